@@ -1,0 +1,40 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Vantrel;
+
+/// <summary>The authored members of each class, base class first, in order of declaration; found once a class.</summary>
+public static class AuthoredMembers
+{
+    static readonly ConcurrentDictionary<Type, AuthoredMember[]> known = new();
+    static readonly ConcurrentDictionary<Type, bool> records = new();
+
+    public static ReadOnlySpan<AuthoredMember> Of(Type type) => known.GetOrAdd(type, static t => Collect(t));
+
+    public static AuthoredMember? Find(Type type, string name)
+    {
+        foreach (var member in Of(type))
+            if (member.Name == name) return member;
+        return null;
+    }
+
+    public static bool IsRecord(Type type) =>
+        records.GetOrAdd(type, static t => t.IsDefined(typeof(AuthoredRecordAttribute), false));
+
+    static AuthoredMember[] Collect(Type type)
+    {
+        const BindingFlags declared =
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        var line = new Stack<Type>();
+        for (var t = type; t is not null && t != typeof(object); t = t.BaseType) line.Push(t);
+        var members = new List<AuthoredMember>();
+        foreach (var t in line)
+            foreach (var member in t.GetMembers(declared).OrderBy(static m => m.MetadataToken))
+            {
+                var marked = member.IsDefined(typeof(AuthoredAttribute), false);
+                if (member is FieldInfo field && (marked || (field.IsPublic && IsRecord(t)))) members.Add(AuthoredMember.Of(field));
+                else if (marked && member is PropertyInfo property) members.Add(AuthoredMember.Of(property));
+            }
+        return members.ToArray();
+    }
+}

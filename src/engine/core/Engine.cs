@@ -1,0 +1,57 @@
+namespace Vantrel;
+
+/// <summary>Runs the game frame by frame, with or without a window.</summary>
+public static class Engine
+{
+    /// <summary>One frame, in this order.</summary>
+    static readonly Action[] frame =
+    [
+        ComponentLife.StartNew,
+        ComponentLife.Update,
+        Routines.Step,
+        ComponentLife.LateUpdate,
+        Routines.StepEndOfFrame,
+        Graveyard.Bury,
+        Scenes.Step,
+    ];
+
+    /// <summary>What starts over between two games in one process.</summary>
+    static readonly Action[] resets =
+    [
+        Scenes.Reset,
+        Routines.Reset,
+        ComponentLife.Reset,
+        Time.Reset,
+        Log.Reset,
+    ];
+
+    public static bool IsQuitting { get; private set; }
+
+    public static void Start()
+    {
+        foreach (var reset in resets) reset();
+        IsQuitting = false;
+    }
+
+    /// <summary>Seconds since the last frame, in real time.</summary>
+    public static void Step(float seconds)
+    {
+        Time.Advance(seconds);
+        foreach (var step in frame) step();
+    }
+
+    /// <summary>The program leaves after this frame.</summary>
+    public static void Quit()
+    {
+        if (IsQuitting) return;
+        IsQuitting = true;
+        foreach (var component in SceneObject.FindComponents<Component>())
+            Guard.Run(component, static c => c.OnApplicationQuit());
+    }
+
+    public static void SetPaused(bool paused)
+    {
+        foreach (var component in SceneObject.FindComponents<Component>())
+            Guard.Run(component, paused ? static c => c.OnApplicationPaused(true) : static c => c.OnApplicationPaused(false));
+    }
+}

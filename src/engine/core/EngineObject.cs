@@ -1,0 +1,43 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantrel;
+
+/// <summary>
+/// Base of everything that can be destroyed. A destroyed object equals null, though its fields stay readable:
+/// test with == and !=, never with ?. or ??.
+/// </summary>
+public abstract class EngineObject
+{
+    static int lastId;
+
+    public int Id { get; } = Interlocked.Increment(ref lastId);
+
+    public virtual string Name { get; set; } = "";
+
+    internal bool IsDestroyed { get; set; }
+
+    public static bool IsAlive([NotNullWhen(true)] EngineObject? target) => target is { IsDestroyed: false };
+
+    public static bool operator ==(EngineObject? a, EngineObject? b)
+    {
+        if (ReferenceEquals(a, b)) return true;
+        return !IsAlive(a) && !IsAlive(b);
+    }
+
+    public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
+
+    public override bool Equals(object? other) => ReferenceEquals(this, other);
+
+    public override int GetHashCode() => Id;
+
+    public override string ToString() => $"{Name} ({GetType().Name})";
+
+    /// <summary>Takes effect at once for lookups and frame calls; the destroyed calls follow at the end of the frame.</summary>
+    public static void Destroy(EngineObject? target)
+    {
+        if (!IsAlive(target)) return;
+        target.DestroySelf();
+    }
+
+    protected virtual void DestroySelf() => IsDestroyed = true;
+}

@@ -1,0 +1,34 @@
+namespace Vantrel;
+
+/// <summary>The clock of the running frame, in seconds.</summary>
+public static class Time
+{
+    /// <summary>A longer frame counts as this long, so that a hitch doesn't become a jump.</summary>
+    public const float MaxDelta = 0.1f;
+
+    /// <summary>Length of this frame in game time; 0 while the game stands.</summary>
+    public static float Delta { get; private set; }
+    public static float UnscaledDelta { get; private set; }
+    /// <summary>Game time since the start.</summary>
+    public static float Now { get; private set; }
+    /// <summary>Real time since the start.</summary>
+    public static double Real { get; private set; }
+    public static int Frame { get; private set; }
+    public static float Scale { get; set; } = 1;
+    public static int TargetFrameRate { get; set; } = 60;
+
+    internal static void Advance(float seconds)
+    {
+        Frame++;
+        Real += seconds;
+        UnscaledDelta = Math.Clamp(seconds, 0, MaxDelta);
+        Delta = UnscaledDelta * Scale;
+        Now += Delta;
+    }
+
+    internal static void Reset()
+    {
+        (Delta, UnscaledDelta, Now, Real, Frame) = (0, 0, 0, 0, 0);
+        (Scale, TargetFrameRate) = (1, 60);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Vantrel.Rendering;
+
+public sealed partial class Camera : Component
+{
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Vantrel.Rendering;
+
+/// <summary>Values by property id: floats, vectors and colours as four numbers, and textures.</summary>
+public sealed class MaterialProperties
+{
+    readonly Dictionary<int, Vector4> numbers = [];
+    readonly Dictionary<int, Texture?> textures = [];
+
+    public IReadOnlyDictionary<int, Vector4> Numbers => numbers;
+    public IReadOnlyDictionary<int, Texture?> Textures => textures;
+
+    /// <summary>Counts the changes; batches and uploads go by it.</summary>
+    public int Version { get; private set; }
+
+    public bool Has(int id) => numbers.ContainsKey(id) || textures.ContainsKey(id);
+
+    public Vector4 GetVector(int id) => numbers.GetValueOrDefault(id);
+
+    public Texture? GetTexture(int id) => textures.GetValueOrDefault(id);
+
+    public void Set(int id, Vector4 value)
+    {
+        if (numbers.TryGetValue(id, out var old) && old == value) return;
+        numbers[id] = value;
+        Version++;
+    }
+
+    public void Set(int id, Texture? value)
+    {
+        if (textures.TryGetValue(id, out var old) && ReferenceEquals(old, value)) return;
+        textures[id] = value;
+        Version++;
+    }
+
+    public void CopyTo(MaterialProperties other)
+    {
+        foreach (var (id, value) in numbers) other.Set(id, value);
+        foreach (var (id, value) in textures) other.Set(id, value);
+    }
+
+    public void Clear()
+    {
+        numbers.Clear();
+        textures.Clear();
+        Version++;
+    }
+}

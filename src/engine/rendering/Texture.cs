@@ -1,0 +1,37 @@
+namespace Vantrel.Rendering;
+
+public enum TextureFilter { Nearest, Linear }
+
+public enum TextureWrap { Clamp, Repeat }
+
+/// <summary>
+/// An image for drawing: RGBA, 8 bits each, straight alpha, first row at the bottom. The pixels go to the graphics
+/// card at first use.
+/// </summary>
+public class Texture : EngineObject
+{
+    public Texture(int width, int height, byte[]? pixels = null)
+    {
+        if (pixels is not null && pixels.Length != width * height * 4)
+            throw new ArgumentException($"{width} x {height} pixels need {width * height * 4} bytes, not {pixels.Length}.");
+        (Width, Height, Pixels) = (width, height, pixels);
+    }
+
+    public int Width { get; protected set; }
+    public int Height { get; protected set; }
+    public TextureFilter Filter { get; set; } = TextureFilter.Linear;
+    public TextureWrap Wrap { get; set; }
+
+    /// <summary>Null for textures that are drawn into.</summary>
+    public byte[]? Pixels { get; private set; }
+    public int Version { get; private set; }
+
+    public void SetPixels(byte[] pixels)
+    {
+        Pixels = pixels;
+        Version++;
+    }
+
+    /// <summary>One white pixel: what untextured things draw with.</summary>
+    public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "White" };
+}

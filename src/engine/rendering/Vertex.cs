@@ -1,0 +1,16 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Vantrel.Rendering;
+
+[StructLayout(LayoutKind.Sequential)]
+public struct Vertex
+{
+    public Vector3 Position;
+    public Color32 Color;
+    public Vector2 Uv0, Uv1, Uv2, Uv3;
+    public Vector3 Normal;
+    public Vector4 Tangent;
+
+    public Vertex(Vector3 position, Color32 color, Vector2 uv0) => (Position, Color, Uv0) = (position, color, uv0);
+}

@@ -1,0 +1,31 @@
+namespace Vantrel.Tests;
+
+/// <summary>A fresh engine for each test; an error in the log fails it.</summary>
+public abstract class EngineTest : IDisposable
+{
+    protected List<string> Errors { get; } = [];
+
+    protected EngineTest()
+    {
+        Engine.Start();
+        Log.Written += Collect;
+        Probe.Calls.Clear();
+    }
+
+    protected static void Step(int frames = 1, float seconds = 1 / 60f)
+    {
+        for (var i = 0; i < frames; i++) Engine.Step(seconds);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Collect;
+        Assert.Empty(Errors);
+        GC.SuppressFinalize(this);
+    }
+
+    void Collect(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) Errors.Add(text);
+    }
+}
