@@ -1,0 +1,8 @@
+namespace Ovrane;
+
+public abstract class ObjectState<T> : IObjectState<T>
+{
+    public abstract void Enter(T owner);
+    public abstract void Execute(T owner);
+    public abstract void Exit(T owner);
+}
