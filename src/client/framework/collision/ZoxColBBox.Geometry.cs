@@ -30,8 +30,7 @@ public partial class ZoxColBBox
             var high = bbc[i] + bbs[i];
             if (MathF.Abs(d[i]) < float.Epsilon)
             {
-                if (p[i] < low || p[i] > high)
-                    return -1;
+                if (p[i] < low || p[i] > high) return -1;
                 mask |= 1 << i;
                 continue;
             }
@@ -39,8 +38,7 @@ public partial class ZoxColBBox
             var t2 = (high - p[i]) / d[i];
             tmin = MathF.Max(tmin, MathF.Min(t1, t2));
             tmax = MathF.Min(tmax, MathF.Max(t1, t2));
-            if (tmin > tmax)
-                return -1;
+            if (tmin > tmax) return -1;
         }
         return mask;
     }

@@ -89,12 +89,10 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
         var grown = Size + new Vector3(radius);
 
         var axes = IntersectRayBBox(start, direction, Position, grown, out var distance);
-        if (axes < 0)
-            return false;
+        if (axes < 0) return false;
         if (axes is 3 or 5 or 6)
         {
-            if (!TestSegmentBBox(start, direction, length, Position, grown))
-                return false;
+            if (!TestSegmentBBox(start, direction, length, Position, grown)) return false;
             distance = IntersectSegmentBBox(start, direction, length, Position, grown, axes);
         }
         else if (distance > length)

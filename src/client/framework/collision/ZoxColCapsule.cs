@@ -37,17 +37,17 @@ public class ZoxColCapsule(Vector3 position, Vector3 direction, float radius) : 
         => Inverse(target._Intersect(this, needInfo, order, out info), ref info);
 
     public override bool _Intersect(ZoxColCapsule target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => CapsuleTests.Capsule(Position, Direction, Radius, target.Position, target.Direction, target.Radius,
+        => CapsuleIntersection.Capsule(Position, Direction, Radius, target.Position, target.Direction, target.Radius,
             needInfo, out info);
 
     public override bool _Intersect(ZoxColBBox target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => target._Intersect(this, needInfo, order, out info);
 
     public override bool _Intersect(ZoxColSegment target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => CapsuleTests.Capsule(Position, Direction, Radius, target.Position, target.Direction, 0f, needInfo, out info);
+        => CapsuleIntersection.Capsule(Position, Direction, Radius, target.Position, target.Direction, 0f, needInfo, out info);
 
     public override bool _Intersect(ZoxColTriangle target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => CapsuleTests.Triangle(Position, Direction, Radius, target, needInfo, order, out info);
+        => CapsuleIntersection.Triangle(Position, Direction, Radius, target, needInfo, order, out info);
 
     public override bool _Intersect(ZoxColGrab target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => Inverse(target._Intersect(this, needInfo, order, out info), ref info);

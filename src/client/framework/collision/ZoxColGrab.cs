@@ -32,11 +32,11 @@ public class ZoxColGrab(Vector3 position, Vector3 direction, float basisDistance
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => PushFromBasis(
-            SphereTests.Segment(target.Position, target.Radius, Position, Direction, needInfo, out info), ref info);
+            SphereIntersection.Segment(target.Position, target.Radius, Position, Direction, needInfo, out info), ref info);
 
     public override bool _Intersect(ZoxColCapsule target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => PushFromBasis(
-            CapsuleTests.Capsule(target.Position, target.Direction, target.Radius, Position, Direction, 0f, needInfo,
+            CapsuleIntersection.Capsule(target.Position, target.Direction, target.Radius, Position, Direction, 0f, needInfo,
                 out info),
             ref info);
 
@@ -50,7 +50,7 @@ public class ZoxColGrab(Vector3 position, Vector3 direction, float basisDistance
     }
 
     public override bool _Intersect(ZoxColTriangle target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => PushFromBasis(SegmentTests.Triangle(Position, Direction, target, needInfo, out info), ref info);
+        => PushFromBasis(SegmentIntersection.Triangle(Position, Direction, target, needInfo, out info), ref info);
 
     public override bool _Intersect(ZoxColGrab target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
     {

@@ -36,10 +36,10 @@ public class ZoxColSegment(Vector3 position, Vector3 direction) : ZoxColObject
         => target._Intersect(this, needInfo, order, out info);
 
     public override bool _Intersect(ZoxColSegment target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SegmentTests.Segment(Position, Direction, target.Position, target.Direction, needInfo, out info);
+        => SegmentIntersection.Segment(Position, Direction, target.Position, target.Direction, needInfo, out info);
 
     public override bool _Intersect(ZoxColTriangle target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SegmentTests.Triangle(Position, Direction, target, needInfo, out info);
+        => SegmentIntersection.Triangle(Position, Direction, target, needInfo, out info);
 
     public override bool _Intersect(ZoxColGrab target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => Inverse(target._Intersect(this, needInfo, order, out info), ref info);

@@ -24,19 +24,19 @@ public class ZoxColSphere(Vector3 position, float radius) : ZoxColObject(Shape.S
     public override bool Intersect(BoundingBox target) => target.Overlaps(Position, Radius);
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SphereTests.Sphere(Position, Radius, target.Position, target.Radius, needInfo, out info);
+        => SphereIntersection.Sphere(Position, Radius, target.Position, target.Radius, needInfo, out info);
 
     public override bool _Intersect(ZoxColCapsule target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SphereTests.Capsule(Position, Radius, target.Position, target.Direction, target.Radius, needInfo, out info);
+        => SphereIntersection.Capsule(Position, Radius, target.Position, target.Direction, target.Radius, needInfo, out info);
 
     public override bool _Intersect(ZoxColBBox target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => target._Intersect(this, needInfo, order, out info);
 
     public override bool _Intersect(ZoxColSegment target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SphereTests.Segment(Position, Radius, target.Position, target.Direction, needInfo, out info);
+        => SphereIntersection.Segment(Position, Radius, target.Position, target.Direction, needInfo, out info);
 
     public override bool _Intersect(ZoxColTriangle target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SphereTests.Triangle(Position, Radius, target, needInfo, order, out info);
+        => SphereIntersection.Triangle(Position, Radius, target, needInfo, order, out info);
 
     public override bool _Intersect(ZoxColGrab target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => Inverse(target._Intersect(this, needInfo, order, out info), ref info);

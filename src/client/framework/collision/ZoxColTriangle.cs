@@ -49,8 +49,7 @@ public class ZoxColTriangle(Vector3 vertex1, Vector3 vertex2, Vector3 vertex3) :
         {
             var start = Vertices[i];
             var end = Vertices[i == 2 ? 0 : i + 1];
-            if (Vector3.Dot(normal, Vector3.Cross(start - end, point - start)) < 0f)
-                return i;
+            if (Vector3.Dot(normal, Vector3.Cross(start - end, point - start)) < 0f) return i;
         }
         return -1;
     }

@@ -22,7 +22,7 @@ public class XorFileStream : FileStream
         alignMinusOne = key.Length - 1;
     }
 
-    // The base class routes every other way of reading (spans, copying, asynchronous reads) through these two.
+    // The base class routes spans and asynchronous reads through this one too.
     public override int Read(byte[] buffer, int offset, int count)
     {
         var start = (int)(Position & alignMinusOne);
@@ -38,5 +38,12 @@ public class XorFileStream : FileStream
         var start = (int)(Position & alignMinusOne);
         var value = base.ReadByte();
         return value < 0 ? value : value ^ xorCode[start];
+    }
+
+    public override void CopyTo(Stream destination, int bufferSize)
+    {
+        var buffer = new byte[bufferSize];
+        for (int read; (read = Read(buffer, 0, buffer.Length)) > 0;)
+            destination.Write(buffer, 0, read);
     }
 }

@@ -1,4 +1,4 @@
-using Ovrane;
+using Vantrel;
 
 namespace Tessary.Common;
 
@@ -37,7 +37,7 @@ public class MiniStateMachine : IDisposable
 
     public void Update()
     {
-        elapsed += FrameTime.Delta;
+        elapsed += Time.Delta;
         update?.Invoke(this);
     }
 

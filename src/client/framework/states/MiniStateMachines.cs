@@ -39,8 +39,7 @@ public class MiniStateMachines : IDisposable
         if (stateMachines != null)
         {
             foreach (var machine in stateMachines)
-                if (machine.active)
-                    return true;
+                if (machine.active) return true;
         }
         return false;
     }
@@ -64,8 +63,7 @@ public class MiniStateMachines : IDisposable
 
     public void StopAllStateMachines()
     {
-        if (stateMachines == null)
-            return;
+        if (stateMachines == null) return;
         foreach (var machine in stateMachines)
             machine.Stop();
     }
@@ -83,8 +81,7 @@ public class MiniStateMachines : IDisposable
         if (stateMachines != null)
         {
             foreach (var machine in stateMachines)
-                if (machine.name == name)
-                    return machine;
+                if (machine.name == name) return machine;
         }
         return null;
     }

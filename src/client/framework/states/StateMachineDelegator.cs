@@ -26,8 +26,7 @@ public class StateMachineDelegator
     /// </summary>
     public void Transition(State? state, bool force = true)
     {
-        if (!force && state == this.state)
-            return;
+        if (!force && state == this.state) return;
         this.state?.Invoke(Signal.Exit);
         this.state = state;
         state?.Invoke(Signal.Enter);

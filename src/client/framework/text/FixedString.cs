@@ -27,8 +27,7 @@ public class FixedString
     /// <summary>As for another fixed string; the text ends at its first zero character.</summary>
     public void Copy(string? str, int destIndex)
     {
-        if (string.IsNullOrEmpty(str))
-            return;
+        if (string.IsNullOrEmpty(str)) return;
         var end = str.IndexOf('\0');
         Write(end < 0 ? str : str.AsSpan(0, end), destIndex);
     }
@@ -69,8 +68,7 @@ public class FixedString
 
     void Write(ReadOnlySpan<char> source, int destIndex)
     {
-        if (destIndex < 0 || destIndex > length)
-            return;
+        if (destIndex < 0 || destIndex > length) return;
         var count = Math.Min(capacity - destIndex, source.Length);
         source[..count].CopyTo(buffer.AsSpan(destIndex));
         length = destIndex + count;

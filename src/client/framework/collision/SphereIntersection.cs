@@ -6,7 +6,7 @@ namespace Zox.Graphics.Collision;
 /// Tests of a sphere against other shapes; the push moves the sphere. Against spheres and capsules the plane y = 0 is
 /// a floor: a shape that lies wholly at or below it touches nothing.
 /// </summary>
-static class SphereTests
+static class SphereIntersection
 {
     /// <summary>How far inside the larger shape the smaller one must lie for a contact without a push.</summary>
     const float DeepMargin = 2f;
@@ -15,16 +15,13 @@ static class SphereTests
         out ZoxColInfo info)
     {
         info = ZoxColInfo.Zero;
-        if (center.Y + radius <= 0f || targetCenter.Y + targetRadius <= 0f)
-            return false;
+        if (center.Y + radius <= 0f || targetCenter.Y + targetRadius <= 0f) return false;
 
         var offset = center - targetCenter;
         var squared = offset.LengthSquared();
         var reach = radius + targetRadius;
-        if (reach * reach < squared)
-            return false;
-        if (!needInfo)
-            return true;
+        if (reach * reach < squared) return false;
+        if (!needInfo) return true;
 
         if (IsDeepInside(squared, radius, targetRadius, out var targetIsInner))
         {
@@ -56,10 +53,8 @@ static class SphereTests
         var offset = OffsetFromSegment(center, start, axis);
         var squared = offset.LengthSquared();
         var reach = radius + targetRadius;
-        if (reach * reach < squared)
-            return false;
-        if (!needInfo)
-            return true;
+        if (reach * reach < squared) return false;
+        if (!needInfo) return true;
 
         if (IsDeepInside(squared, radius, targetRadius, out var targetIsInner))
         {
@@ -81,13 +76,11 @@ static class SphereTests
         out ZoxColInfo info)
     {
         info = ZoxColInfo.Zero;
-        if (direction == Vector3.Zero)
-            return false;
+        if (direction == Vector3.Zero) return false;
 
         var offset = OffsetFromSegment(center, start, direction);
         var distance = offset.Length();
-        if (radius < distance)
-            return false;
+        if (radius < distance) return false;
         if (needInfo)
         {
             info.Position = center - offset;
@@ -104,20 +97,17 @@ static class SphereTests
         info = ZoxColInfo.Zero;
         var normal = target.Normal;
         var height = Vector3.Dot(center - target.Center, normal);
-        if (height < -radius / 100f || MathF.Abs(height) > radius)
-            return false;
+        if (height < -radius / 100f || MathF.Abs(height) > radius) return false;
 
         var foot = center - normal * height;
         var edge = target.OutsideEdge(foot, normal);
         if (edge >= 0)
         {
-            if (order == ZoxColSpecialOrder.WithoutEdge)
-                return false;
+            if (order == ZoxColSpecialOrder.WithoutEdge) return false;
             var start = target.Vertices[edge];
             return Segment(center, radius, start, target.Vertices[(edge + 1) % 3] - start, needInfo, out info);
         }
-        if (order == ZoxColSpecialOrder.WithoutFace)
-            return false;
+        if (order == ZoxColSpecialOrder.WithoutFace) return false;
         if (needInfo)
             info = new ZoxColInfo(foot, normal * (radius - height));
         return true;
@@ -128,8 +118,7 @@ static class SphereTests
     {
         var offset = point - start;
         var along = Vector3.Dot(direction, offset);
-        if (along <= 0f)
-            return offset;
+        if (along <= 0f) return offset;
         var squared = direction.LengthSquared();
         return along >= squared ? offset - direction : offset - direction * (along / squared);
     }

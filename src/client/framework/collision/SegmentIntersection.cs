@@ -3,15 +3,14 @@ using System.Numerics;
 namespace Zox.Graphics.Collision;
 
 /// <summary>Tests of a segment against other shapes; the push moves the segment.</summary>
-static class SegmentTests
+static class SegmentIntersection
 {
     /// <summary>Only segments that meet exactly touch; parallel ones never do.</summary>
     public static bool Segment(Vector3 start, Vector3 direction, Vector3 targetStart, Vector3 targetDirection,
         bool needInfo, out ZoxColInfo info)
     {
         info = ZoxColInfo.Zero;
-        if (Vector3.Cross(direction, targetDirection) == Vector3.Zero)
-            return false;
+        if (Vector3.Cross(direction, targetDirection) == Vector3.Zero) return false;
 
         ClosestOnLines(start, direction, targetStart, targetDirection, out var along, out var targetAlong,
             out var point, out var targetPoint);
@@ -37,8 +36,7 @@ static class SegmentTests
             return false;
 
         var crossing = PlaneCrossing(start, direction, startHeight, endHeight);
-        if (target.OutsideEdge(crossing, normal) >= 0)
-            return false;
+        if (target.OutsideEdge(crossing, normal) >= 0) return false;
         if (needInfo)
             info = new ZoxColInfo(crossing, normal * MathF.Abs(MathF.Min(startHeight, endHeight)));
         return true;

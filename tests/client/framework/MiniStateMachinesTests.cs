@@ -1,0 +1,76 @@
+using Tessary.Common;
+
+namespace Vantrel.Tests.Framework;
+
+public class MiniStateMachinesTests : GameTest
+{
+    readonly MiniStateMachines machines = new();
+    readonly List<string> calls = [];
+
+    void Note(MiniStateMachine sm) => calls.Add(sm.name);
+
+    [Fact]
+    public void PhasesKeepTheirOwnTime()
+    {
+        var job = machines.GetSM("job", true);
+        job.Start(sm =>
+        {
+            if (sm.phase == 0 && sm.GetProgress(0.05f) >= 1) sm.phase = 1;
+            else if (sm.phase == 1) sm.Stop();
+        });
+        Assert.Equal(0.5f, Progress(job, elapsed: 2, duration: 4));
+        Assert.Equal(1, Progress(job, elapsed: 0, duration: 0));
+
+        for (var i = 0; i < 3; i++) UpdateIn(0.02f);
+        Assert.Equal((1, 0f), (job.phase, job.elapsed));
+        UpdateIn(0.02f);
+        Assert.Equal(0.02f, job.elapsed);
+        Assert.False(machines.IsActiveSM("job"));
+        Assert.Same(job, machines.GetSM("job", false));
+    }
+
+    [Fact]
+    public void MachinesStartedByAnEarlierOneRunInTheSameWalk()
+    {
+        machines.GetSM("a", true).Start(sm =>
+        {
+            Note(sm);
+            machines.GetSM("b", true).Start(Note);
+            machines.StopSM("c");
+        });
+        machines.GetSM("c", true).Start(Note);
+        machines.Update();
+        Assert.Equal(["a", "b"], calls);
+    }
+
+    [Fact]
+    public void ClearingEndsTheWalk()
+    {
+        machines.GetSM("a", true).Start(_ =>
+        {
+            machines.Clear();
+            machines.GetSM("x", true).Start(Note);
+            machines.GetSM("y", true).Start(Note);
+        });
+        machines.GetSM("b", true).Start(Note);
+        machines.Update();
+        Assert.Empty(calls);
+        machines.Update();
+        Assert.Equal(["x", "y"], calls);
+    }
+
+    static float Progress(MiniStateMachine job, float elapsed, float duration)
+    {
+        var before = job.elapsed;
+        job.elapsed = elapsed;
+        var progress = job.GetProgress(duration);
+        job.elapsed = before;
+        return progress;
+    }
+
+    void UpdateIn(float seconds)
+    {
+        Step(seconds: seconds);
+        machines.Update();
+    }
+}
