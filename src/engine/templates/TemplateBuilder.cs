@@ -1,0 +1,101 @@
+namespace Vantrel.Templates;
+
+/// <summary>Makes the object tree that copies are taken from.</summary>
+public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset, Action<ContentException> report)
+{
+    readonly List<(TemplatePart Source, Component Made)> parts = [];
+
+    /// <summary>Mistakes are reported and skipped: a damaged template still gives a tree.</summary>
+    public SceneObject Build(TemplateNode node)
+    {
+        parts.Clear();
+        var root = BuildObject(node, null);
+        foreach (var (source, made) in parts) Fill(source, made, root);
+        return root;
+    }
+
+    SceneObject BuildObject(TemplateNode node, SceneObject? parent)
+    {
+        var rect = ObjectWords.IsRect(node, parent);
+        var made = new SceneObject(node.Name, parent, rect, live: false);
+        foreach (var word in node.Words.OrderBy(ObjectWords.Turn)) Try(word, () => ObjectWords.Apply(word, made));
+        foreach (var part in node.Parts)
+        {
+            try
+            {
+                parts.Add((part, made.Add(ComponentTypes.Find(part.Type))));
+            }
+            catch (FormatException fault)
+            {
+                report(part.Mistake(fault.Message));
+            }
+        }
+        foreach (var child in node.Children) BuildObject(child, made);
+        return made;
+    }
+
+    void Fill(TemplatePart source, Component made, SceneObject root)
+    {
+        foreach (var word in source.Members)
+            Try(word, () =>
+            {
+                var member = AuthoredMembers.Find(made.GetType(), word.Name)
+                    ?? throw new FormatException($"{source.Type} has no member {word.Name} for content");
+                member.Set(made, TextValue.Parse(word.Value, member.Type, (text, type) => Resolve(text, type, made.Owner, root)));
+            });
+    }
+
+    void Try(TemplateWord word, Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (FormatException fault)
+        {
+            report(word.Mistake($"{word.Name}: {fault.Message}"));
+        }
+    }
+
+    /// <summary>
+    /// "@name" is an asset, also a template; "." the own object; anything else a path from the own object, or else the
+    /// one object of that name in the template. Types that no object has (sprites, sounds …) are always assets.
+    /// </summary>
+    EngineObject? Resolve(string text, Type type, SceneObject own, SceneObject root)
+    {
+        var inTree = type == typeof(SceneObject) || typeof(Transform).IsAssignableFrom(type)
+            || typeof(Component).IsAssignableFrom(type) || type.IsInterface;
+        if (!inTree || text.StartsWith('@'))
+        {
+            var name = text.TrimStart('@');
+            return findAsset(name, type) ?? throw new FormatException($"no {type.Name} named \"{name}\"");
+        }
+        var target = text == "." ? own : own.FindBelow(text) ?? root.FindBelow(text) ?? FindOnly(root, text);
+        if (type == typeof(SceneObject)) return target;
+        if (typeof(Transform).IsAssignableFrom(type))
+            return type.IsInstanceOfType(target.Transform) ? target.Transform : throw new FormatException($"\"{text}\" has no rectangle");
+        return target.Get(type) ?? throw new FormatException($"\"{text}\" has no {type.Name}");
+    }
+
+    static SceneObject FindOnly(SceneObject root, string name)
+    {
+        if (root.Name == name) return root;
+        var found = new List<SceneObject>();
+        Collect(root, name, found);
+        return found.Count switch
+        {
+            1 => found[0],
+            0 => throw new FormatException($"no object \"{name}\" in this template"),
+            _ => throw new FormatException($"{found.Count} objects are named \"{name}\": write a path"),
+        };
+    }
+
+    static void Collect(SceneObject at, string name, List<SceneObject> found)
+    {
+        foreach (var child in at.Transform.Children)
+        {
+            if (child.Owner.Name == name) found.Add(child.Owner);
+            Collect(child.Owner, name, found);
+        }
+    }
+}

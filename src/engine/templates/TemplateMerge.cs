@@ -1,0 +1,52 @@
+namespace Vantrel.Templates;
+
+/// <summary>Writes out the bases that templates start from, so that a template stands alone.</summary>
+public static class TemplateMerge
+{
+    /// <summary>Lines about an object, component or word that the base has change it; all others add to it.</summary>
+    public static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase) => Flatten(node, findBase, []);
+
+    static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase, HashSet<string> above)
+    {
+        var flat = new TemplateNode(node.File, node.Line, node.Name);
+        if (node.Base is { } name)
+        {
+            if (!above.Add(name)) throw node.Mistake($"template {name} starts from itself");
+            var source = findBase(name) ?? throw node.Mistake($"no template {name}");
+            Apply(Flatten(source, findBase, above), flat);
+            above.Remove(name);
+        }
+        Apply(node, flat, child => Flatten(child, findBase, above));
+        return flat;
+    }
+
+    static void Apply(TemplateNode from, TemplateNode to, Func<TemplateNode, TemplateNode>? flatten = null)
+    {
+        SetAll(from.Words, to.Words);
+        foreach (var part in from.Parts)
+        {
+            var target = to.Parts.Find(p => p.Type == part.Type);
+            if (target is null) to.Parts.Add(target = new TemplatePart(part.File, part.Line, part.Type));
+            SetAll(part.Members, target.Members);
+        }
+        foreach (var child in from.Children)
+        {
+            var source = flatten is null ? child : flatten(child);
+            var target = to.Children.Find(c => c.Name == child.Name);
+            // Twins are wanted where the source itself writes them twice.
+            if (target is null || from.Children.Count(c => c.Name == child.Name) > 1)
+                to.Children.Add(target = new TemplateNode(child.File, child.Line, child.Name));
+            Apply(source, target);
+        }
+    }
+
+    static void SetAll(List<TemplateWord> from, List<TemplateWord> to)
+    {
+        foreach (var word in from)
+        {
+            var at = to.FindIndex(w => w.Name == word.Name);
+            if (at < 0) to.Add(word);
+            else to[at] = word;
+        }
+    }
+}
