@@ -1,0 +1,20 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct ArenaSettingMst
+{
+    public int ARENA_LEAGUE_ID;
+    public int ACTIVE_SEC;
+    public int ATK_WIN_SHIELD_REDUCE_SEC;
+    public int DEF_LOSE_SHIELD_INCREASE_SEC;
+    public int DAILY_BONUS_POINT;
+    public uint ARENA_DECK_INFO;
+    public uint ARENA_DECK_ARK_INFO;
+    public uint crc32;
+
+    public readonly string? ARENA_DECK_INFOValue(IAccessHelper helper) => helper.GetString(ARENA_DECK_INFO);
+    public readonly string? ARENA_DECK_ARK_INFOValue(IAccessHelper helper) => helper.GetString(ARENA_DECK_ARK_INFO);
+}

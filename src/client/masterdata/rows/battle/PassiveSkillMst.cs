@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct PassiveSkillMst
+{
+    public int PASSIVE_SKILL_ID;
+    public uint NAME;
+    public uint NAME_ML; // as in SkillMst
+    public uint DISP_INFO; // announced when the passive fires; empty: silent
+    public int DISP_FLG;
+    public int NEED_AP;
+    public int COST;
+    public int SERIAL_NUM;
+    public int ICON_AB_ID;
+    public int SWITCH_INDEX;
+    public uint PROCESS_INFO; // process list
+    public uint PROCESS_EXPLAIN; // message template
+    public uint PROCESS_EXPLAIN_QUOTE; // what fills the template
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+    public readonly string? NAME_MLValue(IAccessHelper helper) => helper.GetString(NAME_ML);
+    public readonly string? DISP_INFOValue(IAccessHelper helper) => helper.GetString(DISP_INFO);
+    public readonly string? PROCESS_INFOValue(IAccessHelper helper) => helper.GetString(PROCESS_INFO);
+    public readonly string? PROCESS_EXPLAINValue(IAccessHelper helper) => helper.GetString(PROCESS_EXPLAIN);
+    public readonly string? PROCESS_EXPLAIN_QUOTEValue(IAccessHelper helper) => helper.GetString(PROCESS_EXPLAIN_QUOTE);
+}

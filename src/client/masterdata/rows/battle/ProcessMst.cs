@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct ProcessMst
+{
+    public int PROCESS_ID;
+    public uint NAME;
+    public int PROCESS_COND;
+    public uint PROCESS_COND_PARAM; // number list
+    public int UNIT_COND;
+    public int PRIORITY;
+    public int OPE_WAY;
+    public int OPE_INFO;
+    public int OPE_EFFECT;
+    public int SOURCE;
+    public int TARGET;
+    public int USE_SCRIPT;
+    public uint PROCESS_CATEGORY; // number list
+    public uint PARAM_BEHAVIOR; // number list
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+    public readonly string? PROCESS_COND_PARAMValue(IAccessHelper helper) => helper.GetString(PROCESS_COND_PARAM);
+    public readonly string? PROCESS_CATEGORYValue(IAccessHelper helper) => helper.GetString(PROCESS_CATEGORY);
+    public readonly string? PARAM_BEHAVIORValue(IAccessHelper helper) => helper.GetString(PARAM_BEHAVIOR);
+}

@@ -1,0 +1,18 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct LimitedEventCumurativeRewardMst
+{
+    public int EVENT_REWARD_ID;
+    public int EVENT_ID;
+    public int POINT;
+    public uint REWARD_INFO; // item
+    public int SORT_ORDER;
+    public int SWITCH_INDEX;
+    public uint crc32;
+
+    public readonly string? REWARD_INFOValue(IAccessHelper helper) => helper.GetString(REWARD_INFO);
+}

@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct ArkMst
+{
+    public int ARK_ID;
+    public uint NAME;
+    public uint NAME_SHORT;
+    public uint NAME_ML; // as in SkillMst
+    public int RARE;
+    public uint LEARNING_SKILL_INFO; // "level:purity:skill type:skill id" entries joined by ","
+    public int MAX_PURITY;
+    public int DUPLICATE_PURITY_UP;
+    public uint DUPLICATE_GET_ITEM;
+    public uint MAX_PURITY_GET_ITEM; // item given for an ark that is already pure
+    public int SERIAL_NUM;
+    public int ARK_SS_AB_ID;
+    public uint ARK_SS_FILE_NAME; // illustration, in archive ARK_SS_AB_ID
+    public uint ARK_SS_DETAIL_OFFSET; // where the illustration stands on a screen, "x:y:z"; so are the next two
+    public uint ARK_SS_VIEW_OFFSET;
+    public uint ARK_SS_DICT_OFFSET;
+    public int LIST_ICON_AB_ID;
+    public int SWITCH_ID;
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
+    public readonly string? NAME_MLValue(IAccessHelper helper) => helper.GetString(NAME_ML);
+    public readonly string? LEARNING_SKILL_INFOValue(IAccessHelper helper) => helper.GetString(LEARNING_SKILL_INFO);
+    public readonly string? DUPLICATE_GET_ITEMValue(IAccessHelper helper) => helper.GetString(DUPLICATE_GET_ITEM);
+    public readonly string? MAX_PURITY_GET_ITEMValue(IAccessHelper helper) => helper.GetString(MAX_PURITY_GET_ITEM);
+    public readonly string? ARK_SS_FILE_NAMEValue(IAccessHelper helper) => helper.GetString(ARK_SS_FILE_NAME);
+    public readonly string? ARK_SS_DETAIL_OFFSETValue(IAccessHelper helper) => helper.GetString(ARK_SS_DETAIL_OFFSET);
+    public readonly string? ARK_SS_VIEW_OFFSETValue(IAccessHelper helper) => helper.GetString(ARK_SS_VIEW_OFFSET);
+    public readonly string? ARK_SS_DICT_OFFSETValue(IAccessHelper helper) => helper.GetString(ARK_SS_DICT_OFFSET);
+}

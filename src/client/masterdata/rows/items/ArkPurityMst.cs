@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct ArkPurityMst
+{
+    public ulong COMPOSITE_KEY;
+    public int ARK_ID;
+    public int DISPORDER;
+    public int PURITY_LOW;
+    public int PURITY_HIGH;
+    public int HP;
+    public int MP;
+    public int ATK;
+    public int DEF;
+    public int MATK;
+    public int MDEF;
+    public uint LEARNING_AP_INFO; // number list: ability points for each skill
+    public uint SWITCH_COMP; // switch list
+    public uint crc32;
+
+    public readonly string? LEARNING_AP_INFOValue(IAccessHelper helper) => helper.GetString(LEARNING_AP_INFO);
+    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
+}

@@ -1,0 +1,30 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct AreaFacilityMst
+{
+    public int AREA_FACILITY_ID;
+    public uint NAME;
+    public int AREA_ID;
+    public int FACILITY_TYPE;
+    public int BG_ID;
+    public int ADV_CHARACTER_ID;
+    public uint EXTEND_INFO; // number list, the facility's parameter first
+    public int ADVENTURE_ID;
+    public int SERIAL_NUM;
+    public int ICON_AB_ID;
+    public uint SWITCH_EFFECT; // switch list
+    public int SOUND_ID;
+    public uint SWITCH_NEED; // switch list
+    public uint SWITCH_COMP; // switch list
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+    public readonly string? EXTEND_INFOValue(IAccessHelper helper) => helper.GetString(EXTEND_INFO);
+    public readonly string? SWITCH_EFFECTValue(IAccessHelper helper) => helper.GetString(SWITCH_EFFECT);
+    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
+    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
+}

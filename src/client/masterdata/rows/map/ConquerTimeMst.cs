@@ -1,0 +1,12 @@
+using System.Runtime.InteropServices;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct ConquerTimeMst
+{
+    public int CONQUER_TIME_ID;
+    public int NEED_TIME;
+    public int REWARD_UNIT_SOUL_NUM;
+    public uint crc32;
+}

@@ -1,0 +1,19 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+/// <summary>The stamina that quests consume.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct OrbMst
+{
+    public int ORB_ID;
+    public uint NAME;
+    public int ORB_TYPE;
+    public int MAX_CNT;
+    public int AUTO_HEAL_SEC;
+    public int HEAL_DIA;
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+}

@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct QuestMst
+{
+    public int QUEST_ID;
+    public uint NAME;
+    public int DUNGEON_ID;
+    public int QUEST_CATEGORY; // 1 story, 2 sub, 3 free, 4 unit
+    public int QUEST_TYPE;
+    public int DIFFICULTY;
+    public int DIFFICULTY_LV;
+    public int STORY_NO;
+    public int QUEST_PHASE_GROUP_ID;
+    public int DISPORDER;
+    public int BATTLE_BG_ID;
+    public int TERRAIN_EFFECT_ID;
+    public int DISP_WAVE_EFFECT;
+    public int BATTLE_TIME;
+    public uint NPC_INFO; // "position:npc id:controllable" entries joined by "@"
+    public uint REQUIRE_UNIT_DRESS_INFO; // "slot:unit dress id"
+    public int NEED_TEAM_LV;
+    public int SUPPORT_FLAG;
+    public int CLEAR_AFTER_DISP;
+    public int CLEAR_RETURN_SCENE;
+    public int FAIL_RETURN_SCENE;
+    public int CONTINUE;
+    public uint FIRST_REWARD; // item list
+    public uint REWARD_PURITY_INFO;
+    public int REWARD_EXP;
+    public int REWARD_ZEL;
+    public int REWARD_AP;
+    public uint REWARD_SOUL;
+    public int PARTY_UNIT_SOUL_DROP_RATE;
+    public int DROP_SOUL_RATE;
+    public uint DROP_SOUL_INFO;
+    public uint JOIN_UNIT_DRESS_INFO; // "join type:unit dress id"
+    public uint ADVENTURE_INFO; // number list of story ids
+    public int RELATED_DRESS;
+    public int BATTLE_SCRIPT_ID;
+    public int USE_ORB_COUNT;
+    public uint SWITCH_NEED; // switch list
+    public uint SWITCH_COMP; // switch list
+    public uint DROP_ITEM_INFO; // item list
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+    public readonly string? NPC_INFOValue(IAccessHelper helper) => helper.GetString(NPC_INFO);
+    public readonly string? REQUIRE_UNIT_DRESS_INFOValue(IAccessHelper helper) =>
+        helper.GetString(REQUIRE_UNIT_DRESS_INFO);
+    public readonly string? FIRST_REWARDValue(IAccessHelper helper) => helper.GetString(FIRST_REWARD);
+    public readonly string? REWARD_PURITY_INFOValue(IAccessHelper helper) => helper.GetString(REWARD_PURITY_INFO);
+    public readonly string? REWARD_SOULValue(IAccessHelper helper) => helper.GetString(REWARD_SOUL);
+    public readonly string? DROP_SOUL_INFOValue(IAccessHelper helper) => helper.GetString(DROP_SOUL_INFO);
+    public readonly string? JOIN_UNIT_DRESS_INFOValue(IAccessHelper helper) => helper.GetString(JOIN_UNIT_DRESS_INFO);
+    public readonly string? ADVENTURE_INFOValue(IAccessHelper helper) => helper.GetString(ADVENTURE_INFO);
+    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
+    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
+    public readonly string? DROP_ITEM_INFOValue(IAccessHelper helper) => helper.GetString(DROP_ITEM_INFO);
+}

@@ -1,0 +1,20 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct SoulSpotLvMst
+{
+    public ulong COMPOSITE_KEY;
+    public int SOUL_SPOT_ID;
+    public int LV;
+    public int ACCUMULATE;
+    public int ACCUMU_SEC;
+    public int CAPACITY;
+    public uint CATALYST; // item
+    public int NEXT_LV;
+    public uint crc32;
+
+    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
+}

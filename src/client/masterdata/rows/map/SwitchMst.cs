@@ -1,0 +1,18 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+/// <summary>One flag of the player's progress.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct SwitchMst
+{
+    public int SWITCH_ID;
+    public int SWITCH_TYPE;
+    public uint NAME;
+    public int TEAM_EXP;
+    public int SWITCH_INDEX; // the flag's place in the player's flags of SWITCH_TYPE
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+}

@@ -1,0 +1,14 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct CampaignShopGroupMst
+{
+    public int CAMPAIGN_SHOP_GROUP_ID;
+    public uint NAME;
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+}

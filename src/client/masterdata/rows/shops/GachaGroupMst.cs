@@ -1,0 +1,15 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[RepeatedKey]
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct GachaGroupMst
+{
+    public int GACHA_GROUP_ID;
+    public int GACHA_GROUP_DETAIL_ID;
+    public int RATE;
+    public int GACHA_RARE_TYPE;
+    public uint crc32;
+}

@@ -1,0 +1,13 @@
+using System.Runtime.InteropServices;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct PurchaseAgeLimitMst
+{
+    public int PURCHASE_AGE_LIMIT_ID;
+    public int AGE_LOW;
+    public int AGE_HIGH;
+    public int MONTH_AMOUNT_LIMIT;
+    public uint crc32;
+}

@@ -1,0 +1,21 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct ZelShopMst
+{
+    public int ZEL_SHOP_ID;
+    public int ZEL_SHOP_GROUP_ID;
+    public uint ITEM_INFO; // item list
+    public int DISPORDER;
+    public uint CATALYST; // item: the price
+    public int STOCK_CNT;
+    public int STOCK_RESET_DAYS;
+    public int SWITCH_INDEX;
+    public uint crc32;
+
+    public readonly string? ITEM_INFOValue(IAccessHelper helper) => helper.GetString(ITEM_INFO);
+    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
+}

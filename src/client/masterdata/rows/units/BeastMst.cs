@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct BeastMst
+{
+    public int BEAST_ID;
+    public uint NAME;
+    public uint NAME_SHORT;
+    public int SKILL_ID;
+    public int SERIAL_NUM;
+    public int ICON_AB_ID;
+    public int RESOURCE_ID;
+    public int ARCHIVE_INDEX;
+    public int SWITCH_ID;
+    public uint crc32;
+
+    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
+    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
+}

@@ -1,0 +1,16 @@
+using System.Runtime.InteropServices;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct TeamLvMst
+{
+    public int LV;
+    public int EXP;
+    public int FRIEND_CNT;
+    public int FRIEND_REQ_CNT;
+    public int FRIEND_RES_CNT;
+    public int FRIEND_EXT_CNT;
+    public int SWITCH_ID;
+    public uint crc32;
+}

@@ -1,0 +1,25 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct UnitDressAwakeMst
+{
+    public ulong COMPOSITE_KEY;
+    public int UNIT_DRESS_ID;
+    public int AWAKE_LV;
+    public int HP;
+    public int MP;
+    public int ATK;
+    public int DEF;
+    public int MATK;
+    public int MDEF;
+    public int NEXT_LV;
+    public uint CATALYST; // item
+    public uint SWITCH_COMP; // switch list
+    public uint crc32;
+
+    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
+    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
+}

@@ -1,0 +1,25 @@
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+
+namespace Tessary.Master;
+
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct UnitDressLimitbreakMst
+{
+    public ulong COMPOSITE_KEY;
+    public int UNIT_DRESS_ID;
+    public int LIMITBREAK_LV;
+    public int MAX_LV;
+    public uint SWITCH_EFFECT; // switch list: its effect has been shown
+    public int NEXT_LV;
+    public int ZEL;
+    public uint CATALYST; // item list
+    public uint SWITCH_NEED; // at most one switch id
+    public uint SWITCH_COMP; // switch list
+    public uint crc32;
+
+    public readonly string? SWITCH_EFFECTValue(IAccessHelper helper) => helper.GetString(SWITCH_EFFECT);
+    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
+    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
+    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
+}
