@@ -1,0 +1,169 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Ovrane.BinarySheet;
+
+/// <summary>
+/// The bytes of one sheet file and everything that does not depend on the row type. Nothing is parsed up
+/// front; the construction only makes sure that the rows and the key's description lie inside the file.
+/// </summary>
+public abstract class SheetReader : IAccessHelper, IDisposable
+{
+    readonly SheetFormat.Body sheet;
+    readonly SheetFormat.ColumnInfo keyColumn;
+
+    SheetFormat.Header header;
+    byte[] binary;
+
+    /// <exception cref="InvalidDataException">The file is cut off or no sheet.</exception>
+    protected SheetReader(byte[] file, int rowBytes)
+    {
+        if (file.Length < Unsafe.SizeOf<SheetFormat.Header>())
+            throw new InvalidDataException($"A sheet file of {file.Length} bytes has no header.");
+        header = MemoryMarshal.Read<SheetFormat.Header>(file);
+        if (header.size > file.Length || file.Length - header.size < Unsafe.SizeOf<SheetFormat.Body>())
+            throw new InvalidDataException($"A sheet file of {file.Length} bytes has no body at {header.size}.");
+
+        binary = file.AsSpan((int)header.size).ToArray();
+        sheet = MemoryMarshal.Read<SheetFormat.Body>(binary);
+        if (sheet.numRows != 0 && sheet.columnBytes < rowBytes)
+            throw new InvalidDataException($"The sheet has rows of {sheet.columnBytes} bytes, not {rowBytes}.");
+        if (sheet.sheetOffset + (ulong)sheet.numRows * sheet.columnBytes > (ulong)binary.Length)
+            throw new InvalidDataException($"The sheet ends before the last of its {sheet.numRows} rows.");
+        if (sheet.primaryKeyIndex >= 0)
+            keyColumn = ReadColumn(sheet.primaryKeyIndex);
+    }
+
+    public bool IsValid => header.magic == SheetFormat.Magic;
+    public string? SheetName => GetString(sheet.sheetNameOffset);
+    public int NumOfRows => (int)sheet.numRows;
+    public int NumOfColumns => (int)sheet.numColumns;
+
+    public static int GetArrayLength(uint offset) => (int)(offset >> 24);
+
+    public bool IsSameVersion(uint version) => version == header.version;
+
+    public string? GetString(uint offset)
+    {
+        offset &= SheetFormat.OffsetMask;
+        return offset == 0 ? null : Encoding.UTF8.GetString(Cells.TextAt(binary, offset));
+    }
+
+    public int GetStringArray(uint offset, string?[] result)
+    {
+        var cells = ArrayAt(offset, sizeof(uint), out var count);
+        for (var k = 0; k < count; k++)
+        {
+            var cell = MemoryMarshal.Read<uint>(cells[(k * sizeof(uint))..]);
+            if (cell != 0)
+                result[k] = GetString(cell);
+        }
+        return count;
+    }
+
+    public int GetIntegerArray<TElement>(uint offset, TElement[] result) where TElement : unmanaged
+    {
+        var width = Unsafe.SizeOf<TElement>();
+        var cells = ArrayAt(offset, width, out var count);
+        for (var k = 0; k < count; k++)
+            result[k] = MemoryMarshal.Read<TElement>(cells[(k * width)..]);
+        return count;
+    }
+
+    public int GetInt24Array(uint offset, int[] result)
+    {
+        var cells = ArrayAt(offset, 3, out var count);
+        for (var k = 0; k < count; k++)
+            result[k] = Cells.Int24(cells[(k * 3)..]);
+        return count;
+    }
+
+    public int GetUInt24Array(uint offset, uint[] result)
+    {
+        var cells = ArrayAt(offset, 3, out var count);
+        for (var k = 0; k < count; k++)
+            result[k] = Cells.UInt24(cells[(k * 3)..]);
+        return count;
+    }
+
+    public bool DeepValidation(byte[]? preCrc) =>
+        IsValid && (sheet.primaryKeyIndex < 0 || KeysAscend()) && (preCrc == null || ChecksumsHold(preCrc));
+
+    /// <summary>Ends every reading, also for those who still hold the accessor.</summary>
+    public void Dispose()
+    {
+        binary = [];
+        header = default;
+    }
+
+    protected ReadOnlySpan<byte> RowAt(int index)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, sheet.numRows, nameof(index));
+        return binary.AsSpan(CellAt(index, 0), (int)sheet.columnBytes);
+    }
+
+    /// <summary>The index of a row with that key, or -1.</summary>
+    private protected int Find<TOrder>(TOrder key) where TOrder : IKeyOrder, allows ref struct
+    {
+        if (sheet.primaryKeyIndex < 0)
+            throw new InvalidOperationException("The sheet has no key to search by.");
+
+        ReadOnlySpan<byte> body = binary;
+        var low = 0;
+        var high = NumOfRows - 1;
+        while (low <= high)
+        {
+            var middle = (low + high) >>> 1;
+            var order = key.CompareTo(body, CellAt(middle, keyColumn.columnOffset));
+            if (order == 0)
+                return middle;
+            if (order > 0)
+                low = middle + 1;
+            else
+                high = middle - 1;
+        }
+        return -1;
+    }
+
+    int CellAt(int row, int offset) => (int)sheet.sheetOffset + row * (int)sheet.columnBytes + offset;
+
+    SheetFormat.ColumnInfo ReadColumn(int index)
+    {
+        var size = Unsafe.SizeOf<SheetFormat.ColumnInfo>();
+        var offset = sheet.columnInfoOffset + (long)index * size;
+        if (offset + size > binary.Length)
+            throw new InvalidDataException($"The sheet ends before the description of column {index}.");
+        return MemoryMarshal.Read<SheetFormat.ColumnInfo>(binary.AsSpan((int)offset));
+    }
+
+    ReadOnlySpan<byte> ArrayAt(uint cell, int width, out int count)
+    {
+        count = GetArrayLength(cell);
+        return count == 0 ? default : binary.AsSpan((int)(cell & SheetFormat.OffsetMask), count * width);
+    }
+
+    bool KeysAscend()
+    {
+        var compare = KeyColumn.ComparerOf((DataType)keyColumn.dataType);
+        if (compare == null)
+            return false;
+        for (var i = 1; i < NumOfRows; i++)
+            if (compare(binary, CellAt(i - 1, keyColumn.columnOffset), CellAt(i, keyColumn.columnOffset)) > 0)
+                return false;
+        return true;
+    }
+
+    bool ChecksumsHold(byte[] preCrc)
+    {
+        var crc = new CRC32();
+        for (var i = 0; i < NumOfRows; i++)
+        {
+            var row = RowAt(i);
+            var end = row.Length - sizeof(uint);
+            if (crc.Begin().InputData(preCrc).InputData(row[..end]).End().Value != MemoryMarshal.Read<uint>(row[end..]))
+                return false;
+        }
+        return true;
+    }
+}
