@@ -1,3 +1,5 @@
+using Vantrel.Rendering;
+
 namespace Vantrel;
 
 /// <summary>Runs the game frame by frame, with or without a window.</summary>
@@ -10,6 +12,7 @@ public static class Engine
         ComponentLife.Update,
         Routines.Step,
         ComponentLife.LateUpdate,
+        Cameras.RenderAll,
         Routines.StepEndOfFrame,
         Graveyard.Bury,
         Scenes.Step,
@@ -21,6 +24,9 @@ public static class Engine
         Scenes.Reset,
         Routines.Reset,
         ComponentLife.Reset,
+        Cameras.Reset,
+        DrawSources.World.Clear,
+        Screen.Reset,
         Time.Reset,
         Log.Reset,
     ];

@@ -34,4 +34,6 @@ public class Texture : EngineObject
 
     /// <summary>One white pixel: what untextured things draw with.</summary>
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "White" };
+    public static Texture Black { get; } = new(1, 1, [0, 0, 0, 255]) { Name = "Black" };
+    public static Texture Gray { get; } = new(1, 1, [128, 128, 128, 255]) { Name = "Gray" };
 }

@@ -22,6 +22,9 @@ public sealed class Material : EngineObject
         TextureScale = other.TextureScale;
     }
 
+    /// <summary>What everything without a material draws with; not to be changed.</summary>
+    public static Material Plain { get; } = new(Shader.Plain) { Name = "Plain" };
+
     /// <summary>Changing it keeps the values.</summary>
     public Shader Shader { get; set; }
     public MaterialProperties Properties { get; } = new();

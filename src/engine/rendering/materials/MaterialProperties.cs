@@ -14,6 +14,8 @@ public sealed class MaterialProperties
     /// <summary>Counts the changes; batches and uploads go by it.</summary>
     public int Version { get; private set; }
 
+    public bool IsEmpty => numbers.Count == 0 && textures.Count == 0;
+
     public bool Has(int id) => numbers.ContainsKey(id) || textures.ContainsKey(id);
 
     public Vector4 GetVector(int id) => numbers.GetValueOrDefault(id);

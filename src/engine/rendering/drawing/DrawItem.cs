@@ -6,18 +6,23 @@ namespace Vantrel.Rendering;
 public struct DrawItem
 {
     public Mesh Mesh;
-    public int FirstIndex, IndexCount;
+    public int FirstIndex;
+    /// <summary>0 for all from the first one on.</summary>
+    public int IndexCount;
     public Matrix4x4 World;
     public Material Material;
     /// <summary>Takes the place of the material's own main texture.</summary>
     public Texture? Texture;
+    /// <summary>Multiplies the vertex colours; the mesh stays as it is.</summary>
+    public Color32 Tint = Color32.White;
     /// <summary>Values of this one renderer over the material's.</summary>
     public MaterialProperties? Overrides;
-    /// <summary>Only what lies inside is drawn; in the units of <see cref="ClipSpace"/>.</summary>
-    public Rect? Clip;
-    /// <summary>From the world to the plane of the clip rectangle.</summary>
-    public Matrix4x4 ClipSpace;
-    public int SortingLayer, SortingOrder;
+    public ClipArea? Clip;
+    /// <summary>A <see cref="SortingLayers"/> id.</summary>
+    public int SortingLayer;
+    public int SortingOrder;
     /// <summary>Along the camera's forward axis; far items first.</summary>
     public float Distance;
+
+    public DrawItem() { }
 }

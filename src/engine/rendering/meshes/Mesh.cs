@@ -11,6 +11,8 @@ public sealed class Mesh : EngineObject
 {
     readonly List<Vertex> vertices = [];
     readonly List<int> indices = [];
+    Bounds bounds;
+    bool boundsAreOld = true;
 
     public int VertexCount => vertices.Count;
     public int IndexCount => indices.Count;
@@ -55,5 +57,28 @@ public sealed class Mesh : EngineObject
         CloseQuad();
     }
 
-    public void Changed() => Version++;
+    public void Changed()
+    {
+        Version++;
+        boundsAreOld = true;
+    }
+
+    public Bounds Bounds
+    {
+        get
+        {
+            if (boundsAreOld) bounds = Measure();
+            boundsAreOld = false;
+            return bounds;
+        }
+    }
+
+    Bounds Measure()
+    {
+        if (vertices.Count == 0) return default;
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in Vertices)
+            (min, max) = (Vector3.Min(min, vertex.Position), Vector3.Max(max, vertex.Position));
+        return Bounds.Between(min, max);
+    }
 }

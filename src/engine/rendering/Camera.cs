@@ -1,5 +1,0 @@
-namespace Vantrel.Rendering;
-
-public sealed partial class Camera : Component
-{
-}

@@ -1,0 +1,15 @@
+namespace Vantrel.Rendering;
+
+/// <summary>The graphics card, if there is one. Without it everything runs, only pictures stay empty.</summary>
+public static class Graphics
+{
+    public static IGraphicsDevice? Device { get; set; }
+
+    public static string DeviceName => Device?.Name ?? "None";
+    public static string DeviceVendor => Device?.Vendor ?? "";
+    public static string DeviceVersion => Device?.Version ?? "";
+
+    /// <summary>Draws one texture over the whole of another, through a material where one is given.</summary>
+    public static void Copy(Texture from, RenderTexture into, Material? through = null) =>
+        Device?.Copy(from, into, through);
+}

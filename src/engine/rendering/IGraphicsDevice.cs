@@ -1,0 +1,23 @@
+namespace Vantrel.Rendering;
+
+public interface IGraphicsDevice
+{
+    string Name { get; }
+    string Vendor { get; }
+    string Version { get; }
+
+    void BeginFrame();
+    void Draw(Camera camera, DrawList list);
+    void EndFrame();
+
+    void Copy(Texture from, RenderTexture into, Material? through);
+
+    /// <summary>The camera's own part of its target.</summary>
+    void CopyPicture(Camera camera, RenderTexture into);
+
+    /// <summary>RGBA, 8 bits each, first row at the bottom.</summary>
+    byte[] ReadPixels(RenderTexture texture, int level);
+
+    /// <summary>What the screen shows, in the same form.</summary>
+    byte[] ReadScreen();
+}

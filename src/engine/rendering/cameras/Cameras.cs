@@ -1,0 +1,87 @@
+namespace Vantrel.Rendering;
+
+/// <summary>All active cameras; each frame draws them by depth, each followed by its after-render calls.</summary>
+static class Cameras
+{
+    static readonly List<Camera> ordered = [];
+    static readonly List<Camera> drawing = [];
+    static readonly DrawList list = new();
+    static bool isOrdered = true;
+
+    public static IReadOnlyList<Camera> Ordered
+    {
+        get
+        {
+            if (!isOrdered) Sort();
+            return ordered;
+        }
+    }
+
+    public static void Add(Camera camera)
+    {
+        ordered.Add(camera);
+        isOrdered = false;
+    }
+
+    public static void Remove(Camera camera) => ordered.Remove(camera);
+
+    public static void OrderChanged() => isOrdered = false;
+
+    public static Camera? FindTagged(string tag)
+    {
+        foreach (var camera in ordered)
+            if (camera.Owner.Tag == tag && !camera.IsDestroyed) return camera;
+        return null;
+    }
+
+    public static void RenderAll()
+    {
+        // After-render calls may switch cameras.
+        drawing.AddRange(Ordered);
+        Graphics.Device?.BeginFrame();
+        foreach (var camera in drawing)
+        {
+            if (!camera.IsActiveAndEnabled || camera.IsDestroyed) continue;
+            Draw(camera);
+            TellRendered(camera);
+        }
+        drawing.Clear();
+        Graphics.Device?.EndFrame();
+    }
+
+    public static void Draw(Camera camera)
+    {
+        if (Graphics.Device is not { } device) return;
+        list.Fill(camera);
+        device.Draw(camera, list);
+        list.Clear();
+    }
+
+    static void TellRendered(Camera camera)
+    {
+        using var snapshot = new Snapshot<Component>(camera.Owner.Components);
+        foreach (var component in snapshot.Items)
+            if (component.Traits.AfterRender && component.IsActiveAndEnabled)
+                Guard.Run(component, static c => c.OnAfterRender());
+    }
+
+    public static void Reset()
+    {
+        ordered.Clear();
+        drawing.Clear();
+        isOrdered = true;
+    }
+
+    /// <summary>Equal depths keep the order in which the cameras were enabled.</summary>
+    static void Sort()
+    {
+        for (var i = 1; i < ordered.Count; i++)
+        {
+            var camera = ordered[i];
+            var at = i;
+            for (; at > 0 && ordered[at - 1].Depth > camera.Depth; at--) ordered[at] = ordered[at - 1];
+            ordered[at] = camera;
+        }
+        isOrdered = true;
+    }
+}

@@ -1,0 +1,43 @@
+namespace Vantrel.Rendering;
+
+/// <summary>What the cameras draw, in the order it was enabled.</summary>
+public sealed class DrawSources
+{
+    readonly List<IDrawSource?> sources = [];
+    readonly Dictionary<IDrawSource, int> slots = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>All that isn't part of a sorting group.</summary>
+    public static DrawSources World { get; } = new();
+
+    public int Count => slots.Count;
+
+    public void Add(IDrawSource source)
+    {
+        if (slots.TryAdd(source, sources.Count)) sources.Add(source);
+    }
+
+    public void Remove(IDrawSource source)
+    {
+        if (slots.Remove(source, out var slot)) sources[slot] = null;
+    }
+
+    public void Collect(Camera camera, DrawList list)
+    {
+        if (sources.Count > 16 && sources.Count > slots.Count * 2) Compact();
+        for (var i = 0; i < sources.Count; i++)
+            if (sources[i] is { } source && (source.DrawLayer < 0 || camera.Sees(source.DrawLayer)))
+                source.Collect(camera, list);
+    }
+
+    public void Clear()
+    {
+        sources.Clear();
+        slots.Clear();
+    }
+
+    void Compact()
+    {
+        sources.RemoveAll(static source => source is null);
+        for (var i = 0; i < sources.Count; i++) slots[sources[i]!] = i;
+    }
+}

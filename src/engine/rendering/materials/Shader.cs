@@ -1,0 +1,63 @@
+namespace Vantrel.Rendering;
+
+/// <summary>
+/// A drawing program: GLSL source whose uniforms are the material's properties. Works by name without a graphics card
+/// too; the card compiles it at first use.
+/// </summary>
+public sealed class Shader : EngineObject
+{
+    static readonly Dictionary<string, Shader?> known = [];
+
+    /// <param name="file">Told with mistakes.</param>
+    public Shader(string name, string source, string file)
+    {
+        (Name, Source, File) = (name, source, file);
+        ShaderSource.Read(this);
+    }
+
+    public string Source { get; }
+    public string File { get; }
+    public MaterialProperties Defaults { get; } = new();
+    public BlendMode Blend { get; internal set; }
+
+    /// <summary>Solid things: they hide what lies behind them, whatever the order.</summary>
+    public bool WritesDepth { get; internal set; }
+
+    /// <summary>Texture times vertex colour: what everything without a material draws with.</summary>
+    public static Shader Plain { get; } = new("Plain", PlainShader.Source, "Plain.glsl");
+
+    public static void Register(Shader shader) => known[shader.Name] = shader;
+
+    /// <summary>
+    /// By name, which is also the file's path in the folder "shaders" beside the program. Unknown and unreadable ones
+    /// give null.
+    /// </summary>
+    public static Shader? Find(string name)
+    {
+        if (known.TryGetValue(name, out var shader)) return shader;
+        return known[name] = Load(name);
+    }
+
+    /// <summary>The same, with <see cref="Plain"/> and a line in the log instead of null.</summary>
+    public static Shader Get(string name)
+    {
+        if (Find(name) is { } shader) return shader;
+        Log.Once($"No shader \"{name}\": drawn plain.");
+        return Plain;
+    }
+
+    static Shader? Load(string name)
+    {
+        if (name == Plain.Name) return Plain;
+        var path = Path.Combine(AppContext.BaseDirectory, "shaders", name + ".glsl");
+        try
+        {
+            return System.IO.File.Exists(path) ? new Shader(name, System.IO.File.ReadAllText(path), $"shaders/{name}.glsl") : null;
+        }
+        catch (Exception fault) when (fault is ContentException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+            return null;
+        }
+    }
+}

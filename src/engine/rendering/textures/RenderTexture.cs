@@ -1,0 +1,44 @@
+namespace Vantrel.Rendering;
+
+public enum TextureFormat { Rgba8, Rgba4, Rgb565, Rgba16Float }
+
+/// <summary>A texture that cameras draw into. Its picture can be used from the next frame on.</summary>
+public sealed class RenderTexture : Texture
+{
+    static readonly List<WeakReference<RenderTexture>> live = [];
+
+    public RenderTexture(int width, int height, bool hasDepth = true, TextureFormat format = TextureFormat.Rgba8)
+        : base(Math.Max(1, width), Math.Max(1, height))
+    {
+        (HasDepth, Format) = (hasDepth, format);
+        live.RemoveAll(static known => !known.TryGetTarget(out _));
+        live.Add(new WeakReference<RenderTexture>(this));
+    }
+
+    public bool HasDepth { get; }
+    public TextureFormat Format { get; }
+
+    /// <summary>Per pixel while drawing: 1 or 2. Takes effect when the texture is first drawn into.</summary>
+    public int Samples { get; init; } = 1;
+
+    /// <summary>Smaller copies are made after each drawing.</summary>
+    public bool HasMips { get; init; }
+
+    /// <summary>One that hasn't been destroyed, by its exact name.</summary>
+    public static RenderTexture? Find(string name)
+    {
+        foreach (var known in live)
+            if (known.TryGetTarget(out var texture) && texture != null && texture.Name == name) return texture;
+        return null;
+    }
+
+    /// <summary>
+    /// Reads the picture back, first row at the bottom; level 1 is half as wide and high, and so on. Without a graphics
+    /// card everything is clear.
+    /// </summary>
+    public byte[] ReadPixels(int level = 0)
+    {
+        var size = Math.Max(1, Width >> level) * Math.Max(1, Height >> level) * 4;
+        return Graphics.Device?.ReadPixels(this, level) ?? new byte[size];
+    }
+}
