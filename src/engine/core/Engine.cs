@@ -8,6 +8,7 @@ public static class Engine
     /// <summary>One frame, in this order.</summary>
     static readonly Action[] frame =
     [
+        Input.Step,
         ComponentLife.StartNew,
         ComponentLife.Update,
         Routines.Step,
@@ -27,6 +28,7 @@ public static class Engine
         Cameras.Reset,
         DrawSources.World.Clear,
         Screen.Reset,
+        Input.Reset,
         Time.Reset,
         Log.Reset,
     ];

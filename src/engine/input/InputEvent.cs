@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Vantrel;
+
+enum InputKind { PointerDown, PointerMove, PointerUp, ButtonDown, ButtonUp, KeyDown, KeyUp, Text, Composition, Wheel, FocusLost }
+
+/// <summary>Something the window told.</summary>
+/// <param name="Code">The finger, button, key or cursor.</param>
+readonly record struct InputEvent(InputKind Kind, int Code = 0, Vector2 Position = default, string Text = "")
+{
+    public bool IsTyping => Kind is InputKind.KeyDown or InputKind.Text or InputKind.Composition;
+}

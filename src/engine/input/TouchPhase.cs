@@ -1,0 +1,3 @@
+namespace Vantrel;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }

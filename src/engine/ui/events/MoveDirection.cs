@@ -1,0 +1,3 @@
+namespace Vantrel.UI;
+
+public enum MoveDirection { Left, Up, Right, Down, None }

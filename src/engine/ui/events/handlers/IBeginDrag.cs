@@ -1,0 +1,6 @@
+namespace Vantrel.UI;
+
+public interface IBeginDrag
+{
+    void OnBeginDrag(PointerEvent e);
+}

@@ -1,0 +1,7 @@
+namespace Vantrel.UI;
+
+/// <summary>This object has the keyboard now.</summary>
+public interface ISelect
+{
+    void OnSelect();
+}

@@ -1,0 +1,6 @@
+namespace Vantrel.UI;
+
+public interface IWheel
+{
+    void OnWheel(PointerEvent e);
+}
