@@ -1,0 +1,26 @@
+using Tessary.Master;
+
+namespace Vantrel.Content.Sheets;
+
+/// <summary>
+/// Makes the master sheets from the text tables of a folder, "UNIT_MST.tsv" and so on. Folders inside it are
+/// free, and a table may be spread over several of them.
+/// </summary>
+public static class SheetCompiler
+{
+    /// <exception cref="ContentException">A source has a mistake.</exception>
+    public static CompiledSheets Compile(string folder)
+    {
+        var names = new RowNames();
+        var tables = MasterConst.masterInfos.ToDictionary(
+            info => info.Name, info => new TableCompiler(new SheetSchema(info), names));
+        var files = Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories);
+        foreach (var file in files.Order(StringComparer.Ordinal))
+        {
+            if (!tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
+                throw new ContentException(file, 0, "no master table has this name");
+            table.Add(new TableSource(file));
+        }
+        return new CompiledSheets(tables.ToDictionary(table => table.Key, table => table.Value.ToSheet()), names);
+    }
+}

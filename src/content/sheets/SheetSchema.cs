@@ -1,0 +1,52 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Ovrane.BinarySheet;
+using Tessary.Master;
+
+namespace Vantrel.Content.Sheets;
+
+/// <summary>The shape of a sheet, taken from its row type.</summary>
+public sealed class SheetSchema
+{
+    const string CompositeKey = "COMPOSITE_KEY";
+    const string Checksum = "crc32";
+
+    public SheetSchema(MasterSet.Info info)
+    {
+        SheetName = info.Name;
+        Columns = [.. info.Type.GetFields(BindingFlags.Instance | BindingFlags.Public)
+            .Where(field => field.Name != Checksum)
+            .Select(field => new SheetColumn(field.Name, TypeOf(field), (int)Marshal.OffsetOf(info.Type, field.Name)))];
+        RowBytes = Marshal.SizeOf(info.Type);
+        HasCompositeKey = Columns[0].Name == CompositeKey;
+        SourceColumns = HasCompositeKey ? Columns[1..] : Columns;
+        KeyColumns = HasCompositeKey ? Columns[1..3] : Columns[..1];
+        KeysRepeat = info.Type.IsDefined(typeof(RepeatedKeyAttribute));
+    }
+
+    public string SheetName { get; }
+
+    /// <summary>In the order of the row, the sheet's key first. The row's checksum is no column.</summary>
+    public SheetColumn[] Columns { get; }
+
+    /// <summary>Checksum included.</summary>
+    public int RowBytes { get; }
+
+    /// <summary>Whether the key is made up of the two columns after it.</summary>
+    public bool HasCompositeKey { get; }
+
+    public bool KeysRepeat { get; }
+
+    /// <summary>The columns that a source fills.</summary>
+    public SheetColumn[] SourceColumns { get; }
+
+    /// <summary>The source columns that tell one row from another.</summary>
+    public SheetColumn[] KeyColumns { get; }
+
+    public static SheetSchema Of<T>() => new(MasterConst.masterInfos.Single(info => info.Type == typeof(T)));
+
+    static DataType TypeOf(FieldInfo field) =>
+        field.FieldType == typeof(int) ? DataType.Int32
+        : field.FieldType == typeof(ulong) ? DataType.UInt64
+        : DataType.String;
+}

@@ -1,0 +1,89 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using Ovrane.BinarySheet;
+
+namespace Vantrel.Content.Sheets;
+
+/// <summary>Turns the sources of one table into its sheet.</summary>
+sealed class TableCompiler(SheetSchema schema, RowNames names)
+{
+    /// <summary>Heads the column that gives a row its name.</summary>
+    const string NameColumn = "@";
+
+    readonly List<TableSource> sources = [];
+    readonly Dictionary<string, string> places = [];
+
+    /// <summary>Takes the names of the rows; the rows themselves wait until all names are known.</summary>
+    public void Add(TableSource source)
+    {
+        sources.Add(source);
+        foreach (var column in source.Columns)
+            if (column != NameColumn && !schema.SourceColumns.Any(known => known.Name == column))
+                throw source.Mistake(source.HeaderLine, $"{schema.SheetName} has no column {column}");
+
+        var id = schema.KeyColumns[0].Name;
+        foreach (var row in source.Rows)
+        {
+            var name = source.Cell(row, NameColumn);
+            if (name.Length == 0)
+                continue;
+            if (!IsNumber(source.Cell(row, id), out var number))
+                throw source.Mistake(row.Line, $"a row with a name needs a number as its {id}");
+            if (!RowNames.IsName(name))
+                throw source.Mistake(row.Line, $"\"{name}\" is no name: those are words joined by dots");
+            if (!names.Add(name, number))
+                throw source.Mistake(row.Line, $"another row is named {name}");
+        }
+    }
+
+    public byte[] ToSheet()
+    {
+        var writer = new SheetWriter(schema);
+        var cells = new byte[schema.RowBytes];
+        foreach (var source in sources)
+            foreach (var row in source.Rows)
+            {
+                try
+                {
+                    CheckKey(source, row);
+                    foreach (var column in schema.SourceColumns)
+                        BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset),
+                            CellOf(column, names.Resolve(source.Cell(row, column.Name)), writer));
+                }
+                catch (FormatException fault)
+                {
+                    throw source.Mistake(row.Line, fault.Message);
+                }
+                writer.Add(cells);
+            }
+        return writer.ToArray();
+    }
+
+    static uint CellOf(SheetColumn column, string text, SheetWriter writer)
+    {
+        if (column.Type == DataType.String)
+            return writer.Text(text);
+        if (text.Length == 0)
+            return 0;
+        return IsNumber(text, out var number)
+            ? (uint)number
+            : throw new FormatException($"{column.Name} is \"{text}\", not a whole number");
+    }
+
+    static bool IsNumber(string text, out int number) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+
+    void CheckKey(TableSource source, TableSource.Row row)
+    {
+        var key = "";
+        foreach (var column in schema.KeyColumns)
+        {
+            var part = names.Resolve(source.Cell(row, column.Name));
+            if (part.Length == 0)
+                throw new FormatException($"the row has no {column.Name}");
+            key += $" {column.Name} {part}";
+        }
+        if (!places.TryAdd(key, $"{source.File}({row.Line})") && !schema.KeysRepeat)
+            throw new FormatException($"{places[key]} already has{key}");
+    }
+}
