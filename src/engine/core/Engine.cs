@@ -1,3 +1,4 @@
+using Vantrel.Assets;
 using Vantrel.Rendering;
 
 namespace Vantrel;
@@ -9,6 +10,7 @@ public static class Engine
     static readonly Action[] frame =
     [
         Input.Step,
+        Archives.Step,
         ComponentLife.StartNew,
         ComponentLife.Update,
         Routines.Step,
@@ -23,6 +25,7 @@ public static class Engine
     static readonly Action[] resets =
     [
         Scenes.Reset,
+        Archives.Reset,
         Routines.Reset,
         ComponentLife.Reset,
         Cameras.Reset,

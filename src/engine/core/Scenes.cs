@@ -11,6 +11,9 @@ public static class Scenes
     /// <summary>Asked in order for a scene's template, newest first.</summary>
     public static List<Func<string, SceneTemplate?>> Sources { get; } = [];
 
+    /// <summary>Starts what a scene needs to open without a wait; the load takes effect once that is done.</summary>
+    public static Func<string, Operation?>? Prepare { get; set; }
+
     public static event Action<Scene, bool>? Loaded;
     public static event Action<Scene>? Unloaded;
     public static event Action<Scene, Scene>? ActiveChanged;
@@ -49,7 +52,7 @@ public static class Scenes
 
     public static SceneLoad Load(string name, bool additive = false)
     {
-        var load = new SceneLoad(name, additive);
+        var load = new SceneLoad(name, additive, Prepare?.Invoke(name));
         loads.Enqueue(load);
         return load;
     }
@@ -64,7 +67,7 @@ public static class Scenes
 
     internal static void Step()
     {
-        for (var count = loads.Count; count > 0; count--)
+        for (var count = loads.Count; count > 0 && loads.Peek().IsPrepared; count--)
         {
             var load = loads.Dequeue();
             var template = FindTemplate(load.SceneName);

@@ -1,3 +1,5 @@
+using Vantrel.Platform;
+
 namespace Vantrel.Tests;
 
 /// <summary>A fresh engine for each test; an error in the log fails it.</summary>
@@ -7,6 +9,7 @@ public abstract class EngineTest : IDisposable
 
     protected EngineTest()
     {
+        Background.Inline = true;
         Engine.Start();
         Log.Written += Collect;
         Probe.Calls.Clear();
@@ -15,6 +18,17 @@ public abstract class EngineTest : IDisposable
     protected static void Step(int frames = 1, float seconds = 1 / 60f)
     {
         for (var i = 0; i < frames; i++) Engine.Step(seconds);
+    }
+
+    /// <summary>For work that goes on beside the frame.</summary>
+    protected static void StepUntil(Func<bool> isOver)
+    {
+        for (var left = 1000; !isOver(); left--)
+        {
+            Assert.True(left > 0, "It doesn't end.");
+            Thread.Sleep(1);
+            Step();
+        }
     }
 
     public void Dispose()

@@ -1,0 +1,101 @@
+using System.Text;
+
+namespace Vantrel.Assets;
+
+/// <summary>The directory of an archive file, and its bytes on demand from any thread.</summary>
+public sealed class ArchiveReader : IDisposable
+{
+    internal const int Version = 1;
+    const int HeaderLength = 28;
+
+    readonly Stream source;
+    readonly bool ownsSource;
+    readonly long dataStart;
+
+    /// <exception cref="InvalidDataException">This is no archive, or it is cut off or damaged.</exception>
+    public ArchiveReader(Stream source, bool ownsSource = false)
+    {
+        (this.source, this.ownsSource) = (source, ownsSource);
+        source.Position = 0;
+        using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
+        if (!reader.ReadBytes(Signature.Length).AsSpan().SequenceEqual(Signature)) throw new InvalidDataException("not an archive");
+        if (source.Length < HeaderLength) throw new InvalidDataException("the file is cut off");
+        var version = reader.ReadInt32();
+        if (version != Version) throw new InvalidDataException($"archive version {version}, not {Version}");
+        var directoryLength = reader.ReadInt32();
+        var checksum = reader.ReadUInt32();
+        var dataLength = reader.ReadInt64();
+        dataStart = HeaderLength + directoryLength;
+        if (directoryLength < 0 || dataLength < 0 || source.Length - dataStart != dataLength)
+            throw new InvalidDataException("the file is cut off");
+        var directory = reader.ReadBytes(directoryLength);
+        if (Checksum.Of(directory) != checksum) throw new InvalidDataException("the directory is damaged");
+        Entries = ReadDirectory(directory);
+    }
+
+    /// <summary>The first 8 bytes of every archive file.</summary>
+    public static ReadOnlySpan<byte> Signature => "VANTREL\0"u8;
+
+    public IReadOnlyList<ArchiveEntry> Entries { get; }
+
+    /// <exception cref="IOException">The file can't be opened.</exception>
+    /// <exception cref="InvalidDataException">See the constructor.</exception>
+    public static ArchiveReader Open(string path)
+    {
+        var file = File.OpenRead(path);
+        try
+        {
+            return new ArchiveReader(file, ownsSource: true);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+    }
+
+    /// <exception cref="InvalidDataException">The bytes are damaged.</exception>
+    /// <exception cref="ObjectDisposedException">The archive was closed.</exception>
+    public byte[] Read(ArchiveEntry entry)
+    {
+        var bytes = new byte[entry.Length];
+        lock (source)
+        {
+            ObjectDisposedException.ThrowIf(IsClosed, this);
+            source.Position = dataStart + entry.Offset;
+            source.ReadExactly(bytes);
+        }
+        if (Checksum.Of(bytes) != entry.Checksum) throw new InvalidDataException("the bytes are damaged");
+        return bytes;
+    }
+
+    public bool IsClosed { get; private set; }
+
+    public void Dispose()
+    {
+        lock (source)
+        {
+            IsClosed = true;
+            if (ownsSource) source.Dispose();
+        }
+    }
+
+    static ArchiveEntry[] ReadDirectory(byte[] directory)
+    {
+        using var reader = new BinaryReader(new MemoryStream(directory));
+        var entries = new ArchiveEntry[reader.ReadInt32()];
+        for (var i = 0; i < entries.Length; i++)
+            entries[i] = new ArchiveEntry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(), reader.ReadInt32(),
+                reader.ReadUInt32(), ReadNeeds(reader));
+        return entries;
+    }
+
+    static ArchiveNeed[] ReadNeeds(BinaryReader reader)
+    {
+        var count = reader.ReadInt32();
+        if (count == 0) return [];
+        var needs = new ArchiveNeed[count];
+        for (var i = 0; i < count; i++) needs[i] = new ArchiveNeed(reader.ReadString(), reader.ReadString());
+        return needs;
+    }
+}

@@ -1,0 +1,102 @@
+using Vantrel.Platform;
+
+namespace Vantrel.Assets;
+
+/// <summary>The open archives, and the loads that the frame brings to an end.</summary>
+public static class Archives
+{
+    static readonly List<Archive> open = [];
+    static readonly List<ArchiveOpening> openings = [];
+    static readonly List<AssetLoad> loads = [];
+
+    public static IReadOnlyList<Archive> Open => open;
+
+    public static ArchiveOpening OpenAsync(string path) =>
+        Start(new ArchiveOpening(Path.GetFileName(path), () => ArchiveReader.Open(path)));
+
+    /// <summary>The stream must be seekable; the caller closes it after the unload.</summary>
+    public static ArchiveOpening OpenAsync(Stream stream, string name) =>
+        Start(new ArchiveOpening(name, () => new ArchiveReader(stream)));
+
+    /// <summary>Within the call. None when the file is missing, damaged or no archive, without a word in the log.</summary>
+    public static Archive? TryOpen(string path)
+    {
+        try
+        {
+            return Add(new Archive(Path.GetFileName(path), ArchiveReader.Open(path)));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>From any open archive, the newest first, then from the built-in resources. The frame waits.</summary>
+    public static EngineObject? Get(string name, Type type)
+    {
+        for (var i = open.Count - 1; i >= 0; i--)
+            if (open[i].Get(name, type) is { } asset) return asset;
+        return BuiltIn.Source?.Get(name, type);
+    }
+
+    /// <summary>What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.</summary>
+    public static Operation FreeUnused() => new UnusedRelease();
+
+    internal static Archive Add(Archive archive)
+    {
+        open.Add(archive);
+        return archive;
+    }
+
+    internal static void Add(AssetLoad load) => loads.Add(load);
+
+    internal static void Remove(Archive archive) => open.Remove(archive);
+
+    /// <summary>Starts all that an asset refers to, directly or not, and lists it with the asset itself.</summary>
+    internal static void CollectParts(AssetSlot slot, List<AssetJob> parts) => CollectParts(slot, parts, []);
+
+    static void CollectParts(AssetSlot slot, List<AssetJob> parts, HashSet<AssetSlot> seen)
+    {
+        if (!seen.Add(slot)) return;
+        var job = slot.Start();
+        parts.Add(job);
+        if (job.IsDone) return;
+        foreach (var need in slot.Entry.Needs)
+            if (Find(need, slot.Archive) is { } part) CollectParts(part, parts, seen);
+    }
+
+    static AssetSlot? Find(ArchiveNeed need, Archive first)
+    {
+        if (first.Find(need) is { } own) return own;
+        for (var i = open.Count - 1; i >= 0; i--)
+            if (open[i].Find(need) is { } other) return other;
+        return BuiltIn.Source?.Find(need);
+    }
+
+    internal static void Step()
+    {
+        openings.RemoveAll(static opening => opening.Step());
+        // Building one asset may start more loads: those come in the next frame.
+        var count = loads.Count;
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+            if (!loads[i].Step()) loads[kept++] = loads[i];
+        loads.RemoveRange(kept, count - kept);
+    }
+
+    static ArchiveOpening Start(ArchiveOpening opening)
+    {
+        openings.Add(opening);
+        return opening;
+    }
+
+    internal static void Reset()
+    {
+        while (open.Count > 0) open[^1].Unload(withAssets: false);
+        openings.Clear();
+        loads.Clear();
+        BuiltIn.Reset();
+        Scenes.Sources.Add(static name => Get(name, typeof(SceneTemplate)) as SceneTemplate);
+        Scenes.Prepare = static name => open.FindLast(archive => archive.Find(name, typeof(SceneTemplate)) is not null)?.Load<SceneTemplate>(name);
+    }
+}

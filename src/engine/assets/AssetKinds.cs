@@ -1,0 +1,25 @@
+namespace Vantrel.Assets;
+
+/// <summary>The kinds of asset that archives can hold.</summary>
+public static class AssetKinds
+{
+    static readonly Dictionary<string, AssetKind> known = new[]
+    {
+        TextAsset.Kind,
+        TextureFile.Kind,
+        SpriteFile.Kind,
+    }.ToDictionary(static kind => kind.Name);
+
+    /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>
+    public static void Add(AssetKind kind) => known[kind.Name] = kind;
+
+    public static AssetKind? Find(string name) => known.GetValueOrDefault(name);
+
+    /// <summary>The kind that makes objects of that type.</summary>
+    public static AssetKind? Find(Type type)
+    {
+        foreach (var kind in known.Values)
+            if (kind.MayGive(type)) return kind;
+        return null;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vantrel.Assets;
+
+/// <summary>
+/// An entry of an open archive with the asset made from it. The asset is held weakly: shared while anything uses it,
+/// and gone with the next collection when nothing does.
+/// </summary>
+sealed class AssetSlot(Archive archive, ArchiveEntry entry, AssetKind kind)
+{
+    readonly WeakReference<EngineObject?> asset = new(null);
+    AssetJob? job;
+
+    public Archive Archive { get; } = archive;
+    public ArchiveEntry Entry { get; } = entry;
+    public AssetKind Kind { get; } = kind;
+
+    public EngineObject? Asset => asset.TryGetTarget(out var target) && target != null ? target : null;
+
+    /// <summary>The running job, a finished one that holds the asset, or a new one.</summary>
+    public AssetJob Start()
+    {
+        if (job is not null) return job;
+        return Asset is { } there ? new AssetJob(this, there) : job = new AssetJob(this);
+    }
+
+    public void Keep(EngineObject? made)
+    {
+        asset.SetTarget(made);
+        job = null;
+    }
+
+    public override string ToString() => $"{Archive.Name}: {Entry.Name}";
+}

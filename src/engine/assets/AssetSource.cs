@@ -1,0 +1,27 @@
+namespace Vantrel.Assets;
+
+/// <summary>What a decoder gets: the bytes, and the way to the assets that they refer to.</summary>
+public sealed class AssetSource
+{
+    readonly Archive archive;
+
+    internal AssetSource(Archive archive, string name, byte[] bytes) => (this.archive, Name, Bytes) = (archive, name, bytes);
+
+    public string Name { get; }
+
+    public byte[] Bytes { get; }
+
+    public T? Find<T>(string name) where T : class => Find(name, typeof(T)) as T;
+
+    /// <summary>
+    /// Looks in the own archive, the other open ones and the built-in resources. A missing asset is told once and gives
+    /// the kind's placeholder. Inside the frame only.
+    /// </summary>
+    public EngineObject? Find(string name, Type type)
+    {
+        if (archive.Get(name, type) is { } own) return own;
+        if (Archives.Get(name, type) is { } other) return other;
+        Log.Once($"{archive.Name}: {Name} refers to a missing {type.Name} \"{name}\".");
+        return AssetKinds.Find(type)?.Placeholder?.Invoke();
+    }
+}

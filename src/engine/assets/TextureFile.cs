@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Vantrel.Rendering;
+
+namespace Vantrel.Assets;
+
+/// <summary>Textures in archives: a byte each for filter and wrap, then an image file.</summary>
+public static class TextureFile
+{
+    const int HeaderLength = 2;
+
+    /// <summary>Eye-catching squares where an image should be.</summary>
+    public static Texture Missing { get; } =
+        new(2, 2, [255, 0, 255, 255, 0, 0, 0, 255, 0, 0, 0, 255, 255, 0, 255, 255]) { Name = "Missing", Filter = TextureFilter.Nearest };
+
+    public static AssetKind Kind { get; } = AssetKind.Beside("texture", Read, static () => Missing);
+
+    public static byte[] Write(byte[] image, TextureFilter filter, TextureWrap wrap) => [(byte)filter, (byte)wrap, .. image];
+
+    /// <summary>Decodes a PNG or JPEG file.</summary>
+    /// <exception cref="InvalidDataException">The image is damaged or of another format.</exception>
+    public static Texture Decode(ReadOnlySpan<byte> image)
+    {
+        using var data = SKData.CreateCopy(image);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("not an image");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize];
+        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            var result = codec.GetPixels(info, pin.AddrOfPinnedObject());
+            if (result != SKCodecResult.Success) throw new InvalidDataException($"damaged image ({result})");
+        }
+        finally
+        {
+            pin.Free();
+        }
+        FlipRows(pixels, info.RowBytes);
+        return new Texture(info.Width, info.Height, pixels);
+    }
+
+    static Texture Read(AssetSource source)
+    {
+        var texture = Decode(source.Bytes.AsSpan(HeaderLength));
+        texture.Filter = (TextureFilter)source.Bytes[0];
+        texture.Wrap = (TextureWrap)source.Bytes[1];
+        return texture;
+    }
+
+    static void FlipRows(Span<byte> pixels, int rowLength)
+    {
+        Span<byte> row = rowLength <= 16384 ? stackalloc byte[rowLength] : new byte[rowLength];
+        for (int low = 0, high = pixels.Length - rowLength; low < high; low += rowLength, high -= rowLength)
+        {
+            pixels.Slice(low, rowLength).CopyTo(row);
+            pixels.Slice(high, rowLength).CopyTo(pixels[low..]);
+            row.CopyTo(pixels[high..]);
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantrel.Platform;
+
+/// <summary>Where the program's files lie. No path ends in a slash.</summary>
+public static class Folders
+{
+    /// <summary>What the program was delivered with; never written to.</summary>
+    public static string Data { get; set; } = Path.Combine(AppContext.BaseDirectory, "data");
+
+    /// <summary>What must outlive the program.</summary>
+    public static string Persistent { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "vantrel");
+
+    /// <summary>What may be lost between two runs.</summary>
+    public static string Temporary { get; set; } = Path.Combine(Path.GetTempPath(), "vantrel");
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using System.Text;
+using SkiaSharp;
+using Vantrel.Assets;
+using Vantrel.Platform;
+using Vantrel.Rendering;
+
+namespace Vantrel.Tests.Assets;
+
+public class ArchiveTests : EngineTest
+{
+    [Theory]
+    [InlineData("Notes", true)]
+    [InlineData("NOTES.txt", true)]
+    [InlineData("notes.TXT", true)]
+    [InlineData("notes.png", false)]
+    [InlineData("note", false)]
+    [InlineData("version.1", true)]
+    [InlineData("version.2", false)]
+    public void Names_match_whatever_case_and_extension(string asked, bool found)
+    {
+        var archive = Open(writer => Add(Add(writer, "Notes.txt", "hello"), "version.1", "one"));
+        Assert.Equal(found, archive.Get<TextAsset>(asked) is not null);
+    }
+
+    [Fact]
+    public void A_load_ends_in_the_next_frame_with_what_it_refers_to()
+    {
+        var archive = Open(AddSprite);
+        var load = archive.Load<Sprite>("icon");
+        Assert.False(load.IsDone);
+        Assert.Null(load.Asset);
+        Step();
+
+        var sprite = load.Get<Sprite>()!;
+        Assert.Equal(new Vector4(1, 2, 3, 4), sprite.Border);
+        Assert.Same(sprite.Texture, archive.Get<Texture>("sheet"));
+        Assert.Null(load.Get<Texture>());
+        Assert.True(archive.Load<Sprite>("icon").IsDone);
+        Assert.True(archive.Load<Texture>("icon") is { IsDone: true, Asset: null });
+        Assert.True(archive.Load("nothing") is { IsDone: true, Asset: null });
+    }
+
+    [Fact]
+    public void Images_start_at_the_bottom_with_straight_alpha()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(1, 3, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.SetPixel(0, 0, new SKColor(200, 100, 50, 20));
+        bitmap.SetPixel(0, 2, new SKColor(1, 2, 3, 255));
+        var texture = TextureFile.Decode(bitmap.Encode(SKEncodedImageFormat.Png, 100).AsSpan());
+        Assert.Equal([1, 2, 3, 255, 0, 0, 0, 0, 200, 100, 50, 20], texture.Pixels!);
+    }
+
+    [Fact]
+    public void Assets_outlive_their_archive_unless_they_are_unloaded_with_it()
+    {
+        var archive = Open(AddSprite);
+        var kept = archive.Get<Sprite>("icon")!;
+        var late = archive.Load<TextAsset>("late");
+        archive.Unload(withAssets: false);
+        Step();
+        Assert.True(kept != null && kept.Texture != null);
+        Assert.True(late is { IsDone: true, Asset: null });
+        Assert.True(archive.Load<Sprite>("icon") is { IsDone: true, Asset: null });
+
+        archive = Open(AddSprite);
+        var gone = archive.Get<Sprite>("icon")!;
+        archive.Unload(withAssets: true);
+        Assert.True(gone == null && gone!.Texture == null);
+    }
+
+    [Fact]
+    public void References_reach_other_archives_and_missing_ones_show()
+    {
+        var art = Open(writer => writer.Add("sheet", "texture", Image()));
+        var icons = Open(writer =>
+        {
+            writer.Add("good", "sprite", SpriteFile.Write("sheet", Rect.Unit, default, default), new ArchiveNeed("texture", "sheet"));
+            writer.Add("bad", "sprite", SpriteFile.Write("lost", Rect.Unit, default, default), new ArchiveNeed("texture", "lost"));
+        });
+        var (good, bad) = (icons.Load<Sprite>("good"), icons.Load<Sprite>("bad"));
+        Step();
+        Assert.Same(art.Get<Texture>("sheet"), good.Get<Sprite>()!.Texture);
+        Assert.Same(TextureFile.Missing, bad.Get<Sprite>()!.Texture);
+    }
+
+    [Fact]
+    public void Damage_is_noticed()
+    {
+        var bytes = Write(writer => Add(Add(writer, "first", "1"), "second", "2"));
+        Assert.Null(TryOpen(bytes[..^1]));
+        Assert.Null(TryOpen(bytes[..9]));
+        Assert.Null(TryOpen([]));
+        Assert.Null(TryOpen([.. bytes[..40], (byte)(bytes[40] + 1), .. bytes[41..]]));
+        Assert.Null(TryOpen("PK something else"u8.ToArray()));
+
+        bytes[^1]++;
+        var archive = TryOpen(bytes)!;
+        Assert.Equal("1", archive.Get<TextAsset>("first")!.Text);
+        Assert.Null(archive.Get<TextAsset>("second"));
+        Assert.Contains("second: the bytes are damaged", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    [Fact]
+    public void Loads_beside_the_frame_end_with_their_own_bytes()
+    {
+        Background.Inline = false;
+        var names = Enumerable.Range(0, 200).Select(static i => $"text{i}").ToArray();
+        var opening = Archives.OpenAsync(new MemoryStream(Write(writer =>
+        {
+            foreach (var name in names) Add(writer, name, name);
+        })), "many");
+        StepUntil(() => opening.IsDone);
+        var loads = names.Select(name => opening.Archive!.Load<TextAsset>(name)).ToArray();
+        StepUntil(() => loads.All(static load => load.IsDone));
+        Assert.Equal(names, loads.Select(static load => load.Get<TextAsset>()!.Text));
+    }
+
+    [Fact]
+    public void Scenes_open_from_archives_and_built_in_resources_by_path()
+    {
+        AssetKinds.Add(AssetKind.InFrame("test-scene", static source =>
+            new SceneTemplate(source.Name, [new SceneObject(Encoding.UTF8.GetString(source.Bytes), live: false)])));
+        var archive = Open(writer => writer.Add("stage", "test-scene", "floor"u8.ToArray()));
+        var load = Scenes.Load("stage");
+        Step(2);
+        Assert.True(load is { IsDone: true, Failed: false });
+        Assert.NotNull(SceneObject.Find("floor"));
+
+        BuiltIn.Source = Open(writer => Add(writer, "Sound/BGM/ot001", "la"));
+        Assert.Equal("la", BuiltIn.Get<TextAsset>("SOUND/bgm/OT001")!.Text);
+        Assert.True(BuiltIn.Load<TextAsset>("Sound/nothing") is { IsDone: true, Asset: null });
+    }
+
+    static Archive Open(Action<ArchiveWriter> fill)
+    {
+        var opening = Archives.OpenAsync(new MemoryStream(Write(fill)), "test");
+        Step();
+        return opening.Archive!;
+    }
+
+    static Archive? TryOpen(byte[] bytes)
+    {
+        var path = Path.GetTempFileName();
+        File.WriteAllBytes(path, bytes);
+        var archive = Archives.TryOpen(path);
+        File.Delete(path);
+        return archive;
+    }
+
+    static byte[] Write(Action<ArchiveWriter> fill)
+    {
+        var writer = new ArchiveWriter();
+        fill(writer);
+        var file = new MemoryStream();
+        writer.Write(file);
+        return file.ToArray();
+    }
+
+    static ArchiveWriter Add(ArchiveWriter writer, string name, string text)
+    {
+        writer.Add(name, "text", Encoding.UTF8.GetBytes(text));
+        return writer;
+    }
+
+    static void AddSprite(ArchiveWriter writer)
+    {
+        writer.Add("sheet", "texture", Image());
+        writer.Add("icon", "sprite", SpriteFile.Write("sheet", new Rect(0, 0, 2, 2), Vector2.Zero, new Vector4(1, 2, 3, 4)),
+            new ArchiveNeed("texture", "sheet"));
+        Add(writer, "late", "too late");
+    }
+
+    static byte[] Image()
+    {
+        using var bitmap = new SKBitmap(2, 2);
+        return TextureFile.Write(bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray(), TextureFilter.Linear, TextureWrap.Clamp);
+    }
+}
