@@ -40,6 +40,12 @@ public sealed partial class SceneObject
         return (T)component.Owner.Copy(parent, keepWorld).components[index];
     }
 
+    public static T Copy<T>(T component, Vector3 position, Quaternion rotation, Transform? parent = null) where T : Component
+    {
+        var index = component.Owner.components.IndexOf(component);
+        return (T)component.Owner.Copy(position, rotation, parent).components[index];
+    }
+
     /// <summary>A copy that isn't live, for use as a template.</summary>
     public SceneObject CopyAsTemplate()
     {

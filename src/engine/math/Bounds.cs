@@ -21,6 +21,14 @@ public record struct Bounds(Vector3 Center, Vector3 Extents)
         return away.X <= Extents.X && away.Y <= Extents.Y && away.Z <= Extents.Z;
     }
 
+    /// <summary>Touching faces count.</summary>
+    public readonly bool Overlaps(Bounds other)
+    {
+        var away = Vector3.Abs(other.Center - Center);
+        var reach = Extents + other.Extents;
+        return away.X <= reach.X && away.Y <= reach.Y && away.Z <= reach.Z;
+    }
+
     /// <summary>The upright box around this one after a change of space.</summary>
     public readonly Bounds Transform(in Matrix4x4 m) => new(Vector3.Transform(Center, m),
         Vector3.Abs(new Vector3(m.M11, m.M12, m.M13)) * Extents.X
