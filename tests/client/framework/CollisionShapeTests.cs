@@ -146,7 +146,7 @@ public class CollisionShapeTests
             V(0, 0, 0));
     }
 
-    /// <summary>Capsules of radius 1 that pass an edge or a corner of a box of half size 1 at a given distance.</summary>
+    /// <summary>Capsules of radius 1 pass an edge or a corner of a box at a given distance.</summary>
     [Theory]
     [InlineData(1, -1, 0, 0.85f, true)]
     [InlineData(1, -1, 0, 1.2f, false)]
@@ -165,7 +165,8 @@ public class CollisionShapeTests
     [Fact]
     public void AMovedShapeKeepsItsAxis()
     {
-        var moved = new ZoxColCapsule(V(0, 0, 0), V(0, 2, 0), 1).CreateTransformed(Matrix4x4.CreateTranslation(5, 0, 0));
+        var capsule = new ZoxColCapsule(V(0, 0, 0), V(0, 2, 0), 1);
+        var moved = capsule.CreateTransformed(Matrix4x4.CreateTranslation(5, 0, 0));
         Assert.Equal((V(5, 0, 0), V(0, 2, 0), 1f), (moved.Position, moved.Direction, moved.Radius));
     }
 

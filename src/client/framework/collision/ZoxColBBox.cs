@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -25,8 +26,7 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
 
     public override bool IsValid() => IsNumber(Position) && IsNumber(Size);
 
-    public override bool Intersect(BoundingBox target)
-        => target.Overlaps(new BoundingBox(Position - Size, Position + Size));
+    public override bool Intersect(Bounds target) => target.Overlaps(new Bounds(Position, Size));
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => IntersectSphere(target.Position, target.Radius, needInfo, out info);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -27,10 +28,10 @@ public class ZoxColCapsule(Vector3 position, Vector3 direction, float radius) : 
 
     public override bool IsValid() => IsNumber(Position) && IsNumber(Direction) && !float.IsNaN(Radius);
 
-    public override bool Intersect(BoundingBox target)
+    public override bool Intersect(Bounds target)
     {
-        var axis = BoundingBox.Around(Position, Position + Direction);
-        return target.Overlaps(new BoundingBox(axis.Min - new Vector3(Radius), axis.Max + new Vector3(Radius)));
+        var axis = Around(Position, Position + Direction);
+        return target.Overlaps(axis with { Extents = axis.Extents + new Vector3(Radius) });
     }
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
@@ -44,7 +45,8 @@ public class ZoxColCapsule(Vector3 position, Vector3 direction, float radius) : 
         => target._Intersect(this, needInfo, order, out info);
 
     public override bool _Intersect(ZoxColSegment target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => CapsuleIntersection.Capsule(Position, Direction, Radius, target.Position, target.Direction, 0f, needInfo, out info);
+        => CapsuleIntersection.Capsule(Position, Direction, Radius, target.Position, target.Direction, 0f, needInfo,
+            out info);
 
     public override bool _Intersect(ZoxColTriangle target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => CapsuleIntersection.Triangle(Position, Direction, Radius, target, needInfo, order, out info);

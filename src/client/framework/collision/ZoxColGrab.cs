@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -27,17 +28,17 @@ public class ZoxColGrab(Vector3 position, Vector3 direction, float basisDistance
 
     public override bool IsValid() => IsNumber(Position) && IsNumber(Direction) && !float.IsNaN(BasisDistance);
 
-    public override bool Intersect(BoundingBox target)
-        => target.Overlaps(BoundingBox.Around(Position, Position + Direction));
+    public override bool Intersect(Bounds target) => target.Overlaps(Around(Position, Position + Direction));
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => PushFromBasis(
-            SphereIntersection.Segment(target.Position, target.Radius, Position, Direction, needInfo, out info), ref info);
+            SphereIntersection.Segment(target.Position, target.Radius, Position, Direction, needInfo, out info),
+            ref info);
 
     public override bool _Intersect(ZoxColCapsule target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => PushFromBasis(
-            CapsuleIntersection.Capsule(target.Position, target.Direction, target.Radius, Position, Direction, 0f, needInfo,
-                out info),
+            CapsuleIntersection.Capsule(target.Position, target.Direction, target.Radius, Position, Direction, 0f,
+                needInfo, out info),
             ref info);
 
     public override bool _Intersect(ZoxColBBox target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)

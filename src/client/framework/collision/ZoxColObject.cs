@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -24,7 +25,7 @@ public abstract partial class ZoxColObject(ZoxColObject.Shape shape = ZoxColObje
     public abstract ZoxColObject Duplicate();
     public abstract void Translate(Vector3 translate);
     public abstract bool IsValid();
-    public abstract bool Intersect(BoundingBox target);
+    public abstract bool Intersect(Bounds target);
 
     public abstract bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info);
     public abstract bool _Intersect(ZoxColCapsule target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info);
@@ -67,6 +68,9 @@ public abstract partial class ZoxColObject(ZoxColObject.Shape shape = ZoxColObje
         info = ZoxColInfo.CreateInverse(info);
         return hit;
     }
+
+    private protected static Bounds Around(Vector3 a, Vector3 b)
+        => Bounds.Between(Vector3.Min(a, b), Vector3.Max(a, b));
 
     private protected static bool IsNumber(Vector3 v) => !float.IsNaN(v.X) && !float.IsNaN(v.Y) && !float.IsNaN(v.Z);
 }

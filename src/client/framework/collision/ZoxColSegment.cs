@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -23,8 +24,7 @@ public class ZoxColSegment(Vector3 position, Vector3 direction) : ZoxColObject
 
     public override bool IsValid() => IsNumber(Position) && IsNumber(Direction);
 
-    public override bool Intersect(BoundingBox target)
-        => target.Overlaps(BoundingBox.Around(Position, Position + Direction));
+    public override bool Intersect(Bounds target) => target.Overlaps(Around(Position, Position + Direction));
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => Inverse(target._Intersect(this, needInfo, order, out info), ref info);

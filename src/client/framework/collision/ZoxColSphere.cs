@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -21,13 +22,15 @@ public class ZoxColSphere(Vector3 position, float radius) : ZoxColObject(Shape.S
 
     public override bool IsValid() => IsNumber(Position) && !float.IsNaN(Radius);
 
-    public override bool Intersect(BoundingBox target) => target.Overlaps(Position, Radius);
+    public override bool Intersect(Bounds target) 
+        => Vector3.DistanceSquared(Position, Vector3.Clamp(Position, target.Min, target.Max)) <= Radius * Radius;
 
     public override bool _Intersect(ZoxColSphere target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => SphereIntersection.Sphere(Position, Radius, target.Position, target.Radius, needInfo, out info);
 
     public override bool _Intersect(ZoxColCapsule target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => SphereIntersection.Capsule(Position, Radius, target.Position, target.Direction, target.Radius, needInfo, out info);
+        => SphereIntersection.Capsule(Position, Radius, target.Position, target.Direction, target.Radius, needInfo,
+            out info);
 
     public override bool _Intersect(ZoxColBBox target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
         => target._Intersect(this, needInfo, order, out info);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel;
 
 namespace Zox.Graphics.Collision;
 
@@ -37,12 +38,10 @@ public class ZoxColTriangle(Vector3 vertex1, Vector3 vertex2, Vector3 vertex3) :
         => Vertices[0] != Vertices[1] && Vertices[1] != Vertices[2] && Vertices[2] != Vertices[0]
             && IsNumber(Vertices[0]) && IsNumber(Vertices[1]) && IsNumber(Vertices[2]);
 
-    public override bool Intersect(BoundingBox target)
-        => target.Overlaps(new BoundingBox(
-            Vector3.Min(Vertices[0], Vector3.Min(Vertices[1], Vertices[2])),
-            Vector3.Max(Vertices[0], Vector3.Max(Vertices[1], Vertices[2]))));
+    public override bool Intersect(Bounds target)
+        => target.Overlaps(Around(Vertices[0], Vertices[1]).Include(Vertices[2]));
 
-    /// <summary>The first edge, named by its start, that a point of the triangle's plane lies beyond; −1 inside.</summary>
+    /// <summary>The first edge, by its start, that a point of the triangle's plane lies beyond; −1 inside.</summary>
     internal int OutsideEdge(Vector3 point, Vector3 normal)
     {
         for (var i = 0; i < 3; i++)
