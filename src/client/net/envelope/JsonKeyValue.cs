@@ -1,0 +1,54 @@
+using System.Globalization;
+
+namespace Tessary.Connect;
+
+/// <summary>
+/// A table on the wire: column codes, and rows with one cell a column. Cells are text or nothing; numbers travel as
+/// decimal text.
+/// </summary>
+public sealed class JsonKeyValue
+{
+    public string[] P_KEYS = [];
+    public string?[][] P_VALUES = [];
+
+    public JsonKeyValue() { }
+
+    public JsonKeyValue(string[] keys, params string?[][] rows)
+    {
+        P_KEYS = keys;
+        P_VALUES = rows;
+    }
+
+    public int GetDataCount() => P_VALUES.Length;
+
+    /// <summary>Empty when the row or the column is absent.</summary>
+    public string GetValue(int index, string key)
+    {
+        var column = Array.IndexOf(P_KEYS, key);
+        if (index >= P_VALUES.Length || column < 0)
+            return "";
+        var row = P_VALUES[index];
+        return column < row.Length && row[column] is { } text ? text : throw new WireFormatException($"no cell {key}");
+    }
+
+    public int GetValueInt(int index, string key) => ToInt(GetValue(index, key));
+
+    public long GetValueLong(int index, string key) => ToLong(GetValue(index, key));
+
+    public float GetValueFloat(int index, string key) => ToFloat(GetValue(index, key));
+
+    public static int ToInt(string cell) =>
+        cell.Length == 0 ? 0
+        : int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value
+        : throw new WireFormatException("not an integer");
+
+    public static long ToLong(string cell) =>
+        cell.Length == 0 ? 0
+        : long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value
+        : throw new WireFormatException("not an integer");
+
+    public static float ToFloat(string cell) =>
+        cell.Length == 0 ? 0
+        : float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value
+        : throw new WireFormatException("not a number");
+}

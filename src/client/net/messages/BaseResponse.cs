@@ -1,0 +1,25 @@
+namespace Tessary.Connect;
+
+/// <summary>
+/// Takes one table of a reply into the player data store, in two steps: <see cref="ParseResponse"/> reads and checks
+/// the rows of every table before the first <see cref="Receive"/> writes, so a broken reply changes nothing.
+/// </summary>
+public abstract class BaseResponse
+{
+    public ReceiveMode ReceiveMode { get; private set; } = ReceiveMode.Default;
+
+    public void SetReceiveMode(ReceiveMode mode) => ReceiveMode = mode;
+
+    public bool IsReceiveDefault() => ReceiveMode == ReceiveMode.Default;
+
+    public bool IsReceiveUpdate() => ReceiveMode == ReceiveMode.Update;
+
+    public bool IsReceiveDelete() => ReceiveMode == ReceiveMode.Delete;
+
+    /// <summary>The codes of the columns that the response knows.</summary>
+    public abstract string[] Keys();
+
+    public abstract void ParseResponse(JsonKeyValue table);
+
+    public abstract void Receive();
+}

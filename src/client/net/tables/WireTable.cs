@@ -1,0 +1,49 @@
+namespace Tessary.Connect;
+
+/// <summary>
+/// What a table is called on the wire and which columns it has. A definition is one declaration:
+/// <code>
+/// public sealed class T_OPE_QUIZ() : WireTable&lt;T_OPE_QUIZ&gt;(ConnectkeyConst.T_OPE_QUIZ, P_QUIZ_ID)
+/// {
+///     public static JsonKeyValue GetJson(int quizId) => Row(quizId);
+/// }
+/// </code>
+/// </summary>
+public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
+{
+    protected static readonly TSelf Definition = new();
+
+    readonly string code;
+    readonly string[] columns;
+
+    protected WireTable(string code, params string[] columns)
+    {
+        this.code = code;
+        this.columns = columns;
+    }
+
+    /// <summary>The table's code on the wire.</summary>
+    public static string ClassName() => Definition.code;
+
+    public static string[] Columns() => [.. Definition.columns];
+
+    /// <summary>A table of one row with a cell for each of <see cref="Columns"/>.</summary>
+    protected static JsonKeyValue Row(params ReadOnlySpan<Cell> cells) => Row(Definition.columns, cells);
+
+    /// <summary>A table of one row under columns of its own.</summary>
+    protected static JsonKeyValue Row(string[] columns, params ReadOnlySpan<Cell> cells) => new(columns, Texts(columns, cells));
+
+    /// <summary>A table with a row for each item.</summary>
+    protected static JsonKeyValue Rows<T>(string[] columns, IEnumerable<T> items, Func<T, Cell[]> cells) =>
+        new(columns, [.. items.Select(item => Texts(columns, cells(item)))]);
+
+    static string?[] Texts(string[] columns, ReadOnlySpan<Cell> cells)
+    {
+        if (cells.Length != columns.Length)
+            throw new ArgumentException($"{typeof(TSelf).Name}: {cells.Length} cells for {columns.Length} columns");
+        var texts = new string?[cells.Length];
+        for (var i = 0; i < texts.Length; i++)
+            texts[i] = cells[i].Text;
+        return texts;
+    }
+}
