@@ -1,0 +1,3 @@
+namespace Tessary.UI.Data;
+
+public class UISkillDataEx;

@@ -1,0 +1,7 @@
+namespace Tessary.Data;
+
+public enum ArenaBattleLogBattleMode
+{
+    Attack = 1,
+    Defense = 2,
+}

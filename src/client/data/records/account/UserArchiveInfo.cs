@@ -1,0 +1,9 @@
+namespace Tessary.Data;
+
+/// <summary>One achievement.</summary>
+public struct UserArchiveInfo
+{
+    public string UserID;
+    public string ArchiveID;
+    public string ArchiveValue;
+}

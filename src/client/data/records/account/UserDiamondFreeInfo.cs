@@ -1,0 +1,8 @@
+namespace Tessary.Connect;
+
+public struct UserDiamondFreeInfo
+{
+    public string UserId;
+    public int Free;
+    public int Give;
+}

@@ -1,0 +1,8 @@
+namespace Tessary.Data;
+
+public struct UserArenaShieldInfo
+{
+    public string UserId;
+    public int ArenaShieldShopId;
+    public string LastBuyDate;
+}

@@ -1,0 +1,8 @@
+namespace Tessary.Connect;
+
+public struct OpeCycleGachaUpdate
+{
+    public long ServerTime;
+    public long NextCycleTime;
+    public int CycleGachaMarginSec;
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Data;
+
+public struct BeastInfo
+{
+    public int BeastID;
+    public int Lv;
+}

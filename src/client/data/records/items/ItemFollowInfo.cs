@@ -1,0 +1,7 @@
+namespace Tessary.Data;
+
+public struct ItemFollowInfo
+{
+    public int ItemFollowID;
+    public int Possession;
+}

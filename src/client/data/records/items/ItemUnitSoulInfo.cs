@@ -1,0 +1,9 @@
+namespace Tessary.Data;
+
+public struct ItemUnitSoulInfo
+{
+    public int ItemUnitSoulID;
+    public int Possession;
+    /// <summary>All ever received.</summary>
+    public int TotalPossession;
+}

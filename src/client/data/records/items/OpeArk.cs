@@ -1,0 +1,7 @@
+namespace Tessary.Data;
+
+public struct OpeArk
+{
+    public string ArkId;
+    public string UseStone;
+}

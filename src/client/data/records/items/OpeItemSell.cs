@@ -1,0 +1,6 @@
+namespace Tessary.Data;
+
+public struct OpeItemSell
+{
+    public string ItemMaterialInfo;
+}

@@ -1,0 +1,6 @@
+namespace Tessary.Data;
+
+public struct OpeQuiz
+{
+    public string QuizId;
+}

@@ -1,0 +1,9 @@
+namespace Tessary.Connect;
+
+public struct UserChallengeInfo
+{
+    public string UserId;
+    public string ChallengeId;
+    public string ClearInfo;
+    public string CompleteType;
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Connect;
+
+public struct UserEventMissionInfo
+{
+    public string UserId;
+    public string ClearInfo;
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Connect;
+
+public struct UserMissionInfo
+{
+    public string UserId;
+    public string ClearInfo;
+}

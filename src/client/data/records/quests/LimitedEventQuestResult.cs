@@ -1,0 +1,8 @@
+namespace Tessary.Data;
+
+public struct LimitedEventQuestResult
+{
+    public int EventId;
+    public int AddEventPoint;
+    public string BoostUnitDressInfo;
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Connect;
+
+public struct QuestResumeInfo
+{
+    public int QuestId;
+    public int QuestState;
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Connect;
+
+public struct OpeNotice
+{
+    public string NoticeIdList;
+    public string NoticeCategory;
+}

@@ -1,0 +1,7 @@
+namespace Tessary.Connect;
+
+public struct EquipEditParam
+{
+    public int unitDressId;
+    public string equipInfo;
+}

@@ -1,0 +1,10 @@
+namespace Tessary.UI.Data;
+
+public struct NpcInfo
+{
+    public int Index;
+    public int NpcId;
+    public bool IsControllable;
+
+    public NpcInfo(int index, int npcId, bool isControllable) => (Index, NpcId, IsControllable) = (index, npcId, isControllable);
+}

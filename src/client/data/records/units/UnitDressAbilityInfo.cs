@@ -1,0 +1,8 @@
+namespace Tessary.Data;
+
+public struct UnitDressAbilityInfo
+{
+    public int UnitDressID;
+    public int AbilityID;
+    public int Lv;
+}

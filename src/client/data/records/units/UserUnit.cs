@@ -1,0 +1,29 @@
+using Tessary.UI.Data;
+
+namespace Tessary.Data;
+
+/// <summary>The player's units, decks and learned skills.</summary>
+public class UserUnit
+{
+    /// <summary>The decks as the player edits them.</summary>
+    public List<DeckInfo> DeckInfoList = [];
+    /// <summary>The decks as the server last confirmed them.</summary>
+    public List<DeckInfo> SavedDeckInfoList = [];
+    public Dictionary<int, UnitLearningSkillInfo> UnitLearningSkillInfoList = [];
+    public List<UnitPassiveSkillInfo> UnitPassiveSkillInfoList = [];
+    public List<UnitSkillInfo> UnitSkillInfoList = [];
+    public PublicUserUnit PublicInfo = new();
+
+    /// <summary>The deck of that number and type, or one numbered −1.</summary>
+    public DeckInfo GetDeckInfo(int no, UIDeckData.DeckType deckType)
+    {
+        foreach (var deck in DeckInfoList)
+        {
+            if (deck.DeckType == (int)deckType && deck.DeckNo == no)
+                return deck;
+        }
+        return new() { DeckNo = -1 };
+    }
+
+    public bool IsLearningSkill(int unitId, int skillId) => false;
+}

@@ -1,0 +1,8 @@
+namespace Tessary.Data;
+
+public class VersionMstInfo
+{
+    public int MstParentVersion;
+    public int AssetBundleParentVersion;
+    public List<VersionMst> VersionMstList = [];
+}

@@ -1,0 +1,46 @@
+using Tessary.Connect;
+
+namespace Tessary.Data;
+
+public sealed partial class DataManager
+{
+    public List<DungeonCampaignScheduleMst> DungeonCampaignScheduleMstList;
+    public List<DungeonEventScheduleMst> DungeonEventScheduleMstList;
+    public List<LimitedEventScheduleMst> LimitedEventScheduleMstList;
+    public List<EventSettingMst> EventSettingMstList;
+    public List<EventMissionScheduleMst> EventMissionScheduleMstList;
+    public List<LoginBonusScheduleMst> LoginBonusScheduleMstList;
+
+    public List<UserDungeonEventInfo> UserDungeonEventInfoList;
+    public List<UserLimitedEventInfo> UserLimitedEventInfoList;
+    public List<UserLimitedEventCumulativeRewardInfo> UserLimitedEventCumulativeRewardInfoList;
+    public List<UserOrbInfo> UserOrbInfoList;
+    public Dictionary<int, MonsCollectorInfo> MonsCollectorInfoList;
+    public List<UserMissionInfo> UserMissionInfoList;
+    public List<UserEventMissionInfo> UserEventMissionInfoList;
+    public List<UserChallengeInfo> UserChallengeInfoList;
+    public Dictionary<int, UserLoginBonusInfo> UserLoginBonusInfoList;
+
+    /// <summary>The player's record of the event, or a blank one.</summary>
+    public UserLimitedEventInfo GetUserLimitedEventInfo(int eventId) =>
+        UserLimitedEventInfoList.Find(info => info.EventId == eventId);
+
+    void InitializeEvents()
+    {
+        DungeonCampaignScheduleMstList = [];
+        DungeonEventScheduleMstList = [];
+        LimitedEventScheduleMstList = [];
+        EventSettingMstList = [];
+        EventMissionScheduleMstList = [];
+        LoginBonusScheduleMstList = [];
+        UserDungeonEventInfoList = [];
+        UserLimitedEventInfoList = [];
+        UserLimitedEventCumulativeRewardInfoList = [];
+        UserOrbInfoList = [];
+        MonsCollectorInfoList = [];
+        UserMissionInfoList = [];
+        UserEventMissionInfoList = [];
+        UserChallengeInfoList = [];
+        UserLoginBonusInfoList = [];
+    }
+}
