@@ -23,7 +23,11 @@ public sealed partial class DataManager : Singleton<DataManager>
     public int DonwloadSceneCustomFlag;
     public List<DownloadSceneMst> DownloadSceneSettingMst;
 
-    public DataManager() => Initialize();
+    public DataManager()
+    {
+        Initialize();
+        SignalKey = null;
+    }
 
     /// <summary>Starts over with new collections. What it doesn't touch outlives a reboot.</summary>
     public void Initialize()

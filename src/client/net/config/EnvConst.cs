@@ -1,0 +1,45 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Tessary.Constants;
+
+/// <summary>
+/// Where the client finds its connection configuration and how it reads it. Host and key belong to the deployment: the
+/// program sets them, or the environment does.
+/// </summary>
+public static class EnvConst
+{
+    const int IvOffset = 4, IvLength = 16;
+
+    /// <summary>Base address of the resource host, with a slash at the end.</summary>
+    public static string ResourceHost { get; set; } = Environment.GetEnvironmentVariable("VANTREL_RESOURCE_HOST") ?? "";
+
+    /// <summary>The 32 characters that the served configuration is enciphered with.</summary>
+    public static string ConstConfigKey { get; set; } = Environment.GetEnvironmentVariable("VANTREL_CONFIG_KEY") ?? "";
+
+    public static string ConfUrl => ResourceHost + "general/conf/conn_url_{0}.bin";
+
+    /// <summary>Three numbers joined by dots.</summary>
+    public static string AppVersionText { get; } = typeof(EnvConst).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>The version as one number: 1.2.3 gives 1002003.</summary>
+    public static int GetAppVersion()
+    {
+        var parts = Array.ConvertAll(AppVersionText.Split('.'), int.Parse);
+        return parts[0] * 1000000 + parts[1] * 1000 + parts[2];
+    }
+
+    /// <summary>The query changes every six seconds, so that no cache on the way serves an old file.</summary>
+    public static string GetConfUrl() =>
+        string.Format(ConfUrl, AppVersionText) + "?date=" + DateTime.Now.Ticks / (6 * TimeSpan.TicksPerSecond);
+
+    /// <summary>Deciphers a served configuration; whatever is wrong with it reaches the caller.</summary>
+    public static string DecodeData(string text)
+    {
+        var data = Convert.FromBase64String(text);
+        using var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(ConstConfigKey);
+        var plain = aes.DecryptCbc(data.AsSpan(IvOffset + IvLength), data.AsSpan(IvOffset, IvLength));
+        return Encoding.ASCII.GetString(plain);
+    }
+}

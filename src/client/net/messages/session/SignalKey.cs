@@ -1,0 +1,6 @@
+namespace Tessary.Connect;
+
+public struct SignalKey
+{
+    public string Key;
+}

@@ -1,0 +1,6 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_BOOT_RESULT() : RecordTable<T_BOOT_RESULT, BootResult>(ConnectkeyConst.T_BOOT_RESULT,
+    Column(P_IS_TUTORIAL, (ref r) => ref r.IsTutorial));

@@ -1,0 +1,10 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_SIGNAL_KEY() : RecordTable<T_SIGNAL_KEY, SignalKey>(ConnectkeyConst.T_SIGNAL_KEY,
+    Column(P_KEY, (ref r) => ref r.Key))
+{
+    public static JsonKeyValue GetJson() => Row(DataManager.Instance.SignalKey);
+}

@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+using Tessary.Constants;
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(ConnectkeyConst.T_USER_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserID),
+    Column(P_HANDLE_NAME, (ref r) => ref r.HandleName),
+    Column(P_PLATFORM, (ref r) => ref r.Platform),
+    Column(P_MODEL, (ref r) => ref r.Model),
+    Column(P_APP_VERSION, (ref r) => ref r.AppVersion),
+    Column(P_DEVICE_ID, (ref r) => ref r.DeviceID),
+    Column(P_OS_VERSION, (ref r) => ref r.OSVersion),
+    Column(P_DEVICE_TOKEN, (ref r) => ref r.DeviceToken),
+    Column(P_LOGIN_STATUS, (ref r) => ref r.LoginStatus),
+    Column(P_FRIEND_ID, (ref r) => ref r.FriendID),
+    Column(P_GRAPHIC_TYPE),
+    Column(P_VENDOR),
+    Column(P_CHIPSET),
+    Column(P_GPU),
+    Column(P_REGISTER_ID, (ref r) => ref r.RegisterID),
+    Column(P_REGISTER_PASS, (ref r) => ref r.RegisterPass),
+    Column(P_REGISTER_DATE, (ref r) => ref r.RegisterDate))
+{
+    /// <summary>The player and the device, with which nearly every request begins.</summary>
+    public static JsonKeyValue GetJson()
+    {
+        var user = DataManager.Instance.UserInfo;
+        var device = DeviceProfile.Current;
+        return Row(
+            user.UserID, user.HandleName, device.Platform, device.Model, EnvConst.GetAppVersion(), device.DeviceId,
+            RuntimeInformation.OSDescription, device.DeviceToken, "", user.FriendID, device.GraphicsTier,
+            device.GraphicsVendor, device.GraphicsVersion, device.GraphicsName,
+            user.RegisterID, user.RegisterPass, user.RegisterDate);
+    }
+}

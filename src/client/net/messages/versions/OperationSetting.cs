@@ -1,0 +1,6 @@
+namespace Tessary.Connect;
+
+public struct OperationSetting
+{
+    public int DownloadSceneCustomFlag;
+}

@@ -1,0 +1,3 @@
+namespace Tessary.Connect;
+
+public sealed class VersionInfoResponse : IgnoredResponse<T_VERSION_INFO>;

@@ -1,0 +1,31 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+/// <summary>The header of the last reply.</summary>
+public sealed class ResponseHeader
+{
+    public string actionType = "";
+    public string actionReqId = "";
+    public string iv = "";
+    public string state = "";
+    /// <summary>The server's clock in seconds since 1970.</summary>
+    public string serverTime = "";
+
+    public void parse(JsonKeyValue[] tables)
+    {
+        if (tables is not [var table, ..] || table.GetDataCount() == 0)
+            throw new WireFormatException("no header");
+        for (var i = 0; i < table.P_KEYS.Length; i++)
+        {
+            switch (table.P_KEYS[i])
+            {
+                case P_ACTION_TYPE: actionType = table.GetValue(0, P_ACTION_TYPE); break;
+                case P_ACTION_REQ_ID: actionReqId = table.GetValue(0, P_ACTION_REQ_ID); break;
+                case P_IV: iv = table.GetValue(0, P_IV); break;
+                case P_STATE: state = table.GetValue(0, P_STATE); break;
+                case P_SERVER_TIME: serverTime = table.GetValue(0, P_SERVER_TIME); break;
+            }
+        }
+    }
+}

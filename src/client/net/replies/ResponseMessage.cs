@@ -1,0 +1,58 @@
+using Tessary.Connect;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Data;
+
+/// <summary>The last message with which the server answered a request in place of data.</summary>
+public sealed class ResponseMessage : BaseDataSingleton<ResponseMessage>
+{
+    public enum MSG_TYPE
+    {
+        TYPE_NORM = 1,
+        /// <summary>An error that the server foresaw.</summary>
+        TYPE_ASSUME_ERR = 2,
+        TYPE_EXCEPTON_ERR = 3,
+        TYPE_MAINTENANCE = 4,
+    }
+
+    /// <summary>What the client does once the player has read the message.</summary>
+    public enum MSG_CMD
+    {
+        CMD_NONE = 0,
+        /// <summary>Leaves the screen as the request and the scene ask for.</summary>
+        CMD_MESSAGE = 1,
+        CMD_RETURN = 2,
+        CMD_REDIRECT = 3,
+        CMD_SHUTDOWN = 4,
+        CMD_RETRY = 5,
+        CMD_HOME = 6,
+        CMD_TITLE = 9,
+    }
+
+    public MSG_TYPE MessageType { get; set; }
+    public MSG_CMD MessageCmd { get; set; }
+    public string Message { get; set; } = "";
+    public string RedirectUrl { get; set; } = "";
+    /// <summary>The error code to show; empty to show the request's own.</summary>
+    public string ActionType { get; set; } = "";
+
+    public void Clear()
+    {
+        MessageType = 0;
+        MessageCmd = MSG_CMD.CMD_NONE;
+        Message = RedirectUrl = ActionType = "";
+    }
+
+    /// <summary>Takes the columns that the table has from its first row.</summary>
+    public override void ParseResponse(JsonKeyValue json)
+    {
+        if (json.GetDataCount() == 0)
+            return;
+        var has = Array.ConvertAll(ParseJsonKey(json.P_KEYS, T_MESSAGE.Columns()), index => index >= 0);
+        MessageType = has[0] ? (MSG_TYPE)json.GetValueInt(0, P_MSG_TYPE) : MessageType;
+        MessageCmd = has[1] ? (MSG_CMD)json.GetValueInt(0, P_MSG_KBN) : MessageCmd;
+        Message = has[2] ? json.GetValue(0, P_MESSAGE) : Message;
+        RedirectUrl = has[3] ? json.GetValue(0, P_REDIRECT_URL) : RedirectUrl;
+        ActionType = has[4] ? json.GetValue(0, P_ACTION_TYPE) : ActionType;
+    }
+}
