@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.Master;
 
 namespace Tessary.Data;
 
@@ -24,6 +25,24 @@ public sealed partial class DataManager
     /// <summary>The player's record of the event, or a blank one.</summary>
     public UserLimitedEventInfo GetUserLimitedEventInfo(int eventId) =>
         UserLimitedEventInfoList.Find(info => info.EventId == eventId);
+
+    /// <summary>Whether the quest belongs to a limited event, and to which.</summary>
+    public bool IsLimitedEvent(int questId, out int eventId)
+    {
+        eventId = 0;
+        if (MasterManager.InstanceOrNull is not { HasCurrent: true } master
+            || master.Current.GetAccessor<LimitedEventQuestMst>(MasterConst.LimitedEventQuestMstCrc32) is not { } quests)
+            return false;
+        for (var i = 0; i < quests.NumOfRows; i++)
+        {
+            quests.GetRow(i, out var quest);
+            if (quest.QUEST_ID != questId)
+                continue;
+            eventId = quest.EVENT_ID;
+            break;
+        }
+        return eventId != 0;
+    }
 
     void InitializeEvents()
     {

@@ -1,4 +1,7 @@
+using System.Globalization;
+using Ovrane.BinarySheet;
 using Tessary.Connect;
+using Tessary.Master;
 using Tessary.Util;
 
 namespace Tessary.Data;
@@ -14,8 +17,44 @@ public sealed partial class DataManager
     public List<OpeNotice> OpeNoticeList;
     public List<NoticeMst> NoticeMstList;
 
+    /// <summary>Whether all switches of a list are on. <paramref name="none"/> answers for an empty list.</summary>
+    public bool IsSwitch(string? switchValue, bool none, Accessor<SwitchMst>? acc = null)
+    {
+        if (string.IsNullOrEmpty(switchValue))
+            return none;
+        acc ??= SwitchAccessor();
+        foreach (var piece in switchValue.AsSpan().Split(','))
+        {
+            _ = int.TryParse(switchValue.AsSpan(piece), CultureInfo.InvariantCulture, out var switchId);
+            if (!IsSwitch(switchId, none, acc))
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary><paramref name="none"/> answers for switch 0; a switch that the master doesn't know is off.</summary>
+    public bool IsSwitch(int switchId, bool none, Accessor<SwitchMst>? acc = null)
+    {
+        if (switchId == 0)
+            return none;
+        acc ??= SwitchAccessor();
+        return acc is not null && acc.FindInt32(switchId, out var row) >= 0 && IsSwitch(row.SWITCH_TYPE, row.SWITCH_INDEX);
+    }
+
     public bool IsSwitch(int switchType, int switchIndex) =>
         UserSwitchTypeInfoList.TryGetValue(switchType, out var info) && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex);
+
+    /// <summary>Whether the switches are on, or were reached here and wait to be reported.</summary>
+    public bool IsSwitchWithUpdateSwitch(string? switchValue) =>
+        IsSwitch(switchValue, true) || UpdateSwitchList.Contains(switchValue!);
+
+    /// <summary>Whether a notice counts as read; outside its time it always does.</summary>
+    public bool IsNoticeSwitch(int year, DateTime startTime, DateTime endTime, int switchIndex)
+    {
+        var now = ConnectHost.Current.GetNowJST();
+        return now < startTime || now > endTime
+            || (UserNoticeSwitchInfoList.TryGetValue(year, out var info) && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex));
+    }
 
     /// <summary>Remembers reached switches for the next report; false when they already are, or there are none.</summary>
     public bool AddUpdateSwitch(string? switchValue)
@@ -27,6 +66,11 @@ public sealed partial class DataManager
     }
 
     public bool CheckUpdateSwitch() => UpdateSwitchList.Count > 0;
+
+    static Accessor<SwitchMst>? SwitchAccessor() =>
+        MasterManager.InstanceOrNull is { HasCurrent: true } master
+            ? master.Current.GetAccessor<SwitchMst>(MasterConst.SwitchMstCrc32)
+            : null;
 
     void InitializeSwitches()
     {

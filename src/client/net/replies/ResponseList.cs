@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Tessary.Constants.Game;
-using static Tessary.ConnectkeyConst;
+using Codes = Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
@@ -14,16 +14,16 @@ public sealed class ResponseList
 
     public ResponseList()
     {
-        Add<ABVersionDataMstResponse>(T_AB_VER_DATA_MST);
-        Add<AssetBundleVersionMstResponse>(T_ASSETBUNDLE_VERSION_MST);
-        Add<VersionMstResponse>(T_VERSION_MST);
-        Add<UserInfoResponse>(T_USER_INFO);
-        Add<OpeDeviceResponse>(T_OPE_DEVICE);
-        Add<SignalKeyResponse>(T_SIGNAL_KEY);
-        Add<VersionInfoResponse>(T_VERSION_INFO);
-        Add<UnifiedVersionInfoRespponse>(T_UNIFIED_VERSION_INFO);
-        Add<OperationSettingResponse>(T_OPERATION_SETTING);
-        Add<BootResultResponse>(T_BOOT_RESULT);
+        Add<ABVersionDataMstResponse>(Codes.T_AB_VER_DATA_MST);
+        Add<AssetBundleVersionMstResponse>(Codes.T_ASSETBUNDLE_VERSION_MST);
+        Add<VersionMstResponse>(Codes.T_VERSION_MST);
+        Add<UserInfoResponse>(Codes.T_USER_INFO);
+        Add<OpeDeviceResponse>(Codes.T_OPE_DEVICE);
+        Add<SignalKeyResponse>(Codes.T_SIGNAL_KEY);
+        Add<VersionInfoResponse>(Codes.T_VERSION_INFO);
+        Add<UnifiedVersionInfoRespponse>(Codes.T_UNIFIED_VERSION_INFO);
+        Add<OperationSettingResponse>(Codes.T_OPERATION_SETTING);
+        Add<BootResultResponse>(Codes.T_BOOT_RESULT);
     }
 
     public IReadOnlyDictionary<string, Entry> Entries => entries;

@@ -1,0 +1,27 @@
+using Tessary.Constants.Game;
+
+namespace Tessary.Connect;
+
+/// <summary>What the connection asks of the running application.</summary>
+public interface IConnectHost
+{
+    /// <summary>The server's time in Japan.</summary>
+    DateTime GetNowJST();
+    void AdjustServerTime(long seconds);
+
+    string GetUiMsg(UiBuiltInMsg id);
+    void ShowConnecting(bool show, bool noBackDrop);
+    /// <summary>A modal message above everything with one button. With <paramref name="noClose"/> it stays open.</summary>
+    void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed);
+    void OpenItemOverflowInfoDialog(Action closed);
+    /// <summary>The header bar's user name and currencies may have changed.</summary>
+    void UpdateHeader();
+    void ClearItemList(CmnItemType kind);
+
+    SceneTypes CurrentSceneType { get; }
+    bool IsRunningTutorial { get; }
+    void RebootGame();
+    /// <summary>Loads the scene anew, with the stack cut back to it.</summary>
+    void ShrinkScene(SceneTypes type);
+    void OpenUrl(string url);
+}

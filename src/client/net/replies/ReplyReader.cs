@@ -1,0 +1,74 @@
+using System.Globalization;
+using Tessary.Constants.Game;
+using Tessary.Data;
+
+namespace Tessary.Connect;
+
+/// <summary>
+/// Takes a reply apart and into the player data store. A reply is read to its end before anything is stored, so a
+/// broken one changes nothing.
+/// </summary>
+public sealed class ReplyReader
+{
+    readonly ResponseList responseList = new();
+    readonly ResponseHeader resHeader = new();
+
+    /// <summary>Leaves the header bar alone after the next reply.</summary>
+    public bool NotUpdateHeader { get; set; }
+
+    /// <summary>True when the reply was taken over, false when the server sent a message in its place.</summary>
+    /// <exception cref="WireFormatException">The reply can't be read.</exception>
+    public bool UnPack(ReadOnlyMemory<byte> reply)
+    {
+        var envelope = EnvelopeCodec.DecodeEnvelope(reply);
+        var serverTime = UnpackHeader(envelope.T_HEADER);
+        if (envelope.T_MESSAGE is { } message)
+        {
+            UnpackMessage(message);
+            ConnectHost.Current.AdjustServerTime(serverTime);
+            return false;
+        }
+        var tables = UnpackBody(envelope.T_BODY?.P_KEY);
+        ConnectHost.Current.AdjustServerTime(serverTime);
+        foreach (var (response, itemList) in tables)
+        {
+            response.Receive();
+            if (itemList is { } kind)
+                ConnectHost.Current.ClearItemList(kind);
+        }
+        if (!NotUpdateHeader)
+            ConnectHost.Current.UpdateHeader();
+        NotUpdateHeader = false;
+        return true;
+    }
+
+    long UnpackHeader(byte[]? header)
+    {
+        resHeader.parse(EnvelopeCodec.DecodeTables(header));
+        return long.TryParse(resHeader.serverTime, CultureInfo.InvariantCulture, out var seconds)
+            ? seconds
+            : throw new WireFormatException("no server time");
+    }
+
+    static void UnpackMessage(byte[] message)
+    {
+        foreach (var table in EnvelopeCodec.DecodeTables(message))
+            ResponseMessage.Instance.ParseResponse(table);
+    }
+
+    /// <summary>The responses to the tables that the client knows, in the order of arrival, with their rows read.</summary>
+    List<(BaseResponse Response, CmnItemType? ItemList)> UnpackBody(byte[]? body)
+    {
+        var responses = new List<(BaseResponse, CmnItemType?)>();
+        if (body is null)
+            return responses;
+        foreach (var (code, table) in EnvelopeCodec.DecodeBody(body))
+        {
+            if (!responseList.TryCreate(code, out var response, out var itemList))
+                continue;
+            response.ParseResponse(table);
+            responses.Add((response, itemList));
+        }
+        return responses;
+    }
+}

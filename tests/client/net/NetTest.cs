@@ -1,0 +1,36 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Codes = Tessary.ConnectkeyConst;
+
+namespace Vantrel.Tests;
+
+/// <summary>A fresh store, and a way to write replies as the server does.</summary>
+public abstract class NetTest : GameTest
+{
+    private protected readonly TestHost Host = new();
+
+    protected NetTest()
+    {
+        DataManager.Destroy();
+        ResponseMessage.Destroy();
+        ConnectHost.Current = Host;
+    }
+
+    protected static DataManager Store => DataManager.Instance;
+
+    protected static byte[] Reply(params (string Code, JsonKeyValue Table)[] body) => Envelope(new()
+    {
+        T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(new(body.Select(t => KeyValuePair.Create(t.Code, t.Table)))) },
+    });
+
+    protected static byte[] Message(ResponseMessage.MSG_TYPE type, ResponseMessage.MSG_CMD command, string errorCode = "") => Envelope(new()
+    {
+        T_MESSAGE = EnvelopeCodec.EncodeTables([T_MESSAGE.GetJson(type, command, "text", "https://page", errorCode)]),
+    });
+
+    protected static byte[] Envelope(JsonRequestData envelope, string serverTime = "1700000000")
+    {
+        envelope.T_HEADER = EnvelopeCodec.EncodeTables([new([Codes.P_STATE, Codes.P_SERVER_TIME], ["0", serverTime])]);
+        return EnvelopeCodec.EncodeEnvelope(envelope);
+    }
+}

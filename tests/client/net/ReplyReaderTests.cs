@@ -1,0 +1,92 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Codes = Tessary.ConnectkeyConst;
+
+namespace Vantrel.Tests;
+
+public class ReplyReaderTests : NetTest
+{
+    readonly ReplyReader reader = new();
+
+    static readonly (string, JsonKeyValue) signalKey = (Codes.T_SIGNAL_KEY, new([Codes.P_KEY], ["new"]));
+    static readonly (string, JsonKeyValue) bootResult = (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL], ["1"]));
+
+    [Fact]
+    public void Known_tables_reach_the_store_and_unknown_ones_are_passed_over()
+    {
+        Assert.True(reader.UnPack(Reply(signalKey, ("whatever", new(["?"], ["?"])), bootResult)));
+
+        Assert.Equal("new", Store.SignalKey);
+        Assert.Equal(1, Store.BootResult.IsTutorial);
+        Assert.Equal(1700000000, Host.ServerTime);
+        Assert.Equal(["header"], Host.Calls);
+    }
+
+    [Fact]
+    public void A_message_comes_in_place_of_data()
+    {
+        var envelope = new JsonRequestData
+        {
+            T_MESSAGE = EnvelopeCodec.EncodeTables([new([Codes.P_MESSAGE, Codes.P_MSG_KBN], ["down", "9"], ["second", "1"])]),
+            T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(new() { [signalKey.Item1] = signalKey.Item2 }) },
+        };
+
+        Assert.False(reader.UnPack(Envelope(envelope)));
+
+        Assert.Null(Store.SignalKey);
+        Assert.Equal("down", ResponseMessage.Instance.Message);
+        Assert.Equal(ResponseMessage.MSG_CMD.CMD_TITLE, ResponseMessage.Instance.MessageCmd);
+        Assert.Equal(1700000000, Host.ServerTime);
+    }
+
+    public static TheoryData<string, byte[]> BrokenReplies => new()
+    {
+        { "empty", [] },
+        { "garbage", "<html>"u8.ToArray() },
+        { "half", Reply(signalKey, bootResult)[..^10] },
+        { "no header", EnvelopeCodec.EncodeEnvelope(new()) },
+        { "no time", Envelope(new(), "soon") },
+        { "letters in a number", Reply(signalKey, (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL], ["x"]))) },
+        { "nothing in a cell", Reply(signalKey, (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL], [(string?)null]))) },
+        { "a short row", Reply(signalKey, (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL, "?"], ["1"]))) },
+        { "a row missing", Reply(signalKey, (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL]))) },
+    };
+
+    [Theory, MemberData(nameof(BrokenReplies), DisableDiscoveryEnumeration = true)]
+    public void A_broken_reply_changes_nothing(string fault, byte[] reply)
+    {
+        Assert.ThrowsAny<WireFormatException>(() => reader.UnPack(reply));
+
+        Assert.True(Store.SignalKey is null && Host.Calls.Count == 0, fault);
+    }
+
+    [Fact]
+    public void The_header_bar_is_spared_once()
+    {
+        reader.NotUpdateHeader = true;
+        reader.UnPack(Reply());
+        Assert.Empty(Host.Calls);
+
+        reader.UnPack(Reply());
+        Assert.Equal(["header"], Host.Calls);
+    }
+
+    [Fact]
+    public void Archives_of_equal_content_are_all_kept()
+    {
+        static ABVersionDataMst Archive(string name, int size) => new() { Name = name, Size = size, Hash = "same", CipherSalt = "", CipherIV = "" };
+        reader.UnPack(Reply((Codes.T_AB_VER_DATA_MST, T_AB_VER_DATA_MST.Write([Archive("a", 1), Archive("b", 1), Archive("a", 2)]))));
+
+        Assert.Equal([("a", 2), ("b", 1)], Store.ABVersionDataMst!.Select(a => (a.Name, a.Size)));
+    }
+
+    [Fact]
+    public void A_user_table_leaves_the_rest_of_the_record_alone()
+    {
+        Store.UserInfo.ContactID = "contact";
+        reader.UnPack(Reply((Codes.T_USER_INFO, new([Codes.P_USER_ID, Codes.P_LOGIN_STATUS, Codes.P_GPU], ["12", "2", null]))));
+
+        Assert.Equal((12, "contact", UserInfo.LoginStatusTypes.LoginOK),
+            (Store.UserInfo.UserIDInt, Store.UserInfo.ContactID, Store.UserInfo.LoginStatus));
+    }
+}

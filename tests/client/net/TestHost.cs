@@ -1,0 +1,34 @@
+using Tessary;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+
+namespace Vantrel.Tests;
+
+/// <summary>An application without screens: it notes what the connection asks of it.</summary>
+sealed class TestHost : IConnectHost
+{
+    public readonly List<string> Calls = [];
+    public readonly List<(string Title, string Text, string Button, bool NoClose)> Boxes = [];
+    public Action? Pressed;
+    public long ServerTime;
+
+    public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
+    public bool IsRunningTutorial { get; set; }
+
+    public DateTime GetNowJST() => DateTime.UnixEpoch.AddSeconds(ServerTime).AddHours(9);
+    public void AdjustServerTime(long seconds) => ServerTime = seconds;
+    public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";
+    public void ShowConnecting(bool show, bool noBackDrop) => Calls.Add(show ? "connecting" : "connected");
+    public void OpenItemOverflowInfoDialog(Action closed) => Pressed = closed;
+    public void UpdateHeader() => Calls.Add("header");
+    public void ClearItemList(CmnItemType kind) => Calls.Add($"clear {kind}");
+    public void RebootGame() => Calls.Add("reboot");
+    public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
+    public void OpenUrl(string url) => Calls.Add($"open {url}");
+
+    public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed)
+    {
+        Boxes.Add((title, text, button, noClose));
+        Pressed = pressed;
+    }
+}
