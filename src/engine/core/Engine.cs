@@ -1,3 +1,4 @@
+using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Rendering;
 
@@ -14,6 +15,7 @@ public static class Engine
         ComponentLife.StartNew,
         ComponentLife.Update,
         Routines.Step,
+        Tweens.Step,
         ComponentLife.LateUpdate,
         Cameras.RenderAll,
         Routines.StepEndOfFrame,
@@ -27,6 +29,7 @@ public static class Engine
         Scenes.Reset,
         Archives.Reset,
         Routines.Reset,
+        Tweens.Reset,
         ComponentLife.Reset,
         Cameras.Reset,
         DrawSources.World.Clear,

@@ -1,0 +1,3 @@
+namespace Vantrel.Animation;
+
+public enum LoopMode { Restart, BackAndForth }

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Vantrel.Animation;
+
+/// <summary>All running tweens and delayed calls.</summary>
+public static class Tweens
+{
+    static readonly List<Tween> running = [], added = [];
+
+    /// <summary>Calls after real seconds, or game seconds when scaled. Completing the result calls at once; killing it cancels.</summary>
+    public static Tween After(float seconds, Action call, bool scaled = false)
+    {
+        var wait = new Interval(seconds) { IsUnscaled = !scaled };
+        wait.Completed += call;
+        Add(wait);
+        return wait;
+    }
+
+    public static Tween To(Func<float> get, Action<float> set, float end, float seconds) => To(get, set, Mix.Floats, end, seconds);
+
+    /// <summary>In whole steps.</summary>
+    public static Tween To(Func<int> get, Action<int> set, int end, float seconds) => To(get, set, Mix.Ints, end, seconds);
+
+    public static Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 end, float seconds) => To(get, set, Mix.Vectors2, end, seconds);
+
+    public static Tween To(Func<Vector3> get, Action<Vector3> set, Vector3 end, float seconds) => To(get, set, Mix.Vectors3, end, seconds);
+
+    public static Tween To(Func<Color> get, Action<Color> set, Color end, float seconds) => To(get, set, Mix.Colors, end, seconds);
+
+    static Tween To<T>(Func<T> get, Action<T> set, Func<T, T, float, T> mix, T end, float seconds) =>
+        new ValueTween<Accessor<T>, T>(new Accessor<T>(get, set), static a => a.Value, static (a, v) => a.Value = v, mix, end, seconds);
+
+    /// <summary>Completes whatever runs on the target.</summary>
+    public static void Complete(object target) => ForEach(target, static tween => tween.Complete());
+
+    /// <summary>Stops whatever runs on the target, without callbacks.</summary>
+    public static void Kill(object target) => ForEach(target, static tween => tween.Kill());
+
+    /// <summary>Drops everything, without callbacks.</summary>
+    public static void Clear()
+    {
+        foreach (var tween in running) tween.Kill();
+        foreach (var tween in added) tween.Kill();
+    }
+
+    internal static void Add(Tween tween)
+    {
+        if (tween.IsListed) return;
+        tween.IsListed = true;
+        added.Add(tween);
+    }
+
+    internal static void Step()
+    {
+        // What is made during this walk begins in the next update.
+        running.AddRange(added);
+        added.Clear();
+        var kept = 0;
+        for (var i = 0; i < running.Count; i++)
+        {
+            var tween = running[i];
+            if (tween.IsOrphaned) tween.Kill();
+            if (tween.Parent is null && tween.IsPlaying) StepOne(tween);
+            if (tween.Parent is null && !tween.IsOver) running[kept++] = tween;
+            else tween.IsListed = false;
+        }
+        running.RemoveRange(kept, running.Count - kept);
+    }
+
+    static void StepOne(Tween tween)
+    {
+        try
+        {
+            tween.Step(tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"tween of {tween.Target ?? "nothing"}", fault);
+            tween.Kill();
+        }
+    }
+
+    static void ForEach(object target, Action<Tween> action)
+    {
+        for (var i = 0; i < running.Count; i++) Match(running[i]);
+        for (var i = 0; i < added.Count; i++) Match(added[i]);
+
+        void Match(Tween tween)
+        {
+            if (tween.Parent is null && !tween.IsOver && ReferenceEquals(tween.Target, target)) action(tween);
+        }
+    }
+
+    internal static void Reset()
+    {
+        Clear();
+        running.Clear();
+        added.Clear();
+    }
+}
