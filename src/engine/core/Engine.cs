@@ -1,6 +1,7 @@
 using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Rendering;
+using Vantrel.UI;
 
 namespace Vantrel;
 
@@ -17,6 +18,9 @@ public static class Engine
         Routines.Step,
         Tweens.Step,
         ComponentLife.LateUpdate,
+        Canvas.FitAll,
+        Graphic.RebuildWaiting,
+        Canvas.RefreshAll,
         Cameras.RenderAll,
         Routines.StepEndOfFrame,
         Graveyard.Bury,
@@ -31,6 +35,7 @@ public static class Engine
         Routines.Reset,
         Tweens.Reset,
         ComponentLife.Reset,
+        Graphic.ForgetWaiting,
         Cameras.Reset,
         DrawSources.World.Clear,
         Screen.Reset,

@@ -5,6 +5,8 @@ static class Graveyard
 {
     static readonly List<Component> dead = [];
 
+    public static bool IsEmpty => dead.Count == 0;
+
     public static void Add(Component component) => dead.Add(component);
 
     public static void Bury()

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Vantrel.Rendering;
+
+namespace Vantrel.UI;
+
+/// <summary>Shows a sprite, a pixel to a unit; a plain rectangle without one.</summary>
+public class Image : Graphic
+{
+    Sprite? sprite;
+    ImageType type;
+    FillOrigin fillOrigin;
+    float fillAmount = 1;
+    bool preserveAspect;
+
+    [Authored(Optional = true)]
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (ReferenceEquals(sprite, value)) return;
+            sprite = value;
+            MarkAll();
+        }
+    }
+
+    [Authored]
+    public ImageType Type { get => type; set => Change(ref type, value); }
+
+    [Authored("where a filled image starts")]
+    public FillOrigin FillOrigin { get => fillOrigin; set => Change(ref fillOrigin, value); }
+
+    [Authored("how much of a filled image shows, 0 to 1")]
+    public float FillAmount { get => fillAmount; set => Change(ref fillAmount, Math.Clamp(value, 0, 1)); }
+
+    [Authored("keeps the sprite's shape inside the rectangle; simple and filled images")]
+    public bool PreserveAspect { get => preserveAspect; set => Change(ref preserveAspect, value); }
+
+    public override Texture? MainTexture => Sprite != null ? Sprite.Texture : null;
+
+    public override void SetNativeSize()
+    {
+        if (Sprite != null) SetSize(Sprite.Size);
+    }
+
+    protected override void BuildMesh(Mesh mesh)
+    {
+        if (Sprite == null) base.BuildMesh(mesh);
+        else if (Type is ImageType.Sliced or ImageType.Tiled)
+            SpriteGrid.Build(mesh, Owner.Rect.Rect, Sprite, Color, tiled: Type == ImageType.Tiled);
+        else if (Type == ImageType.Simple) mesh.AddQuad(Place, Sprite.Uv, Color);
+        else if (FillAmount > 0) mesh.AddQuad(Filled(Place), Filled(Sprite.Uv), Color);
+    }
+
+    Rect Place
+    {
+        get
+        {
+            var whole = Owner.Rect.Rect;
+            if (!PreserveAspect || Sprite == null) return whole;
+            var shares = whole.Size / Sprite.Size;
+            var size = Sprite.Size * Math.Min(shares.X, shares.Y);
+            return new Rect(whole.Min + (whole.Size - size) * Owner.Rect.Pivot, size);
+        }
+    }
+
+    Rect Filled(Rect whole)
+    {
+        var size = FillOrigin is FillOrigin.Left or FillOrigin.Right
+            ? new Vector2(whole.Width * FillAmount, whole.Height)
+            : new Vector2(whole.Width, whole.Height * FillAmount);
+        return new Rect(FillOrigin is FillOrigin.Left or FillOrigin.Bottom ? whole.Min : whole.Max - size, size);
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkVertices();
+    }
+}
