@@ -6,7 +6,7 @@ namespace Vantrel.Assets;
 sealed class AssetJob
 {
     readonly AssetSlot slot;
-    Task<(AssetSource Source, object Prepared)>? preparation;
+    Task<(AssetSource Source, object? Prepared)>? preparation;
     bool isBuilding;
 
     public AssetJob(AssetSlot slot)
@@ -14,7 +14,7 @@ sealed class AssetJob
         this.slot = slot;
         preparation = Background.Run(() =>
         {
-            var source = new AssetSource(slot.Archive, slot.Entry.Name, slot.Archive.Read(slot.Entry));
+            var source = new AssetSource(slot.Archive, slot.Entry, slot.Archive.Read(slot.Entry));
             return (source, slot.Kind.Prepare(source));
         });
     }

@@ -8,6 +8,7 @@ public static class AssetKinds
         TextAsset.Kind,
         TextureFile.Kind,
         SpriteFile.Kind,
+        DataAsset.Kind,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>

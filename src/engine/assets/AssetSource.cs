@@ -5,9 +5,13 @@ public sealed class AssetSource
 {
     readonly Archive archive;
 
-    internal AssetSource(Archive archive, string name, byte[] bytes) => (this.archive, Name, Bytes) = (archive, name, bytes);
+    internal AssetSource(Archive archive, ArchiveEntry entry, byte[] bytes) =>
+        (this.archive, Name, Needs, Bytes) = (archive, entry.Name, entry.Needs, bytes);
 
     public string Name { get; }
+
+    /// <summary>The assets that this one was written with.</summary>
+    public IReadOnlyList<ArchiveNeed> Needs { get; }
 
     public byte[] Bytes { get; }
 

@@ -23,7 +23,7 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
         {
             try
             {
-                parts.Add((part, made.Add(ComponentTypes.Find(part.Type))));
+                parts.Add((part, made.Add(NamedTypes<Component>.Find(part.Type))));
             }
             catch (FormatException fault)
             {

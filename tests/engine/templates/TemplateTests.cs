@@ -41,7 +41,7 @@ public class TemplateTests : EngineTest
     }
 
     [Theory]
-    [InlineData("a\n  + Nothing", "d.ui(2): no component Nothing")]
+    [InlineData("a\n  + Nothing", "d.ui(2): no Component is named Nothing")]
     [InlineData("a\n  + Probe Label=x Targetz=a", "d.ui(2): Targetz: Probe has no member Targetz for content")]
     [InlineData("a\n  + Probe\n      Target=b", "d.ui(3): Target: no object \"b\" in this template")]
     [InlineData("a\n  + FieldSample Kind=Someday", "Sunday, Monday")]

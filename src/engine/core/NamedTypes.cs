@@ -1,13 +1,14 @@
-namespace Vantrel.Templates;
+namespace Vantrel;
 
-/// <summary>Component classes by the name that content writes; a full name with namespace settles a clash.</summary>
-public static class ComponentTypes
+/// <summary>The classes below a base class by the name that content writes; a full name with namespace settles a clash.</summary>
+public static class NamedTypes<TBase>
 {
     static Dictionary<string, Type?>? byName;
 
+    /// <exception cref="FormatException">No class, or several, have that name.</exception>
     public static Type Find(string name) =>
         All.GetValueOrDefault(name) ?? throw new FormatException(
-            All.ContainsKey(name) ? $"several components are named {name}: write it with its namespace" : $"no component {name}");
+            All.ContainsKey(name) ? $"{name} has several meanings: write it with its namespace" : $"no {typeof(TBase).Name} is named {name}");
 
     static Dictionary<string, Type?> All => byName ??= Collect();
 
@@ -17,11 +18,11 @@ public static class ComponentTypes
         var found = new Dictionary<string, Type?>();
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (assembly != typeof(Component).Assembly
-                && !assembly.GetReferencedAssemblies().Any(static a => a.Name == typeof(Component).Assembly.GetName().Name)) continue;
+            if (assembly != typeof(EngineObject).Assembly
+                && !assembly.GetReferencedAssemblies().Any(static a => a.Name == typeof(EngineObject).Assembly.GetName().Name)) continue;
             foreach (var type in assembly.GetTypes())
             {
-                if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(Component))) continue;
+                if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(TBase))) continue;
                 found[type.FullName!] = type;
                 found[type.Name] = found.ContainsKey(type.Name) ? null : type;
             }
