@@ -50,6 +50,13 @@ public abstract class SheetReader : IAccessHelper, IDisposable
         return offset == 0 ? null : Encoding.UTF8.GetString(Cells.TextAt(binary, offset));
     }
 
+    /// <summary>Compares a string cell without making a text of it. An empty cell equals nothing.</summary>
+    public bool HasText(uint offset, ReadOnlySpan<byte> utf8Text)
+    {
+        offset &= SheetFormat.OffsetMask;
+        return offset != 0 && Cells.TextAt(binary, offset).SequenceEqual(utf8Text);
+    }
+
     public int GetStringArray(uint offset, string?[] result)
     {
         var cells = ArrayAt(offset, sizeof(uint), out var count);
