@@ -1,4 +1,6 @@
 using Ovrane.BinarySheet;
+using Tessary.Constants;
+using Tessary.Constants.Game;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
 
@@ -66,8 +68,25 @@ public static partial class MasterUtil
 
     public static Accessor<LimitedEventBoostMst> GetLimitedEventBoostMstAccessor() =>
         Table<LimitedEventBoostMst>(LimitedEventBoostMstCrc32);
-    // TODO GetLimitedEventBoostMst
     public static List<LimitedEventBoostMst> GetLimitedEventBoostMstList() => ListOf(GetLimitedEventBoostMstAccessor());
+
+    /// <summary>The row of an event that boosts one item.</summary>
+    /// <exception cref="FormatException">The event has a row that does not tell what it boosts.</exception>
+    public static bool GetLimitedEventBoostMst(int eventId, CmnItemType type, int id, out LimitedEventBoostMst mst)
+    {
+        var accessor = GetLimitedEventBoostMstAccessor();
+        foreach (var row in ListOf(accessor, eventId, row => row.EVENT_ID))
+        {
+            if (row.BOOST_INFOValue(accessor)?.Split(UtilityConst.Colon) is not [var kind, var item, ..])
+                throw new FormatException($"Boost {row.EVENT_BOOST_ID} of event {eventId} names no item.");
+            if (int.Parse(kind) != (int)type || int.Parse(item) != id)
+                continue;
+            mst = row;
+            return true;
+        }
+        mst = accessor.Zero;
+        return false;
+    }
 
     public static Accessor<MissionMst> GetMissionMstAccessor() => Table<MissionMst>(MissionMstCrc32);
     public static List<MissionMst> GetMissionMstList() => ListOf(GetMissionMstAccessor());

@@ -32,9 +32,10 @@ public static partial class MasterUtil
 
     public static Accessor<UnitDressExplainDetailMst> GetUnitDressExplainDetailMstAccessor() =>
         Table<UnitDressExplainDetailMst>(UnitDressExplainDetailMstCrc32);
-    public static List<UnitDressExplainDetailMst> GetUnitDressExplainDetailMstList(int unitDressID) => GetSomeoneMstList(
-        unitDressID, UnitDressExplainDetailMstCrc32, GetUnitDressExplainDetailMstAccessor,
-        GetUnitDressExplainDetailMstPrimaryID, GetUnitDressExplainDetailMstSecondaryID);
+    public static List<UnitDressExplainDetailMst> GetUnitDressExplainDetailMstList(int unitDressID) =>
+        GetSomeoneMstList(
+            unitDressID, UnitDressExplainDetailMstCrc32, GetUnitDressExplainDetailMstAccessor,
+            GetUnitDressExplainDetailMstPrimaryID, GetUnitDressExplainDetailMstSecondaryID);
     public static int GetUnitDressExplainDetailMstPrimaryID(UnitDressExplainDetailMst row) => row.UNIT_DRESS_ID;
     public static int GetUnitDressExplainDetailMstSecondaryID(UnitDressExplainDetailMst row) => row.DISPORDER;
 

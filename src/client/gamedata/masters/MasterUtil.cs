@@ -92,7 +92,7 @@ public static partial class MasterUtil
         return true;
     }
 
-    /// <summary>All rows whose primary column is <paramref name="id"/>; the sheet is scanned only the first time.</summary>
+    /// <summary>All rows whose primary column is the id. Only the first call for a sheet scans it.</summary>
     public static List<T> GetSomeoneMstList<T>(
         int id, uint crc32, Func<Accessor<T>> accessorGetter, Func<T, int> primaryGetter, Func<T, int> secondaryGetter)
         where T : unmanaged
