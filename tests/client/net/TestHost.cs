@@ -12,6 +12,7 @@ sealed class TestHost : IConnectHost
     public Action? Pressed;
     public long ServerTime;
 
+    public ConstConfig ConstConfig { get; set; } = new("{}");
     public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
     public bool IsRunningTutorial { get; set; }
 

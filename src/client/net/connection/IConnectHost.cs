@@ -5,6 +5,8 @@ namespace Tessary.Connect;
 /// <summary>What the connection asks of the running application.</summary>
 public interface IConnectHost
 {
+    ConstConfig ConstConfig { get; }
+
     /// <summary>The server's time in Japan.</summary>
     DateTime GetNowJST();
     void AdjustServerTime(long seconds);
