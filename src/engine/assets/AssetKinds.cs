@@ -1,3 +1,5 @@
+using Vantrel.Animation;
+
 namespace Vantrel.Assets;
 
 /// <summary>The kinds of asset that archives can hold.</summary>
@@ -9,6 +11,7 @@ public static class AssetKinds
         TextureFile.Kind,
         SpriteFile.Kind,
         DataAsset.Kind,
+        AnimationClipReader.Kind,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>

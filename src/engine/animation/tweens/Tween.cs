@@ -4,7 +4,7 @@ namespace Vantrel.Animation;
 /// Something that runs over a time by itself. It begins at the next tween update, never inside the call that makes it.
 /// After its end it can be restarted.
 /// </summary>
-public abstract class Tween
+public abstract class Tween : IStepped
 {
     const int Endless = -1;
 
@@ -38,7 +38,7 @@ public abstract class Tween
 
     /// <summary>The sequence that moves it.</summary>
     internal Sequence? Parent;
-    internal bool IsListed;
+    bool IStepped.IsListed { get; set; }
 
     internal float TotalLength => Delay + Length * Math.Max(Loops, 1);
 
@@ -86,7 +86,12 @@ public abstract class Tween
 
     internal bool IsOrphaned => Target is EngineObject target && !EngineObject.IsAlive(target);
 
-    internal void Step(float seconds) => MoveTo(Elapsed + seconds, quiet: false);
+    bool IStepped.Step()
+    {
+        if (IsOrphaned) Kill();
+        if (Parent is null && IsPlaying) MoveTo(Elapsed + (IsUnscaled ? Time.UnscaledDelta : Time.Delta), quiet: false);
+        return Parent is null && !IsOver;
+    }
 
     internal void MoveToEnd(bool quiet) => MoveTo(Loops == Endless ? TotalLength : float.PositiveInfinity, quiet);
 

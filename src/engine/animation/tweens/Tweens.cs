@@ -5,7 +5,7 @@ namespace Vantrel.Animation;
 /// <summary>All running tweens and delayed calls.</summary>
 public static class Tweens
 {
-    static readonly List<Tween> running = [], added = [];
+    static readonly StepList running = new();
 
     /// <summary>Calls after real seconds, or game seconds when scaled. Completing the result calls at once; killing it cancels.</summary>
     public static Tween After(float seconds, Action call, bool scaled = false)
@@ -39,54 +39,19 @@ public static class Tweens
     /// <summary>Drops everything, without callbacks.</summary>
     public static void Clear()
     {
-        foreach (var tween in running) tween.Kill();
-        foreach (var tween in added) tween.Kill();
+        for (var i = 0; i < running.Count; i++) ((Tween)running[i]).Kill();
     }
 
-    internal static void Add(Tween tween)
-    {
-        if (tween.IsListed) return;
-        tween.IsListed = true;
-        added.Add(tween);
-    }
+    internal static void Add(Tween tween) => running.Add(tween);
 
-    internal static void Step()
-    {
-        // What is made during this walk begins in the next update.
-        running.AddRange(added);
-        added.Clear();
-        var kept = 0;
-        for (var i = 0; i < running.Count; i++)
-        {
-            var tween = running[i];
-            if (tween.IsOrphaned) tween.Kill();
-            if (tween.Parent is null && tween.IsPlaying) StepOne(tween);
-            if (tween.Parent is null && !tween.IsOver) running[kept++] = tween;
-            else tween.IsListed = false;
-        }
-        running.RemoveRange(kept, running.Count - kept);
-    }
-
-    static void StepOne(Tween tween)
-    {
-        try
-        {
-            tween.Step(tween.IsUnscaled ? Time.UnscaledDelta : Time.Delta);
-        }
-        catch (Exception fault)
-        {
-            Log.Error($"tween of {tween.Target ?? "nothing"}", fault);
-            tween.Kill();
-        }
-    }
+    internal static void Step() => running.Run();
 
     static void ForEach(object target, Action<Tween> action)
     {
-        for (var i = 0; i < running.Count; i++) Match(running[i]);
-        for (var i = 0; i < added.Count; i++) Match(added[i]);
-
-        void Match(Tween tween)
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
         {
+            var tween = (Tween)running[i];
             if (tween.Parent is null && !tween.IsOver && ReferenceEquals(tween.Target, target)) action(tween);
         }
     }
@@ -95,6 +60,5 @@ public static class Tweens
     {
         Clear();
         running.Clear();
-        added.Clear();
     }
 }

@@ -1,0 +1,24 @@
+using Vantrel.Animation;
+
+namespace Vantrel.Tests;
+
+/// <summary>The example files are read as they stand.</summary>
+public class SampleTests
+{
+    static string Sample(string name)
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(folder, "world"))) folder = Path.GetDirectoryName(folder)!;
+        return File.ReadAllText(Path.Combine(folder, "world", "samples", name));
+    }
+
+    [Fact]
+    public void ButtonClips()
+    {
+        var text = Sample("button.clip");
+        string[] names = ["Default", "Highlighted", "Pressed", "Released", "Disabled"];
+        Assert.Equal(names, AnimationClipReader.Read(text, "button.clip").Select(clip => clip.Name));
+        var parts = AnimationClipReader.Split(text, "button.clip").ToArray();
+        Assert.Equal(names, parts.Select(part => Assert.Single(AnimationClipReader.Read(part.Text, part.Name)).Name));
+    }
+}
