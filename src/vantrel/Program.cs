@@ -1,1 +1,26 @@
-Console.WriteLine("Vantrel");
+using Vantrel;
+using Vantrel.Program;
+using Vantrel.Rendering;
+using Vantrel.Window;
+
+Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+try
+{
+    var options = Options.Read(args);
+    using var window = new GameWindow("Vantrel");
+    Engine.Start();
+    Opening.Show();
+    new GameLoop(window).Run(options.Frames);
+    if (options.Screenshot is { } path) Png.Write(path, Screen.Width, Screen.Height, Graphics.Device!.ReadScreen());
+    return 0;
+}
+catch (FormatException fault)
+{
+    Console.Error.WriteLine($"{fault.Message}\n{Options.Help}");
+    return 2;
+}
+catch (Exception fault) when (fault is WindowException or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}

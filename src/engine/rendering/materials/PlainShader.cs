@@ -8,7 +8,7 @@ static class PlainShader
 
         vec4 shade()
         {
-            return texture(_MainTex, uv0) * _Color * color;
+            return straight(texture(_MainTex, uv0)) * _Color * color;
         }
         """;
 }

@@ -57,6 +57,15 @@ public sealed class Mesh : EngineObject
         CloseQuad();
     }
 
+    internal IDeviceCopy? DeviceCopy { get; set; }
+
+    protected override void DestroySelf()
+    {
+        base.DestroySelf();
+        DeviceCopy?.Dispose();
+        DeviceCopy = null;
+    }
+
     public void Changed()
     {
         Version++;

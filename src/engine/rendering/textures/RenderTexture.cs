@@ -21,8 +21,7 @@ public sealed class RenderTexture : Texture
     /// <summary>Per pixel while drawing: 1 or 2. Takes effect when the texture is first drawn into.</summary>
     public int Samples { get; init; } = 1;
 
-    /// <summary>Smaller copies are made after each drawing.</summary>
-    public bool HasMips { get; init; }
+    internal IDeviceCopy? DeviceTarget { get; set; }
 
     /// <summary>One that hasn't been destroyed, by its exact name.</summary>
     public static RenderTexture? Find(string name)
@@ -40,5 +39,12 @@ public sealed class RenderTexture : Texture
     {
         var size = Math.Max(1, Width >> level) * Math.Max(1, Height >> level) * 4;
         return Graphics.Device?.ReadPixels(this, level) ?? new byte[size];
+    }
+
+    protected override void DestroySelf()
+    {
+        base.DestroySelf();
+        DeviceTarget?.Dispose();
+        DeviceTarget = null;
     }
 }

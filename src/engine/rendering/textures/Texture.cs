@@ -26,10 +26,22 @@ public class Texture : EngineObject
     public byte[]? Pixels { get; private set; }
     public int Version { get; private set; }
 
+    /// <summary>Keeps smaller copies, for textures that are drawn much smaller than they are.</summary>
+    public bool HasMips { get; init; }
+
     public void SetPixels(byte[] pixels)
     {
         Pixels = pixels;
         Version++;
+    }
+
+    internal IDeviceCopy? DeviceCopy { get; set; }
+
+    protected override void DestroySelf()
+    {
+        base.DestroySelf();
+        DeviceCopy?.Dispose();
+        DeviceCopy = null;
     }
 
     /// <summary>One white pixel: what untextured things draw with.</summary>

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+
+namespace Vantrel.Rendering.OpenGL;
+
+public sealed partial class GLDevice
+{
+    static readonly Mesh whole = MakeWhole();
+    readonly DrawList copyList = new();
+
+    public void Copy(Texture from, RenderTexture into, Material? through)
+    {
+        var place = TargetOf(into);
+        if (through is null && from is RenderTexture picture)
+        {
+            Copy(picture, new Rect(0, 0, from.Width, from.Height), into);
+            return;
+        }
+        copyList.Add(new DrawItem
+        {
+            Mesh = whole,
+            World = Matrix4x4.Identity,
+            Material = through ?? Material.Plain,
+            Texture = from,
+        });
+        batches.Build(copyList);
+        copyList.Clear();
+        place.Bind();
+        SetViewport(new Rect(0, 0, into.Width, into.Height));
+        place.Clear(ClearMode.Color, Color.Clear, isWhole: true);
+        merged.Fill(batches.Vertices, batches.Indices, BufferUsageARB.StreamDraw);
+        Draw(Matrix4x4.Identity, new Vector2(into.Width, into.Height), place);
+        Finish(into, place);
+    }
+
+    public void CopyPicture(Camera camera, RenderTexture into) =>
+        Copy(camera.Target != null ? camera.Target : screen, camera.PixelRect, into);
+
+    void Copy(RenderTexture from, Rect part, RenderTexture into)
+    {
+        var place = TargetOf(into);
+        TargetOf(from).BindForReading();
+        place.BindForCopy();
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BlitFramebuffer((int)part.XMin, (int)part.YMin, (int)part.XMax, (int)part.YMax, 0, 0, into.Width, into.Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        if (!into.HasMips) return;
+        Bind(into, 0);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    /// <summary>Shows the screen's picture in the window, in the middle, with black bars where the shapes differ.</summary>
+    public void Present(int windowWidth, int windowHeight)
+    {
+        TargetOf(screen).BindForReading();
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.Disable(EnableCap.ScissorTest);
+        var place = Letterbox.Fit(screen.Width, screen.Height, windowWidth, windowHeight);
+        if (place.Width < windowWidth || place.Height < windowHeight)
+        {
+            gl.ClearColor(0, 0, 0, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        gl.BlitFramebuffer(0, 0, screen.Width, screen.Height,
+            (int)place.XMin, (int)place.YMin, (int)place.XMax, (int)place.YMax,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+    }
+
+    public byte[] ReadScreen() => ReadPixels(screen, 0);
+
+    public byte[] ReadPixels(RenderTexture texture, int level)
+    {
+        TargetOf(texture).Resolve();
+        Bind(texture, 0);
+        var pixels = new byte[Math.Max(1, texture.Width >> level) * Math.Max(1, texture.Height >> level) * 4];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        gl.GetTexImage(TextureTarget.Texture2D, level, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            var alpha = pixels[i + 3];
+            if (alpha is 0 or 255) continue;
+            for (var part = i; part < i + 3; part++) pixels[part] = (byte)Math.Min(255, pixels[part] * 255 / alpha);
+        }
+        return pixels;
+    }
+
+    static Mesh MakeWhole()
+    {
+        var mesh = new Mesh { Name = "Whole target" };
+        mesh.AddQuad(new Rect(-1, -1, 2, 2), Rect.Unit, Color32.White);
+        return mesh;
+    }
+}

@@ -1,0 +1,78 @@
+using Silk.NET.OpenGL;
+
+namespace Vantrel.Rendering.OpenGL;
+
+/// <summary>The card's copy of a texture.</summary>
+sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
+{
+    readonly uint name = gl.GenTexture();
+    int version = -1;
+    (TextureFilter, TextureWrap) look = ((TextureFilter)(-1), 0);
+
+    public uint Name => name;
+
+    public static GLTexture Of(Texture texture, GL gl, GLTrash trash)
+    {
+        if (texture.DeviceCopy is GLTexture known && known.BelongsTo(trash)) return known;
+        var made = new GLTexture(gl, trash);
+        texture.DeviceCopy = made;
+        return made;
+    }
+
+    /// <summary>Binds it to a unit, after bringing it up to date.</summary>
+    public void Bind(Texture texture, int unit)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, name);
+        if (version != texture.Version) Upload(texture);
+        if (look != (texture.Filter, texture.Wrap)) SetLook(texture);
+    }
+
+    void Upload(Texture texture)
+    {
+        version = texture.Version;
+        var (inner, type) = FormatOf((texture as RenderTexture)?.Format ?? TextureFormat.Rgba8);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        fixed (byte* pixels = texture.Pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0,
+                PixelFormat.Rgba, type, pixels);
+        if (texture.HasMips) gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    void SetLook(Texture texture)
+    {
+        look = (texture.Filter, texture.Wrap);
+        var near = texture.Filter == TextureFilter.Nearest;
+        var small = (near, texture.HasMips) switch
+        {
+            (true, _) => GLEnum.Nearest,
+            (false, true) => GLEnum.LinearMipmapLinear,
+            _ => GLEnum.Linear,
+        };
+        var wrap = texture.Wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        Set(TextureParameterName.TextureMinFilter, small);
+        Set(TextureParameterName.TextureMagFilter, near ? GLEnum.Nearest : GLEnum.Linear);
+        Set(TextureParameterName.TextureWrapS, wrap);
+        Set(TextureParameterName.TextureWrapT, wrap);
+    }
+
+    void Set(TextureParameterName parameter, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, parameter, (int)value);
+
+    static (InternalFormat, PixelType) FormatOf(TextureFormat format) => format switch
+    {
+        TextureFormat.Rgba4 => (InternalFormat.Rgba4, PixelType.UnsignedByte),
+        TextureFormat.Rgb565 => (InternalFormat.Rgb565, PixelType.UnsignedByte),
+        TextureFormat.Rgba16Float => (InternalFormat.Rgba16f, PixelType.Float),
+        _ => (InternalFormat.Rgba8, PixelType.UnsignedByte),
+    };
+
+    bool BelongsTo(GLTrash other) => ReferenceEquals(trash, other);
+
+    public void Dispose()
+    {
+        trash.Add(GLKind.Texture, name);
+        GC.SuppressFinalize(this);
+    }
+
+    ~GLTexture() => trash.Add(GLKind.Texture, name);
+}
