@@ -12,6 +12,7 @@ public static class Engine
     static readonly Action[] frame =
     [
         Input.Step,
+        EventSystem.Step,
         Archives.Step,
         ComponentLife.StartNew,
         ComponentLife.Update,
@@ -21,6 +22,7 @@ public static class Engine
         Animator.Running.Run,
         ComponentLife.LateUpdate,
         Canvas.FitAll,
+        ScrollView.StepAll,
         Graphic.RebuildWaiting,
         Canvas.RefreshAll,
         Cameras.RenderAll,

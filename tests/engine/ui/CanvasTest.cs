@@ -7,12 +7,13 @@ namespace Vantrel.Tests;
 /// <summary>A screen canvas with its camera, and what that camera draws of it.</summary>
 public abstract class CanvasTest : EngineTest
 {
-    protected Camera Camera { get; } = new SceneObject("camera").Add<Camera>();
+    protected Camera Camera { get; }
     protected Canvas Canvas { get; }
     protected DrawList Drawn { get; } = new();
 
     protected CanvasTest()
     {
+        Camera = new SceneObject("camera").Add<Camera>();
         Camera.Orthographic = true;
         Camera.OrthographicSize = 640;
         Canvas = Put<Canvas>("canvas", null);

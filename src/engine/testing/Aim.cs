@@ -1,0 +1,70 @@
+using System.Numerics;
+using Vantrel.UI;
+
+namespace Vantrel.Testing;
+
+/// <summary>Finds a screen point where a finger reaches an object, or says why there is none.</summary>
+static class Aim
+{
+    // The middle first, then towards the edges.
+    static readonly Vector2[] spots =
+        [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.05f), new(0.95f), new(0.05f, 0.95f), new(0.95f, 0.05f)];
+
+    public static SceneObject Find(string name)
+    {
+        foreach (var canvas in Canvas.All)
+            foreach (var graphic in canvas.Graphics)
+                for (var at = graphic.Owner; at is not null; at = at.Parent)
+                    if (at.Name == name) return at;
+        throw new PlayException($"Nothing on screen is named \"{name}\".");
+    }
+
+    public static Vector2 CenterOf(SceneObject target) => PointOn(target, spots[0]);
+
+    public static Vector2 At(SceneObject target)
+    {
+        if (target == null) throw new PlayException($"{target} is destroyed.");
+        if (WhyInactive(target) is { } reason) throw new PlayException(reason);
+        if (EventSystem.Current is not { } system) throw new PlayException($"{target.Path} can't be pressed: no event system is on.");
+        var hits = new List<UIHit>();
+        SceneObject? cover = null;
+        foreach (var spot in spots)
+        {
+            var point = PointOn(target, spot);
+            system.Raycast(point, hits);
+            if (hits.Count == 0) continue;
+            if (hits[0].Object.Transform.IsChildOf(target.Transform) || LeadsTo(hits[0].Object, target)) return point;
+            cover ??= hits[0].Object;
+        }
+        throw new PlayException($"{target.Path} can't be pressed: {(cover is null ? WhyUntouched(target) : $"{cover.Path} lies over it")}.");
+    }
+
+    /// <summary>A label on a button is pressed through the button.</summary>
+    static bool LeadsTo(SceneObject hit, SceneObject target) =>
+        Handlers.Find<IPointerDown>(target) is { } handler && ReferenceEquals(handler, Handlers.Find<IPointerDown>(hit));
+
+    static Vector2 PointOn(SceneObject target, Vector2 share)
+    {
+        var camera = target.GetAbove<Canvas>()?.Camera
+            ?? throw new PlayException($"{target.Path} is on no canvas, or its canvas has no camera.");
+        var rect = target.Rect.Rect;
+        return camera.WorldToScreen(target.Rect.ToWorld(new Vector3(rect.Min + rect.Size * share, 0))).AsVector2();
+    }
+
+    static string? WhyInactive(SceneObject target)
+    {
+        if (target.ActiveInHierarchy) return null;
+        var off = target;
+        while (off.Active && off.Parent is { } parent) off = parent;
+        return $"{target.Path} can't be pressed: {(ReferenceEquals(off, target) ? "it" : off.Path)} is switched off.";
+    }
+
+    static string WhyUntouched(SceneObject target)
+    {
+        var point = CenterOf(target);
+        if (!new Rect(0, 0, Rendering.Screen.Width, Rendering.Screen.Height).Contains(point)) return $"it lies off the screen at {point}";
+        if (!target.GetAllBelow<Graphic>().Exists(static graphic => graphic.RaycastTarget)) return "no graphic of it catches touches";
+        if (!CanvasGroup.BlocksRaycastsAt(target.Transform)) return "a canvas group above lets touches through";
+        return "a mask cuts it off, or its camera doesn't see it";
+    }
+}

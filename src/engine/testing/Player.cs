@@ -1,0 +1,101 @@
+using System.Numerics;
+using Vantrel.UI;
+
+namespace Vantrel.Testing;
+
+/// <summary>
+/// Plays by script: feeds fingers and keys as a window would and lets the frames run. What is to be pressed is found
+/// by object, by name or by shown text; when it can't be pressed, the fault says why.
+/// </summary>
+/// <param name="step">Runs one frame; by default a sixtieth of a second of the engine.</param>
+public sealed class Player(Action? step = null)
+{
+    readonly Action step = step ?? (static () => Engine.Step(1 / 60f));
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++) step();
+    }
+
+    /// <summary>Runs frames until something holds; a fault after too many.</summary>
+    public void Until(Func<bool> condition, string what, int frames = 600)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            if (condition()) return;
+            step();
+        }
+        if (!condition()) throw new PlayException($"{what} didn't happen within {frames} frames.");
+    }
+
+    public void Tap(float x, float y) => Tap(new Vector2(x, y));
+
+    public void Tap(Vector2 at, int finger = 0)
+    {
+        Land(at, finger);
+        Lift(at, finger);
+    }
+
+    public void Tap(SceneObject target) => Tap(Aim.At(target));
+
+    /// <summary>By object name or by shown text.</summary>
+    public void Tap(string target) => Tap(Aim.Find(target));
+
+    public void Hold(SceneObject target, float seconds)
+    {
+        var at = Aim.At(target);
+        Land(at);
+        Step((int)MathF.Ceiling(seconds * 60));
+        Lift(at);
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 10)
+    {
+        Land(from);
+        Move(from, to, frames);
+        Lift(to);
+    }
+
+    public void Drag(SceneObject from, SceneObject to, int frames = 10) => Drag(Aim.At(from), Aim.CenterOf(to), frames);
+
+    /// <summary>Puts a finger down and leaves it there.</summary>
+    public void Land(Vector2 at, int finger = 0)
+    {
+        Input.PointerDown(finger, at);
+        Step();
+    }
+
+    public void Move(Vector2 from, Vector2 to, int frames, int finger = 0)
+    {
+        for (var i = 1; i <= frames; i++)
+        {
+            Input.PointerMove(finger, Vector2.Lerp(from, to, (float)i / frames));
+            Step();
+        }
+    }
+
+    public void Lift(Vector2 at, int finger = 0)
+    {
+        Input.PointerUp(finger, at);
+        Step();
+    }
+
+    /// <summary>Enters text into what has the focus, a character a frame.</summary>
+    public void Type(string text)
+    {
+        foreach (var rune in text.EnumerateRunes())
+        {
+            Input.TextTyped(rune.ToString());
+            Step();
+        }
+    }
+
+    /// <summary>Presses keys together, the last one while the others are held.</summary>
+    public void Press(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys) Input.KeyDown(key);
+        Step();
+        for (var i = keys.Length - 1; i >= 0; i--) Input.KeyUp(keys[i]);
+        Step();
+    }
+}
