@@ -1,0 +1,3 @@
+namespace Vantrel.UI;
+
+public enum ControlState { Normal, Highlighted, Pressed, Disabled }

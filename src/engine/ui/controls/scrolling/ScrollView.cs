@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Vantrel.UI;
+
+/// <summary>
+/// Moves its content behind a window by dragging. Subclasses may override the drag handlers. What has moved is told
+/// once, late in the frame.
+/// </summary>
+public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEndDrag, IWheel
+{
+    const float WheelStep = 80;
+
+    static readonly List<ScrollView> active = [];
+    Vector2 dragStart, contentStart;
+    int finger;
+
+    [Authored]
+    public UIRect? Content { get; set; }
+
+    [Authored("the window over the content; the own rectangle without one", Optional = true)]
+    public UIRect? Viewport { get; set; }
+
+    [Authored]
+    public bool Horizontal { get; set; } = true;
+
+    [Authored]
+    public bool Vertical { get; set; } = true;
+
+    [Authored("what happens at the ends of the content")]
+    public ScrollMovement Movement { get; set; }
+
+    [Authored("seconds that pulled content takes to return")]
+    public float Elasticity { get; set; } = 0.1f;
+
+    [Authored("goes on after a flick")]
+    public bool Inertia { get; set; } = true;
+
+    [Authored("share of the speed that is left after a second")]
+    public float DecelerationRate { get; set; } = 0.135f;
+
+    [Authored(Optional = true)]
+    public ScrollBar? HorizontalBar { get; set; }
+
+    [Authored(Optional = true)]
+    public ScrollBar? VerticalBar { get; set; }
+
+    /// <summary>Gets <see cref="NormalizedPosition"/> when the content or its bounds have changed since the last frame.</summary>
+    [Authored(Optional = true)]
+    public EventList<Vector2> ValueChanged = new();
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Of the content, in canvas units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    public void Stop() => Velocity = Vector2.Zero;
+
+    /// <summary>A finger catches gliding content.</summary>
+    public virtual void OnDragReady(PointerEvent e) => Stop();
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (IsDragging || Content == null || !IsActiveAndEnabled) return;
+        if (!ScreenPoint.TryToLocal(View, e.Position, out dragStart)) return;
+        IsDragging = true;
+        finger = e.Finger;
+        contentStart = Content.AnchoredPosition;
+        Stop();
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (!IsDragging || e.Finger != finger || Content == null) return;
+        if (!ScreenPoint.TryToLocal(View, e.Position, out var point)) return;
+        var target = contentStart + point - dragStart;
+        if (Movement != ScrollMovement.Unrestricted)
+        {
+            var excess = ExcessAt(target);
+            target -= excess;
+            if (Movement == ScrollMovement.Elastic)
+                target += new Vector2(Stretch(excess.X, View.Width), Stretch(excess.Y, View.Height));
+        }
+        MoveTo(target);
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (e.Finger == finger) IsDragging = false;
+    }
+
+    public virtual void OnWheel(PointerEvent e)
+    {
+        if (Content == null) return;
+        Stop();
+        var step = Vertical ? new Vector2(0, -e.Wheel) : new Vector2(e.Wheel, 0);
+        var target = Content.AnchoredPosition + step * WheelStep;
+        MoveTo(Movement == ScrollMovement.Unrestricted ? target : target - ExcessAt(target));
+    }
+
+    /// <summary>Pulled content follows less and less, never by more than the window's size.</summary>
+    static float Stretch(float excess, float view) =>
+        view <= 0 ? 0 : MathF.Sign(excess) * view * (1 - 1 / (MathF.Abs(excess) * 0.55f / view + 1));
+
+    protected internal override void OnEnabled() => active.Add(this);
+
+    protected internal override void OnDisabled()
+    {
+        active.Remove(this);
+        IsDragging = false;
+        Stop();
+    }
+}
