@@ -1,5 +1,6 @@
 using Vantrel.Animation;
 using Vantrel.Assets;
+using Vantrel.Platform;
 using Vantrel.Rendering;
 using Vantrel.UI;
 
@@ -34,6 +35,8 @@ public static class Engine
     /// <summary>What starts over between two games in one process.</summary>
     static readonly Action[] resets =
     [
+        Preferences.Reset,
+        Folders.Prepare,
         Scenes.Reset,
         Archives.Reset,
         Routines.Reset,
@@ -72,11 +75,13 @@ public static class Engine
         IsQuitting = true;
         foreach (var component in SceneObject.FindComponents<Component>())
             Guard.Run(component, static c => c.OnApplicationQuit());
+        Preferences.Save();
     }
 
     public static void SetPaused(bool paused)
     {
         foreach (var component in SceneObject.FindComponents<Component>())
             Guard.Run(component, paused ? static c => c.OnApplicationPaused(true) : static c => c.OnApplicationPaused(false));
+        if (paused) Preferences.Save();
     }
 }

@@ -12,4 +12,11 @@ public static class Folders
 
     /// <summary>What may be lost between two runs.</summary>
     public static string Temporary { get; set; } = Path.Combine(Path.GetTempPath(), "vantrel");
+
+    /// <exception cref="IOException">With the folder that can't be made.</exception>
+    internal static void Prepare()
+    {
+        Directory.CreateDirectory(Persistent);
+        Directory.CreateDirectory(Temporary);
+    }
 }

@@ -5,6 +5,8 @@ namespace Vantrel.Tests;
 
 public class SceneObjectTests : EngineTest
 {
+    public SceneObjectTests() => Probe.Calls.Clear();
+
     [Fact]
     public void CallsComeInOrderOfALife()
     {

@@ -1,23 +1,26 @@
-using Vantrel.Platform;
-
 namespace Vantrel.Tests;
 
-/// <summary>A fresh engine for each test; an error in the log fails it.</summary>
+/// <summary>A fresh engine on a fresh machine for each test; an error in the log fails it.</summary>
 public abstract class EngineTest : IDisposable
 {
-    protected List<string> Errors { get; } = [];
-
     protected EngineTest()
     {
-        Background.Inline = true;
+        Machine = new FakeMachine();
         Engine.Start();
         Log.Written += Collect;
-        Probe.Calls.Clear();
     }
+
+    protected static FakeMachine Machine { get; private set; } = null!;
+
+    protected List<string> Errors { get; } = [];
 
     protected static void Step(int frames = 1, float seconds = 1 / 60f)
     {
-        for (var i = 0; i < frames; i++) Engine.Step(seconds);
+        for (var i = 0; i < frames; i++)
+        {
+            Machine.Advance(seconds);
+            Engine.Step(seconds);
+        }
     }
 
     /// <summary>For work that goes on beside the frame.</summary>
@@ -31,9 +34,10 @@ public abstract class EngineTest : IDisposable
         }
     }
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Log.Written -= Collect;
+        Machine.Dispose();
         Assert.Empty(Errors);
         GC.SuppressFinalize(this);
     }

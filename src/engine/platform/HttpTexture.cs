@@ -1,0 +1,24 @@
+using Vantrel.Assets;
+using Vantrel.Rendering;
+
+namespace Vantrel.Platform;
+
+/// <summary>Makes a texture of a PNG or JPEG file.</summary>
+public sealed class HttpTexture : HttpMemory
+{
+    /// <summary>None until all has come, and when the content is no image.</summary>
+    public Texture? Texture { get; private set; }
+
+    protected internal override void OnEnd()
+    {
+        base.OnEnd();
+        try
+        {
+            Texture = TextureFile.Decode(Data);
+        }
+        catch (InvalidDataException)
+        {
+            // Servers send error pages where an image was asked for.
+        }
+    }
+}

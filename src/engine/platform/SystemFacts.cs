@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+
+namespace Vantrel.Platform;
+
+/// <summary>What there is to know about program and machine.</summary>
+public static class SystemFacts
+{
+    public static PlayerPlatform Platform { get; set; } = PlayerPlatform.Android;
+
+    /// <summary>Three numbers joined by dots.</summary>
+    public static string ProgramVersion { get; set; } = typeof(Engine).Assembly.GetName().Version!.ToString(3);
+
+    public static bool IsDebugBuild { get; set; }
+
+    public static string Model { get; set; } = Environment.MachineName;
+
+    public static string OperatingSystem { get; set; } = RuntimeInformation.OSDescription;
+
+    /// <summary>In megabytes.</summary>
+    public static int MemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>In bytes, on the drive that holds the folder.</summary>
+    public static long GetFreeSpace(string folder) => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
+}

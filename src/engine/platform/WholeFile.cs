@@ -1,0 +1,18 @@
+namespace Vantrel.Platform;
+
+/// <summary>Files that are never seen half-written, whenever the program or the machine stops.</summary>
+public static class WholeFile
+{
+    /// <exception cref="IOException">The former file is still there.</exception>
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var draft = path + ".new";
+        using (var file = File.Create(draft))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(draft, path, overwrite: true);
+    }
+}

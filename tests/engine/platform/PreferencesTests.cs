@@ -1,0 +1,50 @@
+using Vantrel.Platform;
+
+namespace Vantrel.Tests.Platform;
+
+public class PreferencesTests : EngineTest
+{
+    [Fact]
+    public void Values_outlive_the_program_once_saved()
+    {
+        Preferences.Set("name", "竜");
+        Preferences.Set("count", 3);
+        Preferences.Set("scroll", 0.1f);
+        Preferences.Set("whole", 2f);
+        Preferences.Set("gone", 1);
+        Preferences.Remove("gone");
+        Engine.Quit();
+        Preferences.Set("late", 1);
+        Engine.Start();
+
+        Assert.Equal(("竜", 3, 0.1f, 2f), (Preferences.GetText("name"), Preferences.GetInt("count"), Preferences.GetFloat("scroll"), Preferences.GetFloat("whole")));
+        Assert.False(Preferences.Has("gone") || Preferences.Has("late"));
+        Assert.Equal(("-", 5), (Preferences.GetText("count", "-"), Preferences.GetInt("name", 5)));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"a\":")]
+    [InlineData("[1]")]
+    [InlineData("{\"a\":[]}")]
+    public void A_damaged_file_counts_as_empty(string text)
+    {
+        File.WriteAllText(Path.Combine(Folders.Persistent, "preferences.json"), text);
+        Assert.Equal(1, Preferences.GetInt("a", 1));
+        Preferences.Set("a", 2);
+        Preferences.Save();
+        Engine.Start();
+        Assert.Equal(2, Preferences.GetInt("a"));
+    }
+
+    [Theory]
+    [InlineData("https://page.example/a?b=1", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("calc.exe", false)]
+    public void The_browser_opens_web_pages_only(string address, bool opens)
+    {
+        Assert.Equal(opens, Browser.Open(address));
+        Assert.Equal(opens ? 1 : 0, Machine.Pages.Count);
+    }
+}

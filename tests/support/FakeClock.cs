@@ -1,0 +1,55 @@
+namespace Vantrel.Tests;
+
+/// <summary>Stands until it is advanced. The time zone is UTC.</summary>
+public sealed class FakeClock : TimeProvider
+{
+    readonly List<Timer> timers = [];
+
+    public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => Now;
+
+    public void Advance(double seconds)
+    {
+        Now += TimeSpan.FromSeconds(seconds);
+        foreach (var timer in timers.ToArray()) timer.Check();
+    }
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new Timer(this, () => callback(state));
+        timer.Change(dueTime, period);
+        timers.Add(timer);
+        return timer;
+    }
+
+    sealed class Timer(FakeClock clock, Action call) : ITimer
+    {
+        DateTimeOffset due;
+        bool isSet;
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            isSet = dueTime >= TimeSpan.Zero;
+            if (isSet) due = clock.Now + dueTime;
+            return true;
+        }
+
+        public void Check()
+        {
+            if (!isSet || clock.Now < due) return;
+            isSet = false;
+            call();
+        }
+
+        public void Dispose() => clock.timers.Remove(this);
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
+}

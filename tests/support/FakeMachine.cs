@@ -1,0 +1,35 @@
+using Vantrel.Platform;
+
+namespace Vantrel.Tests;
+
+/// <summary>What the engine asks of the machine, without a clock, network, browser or folders of the real one.</summary>
+public sealed class FakeMachine : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vantrel").FullName;
+
+    public FakeMachine()
+    {
+        Background.Inline = true;
+        Vantrel.Platform.Clock.Source = Clock;
+        HttpRequest.Carrier = Http;
+        Browser.Show = Pages.Add;
+        Folders.Data = Path.Combine(folder, "data");
+        Folders.Persistent = Path.Combine(folder, "persistent");
+        Folders.Temporary = Path.Combine(folder, "temporary");
+    }
+
+    public FakeClock Clock { get; } = new();
+
+    public FakeHttp Http { get; } = new();
+
+    /// <summary>What the browser was asked to show.</summary>
+    public List<Uri> Pages { get; } = [];
+
+    public void Advance(float seconds)
+    {
+        Clock.Advance(seconds);
+        Http.Deliver();
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
