@@ -1,0 +1,51 @@
+using System.Numerics;
+using Vantrel.Templates;
+
+namespace Vantrel.Content.Art;
+
+/// <summary>
+/// One sprite as text: a line "name size=96,96 …" with shapes below. Pixels from the top left, y down; pivot and border
+/// as sprites have them, y up.
+/// </summary>
+public sealed class Drawing
+{
+    Drawing(TemplateNode source) => Source = source;
+
+    public TemplateNode Source { get; }
+    public string Name => Source.Name;
+    public Vector2 Size { get; private set; }
+    public Vector2 Pivot { get; private set; } = new(0.5f);
+    public Vector4 Border { get; private set; }
+    /// <summary>Pixels drawn for each pixel of the size: 2 for what is shown enlarged.</summary>
+    public float Density { get; private set; } = 1;
+    /// <summary>Stands in a texture of its own, to be asked for as a texture or to repeat.</summary>
+    public bool Alone { get; private set; }
+
+    public static List<Drawing> Read(string text, string file) => TemplateText.Read(text, file).Select(Read).ToList();
+
+    static Drawing Read(TemplateNode node)
+    {
+        var drawing = new Drawing(node);
+        foreach (var word in node.Words)
+        {
+            try
+            {
+                switch (word.Name)
+                {
+                    case "size": drawing.Size = new Vector2(TextValue.Numbers(word.Value, 2, 2)); break;
+                    case "pivot": drawing.Pivot = new Vector2(TextValue.Numbers(word.Value, 2, 2)); break;
+                    case "border": drawing.Border = new Vector4(TextValue.Numbers(word.Value, 4, 4)); break;
+                    case "density": drawing.Density = TextValue.Numbers(word.Value, 1, 1)[0]; break;
+                    case "alone": drawing.Alone = true; break;
+                    default: throw new FormatException("unknown word for a drawing");
+                }
+            }
+            catch (FormatException fault)
+            {
+                throw word.Mistake($"{word.Name}: {fault.Message}");
+            }
+        }
+        if (drawing.Size is not { X: >= 1 and <= 4096, Y: >= 1 and <= 4096 }) throw node.Mistake("a drawing needs size=width,height in pixels");
+        return drawing;
+    }
+}

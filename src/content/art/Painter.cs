@@ -1,0 +1,98 @@
+using System.Numerics;
+using SkiaSharp;
+using Vantrel.Templates;
+
+namespace Vantrel.Content.Art;
+
+/// <summary>Draws the shapes of a drawing in the world's hand: flat fill, soft shade, ink outline.</summary>
+public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing, Func<string, SKTypeface> findFont)
+{
+    static readonly Vector2 shadeOffset = new(-0.10f, -0.14f);
+
+    public SKBitmap Paint(Drawing drawing)
+    {
+        var info = new SKImageInfo((int)MathF.Ceiling(drawing.Size.X * drawing.Density),
+            (int)MathF.Ceiling(drawing.Size.Y * drawing.Density), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new SKBitmap(info);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(drawing.Density);
+        PaintShapes(canvas, drawing.Source, [drawing.Name]);
+        return bitmap;
+    }
+
+    void PaintShapes(SKCanvas canvas, TemplateNode parent, HashSet<string> open)
+    {
+        foreach (var node in parent.Children)
+        {
+            var shape = new ShapeWords(node, palette);
+            canvas.Save();
+            shape.Place(canvas);
+            switch (node.Name)
+            {
+                case "group":
+                    if (shape.Alpha < 1) canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(shape.Alpha * 255)) });
+                    if (shape.Clip is { } clip) canvas.ClipPath(clip, antialias: true);
+                    PaintShapes(canvas, node, open);
+                    break;
+                case "use":
+                    PaintOther(canvas, node, shape.Text("name"), open);
+                    break;
+                case "text":
+                    PaintText(canvas, shape);
+                    break;
+                default:
+                    PaintShape(canvas, shape, shape.Outline());
+                    break;
+            }
+            canvas.RestoreToCount(canvas.SaveCount - (node.Name == "group" && shape.Alpha < 1 ? 2 : 1));
+        }
+    }
+
+    void PaintOther(SKCanvas canvas, TemplateNode node, string name, HashSet<string> open)
+    {
+        var other = findDrawing(name) ?? throw node.Mistake($"no drawing \"{name}\"");
+        if (!open.Add(name)) throw node.Mistake($"drawing \"{name}\" uses itself");
+        PaintShapes(canvas, other.Source, open);
+        open.Remove(name);
+    }
+
+    void PaintShape(SKCanvas canvas, ShapeWords shape, SKPath path)
+    {
+        var bounds = path.Bounds;
+        using var fill = shape.FillPaint(bounds);
+        if (fill is not null)
+        {
+            canvas.DrawPath(path, fill);
+            PaintShade(canvas, path, shape.Shade, -shadeOffset, palette.Ink);
+            PaintShade(canvas, path, shape.Shine, shadeOffset * 0.7f, SKColors.White);
+        }
+        using var line = shape.LinePaint(fill is null);
+        if (line is not null) canvas.DrawPath(path, line);
+    }
+
+    /// <summary>What a copy of the shape, moved away, leaves uncovered.</summary>
+    static void PaintShade(SKCanvas canvas, SKPath path, float amount, Vector2 side, SKColor colour)
+    {
+        if (amount <= 0) return;
+        var size = MathF.Min(path.Bounds.Width, path.Bounds.Height);
+        using var moved = new SKPath(path);
+        moved.Transform(SKMatrix.CreateTranslation(-side.X * size, -side.Y * size));
+        using var rest = path.Op(moved, SKPathOp.Difference);
+        if (rest is null) return;
+        using var paint = new SKPaint { Color = colour.WithAlpha((byte)(255 * Math.Clamp(amount, 0, 1))), IsAntialias = true };
+        canvas.DrawPath(rest, paint);
+    }
+
+    void PaintText(SKCanvas canvas, ShapeWords shape)
+    {
+        using var font = new SKFont(findFont(shape.Text("font", "Mplus1-Bold")), shape.Number("size", 32));
+        var text = TextValue.Unquote(shape.Text("value"));
+        using var path = font.GetTextPath(text, new SKPoint(0, 0));
+        path.Transform(SKMatrix.CreateTranslation(-font.MeasureText(text) / 2, -font.Metrics.Ascent / 2 - font.Metrics.Descent / 2));
+        using var fill = shape.FillPaint(path.Bounds);
+        using var line = shape.LinePaint(false);
+        if (line is not null) canvas.DrawPath(path, line);
+        if (fill is not null) canvas.DrawPath(path, fill);
+    }
+}
