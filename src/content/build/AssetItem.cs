@@ -1,0 +1,6 @@
+using Vantrel.Assets;
+
+namespace Vantrel.Content.Build;
+
+/// <summary>One asset, ready to go into an archive.</summary>
+public sealed record AssetItem(string Name, string Kind, byte[] Bytes, params ArchiveNeed[] Needs);

@@ -1,0 +1,16 @@
+using System.Text;
+
+namespace Vantrel.Content.Build;
+
+/// <summary>A file of the world. Its place is told relative to the world's folder.</summary>
+public sealed class SourceFile(string root, string fullPath)
+{
+    string? text;
+
+    public string FullPath { get; } = fullPath;
+    public string Place { get; } = Path.GetRelativePath(root, fullPath).Replace('\\', '/');
+    public string Extension { get; } = Path.GetExtension(fullPath);
+    public string Stem { get; } = Path.GetFileNameWithoutExtension(fullPath);
+    public byte[] Bytes => File.ReadAllBytes(FullPath);
+    public string Text => text ??= File.ReadAllText(FullPath, Encoding.UTF8);
+}
