@@ -1,16 +1,23 @@
-using SkiaSharp;
+using System.Diagnostics;
 using Vantrel.Content.Art;
+using Vantrel.Content.Build;
 
-if (args is ["preview", var file, var target])
+switch (args)
 {
-    var world = Path.GetFullPath("world");
-    var palette = Palette.Read(File.ReadAllText(Path.Combine(world, "palette.txt")), "palette.txt");
-    var drawings = Directory.EnumerateFiles(world, "*.drawing", SearchOption.AllDirectories)
-        .SelectMany(path => Drawing.Read(File.ReadAllText(path), path)).ToDictionary(drawing => drawing.Name);
-    var painter = new Painter(palette, drawings.GetValueOrDefault,
-        name => SKTypeface.FromFile(Path.Combine(world, "fonts", name + ".otf")));
-    Preview.Write(file, painter, target);
-    return 0;
+    case ["build", var worldFolder, var target]:
+        var clock = Stopwatch.StartNew();
+        var builder = new ContentBuilder(worldFolder, target);
+        var isGood = builder.Run();
+        foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
+        Console.WriteLine(isGood ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)." : $"{builder.Mistakes.Count} mistakes.");
+        return isGood ? 0 : 1;
+    case ["preview", var worldFolder, var file, var picture]:
+        Preview.Write(file, new BuildScope(World.Open(worldFolder)).Painter, picture);
+        return 0;
+    default:
+        Console.Error.WriteLine("""
+            usage: build WORLD TARGET              make archives and master sheets
+                   preview WORLD FILE PICTURE.png  draw all drawings of a file
+            """);
+        return 2;
 }
-Console.Error.WriteLine("usage: preview FILE.drawing PICTURE.png");
-return 2;

@@ -14,11 +14,13 @@ sealed class DrawingKind : ISourceKind
 
     public string Extension => FileExtension;
 
-    public IEnumerable<AssetItem> Compile(World world, IReadOnlyList<SourceFile> files)
+    public bool IsNamedByPath => false;
+
+    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         var drawings = files.SelectMany(static file => Drawing.Read(file.Text, file.Place)).ToList();
         var pictures = new SKBitmap[drawings.Count];
-        Parallel.For(0, drawings.Count, i => pictures[i] = world.Painter.Paint(drawings[i]));
+        Parallel.For(0, drawings.Count, i => pictures[i] = scope.Painter.Paint(drawings[i]));
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
         foreach (var (drawing, picture) in pairs[true])
         {
@@ -61,5 +63,5 @@ sealed class DrawingKind : ISourceKind
 
     static AssetItem SpriteOf(Drawing drawing, string texture, Rect pixels) => new(drawing.Name, "sprite",
         SpriteFile.Write(texture, pixels, drawing.Pivot, drawing.Border * drawing.Density, 100 * drawing.Density),
-        new ArchiveNeed("texture", texture));
+        new NeededAsset("texture", texture, drawing.Source.File, drawing.Source.Line));
 }

@@ -5,6 +5,9 @@ public interface ISourceKind
 {
     string Extension { get; }
 
+    /// <summary>Built-in resources of this kind are asked for by their path in "app", not by name alone.</summary>
+    bool IsNamedByPath { get; }
+
     /// <exception cref="ContentException">A source is wrong.</exception>
-    IEnumerable<AssetItem> Compile(World world, IReadOnlyList<SourceFile> files);
+    IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files);
 }

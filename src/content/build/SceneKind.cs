@@ -1,4 +1,3 @@
-using System.Text;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
@@ -8,12 +7,11 @@ sealed class SceneKind : ISourceKind
 {
     public string Extension => ".scene";
 
-    public IEnumerable<AssetItem> Compile(World world, IReadOnlyList<SourceFile> files)
+    public bool IsNamedByPath => false;
+
+    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         foreach (var file in files)
-        {
-            var roots = TemplateText.Read(file.Text, file.Place).Select(world.Flatten);
-            yield return new AssetItem(file.Stem, "scene", Encoding.UTF8.GetBytes(TemplateText.Write(roots)));
-        }
+            yield return TemplateKind.ItemOf(file.Stem, "scene", TemplateText.Read(file.Text, file.Place).Select(scope.Flatten).ToArray());
     }
 }

@@ -10,10 +10,15 @@ sealed class TemplateKind : ISourceKind
 
     public string Extension => FileExtension;
 
-    public IEnumerable<AssetItem> Compile(World world, IReadOnlyList<SourceFile> files)
+    public bool IsNamedByPath => true;
+
+    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         foreach (var file in files)
             foreach (var node in TemplateText.Read(file.Text, file.Place))
-                yield return new AssetItem(node.Name, "template", Encoding.UTF8.GetBytes(TemplateText.Write([world.Flatten(node)])));
+                yield return ItemOf(node.Name, "template", [scope.Flatten(node)]);
     }
+
+    public static AssetItem ItemOf(string name, string kind, TemplateNode[] roots) =>
+        new(name, kind, Encoding.UTF8.GetBytes(TemplateText.Write(roots)), roots.SelectMany(References.Of).ToArray());
 }

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Vantrel.Content.Art;
 using Vantrel.Templates;
 
@@ -7,46 +6,45 @@ namespace Vantrel.Content.Build;
 /// <summary>The text sources as a whole: what one file may take from another.</summary>
 public sealed class World
 {
-    readonly Dictionary<string, Drawing> drawings = [];
-    readonly Dictionary<string, TemplateNode> templates = [];
-    readonly Dictionary<string, SKTypeface> fonts = [];
+    readonly Dictionary<string, SourceFile> byPlace;
+    readonly Dictionary<string, (Drawing Drawing, SourceFile File)> drawings = [];
+    readonly Dictionary<string, (TemplateNode Node, SourceFile File)> templates = [];
 
-    World(string folder, List<SourceFile> files, Palette palette)
+    World(string folder, List<SourceFile> files, SourceFile palette)
     {
-        (Folder, Files) = (folder, files);
-        Painter = new Painter(palette, drawings.GetValueOrDefault, FindFont);
+        (Folder, Files, PaletteFile) = (folder, files, palette);
+        Palette = Palette.Read(palette.Text, palette.Place);
+        byPlace = files.ToDictionary(static file => file.Place);
     }
 
     public string Folder { get; }
     public IReadOnlyList<SourceFile> Files { get; }
-    public Painter Painter { get; }
+    public SourceFile PaletteFile { get; }
+    public Palette Palette { get; }
 
     /// <exception cref="ContentException">A drawing or template can't be read, or two share a name.</exception>
     public static World Open(string folder)
     {
         var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal).Select(path => new SourceFile(folder, path)).ToList();
-        var palette = files.Find(file => file.Place == "palette.txt") ?? throw new ContentException("palette.txt", 0, "the world has no palette");
-        var world = new World(folder, files, Palette.Read(palette.Text, palette.Place));
+        var palette = files.Find(static file => file.Place == "palette.txt") ?? throw new ContentException("palette.txt", 0, "the world has no palette");
+        var world = new World(folder, files, palette);
         foreach (var file in files)
         {
             if (file.Extension == DrawingKind.FileExtension)
                 foreach (var drawing in Drawing.Read(file.Text, file.Place))
-                    if (!world.drawings.TryAdd(drawing.Name, drawing)) throw drawing.Source.Mistake($"two drawings are named {drawing.Name}");
+                    if (!world.drawings.TryAdd(drawing.Name, (drawing, file))) throw drawing.Source.Mistake($"two drawings are named {drawing.Name}");
             if (file.Extension == TemplateKind.FileExtension)
                 foreach (var node in TemplateText.Read(file.Text, file.Place))
-                    if (!world.templates.TryAdd(node.Name, node)) throw node.Mistake($"two templates are named {node.Name}");
+                    if (!world.templates.TryAdd(node.Name, (node, file))) throw node.Mistake($"two templates are named {node.Name}");
         }
         return world;
     }
 
-    /// <summary>With everything written out that it starts from.</summary>
-    public TemplateNode Flatten(TemplateNode node) => TemplateMerge.Flatten(node, templates.GetValueOrDefault);
+    /// <summary>By its place relative to the world's folder.</summary>
+    public SourceFile? Find(string place) => byPlace.GetValueOrDefault(place);
 
-    SKTypeface FindFont(string name)
-    {
-        if (fonts.TryGetValue(name, out var known)) return known;
-        var path = Path.Combine(Folder, "fonts", name + ".otf");
-        return fonts[name] = SKTypeface.FromFile(path) ?? throw new ContentException(path, 0, "no such font");
-    }
+    public (Drawing Drawing, SourceFile File)? FindDrawing(string name) => drawings.TryGetValue(name, out var found) ? found : null;
+
+    public (TemplateNode Node, SourceFile File)? FindTemplate(string name) => templates.TryGetValue(name, out var found) ? found : null;
 }

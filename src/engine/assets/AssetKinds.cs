@@ -1,4 +1,5 @@
 using Vantrel.Animation;
+using Vantrel.Templates;
 
 namespace Vantrel.Assets;
 
@@ -12,6 +13,8 @@ public static class AssetKinds
         SpriteFile.Kind,
         DataAsset.Kind,
         AnimationClipReader.Kind,
+        TemplateFile.Template,
+        TemplateFile.Scene,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>

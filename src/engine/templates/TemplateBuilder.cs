@@ -4,14 +4,18 @@ namespace Vantrel.Templates;
 public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset, Action<ContentException> report)
 {
     readonly List<(TemplatePart Source, Component Made)> parts = [];
+    SceneObject[] roots = [];
 
     /// <summary>Mistakes are reported and skipped: a damaged template still gives a tree.</summary>
-    public SceneObject Build(TemplateNode node)
+    public SceneObject Build(TemplateNode node) => BuildAll([node])[0];
+
+    /// <summary>The top-level objects of a scene, which may refer to each other by name.</summary>
+    public IReadOnlyList<SceneObject> BuildAll(IReadOnlyList<TemplateNode> nodes)
     {
         parts.Clear();
-        var root = BuildObject(node, null);
-        foreach (var (source, made) in parts) Fill(source, made, root);
-        return root;
+        roots = nodes.Select(node => BuildObject(node, null)).ToArray();
+        foreach (var (source, made) in parts) Fill(source, made);
+        return roots;
     }
 
     SceneObject BuildObject(TemplateNode node, SceneObject? parent)
@@ -34,14 +38,14 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
         return made;
     }
 
-    void Fill(TemplatePart source, Component made, SceneObject root)
+    void Fill(TemplatePart source, Component made)
     {
         foreach (var word in source.Members)
             Try(word, () =>
             {
                 var member = AuthoredMembers.Find(made.GetType(), word.Name)
                     ?? throw new FormatException($"{source.Type} has no member {word.Name} for content");
-                member.Set(made, TextValue.Parse(word.Value, member.Type, (text, type) => Resolve(text, type, made.Owner, root)));
+                member.Set(made, TextValue.Parse(word.Value, member.Type, (text, type) => Resolve(text, type, made.Owner)));
             });
     }
 
@@ -58,34 +62,40 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
     }
 
     /// <summary>
-    /// "@name" is an asset, also a template; "." the own object; anything else a path from the own object, or else the
-    /// one object of that name in the template. Types that no object has (sprites, sounds …) are always assets.
+    /// "@name" is an asset, also a template; "." the own object; anything else a path from the own object, or else
+    /// one that begins with the only object of its name in the template. Types that no object has (sprites, sounds …) are always assets.
     /// </summary>
-    EngineObject? Resolve(string text, Type type, SceneObject own, SceneObject root)
+    EngineObject? Resolve(string text, Type type, SceneObject own)
     {
-        var inTree = type == typeof(SceneObject) || typeof(Transform).IsAssignableFrom(type)
-            || typeof(Component).IsAssignableFrom(type) || type.IsInterface;
-        if (!inTree || text.StartsWith('@'))
+        if (IsAsset(text, type))
         {
             var name = text.TrimStart('@');
             return findAsset(name, type) ?? throw new FormatException($"no {type.Name} named \"{name}\"");
         }
-        var target = text == "." ? own : own.FindBelow(text) ?? root.FindBelow(text) ?? FindOnly(root, text);
+        var target = text == "." ? own : own.FindBelow(text) ?? FindOnly(text);
         if (type == typeof(SceneObject)) return target;
         if (typeof(Transform).IsAssignableFrom(type))
             return type.IsInstanceOfType(target.Transform) ? target.Transform : throw new FormatException($"\"{text}\" has no rectangle");
         return target.Get(type) ?? throw new FormatException($"\"{text}\" has no {type.Name}");
     }
 
-    static SceneObject FindOnly(SceneObject root, string name)
+    /// <summary>Whether a value names an asset rather than an object of the same template.</summary>
+    public static bool IsAsset(string text, Type type) => text.StartsWith('@') || !(type == typeof(SceneObject)
+        || typeof(Transform).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type.IsInterface);
+
+    SceneObject FindOnly(string path)
     {
-        if (root.Name == name) return root;
         var found = new List<SceneObject>();
-        Collect(root, name, found);
+        var (name, rest) = path.Split('/', 2) is [var first, var below] ? (first, below) : (path, "");
+        foreach (var root in roots)
+        {
+            if (root.Name == name) found.Add(root);
+            Collect(root, name, found);
+        }
         return found.Count switch
         {
-            1 => found[0],
-            0 => throw new FormatException($"no object \"{name}\" in this template"),
+            1 => found[0].FindBelow(rest) ?? throw new FormatException($"no object \"{path}\" in this template"),
+            0 => throw new FormatException($"no object \"{path}\" in this template"),
             _ => throw new FormatException($"{found.Count} objects are named \"{name}\": write a path"),
         };
     }

@@ -1,0 +1,90 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Vantrel.Content.Sheets;
+
+namespace Vantrel.Content.Build;
+
+/// <summary>
+/// Builds the world's sources into what the game and the server read: "builtin" ships with the game; "archives" is
+/// downloaded, with its manifest and the list "archives.json". Folders below "world/archives" are archives.
+/// </summary>
+public sealed class ContentBuilder(string worldFolder, string target)
+{
+    public const string ManifestName = "manifestheader.bin.bytes";
+    public const string MasterArchive = "mst";
+
+    /// <summary>Whatever is wrong with the sources, as far as it was found in one go.</summary>
+    public List<ContentException> Mistakes { get; } = [];
+
+    /// <summary>False when there are mistakes; what was built before stays then.</summary>
+    public bool Run()
+    {
+        try
+        {
+            var world = World.Open(worldFolder);
+            var builds = ListArchives(world).ToList();
+            var version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine).Module.ModuleVersionId;
+            Parallel.ForEach(builds, build => Try(() => build.Run(version)));
+            if (Mistakes.Count > 0) return false;
+            var archives = Describe(builds);
+            if (Mistakes.Count > 0) return false;
+            File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
+            File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
+            return true;
+        }
+        catch (ContentException mistake)
+        {
+            Mistakes.Add(mistake);
+            return false;
+        }
+    }
+
+    IEnumerable<ArchiveBuild> ListArchives(World world)
+    {
+        yield return new ArchiveBuild(world, "", "app", Path.Combine(target, "builtin"), isBuiltIn: true);
+        yield return new ArchiveBuild(world, MasterArchive, "master", Path.Combine(target, "archives", MasterArchive));
+        foreach (var folder in Directory.EnumerateDirectories(Path.Combine(worldFolder, "archives")).Select(Path.GetFileName).Order(StringComparer.Ordinal))
+            yield return new ArchiveBuild(world, folder!, $"archives/{folder}", Path.Combine(target, "archives", folder!));
+    }
+
+    void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (ContentException mistake)
+        {
+            lock (Mistakes) Mistakes.Add(mistake);
+        }
+    }
+
+    /// <summary>Finds for each archive the others that hold what it asks for.</summary>
+    List<BuiltArchive> Describe(List<ArchiveBuild> builds)
+    {
+        // Built-in resources are found first, wherever else an asset of that name lies.
+        var places = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var build in Enumerable.Reverse(builds))
+            foreach (var asset in build.Stamp.Assets) places[asset] = build.Name;
+        var archives = new List<BuiltArchive>();
+        foreach (var build in builds)
+        {
+            var own = build.Stamp.Assets.ToHashSet(StringComparer.OrdinalIgnoreCase);
+            var needs = new SortedSet<string>(StringComparer.Ordinal);
+            foreach (var need in build.Stamp.Needs)
+            {
+                var asset = $"{need.Kind} {need.Name}";
+                if (own.Contains(asset)) continue;
+                if (!places.TryGetValue(asset, out var place)) Mistakes.Add(new ContentException(need.File, need.Line, $"no {need.Kind} \"{need.Name}\""));
+                else if (place.Length > 0) needs.Add(place);
+                else continue;
+                if (build.Name.Length == 0 && place is { Length: > 0 })
+                    Mistakes.Add(new ContentException(need.File, need.Line, $"built-in resources can't use \"{need.Name}\" of archive {place}"));
+            }
+            if (build.Name.Length == 0) continue;
+            var bytes = File.ReadAllBytes(build.Target);
+            archives.Add(new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length, needs.ToList()));
+        }
+        return archives;
+    }
+}

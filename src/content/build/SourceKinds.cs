@@ -1,0 +1,18 @@
+namespace Vantrel.Content.Build;
+
+/// <summary>What the builder makes of each extension.</summary>
+static class SourceKinds
+{
+    static readonly Dictionary<string, ISourceKind> known = new ISourceKind[]
+    {
+        new DrawingKind(),
+        new TemplateKind(),
+        new SceneKind(),
+        new MasterKind(),
+        new FileKind(".lua", "text"),
+        new FileKind(".json", "text"),
+        new FileKind(".txt", "text"),
+    }.ToDictionary(static kind => kind.Extension);
+
+    public static ISourceKind? Find(string extension) => known.GetValueOrDefault(extension);
+}
