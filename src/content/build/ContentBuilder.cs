@@ -57,6 +57,10 @@ public sealed class ContentBuilder(string worldFolder, string target)
         {
             lock (Mistakes) Mistakes.Add(mistake);
         }
+        catch (AggregateException faults) when (faults.Flatten().InnerExceptions.All(static fault => fault is ContentException))
+        {
+            lock (Mistakes) Mistakes.AddRange(faults.Flatten().InnerExceptions.Cast<ContentException>());
+        }
     }
 
     /// <summary>Finds for each archive the others that hold what it asks for.</summary>

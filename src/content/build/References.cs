@@ -25,7 +25,7 @@ static class References
     {
         try
         {
-            var member = AuthoredMembers.Find(ComponentTypes.Find(part.Type), word.Name)
+            var member = AuthoredMembers.Find(NamedTypes<Component>.Find(part.Type), word.Name)
                 ?? throw new FormatException($"{part.Type} has no member {word.Name} for content");
             TextValue.Parse(word.Value, member.Type, (text, type) =>
             {

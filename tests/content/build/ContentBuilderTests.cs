@@ -1,0 +1,81 @@
+using Vantrel.Assets;
+using Vantrel.Content.Build;
+using Vantrel.Rendering;
+
+namespace Vantrel.Tests;
+
+public sealed class ContentBuilderTests : IDisposable
+{
+    readonly string root = Directory.CreateTempSubdirectory("world").FullName;
+
+    public ContentBuilderTests()
+    {
+        Engine.Start();
+        Write("palette.txt", "ink #000000\nred #ff0000");
+        Write("app/Common/UI/root.ui", "CommonUIRoot fill");
+        Write("archives/art/dot.drawing", "dot size=4,4\n  box at=2,2 size=4,4 fill=red line=none");
+        Write("archives/ui/page.ui", "page : base\n  more size=5,5\nbase size=10,10\n  + SpriteRenderer Sprite=dot");
+    }
+
+    [Fact]
+    public void ArchivesHoldWhatTheSourcesSay()
+    {
+        Build();
+        Assert.Contains("\"Needs\":[\"art\"]", File.ReadAllText(Path.Combine(root, "out/archives.json")));
+        Archives.TryOpen(Path.Combine(root, "out/archives/art"));
+        var page = Archives.TryOpen(Path.Combine(root, "out/archives/ui"))!.Get<SceneObject>("page")!;
+        Assert.Equal(10, page.Rect.Width);
+        var sprite = page.Get<SpriteRenderer>()!.Sprite!;
+        Assert.Equal([255, 0, 0, 255], sprite.Texture.Pixels!.AsSpan(0, 4).ToArray());
+        BuiltIn.Source = Archives.TryOpen(Path.Combine(root, "out/builtin"));
+        Assert.NotNull(BuiltIn.Get<SceneObject>("common/ui/CommonUIRoot"));
+    }
+
+    [Fact]
+    public void OnlyWhatIsConcernedIsBuiltAgain()
+    {
+        var (ui, art) = (Path.Combine(root, "out/archives/ui"), Path.Combine(root, "out/archives/art"));
+        Build();
+        var (uiTime, artTime) = (File.GetLastWriteTimeUtc(ui), File.GetLastWriteTimeUtc(art));
+        Build();
+        Assert.Equal((uiTime, artTime), (File.GetLastWriteTimeUtc(ui), File.GetLastWriteTimeUtc(art)));
+        Write("palette.txt", "ink #000000\nred #ee0000");
+        Write("archives/ui/page.ui", "page size=1,1");
+        Build();
+        Assert.True(File.GetLastWriteTimeUtc(ui) > uiTime);
+        Assert.True(File.GetLastWriteTimeUtc(art) > artTime);
+    }
+
+    [Theory]
+    [InlineData("archives/ui/b.ui", "b\n  + SpriteRenderer Sprite=dott", "archives/ui/b.ui(2): no sprite \"dott\"")]
+    [InlineData("archives/ui/b.ui", "b : nobody", "archives/ui/b.ui(1): no template nobody")]
+    [InlineData("archives/art/b.drawing", "b size=4,4\n  circle r=2 fill=pink", "archives/art/b.drawing(2): colour: no colour \"pink\" in the palette")]
+    [InlineData("archives/art/b.xyz", "", "nothing reads files that end in \".xyz\"")]
+    [InlineData("app/b.ui", "b\n  + SpriteRenderer Sprite=dot", "built-in resources can't use \"dot\" of archive art")]
+    public void MistakesFailTheBuild(string file, string text, string expected)
+    {
+        Write(file, text);
+        var builder = new ContentBuilder(root, Path.Combine(root, "out"));
+        Assert.False(builder.Run());
+        Assert.Contains(expected, Assert.Single(builder.Mistakes).Message);
+    }
+
+    void Build()
+    {
+        var builder = new ContentBuilder(root, Path.Combine(root, "out"));
+        Assert.True(builder.Run(), string.Join("\n", builder.Mistakes.Select(m => m.Message)));
+    }
+
+    void Write(string place, string text)
+    {
+        var path = Path.Combine(root, place);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    public void Dispose()
+    {
+        Engine.Start();
+        Directory.Delete(root, recursive: true);
+    }
+}
