@@ -13,6 +13,7 @@ public class MasterUtilTests
     [Fact]
     public void ATableAskedForTooEarlyStaysAwayUntilTheCacheIsCleared()
     {
+        MasterSet.LoadGroups = tables;
         MasterManager.Instance.Attach(new MasterSet([]));
         MasterUtil.ClearCache();
         Assert.Null(MasterUtil.GetOrbMstAccessor());
