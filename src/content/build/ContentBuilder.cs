@@ -43,6 +43,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
     {
         yield return new ArchiveBuild(world, "", "app", Path.Combine(target, "builtin"), isBuiltIn: true);
         yield return new ArchiveBuild(world, MasterArchive, "master", Path.Combine(target, "archives", MasterArchive));
+        yield return new ArchiveBuild(world, "samples", "samples", Path.Combine(target, "archives", "samples"));
         foreach (var folder in Directory.EnumerateDirectories(Path.Combine(worldFolder, "archives")).Select(Path.GetFileName).Order(StringComparer.Ordinal))
             yield return new ArchiveBuild(world, folder!, $"archives/{folder}", Path.Combine(target, "archives", folder!));
     }

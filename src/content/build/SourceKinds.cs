@@ -1,3 +1,5 @@
+using Vantrel.Animation;
+
 namespace Vantrel.Content.Build;
 
 /// <summary>What the builder makes of each extension.</summary>
@@ -9,6 +11,7 @@ static class SourceKinds
         new TemplateKind(),
         new SceneKind(),
         new MasterKind(),
+        new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
         new FileKind(".lua", "text"),
         new FileKind(".json", "text"),
         new FileKind(".txt", "text"),
