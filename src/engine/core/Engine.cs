@@ -2,6 +2,7 @@ using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Platform;
 using Vantrel.Rendering;
+using Vantrel.Rig;
 using Vantrel.UI;
 
 namespace Vantrel;
@@ -21,6 +22,7 @@ public static class Engine
         Tweens.Step,
         ClipPlayer.Running.Run,
         Animator.Running.Run,
+        RigDirector.StepAll,
         ComponentLife.LateUpdate,
         Canvas.FitAll,
         ScrollView.StepAll,
@@ -43,6 +45,8 @@ public static class Engine
         Tweens.Reset,
         ClipPlayer.Running.Clear,
         Animator.Running.Clear,
+        RigDirector.Reset,
+        RigCamera.Reset,
         ComponentLife.Reset,
         Graphic.ForgetWaiting,
         Cameras.Reset,

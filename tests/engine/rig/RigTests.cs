@@ -1,0 +1,150 @@
+using System.Numerics;
+using Vantrel.Rendering;
+using Vantrel.Rig;
+
+namespace Vantrel.Tests;
+
+public class RigTests : EngineTest
+{
+    readonly RigDirector director;
+    readonly Camera camera;
+    readonly Transform target;
+
+    public RigTests()
+    {
+        var owner = new SceneObject("director");
+        camera = owner.Add<Camera>();
+        director = owner.Add<RigDirector>();
+        target = new SceneObject("target").Transform;
+    }
+
+    RigCamera Add(string name, Vector3 position)
+    {
+        var made = new SceneObject(name).Add<RigCamera>();
+        made.Transform.Position = position;
+        return made;
+    }
+
+    RigCamera AddFollower(Vector3 offset, float damping)
+    {
+        var made = Add("follower", Vector3.Zero);
+        var (body, aim) = (made.Owner.Add<BodyStage>(), made.Owner.Add<AimStage>());
+        (body.FollowOffset, body.Damping) = (offset, new Vector3(damping));
+        (aim.HorizontalDamping, aim.VerticalDamping) = (damping, damping);
+        (made.Follow, made.LookAt) = (target, target);
+        return made;
+    }
+
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 1e-3, $"expected {expected}, found {actual}");
+
+    Vector2 OnScreen(Vector3 world)
+    {
+        var view = camera.WorldToViewport(world);
+        return new Vector2(view.X, 1 - view.Y);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(0.3f, 0.665f)]
+    [InlineData(0.9f, 0.1f)]
+    public void ANewCameraFramesItsTargetAtOnce(float x, float y)
+    {
+        var rig = AddFollower(new Vector3(3, 6, -15), 10);
+        (rig.Aim!.ScreenX, rig.Aim.ScreenY, rig.Aim.TrackedOffset, rig.FieldOfView) = (x, y, new Vector3(0, 1, 0), 50);
+        target.Position = new Vector3(4, 0, 2);
+        Step();
+        AssertNear(new Vector3(7, 6, -13), director.Position);
+        Assert.True(Vector2.Distance(new Vector2(x, y), OnScreen(new Vector3(4, 1, 2))) < 1e-3);
+        Assert.Equal(50, camera.FieldOfView);
+        Assert.True(MathF.Abs(camera.Transform.Right.Y) < 1e-4, "the picture is tilted");
+    }
+
+    [Fact]
+    public void DampingLeavesAHundredthOfTheWay()
+    {
+        var rig = AddFollower(new Vector3(0, 0, -10), 1);
+        rig.LookAt = null;
+        Step();
+        target.Position = new Vector3(100, 0, 0);
+        Step(60);
+        AssertNear(new Vector3(99, 0, -10), director.Position);
+        rig.Body!.FollowOffset = new Vector3(0, 5, -10);
+        rig.UpdateNow();
+        Assert.Equal(5, rig.Pose.Position.Y, 1e-3f);
+    }
+
+    [Fact]
+    public void TheTargetMovesFreelyInTheDeadZoneAndNeverLeavesTheSoftOne()
+    {
+        var rig = AddFollower(new Vector3(0, 0, -10), 1e6f);
+        (rig.Aim!.DeadZoneWidth, rig.Aim.SoftZoneWidth) = (0.2f, 0.4f);
+        Step();
+        var reach = 10 * MathF.Tan(30 * Angles.ToRadians) * camera.Aspect * 2;
+        target.Position = new Vector3(reach * 0.09f, 0, 0);
+        Step();
+        Assert.Equal(0.59f, OnScreen(target.Position).X, 1e-3f);
+        target.Position = new Vector3(reach * 0.4f, 0, 0);
+        Step();
+        Assert.Equal(0.7f, OnScreen(target.Position).X, 1e-3f);
+    }
+
+    [Fact]
+    public void TheLatestOfTheHighestIsShownAndTheChoiceFallsOnceAFrame()
+    {
+        var (first, second) = (Add("first", new(1, 0, 0)), Add("second", new(2, 0, 0)));
+        Add("low", new(3, 0, 0)).Priority = 9;
+        Step();
+        Assert.Equal((second, 2), (director.ActiveCamera, director.Position.X));
+        first.Enabled = false;
+        first.Enabled = true;
+        second.Enabled = false;
+        second.Enabled = true;
+        Step();
+        Assert.Same(second, director.ActiveCamera);
+        second.Enabled = false;
+        first.Enabled = false;
+        Step();
+        Assert.Equal(3, director.Position.X);
+    }
+
+    [Fact]
+    public void BlendsFollowTheirRuleFromThePictureNowShown()
+    {
+        var (a, b) = (Add("a", Vector3.Zero), Add("b", new(8, 0, 0)));
+        b.Enabled = false;
+        director.Blends = [new(BlendRule.AnyCamera, "b", BlendStyle.Cut, 0), new("a", "b", BlendStyle.Linear, 1)];
+        Step();
+        b.Enabled = true;
+        Step();
+        Assert.Equal(0, director.Position.X);
+        Step(4, 0.0625f);
+        Assert.Equal(2, director.Position.X);
+        director.Blend!.Duration = 0.5f;
+        director.Blends = [new("b", "a", BlendStyle.Linear, 1)];
+        b.Enabled = false;
+        Step();
+        Assert.Equal(2, director.Position.X);
+        Step(20, 0.0625f);
+        Assert.Equal((0, null), (director.Position.X, director.Blend));
+        b.Enabled = true;
+        Step();
+        Assert.Equal(8, director.Position.X);
+    }
+
+    [Fact]
+    public void AnOrbitTurnsWithItsInput()
+    {
+        var orbit = new SceneObject("orbit").Add<OrbitCamera>();
+        (orbit.Follow, orbit.LookAt) = (target, target);
+        orbit.Orbits = [new() { Radius = 4, FieldOfView = 30 }, new() { Radius = 4, FieldOfView = 30 }, new() { Height = 4, Radius = 2 }];
+        orbit.Horizontal.Value = -90;
+        Step();
+        AssertNear(new Vector3(4, 0, 0), director.Position);
+        Assert.Equal(30, camera.FieldOfView);
+        (orbit.Horizontal.Input, orbit.Horizontal.Speed, orbit.Vertical.Value) = (0.5f, 180, 1);
+        Step(32, 0.0625f);
+        Assert.Equal(90, orbit.Horizontal.Value, 1e-3f);
+        AssertNear(new Vector3(-2, 4, 0), director.Position);
+    }
+}
