@@ -61,6 +61,8 @@ public abstract class Component : EngineObject
     protected internal virtual void OnMoved() { }
     /// <summary>The object or one above it has another parent or place among its siblings.</summary>
     protected internal virtual void OnParentChanged() { }
+    /// <summary>A child came, went, changed places, was switched or has another size.</summary>
+    protected internal virtual void OnChildrenChanged() { }
 
     /// <summary>Runs the steps up to their first wait at once. They go on while this component is disabled or inactive.</summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);

@@ -8,7 +8,7 @@ sealed class ComponentTraits
 {
     static readonly ConcurrentDictionary<Type, ComponentTraits> known = new();
 
-    public readonly bool Starts, Updates, LateUpdates, AfterRender, RectChanged, Moved, ParentChanged;
+    public readonly bool Starts, Updates, LateUpdates, AfterRender, RectChanged, Moved, ParentChanged, ChildrenChanged;
 
     ComponentTraits(Type type)
     {
@@ -19,6 +19,7 @@ sealed class ComponentTraits
         RectChanged = Overrides(type, nameof(Component.OnRectChanged));
         Moved = Overrides(type, nameof(Component.OnMoved));
         ParentChanged = Overrides(type, nameof(Component.OnParentChanged));
+        ChildrenChanged = Overrides(type, nameof(Component.OnChildrenChanged));
     }
 
     public static ComponentTraits Of(Type type) => known.GetOrAdd(type, static t => new ComponentTraits(t));

@@ -44,6 +44,7 @@ public sealed partial class SceneObject : EngineObject
             if (active == value) return;
             active = value;
             RefreshActive();
+            Transform.Parent?.TellChildrenChanged();
         }
     }
 

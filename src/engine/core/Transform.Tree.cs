@@ -4,7 +4,7 @@ namespace Vantrel;
 
 public partial class Transform
 {
-    List<Component>? moveWatchers, rectWatchers, parentWatchers;
+    List<Component>? moveWatchers, rectWatchers, parentWatchers, childrenWatchers;
 
     public Transform Root
     {
@@ -28,6 +28,7 @@ public partial class Transform
             if (from < 0 || from == to) return;
             siblings.RemoveAt(from);
             siblings.Insert(to, this);
+            Parent?.TellChildrenChanged();
             TellParentChanged();
         }
     }
@@ -66,6 +67,7 @@ public partial class Transform
             Rotation = rotation;
             LocalScale = parent is null ? scale : Angles.Divide(scale, parent.WorldScale);
         }
+        parent?.TellChildrenChanged();
         TellParentChanged();
     }
 
@@ -99,9 +101,11 @@ public partial class Transform
 
     internal void Detach()
     {
-        if (Parent is not null) Parent.children.Remove(this);
+        var parent = Parent;
+        if (parent is not null) parent.children.Remove(this);
         else Owner.Scene?.RootTransforms.Remove(this);
         Parent = null;
+        parent?.TellChildrenChanged();
     }
 
     internal void Watch(Component component)
@@ -109,6 +113,7 @@ public partial class Transform
         if (component.Traits.Moved) (moveWatchers ??= []).Add(component);
         if (component.Traits.RectChanged) (rectWatchers ??= []).Add(component);
         if (component.Traits.ParentChanged) (parentWatchers ??= []).Add(component);
+        if (component.Traits.ChildrenChanged) (childrenWatchers ??= []).Add(component);
     }
 
     internal void Unwatch(Component component)
@@ -116,6 +121,7 @@ public partial class Transform
         moveWatchers?.Remove(component);
         rectWatchers?.Remove(component);
         parentWatchers?.Remove(component);
+        childrenWatchers?.Remove(component);
     }
 
     void TellMoved()
@@ -132,6 +138,11 @@ public partial class Transform
     {
         if (parentWatchers is not null) Tell(parentWatchers, static c => c.OnParentChanged());
         foreach (var child in children) child.TellParentChanged();
+    }
+
+    internal void TellChildrenChanged()
+    {
+        if (childrenWatchers is not null) Tell(childrenWatchers, static c => c.OnChildrenChanged());
     }
 
     static void Tell(List<Component> watchers, Action<Component> call)

@@ -136,6 +136,7 @@ public sealed class UIRect : Transform
         {
             sizeIsOld = true;
             TellRectChanged();
+            Parent?.TellChildrenChanged();
         }
         base.MarkRectOld();
     }
