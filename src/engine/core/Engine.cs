@@ -26,6 +26,7 @@ public static class Engine
         ComponentLife.LateUpdate,
         Canvas.FitAll,
         ScrollView.StepAll,
+        LayoutHost.Settle,
         Graphic.RebuildWaiting,
         Canvas.RefreshAll,
         Cameras.RenderAll,
