@@ -41,6 +41,7 @@ public sealed partial class DataManager : Singleton<DataManager>
         ABVersionDataMst = null;
         DonwloadSceneCustomFlag = 0;
         DownloadSceneSettingMst = [];
+        InitializeSettings();
         InitializeAccount();
         InitializeSwitches();
         InitializeUnits();

@@ -6,6 +6,7 @@ namespace Tessary.Connect;
 public interface IConnectHost
 {
     ConstConfig ConstConfig { get; }
+    IAnalytics Analytics { get; }
 
     /// <summary>The server's time in Japan.</summary>
     DateTime GetNowJST();

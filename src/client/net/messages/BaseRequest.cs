@@ -12,6 +12,8 @@ public abstract class BaseRequest(string requestId, string encodeKey, string url
     /// <summary>What the request's analytics event says, if anything.</summary>
     protected List<string>? AnalyticsValue { get; private set; }
 
+    protected static IAnalytics Analytics => ConnectHost.Current.Analytics;
+
     public string GetRequestID() => requestId;
 
     public string GetEncodeKey() => encodeKey;

@@ -6,6 +6,8 @@ namespace Tessary.Connect;
 /// </summary>
 public abstract class BaseResponse
 {
+    protected static IAnalytics Analytics => ConnectHost.Current.Analytics;
+
     public ReceiveMode ReceiveMode { get; private set; } = ReceiveMode.Default;
 
     public void SetReceiveMode(ReceiveMode mode) => ReceiveMode = mode;

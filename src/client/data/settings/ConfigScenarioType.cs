@@ -1,0 +1,7 @@
+namespace Tessary.Data;
+
+public enum ConfigScenarioType
+{
+    StorySkip = 0,
+    StorySkipNotShow = 1,
+}

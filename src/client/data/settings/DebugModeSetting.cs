@@ -1,0 +1,15 @@
+namespace Tessary.Data;
+
+/// <summary>The debug switches of released programs: always off.</summary>
+public readonly struct DebugModeSetting
+{
+    public void Init() { }
+
+    public int GetValue(DebugModeType key) => 0;
+
+    public bool GetBoolValue(DebugModeType key) => false;
+
+    public void SetValue(DebugModeType key, int value) { }
+
+    public void SetValue(DebugModeType key, bool value) { }
+}

@@ -1,0 +1,20 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ACTUAL_INFO() : RecordTable<T_USER_ACTUAL_INFO, UserActualInfo>(ConnectkeyConst.T_USER_ACTUAL_INFO,
+    Column(P_USER_ID),
+    Column(P_DECK_NO, (ref r) => ref r.DeckNo),
+    Column(P_DECK_NO_ARENA_DEF, (ref r) => ref r.DeckNoArenaDef),
+    Column(P_BATTLE_BG_ID, (ref r) => ref r.BattleBgID),
+    Column(P_LEAD_UNIT_ID, (ref r) => ref r.LeadUnitID),
+    Column(P_LEAD_ARK_ID, (ref r) => ref r.LeadArkID))
+{
+    public static JsonKeyValue GetJson()
+    {
+        var info = DataManager.Instance.UserActualInfo;
+        return Row(
+            DataManager.Instance.UserInfo.UserID, info.DeckNo, info.DeckNoArenaDef, info.BattleBgID, info.LeadUnitID, info.LeadArkID);
+    }
+}

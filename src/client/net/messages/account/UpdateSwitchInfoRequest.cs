@@ -1,0 +1,14 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+/// <summary>Tells the server which switches the player has reached.</summary>
+public sealed class UpdateSwitchInfoRequest(List<string> str)
+    : BaseRequest(AT_UPDATE_SWITCH_INFO, ATK_UPDATE_SWITCH_INFO, URL_UPDATE_SWITCH_INFO)
+{
+    protected override void CreateBody()
+    {
+        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
+        AddBody(T_OPE_UPDATE_SWITCH.ClassName(), T_OPE_UPDATE_SWITCH.GetJson(str));
+    }
+}
