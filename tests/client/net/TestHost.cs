@@ -5,7 +5,7 @@ using Tessary.Constants.Game;
 namespace Vantrel.Tests;
 
 /// <summary>An application without screens: it notes what the connection asks of it.</summary>
-sealed class TestHost : IConnectHost
+sealed class TestHost : IConnectHost, IAnalytics
 {
     public readonly List<string> Calls = [];
     public readonly List<(string Title, string Text, string Button, bool NoClose)> Boxes = [];
@@ -13,6 +13,9 @@ sealed class TestHost : IConnectHost
     public long ServerTime;
 
     public ConstConfig ConstConfig { get; set; } = new("{}");
+    public IAnalytics Analytics => this;
+    public int HomeUnitId => 0;
+    public int LatestQuestId => 0;
     public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
     public bool IsRunningTutorial { get; set; }
 
@@ -26,6 +29,12 @@ sealed class TestHost : IConnectHost
     public void RebootGame() => Calls.Add("reboot");
     public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
     public void OpenUrl(string url) => Calls.Add($"open {url}");
+
+    public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) { }
+    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) { }
+    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, string value) { }
+    public void AnalyticsUserProfileGacha(int detailId) { }
+    public void AttributionEvent(AdSdk.AttributionEventList index) { }
 
     public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed)
     {

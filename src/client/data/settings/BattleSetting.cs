@@ -3,7 +3,13 @@ namespace Tessary.Data;
 /// <summary>How battles play: toggles as 1 or 0, choices as their index. Copies share the values.</summary>
 public struct BattleSetting
 {
-    static readonly int[] onByDefault = [2, 3, 8, 9, 10, 11, 16, 17, 21];
+    static readonly ConfigBattleType[] onByDefault =
+    [
+        ConfigBattleType.AutoNormalAttack, ConfigBattleType.UseSpecialByAI,
+        ConfigBattleType.SelectMagicEnemyToAll, ConfigBattleType.SelectMagicEnemy,
+        ConfigBattleType.SelectMagicPlayerToAll, ConfigBattleType.SelectMagicPlayer,
+        ConfigBattleType.ShowCutIn, ConfigBattleType.ShowSummonMovie, ConfigBattleType.MoveControl,
+    ];
 
     SettingValues values;
 
@@ -16,7 +22,7 @@ public struct BattleSetting
     {
         values = new();
         foreach (var key in onByDefault)
-            values[key] = 1;
+            SetValue(key, true);
         IsLoaded = false;
     }
 

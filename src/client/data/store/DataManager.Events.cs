@@ -1,5 +1,5 @@
 using Tessary.Connect;
-using Tessary.Master;
+using Tessary.Util;
 
 namespace Tessary.Data;
 
@@ -29,18 +29,7 @@ public sealed partial class DataManager
     /// <summary>Whether the quest belongs to a limited event, and to which.</summary>
     public bool IsLimitedEvent(int questId, out int eventId)
     {
-        eventId = 0;
-        if (MasterManager.InstanceOrNull is not { HasCurrent: true } master
-            || master.Current.GetAccessor<LimitedEventQuestMst>(MasterConst.LimitedEventQuestMstCrc32) is not { } quests)
-            return false;
-        for (var i = 0; i < quests.NumOfRows; i++)
-        {
-            quests.GetRow(i, out var quest);
-            if (quest.QUEST_ID != questId)
-                continue;
-            eventId = quest.EVENT_ID;
-            break;
-        }
+        eventId = MasterUtil.GetLimitedEventQuestMst(questId).EVENT_ID;
         return eventId != 0;
     }
 

@@ -37,9 +37,22 @@ public static class EnvConst
     public static string DecodeData(string text)
     {
         var data = Convert.FromBase64String(text);
-        using var aes = Aes.Create();
-        aes.Key = Encoding.UTF8.GetBytes(ConstConfigKey);
+        using var aes = CreateCipher();
         var plain = aes.DecryptCbc(data.AsSpan(IvOffset + IvLength), data.AsSpan(IvOffset, IvLength));
         return Encoding.ASCII.GetString(plain);
+    }
+
+    /// <summary>The form in which a configuration is served.</summary>
+    public static string EncodeData(string json)
+    {
+        using var aes = CreateCipher();
+        return Convert.ToBase64String([.. new byte[IvOffset], .. aes.IV, .. aes.EncryptCbc(Encoding.ASCII.GetBytes(json), aes.IV)]);
+    }
+
+    static Aes CreateCipher()
+    {
+        var aes = Aes.Create();
+        aes.Key = Encoding.UTF8.GetBytes(ConstConfigKey);
+        return aes;
     }
 }

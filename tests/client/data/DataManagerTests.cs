@@ -1,0 +1,95 @@
+using Tessary.Data;
+using Tessary.Master;
+
+namespace Vantrel.Tests;
+
+public class DataManagerTests : NetTest
+{
+    readonly MasterTables tables = new();
+
+    public DataManagerTests()
+    {
+        // The player has flag 5 of type 2: switch 11. Switch 12 is off.
+        tables.Add(
+            _ => new SwitchMst { SWITCH_ID = 11, SWITCH_TYPE = 2, SWITCH_INDEX = 5 },
+            _ => new SwitchMst { SWITCH_ID = 12, SWITCH_TYPE = 2, SWITCH_INDEX = 4 }).Load();
+        Store.UserSwitchTypeInfoList[2] = new() { SwitchType = 2, SwitchInfo = "04" };
+    }
+
+    [Theory]
+    [InlineData(null, true, true)]
+    [InlineData("", false, false)]
+    [InlineData("11", false, true)]
+    [InlineData("11,12", true, false)]
+    [InlineData("0,11", true, true)]
+    [InlineData("0,11", false, false)]
+    [InlineData("x,11", true, true)]
+    [InlineData("99", true, false)]
+    public void A_list_of_switches_is_on_when_each_is(string? switches, bool none, bool isOn) =>
+        Assert.Equal(isOn, Store.IsSwitch(switches, none));
+
+    [Fact]
+    public void Switches_reached_here_count_before_the_server_knows()
+    {
+        Assert.False(Store.IsSwitchWithUpdateSwitch("12"));
+        Assert.True(Store.AddUpdateSwitch("12"));
+        Assert.False(Store.AddUpdateSwitch("12"));
+        Assert.True(Store.IsSwitchWithUpdateSwitch("12"));
+        Assert.False(Store.IsSwitch("12", true));
+    }
+
+    [Fact]
+    public void The_servers_time_goes_on()
+    {
+        Assert.False(Store.TryGetCurrentUnixTime(out _));
+
+        Store.SetLastServerTime(1000);
+        Time.Scale = 0;
+        Step(seconds: 2.9f);
+
+        Assert.True(Store.TryGetCurrentUnixTime(out var now));
+        Assert.Equal(1002, now);
+    }
+
+    [Fact]
+    public void Going_back_to_the_first_outfit_leaves_nothing_to_send()
+    {
+        Store.ChangeUnitDress(7, 3, 1);
+        Store.ChangeUnitDress(7, 5, 3);
+        Assert.Equal([new(7, 1, 5)], Store.changeUnitInfo);
+
+        Store.ChangeUnitDress(7, 1, 5);
+        Assert.False(Store.IsChangeDress);
+    }
+
+    [Fact]
+    public void Edited_decks_are_noticed_and_can_be_taken_back()
+    {
+        for (var i = 0; i < 34; i++)
+        {
+            Store.UserUnit.SavedDeckInfoList.Add(new() { DeckNo = i });
+            Store.UserUnit.DeckInfoList.Add(new() { DeckNo = i });
+        }
+        Assert.False(Store.CheckDeckChanged());
+
+        Store.UserUnit.DeckInfoList[33] = new();
+        Store.UserActualInfo.LeadArkID = 4;
+        Assert.True(Store.CheckDeckChanged());
+        Assert.Equal((2, true), (Store.DeckEditFlags, Store.IsActualInfoChanged));
+
+        Store.ResetDeck();
+        Assert.False(Store.CheckDeckChanged());
+    }
+
+    [Fact]
+    public void A_notice_counts_as_read_once_read_or_out_of_its_time()
+    {
+        Store.UserNoticeSwitchInfoList[2026] = new() { SwitchInfo = "4" };
+        var today = Host.GetNowJST();
+
+        Assert.True(Store.IsNoticeSwitch(2026, today, today, 1));
+        Assert.False(Store.IsNoticeSwitch(2026, today, today, 2));
+        Assert.False(Store.IsNoticeSwitch(2025, today, today, 1));
+        Assert.True(Store.IsNoticeSwitch(2026, today.AddSeconds(1), today.AddDays(1), 2));
+    }
+}
