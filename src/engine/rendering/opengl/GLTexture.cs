@@ -25,17 +25,31 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, name);
         if (version != texture.Version) Upload(texture);
+        else if (!texture.ChangedRows.Equals(default)) UploadRows(texture);
         if (look != (texture.Filter, texture.Wrap)) SetLook(texture);
     }
 
     void Upload(Texture texture)
     {
         version = texture.Version;
-        var (inner, type) = FormatOf((texture as RenderTexture)?.Format ?? TextureFormat.Rgba8);
+        texture.ChangedRows = default;
+        var (inner, format, type) = FormatOf(texture.Format);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         fixed (byte* pixels = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0,
-                PixelFormat.Rgba, type, pixels);
+                format, type, pixels);
+        if (texture.HasMips) gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    void UploadRows(Texture texture)
+    {
+        var (first, count) = texture.ChangedRows.GetOffsetAndLength(texture.Height);
+        texture.ChangedRows = default;
+        var (_, format, type) = FormatOf(texture.Format);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        fixed (byte* pixels = texture.Pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, first, (uint)texture.Width, (uint)count,
+                format, type, pixels + first * (texture.Pixels!.Length / texture.Height));
         if (texture.HasMips) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
@@ -58,12 +72,13 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
 
     void Set(TextureParameterName parameter, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, parameter, (int)value);
 
-    static (InternalFormat, PixelType) FormatOf(TextureFormat format) => format switch
+    static (InternalFormat, PixelFormat, PixelType) FormatOf(TextureFormat format) => format switch
     {
-        TextureFormat.Rgba4 => (InternalFormat.Rgba4, PixelType.UnsignedByte),
-        TextureFormat.Rgb565 => (InternalFormat.Rgb565, PixelType.UnsignedByte),
-        TextureFormat.Rgba16Float => (InternalFormat.Rgba16f, PixelType.Float),
-        _ => (InternalFormat.Rgba8, PixelType.UnsignedByte),
+        TextureFormat.Rgba4 => (InternalFormat.Rgba4, PixelFormat.Rgba, PixelType.UnsignedByte),
+        TextureFormat.Rgb565 => (InternalFormat.Rgb565, PixelFormat.Rgba, PixelType.UnsignedByte),
+        TextureFormat.Rgba16Float => (InternalFormat.Rgba16f, PixelFormat.Rgba, PixelType.Float),
+        TextureFormat.R8 => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
+        _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
     };
 
     bool BelongsTo(GLTrash other) => ReferenceEquals(trash, other);

@@ -1,22 +1,19 @@
 namespace Vantrel.Rendering;
 
-public enum TextureFormat { Rgba8, Rgba4, Rgb565, Rgba16Float }
-
 /// <summary>A texture that cameras draw into. Its picture can be used from the next frame on.</summary>
 public sealed class RenderTexture : Texture
 {
     static readonly List<WeakReference<RenderTexture>> live = [];
 
     public RenderTexture(int width, int height, bool hasDepth = true, TextureFormat format = TextureFormat.Rgba8)
-        : base(Math.Max(1, width), Math.Max(1, height))
+        : base(Math.Max(1, width), Math.Max(1, height), null, format)
     {
-        (HasDepth, Format) = (hasDepth, format);
+        HasDepth = hasDepth;
         live.RemoveAll(static known => !known.TryGetTarget(out _));
         live.Add(new WeakReference<RenderTexture>(this));
     }
 
     public bool HasDepth { get; }
-    public TextureFormat Format { get; }
 
     /// <summary>Per pixel while drawing: 1 or 2. Takes effect when the texture is first drawn into.</summary>
     public int Samples { get; init; } = 1;

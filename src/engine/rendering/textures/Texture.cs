@@ -4,21 +4,26 @@ public enum TextureFilter { Nearest, Linear }
 
 public enum TextureWrap { Clamp, Repeat }
 
+/// <summary>R8 holds one number a pixel; shaders read it as red.</summary>
+public enum TextureFormat { Rgba8, Rgba4, Rgb565, Rgba16Float, R8 }
+
 /// <summary>
 /// An image for drawing: RGBA, 8 bits each, straight alpha, first row at the bottom. The pixels go to the graphics
 /// card at first use.
 /// </summary>
 public class Texture : EngineObject
 {
-    public Texture(int width, int height, byte[]? pixels = null)
+    public Texture(int width, int height, byte[]? pixels = null, TextureFormat format = TextureFormat.Rgba8)
     {
-        if (pixels is not null && pixels.Length != width * height * 4)
-            throw new ArgumentException($"{width} x {height} pixels need {width * height * 4} bytes, not {pixels.Length}.");
-        (Width, Height, Pixels) = (width, height, pixels);
+        var length = width * height * (format == TextureFormat.R8 ? 1 : 4);
+        if (pixels is not null && pixels.Length != length)
+            throw new ArgumentException($"{width} x {height} pixels need {length} bytes, not {pixels.Length}.");
+        (Width, Height, Pixels, Format) = (width, height, pixels, format);
     }
 
     public int Width { get; protected set; }
     public int Height { get; protected set; }
+    public TextureFormat Format { get; }
     public TextureFilter Filter { get; set; } = TextureFilter.Linear;
     public TextureWrap Wrap { get; set; }
 
@@ -34,6 +39,15 @@ public class Texture : EngineObject
         Pixels = pixels;
         Version++;
     }
+
+    /// <summary>Sends these rows of <see cref="Pixels"/> to the graphics card again, with those told before.</summary>
+    public void RowsChanged(int first, int count)
+    {
+        var end = Math.Max(ChangedRows.End.Value, first + count);
+        ChangedRows = ChangedRows.Equals(default) ? first..end : Math.Min(ChangedRows.Start.Value, first)..end;
+    }
+
+    internal Range ChangedRows { get; set; }
 
     internal IDeviceCopy? DeviceCopy { get; set; }
 
