@@ -1,5 +1,6 @@
 using Vantrel.Animation;
 using Vantrel.Templates;
+using Vantrel.UI;
 
 namespace Vantrel.Assets;
 
@@ -11,6 +12,7 @@ public static class AssetKinds
         TextAsset.Kind,
         TextureFile.Kind,
         SpriteFile.Kind,
+        FontAsset.Kind,
         DataAsset.Kind,
         AnimationClipReader.Kind,
         TemplateFile.Template,

@@ -29,6 +29,7 @@ public static class Engine
         LayoutHost.Settle,
         Graphic.RebuildWaiting,
         Canvas.RefreshAll,
+        GlyphAtlas.Step,
         Cameras.RenderAll,
         Routines.StepEndOfFrame,
         Graveyard.Bury,

@@ -1,3 +1,5 @@
+using Vantrel.UI;
+
 namespace Vantrel.Rendering;
 
 /// <summary>
@@ -49,6 +51,7 @@ public sealed class Shader : EngineObject
     static Shader? Load(string name)
     {
         if (name == Plain.Name) return Plain;
+        if (name == TextShader.Shader.Name) return TextShader.Shader;
         var path = Path.Combine(AppContext.BaseDirectory, "shaders", name + ".glsl");
         try
         {

@@ -60,6 +60,11 @@ public abstract partial class Graphic : ICanvasGroupMember
         verticesAreOld = false;
         Mesh.Clear();
         BuildMesh(Mesh);
+        FinishMesh();
+    }
+
+    private protected void FinishMesh()
+    {
         foreach (var component in Owner.Components)
             if (component is IVertexModifier modifier && component.Enabled) modifier.Modify(Mesh);
         Mesh.Changed();

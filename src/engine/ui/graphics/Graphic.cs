@@ -33,7 +33,7 @@ public abstract partial class Graphic : Component
         {
             if (ReferenceEquals(material, value)) return;
             material = value;
-            MarkMaterial();
+            OnMaterialChanged();
         }
     }
 
@@ -63,6 +63,8 @@ public abstract partial class Graphic : Component
 
     /// <summary>Fills the cleared mesh: a plain quad over the rectangle unless overridden.</summary>
     protected virtual void BuildMesh(Mesh mesh) => mesh.AddQuad(Owner.Rect.Rect, Rect.Unit, Color);
+
+    private protected virtual void OnMaterialChanged() => MarkMaterial();
 
     protected void SetSize(Vector2 size)
     {

@@ -1,0 +1,74 @@
+using SkiaSharp;
+using Vantrel.Assets;
+
+namespace Vantrel.UI;
+
+/// <summary>A font file. Its characters are measured and drawn when a text first needs them.</summary>
+public sealed class FontAsset : EngineObject
+{
+    static FontAsset? standard;
+
+    readonly SKFont font;
+    readonly Dictionary<int, Glyph> glyphs = [];
+
+    /// <exception cref="InvalidDataException">The file holds no font.</exception>
+    public FontAsset(ReadOnlySpan<byte> file, string name)
+    {
+        Name = name;
+        using var data = SKData.CreateCopy(file);
+        Typeface = SKTypeface.FromData(data) ?? throw new InvalidDataException($"{name} is no font");
+        font = new SKFont(Typeface, GlyphField.Em) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
+        var metrics = font.Metrics;
+        LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / GlyphField.Em;
+        Ascent = (LineHeight + metrics.CapHeight / GlyphField.Em) / 2;
+    }
+
+    public static AssetKind Kind { get; } =
+        AssetKind.Beside("font", static source => new FontAsset(source.Bytes, source.Name), static () => Default);
+
+    /// <summary>What texts without a font are set in.</summary>
+    public static FontAsset Default => standard ??= LoadDefault();
+
+    /// <summary>From one baseline to the next, as a share of the font size.</summary>
+    public float LineHeight { get; }
+
+    /// <summary>From the baseline up to the top of the line, so that capitals stand in the line's middle.</summary>
+    public float Ascent { get; }
+
+    internal SKTypeface Typeface { get; }
+
+    public bool Has(int character) => font.GetGlyph(character) != 0;
+
+    /// <summary>What the font lacks comes from the default one, or shows as an empty box.</summary>
+    internal Glyph Find(int character)
+    {
+        if (glyphs.TryGetValue(character, out var known)) return known;
+        return glyphs[character] = Measure(character);
+    }
+
+    Glyph Measure(int character)
+    {
+        var id = font.GetGlyph(character);
+        if (id == 0)
+        {
+            if (!ReferenceEquals(this, Default) && Default.Has(character)) return Default.Find(character);
+            Log.Once($"{Name} has no character \"{char.ConvertFromUtf32(character)}\" (U+{character:X4}).");
+        }
+        Span<float> width = stackalloc float[1];
+        Span<SKRect> box = stackalloc SKRect[1];
+        font.GetGlyphWidths([id], width, box);
+        const float unit = 1f / GlyphField.Em;
+        // Fonts hold whole numbers; what is a little off breaks lines that just fit.
+        var advance = MathF.Round(width[0] * unit * Typeface.UnitsPerEm) / Typeface.UnitsPerEm;
+        return new Glyph(this, id, advance,
+            new Rect(box[0].Left * unit, -box[0].Bottom * unit, box[0].Width * unit, box[0].Height * unit));
+    }
+
+    static FontAsset LoadDefault()
+    {
+        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream("Default.otf")!;
+        var file = new byte[stream.Length];
+        stream.ReadExactly(file);
+        return new FontAsset(file, "Default");
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Vantrel.Rendering;
+
+namespace Vantrel.UI;
+
+/// <summary>
+/// The texture that all texts draw from. A letter gets its place at once; its picture follows from other threads and,
+/// for a moment each frame, from this one.
+/// </summary>
+static class GlyphAtlas
+{
+    const int Size = 2048;
+    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(2);
+
+    readonly record struct Job(Glyph Glyph, int X, int Y, int Stamp, byte[] Field);
+
+    static readonly byte[] pixels = new byte[Size * Size];
+    static readonly ShelfPacker places = new(Size, Size);
+    static readonly ConcurrentQueue<Job> waiting = new();
+    static readonly ConcurrentQueue<Job> drawn = new();
+    static int unfinished;
+
+    public static Texture Texture { get; } = new(Size, Size, pixels, TextureFormat.R8) { Name = "Glyphs" };
+
+    /// <summary>Changes when all places are given anew; texts built before show wrong letters from then on.</summary>
+    public static int Stamp { get; private set; } = 1;
+
+    public static void Add(Glyph glyph)
+    {
+        if (glyph.AtlasStamp == Stamp) return;
+        var box = GlyphField.BoxOf(glyph.Ink);
+        if (!places.Take(box.Width, box.Height, out var x, out var y))
+        {
+            StartOver();
+            places.Take(box.Width, box.Height, out x, out y);
+        }
+        glyph.AtlasStamp = Stamp;
+        glyph.Uv = new Rect(x / (float)Size, y / (float)Size, box.Width / (float)Size, box.Height / (float)Size);
+        waiting.Enqueue(new Job(glyph, x, y, Stamp, []));
+    }
+
+    /// <summary>Brings in what has been drawn. Without a graphics card the letters wait for one.</summary>
+    public static void Step()
+    {
+        if (Graphics.Device is null || (waiting.IsEmpty && unfinished == 0)) return;
+        var start = Stopwatch.GetTimestamp();
+        for (var i = waiting.Count; i > 0; i--)
+        {
+            unfinished++;
+            ThreadPool.UnsafeQueueUserWorkItem(static _ => DrawNext(), null);
+        }
+        while (unfinished > 0 && Stopwatch.GetElapsedTime(start) < patience)
+        {
+            DrawNext();
+            Collect();
+        }
+        Collect();
+    }
+
+    static void DrawNext()
+    {
+        if (waiting.TryDequeue(out var job)) drawn.Enqueue(job with { Field = GlyphField.Draw(job.Glyph) });
+    }
+
+    static void Collect()
+    {
+        while (drawn.TryDequeue(out var job))
+        {
+            unfinished--;
+            if (job.Stamp != Stamp) continue;
+            var box = GlyphField.BoxOf(job.Glyph.Ink);
+            // The field's rows run down, the texture's up.
+            for (var row = 0; row < box.Height; row++)
+                job.Field.AsSpan((box.Height - 1 - row) * box.Width, box.Width).CopyTo(pixels.AsSpan((job.Y + row) * Size + job.X));
+            Texture.RowsChanged(job.Y, box.Height);
+        }
+    }
+
+    static void StartOver()
+    {
+        Stamp++;
+        places.Clear();
+        foreach (var canvas in Canvas.All)
+            foreach (var graphic in canvas.Graphics)
+                if (graphic is TextGraphic) graphic.MarkVertices();
+    }
+}

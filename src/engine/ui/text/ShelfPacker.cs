@@ -1,0 +1,34 @@
+namespace Vantrel.UI;
+
+/// <summary>Hands out places in a rectangle, row by row, each row for boxes of about one height.</summary>
+sealed class ShelfPacker(int width, int height)
+{
+    // Heights are rounded up to this, so that few kinds of rows serve all boxes.
+    const int Step = 8;
+
+    readonly List<(int Y, int Height, int Used)> shelves = [];
+    int top;
+
+    public bool Take(int boxWidth, int boxHeight, out int x, out int y)
+    {
+        var room = (boxHeight + Step - 1) / Step * Step;
+        var at = shelves.FindIndex(shelf => shelf.Height == room && shelf.Used + boxWidth <= width);
+        if (at < 0)
+        {
+            if (top + room > height || boxWidth > width) return (x = y = 0) > 0;
+            at = shelves.Count;
+            shelves.Add((top, room, 0));
+            top += room;
+        }
+        var shelf = shelves[at];
+        (x, y) = (shelf.Used, shelf.Y);
+        shelves[at] = shelf with { Used = shelf.Used + boxWidth };
+        return true;
+    }
+
+    public void Clear()
+    {
+        shelves.Clear();
+        top = 0;
+    }
+}

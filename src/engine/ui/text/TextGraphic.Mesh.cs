@@ -1,0 +1,103 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Vantrel.Rendering;
+
+namespace Vantrel.UI;
+
+public abstract partial class TextGraphic
+{
+    const float BoldWeight = 0.02f, Slant = 0.2f;
+
+    readonly List<Vertex> vertices = [];
+
+    /// <summary>By index in the text as shown; the places are those of the last rebuild.</summary>
+    public ReadOnlySpan<TextCharacter> Characters
+    {
+        get
+        {
+            ReadText();
+            return layout.Characters;
+        }
+    }
+
+    /// <summary>
+    /// Four for each visible character. Places and colours may be changed after <see cref="Graphic.RebuildNow"/>; call
+    /// <see cref="PushVertices"/> then. The next rebuild starts afresh.
+    /// </summary>
+    public Span<Vertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+
+    public override Texture? MainTexture => GlyphAtlas.Texture;
+
+    public override Material MaterialForDrawing =>
+        Material == null || ReferenceEquals(Material.Shader, TextShader.Shader) ? TextShader.Material : Material;
+
+    /// <summary>Shows what was changed in <see cref="Vertices"/>.</summary>
+    public void PushVertices()
+    {
+        Mesh.Clear();
+        Draw(Mesh);
+        FinishMesh();
+    }
+
+    protected override void BuildMesh(Mesh mesh)
+    {
+        Break();
+        layout.Place(Owner.Rect.Rect, Alignment);
+        vertices.Clear();
+        foreach (ref readonly var character in layout.Characters)
+            if (character.IsVisible) AddVertices(character);
+        Draw(mesh);
+    }
+
+    private protected override void OnMaterialChanged() => MarkVertices();
+
+    /// <summary>Colours of the corners from the bottom left round to the bottom right.</summary>
+    private protected virtual void GetColors(Span<Color32> corners) => corners.Fill(Color);
+
+    void AddVertices(in TextCharacter character)
+    {
+        var glyph = character.Glyph!;
+        GlyphAtlas.Add(glyph);
+        var style = layout.StyleOf(character);
+        var unit = style.Size / GlyphField.Em;
+        var box = GlyphField.BoxOf(glyph.Ink);
+        var pen = new Vector2(character.BottomLeft.X - glyph.Ink.XMin * style.Size, character.Baseline);
+        var (low, high) = (new Vector2(box.Left, -box.Bottom) * unit, new Vector2(box.Right, -box.Top) * unit);
+        var slant = style.Italic ? Slant : 0;
+
+        Span<Color32> colors = stackalloc Color32[4];
+        if (style.Color is { } own) colors.Fill(own with { A = (byte)(own.A * ((Color32)Color).A / 255) });
+        else GetColors(colors);
+        Add(new Vector2(low.X, low.Y), colors[0], glyph.Uv.Min);
+        Add(new Vector2(low.X, high.Y), colors[1], new Vector2(glyph.Uv.XMin, glyph.Uv.YMax));
+        Add(new Vector2(high.X, high.Y), colors[2], glyph.Uv.Max);
+        Add(new Vector2(high.X, low.Y), colors[3], new Vector2(glyph.Uv.XMax, glyph.Uv.YMin));
+
+        void Add(Vector2 away, Color32 color, Vector2 uv) =>
+            vertices.Add(new Vertex(new Vector3(pen.X + away.X + away.Y * slant, pen.Y + away.Y, 0), color, uv));
+    }
+
+    /// <summary>All shadows first, then all outlines, so that no letter covers its neighbour.</summary>
+    void Draw(Mesh mesh)
+    {
+        var look = new TextLook(Material);
+        if (look.HasShadow) DrawLayer(mesh, look, TextLayer.Shadow);
+        if (look.HasOutline) DrawLayer(mesh, look, TextLayer.Outline);
+        DrawLayer(mesh, look, TextLayer.Face);
+    }
+
+    void DrawLayer(Mesh mesh, in TextLook look, TextLayer layer)
+    {
+        var characters = layout.Characters;
+        var count = Math.Min(characters.Length, VisibleLimit);
+        for (var i = 0; i < count; i++)
+        {
+            ref readonly var character = ref characters[i];
+            if (!character.IsVisible || character.FirstVertex >= vertices.Count) continue;
+            var style = layout.StyleOf(character);
+            foreach (var vertex in Vertices.Slice(character.FirstVertex, 4))
+                mesh.Add(look.Dress(vertex, layer, style.Size, style.Bold ? BoldWeight : 0));
+            mesh.CloseQuad();
+        }
+    }
+}
