@@ -9,10 +9,17 @@ namespace Ovrane.BinarySheet;
 /// The rows of one sheet. Every search goes by the sheet's key column, gives the row's index or -1, and
 /// fills <c>row</c> with the row or with <see cref="Zero"/>. The caller picks the search that fits the key.
 /// </summary>
-public sealed class Accessor<T>(byte[] file) : SheetReader(file, Unsafe.SizeOf<T>()), IEnumerable<T>
-    where T : unmanaged
+public sealed class Accessor<T> : SheetReader, IEnumerable<T> where T : unmanaged
 {
     const int KeyBufferBytes = 256;
+
+    /// <summary>Takes the bytes of a sheet file over: they must not change any more.</summary>
+    /// <exception cref="InvalidDataException">The file is cut off or no sheet.</exception>
+    public Accessor(byte[] file) : this() => Open(file);
+
+    Accessor() : base(Unsafe.SizeOf<T>())
+    {
+    }
 
     /// <summary>The row of a miss: every number 0, every text empty.</summary>
     public T Zero => default;

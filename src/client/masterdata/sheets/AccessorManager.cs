@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Ovrane.BinarySheet;
 
 /// <summary>The accessors of one master load by sheet id. It does not own them: they outlive it.</summary>
@@ -9,9 +7,13 @@ public sealed class AccessorManager(int capacity) : IDisposable
 
     /// <summary>An <see cref="Accessor{T}"/> for a row type that is known only at run time.</summary>
     /// <exception cref="InvalidDataException">The file is cut off or no sheet.</exception>
-    public static IAccessHelper CreateAccessorInstance(byte[] binary, Type type) =>
-        (IAccessHelper)Activator.CreateInstance(typeof(Accessor<>).MakeGenericType(type),
-            BindingFlags.Instance | BindingFlags.Public | BindingFlags.DoNotWrapExceptions, null, [binary], null)!;
+    public static IAccessHelper CreateAccessorInstance(byte[] binary, Type type)
+    {
+        // A constructor without arguments: .NET would compile a call of its own for each type otherwise.
+        var accessor = (SheetReader)Activator.CreateInstance(typeof(Accessor<>).MakeGenericType(type), nonPublic: true)!;
+        accessor.Open(binary);
+        return accessor;
+    }
 
     /// <summary>False when the id is taken; the accessor registered first stays.</summary>
     public bool RegisterAccessor(uint id, IAccessHelper accessor) => accessors.TryAdd(id, accessor);

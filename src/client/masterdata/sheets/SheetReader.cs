@@ -6,18 +6,25 @@ namespace Ovrane.BinarySheet;
 
 /// <summary>
 /// The bytes of one sheet file and everything that does not depend on the row type. Nothing is parsed up
-/// front; the construction only makes sure that the rows and the key's description lie inside the file.
+/// front; opening only makes sure that the rows and the key's description lie inside the file.
 /// </summary>
-public abstract class SheetReader : IAccessHelper, IDisposable
+public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
 {
-    readonly SheetFormat.Body sheet;
-    readonly SheetFormat.ColumnInfo keyColumn;
-
     SheetFormat.Header header;
-    byte[] binary;
+    SheetFormat.Body sheet;
+    SheetFormat.ColumnInfo keyColumn;
+    byte[] binary = [];
 
+    public bool IsValid => header.magic == SheetFormat.Magic;
+    public string? SheetName => GetString(sheet.sheetNameOffset);
+    public int NumOfRows => (int)sheet.numRows;
+    public int NumOfColumns => (int)sheet.numColumns;
+
+    ReadOnlySpan<byte> Body => binary.AsSpan((int)header.size);
+
+    /// <summary>Keeps the file's bytes without copying them: they must not change any more.</summary>
     /// <exception cref="InvalidDataException">The file is cut off or no sheet.</exception>
-    protected SheetReader(byte[] file, int rowBytes)
+    internal void Open(byte[] file)
     {
         if (file.Length < Unsafe.SizeOf<SheetFormat.Header>())
             throw new InvalidDataException($"A sheet file of {file.Length} bytes has no header.");
@@ -25,20 +32,15 @@ public abstract class SheetReader : IAccessHelper, IDisposable
         if (header.size > file.Length || file.Length - header.size < Unsafe.SizeOf<SheetFormat.Body>())
             throw new InvalidDataException($"A sheet file of {file.Length} bytes has no body at {header.size}.");
 
-        binary = file.AsSpan((int)header.size).ToArray();
-        sheet = MemoryMarshal.Read<SheetFormat.Body>(binary);
+        binary = file;
+        sheet = MemoryMarshal.Read<SheetFormat.Body>(Body);
         if (sheet.numRows != 0 && sheet.columnBytes < rowBytes)
             throw new InvalidDataException($"The sheet has rows of {sheet.columnBytes} bytes, not {rowBytes}.");
-        if (sheet.sheetOffset + (ulong)sheet.numRows * sheet.columnBytes > (ulong)binary.Length)
+        if (sheet.sheetOffset + (ulong)sheet.numRows * sheet.columnBytes > (ulong)Body.Length)
             throw new InvalidDataException($"The sheet ends before the last of its {sheet.numRows} rows.");
         if (sheet.primaryKeyIndex >= 0)
             keyColumn = ReadColumn(sheet.primaryKeyIndex);
     }
-
-    public bool IsValid => header.magic == SheetFormat.Magic;
-    public string? SheetName => GetString(sheet.sheetNameOffset);
-    public int NumOfRows => (int)sheet.numRows;
-    public int NumOfColumns => (int)sheet.numColumns;
 
     public static int GetArrayLength(uint offset) => (int)(offset >> 24);
 
@@ -47,14 +49,14 @@ public abstract class SheetReader : IAccessHelper, IDisposable
     public string? GetString(uint offset)
     {
         offset &= SheetFormat.OffsetMask;
-        return offset == 0 ? null : Encoding.UTF8.GetString(Cells.TextAt(binary, offset));
+        return offset == 0 ? null : Encoding.UTF8.GetString(Cells.TextAt(Body, offset));
     }
 
     /// <summary>Compares a string cell without making a text of it. An empty cell equals nothing.</summary>
     public bool HasText(uint offset, ReadOnlySpan<byte> utf8Text)
     {
         offset &= SheetFormat.OffsetMask;
-        return offset != 0 && Cells.TextAt(binary, offset).SequenceEqual(utf8Text);
+        return offset != 0 && Cells.TextAt(Body, offset).SequenceEqual(utf8Text);
     }
 
     public int GetStringArray(uint offset, string?[] result)
@@ -107,7 +109,7 @@ public abstract class SheetReader : IAccessHelper, IDisposable
     protected ReadOnlySpan<byte> RowAt(int index)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)index, sheet.numRows, nameof(index));
-        return binary.AsSpan(CellAt(index, 0), (int)sheet.columnBytes);
+        return Body.Slice(CellAt(index, 0), (int)sheet.columnBytes);
     }
 
     /// <summary>The index of a row with that key, or -1.</summary>
@@ -116,7 +118,7 @@ public abstract class SheetReader : IAccessHelper, IDisposable
         if (sheet.primaryKeyIndex < 0)
             throw new InvalidOperationException("The sheet has no key to search by.");
 
-        ReadOnlySpan<byte> body = binary;
+        var body = Body;
         var low = 0;
         var high = NumOfRows - 1;
         while (low <= high)
@@ -139,15 +141,15 @@ public abstract class SheetReader : IAccessHelper, IDisposable
     {
         var size = Unsafe.SizeOf<SheetFormat.ColumnInfo>();
         var offset = sheet.columnInfoOffset + (long)index * size;
-        if (offset + size > binary.Length)
+        if (offset + size > Body.Length)
             throw new InvalidDataException($"The sheet ends before the description of column {index}.");
-        return MemoryMarshal.Read<SheetFormat.ColumnInfo>(binary.AsSpan((int)offset));
+        return MemoryMarshal.Read<SheetFormat.ColumnInfo>(Body[(int)offset..]);
     }
 
     ReadOnlySpan<byte> ArrayAt(uint cell, int width, out int count)
     {
         count = GetArrayLength(cell);
-        return count == 0 ? default : binary.AsSpan((int)(cell & SheetFormat.OffsetMask), count * width);
+        return count == 0 ? default : Body.Slice((int)(cell & SheetFormat.OffsetMask), count * width);
     }
 
     bool KeysAscend()
@@ -156,7 +158,7 @@ public abstract class SheetReader : IAccessHelper, IDisposable
         if (compare == null)
             return false;
         for (var i = 1; i < NumOfRows; i++)
-            if (compare(binary, CellAt(i - 1, keyColumn.columnOffset), CellAt(i, keyColumn.columnOffset)) > 0)
+            if (compare(Body, CellAt(i - 1, keyColumn.columnOffset), CellAt(i, keyColumn.columnOffset)) > 0)
                 return false;
         return true;
     }
