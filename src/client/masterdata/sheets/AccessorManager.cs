@@ -10,7 +10,8 @@ public sealed class AccessorManager(int capacity) : IDisposable
     public static IAccessHelper CreateAccessorInstance(byte[] binary, Type type)
     {
         // A constructor without arguments: .NET would compile a call of its own for each type otherwise.
-        var accessor = (SheetReader)Activator.CreateInstance(typeof(Accessor<>).MakeGenericType(type), nonPublic: true)!;
+        var accessorType = typeof(Accessor<>).MakeGenericType(type);
+        var accessor = (SheetReader)Activator.CreateInstance(accessorType, nonPublic: true)!;
         accessor.Open(binary);
         return accessor;
     }
