@@ -3,7 +3,7 @@ using Vantrel;
 
 namespace Tessary.Common;
 
-/// <summary>Runs the cover's range up to 1 or down to 0 over time. A new fade replaces the running one silently.</summary>
+/// <summary>Runs the cover's range up to 1 or down to 0 over time. A new fade silently replaces the old.</summary>
 public class Fade : Component
 {
     [Authored("how far the cover shows at first, 0 to 1")]

@@ -3,7 +3,7 @@ using Vantrel;
 
 namespace Ovrane;
 
-/// <summary>Three mouse buttons: down, just pressed, just released, held long. Its owner steps it once a frame.</summary>
+/// <summary>Three mouse buttons, stepped once a frame: down, just pressed, just released, held long.</summary>
 public class Mouse
 {
     public const int BtnNum = 3;

@@ -28,7 +28,7 @@ public class LocalizeResolvers : Component
         return null;
     }
 
-    /// <summary>Copies the object of that name below the parent. Null when it is missing or has no such component.</summary>
+    /// <summary>Copies the named object below the parent; null when it is missing or lacks the component.</summary>
     public T? GetGraphicComponent<T>(string name, Transform parent) where T : class
     {
         foreach (var entry in entries2D)
