@@ -1,4 +1,5 @@
 using Vantrel;
+using Vantrel.Audio;
 using Vantrel.Program;
 using Vantrel.Rendering;
 using Vantrel.Window;
@@ -9,6 +10,7 @@ try
     var options = Options.Read(args);
     using var window = new GameWindow("Vantrel");
     Engine.Start();
+    using var sound = SoundDevice.Open();
     Opening.Show();
     new GameLoop(window).Run(options.Frames);
     if (options.Screenshot is { } path) Png.Write(path, Screen.Width, Screen.Height, Graphics.Device!.ReadScreen());

@@ -1,4 +1,5 @@
 using Vantrel.Animation;
+using Vantrel.Audio;
 using Vantrel.Templates;
 using Vantrel.UI;
 
@@ -14,6 +15,7 @@ public static class AssetKinds
         SpriteFile.Kind,
         FontAsset.Kind,
         DataAsset.Kind,
+        SoundFile.Kind,
         AnimationClipReader.Kind,
         TemplateFile.Template,
         TemplateFile.Scene,

@@ -1,5 +1,6 @@
 using Vantrel.Animation;
 using Vantrel.Assets;
+using Vantrel.Audio;
 using Vantrel.Platform;
 using Vantrel.Rendering;
 using Vantrel.Rig;
@@ -31,6 +32,7 @@ public static class Engine
         Canvas.RefreshAll,
         GlyphAtlas.Step,
         Cameras.RenderAll,
+        SoundMixer.Step,
         Routines.StepEndOfFrame,
         Graveyard.Bury,
         Scenes.Step,
@@ -55,6 +57,7 @@ public static class Engine
         DrawSources.World.Clear,
         Screen.Reset,
         Input.Reset,
+        SoundMixer.Reset,
         Time.Reset,
         Log.Reset,
     ];
@@ -86,6 +89,7 @@ public static class Engine
 
     public static void SetPaused(bool paused)
     {
+        SoundMixer.IsPaused = paused;
         foreach (var component in SceneObject.FindComponents<Component>())
             Guard.Run(component, paused ? static c => c.OnApplicationPaused(true) : static c => c.OnApplicationPaused(false));
         if (paused) Preferences.Save();

@@ -1,0 +1,67 @@
+using System.Runtime.InteropServices;
+
+namespace Vantrel.Audio;
+
+/// <summary>A sound or a piece of music, one or two channels. It stays in its stored form and is decoded while it plays.</summary>
+public sealed class AudioClip : EngineObject
+{
+    readonly byte[] data;
+    readonly SoundEncoding encoding;
+
+    /// <param name="samples">The channels side by side.</param>
+    public AudioClip(ReadOnlySpan<short> samples, int channels, int rate)
+        : this(MemoryMarshal.AsBytes(samples).ToArray(), SoundEncoding.Plain, channels, rate, samples.Length / channels) { }
+
+    internal AudioClip(byte[] data, SoundEncoding encoding, int channels, int rate, int frames)
+    {
+        (this.data, this.encoding, Channels, Rate, Frames) = (data, encoding, channels, rate, frames);
+        DataState = data.Length >= NeededLength ? AudioDataState.Loaded : AudioDataState.Failed;
+    }
+
+    public int Channels { get; }
+
+    /// <summary>Frames in a second.</summary>
+    public int Rate { get; }
+
+    /// <summary>A frame has one sample for each channel.</summary>
+    public int Frames { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)Frames / Rate;
+
+    /// <summary>Content marks long pieces so; the game plays them apart from short sounds.</summary>
+    public bool IsStreamed { get; init; }
+
+    public AudioDataState DataState { get; private set; }
+
+    int NeededLength => encoding == SoundEncoding.Plain
+        ? Frames * Channels * sizeof(short)
+        : (Frames + Adpcm.BlockFrames - 1) / Adpcm.BlockFrames * Adpcm.BlockLength(Channels);
+
+    public void LoadData()
+    {
+        if (DataState == AudioDataState.Unloaded) DataState = AudioDataState.Loaded;
+    }
+
+    /// <summary>Players must ask for the data again. The memory goes back once nothing refers to the clip.</summary>
+    public void UnloadData()
+    {
+        if (DataState == AudioDataState.Loaded) DataState = AudioDataState.Unloaded;
+    }
+
+    /// <summary>Gives <see cref="Adpcm.BlockFrames"/> frames; what lies behind the end is silent.</summary>
+    internal void ReadBlock(int block, Span<short> samples)
+    {
+        if (encoding == SoundEncoding.Compact)
+        {
+            var length = Adpcm.BlockLength(Channels);
+            Adpcm.Decode(data.AsSpan(block * length, length), Channels, samples);
+            return;
+        }
+        var all = MemoryMarshal.Cast<byte, short>(data);
+        var start = block * Adpcm.BlockFrames * Channels;
+        var count = Math.Min(samples.Length, Frames * Channels - start);
+        all.Slice(start, count).CopyTo(samples);
+        samples[count..].Clear();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantrel.Audio;
+
+public enum AudioDataState { Unloaded, Loaded, Failed }

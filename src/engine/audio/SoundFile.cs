@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using Vantrel.Assets;
+
+namespace Vantrel.Audio;
+
+/// <summary>Sounds in archives, in our own form or as WAV files.</summary>
+public static class SoundFile
+{
+    public static AssetKind Kind { get; } = AssetKind.Beside("sound", static source => Read(source.Bytes));
+
+    /// <param name="samples">The channels side by side.</param>
+    public static byte[] Write(ReadOnlySpan<short> samples, int channels, int rate, SoundEncoding encoding, bool streamed)
+    {
+        var buffer = new MemoryStream();
+        using var writer = new BinaryWriter(buffer);
+        writer.Write((byte)encoding);
+        writer.Write((byte)channels);
+        writer.Write(streamed);
+        writer.Write(rate);
+        writer.Write(samples.Length / channels);
+        writer.Write(encoding == SoundEncoding.Plain ? MemoryMarshal.AsBytes(samples) : Adpcm.Encode(samples, channels));
+        return buffer.ToArray();
+    }
+
+    /// <exception cref="InvalidDataException">The file is cut off or of another form.</exception>
+    public static AudioClip Read(byte[] file)
+    {
+        if (WaveFile.IsWave(file))
+        {
+            var wave = WaveFile.Read(file);
+            return new AudioClip(wave.Samples, wave.Channels, wave.Rate);
+        }
+        using var reader = new BinaryReader(new MemoryStream(file));
+        var encoding = (SoundEncoding)reader.ReadByte();
+        var channels = reader.ReadByte();
+        var streamed = reader.ReadBoolean();
+        var clip = new AudioClip(file[11..], encoding, channels, reader.ReadInt32(), reader.ReadInt32()) { IsStreamed = streamed };
+        return clip is { DataState: AudioDataState.Loaded, Channels: 1 or 2, Rate: > 0 } ? clip : throw new InvalidDataException("the sound is cut off");
+    }
+}
