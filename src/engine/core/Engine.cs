@@ -56,6 +56,7 @@ public static class Engine
         Cameras.Reset,
         DrawSources.World.Clear,
         Screen.Reset,
+        Graphics.Reset,
         Input.Reset,
         SoundMixer.Reset,
         Time.Reset,

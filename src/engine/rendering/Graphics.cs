@@ -5,6 +5,9 @@ public static class Graphics
 {
     public static IGraphicsDevice? Device { get; set; }
 
+    /// <summary>The one flat light of a stage; its materials say how much of it they take.</summary>
+    public static Color AmbientLight { get; set; } = Color.Black;
+
     public static string DeviceName => Device?.Name ?? "None";
     public static string DeviceVendor => Device?.Vendor ?? "";
     public static string DeviceVersion => Device?.Version ?? "";
@@ -12,4 +15,6 @@ public static class Graphics
     /// <summary>Draws one texture over the whole of another, through a material where one is given.</summary>
     public static void Copy(Texture from, RenderTexture into, Material? through = null) =>
         Device?.Copy(from, into, through);
+
+    internal static void Reset() => AmbientLight = Color.Black;
 }

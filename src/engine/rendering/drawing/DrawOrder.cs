@@ -8,7 +8,7 @@ static class DrawOrder
 {
     const int MaxOrder = (1 << 23) - 1;
 
-    public static ulong KeyOf(in DrawItem item) => item.Material.Shader.WritesDepth
+    public static ulong KeyOf(in DrawItem item) => item.Material.Shader.Depth == DepthMode.Write
         ? Head(item.SortingLayer, item.SortingOrder) | Rising(item.Distance) >> 1
         : KeyOf(item.SortingLayer, item.SortingOrder, item.Distance);
 

@@ -1,3 +1,4 @@
+using Vantrel.Platform;
 using Vantrel.UI;
 
 namespace Vantrel.Rendering;
@@ -21,9 +22,7 @@ public sealed class Shader : EngineObject
     public string File { get; }
     public MaterialProperties Defaults { get; } = new();
     public BlendMode Blend { get; internal set; }
-
-    /// <summary>Solid things: they hide what lies behind them, whatever the order.</summary>
-    public bool WritesDepth { get; internal set; }
+    public DepthMode Depth { get; internal set; }
 
     /// <summary>Texture times vertex colour: what everything without a material draws with.</summary>
     public static Shader Plain { get; } = new("Plain", PlainShader.Source, "Plain.glsl");
@@ -31,8 +30,8 @@ public sealed class Shader : EngineObject
     public static void Register(Shader shader) => known[shader.Name] = shader;
 
     /// <summary>
-    /// By name, which is also the file's path in the folder "shaders" beside the program. Unknown and unreadable ones
-    /// give null.
+    /// By name, which is also the file's path in the folder "shaders" of the program's data. Unknown and unreadable
+    /// ones give null.
     /// </summary>
     public static Shader? Find(string name)
     {
@@ -52,7 +51,7 @@ public sealed class Shader : EngineObject
     {
         if (name == Plain.Name) return Plain;
         if (name == TextShader.Shader.Name) return TextShader.Shader;
-        var path = Path.Combine(AppContext.BaseDirectory, "shaders", name + ".glsl");
+        var path = Path.Combine(Folders.Data, "shaders", name + ".glsl");
         try
         {
             return System.IO.File.Exists(path) ? new Shader(name, System.IO.File.ReadAllText(path), $"shaders/{name}.glsl") : null;

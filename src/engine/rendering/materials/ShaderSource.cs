@@ -4,8 +4,6 @@ using System.Text.RegularExpressions;
 
 namespace Vantrel.Rendering;
 
-public enum BlendMode { Alpha, Additive, Multiply, None }
-
 /// <summary>
 /// Reads the head of a shader: its settings ("#pragma blend additive", "#pragma depth write") and its uniforms, whose
 /// initial values are the properties' defaults. A texture names its default in a comment: white, black or gray.
@@ -35,7 +33,7 @@ static partial class ShaderSource
     static void Set(Shader shader, string name, string value, int line)
     {
         if (name is "blend" && Enum.TryParse<BlendMode>(value, true, out var blend)) shader.Blend = blend;
-        else if (name is "depth" && value is "write") shader.WritesDepth = true;
+        else if (name is "depth" && Enum.TryParse<DepthMode>(value, true, out var depth)) shader.Depth = depth;
         else throw new ContentException(shader.File, line, $"unknown setting \"{name} {value}\"");
     }
 

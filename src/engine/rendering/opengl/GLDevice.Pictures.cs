@@ -66,21 +66,32 @@ public sealed partial class GLDevice
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
-    public byte[] ReadScreen() => ReadPixels(screen, 0);
+    public byte[] ReadScreen()
+    {
+        var pixels = ReadRaw(screen, 0);
+        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
+        return pixels;
+    }
 
     public byte[] ReadPixels(RenderTexture texture, int level)
     {
-        TargetOf(texture).Resolve();
-        Bind(texture, 0);
-        var pixels = new byte[Math.Max(1, texture.Width >> level) * Math.Max(1, texture.Height >> level) * 4];
-        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        gl.GetTexImage(TextureTarget.Texture2D, level, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        var pixels = ReadRaw(texture, level);
         for (var i = 0; i < pixels.Length; i += 4)
         {
             var alpha = pixels[i + 3];
             if (alpha is 0 or 255) continue;
             for (var part = i; part < i + 3; part++) pixels[part] = (byte)Math.Min(255, pixels[part] * 255 / alpha);
         }
+        return pixels;
+    }
+
+    byte[] ReadRaw(RenderTexture texture, int level)
+    {
+        TargetOf(texture).Resolve();
+        Bind(texture, 0);
+        var pixels = new byte[Math.Max(1, texture.Width >> level) * Math.Max(1, texture.Height >> level) * 4];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        gl.GetTexImage(TextureTarget.Texture2D, level, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
         return pixels;
     }
 

@@ -33,9 +33,25 @@ public sealed partial class GLDevice : IGraphicsDevice
     public void BeginFrame()
     {
         trash.Empty();
-        if (screen.Width == Screen.Width && screen.Height == Screen.Height) return;
-        EngineObject.Destroy(screen);
-        screen = new RenderTexture(Screen.Width, Screen.Height) { Name = "Screen" };
+        if (screen.Width != Screen.Width || screen.Height != Screen.Height)
+        {
+            EngineObject.Destroy(screen);
+            screen = new RenderTexture(Screen.Width, Screen.Height) { Name = "Screen" };
+        }
+        if (LeavesGaps()) TargetOf(screen).Wipe();
+    }
+
+    /// <summary>Whether the cameras of the screen leave parts of the former picture. Without cameras all of it stays.</summary>
+    static bool LeavesGaps()
+    {
+        var found = false;
+        foreach (var camera in Camera.Active)
+        {
+            if (camera.Target != null) continue;
+            if (camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit) return false;
+            found = true;
+        }
+        return found;
     }
 
     public void EndFrame()
@@ -66,16 +82,26 @@ public sealed partial class GLDevice : IGraphicsDevice
             if (!ReferenceEquals(program, current)) program.Use(view, size);
             current = program;
             program.Set(batch, this);
-            SetState(batch.Material.Shader, place);
+            var shader = batch.Material.Shader;
+            SetBlend(shader.Blend);
             var mesh = batch.Mesh is null ? merged : GLMesh.Of(batch.Mesh, gl, trash);
+            if (shader.Depth == DepthMode.First) DrawDepth(mesh, batch, place);
+            place.PrepareDepth(shader.Depth == DepthMode.Write);
             mesh.Draw(batch.FirstIndex, batch.IndexCount);
         }
     }
 
-    void SetState(Shader shader, GLTarget place)
+    void DrawDepth(GLMesh mesh, in DrawBatch batch, GLTarget place)
     {
-        place.PrepareDepth(shader.WritesDepth);
-        var (source, target) = shader.Blend switch
+        place.PrepareDepth(write: true);
+        gl.ColorMask(false, false, false, false);
+        mesh.Draw(batch.FirstIndex, batch.IndexCount);
+        gl.ColorMask(true, true, true, true);
+    }
+
+    void SetBlend(BlendMode mode)
+    {
+        var (source, target) = mode switch
         {
             BlendMode.Additive => (BlendingFactor.One, BlendingFactor.One),
             BlendMode.Multiply => (BlendingFactor.DstColor, BlendingFactor.OneMinusSrcAlpha),

@@ -14,7 +14,7 @@ sealed unsafe partial class GLProgram
     readonly GL gl;
     readonly uint program;
     readonly List<Property> properties = [];
-    readonly int world, viewProjection, clipSpace, clipRect, clipSoftness, tint, mainPlace, screenSize, time, mainIsDrawn;
+    readonly int world, viewProjection, clipSpace, clipRect, clipSoftness, tint, mainPlace, screenSize, time, ambient, mainIsDrawn;
 
     [GeneratedRegex(@"^\s*\d+[:(](\d+)\)?(?:\(\d+\))?\s*:\s*(?:error\s*:?\s*)?(.*)", RegexOptions.Multiline)]
     private static partial Regex Message { get; }
@@ -37,7 +37,7 @@ sealed unsafe partial class GLProgram
         (world, viewProjection, clipSpace) = (Locate("world"), Locate("viewProjection"), Locate("clipSpace"));
         (clipRect, clipSoftness, tint) = (Locate("clipRect"), Locate("clipSoftness"), Locate("tint"));
         (mainPlace, screenSize, time) = (Locate("mainPlace"), Locate("screenSize"), Locate("time"));
-        mainIsDrawn = Locate("mainIsDrawn");
+        (ambient, mainIsDrawn) = (Locate("ambient"), Locate("mainIsDrawn"));
         FindProperties();
     }
 
@@ -77,6 +77,7 @@ sealed unsafe partial class GLProgram
         Set(viewProjection, view);
         gl.Uniform2(screenSize, targetSize);
         gl.Uniform1(time, Time.Now);
+        gl.Uniform4(ambient, Graphics.AmbientLight.ToVector());
     }
 
     public void Set(in DrawBatch batch, GLDevice device)

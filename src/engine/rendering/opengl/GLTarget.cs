@@ -26,6 +26,7 @@ sealed class GLTarget : IDeviceCopy
             color = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, texture.Samples);
         }
         if (texture.HasDepth) depth = Attach(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, texture.Samples);
+        // New memory holds anything.
         Wipe();
     }
 
@@ -88,9 +89,9 @@ sealed class GLTarget : IDeviceCopy
         return buffer;
     }
 
-    /// <summary>New memory holds anything.</summary>
-    void Wipe()
+    public void Wipe()
     {
+        Bind();
         gl.Disable(EnableCap.ScissorTest);
         gl.DepthMask(true);
         gl.ClearColor(0, 0, 0, 0);

@@ -49,11 +49,44 @@ static class ShaderFrame
         uniform vec2 clipSoftness;
         uniform vec2 screenSize;    // of the target, in pixels
         uniform float time;         // seconds of game time
+        uniform vec4 ambient;       // the scene's one flat light
         uniform bool mainIsDrawn;   // the main texture is a render texture: its colours are multiplied by alpha
 
         vec4 straight(vec4 texel)
         {
             return mainIsDrawn && texel.a > 0 ? vec4(texel.rgb / texel.a, texel.a) : texel;
+        }
+
+        #define mainTexel(place) straight(texture(_MainTex, place))
+
+        float lightness(vec3 tone) { return dot(tone, vec3(0.299, 0.587, 0.114)); }
+
+        // Darker below one half, lighter above.
+        vec3 modulate(vec3 tone, float light)
+        {
+            return light < 0.5 ? tone * light * 2 : mix(tone, vec3(1), light * 2 - 1);
+        }
+
+        float random(vec2 cell) { return fract(sin(dot(cell, vec2(12.9898, 78.233))) * 43758.5453); }
+
+        float noise(vec2 place)
+        {
+            vec2 cell = floor(place), share = smoothstep(0, 1, fract(place));
+            return mix(mix(random(cell), random(cell + vec2(1, 0)), share.x),
+                mix(random(cell + vec2(0, 1)), random(cell + vec2(1, 1)), share.x), share.y);
+        }
+
+        // The radius is a share of the texture's height.
+        vec4 blurred(sampler2D picture, vec2 place, float radius)
+        {
+            vec2 size = vec2(textureSize(picture, 0));
+            vec4 sum = texture(picture, place) * 2;
+            for (int i = 0; i < 14; i++)
+            {
+                float angle = i * 2.39996;
+                sum += texture(picture, place + vec2(cos(angle) * size.y / size.x, sin(angle)) * radius * sqrt((i + 1) / 14.0));
+            }
+            return straight(sum / 16);
         }
 
         vec4 shade();

@@ -1,0 +1,3 @@
+namespace Vantrel.Rendering;
+
+public enum BlendMode { Alpha, Additive, Multiply, None }

@@ -1,0 +1,9 @@
+// Parts of figures that shine.
+#pragma blend additive
+uniform sampler2D _MainTex;
+uniform vec4 _Color = vec4(1);
+
+vec4 shade()
+{
+    return mainTexel(uv0) * _Color * color;
+}

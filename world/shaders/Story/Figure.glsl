@@ -1,0 +1,8 @@
+// A story's figure: the colour tells who speaks.
+uniform sampler2D _MainTex;
+uniform vec4 _Color = vec4(1);
+
+vec4 shade()
+{
+    return mainTexel(uv0) * _Color * color;
+}

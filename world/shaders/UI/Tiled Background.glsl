@@ -1,0 +1,12 @@
+// Drifting tiles with a border on both sides. uv0 counts tiles; uv1.x is 1 at the outer edges and falls by 1 over the
+// border's width. Rectangles are x min, y min, x max, y max within the texture.
+uniform sampler2D _MainTex;
+uniform vec4 _BaseRect = vec4(0, 0, 1, 1);
+uniform vec4 _EdgeRect = vec4(0, 0, 1, 1);
+
+vec4 shade()
+{
+    vec4 tile = mainTexel(mix(_BaseRect.xy, _BaseRect.zw, fract(uv0)));
+    vec4 edge = mainTexel(mix(_EdgeRect.xy, _EdgeRect.zw, clamp(uv1, 0, 1)));
+    return vec4(mix(tile.rgb, edge.rgb, edge.a * step(0.0001, uv1.x)), tile.a) * color;
+}
