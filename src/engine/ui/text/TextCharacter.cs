@@ -34,4 +34,6 @@ public struct TextCharacter
     internal float Advance;
     /// <summary>The pen's place in the line.</summary>
     internal float X;
+    /// <summary>The pen's place in the rectangle.</summary>
+    internal float Left;
 }

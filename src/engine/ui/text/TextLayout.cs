@@ -158,6 +158,7 @@ sealed class TextLayout
         {
             var pen = new Vector2(origin.X + character.X + passed * gap, origin.Y);
             var size = styles[character.Style].Size;
+            character.Left = pen.X;
             character.Baseline = origin.Y;
             if (character is { IsVisible: true, Glyph: { } glyph })
             {
