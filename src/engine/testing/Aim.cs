@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Vantrel.UI;
 
 namespace Vantrel.Testing;
@@ -10,13 +11,24 @@ static class Aim
     static readonly Vector2[] spots =
         [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.05f), new(0.95f), new(0.05f, 0.95f), new(0.95f, 0.05f)];
 
-    public static SceneObject Find(string name)
+    /// <summary>By object name, else by shown text.</summary>
+    public static SceneObject Find(string nameOrText)
     {
-        foreach (var canvas in Canvas.All)
-            foreach (var graphic in canvas.Graphics)
-                for (var at = graphic.Owner; at is not null; at = at.Parent)
-                    if (at.Name == name) return at;
-        throw new PlayException($"Nothing on screen is named \"{name}\".");
+        var graphics = Canvas.All.SelectMany(static canvas => canvas.Graphics).ToArray();
+        foreach (var graphic in graphics)
+            for (var at = graphic.Owner; at is not null; at = at.Parent)
+                if (at.Name == nameOrText) return at;
+        var texts = graphics.OfType<TextGraphic>().ToLookup(ShownText);
+        if (texts[nameOrText].FirstOrDefault() is { } text) return text.Owner;
+        throw new PlayException($"Nothing on screen is named \"{nameOrText}\" or shows it. "
+            + $"It shows: {string.Join(", ", texts.Select(static group => $"\"{group.Key}\""))}");
+    }
+
+    static string ShownText(TextGraphic text)
+    {
+        var shown = new StringBuilder();
+        foreach (ref readonly var character in text.Characters) shown.Append(character.Character);
+        return shown.ToString();
     }
 
     public static Vector2 CenterOf(SceneObject target) => PointOn(target, spots[0]);
