@@ -26,6 +26,9 @@ public static partial class Input
     public static bool WasPressed(Key key) => keys.WasPressed((int)key);
     public static bool WasReleased(Key key) => keys.WasReleased((int)key);
 
+    public static bool IsShiftHeld => IsHeld(Key.LeftShift) || IsHeld(Key.RightShift);
+    public static bool IsControlHeld => IsHeld(Key.LeftControl) || IsHeld(Key.RightControl);
+
     /// <summary>Mouse buttons: 0 left, 1 right, 2 middle.</summary>
     public static bool IsButtonHeld(int button) => buttons.IsHeld(button);
     public static bool WasButtonPressed(int button) => buttons.WasPressed(button);
@@ -39,6 +42,12 @@ public static partial class Input
 
     /// <summary>Keys, text and compositions of this frame in their order, for what has the focus.</summary>
     internal static ReadOnlySpan<InputEvent> Typed => CollectionsMarshal.AsSpan(typed);
+
+    /// <summary>What a text field took as typing is no key press for the rest of the game.</summary>
+    internal static void Swallow(Key key)
+    {
+        if (key is < Key.LeftShift or > Key.RightAlt) keys.Forget((int)key);
+    }
 
     internal static void Step()
     {
@@ -63,7 +72,7 @@ public static partial class Input
 
     static void Apply(in InputEvent input)
     {
-        if (input.IsTyping) typed.Add(input);
+        if (input.IsTyping) typed.Add(input with { Shift = IsShiftHeld, Control = IsControlHeld });
         switch (input.Kind)
         {
             case InputKind.PointerDown:

@@ -22,6 +22,9 @@ sealed class Switches(int count)
         (down ? pressed : released)[index] = true;
     }
 
+    /// <summary>As if it hadn't gone down.</summary>
+    public void Forget(int index) => held[index] = pressed[index] = false;
+
     public void ReleaseAll()
     {
         for (var i = 0; i < held.Length; i++) Set(i, false);

@@ -99,6 +99,7 @@ public sealed class EventSystem : Component
         if (Handlers.Has<ITypingTarget>(selected))
         {
             Handlers.Send<ITypingTarget, InputEvent>(selected, input, static (handler, input) => handler.OnTyped(input));
+            if (input.Kind == InputKind.KeyDown) Input.Swallow((Key)input.Code);
             return;
         }
         if (input.Kind != InputKind.KeyDown || (Key)input.Code is < Key.Left or > Key.Down) return;

@@ -1,0 +1,134 @@
+using System.Text;
+
+namespace Vantrel.UI;
+
+/// <summary>
+/// A line of text that the player enters. A press gives it the focus; pressing elsewhere, Enter or Escape ends the
+/// edit.
+/// </summary>
+public partial class InputField : Control, IDrag, ITypingTarget
+{
+    readonly TextEditor editor = new();
+    string composition = "";
+    int compositionCaret;
+    InputContent content;
+
+    /// <summary>Code may set any text; limit, content and filters hold for what is entered.</summary>
+    [Authored]
+    public string Text
+    {
+        get => editor.Text;
+        set
+        {
+            if (editor.Text == value) return;
+            editor.Reset(value ?? "");
+            TellChange();
+        }
+    }
+
+    [Authored("in UTF-16 units; 0 for none")]
+    public int CharacterLimit { get; set; }
+
+    [Authored]
+    public InputContent Content
+    {
+        get => content;
+        set
+        {
+            content = value;
+            ShowText();
+        }
+    }
+
+    [Authored("text can be selected and copied, not changed")]
+    public bool ReadOnly { get; set; }
+
+    /// <summary>Asked in order for every unit that is entered.</summary>
+    public List<CharacterFilter> Filters { get; } = [];
+
+    /// <summary>Called inside the write, by keys and by code alike.</summary>
+    [Authored(Optional = true)] public EventList<string> ValueChanged = new();
+
+    /// <summary>The focus went away.</summary>
+    [Authored(Optional = true)] public EventList<string> EditEnded = new();
+
+    public bool IsFocused { get; private set; }
+
+    public void Focus() => EventSystem.Current?.Select(Owner);
+
+    public void SelectAll()
+    {
+        editor.SelectAll();
+        ShowText();
+    }
+
+    public override void OnSelect()
+    {
+        if (IsFocused || !IsInteractable) return;
+        IsFocused = true;
+        ShowText();
+    }
+
+    public override void OnDeselect()
+    {
+        if (!IsFocused) return;
+        IsFocused = false;
+        (composition, compositionCaret) = ("", 0);
+        Input.TextArea = null;
+        ShowText();
+        if (!IsDestroyed) EditEnded.Invoke(Text);
+    }
+
+    void Leave()
+    {
+        if (EventSystem.Current is { } system && ReferenceEquals(system.Selected, Owner)) system.Select(null);
+        else OnDeselect();
+    }
+
+    /// <summary>Enters as much as content, filters and limit allow.</summary>
+    void Add(string added)
+    {
+        if (ReadOnly) return;
+        var kept = new StringBuilder();
+        var room = CharacterLimit > 0 ? CharacterLimit - (editor.Text.Length - (editor.End - editor.Start)) : int.MaxValue;
+        foreach (var character in added.EnumerateRunes())
+        {
+            var units = character.ToString();
+            var before = kept.Length;
+            foreach (var unit in units)
+                if (Admit(unit, editor.Start + kept.Length) is not '\0' and var admitted) kept.Append(admitted);
+            // All of a character or nothing.
+            if (kept.Length - before != units.Length || kept.Length > room) kept.Length = before;
+        }
+        if (kept.Length == 0) return;
+        editor.Insert(kept.ToString());
+        TellChange();
+    }
+
+    char Admit(char unit, int position)
+    {
+        if (char.IsControl(unit)) return '\0';
+        if (Content == InputContent.Digits)
+        {
+            if (unit is >= '０' and <= '９') unit = (char)(unit - '０' + '0');
+            if (!char.IsAsciiDigit(unit)) return '\0';
+        }
+        foreach (var filter in Filters)
+            if (unit != '\0') unit = filter(editor.Text, position, unit);
+        return unit;
+    }
+
+    void TellChange()
+    {
+        ShowText();
+        if (IsCreated) ValueChanged.Invoke(Text);
+    }
+
+    protected internal override void OnCreated() => PrepareDisplay();
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsFocused) Leave();
+    }
+}
