@@ -28,6 +28,14 @@ public class MasterRegistryTests
     }
 
     [Fact]
+    public void SoundWordsAreTheChecksumsOfTheirNames()
+    {
+        var words = typeof(SoundRequestEnumerate).GetNestedTypes().SelectMany(holder => holder.GetFields()).ToArray();
+        Assert.Equal(15, words.Length);
+        Assert.All(words, word => Assert.Equal(CRC32.Compute(word.Name), word.GetRawConstantValue()));
+    }
+
+    [Fact]
     public void RowsAreReadAsTheyLieInTheFile()
     {
         foreach (var type in MasterConst.masterInfos.Select(info => info.Type))
