@@ -159,6 +159,22 @@ public class CanvasTests : CanvasTest
     }
 
     [Fact]
+    public void EqualOrdersFollowTheTreeWhateverWasShownLast()
+    {
+        Put<Image>("first", Canvas).Material = new Material(Shader.Plain) { Name = "first" };
+        var second = Put<Canvas>("second", null);
+        second.Camera = Camera;
+        Put<Image>("second", second).Material = new Material(Shader.Plain) { Name = "second" };
+        Canvas.Owner.Active = false;
+        Canvas.Owner.Active = true;
+        Draw();
+        Assert.Equal("first", Drawn[0].Material.Name);
+        Canvas.Transform.SetAsLastSibling();
+        Draw();
+        Assert.Equal("second", Drawn[0].Material.Name);
+    }
+
+    [Fact]
     public void WorldCanvasesStandInTheWorld()
     {
         Camera.Orthographic = false;

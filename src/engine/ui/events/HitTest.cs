@@ -57,7 +57,7 @@ static class HitTest
 
     static float DistanceTo(Canvas canvas, Camera camera) => camera.DistanceTo(canvas.Root.Transform.Position);
 
-    static int CompareInTree(Transform a, Transform b)
+    internal static int CompareInTree(Transform a, Transform b)
     {
         var (depthA, depthB) = (DepthOf(a), DepthOf(b));
         var (atA, atB) = (a, b);

@@ -2,16 +2,16 @@ using Vantrel.Rendering;
 
 namespace Vantrel.UI;
 
-public sealed partial class Canvas : IDrawSource, ICanvasGroupMember
+public sealed partial class Canvas : ICanvasGroupMember
 {
-    static readonly List<Canvas> active = [];
+    static readonly CanvasSet active = new();
     readonly CanvasContents contents;
     bool isOld = true;
 
     public Canvas() => contents = new CanvasContents(this);
 
-    /// <summary>The active ones, in the order they were enabled.</summary>
-    public static IReadOnlyList<Canvas> All => active;
+    /// <summary>The active ones, in tree order.</summary>
+    public static IReadOnlyList<Canvas> All => active.All;
 
     /// <summary>The active graphics of this canvas, without those of the canvases below, from back to front.</summary>
     public IReadOnlyList<Graphic> Graphics
@@ -33,18 +33,18 @@ public sealed partial class Canvas : IDrawSource, ICanvasGroupMember
     internal static void TreeChanged(SceneObject top)
     {
         top.GetAbove<Canvas>()?.MarkOld();
-        foreach (var canvas in active)
-            if (canvas.Transform.IsChildOf(top.Transform)) canvas.MarkOld();
+        for (var i = 0; i < All.Count; i++)
+            if (All[i].Transform.IsChildOf(top.Transform)) All[i].MarkOld();
     }
 
     internal static void FitAll()
     {
-        for (var i = 0; i < active.Count; i++) active[i].FitToCamera();
+        for (var i = 0; i < All.Count; i++) All[i].FitToCamera();
     }
 
     internal static void RefreshAll()
     {
-        foreach (var canvas in active) canvas.Refresh();
+        for (var i = 0; i < All.Count; i++) All[i].Refresh();
     }
 
     void Refresh()
@@ -56,9 +56,7 @@ public sealed partial class Canvas : IDrawSource, ICanvasGroupMember
 
     void ICanvasGroupMember.OnCanvasGroupChanged() => MarkOld();
 
-    int IDrawSource.DrawLayer => -1;
-
-    void IDrawSource.Collect(Camera camera, DrawList list)
+    internal void Draw(Camera camera, DrawList list)
     {
         if (Parent is not null || (Space == CanvasSpace.Screen && camera != Camera)) return;
         DrawContents(camera, list, Space == CanvasSpace.Screen ? PlaneDistance : list.DistanceTo(Transform.Position));
@@ -75,7 +73,6 @@ public sealed partial class Canvas : IDrawSource, ICanvasGroupMember
     protected internal override void OnEnabled()
     {
         active.Add(this);
-        DrawSources.World.Add(this);
         MarkOld();
         Parent?.MarkOld();
     }
@@ -83,7 +80,6 @@ public sealed partial class Canvas : IDrawSource, ICanvasGroupMember
     protected internal override void OnDisabled()
     {
         active.Remove(this);
-        DrawSources.World.Remove(this);
         Parent?.MarkOld();
     }
 
@@ -99,6 +95,7 @@ public sealed partial class Canvas : IDrawSource, ICanvasGroupMember
     void FindParent()
     {
         TreeStamp++;
+        active.OrderChanged();
         Parent = Owner.Parent?.GetAbove<Canvas>();
         Parent?.MarkOld();
     }

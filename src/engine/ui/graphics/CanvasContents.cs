@@ -52,21 +52,25 @@ sealed class CanvasContents(Canvas canvas)
         if (owner.Get<CanvasGroup>() is { Enabled: true } group)
             branch.Alpha = group.Alpha * (group.IgnoreParentGroups ? 1 : branch.Alpha);
         RectMask? mask = null;
-        foreach (var component in owner.Components)
+        var components = owner.Components;
+        for (var i = 0; i < components.Count; i++)
         {
+            var component = components[i];
             if (!component.IsActiveAndEnabled || component.IsDestroyed) continue;
             if (component is Graphic graphic) Add(graphic, branch);
             else if (component is RectMask found) mask = found;
         }
-        foreach (var child in owner.Transform.Children)
+        var children = owner.Transform.Children;
+        for (var i = 0; i < children.Count; i++)
         {
+            var child = children[i];
             if (!child.Owner.ActiveInHierarchy) continue;
             var below = branch;
             if (mask is null) below.Place = LocalMatrix(child) * branch.Place;
             else
             {
                 // A lone child is what scrolls.
-                var isAlone = owner.Transform.ChildCount == 1;
+                var isAlone = children.Count == 1;
                 below.Mask = mask;
                 below.Anchor = isAlone ? child : owner.Transform;
                 below.Place = isAlone ? Matrix4x4.Identity : LocalMatrix(child);

@@ -65,8 +65,9 @@ public abstract partial class Graphic : ICanvasGroupMember
 
     private protected void FinishMesh()
     {
-        foreach (var component in Owner.Components)
-            if (component is IVertexModifier modifier && component.Enabled) modifier.Modify(Mesh);
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is IVertexModifier modifier && components[i].Enabled) modifier.Modify(Mesh);
         Mesh.Changed();
         MarkMaterial();
     }
@@ -111,7 +112,8 @@ public abstract partial class Graphic : ICanvasGroupMember
 
     static void TellLayout(SceneObject target)
     {
-        foreach (var component in target.Components)
-            if (component is ILayoutHost host) host.ContentChanged();
+        var components = target.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ILayoutHost host) host.ContentChanged();
     }
 }
