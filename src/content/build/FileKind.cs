@@ -1,7 +1,10 @@
 namespace Vantrel.Content.Build;
 
-/// <summary>Files that the game reads in the form they are written in; the check runs the game's own reader.</summary>
-sealed class FileKind(string extension, string kind, Action<SourceFile>? check = null) : ISourceKind
+/// <summary>
+/// Files that the game reads in the form they are written in. The check runs the game's own reader and names the sprites
+/// that it asks for.
+/// </summary>
+sealed class FileKind(string extension, string kind, Func<SourceFile, IEnumerable<string>>? check = null) : ISourceKind
 {
     public string Extension => extension;
 
@@ -11,8 +14,8 @@ sealed class FileKind(string extension, string kind, Action<SourceFile>? check =
     {
         foreach (var file in files)
         {
-            check?.Invoke(file);
-            yield return new AssetItem(file.Stem, kind, file.Bytes);
+            var sprites = check?.Invoke(file) ?? [];
+            yield return new AssetItem(file.Stem, kind, file.Bytes, [.. sprites.Select(name => new NeededAsset("sprite", name, file.Place, 0))]);
         }
     }
 }

@@ -1,5 +1,6 @@
 using Vantrel.Animation;
 using Vantrel.Audio;
+using Vantrel.Skeletal;
 using Vantrel.Templates;
 using Vantrel.UI;
 
@@ -17,6 +18,7 @@ public static class AssetKinds
         DataAsset.Kind,
         SoundFile.Kind,
         AnimationClipReader.Kind,
+        SkeletonReader.Kind,
         TemplateFile.Template,
         TemplateFile.Scene,
     }.ToDictionary(static kind => kind.Name);

@@ -4,6 +4,7 @@ using Vantrel.Audio;
 using Vantrel.Platform;
 using Vantrel.Rendering;
 using Vantrel.Rig;
+using Vantrel.Skeletal;
 using Vantrel.UI;
 
 namespace Vantrel;
@@ -23,8 +24,10 @@ public static class Engine
         Tweens.Step,
         ClipPlayer.Running.Run,
         Animator.Running.Run,
+        Figure.Running.Run,
         RigDirector.StepAll,
         ComponentLife.LateUpdate,
+        BoneFollower.FollowAll,
         Canvas.FitAll,
         ScrollView.StepAll,
         LayoutHost.Settle,
@@ -49,6 +52,8 @@ public static class Engine
         Tweens.Reset,
         ClipPlayer.Running.Clear,
         Animator.Running.Clear,
+        Figure.Running.Clear,
+        BoneFollower.Reset,
         RigDirector.Reset,
         RigCamera.Reset,
         ComponentLife.Reset,

@@ -132,7 +132,7 @@ public class ClipTests : EngineTest
     [InlineData("a\n  at 0=1,1 1=1", "panel.clip(2): expected 2 numbers as in the first key, found 1")]
     [InlineData("a\n  face\n    wobble 0=1", "panel.clip(3): expected at, scale, rotate, size, pivot, active or Component.Member")]
     [InlineData("a length=0.5\n  at 0=1,1 1=2,2", "panel.clip(1): the last key stands at 1, behind the length")]
-    [InlineData("a\n  call 0", "panel.clip(2): expected time=Method")]
+    [InlineData("a\n  call 0", "panel.clip(2): expected time=Name")]
     public void MistakesAreToldWithTheirPlace(string text, string expected) =>
         Assert.StartsWith(expected, Assert.Throws<ContentException>(() => AnimationClipReader.Read(text, "panel.clip")).Message);
 }

@@ -1,4 +1,5 @@
 using Vantrel.Animation;
+using Vantrel.Skeletal;
 
 namespace Vantrel.Tests;
 
@@ -19,6 +20,15 @@ public class SampleTests
         string[] names = ["Default", "Highlighted", "Pressed", "Released", "Disabled"];
         Assert.Equal(names, AnimationClipReader.Read(text, "button.clip").Select(clip => clip.Name));
         var parts = AnimationClipReader.Split(text, "button.clip").ToArray();
+        Assert.Equal(names.Select(name => $"button/{name}"), parts.Select(part => part.Name));
         Assert.Equal(names, parts.Select(part => Assert.Single(AnimationClipReader.Read(part.Text, part.Name)).Name));
+    }
+
+    [Fact]
+    public void HeroSkeleton()
+    {
+        var data = SkeletonReader.Read(Sample("hero.skeleton"), "hero.skeleton");
+        Assert.Equal(["idle_left", "move_left", "atk"], data.Animations.Select(animation => animation.Name));
+        Assert.All(data.SpriteNames, name => Assert.Contains($"{name} size=", Sample("hero.drawing")));
     }
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Vantrel.Assets;
-using Vantrel.Templates;
 
 namespace Vantrel.Animation;
 
@@ -11,11 +10,11 @@ namespace Vantrel.Animation;
 /// </summary>
 public static class AnimationClipReader
 {
+    static readonly string[] ownWords = ["at", "scale", "rotate", "size", "pivot", "active"];
+
     /// <summary>An archive holds each clip as a text of its own.</summary>
     public static AssetKind Kind { get; } = AssetKind.Beside("clip",
         static source => Read(Encoding.UTF8.GetString(source.Bytes), source.Name)[0]);
-
-    static readonly string[] ownWords = ["at", "scale", "rotate", "size", "pivot", "active"];
 
     /// <exception cref="ContentException">With the line and what was expected.</exception>
     public static List<AnimationClip> Read(string text, string fileName)
@@ -25,8 +24,15 @@ public static class AnimationClipReader
         return clips;
     }
 
-    /// <summary>The clips of a file as they go into archives: the names, and a text for each.</summary>
-    public static IEnumerable<(string Name, string Text)> Split(string text, string fileName) => Outline.Split(text, fileName);
+    /// <summary>
+    /// The clips of a file as they go into archives, a text for each: named "file/clip", since many files have a clip
+    /// "Default", or just as the file where the clip is.
+    /// </summary>
+    public static IEnumerable<(string Name, string Text)> Split(string text, string fileName)
+    {
+        var file = Path.GetFileNameWithoutExtension(fileName);
+        return Outline.Split(text, fileName).Select(part => (part.Name == file ? file : $"{file}/{part.Name}", part.Text));
+    }
 
     static AnimationClip ReadClip(OutlineLine line)
     {
@@ -35,7 +41,7 @@ public static class AnimationClipReader
         foreach (var word in line.Words.Skip(1))
         {
             if (word is { Name: "loop", Value: "" }) loops = true;
-            else if (word.Name == "length") length = ReadNumber(word, word.Value);
+            else if (word.Name == "length") length = word.ReadSeconds(word.Value);
             else throw word.Mistake($"expected loop or length=seconds, found \"{word.Name}\"");
         }
         var tracks = new List<ClipTrack>();
@@ -59,55 +65,21 @@ public static class AnimationClipReader
             }
             if (line.Lines.Count > 0) throw line.Lines[0].Mistake("expected no deeper line below values");
             if (line.Head != "call") tracks.Add(ReadTrack(line, path));
-            else if (path.Length == 0) ReadCalls(line, calls);
-            else throw line.Mistake("calls go to the animated object: write them right below the clip");
-        }
-    }
-
-    static void ReadCalls(OutlineLine line, List<ClipCall> calls)
-    {
-        foreach (var word in line.Words.Skip(1))
-        {
-            var open = word.Value.IndexOf('(');
-            if (word.Value.Length == 0 || (open >= 0 && !word.Value.EndsWith(')')))
-                throw word.Mistake($"expected time=Method or time=Method(argument), found \"{word.Name}{(word.Value.Length > 0 ? "=" : "")}{word.Value}\"");
-            calls.Add(open < 0
-                ? new ClipCall(ReadTime(word), word.Value, null)
-                : new ClipCall(ReadTime(word), word.Value[..open], TextValue.Unquote(word.Value[(open + 1)..^1])));
+            else if (path.Length > 0) throw line.Mistake("calls go to the animated object: write them right below the clip");
+            else calls.AddRange(line.Words.Skip(1).Select(static word => new ClipCall(word.ReadTime(), word.ReadCall().Name, word.ReadCall().Argument)));
         }
     }
 
     static ClipTrack ReadTrack(OutlineLine line, string path)
     {
         var (component, member, first) = ReadTarget(line);
-        var shape = CurveShape.Linear;
-        var keys = new List<(float Time, float[] Value)>();
-        foreach (var word in line.Words.Skip(1))
+        // As in templates: one number scales all axes, and turns about z.
+        return new ClipTrack(path, component, member, first, line.ReadCurves(1, (component, member, first) switch
         {
-            if (word.Value.Length == 0)
-            {
-                if (keys.Count > 0 || !Enum.TryParse(word.Name, true, out shape))
-                    throw word.Mistake($"expected time=value, found \"{word.Name}\"");
-                continue;
-            }
-            var (time, value) = (ReadTime(word), ReadValue(word));
-            if (value.Length == 1 && component.Length == 0)
-            {
-                // As in templates: one number scales all axes, and turns about z.
-                if (member == "scale" && first == 0) value = [value[0], value[0], value[0]];
-                if (member == "rotate" && first == 0) value = [0, 0, value[0]];
-            }
-            if (keys.Count > 0 && time < keys[^1].Time) throw word.Mistake("expected a later time than the one before");
-            if (keys.Count > 0 && value.Length != keys[0].Value.Length)
-                throw word.Mistake($"expected {keys[0].Value.Length} numbers as in the first key, found {value.Length}");
-            keys.Add((time, value));
-        }
-        if (keys.Count == 0) throw line.Mistake("expected at least one time=value");
-        if (line.Words[^1].Value is "true" or "false") shape = CurveShape.Step;
-        var parts = new Curve[keys[0].Value.Length];
-        for (var i = 0; i < parts.Length; i++)
-            parts[i] = Curve.Through(shape, keys.Select(key => (key.Time, key.Value[i])).ToArray());
-        return new ClipTrack(path, component, member, first, parts);
+            ("", "scale", 0) => static value => value.Length == 1 ? [value[0], value[0], value[0]] : value,
+            ("", "rotate", 0) => static value => value.Length == 1 ? [0, 0, value[0]] : value,
+            _ => null,
+        }));
     }
 
     /// <summary>"scale", "at.x", "Image.Color" or "Image.Color.a".</summary>
@@ -127,25 +99,5 @@ public static class AnimationClipReader
             var other => throw line.Mistake($"expected x, y, z or r, g, b, a, found \"{other}\""),
         };
         return own ? ("", names[0], first) : (names[0], names[1], first);
-    }
-
-    static float ReadTime(TemplateWord word) => ReadNumber(word, word.Name);
-
-    static float ReadNumber(TemplateWord word, string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : throw word.Mistake($"expected seconds, found \"{text}\"");
-
-    static float[] ReadValue(TemplateWord word)
-    {
-        if (word.Value is "true" or "false") return [word.Value == "true" ? 1 : 0];
-        if (word.Value[0] == '#')
-            return Color.TryParse(word.Value, out var color) ? [color.R, color.G, color.B, color.A] : throw word.Mistake($"expected a colour, found \"{word.Value}\"");
-        try
-        {
-            return TextValue.Numbers(word.Value, 1, 4);
-        }
-        catch (FormatException fault)
-        {
-            throw word.Mistake(fault.Message);
-        }
     }
 }

@@ -1,0 +1,63 @@
+using Vantrel.Rendering;
+
+namespace Vantrel.Skeletal;
+
+/// <summary>Bones, slots, skins and animations, shared by all figures made from it.</summary>
+public sealed class SkeletonData : EngineObject
+{
+    readonly Dictionary<string, SkeletonAnimation> byName = [];
+
+    internal SkeletonData(BoneData[] bones, SlotData[] slots, Skin[] skins, SkeletonAnimation[] animations)
+    {
+        (Bones, Slots, Skins, Animations) = (bones, slots, skins, animations);
+        foreach (var animation in animations) byName.TryAdd(animation.Name, animation);
+    }
+
+    public IReadOnlyList<BoneData> Bones { get; }
+    public IReadOnlyList<SlotData> Slots { get; }
+
+    /// <summary>The first one is the default: it fills what the others leave open.</summary>
+    public IReadOnlyList<Skin> Skins { get; }
+    public IReadOnlyList<SkeletonAnimation> Animations { get; }
+
+    /// <summary>Stands in for a missing asset; takes every animation name.</summary>
+    public bool IsPlaceholder { get; init; }
+
+    public SkeletonAnimation? FindAnimation(string name)
+    {
+        if (byName.TryGetValue(name, out var animation) || !IsPlaceholder) return animation;
+        return byName[name] = new SkeletonAnimation(name, 1, [], [], []);
+    }
+
+    public Skin? FindSkin(string name)
+    {
+        foreach (var skin in Skins)
+            if (skin.Name == name) return skin;
+        return null;
+    }
+
+    /// <summary>−1 for an unknown name.</summary>
+    public int FindBone(string name)
+    {
+        for (var i = 0; i < Bones.Count; i++)
+            if (Bones[i].Name == name) return i;
+        return -1;
+    }
+
+    public int FindSlot(string name)
+    {
+        for (var i = 0; i < Slots.Count; i++)
+            if (Slots[i].Name == name) return i;
+        return -1;
+    }
+
+    public IEnumerable<string> SpriteNames => Skins.SelectMany(static skin => skin.Attachments).Select(static a => a.SpriteName).Distinct();
+
+    /// <summary>Gives the attachments their sprites.</summary>
+    public SkeletonData Link(Func<string, Sprite?> findSprite)
+    {
+        foreach (var skin in Skins)
+            foreach (var attachment in skin.Attachments) attachment.Sprite = findSprite(attachment.SpriteName);
+        return this;
+    }
+}
