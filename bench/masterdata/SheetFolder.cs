@@ -16,8 +16,4 @@ sealed class SheetFolder(string folder) : IMasterLoadGroups, IMasterLoadOperatio
     public bool IsDone() => true;
 
     public byte[] GetAsset(string assetBundleName, string assetName) => File.ReadAllBytes(PathOf(assetName));
-
-    public void Dispose()
-    {
-    }
 }

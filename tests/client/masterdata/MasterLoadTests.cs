@@ -84,8 +84,4 @@ public class MasterLoadTests : IMasterLoadGroups, IMasterLoadOperation
 
     byte[]? IMasterLoadOperation.GetAsset(string assetBundleName, string assetName) =>
         archive.GetValueOrDefault(assetName);
-
-    void IDisposable.Dispose()
-    {
-    }
 }

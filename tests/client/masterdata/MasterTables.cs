@@ -44,8 +44,4 @@ sealed class MasterTables : IMasterLoadGroups, IMasterLoadOperation
 
     byte[] IMasterLoadOperation.GetAsset(string assetBundleName, string assetName) =>
         sheets.Single(sheet => MasterSet.MakeAssetName(sheet.Key) == assetName).Value.ToArray();
-
-    void IDisposable.Dispose()
-    {
-    }
 }

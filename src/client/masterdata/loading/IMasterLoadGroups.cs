@@ -12,7 +12,7 @@ public interface IMasterLoadGroups
     bool RemoveGroup(string groupName);
 }
 
-public interface IMasterLoadOperation : IDisposable
+public interface IMasterLoadOperation
 {
     bool IsDone();
 

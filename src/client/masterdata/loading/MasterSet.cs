@@ -7,8 +7,7 @@ namespace Tessary.Master;
 public sealed class MasterSet : IDisposable
 {
     const string ArchiveName = "mst";
-
-    static readonly string groupName = "master";
+    const string groupName = "master";
 
     IMasterLoadOperation? operations;
     Info[]? singleInfos;
@@ -50,7 +49,6 @@ public sealed class MasterSet : IDisposable
     {
         disposed = true;
         AccessorManager.Dispose();
-        operations?.Dispose();
         operations = null;
         singleInfos = null;
     }
