@@ -1,9 +1,12 @@
+using Vantrel.Audio;
+
 namespace Vantrel.Content.Sound;
 
-/// <summary>Renders scores to stereo samples at 44,100 Hz.</summary>
+/// <summary>Renders scores to stereo samples.</summary>
 public static class Synth
 {
-    public const int Rate = 44100;
+    /// <summary>The mixer's own, so that it plays them as they are.</summary>
+    public const int Rate = SoundMixer.Rate;
 
     /// <returns>Left and right alternate.</returns>
     public static float[] Render(Score score)

@@ -39,6 +39,13 @@ public static class Archives
         return BuiltIn.Source?.Get(name, type);
     }
 
+    /// <summary>The assets of that type that are in memory now, for a look at what uses it.</summary>
+    public static IEnumerable<T> GetLoaded<T>() where T : EngineObject
+    {
+        IEnumerable<Archive> all = BuiltIn.Source is { } builtIn ? [.. open, builtIn] : open;
+        return all.SelectMany(static archive => archive.LoadedAssets).OfType<T>();
+    }
+
     /// <summary>What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.</summary>
     public static Operation FreeUnused() => new UnusedRelease();
 
@@ -84,6 +91,13 @@ public static class Archives
         loads.RemoveRange(kept, count - kept);
     }
 
+    static AssetLoad? PrepareScene(string name)
+    {
+        for (var i = open.Count - 1; i >= 0; i--)
+            if (open[i].Find(name, typeof(SceneTemplate)) is not null) return open[i].Load<SceneTemplate>(name);
+        return BuiltIn.Source?.Load<SceneTemplate>(name);
+    }
+
     static ArchiveOpening Start(ArchiveOpening opening)
     {
         openings.Add(opening);
@@ -97,6 +111,6 @@ public static class Archives
         loads.Clear();
         BuiltIn.Reset();
         Scenes.Sources.Add(static name => Get(name, typeof(SceneTemplate)) as SceneTemplate);
-        Scenes.Prepare = static name => open.FindLast(archive => archive.Find(name, typeof(SceneTemplate)) is not null)?.Load<SceneTemplate>(name);
+        Scenes.Prepare = PrepareScene;
     }
 }

@@ -1,19 +1,19 @@
 namespace Vantrel.Platform;
 
-/// <summary>Writes the content into a file, and removes the file when the request fails or is aborted.</summary>
+/// <summary>Writes the content into a file, and removes the file when the request breaks or is aborted. A refusal writes none.</summary>
 public sealed class HttpFile(string path) : HttpReceiver
 {
     FileStream? file;
 
-    protected internal override void OnStart(long length) => file = File.Create(path);
+    protected internal override void OnStart(int status, long length) => file = status < 400 ? File.Create(path) : null;
 
     protected internal override bool OnChunk(ReadOnlySpan<byte> chunk)
     {
-        file!.Write(chunk);
+        file?.Write(chunk);
         return true;
     }
 
-    protected internal override void OnEnd() => file!.Dispose();
+    protected internal override void OnEnd() => file?.Dispose();
 
     protected internal override void OnFail()
     {

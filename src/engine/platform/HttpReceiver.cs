@@ -11,7 +11,7 @@ public abstract class HttpReceiver
     internal byte[]? Buffer { get; }
 
     /// <summary>Before the first chunk. The length is −1 while the server keeps it to itself.</summary>
-    protected internal virtual void OnStart(long length) { }
+    protected internal virtual void OnStart(int status, long length) { }
 
     /// <summary>False refuses the rest: the request fails.</summary>
     protected internal abstract bool OnChunk(ReadOnlySpan<byte> chunk);

@@ -82,7 +82,7 @@ public sealed class HttpRequest(string url, byte[]? body = null) : Operation, ID
     async Task Receive(HttpReply reply, CancellationToken aborted)
     {
         length = reply.Length ?? -1;
-        if (!Tell(() => Receiver.OnStart(length))) return;
+        if (!Tell(() => Receiver.OnStart(reply.Status, length))) return;
         var buffer = Receiver.Buffer ?? new byte[65536];
         int count;
         while ((count = await reply.Content.ReadAsync(buffer, aborted).ConfigureAwait(false)) > 0)

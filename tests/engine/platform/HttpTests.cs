@@ -28,6 +28,7 @@ public class HttpTests : EngineTest
         var refused = new HttpRequest("http://server/") { Receiver = new HttpFile(FilePath) }.Send();
         Step();
         Assert.True(refused is { IsDone: true, Status: 404, IsHttpError: true, IsNetworkError: false });
+        Assert.False(File.Exists(FilePath));
 
         Machine.Http.Answer = static _ => throw new HttpRequestException("no route");
         var broken = new HttpRequest("http://server/").Send();
