@@ -89,7 +89,7 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         using var font = new SKFont(findFont(shape.Text("font", "Mplus1-Bold")), shape.Number("size", 32));
         var text = TextValue.Unquote(shape.Text("value"));
         using var path = font.GetTextPath(text, new SKPoint(0, 0));
-        path.Transform(SKMatrix.CreateTranslation(-font.MeasureText(text) / 2, -font.Metrics.Ascent / 2 - font.Metrics.Descent / 2));
+        path.Transform(SKMatrix.CreateTranslation(-font.MeasureText(text) / 2, font.Metrics.CapHeight / 2));
         using var fill = shape.FillPaint(path.Bounds);
         using var line = shape.LinePaint(false);
         if (line is not null) canvas.DrawPath(path, line);

@@ -2,8 +2,8 @@ using Vantrel.Assets;
 
 namespace Vantrel.Content.Build;
 
-/// <summary>Makes one archive from the sources of one folder, unless nothing of them has changed.</summary>
-sealed class ArchiveBuild(World world, string name, string folder, string target, bool isBuiltIn = false)
+/// <summary>Makes one archive from the sources of its folders, unless nothing of them has changed.</summary>
+sealed class ArchiveBuild(World world, string name, string[] folders, string target, bool isBuiltIn = false)
 {
     public string Name => name;
     public string Target => target;
@@ -17,7 +17,7 @@ sealed class ArchiveBuild(World world, string name, string folder, string target
     /// <exception cref="ContentException">A source is wrong.</exception>
     public void Run(string builderVersion)
     {
-        var files = world.Files.Where(file => file.Place.StartsWith(folder + "/", StringComparison.Ordinal)).ToList();
+        var files = world.Files.Where(file => FolderOf(file) is not null).ToList();
         var scope = new BuildScope(world);
         if (File.Exists(target) && ArchiveStamp.Read(StampPath) is { } old && IsCurrent(old, files, builderVersion))
         {
@@ -53,7 +53,10 @@ sealed class ArchiveBuild(World world, string name, string folder, string target
         return items;
     }
 
-    string PathOf(SourceFile file) => file.Place[(folder.Length + 1)..(file.Place.LastIndexOf('/') + 1)];
+    string? FolderOf(SourceFile file) => Array.Find(folders, folder => file.Place.StartsWith(folder + "/", StringComparison.Ordinal));
+
+    /// <summary>The folders between the archive's own and the file, with a final slash.</summary>
+    string PathOf(SourceFile file) => file.Place[(FolderOf(file)!.Length + 1)..(file.Place.LastIndexOf('/') + 1)];
 
     bool IsCurrent(ArchiveStamp old, List<SourceFile> files, string builderVersion)
     {

@@ -5,7 +5,7 @@ using Vantrel.Content.Sheets;
 namespace Vantrel.Content.Build;
 
 /// <summary>
-/// Builds the world's sources into what the game and the server read: "builtin" ships with the game; "archives" is
+/// Builds the world's sources into what the game and the server read: "builtin" ships with the game ("world/app" and the fonts); "archives" is
 /// downloaded, with its manifest and the list "archives.json". Folders below "world/archives" are archives.
 /// </summary>
 public sealed class ContentBuilder(string worldFolder, string target)
@@ -41,11 +41,11 @@ public sealed class ContentBuilder(string worldFolder, string target)
 
     IEnumerable<ArchiveBuild> ListArchives(World world)
     {
-        yield return new ArchiveBuild(world, "", "app", Path.Combine(target, "builtin"), isBuiltIn: true);
-        yield return new ArchiveBuild(world, MasterArchive, "master", Path.Combine(target, "archives", MasterArchive));
-        yield return new ArchiveBuild(world, "samples", "samples", Path.Combine(target, "archives", "samples"));
+        yield return new ArchiveBuild(world, "", ["app", "fonts"], Path.Combine(target, "builtin"), isBuiltIn: true);
+        yield return new ArchiveBuild(world, MasterArchive, ["master"], Path.Combine(target, "archives", MasterArchive));
+        yield return new ArchiveBuild(world, "samples", ["samples"], Path.Combine(target, "archives", "samples"));
         foreach (var folder in Directory.EnumerateDirectories(Path.Combine(worldFolder, "archives")).Select(Path.GetFileName).Order(StringComparer.Ordinal))
-            yield return new ArchiveBuild(world, folder!, $"archives/{folder}", Path.Combine(target, "archives", folder!));
+            yield return new ArchiveBuild(world, folder!, [$"archives/{folder}"], Path.Combine(target, "archives", folder!));
     }
 
     void Try(Action action)

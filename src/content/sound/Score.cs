@@ -33,6 +33,7 @@ public sealed class Score
             return word.Name is null ? otherwise : TextValue.Numbers(word.Value, 1, 1)[0];
         }
         var score = new Score { Name = node.Name, Tempo = Word("tempo", 120), Length = Word("length", 0), LoopStart = Word("loop", -1) };
+        if (score.LoopStart >= 0 && score.Length <= score.LoopStart) throw node.Mistake("a looping piece needs length=… in beats, after its loop");
         foreach (var track in node.Children)
         {
             var notes = new List<Note>();

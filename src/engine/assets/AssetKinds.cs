@@ -21,6 +21,7 @@ public static class AssetKinds
         SkeletonReader.Kind,
         TemplateFile.Template,
         TemplateFile.Scene,
+        MaterialFile.Kind,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>
