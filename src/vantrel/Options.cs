@@ -8,11 +8,13 @@ sealed class Options
     public const string Help = """
         vantrel [options]
           --frames N          leave after N frames
+          --show TEMPLATE     show one template alone, and follow its sources
           --screenshot FILE   with --frames: save the last picture as PNG
         """;
 
     public int Frames { get; private set; } = int.MaxValue;
     public string? Screenshot { get; private set; }
+    public string? Template { get; private set; }
 
     /// <exception cref="FormatException">Told to the player together with <see cref="Help"/>.</exception>
     public static Options Read(string[] arguments)
@@ -25,6 +27,9 @@ sealed class Options
             {
                 case "--frames" when int.TryParse(value, CultureInfo.InvariantCulture, out var count) && count > 0:
                     options.Frames = count;
+                    break;
+                case "--show" when value is not null:
+                    options.Template = value;
                     break;
                 case "--screenshot" when value is not null:
                     options.Screenshot = value;

@@ -11,7 +11,9 @@ try
     using var window = new GameWindow("Vantrel");
     Engine.Start();
     using var sound = SoundDevice.Open();
-    Opening.Show();
+    if (!WorldSources.Build()) return 1;
+    if (options.Template is { } template) TemplateViewer.Open(template);
+    else Opening.Show();
     new GameLoop(window).Run(options.Frames);
     if (options.Screenshot is { } path) Png.Write(path, Screen.Width, Screen.Height, Graphics.Device!.ReadScreen());
     return 0;

@@ -37,7 +37,7 @@ static class References
         }
         catch (FormatException fault)
         {
-            throw word.Mistake(fault.Message);
+            throw word.Mistake($"{word.Name}: {fault.Message}");
         }
     }
 }

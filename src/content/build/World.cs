@@ -26,7 +26,7 @@ public sealed class World
     public static World Open(string folder)
     {
         var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal).Select(path => new SourceFile(folder, path)).ToList();
+            .Where(static path => !path.EndsWith(".md", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(path => new SourceFile(folder, path)).ToList();
         var palette = files.Find(static file => file.Place == "palette.txt") ?? throw new ContentException("palette.txt", 0, "the world has no palette");
         var world = new World(folder, files, palette);
         foreach (var file in files)
