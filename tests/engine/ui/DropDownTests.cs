@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vantrel.Testing;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;

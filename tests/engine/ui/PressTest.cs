@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vantrel.Testing;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;
@@ -9,7 +8,7 @@ public abstract class PressTest : CanvasTest
 {
     protected static Vector2 Middle => new(360, 640);
     protected EventSystem Events { get; }
-    protected Player Player { get; } = new();
+    protected Player Player { get; } = new(static () => Step());
 
     protected PressTest()
     {

@@ -161,7 +161,7 @@ public class PressTests : PressTest
         var page = Put<Image>("page", Canvas);
         var button = PutImage<PressListener>("button", page);
         var blocker = Put<Image>("blocker", Canvas, 0, 0, 720, 1280);
-        string Fault() => Assert.Throws<Testing.PlayException>(() => Player.Tap("button")).Message;
+        string Fault() => Assert.Throws<PlayException>(() => Player.Tap("button")).Message;
         Assert.Contains("canvas/blocker lies over it", Fault());
         blocker.Owner.Active = false;
         Player.Tap("button");
@@ -170,6 +170,6 @@ public class PressTests : PressTest
         Assert.Contains("off the screen", Fault());
         page.Owner.Active = false;
         Assert.Contains("named \"button\"", Fault());
-        Assert.Contains("canvas/page is switched off", Assert.Throws<Testing.PlayException>(() => Player.Tap(button.Owner)).Message);
+        Assert.Contains("canvas/page is switched off", Assert.Throws<PlayException>(() => Player.Tap(button.Owner)).Message);
     }
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Text;
 using Vantrel.UI;
 
-namespace Vantrel.Testing;
+namespace Vantrel.Tests;
 
 /// <summary>Finds a screen point where a finger reaches an object, or says why there is none.</summary>
 static class Aim
@@ -53,7 +53,7 @@ static class Aim
 
     /// <summary>A label on a button is pressed through the button.</summary>
     static bool LeadsTo(SceneObject hit, SceneObject target) =>
-        Handlers.Find<IPointerDown>(target) is { } handler && ReferenceEquals(handler, Handlers.Find<IPointerDown>(hit));
+        target.GetAbove<IPointerDown>() is { } handler && ReferenceEquals(handler, hit.GetAbove<IPointerDown>());
 
     static Vector2 PointOn(SceneObject target, Vector2 share)
     {

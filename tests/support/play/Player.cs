@@ -1,17 +1,14 @@
 using System.Numerics;
-using Vantrel.UI;
 
-namespace Vantrel.Testing;
+namespace Vantrel.Tests;
 
 /// <summary>
 /// Plays by script: feeds fingers and keys as a window would and lets the frames run. What is to be pressed is found
 /// by object, by name or by shown text; when it can't be pressed, the fault says why.
 /// </summary>
-/// <param name="step">Runs one frame; by default a sixtieth of a second of the engine.</param>
-public sealed class Player(Action? step = null)
+/// <param name="step">Runs one frame of a sixtieth of a second.</param>
+public sealed class Player(Action step)
 {
-    readonly Action step = step ?? (static () => Engine.Step(1 / 60f));
-
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++) step();
