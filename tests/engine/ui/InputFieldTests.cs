@@ -150,7 +150,7 @@ public class InputFieldTests : PressTest
         Clipboard.Write("old");
         Press(Key.LeftControl, Key.A);
         Press(Key.LeftControl, Key.C);
-        Assert.Equal(("●●●●●●", "old"), (Marked, Clipboard.Read()));
+        Assert.Equal(("••••••", "old"), (Marked, Clipboard.Read()));
 
         (input.Content, input.ReadOnly) = (InputContent.Standard, true);
         Press(Key.LeftControl, Key.C);

@@ -58,14 +58,13 @@ public class ScrollViewTests : PressTest
     {
         Player.Land(Middle);
         Player.Move(Middle, Middle + new Vector2(50, 200), 10);
-        // From where the drag began, 20 pixels after the press.
-        Assert.Equal(new Vector2(0, 180), content.AnchoredPosition);
+        Assert.Equal(new Vector2(0, 200), content.AnchoredPosition);
         Assert.True(view.IsDragging);
         Step(30);
         Player.Lift(Middle + new Vector2(50, 200));
-        Assert.Equal(180, Offset);
+        Assert.Equal(200, Offset);
         Settle();
-        Assert.Equal(180, Offset, 0.5);
+        Assert.Equal(200, Offset, 0.5);
     }
 
     [Theory]
@@ -108,13 +107,13 @@ public class ScrollViewTests : PressTest
         var pulled = Offset;
         Step(60);
         Player.Lift(Middle - new Vector2(0, 300));
-        if (movement == ScrollMovement.Unrestricted) Assert.Equal(-270, pulled);
+        if (movement == ScrollMovement.Unrestricted) Assert.Equal(-300, pulled);
         else if (movement == ScrollMovement.Clamped) Assert.Equal(0, pulled);
         else Assert.InRange(pulled, -200, -50);
         Step(6);
         if (movement == ScrollMovement.Elastic) Assert.InRange(Offset, pulled * 0.7f, pulled * 0.1f);
         Settle();
-        Assert.Equal(movement == ScrollMovement.Unrestricted ? -270 : 0, Offset, 0.01);
+        Assert.Equal(movement == ScrollMovement.Unrestricted ? -300 : 0, Offset, 0.01);
     }
 
     [Fact]

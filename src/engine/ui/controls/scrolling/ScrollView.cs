@@ -61,7 +61,8 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     public virtual void OnBeginDrag(PointerEvent e)
     {
         if (IsDragging || Content == null || !IsActiveAndEnabled) return;
-        if (!ScreenPoint.TryToLocal(View, e.Position, out dragStart)) return;
+        // The movement that made it a drag already counts.
+        if (!ScreenPoint.TryToLocal(View, e.Position - e.Delta, out dragStart)) return;
         IsDragging = true;
         finger = e.Finger;
         contentStart = Content.AnchoredPosition;

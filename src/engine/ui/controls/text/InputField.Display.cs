@@ -4,7 +4,7 @@ namespace Vantrel.UI;
 
 public partial class InputField
 {
-    const char Dot = '●';
+    const char Dot = '•';
 
     PlainText? display;
     TextMarks? marks;
