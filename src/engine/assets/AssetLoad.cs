@@ -34,7 +34,8 @@ public sealed class AssetLoad : Operation
     {
         while (prepared < parts.Count && parts[prepared].IsPrepared) prepared++;
         if (prepared < parts.Count) return false;
-        job!.Finish();
+        // The asset comes first and takes its parts with it; what it didn't ask for mustn't lie about half-made.
+        foreach (var part in parts) part.Finish();
         parts.Clear();
         return IsDone = true;
     }
