@@ -1,4 +1,5 @@
 using Vantrel.Animation;
+using Vantrel.Effects;
 using Vantrel.Skeletal;
 
 namespace Vantrel.Content.Build;
@@ -19,6 +20,7 @@ static class SourceKinds
         new FileKind(".wav", "sound"),
         new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
         new FileKind(".skeleton", "skeleton", static file => SkeletonReader.Read(file.Text, file.Place).SpriteNames),
+        new FileKind(".effect", "effect", static file => EffectReader.Read(file.Text, file.Place).SpriteNames),
         new FileKind(".lua", "text"),
         new FileKind(".json", "text"),
         new FileKind(".txt", "text"),

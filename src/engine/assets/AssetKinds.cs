@@ -1,5 +1,6 @@
 using Vantrel.Animation;
 using Vantrel.Audio;
+using Vantrel.Effects;
 using Vantrel.Skeletal;
 using Vantrel.Templates;
 using Vantrel.UI;
@@ -19,6 +20,7 @@ public static class AssetKinds
         SoundFile.Kind,
         AnimationClipReader.Kind,
         SkeletonReader.Kind,
+        EffectReader.Kind,
         TemplateFile.Template,
         TemplateFile.Scene,
         MaterialFile.Kind,

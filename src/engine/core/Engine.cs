@@ -2,6 +2,7 @@ using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Platform;
+using Vantrel.Effects;
 using Vantrel.Rendering;
 using Vantrel.Rig;
 using Vantrel.Skeletal;
@@ -34,6 +35,7 @@ public static class Engine
         Graphic.RebuildWaiting,
         Canvas.RefreshAll,
         GlyphAtlas.Step,
+        EffectSystem.Running.Run,
         Cameras.RenderAll,
         SoundMixer.Step,
         Routines.StepEndOfFrame,
@@ -53,6 +55,7 @@ public static class Engine
         ClipPlayer.Running.Clear,
         Animator.Running.Clear,
         Figure.Running.Clear,
+        EffectSystem.Clear,
         BoneFollower.Reset,
         RigDirector.Reset,
         RigCamera.Reset,

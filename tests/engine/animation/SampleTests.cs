@@ -1,4 +1,5 @@
 using Vantrel.Animation;
+using Vantrel.Effects;
 using Vantrel.Skeletal;
 
 namespace Vantrel.Tests;
@@ -30,5 +31,13 @@ public class SampleTests
         var data = SkeletonReader.Read(Sample("hero.skeleton"), "hero.skeleton");
         Assert.Equal(["idle_left", "move_left", "atk"], data.Animations.Select(animation => animation.Name));
         Assert.All(data.SpriteNames, name => Assert.Contains($"{name} size=", Sample("hero.drawing")));
+    }
+
+    [Fact]
+    public void ExplosionEffect()
+    {
+        var data = EffectReader.Read(Sample("explosion.effect"), "explosion.effect");
+        Assert.InRange(data.Length, 0.5f, 1.5f);
+        Assert.All(data.SpriteNames, name => Assert.Contains($"{name} size=", Sample("effects.drawing")));
     }
 }

@@ -1,0 +1,224 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+
+namespace Vantrel.Effects;
+
+/// <summary>
+/// An effect in the scene. Its events come in the effects' own step, never inside the calls that cause them. Cheap until
+/// it plays.
+/// </summary>
+public sealed class EffectInstance : Renderer, IStepped
+{
+    static readonly Material covering = new(new Shader("Effect", PlainShader.Source, "Effect.glsl"));
+    static readonly Material glowing = new(new Shader("Effect Glow", "#pragma blend additive\n" + PlainShader.Source, "Effect Glow.glsl"));
+
+    EffectPlayback playback;
+    Emitter[] emitters = [];
+    Color tint = Color.White;
+    Matrix4x4 place;
+    Quaternion builtFor;
+    bool isBuilt, hasStarted, hasEnded, isLoading;
+
+    public EffectInstance() => SortingOrder = 1000;
+
+    [Authored]
+    public EffectData? Data { get; set; }
+
+    [Authored]
+    public bool LoadsWhenCreated { get; set; } = true;
+
+    [Authored("plays as soon as it is loaded")]
+    public bool RunsByItself { get; set; }
+
+    [Authored("destroys its object at the end")]
+    public bool ReleasesItself { get; set; }
+
+    [Authored("begins anew at its end, whatever the effect's own nature")]
+    public bool Loops { get; set; }
+
+    [Authored]
+    public float Speed { get; set; } = 1;
+
+    [Authored]
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>The effect appears there instead of at its own object.</summary>
+    public Transform? Target { get; set; }
+    public Vector3 TargetOffset { get; set; }
+
+    public bool IsLoaded { get; private set; }
+    /// <summary>There is nothing to load: an invisible effect takes its place.</summary>
+    public bool HasLoadError { get; private set; }
+
+    /// <summary>From the call that plays to the end, paused or not.</summary>
+    public bool IsPlaying => playback.IsRunning;
+    public bool IsPaused { get; private set; }
+    public bool HasEnded => playback.HasEnded;
+
+    public float BoundingRadius => Shown.Radius;
+    /// <summary>Bit n − 1 for trigger n.</summary>
+    public uint TriggerMask => Shown.TriggerMask;
+
+    public event Action<EffectInstance>? Loaded, PlayStarted, PlayEnded;
+
+    public override Bounds LocalBounds => new(Vector3.Zero, new Vector3(BoundingRadius));
+
+    EffectData Shown => Data != null ? Data : EffectData.Missing;
+
+    bool IStepped.IsListed { get; set; }
+
+    public string TriggerName(int number) => Shown.FindTrigger(number)?.Name ?? (number == EffectTrigger.End ? "end" : $"{number}");
+
+    public void Load()
+    {
+        if (IsLoaded) return;
+        isLoading = true;
+        EffectSystem.Running.Add(this);
+    }
+
+    public void Unload()
+    {
+        Stop();
+        (IsLoaded, isLoading, emitters) = (false, false, []);
+    }
+
+    /// <summary>From the beginning. Triggers may follow at once.</summary>
+    public void Play()
+    {
+        Load();
+        if (emitters.Length != Shown.Emitters.Count) emitters = Shown.Emitters.Select(static data => new Emitter(data)).ToArray();
+        (tint, IsPaused, hasStarted, hasEnded) = (Color.White, false, true, false);
+        playback.Start();
+        foreach (var emitter in emitters) emitter.Clear();
+        StartEmitters();
+        EffectSystem.Running.Add(this);
+    }
+
+    /// <summary>At once, with all its particles.</summary>
+    public void Stop()
+    {
+        if (!playback.IsRunning) return;
+        playback.End();
+        End();
+    }
+
+    /// <summary>Holds a running effect, and lets a held one run on.</summary>
+    public void Pause() => IsPaused = IsPlaying && !IsPaused;
+
+    /// <param name="number">1 to 32; <see cref="EffectTrigger.End"/> ends the effect gently.</param>
+    public void KickTrigger(int number)
+    {
+        if (number is < 1 or > EffectTrigger.Most || !playback.IsRunning) return;
+        playback.Kick(number, Shown);
+        if (Shown.FindTrigger(number)?.Tint is { } color) tint = color;
+        foreach (var emitter in emitters)
+        {
+            if (emitter.Data.On == number) emitter.Start();
+            else if (number == EffectTrigger.End || (emitter.Data.Off & 1u << number - 1) != 0) emitter.Stop();
+        }
+    }
+
+    public bool IsKicked(int number) => number is >= 1 and <= EffectTrigger.Most && playback.IsKicked(number);
+
+    void StartEmitters()
+    {
+        foreach (var emitter in emitters)
+            if (emitter.Data.On == 0) emitter.Start();
+    }
+
+    void End()
+    {
+        hasEnded = true;
+        foreach (var emitter in emitters) emitter.Clear();
+        EffectSystem.Running.Add(this);
+    }
+
+    bool IStepped.Step()
+    {
+        if (IsDestroyed) return false;
+        if (isLoading)
+        {
+            (isLoading, IsLoaded, HasLoadError) = (false, true, Data == null);
+            Loaded?.Invoke(this);
+            if (RunsByItself && !IsPlaying) Play();
+        }
+        if (Take(ref hasStarted)) PlayStarted?.Invoke(this);
+        if (playback.IsRunning && IsActiveAndEnabled && !IsPaused) Advance(Time.Delta * Speed);
+        if (Take(ref hasEnded)) Tell();
+        return IsPlaying || isLoading || hasStarted || hasEnded;
+    }
+
+    void Advance(float seconds)
+    {
+        place = Transform.LocalToWorld;
+        if (Target != null) place.Translation = Target.ToWorld(TargetOffset);
+        if (playback.Advance(seconds, Shown, Loops || Shown.Loops)) StartEmitters();
+        foreach (var emitter in emitters) emitter.Step(seconds, place);
+        isBuilt = false;
+        if (!playback.IsRunning) End();
+    }
+
+    void Tell()
+    {
+        PlayEnded?.Invoke(this);
+        if (ReleasesItself && !IsPlaying) Destroy(Owner);
+    }
+
+    static bool Take(ref bool flag)
+    {
+        var was = flag;
+        flag = false;
+        return was;
+    }
+
+    public override void Collect(Camera camera, DrawList list)
+    {
+        if (!playback.IsRunning || Opacity <= 0 || !EffectSystem.IsDrawnBy(camera)) return;
+        var facing = (EffectSystem.BillboardCamera is { } billboard && billboard != null ? billboard : camera).Transform.Rotation;
+        if (!isBuilt || facing != builtFor) Build(facing);
+        foreach (var emitter in emitters)
+        {
+            if (emitter.Mesh.IndexCount == 0) continue;
+            list.Add(new DrawItem
+            {
+                Mesh = emitter.Mesh,
+                World = Matrix4x4.Identity,
+                Material = emitter.Data.Glows ? glowing : covering,
+                Texture = emitter.Data.Sprite!.Texture,
+                SortingLayer = SortingLayer,
+                SortingOrder = SortingOrder,
+                Distance = list.DistanceTo(place.Translation),
+            });
+        }
+    }
+
+    void Build(Quaternion facing)
+    {
+        (isBuilt, builtFor) = (true, facing);
+        var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
+        foreach (var emitter in emitters)
+            if (emitter.Data.Sprite != null) emitter.Build(place, right, up, tint.WithAlpha(tint.A * Opacity));
+    }
+
+    internal void AddTo(ref EffectMemory report, HashSet<Texture> textures)
+    {
+        report.Count++;
+        foreach (var emitter in emitters)
+        {
+            report.Size += emitter.Capacity * Unsafe.SizeOf<Particle>();
+            report.VertexBufferSize += emitter.Mesh.VertexCount * Unsafe.SizeOf<Vertex>();
+            report.IndexBufferSize += emitter.Mesh.IndexCount * sizeof(int);
+            if (emitter.Data.Sprite != null) textures.Add(emitter.Data.Sprite.Texture);
+        }
+    }
+
+    protected internal override void OnCreated()
+    {
+        EffectSystem.All.Add(this);
+        if (LoadsWhenCreated) Load();
+    }
+
+    protected internal override void OnDestroyed() => EffectSystem.All.Remove(this);
+}

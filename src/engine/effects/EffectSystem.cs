@@ -1,0 +1,60 @@
+using Vantrel.Animation;
+using Vantrel.Rendering;
+
+namespace Vantrel.Effects;
+
+/// <summary>What all effects have in common.</summary>
+public static class EffectSystem
+{
+    static readonly HashSet<Camera> blind = [];
+    static readonly List<Camera> billboards = [];
+
+    internal static StepList Running { get; } = new();
+    internal static List<EffectInstance> All { get; } = [];
+
+    /// <summary>Fewer particles, for slow machines.</summary>
+    public static bool LowSpec { get; set; }
+
+    internal static float Density => LowSpec ? 0.5f : 1;
+
+    /// <summary>The camera that particles face; without one, each camera that draws them.</summary>
+    public static Camera? BillboardCamera => billboards.Count > 0 ? billboards[^1] : null;
+
+    public static void PushBillboardCamera(Camera camera) => billboards.Add(camera);
+
+    public static void PopBillboardCamera(Camera camera) => billboards.Remove(camera);
+
+    /// <summary>Cameras draw the effects on the layers they see unless switched off here.</summary>
+    public static void SetDrawing(Camera camera, bool on)
+    {
+        if (on) blind.Remove(camera);
+        else blind.Add(camera);
+    }
+
+    internal static bool IsDrawnBy(Camera camera) => !blind.Contains(camera);
+
+    public static EffectMemory MeasureMemory()
+    {
+        var report = new EffectMemory();
+        var textures = new HashSet<Texture>();
+        foreach (var effect in All) effect.AddTo(ref report, textures);
+        foreach (var texture in textures) report.TextureSize += texture.Width * texture.Height * 4;
+        return report;
+    }
+
+    /// <summary>Stops all effects and forgets the cameras.</summary>
+    public static void Reset()
+    {
+        foreach (var effect in All) effect.Stop();
+        blind.Clear();
+        billboards.Clear();
+        LowSpec = false;
+    }
+
+    internal static void Clear()
+    {
+        All.Clear();
+        Running.Clear();
+        Reset();
+    }
+}
