@@ -78,7 +78,8 @@ public class InputAdapterTests : GameTest
         Assert.Equal((true, true), (input.IsTapImpl(), input.IsDrag()));
         input.Destory();
         Frame();
-        Assert.Equal((false, Vector2.Zero), (input.IsTapImpl(), input.GetTouchPointImpl()));
+        Assert.Equal((false, false), (input.IsTapImpl(), input.IsDrag()));
+        Assert.Equal(Vector2.Zero, input.GetTouchPointImpl());
     }
 
     [Fact]

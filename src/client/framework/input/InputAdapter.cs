@@ -52,14 +52,14 @@ public class InputAdapter
         touch = new Touchpane();
         touch.Init(new Rect(0f, 0f, Screen.Width, Screen.Height));
         EnableTouch = true;
-        ClearBlocking();
+        Forget();
     }
 
     /// <summary>No input until the next <see cref="Init"/>.</summary>
     public void Destory()
     {
         touch = null;
-        ClearBlocking();
+        Forget();
     }
 
     /// <summary>Back to the usual pan and pinch factors.</summary>
@@ -177,8 +177,11 @@ public class InputAdapter
         doubleTapLeft = doubleTapInterval;
     }
 
-    void ClearBlocking()
+    void Forget()
     {
+        dragState = DragState.None;
+        doubleTapLeft = 0f;
+        doubleTap = false;
         blockingFlags = 0;
         blockingExclusion.Clear();
     }
