@@ -134,6 +134,16 @@ public class TextTests : CanvasTest
     }
 
     [Fact]
+    public void WhatNoFontHasShowsABoxAndIsToldOnce()
+    {
+        var told = new List<string>();
+        Log.Written += (_, text) => told.Add(text);
+        var label = Make("【★♪Ａ】\U000F0000\U000F0000\ud800");
+        Assert.All(label.Characters[..6].ToArray(), character => Assert.True(character.IsVisible));
+        Assert.Single(told, text => text.Contains("F0000"));
+    }
+
+    [Fact]
     public void OutlinesLieBelowAllLetters()
     {
         var label = Make("あい");

@@ -6,7 +6,10 @@ namespace Vantrel.UI;
 /// <summary>A font file. Its characters are measured and drawn when a text first needs them.</summary>
 public sealed class FontAsset : EngineObject
 {
-    static FontAsset? standard;
+    // It is drawn lighter than the default font.
+    const float SupplementWeight = 0.012f;
+
+    static FontAsset? standard, supplement;
 
     readonly SKFont font;
     readonly Dictionary<int, Glyph> glyphs = [];
@@ -27,7 +30,10 @@ public sealed class FontAsset : EngineObject
         AssetKind.Beside("font", static source => new FontAsset(source.Bytes, source.Name), static () => Default);
 
     /// <summary>What texts without a font are set in.</summary>
-    public static FontAsset Default => standard ??= LoadDefault();
+    public static FontAsset Default => standard ??= LoadOwn("Default.otf");
+
+    /// <summary>Symbols, full-width letters and rare kanji for all fonts that lack them.</summary>
+    static FontAsset Supplement => supplement ??= LoadOwn("Supplement.ttf", SupplementWeight);
 
     /// <summary>From one baseline to the next, as a share of the font size.</summary>
     public float LineHeight { get; }
@@ -37,23 +43,29 @@ public sealed class FontAsset : EngineObject
 
     internal SKTypeface Typeface { get; }
 
+    /// <summary>Added around every shape, as a share of the font size.</summary>
+    internal float Weight { get; private init; }
+
     public bool Has(int character) => font.GetGlyph(character) != 0;
 
-    /// <summary>What the font lacks comes from the default one, or shows as an empty box.</summary>
+    /// <summary>What the font lacks comes from the engine's own ones, or shows as an empty box.</summary>
     internal Glyph Find(int character)
     {
         if (glyphs.TryGetValue(character, out var known)) return known;
-        return glyphs[character] = Measure(character);
+        return glyphs[character] = Has(character) ? Measure(character) : FindElsewhere(character);
+    }
+
+    Glyph FindElsewhere(int character)
+    {
+        if (Default.Has(character)) return Default.Find(character);
+        if (Supplement.Has(character)) return Supplement.Find(character);
+        Log.Once($"{Name} has no character \"{char.ConvertFromUtf32(character)}\" (U+{character:X4}).");
+        return Measure(character);
     }
 
     Glyph Measure(int character)
     {
         var id = font.GetGlyph(character);
-        if (id == 0)
-        {
-            if (!ReferenceEquals(this, Default) && Default.Has(character)) return Default.Find(character);
-            Log.Once($"{Name} has no character \"{char.ConvertFromUtf32(character)}\" (U+{character:X4}).");
-        }
         Span<float> width = stackalloc float[1];
         Span<SKRect> box = stackalloc SKRect[1];
         font.GetGlyphWidths([id], width, box);
@@ -64,11 +76,11 @@ public sealed class FontAsset : EngineObject
             new Rect(box[0].Left * unit, -box[0].Bottom * unit, box[0].Width * unit, box[0].Height * unit));
     }
 
-    static FontAsset LoadDefault()
+    static FontAsset LoadOwn(string resource, float weight = 0)
     {
-        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream("Default.otf")!;
+        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream(resource)!;
         var file = new byte[stream.Length];
         stream.ReadExactly(file);
-        return new FontAsset(file, "Default");
+        return new FontAsset(file, Path.GetFileNameWithoutExtension(resource)) { Weight = weight };
     }
 }

@@ -11,7 +11,7 @@ namespace Vantrel.UI;
 static class GlyphAtlas
 {
     const int Size = 2048;
-    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(2);
+    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(4);
 
     readonly record struct Job(Glyph Glyph, int X, int Y, int Stamp, byte[] Field);
 
@@ -20,6 +20,7 @@ static class GlyphAtlas
     static readonly ConcurrentQueue<Job> waiting = new();
     static readonly ConcurrentQueue<Job> drawn = new();
     static int unfinished;
+    static bool isWarm;
 
     public static Texture Texture { get; } = new(Size, Size, pixels, TextureFormat.R8) { Name = "Glyphs" };
 
@@ -43,7 +44,9 @@ static class GlyphAtlas
     /// <summary>Brings in what has been drawn. Without a graphics card the letters wait for one.</summary>
     public static void Step()
     {
-        if (Graphics.Device is null || (waiting.IsEmpty && unfinished == 0)) return;
+        if (Graphics.Device is null) return;
+        if (!isWarm) WarmUp();
+        if (waiting.IsEmpty && unfinished == 0) return;
         var start = Stopwatch.GetTimestamp();
         for (var i = waiting.Count; i > 0; i--)
         {
@@ -52,15 +55,26 @@ static class GlyphAtlas
         }
         while (unfinished > 0 && Stopwatch.GetElapsedTime(start) < patience)
         {
-            DrawNext();
+            if (!DrawNext()) Thread.Yield();
             Collect();
         }
         Collect();
     }
 
-    static void DrawNext()
+    /// <summary>Draws what nearly every text needs before the first one does.</summary>
+    static void WarmUp()
     {
-        if (waiting.TryDequeue(out var job)) drawn.Enqueue(job with { Field = GlyphField.Draw(job.Glyph) });
+        isWarm = true;
+        for (var character = '!'; character <= '~'; character++) Add(FontAsset.Default.Find(character));
+        for (var character = 'ぁ'; character <= 'ー'; character++)
+            if (FontAsset.Default.Has(character)) Add(FontAsset.Default.Find(character));
+    }
+
+    static bool DrawNext()
+    {
+        if (!waiting.TryDequeue(out var job)) return false;
+        drawn.Enqueue(job with { Field = GlyphField.Draw(job.Glyph) });
+        return true;
     }
 
     static void Collect()

@@ -95,8 +95,9 @@ public abstract partial class TextGraphic
             ref readonly var character = ref characters[i];
             if (!character.IsVisible || character.FirstVertex >= vertices.Count) continue;
             var style = layout.StyleOf(character);
+            var weight = character.Glyph!.Font.Weight + (style.Bold ? BoldWeight : 0);
             foreach (var vertex in Vertices.Slice(character.FirstVertex, 4))
-                mesh.Add(look.Dress(vertex, layer, style.Size, style.Bold ? BoldWeight : 0));
+                mesh.Add(look.Dress(vertex, layer, style.Size, weight));
             mesh.CloseQuad();
         }
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace Vantrel.UI;
 
@@ -50,8 +51,8 @@ sealed class TextLayout
                 i += length - 1;
                 continue;
             }
-            var isPair = char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]);
-            Add(text[i], isPair ? char.ConvertToUtf32(text[i], text[i + 1]) : text[i]);
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out _);
+            Add(text[i], character.Value);
         }
     }
 
