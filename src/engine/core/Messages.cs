@@ -1,45 +1,46 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
+using Vantrel.Assets;
+using Vantrel.Templates;
 
 namespace Vantrel;
 
-/// <summary>Calls methods of components by name, with at most one argument: what content and clips refer to.</summary>
+/// <summary>Calls methods of an object's components by name, with at most one argument: what content and clips refer to.</summary>
 public static class Messages
 {
-    static readonly ConcurrentDictionary<(Type, string), Method?> known = new();
+    static readonly Dictionary<(Type, string), Method?> known = [];
 
-    /// <summary>Every component of the object that has the method gets the call. False when none has it.</summary>
+    /// <summary>
+    /// Calls it on every component that has it; false when none does. A text argument is turned into what the method takes.
+    /// </summary>
     public static bool Send(SceneObject target, string method, object? argument = null)
     {
-        var heard = false;
-        using var snapshot = new Snapshot<Component>(target.Components);
-        foreach (var component in snapshot.Items) heard |= Send(component, method, argument);
-        return heard;
+        var isHeard = false;
+        using var components = new Snapshot<Component>(target.Components);
+        foreach (var component in components.Items)
+        {
+            if (component.IsDestroyed || Find(component.GetType(), method) is not { } found) continue;
+            isHeard = true;
+            found.Call(component, argument);
+        }
+        return isHeard;
     }
 
-    public static bool Send(Component target, string method, object? argument = null)
+    static Method? Find(Type type, string name)
     {
-        var found = known.GetOrAdd((target.GetType(), method), static key => Method.Find(key.Item1, key.Item2));
-        if (found is null) return false;
-        found.Call(target, argument);
-        return true;
+        if (known.TryGetValue((type, name), out var found)) return found;
+        const BindingFlags declared =
+            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var at = type; at != typeof(Component) && found is null; at = at.BaseType!)
+            foreach (MethodInfo method in at.GetMember(name, MemberTypes.Method, declared))
+                if (method.GetParameters().Length < 2 && !method.ContainsGenericParameters) found ??= new Method(method);
+        return known[(type, name)] = found;
     }
 
     sealed class Method(MethodInfo info)
     {
         readonly MethodInvoker invoker = MethodInvoker.Create(info);
-        readonly Type? parameter = info.GetParameters().FirstOrDefault()?.ParameterType;
-
-        public static Method? Find(Type type, string name)
-        {
-            const BindingFlags any =
-                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-            for (var t = type; t is not null; t = t.BaseType)
-                foreach (var member in t.GetMember(name, MemberTypes.Method, any))
-                    if (member is MethodInfo info && info.GetParameters().Length <= 1) return new Method(info);
-            return null;
-        }
+        readonly Type? parameter = info.GetParameters() is [var only] ? only.ParameterType : null;
 
         public void Call(Component target, object? argument)
         {
@@ -50,17 +51,17 @@ public static class Messages
             }
             catch (Exception fault)
             {
-                Log.Error($"{info.DeclaringType!.Name}.{info.Name} on {target.Owner.Path}", fault);
+                Log.Error($"{target.GetType().Name}.{info.Name} on {target.Owner.Path}", fault);
             }
         }
 
-        /// <summary>Content writes numbers and names; the method says what they are.</summary>
         static object? Fit(object? argument, Type wanted)
         {
-            if (argument is null || wanted.IsInstanceOfType(argument)) return argument;
-            if (wanted.IsEnum)
-                return argument is string name ? Enum.Parse(wanted, name) : Enum.ToObject(wanted, argument);
-            return argument is IConvertible ? Convert.ChangeType(argument, wanted, CultureInfo.InvariantCulture) : argument;
+            if (argument is null) return wanted.IsValueType ? Activator.CreateInstance(wanted) : null;
+            if (wanted.IsInstanceOfType(argument)) return argument;
+            if (argument is string text)
+                return TextValue.Parse(text, wanted, static (name, asked) => Archives.Get(name, asked));
+            return wanted.IsPrimitive ? Convert.ChangeType(argument, wanted, CultureInfo.InvariantCulture) : argument;
         }
     }
 }
