@@ -81,4 +81,17 @@ public class DragTests : PressTest
         Player.Drag(icon.Owner, slot.Owner);
         Assert.EndsWith("icon up, slot drop icon, icon end, icon exit, slot exit", Heard());
     }
+
+    [Fact]
+    public void ASlotLeftByADragKnowsWhatWasDragged()
+    {
+        var icon = PutImage<DragListener>("icon", Canvas);
+        var left = new List<string>();
+        PutImage<PointerTrigger>("slot", Canvas, 200).Exited.Add(e => left.Add(e.Dragged!.Name));
+        Player.Land(Middle);
+        Player.Move(Middle, Middle + new Vector2(200, 0), 2);
+        Events.Enabled = false;
+        Assert.Equal(["icon"], left);
+        Assert.Contains("icon end", Heard());
+    }
 }

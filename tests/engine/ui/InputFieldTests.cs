@@ -49,6 +49,22 @@ public class InputFieldTests : PressTest
         Assert.Null(Input.TextArea);
     }
 
+    [Fact]
+    public void ItTakesInputOnceItIsAllowedTo()
+    {
+        var group = Canvas.Owner.Add<CanvasGroup>();
+        group.Interactable = false;
+        Player.Tap("field");
+        Player.Type("a");
+        group.Interactable = true;
+        Player.Tap("field");
+        Player.Type("b");
+        group.Interactable = false;
+        Player.Type("c");
+        Assert.Equal(["b"], changes);
+        Assert.Equal(["b"], ends);
+    }
+
     [Theory]
     [InlineData(InputContent.Standard, 4, "a\nb\tcdef", "abcd")]
     [InlineData(InputContent.Digits, 0, "1a２-３.4", "1234")]

@@ -12,17 +12,19 @@ static class Aim
         [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.05f), new(0.95f), new(0.05f, 0.95f), new(0.95f, 0.05f)];
 
     /// <summary>By object name, else by shown text.</summary>
-    public static SceneObject Find(string nameOrText)
+    public static SceneObject? Search(string nameOrText)
     {
-        var graphics = Canvas.All.SelectMany(static canvas => canvas.Graphics).ToArray();
-        foreach (var graphic in graphics)
+        foreach (var graphic in Graphics)
             for (var at = graphic.Owner; at is not null; at = at.Parent)
                 if (at.Name == nameOrText) return at;
-        var texts = graphics.OfType<TextGraphic>().ToLookup(ShownText);
-        if (texts[nameOrText].FirstOrDefault() is { } text) return text.Owner;
-        throw new PlayException($"Nothing on screen is named \"{nameOrText}\" or shows it. "
-            + $"It shows: {string.Join(", ", texts.Select(static group => $"\"{group.Key}\""))}");
+        return Graphics.OfType<TextGraphic>().FirstOrDefault(text => ShownText(text) == nameOrText)?.Owner;
     }
+
+    public static SceneObject Find(string nameOrText) => Search(nameOrText) ?? throw new PlayException(
+        $"Nothing on screen is named \"{nameOrText}\" or shows it. It shows: "
+        + string.Join(", ", Graphics.OfType<TextGraphic>().Select(static text => $"\"{ShownText(text)}\"").Distinct()));
+
+    static IEnumerable<Graphic> Graphics => Canvas.All.SelectMany(static canvas => canvas.Graphics);
 
     static string ShownText(TextGraphic text)
     {

@@ -25,6 +25,9 @@ public sealed class Player(Action step)
         if (!condition()) throw new PlayException($"{what} didn't happen within {frames} frames.");
     }
 
+    /// <summary>Whether something of that name or with that text is on screen, covered or not.</summary>
+    public bool Sees(string nameOrText) => Aim.Search(nameOrText) is not null;
+
     public void Tap(float x, float y) => Tap(new Vector2(x, y));
 
     public void Tap(Vector2 at, int finger = 0)

@@ -71,7 +71,7 @@ sealed class Finger(EventSystem system, int number)
             entered.RemoveAt(0);
             Exit(left);
         }
-        (e.Hit, clickTarget, dragTarget, nextDragTarget) = (null, null, null, null);
+        (e.Hit, e.Dragged, clickTarget, dragTarget, nextDragTarget) = (null, null, null, null, null);
     }
 
     /// <summary>Finds what lies under the finger; exits what it left, then enters what it came over, innermost first.</summary>
@@ -102,7 +102,9 @@ sealed class Finger(EventSystem system, int number)
         if (EngineObject.IsAlive(dragged))
         {
             // A list row that is switched off under way still leads its list.
-            if (!IsPlaceActive(dragged)) EndDrag();
+            if (IsPlaceActive(dragged)) return;
+            EndDrag();
+            e.Dragged = null;
             return;
         }
         SendEndDrag(dragged);
@@ -141,7 +143,7 @@ sealed class Finger(EventSystem system, int number)
         if (!isDragging) return;
         isDragging = false;
         SendEndDrag(dragTarget);
-        (e.Dragged, dragTarget) = (null, null);
+        dragTarget = null;
     }
 
     void SendEndDrag(SceneObject? target) =>

@@ -27,7 +27,9 @@ public partial class InputField
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        if (IsPressed) PointAt(e, select: false);
+        if (!IsPressed) return;
+        Focus();
+        PointAt(e, select: false);
     }
 
     public virtual void OnDrag(PointerEvent e)
@@ -60,8 +62,10 @@ public partial class InputField
         if (!IsCreated) return;
         if (Hint != null) Hint.Enabled = editor.Text.Length == 0 && composition.Length == 0;
         if (Display == null) return;
-        var text = Content == InputContent.Password ? new string(Dot, editor.Text.Length) : editor.Text;
-        Display.Text = composition.Length == 0 ? text : string.Concat(text.AsSpan(0, editor.Start), composition, text.AsSpan(editor.End));
+        var text = composition.Length == 0
+            ? editor.Text
+            : string.Concat(editor.Text.AsSpan(0, editor.Start), composition, editor.Text.AsSpan(editor.End));
+        Display.Text = Content == InputContent.Password ? new string(Dot, text.Length) : text;
         Display.RebuildNow();
         Slide();
         ShowMarks();

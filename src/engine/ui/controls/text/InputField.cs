@@ -54,7 +54,13 @@ public partial class InputField : Control, IDrag, ITypingTarget
 
     public bool IsFocused { get; private set; }
 
-    public void Focus() => EventSystem.Current?.Select(Owner);
+    public void Focus()
+    {
+        if (EventSystem.Current is not { } system) return;
+        system.Select(Owner);
+        // It may have been selected while it took no input.
+        if (ReferenceEquals(system.Selected, Owner)) OnSelect();
+    }
 
     public void SelectAll()
     {
@@ -122,6 +128,12 @@ public partial class InputField : Control, IDrag, ITypingTarget
     {
         ShowText();
         if (IsCreated) ValueChanged.Invoke(Text);
+    }
+
+    protected override void OnStateChanged(ControlState state)
+    {
+        base.OnStateChanged(state);
+        if (state == ControlState.Disabled && IsFocused) Leave();
     }
 
     protected internal override void OnCreated() => PrepareDisplay();
