@@ -129,6 +129,19 @@ public class InputFieldTests : PressTest
         Player.Drag(from, from + new Vector2(letter * 2, 0), 4);
         Player.Type("o");
         Assert.Equal("oiWWWWWW", input.Text);
+        Step(30);
+
+        input.Text = "WWW WWW";
+        Player.Tap(from + new Vector2(letter, 0));
+        Player.Tap(from + new Vector2(letter, 0));
+        Player.Type("a");
+        Assert.Equal("a WWW", input.Text);
+        Step(30);
+
+        input.Text = "𠮟𠮟";
+        Player.Tap(from + new Vector2(input.Display.MeasuredWidth * 0.4f, 0));
+        Player.Type("x");
+        Assert.Equal("𠮟x𠮟", input.Text);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public class ScrollViewTests : PressTest
         content.SizeDelta = new Vector2(400, 300000);
         Player.Drag(Middle - new Vector2(0, 100), Middle + new Vector2(0, 100), 5);
         var speed = view.Velocity.Y;
-        Assert.InRange(speed, 1500, 2400);
+        Assert.Equal(2400, speed, 100.0);
         Step(60);
         Assert.Equal(rate, view.Velocity.Y / speed, 0.01);
         // Caught by a touch, without moving.
@@ -114,6 +114,19 @@ public class ScrollViewTests : PressTest
         if (movement == ScrollMovement.Elastic) Assert.InRange(Offset, pulled * 0.7f, pulled * 0.1f);
         Settle();
         Assert.Equal(movement == ScrollMovement.Unrestricted ? -300 : 0, Offset, 0.01);
+    }
+
+    [Fact]
+    public void ContentCaughtOnItsWayBackDoesNotJump()
+    {
+        content.AnchoredPosition = new Vector2(0, -200);
+        Step(3);
+        var offset = Offset;
+        Player.Land(Middle);
+        var caught = Offset;
+        Player.Move(Middle, Middle - new Vector2(0, 11), 1);
+        Assert.InRange(caught, offset, 0);
+        Assert.InRange(Offset, caught - 11, caught);
     }
 
     [Fact]

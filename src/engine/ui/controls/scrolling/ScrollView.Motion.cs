@@ -8,6 +8,7 @@ public partial class ScrollView
     const float SpeedGain = 20;
 
     Vector2 lastPosition;
+    bool isSpeedKnown;
     (Rect View, Rect Content) told;
 
     /// <summary>Late in the frame, in real time: lists also scroll while the game stands.</summary>
@@ -32,8 +33,10 @@ public partial class ScrollView
 
     void MeasureSpeed(float seconds)
     {
+        if (!Inertia || seconds <= 0) return;
         var speed = (Content!.AnchoredPosition - lastPosition) / seconds;
-        Velocity = Inertia ? Vector2.Lerp(Velocity, speed, 1 - MathF.Exp(-SpeedGain * seconds)) : Vector2.Zero;
+        Velocity = isSpeedKnown ? Vector2.Lerp(Velocity, speed, 1 - MathF.Exp(-SpeedGain * seconds)) : speed;
+        isSpeedKnown = true;
     }
 
     void Glide(float seconds)

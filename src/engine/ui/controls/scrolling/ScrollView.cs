@@ -53,7 +53,7 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     /// <summary>Of the content, in canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public void Stop() => Velocity = Vector2.Zero;
+    public void Stop() => (Velocity, isSpeedKnown) = (Vector2.Zero, false);
 
     /// <summary>A finger catches gliding content.</summary>
     public virtual void OnDragReady(PointerEvent e) => Stop();
@@ -66,6 +66,11 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
         IsDragging = true;
         finger = e.Finger;
         contentStart = Content.AnchoredPosition;
+        if (Movement == ScrollMovement.Elastic)
+        {
+            var shown = ExcessAt(contentStart);
+            contentStart += new Vector2(Stretch.Undo(shown.X, View.Width), Stretch.Undo(shown.Y, View.Height)) - shown;
+        }
         Stop();
     }
 
@@ -79,14 +84,17 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
             var excess = ExcessAt(target);
             target -= excess;
             if (Movement == ScrollMovement.Elastic)
-                target += new Vector2(Stretch(excess.X, View.Width), Stretch(excess.Y, View.Height));
+                target += new Vector2(Stretch.Show(excess.X, View.Width), Stretch.Show(excess.Y, View.Height));
         }
         MoveTo(target);
     }
 
     public virtual void OnEndDrag(PointerEvent e)
     {
-        if (e.Finger == finger) IsDragging = false;
+        if (!IsDragging || e.Finger != finger) return;
+        // The last movement makes a quick flick; fingers often lift a frame after it.
+        if (Content != null && Content.AnchoredPosition != lastPosition) MeasureSpeed(Time.UnscaledDelta);
+        IsDragging = false;
     }
 
     public virtual void OnWheel(PointerEvent e)
@@ -97,10 +105,6 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
         var target = Content.AnchoredPosition + step * WheelStep;
         MoveTo(Movement == ScrollMovement.Unrestricted ? target : target - ExcessAt(target));
     }
-
-    /// <summary>Pulled content follows less and less, never by more than the window's size.</summary>
-    static float Stretch(float excess, float view) =>
-        view <= 0 ? 0 : MathF.Sign(excess) * view * (1 - 1 / (MathF.Abs(excess) * 0.55f / view + 1));
 
     protected internal override void OnEnabled() => active.Add(this);
 

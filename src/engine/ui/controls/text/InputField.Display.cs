@@ -5,10 +5,12 @@ namespace Vantrel.UI;
 public partial class InputField
 {
     const char Dot = '•';
+    const double DoublePressSeconds = 0.3;
 
     PlainText? display;
     TextMarks? marks;
     Vector2 home;
+    double lastPress = double.NegativeInfinity;
 
     [Authored("shows the text, as wide as there is room; what is longer slides under the caret")]
     public PlainText? Display
@@ -29,12 +31,17 @@ public partial class InputField
         base.OnPointerDown(e);
         if (!IsPressed) return;
         Focus();
-        PointAt(e, select: false);
+        PointAt(e, select: Input.IsShiftHeld);
+        if (Time.Real - lastPress < DoublePressSeconds) editor.SelectWord();
+        lastPress = Time.Real;
+        ShowText();
     }
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (IsPressed && e.Finger <= 0) PointAt(e, select: true);
+        if (!IsPressed || e.Finger > 0) return;
+        PointAt(e, select: true);
+        ShowText();
     }
 
     void PointAt(PointerEvent e, bool select)
@@ -44,7 +51,6 @@ public partial class InputField
         var count = Display.Characters.Length;
         while (index < count && (PlaceOf(index) + PlaceOf(index + 1)) / 2 < point.X) index++;
         editor.MoveTo(index, select);
-        ShowText();
     }
 
     void PrepareDisplay()

@@ -23,7 +23,15 @@ sealed class TextEditor
     public void MoveTo(int position, bool select)
     {
         Caret = Math.Clamp(position, 0, Text.Length);
+        if (Caret > 0 && Caret < Text.Length && char.IsSurrogatePair(Text, Caret - 1)) Caret++;
         if (!select) Anchor = Caret;
+    }
+
+    /// <summary>What lies between blanks around the caret.</summary>
+    public void SelectWord()
+    {
+        while (Anchor > 0 && !IsBlank(Anchor - 1)) Anchor--;
+        while (Caret < Text.Length && !IsBlank(Caret)) Caret++;
     }
 
     public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
