@@ -1,10 +1,10 @@
 namespace Vantrel.Content.Build;
 
 /// <summary>
-/// Files that the game reads in the form they are written in. The check runs the game's own reader and names the sprites
+/// Files that the game reads in the form they are written in. The check runs the game's own reader and names the assets
 /// that it asks for.
 /// </summary>
-sealed class FileKind(string extension, string kind, Func<SourceFile, IEnumerable<string>>? check = null) : ISourceKind
+sealed class FileKind(string extension, string kind, Func<SourceFile, IEnumerable<(string Kind, string Name)>>? check = null) : ISourceKind
 {
     public string Extension => extension;
 
@@ -14,8 +14,8 @@ sealed class FileKind(string extension, string kind, Func<SourceFile, IEnumerabl
     {
         foreach (var file in files)
         {
-            var sprites = check?.Invoke(file) ?? [];
-            yield return new AssetItem(file.Stem, kind, file.Bytes, [.. sprites.Select(name => new NeededAsset("sprite", name, file.Place, 0))]);
+            var needs = check?.Invoke(file) ?? [];
+            yield return new AssetItem(file.Stem, kind, file.Bytes, [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, 0))]);
         }
     }
 }

@@ -1,4 +1,5 @@
 using Vantrel.Animation;
+using Vantrel.Assets;
 using Vantrel.Effects;
 using Vantrel.Skeletal;
 
@@ -19,12 +20,26 @@ static class SourceKinds
         new FileKind(".otf", "font"),
         new FileKind(".wav", "sound"),
         new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
-        new FileKind(".skeleton", "skeleton", static file => SkeletonReader.Read(file.Text, file.Place).SpriteNames),
-        new FileKind(".effect", "effect", static file => EffectReader.Read(file.Text, file.Place).SpriteNames),
+        new FileKind(".skeleton", "skeleton", static file => Sprites(SkeletonReader.Read(file.Text, file.Place).SpriteNames)),
+        new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
+        new FileKind(".sequence", "sequence", NeedsOfSequence),
         new FileKind(".lua", "text"),
         new FileKind(".json", "text"),
         new FileKind(".txt", "text"),
     }.ToDictionary(static kind => kind.Extension);
 
     public static ISourceKind? Find(string extension) => known.GetValueOrDefault(extension);
+
+    static IEnumerable<(string, string)> Sprites(IEnumerable<string> names) => names.Select(static name => ("sprite", name));
+
+    static List<(string, string)> NeedsOfSequence(SourceFile file)
+    {
+        var needs = new List<(string, string)>();
+        SequenceReader.Read(file.Text, file.Place, (name, type) =>
+        {
+            if (AssetKinds.Find(type) is { } kind) needs.Add((kind.Name, name));
+            return null;
+        });
+        return needs;
+    }
 }

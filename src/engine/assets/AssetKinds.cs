@@ -19,6 +19,7 @@ public static class AssetKinds
         DataAsset.Kind,
         SoundFile.Kind,
         AnimationClipReader.Kind,
+        SequenceReader.Kind,
         SkeletonReader.Kind,
         EffectReader.Kind,
         TemplateFile.Template,

@@ -27,6 +27,9 @@ public sealed class RigDirector : Component
 
     public Quaternion Rotation => Transform.Rotation;
 
+    /// <summary>Set by a playing sequence.</summary>
+    internal RigShot? Shot { get; set; }
+
     protected internal override void OnEnabled() => running.Add(this);
 
     protected internal override void OnDisabled() => running.Remove(this);
@@ -42,12 +45,26 @@ public sealed class RigDirector : Component
     {
         if (output == null) output = Get<Camera>();
         if (output != null) RigCamera.Aspect = output.Aspect;
+        if (Shot is { } shot && shot.First != null)
+        {
+            Show(Film(shot, seconds));
+            return;
+        }
         var camera = RigCamera.FindBest();
         if (camera == null) return;
         if (!ReferenceEquals(camera, ActiveCamera)) Choose(camera);
         else blend.Elapsed += seconds;
         camera.UpdateNow(seconds);
         Show(blend.IsOver ? camera.Pose : RigPose.Blend(blend.From, camera.Pose, blend.Style.Bend(blend.Elapsed / blend.Duration)));
+    }
+
+    RigPose Film(in RigShot shot, float seconds)
+    {
+        (ActiveCamera, blend.Elapsed, blend.Duration) = (shot.First, 0, 0);
+        shot.First.UpdateNow(seconds);
+        if (shot.Second == null) return shot.First.Pose;
+        shot.Second.UpdateNow(seconds);
+        return RigPose.Blend(shot.First.Pose, shot.Second.Pose, shot.Share);
     }
 
     void Choose(RigCamera camera)

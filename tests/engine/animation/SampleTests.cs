@@ -40,4 +40,8 @@ public class SampleTests
         Assert.InRange(data.Length, 0.5f, 1.5f);
         Assert.All(data.SpriteNames, name => Assert.Contains($"{name} size=", Sample("effects.drawing")));
     }
+
+    [Fact]
+    public void OpeningSequence() =>
+        Assert.Equal(["view", "hero", "sign"], SequenceReader.Read(Sample("opening.sequence"), "opening.sequence").Tracks.Select(track => track.Name));
 }
