@@ -27,7 +27,7 @@ public class ReplyReaderTests : NetTest
     {
         var envelope = new JsonRequestData
         {
-            T_MESSAGE = EnvelopeCodec.EncodeTables([new([Codes.P_MESSAGE, Codes.P_MSG_KBN], ["down", "9"], ["second", "1"])]),
+            T_MESSAGE = EnvelopeCodec.EncodeTables([new([Codes.P_REDIRECT_URL, Codes.P_MESSAGE, Codes.P_MSG_KBN], [null, "down", "9"], ["", "second", "1"])]),
             T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(new() { [signalKey.Item1] = signalKey.Item2 }) },
         };
 

@@ -21,14 +21,17 @@ public sealed class JsonKeyValue
 
     public int GetDataCount() => P_VALUES.Length;
 
+    /// <summary>A cell as it was sent, nothing included.</summary>
+    public string? GetCell(int index, int column) =>
+        column < P_VALUES[index].Length ? P_VALUES[index][column] : throw new WireFormatException($"row {index} is short");
+
     /// <summary>Empty when the row or the column is absent.</summary>
     public string GetValue(int index, string key)
     {
         var column = Array.IndexOf(P_KEYS, key);
         if (index >= P_VALUES.Length || column < 0)
             return "";
-        var row = P_VALUES[index];
-        return column < row.Length && row[column] is { } text ? text : throw new WireFormatException($"no cell {key}");
+        return GetCell(index, column) ?? throw new WireFormatException($"nothing in cell {key}");
     }
 
     public int GetValueInt(int index, string key) => ToInt(GetValue(index, key));

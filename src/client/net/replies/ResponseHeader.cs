@@ -18,13 +18,14 @@ public sealed class ResponseHeader
             throw new WireFormatException("no header");
         for (var i = 0; i < table.P_KEYS.Length; i++)
         {
+            var cell = table.GetCell(0, i) ?? "";
             switch (table.P_KEYS[i])
             {
-                case P_ACTION_TYPE: actionType = table.GetValue(0, P_ACTION_TYPE); break;
-                case P_ACTION_REQ_ID: actionReqId = table.GetValue(0, P_ACTION_REQ_ID); break;
-                case P_IV: iv = table.GetValue(0, P_IV); break;
-                case P_STATE: state = table.GetValue(0, P_STATE); break;
-                case P_SERVER_TIME: serverTime = table.GetValue(0, P_SERVER_TIME); break;
+                case P_ACTION_TYPE: actionType = cell; break;
+                case P_ACTION_REQ_ID: actionReqId = cell; break;
+                case P_IV: iv = cell; break;
+                case P_STATE: state = cell; break;
+                case P_SERVER_TIME: serverTime = cell; break;
             }
         }
     }

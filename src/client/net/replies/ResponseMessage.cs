@@ -1,5 +1,4 @@
 using Tessary.Connect;
-using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Data;
 
@@ -48,11 +47,13 @@ public sealed class ResponseMessage : BaseDataSingleton<ResponseMessage>
     {
         if (json.GetDataCount() == 0)
             return;
-        var has = Array.ConvertAll(ParseJsonKey(json.P_KEYS, T_MESSAGE.Columns()), index => index >= 0);
-        MessageType = has[0] ? (MSG_TYPE)json.GetValueInt(0, P_MSG_TYPE) : MessageType;
-        MessageCmd = has[1] ? (MSG_CMD)json.GetValueInt(0, P_MSG_KBN) : MessageCmd;
-        Message = has[2] ? json.GetValue(0, P_MESSAGE) : Message;
-        RedirectUrl = has[3] ? json.GetValue(0, P_REDIRECT_URL) : RedirectUrl;
-        ActionType = has[4] ? json.GetValue(0, P_ACTION_TYPE) : ActionType;
+        var columns = ParseJsonKey(json.P_KEYS, T_MESSAGE.Columns());
+        string? Cell(int i) => columns[i] < 0 ? null : json.GetCell(0, columns[i]) ?? "";
+        var type = Cell(0) is { } kind ? (MSG_TYPE)JsonKeyValue.ToInt(kind) : MessageType;
+        MessageCmd = Cell(1) is { } command ? (MSG_CMD)JsonKeyValue.ToInt(command) : MessageCmd;
+        MessageType = type;
+        Message = Cell(2) ?? Message;
+        RedirectUrl = Cell(3) ?? RedirectUrl;
+        ActionType = Cell(4) ?? ActionType;
     }
 }
