@@ -51,6 +51,16 @@ public class DataManagerTests : NetTest
         Assert.Equal(1002, now);
     }
 
+    [Theory]
+    [InlineData("2017-01-01T00:00:16+09:00", "usr10")]
+    [InlineData("2030-01-01T12:00:00+09:00", "usr43ac0")]
+    public void Nameless_players_are_named_by_the_time(string now, string name)
+    {
+        Machine.Clock.Now = DateTimeOffset.Parse(now);
+        Store.UserInfo.GenerateHandleName();
+        Assert.Equal(name, Store.UserInfo.HandleName);
+    }
+
     [Fact]
     public void Going_back_to_the_first_outfit_leaves_nothing_to_send()
     {

@@ -1,6 +1,7 @@
 using Tessary;
 using Tessary.Connect;
 using Tessary.Data;
+using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 using Codes = Tessary.ConnectkeyConst;
 
@@ -19,6 +20,7 @@ public class ConnectManagerTests : NetTest
         Host.ConstConfig = new($$"""
             { "Servers": [{ "Name": "Default", "AppURI": "{{server.Url}}", "WebApiTimeout": 3, "WebApiTimeoutInterval": 1 }] }
             """);
+        HttpRequest.Carrier = new SystemHttp();
         manager = ConnectManager.Create();
         Step();
     }
@@ -26,7 +28,6 @@ public class ConnectManagerTests : NetTest
     public override void Dispose()
     {
         ConnectManager.Destroy();
-        ConnectManager.Transport = new HttpClientTransport();
         server.Dispose();
         base.Dispose();
     }
@@ -124,8 +125,8 @@ public class ConnectManagerTests : NetTest
     [Fact]
     public void A_slow_reply_may_take_its_time()
     {
-        var watch = new WatchedTransport();
-        ConnectManager.Transport = watch;
+        var watch = new WatchedHttp();
+        HttpRequest.Carrier = watch;
         var reply = Key("a");
         using var next = new SemaphoreSlim(0);
         server.Then(stream =>
@@ -145,19 +146,18 @@ public class ConnectManagerTests : NetTest
         {
             Step(seconds: 2.5f);
             next.Release();
-            Until(() => watch.Transfer!.DownloadedBytes >= i);
+            Until(() => watch.Request!.ReceivedBytes >= i);
         }
         Until(() => !manager.IsBusy);
 
         Assert.Equal(["BootRequest a"], done);
     }
 
-    sealed class WatchedTransport : IHttpTransport
+    sealed class WatchedHttp : IHttp
     {
-        public IHttpTransfer? Transfer { get; private set; }
+        public HttpRequest? Request { get; private set; }
 
-        public IHttpTransfer Post(string url, string contentType, byte[] body) =>
-            Transfer = new HttpClientTransport().Post(url, contentType, body);
+        public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted) => new SystemHttp().Send(Request = request, aborted);
     }
 
     public static TheoryData<string, byte[]> Garbage => new()
@@ -202,7 +202,7 @@ public class ConnectManagerTests : NetTest
         Assert.Equal([$"BootRequest {command}"], done);
         Assert.Single(server.Requests);
         Assert.Equal([("メンテナンス", "text<line-height=55%><size=70%><br>[E42]</size>", button, command == MSG_CMD.CMD_REDIRECT)], Host.Boxes);
-        Assert.Equal(effect, string.Join(",", Host.Calls.Where(call => call != "connected")));
+        Assert.Equal(effect, string.Join(",", [.. Host.Calls.Where(call => call != "connected"), .. Machine.Pages.Select(page => $"open {page.OriginalString}")]));
     }
 
     [Fact]

@@ -6,30 +6,15 @@ namespace Vantrel.Tests;
 
 public class RequestJobTests : NetTest
 {
-    /// <summary>Answers every post at once with an empty reply.</summary>
-    sealed class InstantTransport : IHttpTransport, IHttpTransfer
-    {
-        public readonly List<OrderedDictionary<string, JsonKeyValue>> Bodies = [];
-
-        public bool IsDone => true;
-        public long DownloadedBytes => 0;
-        public int Status => 200;
-        public ReadOnlyMemory<byte> Data => Reply();
-
-        public IHttpTransfer Post(string url, string contentType, byte[] body)
-        {
-            Bodies.Add(EnvelopeCodec.DecodeBody(EnvelopeCodec.DecodeEnvelope(body).T_BODY!.P_KEY));
-            return this;
-        }
-
-        public void Dispose() { }
-    }
-
-    readonly InstantTransport transport = new();
+    readonly List<OrderedDictionary<string, JsonKeyValue>> bodies = [];
 
     public RequestJobTests()
     {
-        ConnectManager.Transport = transport;
+        Machine.Http.Answer = request =>
+        {
+            bodies.Add(EnvelopeCodec.DecodeBody(EnvelopeCodec.DecodeEnvelope(request.Body).T_BODY!.P_KEY));
+            return FakeHttp.Reply(Reply());
+        };
         ConnectManager.Create();
         RequestJobs.CreateInstances();
         RequestJobs.CreateInstances();
@@ -39,7 +24,6 @@ public class RequestJobTests : NetTest
     {
         RequestManager.DestroyInstance();
         ConnectManager.Destroy();
-        ConnectManager.Transport = new HttpClientTransport();
         base.Dispose();
     }
 
@@ -49,7 +33,7 @@ public class RequestJobTests : NetTest
         Assert.False(RequestManager.Instance.BatchRequest(true, () => Assert.Fail("No batch ran.")));
         Step(5);
 
-        Assert.Empty(transport.Bodies);
+        Assert.Empty(bodies);
         Assert.False(RequestManager.Instance.IsBusy);
     }
 
@@ -74,9 +58,9 @@ public class RequestJobTests : NetTest
 
         Assert.Equal(
             [Codes.T_OPE_UNIT, Codes.T_OPE_UNIT, Codes.T_OPE_UPDATE_SWITCH, Codes.T_VERSION],
-            transport.Bodies.Select(body => body.GetAt(1).Key));
-        Assert.Equal(["1", "3"], transport.Bodies[0][Codes.T_OPE_UNIT].P_VALUES[0]);
-        Assert.Equal(["7", "", "101"], transport.Bodies[1][Codes.T_OPE_UNIT].P_VALUES[0]);
+            bodies.Select(body => body.GetAt(1).Key));
+        Assert.Equal(["1", "3"], bodies[0][Codes.T_OPE_UNIT].P_VALUES[0]);
+        Assert.Equal(["7", "", "101"], bodies[1][Codes.T_OPE_UNIT].P_VALUES[0]);
         Assert.False(Store.IsChangeDress);
         Assert.Equal(byManager ? 1 : 0, finished);
     }
@@ -95,7 +79,7 @@ public class RequestJobTests : NetTest
         RequestManager.Instance.BatchRequest(true, null);
         Step(5);
 
-        var body = Assert.Single(transport.Bodies);
+        var body = Assert.Single(bodies);
         Assert.Equal([Codes.T_USER_INFO, Codes.T_USER_ACTUAL_INFO, Codes.T_OPE_DECK], body.Keys.Take(3));
         Assert.Equal(["deck 1", "deck 4"], T_OPE_DECK.Read(body[Codes.T_OPE_DECK]).Select(deck => deck.Name));
     }

@@ -28,7 +28,6 @@ sealed class TestHost : IConnectHost, IAnalytics
     public void ClearItemList(CmnItemType kind) => Calls.Add($"clear {kind}");
     public void RebootGame() => Calls.Add("reboot");
     public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
-    public void OpenUrl(string url) => Calls.Add($"open {url}");
 
     public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) { }
     public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) { }

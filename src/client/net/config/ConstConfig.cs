@@ -1,4 +1,4 @@
-using System.Text.Json;
+using Vantrel.Platform;
 
 namespace Tessary;
 
@@ -6,8 +6,6 @@ namespace Tessary;
 public sealed partial class ConstConfig
 {
     const string DefaultName = "Default";
-
-    static readonly JsonSerializerOptions options = new() { IncludeFields = true };
 
     public readonly Body[] Servers;
 
@@ -19,7 +17,7 @@ public sealed partial class ConstConfig
 
     public ConstConfig(string json)
     {
-        Servers = JsonSerializer.Deserialize<Document>(json, options)?.Servers ?? [];
+        Servers = Json.Read<Document>(json).Servers;
         DefaultServerName = Array.Find(Servers, server => server.Name != DefaultName)?.Name;
         Current = new();
         OverwriteCurrent(DefaultName);
@@ -46,6 +44,6 @@ public sealed partial class ConstConfig
 
     sealed class Document
     {
-        public Body[]? Servers;
+        public Body[] Servers = [];
     }
 }

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Vantrel.Platform;
 
 namespace Tessary.Constants;
 
@@ -19,19 +20,16 @@ public static class EnvConst
 
     public static string ConfUrl => ResourceHost + "general/conf/conn_url_{0}.bin";
 
-    /// <summary>Three numbers joined by dots.</summary>
-    public static string AppVersionText { get; } = typeof(EnvConst).Assembly.GetName().Version!.ToString(3);
-
     /// <summary>The version as one number: 1.2.3 gives 1002003.</summary>
     public static int GetAppVersion()
     {
-        var parts = Array.ConvertAll(AppVersionText.Split('.'), int.Parse);
+        var parts = Array.ConvertAll(SystemFacts.ProgramVersion.Split('.'), int.Parse);
         return parts[0] * 1000000 + parts[1] * 1000 + parts[2];
     }
 
     /// <summary>The query changes every six seconds, so that no cache on the way serves an old file.</summary>
     public static string GetConfUrl() =>
-        string.Format(ConfUrl, AppVersionText) + "?date=" + DateTime.Now.Ticks / (6 * TimeSpan.TicksPerSecond);
+        string.Format(ConfUrl, SystemFacts.ProgramVersion) + "?date=" + Clock.Now.Ticks / (6 * TimeSpan.TicksPerSecond);
 
     /// <summary>Deciphers a served configuration; whatever is wrong with it reaches the caller.</summary>
     public static string DecodeData(string text)

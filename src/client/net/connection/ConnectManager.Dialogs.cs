@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 
 namespace Tessary.Connect;
@@ -100,8 +101,8 @@ public sealed partial class ConnectManager
             case MSG_CMD.CMD_MESSAGE when !IsHasErrorTransitionIgnore():
                 ExecuteErrorTransition();
                 break;
-            case MSG_CMD.CMD_REDIRECT when Uri.TryCreate(redirectUrl, UriKind.Absolute, out var page) && page.Scheme is "https" or "http":
-                Host.OpenUrl(redirectUrl);
+            case MSG_CMD.CMD_REDIRECT:
+                Browser.Open(redirectUrl);
                 break;
             case MSG_CMD.CMD_SHUTDOWN or MSG_CMD.CMD_TITLE:
                 Host.RebootGame();

@@ -1,6 +1,7 @@
 using Ovrane;
 using Tessary.Data;
 using Vantrel;
+using Vantrel.Platform;
 
 namespace Tessary.Connect;
 
@@ -11,7 +12,6 @@ namespace Tessary.Connect;
 public sealed partial class ConnectManager : Component
 {
     const int SuccessResponseCode = 200;
-    const string ContentType = "application/x-msgpack";
 
     /// <summary>A longer limit than this many seconds is taken for a mistake.</summary>
     const int LongestTimeout = 10, UsualTimeout = 5;
@@ -24,7 +24,7 @@ public sealed partial class ConnectManager : Component
 
     Api? currentApi;
     Api? reserveApi;
-    IHttpTransfer? request;
+    HttpRequest? request;
     byte[]? createReqData;
     bool isShowDialog;
     bool isErrorTransitionHandle;
@@ -40,9 +40,6 @@ public sealed partial class ConnectManager : Component
     long oldDownloadedBytes;
 
     public static ConnectManager? Instance => instance;
-
-    /// <summary>How requests travel; tests may put something else in its place.</summary>
-    public static IHttpTransport Transport { get; set; } = new HttpClientTransport();
 
     /// <summary>From <see cref="ConnectStart"/> until the last queued request is answered or dropped.</summary>
     public bool Connecting { get; private set; }
@@ -206,7 +203,11 @@ public sealed partial class ConnectManager : Component
             return false;
         }
         createReqData ??= currentApi.Request.CreateRequest();
-        request = Transport.Post(Host.ConstConfig.Current.AppURI + currentApi.Request.GetUrl(), ContentType, createReqData);
+        request = new HttpRequest(Host.ConstConfig.Current.AppURI + currentApi.Request.GetUrl(), createReqData)
+        {
+            Headers = { ["Content-type"] = "application/x-msgpack" },
+        };
+        request.Send();
         timeoutTime = Time.Real;
         oldDownloadedBytes = 0;
         return true;
@@ -226,10 +227,10 @@ public sealed partial class ConnectManager : Component
                 DispHttpErrorDialog(isTitle: false);
             ReleaseRequest();
         }
-        else if (request.DownloadedBytes != oldDownloadedBytes || currentApi!.Request is DebugToolRequest)
+        else if (request.ReceivedBytes != oldDownloadedBytes || currentApi!.Request is DebugToolRequest)
         {
             timeoutTime = Time.Real;
-            oldDownloadedBytes = request.DownloadedBytes;
+            oldDownloadedBytes = request.ReceivedBytes;
         }
         else if ((int)(Time.Real - timeoutTime) > timeoutBase)
         {

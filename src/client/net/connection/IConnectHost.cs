@@ -26,5 +26,4 @@ public interface IConnectHost
     void RebootGame();
     /// <summary>Loads the scene anew, with the stack cut back to it.</summary>
     void ShrinkScene(SceneTypes type);
-    void OpenUrl(string url);
 }

@@ -1,3 +1,5 @@
+using Vantrel.Platform;
+
 namespace Tessary.Data;
 
 /// <summary>Who the player is to the server, and on which device.</summary>
@@ -53,7 +55,7 @@ public class UserInfo
 
     public void GenerateHandleName()
     {
-        var digits = (DateTimeOffset.UtcNow.ToUnixTimeSeconds() - NamesBegin).ToString("x");
+        var digits = (new DateTimeOffset(Clock.UtcNow).ToUnixTimeSeconds() - NamesBegin).ToString("x");
         HandleName = "usr" + digits[Math.Max(0, digits.Length - 5)..];
     }
 }

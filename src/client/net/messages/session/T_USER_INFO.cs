@@ -1,6 +1,6 @@
-using System.Runtime.InteropServices;
 using Tessary.Constants;
 using Tessary.Data;
+using Vantrel.Platform;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -31,7 +31,7 @@ public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(Connectke
         var device = DeviceProfile.Current;
         return Row(
             user.UserID, user.HandleName, device.Platform, device.Model, EnvConst.GetAppVersion(), device.DeviceId,
-            RuntimeInformation.OSDescription, device.DeviceToken, "", user.FriendID, device.GraphicsTier,
+            SystemFacts.OperatingSystem, device.DeviceToken, "", user.FriendID, device.GraphicsTier,
             device.GraphicsVendor, device.GraphicsVersion, device.GraphicsName,
             user.RegisterID, user.RegisterPass, user.RegisterDate);
     }
