@@ -42,6 +42,9 @@ public class CanvasTests : CanvasTest
         var tinted = Put<Image>("own material", Canvas, 0, -300);
         tinted.Material = new Material(Shader.Plain);
         Assert.Equal(4, Draw());
+        // Seen from the side, what stands off the plane may lie over anything.
+        Put<Image>("near", Canvas, -300, -600).Transform.LocalPosition += new Vector3(0, 0, -5);
+        Assert.Equal(5, Draw());
     }
 
     [Fact]

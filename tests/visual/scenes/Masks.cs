@@ -18,7 +18,6 @@ sealed class Masks : VisualScene
         AddFlatCamera().Mask = ~(1 << SignLayer);
         page = Open();
         var list = Mask(-180, 320, 320, 560);
-        list.Softness = new Vector2(0, 30);
         var content = Put<CanvasGroup>(list, 0, 37, 320, 560);
         for (var i = 0; i < 12; i++)
         {

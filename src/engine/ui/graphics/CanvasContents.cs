@@ -6,6 +6,8 @@ namespace Vantrel.UI;
 /// <summary>What stands on one canvas, in drawing order.</summary>
 sealed class CanvasContents(Canvas canvas)
 {
+    static readonly Rect everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
+
     readonly List<CanvasRun> runs = [];
     int used;
 
@@ -88,19 +90,23 @@ sealed class CanvasContents(Canvas canvas)
         var alpha = graphic.IgnoresGroupAlpha ? 1 : branch.Alpha;
         var mesh = graphic.Mesh;
         if (alpha <= 0 || mesh.IndexCount == 0) return;
-        var box = mesh.Bounds.Transform(branch.Place);
         if (used == 0 || !runs[used - 1].Suits(branch.Anchor, branch.Mask)) NextRun().Begin(branch.Anchor, branch.Mask, null);
         runs[used - 1].Add(new CanvasPiece
         {
             Graphic = graphic,
             MeshVersion = mesh.Version,
             Place = branch.Place,
-            Bounds = new Rect(box.Min.AsVector2(), box.Size.AsVector2()),
+            Bounds = SpaceOf(mesh.Bounds.Transform(branch.Place)),
             Material = graphic.MaterialForDrawing,
             Texture = graphic.MainTexture,
             Alpha = alpha,
         });
     }
+
+    /// <summary>What lies off the plane may cover anything, seen from the side.</summary>
+    static Rect SpaceOf(in Bounds box) => MathF.Abs(box.Center.Z) + box.Extents.Z > 0.01f
+        ? everywhere
+        : new Rect(box.Min.AsVector2(), box.Size.AsVector2());
 
     CanvasRun NextRun()
     {

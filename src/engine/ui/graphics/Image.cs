@@ -3,7 +3,7 @@ using Vantrel.Rendering;
 
 namespace Vantrel.UI;
 
-/// <summary>Shows a sprite, a pixel to a unit; a plain rectangle without one.</summary>
+/// <summary>Shows a sprite; a plain rectangle without one.</summary>
 public class Image : Graphic
 {
     Sprite? sprite;
@@ -35,6 +35,9 @@ public class Image : Graphic
 
     [Authored("keeps the sprite's shape inside the rectangle; simple and filled images")]
     public bool PreserveAspect { get => preserveAspect; set => Change(ref preserveAspect, value); }
+
+    /// <summary>Sprite pixels to a canvas unit.</summary>
+    public float PixelsPerUnit => 1;
 
     public override Texture? MainTexture => Sprite != null ? Sprite.Texture : null;
 

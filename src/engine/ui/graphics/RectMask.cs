@@ -8,9 +8,6 @@ public sealed class RectMask : Component
 {
     readonly ClipArea area = new();
 
-    [Authored("over how many units the edges fade")]
-    public Vector2 Softness { get; set; }
-
     /// <summary>Whether this mask lets the point through; the masks above have their own say.</summary>
     public bool Contains(Vector3 worldPoint) => Owner.Rect.Rect.Contains(Transform.ToLocal(worldPoint).AsVector2());
 
@@ -20,7 +17,7 @@ public sealed class RectMask : Component
         var open = Owner.Rect.Rect;
         for (var at = Owner.Parent; at is not null; at = at.Parent)
             if (at.Get<RectMask>() is { IsActiveAndEnabled: true } outer) open = open.Intersect(outer.SeenFrom(Transform));
-        (area.Rect, area.FromWorld, area.Softness) = (open, Transform.WorldToLocal, Softness);
+        (area.Rect, area.FromWorld) = (open, Transform.WorldToLocal);
         return area;
     }
 

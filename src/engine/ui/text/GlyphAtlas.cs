@@ -10,7 +10,8 @@ namespace Vantrel.UI;
 /// </summary>
 static class GlyphAtlas
 {
-    const int Size = 2048;
+    // Room for about 4,500 letters.
+    const int Size = 4096;
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(4);
 
     readonly record struct Job(Glyph Glyph, int X, int Y, int Stamp, byte[] Field);
