@@ -5,13 +5,14 @@ using Vantrel.Templates;
 
 namespace Vantrel;
 
-/// <summary>Calls methods of an object's components by name, with at most one argument: what content and clips refer to.</summary>
+/// <summary>Calls methods of an object's components by name, as content and clips do, with at most one argument.</summary>
 public static class Messages
 {
     static readonly Dictionary<(Type, string), Method?> known = [];
 
     /// <summary>
-    /// Calls it on every component that has it; false when none does. A text argument is turned into what the method takes.
+    /// Calls it on every component that has it; false when none does. A text argument is turned into what the method
+    /// takes.
     /// </summary>
     public static bool Send(SceneObject target, string method, object? argument = null)
     {
@@ -33,7 +34,8 @@ public static class Messages
             BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var at = type; at != typeof(Component) && found is null; at = at.BaseType!)
             foreach (MethodInfo method in at.GetMember(name, MemberTypes.Method, declared))
-                if (method.GetParameters().Length < 2 && !method.ContainsGenericParameters) found ??= new Method(method);
+                if (method.GetParameters().Length < 2 && !method.ContainsGenericParameters)
+                    found ??= new Method(method);
         return known[(type, name)] = found;
     }
 

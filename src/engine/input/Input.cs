@@ -61,7 +61,7 @@ public static partial class Input
         waiting.RemoveRange(0, done);
     }
 
-    /// <summary>Keeps a whole tap within one slow frame from being lost, and typing behind the tap that gave the focus.</summary>
+    /// <summary>Lets no tap within one slow frame get lost, and keeps typing and taps in their order.</summary>
     static bool MustWait(in InputEvent input) => input.Kind switch
     {
         InputKind.PointerDown => typed.Count > 0 || !touches.CanChange(input.Code),

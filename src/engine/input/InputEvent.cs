@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vantrel;
 
-enum InputKind { PointerDown, PointerMove, PointerUp, ButtonDown, ButtonUp, KeyDown, KeyUp, Text, Composition, Wheel, FocusLost }
+enum InputKind
+{
+    PointerDown, PointerMove, PointerUp, ButtonDown, ButtonUp, KeyDown, KeyUp, Text, Composition, Wheel, FocusLost,
+}
 
 /// <summary>Something the window told.</summary>
 /// <param name="Code">The finger, button, key or cursor.</param>

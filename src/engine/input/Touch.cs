@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Vantrel;
 
-/// <summary>One finger in this frame; listed from the frame it lands to the frame it lifts. In pixels from the bottom left.</summary>
+/// <summary>One finger in this frame, in pixels from the bottom left.</summary>
 public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Delta, TouchPhase Phase)
 {
     public bool IsOver => Phase is TouchPhase.Ended or TouchPhase.Cancelled;

@@ -17,7 +17,7 @@ sealed class TouchList
             touch = touch with { Delta = Vector2.Zero, Phase = TouchPhase.Stationary };
     }
 
-    /// <summary>False while the finger landed or lifted in this very frame: the change must wait for the next one.</summary>
+    /// <summary>False when the finger landed or lifted in this very frame: the change must wait.</summary>
     public bool CanChange(int finger)
     {
         var index = Find(finger);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;
@@ -9,7 +10,10 @@ static class Aim
 {
     // The middle first, then towards the edges.
     static readonly Vector2[] spots =
-        [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.05f), new(0.95f), new(0.05f, 0.95f), new(0.95f, 0.05f)];
+    [
+        new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f),
+        new(0.05f), new(0.95f), new(0.05f, 0.95f), new(0.95f, 0.05f),
+    ];
 
     /// <summary>By object name, else by shown text.</summary>
     public static SceneObject? Search(string nameOrText)
@@ -38,8 +42,8 @@ static class Aim
     public static Vector2 At(SceneObject target)
     {
         if (target == null) throw new PlayException($"{target} is destroyed.");
-        if (WhyInactive(target) is { } reason) throw new PlayException(reason);
-        if (EventSystem.Current is not { } system) throw new PlayException($"{target.Path} can't be pressed: no event system is on.");
+        if (WhyInactive(target) is { } reason) throw Refuse(target, reason);
+        if (EventSystem.Current is not { } system) throw Refuse(target, "no event system is on");
         var hits = new List<UIHit>();
         SceneObject? cover = null;
         foreach (var spot in spots)
@@ -50,8 +54,10 @@ static class Aim
             if (hits[0].Object.Transform.IsChildOf(target.Transform) || LeadsTo(hits[0].Object, target)) return point;
             cover ??= hits[0].Object;
         }
-        throw new PlayException($"{target.Path} can't be pressed: {(cover is null ? WhyUntouched(target) : $"{cover.Path} lies over it")}.");
+        throw Refuse(target, cover is null ? WhyUntouched(target) : $"{cover.Path} lies over it");
     }
+
+    static PlayException Refuse(SceneObject target, string reason) => new($"{target.Path} can't be pressed: {reason}.");
 
     /// <summary>A label on a button is pressed through the button.</summary>
     static bool LeadsTo(SceneObject hit, SceneObject target) =>
@@ -70,14 +76,16 @@ static class Aim
         if (target.ActiveInHierarchy) return null;
         var off = target;
         while (off.Active && off.Parent is { } parent) off = parent;
-        return $"{target.Path} can't be pressed: {(ReferenceEquals(off, target) ? "it" : off.Path)} is switched off.";
+        return $"{(ReferenceEquals(off, target) ? "it" : off.Path)} is switched off";
     }
 
     static string WhyUntouched(SceneObject target)
     {
         var point = CenterOf(target);
-        if (!new Rect(0, 0, Rendering.Screen.Width, Rendering.Screen.Height).Contains(point)) return $"it lies off the screen at {point}";
-        if (!target.GetAllBelow<Graphic>().Exists(static graphic => graphic.RaycastTarget)) return "no graphic of it catches touches";
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        if (!screen.Contains(point)) return $"it lies off the screen at {point}";
+        if (!target.GetAllBelow<Graphic>().Exists(static graphic => graphic.RaycastTarget))
+            return "no graphic of it catches touches";
         if (!CanvasGroup.BlocksRaycastsAt(target.Transform)) return "a canvas group above lets touches through";
         return "a mask cuts it off, or its camera doesn't see it";
     }

@@ -39,7 +39,8 @@ public abstract class Bar : Control, IDrag
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (e.Finger <= 0 && IsPressed && BarTrack.TryFind(Track, direction, e.Position, out var share)) Follow(share - grip);
+        if (e.Finger <= 0 && IsPressed && BarTrack.TryFind(Track, direction, e.Position, out var share))
+            Follow(share - grip);
     }
 
     UIRect? Track => Handle != null ? Handle.Parent as UIRect : Owner.Rect;

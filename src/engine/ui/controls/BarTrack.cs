@@ -22,7 +22,9 @@ static class BarTrack
         share = 0;
         if (track == null || !ScreenPoint.TryToLocal(track, screen, out var point)) return false;
         var rect = track.Rect;
-        var (way, length) = IsUpright(direction) ? (point.Y - rect.YMin, rect.Height) : (point.X - rect.XMin, rect.Width);
+        var (way, length) = IsUpright(direction)
+            ? (point.Y - rect.YMin, rect.Height)
+            : (point.X - rect.XMin, rect.Width);
         if (length <= 0) return false;
         share = way / length;
         if (direction is BarDirection.RightToLeft or BarDirection.TopToBottom) share = 1 - share;

@@ -1,6 +1,6 @@
 namespace Vantrel.UI;
 
-/// <summary>Listeners of an event, tied by content or added by code. Changes during a call count from the next one.</summary>
+/// <summary>Listeners tied by content or added by code. Changes during a call count from the next one.</summary>
 [AuthoredRecord]
 public class EventList
 {

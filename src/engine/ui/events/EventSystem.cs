@@ -90,7 +90,7 @@ public sealed class EventSystem : Component
         var position = Input.PointerPosition;
         var hit = TopAt(position);
         var turn = new PointerEvent { Position = position, PressPosition = position, Wheel = steps, Hit = hit };
-        Handlers.Send<IWheel, PointerEvent>(Handlers.Find<IWheel>(hit), turn, static (handler, e) => handler.OnWheel(e));
+        Handlers.Send(Handlers.Find<IWheel>(hit), turn, static (IWheel handler, PointerEvent e) => handler.OnWheel(e));
     }
 
     void Type(in InputEvent input)
@@ -98,13 +98,13 @@ public sealed class EventSystem : Component
         if (Selected is not { } selected) return;
         if (Handlers.Has<ITypingTarget>(selected))
         {
-            Handlers.Send<ITypingTarget, InputEvent>(selected, input, static (handler, input) => handler.OnTyped(input));
+            Handlers.Send(selected, input, static (ITypingTarget field, InputEvent input) => field.OnTyped(input));
             if (input.Kind == InputKind.KeyDown) Input.Swallow((Key)input.Code);
             return;
         }
         if (input.Kind != InputKind.KeyDown || (Key)input.Code is < Key.Left or > Key.Down) return;
-        Handlers.Send<IMove, MoveDirection>(
-            selected, (MoveDirection)(input.Code - (int)Key.Left), static (handler, direction) => handler.OnMove(direction));
+        var direction = (MoveDirection)(input.Code - (int)Key.Left);
+        Handlers.Send(selected, direction, static (IMove handler, MoveDirection way) => handler.OnMove(way));
     }
 
     protected internal override void OnEnabled() => active.Add(this);

@@ -28,8 +28,8 @@ sealed class Finger(EventSystem system, int number)
         nextDragTarget = Handlers.Find<IDrag>(dragTarget?.Parent);
         e.Pressed = Handlers.Find<IPointerDown>(hit) ?? clickTarget;
         for (var at = hit; at is not null && isDown; at = at.Parent)
-            Handlers.Send<IDragReady, PointerEvent>(at, e, static (handler, e) => handler.OnDragReady(e));
-        if (isDown) Handlers.Send<IPointerDown, PointerEvent>(e.Pressed, e, static (handler, e) => handler.OnPointerDown(e));
+            Tell<IDragReady>(at, static (handler, e) => handler.OnDragReady(e));
+        if (isDown) Tell<IPointerDown>(e.Pressed, static (handler, e) => handler.OnPointerDown(e));
         if (isDown) system.Select(Handlers.Find<ISelect>(hit));
     }
 
@@ -47,11 +47,11 @@ sealed class Finger(EventSystem system, int number)
     {
         Follow(position);
         if (!isDown) return;
-        Handlers.Send<IPointerUp, PointerEvent>(e.Pressed, e, static (handler, e) => handler.OnPointerUp(e));
+        Tell<IPointerUp>(e.Pressed, static (handler, e) => handler.OnPointerUp(e));
         if (clickTarget is not null && ReferenceEquals(clickTarget, Handlers.Find<IPointerClick>(e.Hit)))
-            Handlers.Send<IPointerClick, PointerEvent>(clickTarget, e, static (handler, e) => handler.OnPointerClick(e));
+            Tell<IPointerClick>(clickTarget, static (handler, e) => handler.OnPointerClick(e));
         else if (isDragging)
-            Handlers.Send<IDrop, PointerEvent>(Handlers.Find<IDrop>(e.Hit), e, static (handler, e) => handler.OnDrop(e));
+            Tell<IDrop>(Handlers.Find<IDrop>(e.Hit), static (handler, e) => handler.OnDrop(e));
         BreakOff();
     }
 
@@ -74,7 +74,7 @@ sealed class Finger(EventSystem system, int number)
         (e.Hit, e.Dragged, clickTarget, dragTarget, nextDragTarget) = (null, null, null, null, null);
     }
 
-    /// <summary>Finds what lies under the finger; exits what it left, then enters what it came over, innermost first.</summary>
+    /// <summary>Exits what no longer lies under the finger, then enters what it came over, innermost first.</summary>
     void Look()
     {
         e.Hit = system.TopAt(e.Position);
@@ -85,7 +85,7 @@ sealed class Finger(EventSystem system, int number)
             if (!entered.Contains(before[i])) Exit(before[i]);
         for (var i = 0; i < entered.Count && isDown; i++)
             if (!before.Contains(entered[i]))
-                Handlers.Send<IPointerEnter, PointerEvent>(entered[i], e, static (handler, e) => handler.OnPointerEnter(e));
+                Tell<IPointerEnter>(entered[i], static (handler, e) => handler.OnPointerEnter(e));
         before.Clear();
     }
 
@@ -119,7 +119,7 @@ sealed class Finger(EventSystem system, int number)
         if (dragTarget is null) return;
         if (!isDragging && !BeginDrag()) return;
         if (e.Delta != Vector2.Zero)
-            Handlers.Send<IDrag, PointerEvent>(dragTarget, e, static (handler, e) => handler.OnDrag(e), inAnyState: true);
+            Tell<IDrag>(dragTarget, static (handler, e) => handler.OnDrag(e), inAnyState: true);
     }
 
     bool BeginDrag()
@@ -129,12 +129,12 @@ sealed class Finger(EventSystem system, int number)
         if (dragTarget is null || !Handlers.Has<IDrag>(dragTarget)) return false;
         isDragging = true;
         e.Dragged = dragTarget;
-        Handlers.Send<IBeginDrag, PointerEvent>(dragTarget, e, static (handler, e) => handler.OnBeginDrag(e));
+        Tell<IBeginDrag>(dragTarget, static (handler, e) => handler.OnBeginDrag(e));
         if (!isDragging || ReferenceEquals(e.Pressed, dragTarget)) return isDragging;
         // Something further up scrolls: what was pressed gets up without a click.
         var pressed = e.Pressed;
         (e.Pressed, clickTarget) = (null, null);
-        Handlers.Send<IPointerUp, PointerEvent>(pressed, e, static (handler, e) => handler.OnPointerUp(e));
+        Tell<IPointerUp>(pressed, static (handler, e) => handler.OnPointerUp(e));
         return isDragging;
     }
 
@@ -146,9 +146,12 @@ sealed class Finger(EventSystem system, int number)
         dragTarget = null;
     }
 
+    void Tell<T>(SceneObject? target, Action<T, PointerEvent> call, bool inAnyState = false) where T : class =>
+        Handlers.Send(target, e, call, inAnyState);
+
     void SendEndDrag(SceneObject? target) =>
-        Handlers.Send<IEndDrag, PointerEvent>(target, e, static (handler, e) => handler.OnEndDrag(e), inAnyState: true);
+        Tell<IEndDrag>(target, static (handler, e) => handler.OnEndDrag(e), inAnyState: true);
 
     void Exit(SceneObject target) =>
-        Handlers.Send<IPointerExit, PointerEvent>(target, e, static (handler, e) => handler.OnPointerExit(e), inAnyState: true);
+        Tell<IPointerExit>(target, static (handler, e) => handler.OnPointerExit(e), inAnyState: true);
 }

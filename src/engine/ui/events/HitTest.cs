@@ -18,7 +18,8 @@ static class HitTest
             var ray = camera.ScreenToRay(position);
             var graphics = canvas.Graphics;
             for (var j = 0; j < graphics.Count; j++)
-                if (graphics[j].RaycastTarget && Catches(graphics[j], ray)) hits.Add(new UIHit(graphics[j].Owner, graphics[j]));
+                if (graphics[j].RaycastTarget && Catches(graphics[j], ray))
+                    hits.Add(new UIHit(graphics[j].Owner, graphics[j]));
         }
         hits.Sort(static (a, b) => CompareDrawn(b.Graphic, a.Graphic));
     }
@@ -47,9 +48,11 @@ static class HitTest
         if (!ReferenceEquals(canvasA, canvasB))
         {
             var (cameraA, cameraB) = (canvasA.Camera!, canvasB.Camera!);
+            var (sorterA, sorterB) = (canvasA.Sorter, canvasB.Sorter);
             order = cameraA.Depth.CompareTo(cameraB.Depth);
-            if (order == 0) order = SortingLayers.RankOf(canvasA.Sorter.SortingLayer) - SortingLayers.RankOf(canvasB.Sorter.SortingLayer);
-            if (order == 0) order = canvasA.Sorter.SortingOrder.CompareTo(canvasB.Sorter.SortingOrder);
+            if (order == 0)
+                order = SortingLayers.RankOf(sorterA.SortingLayer).CompareTo(SortingLayers.RankOf(sorterB.SortingLayer));
+            if (order == 0) order = sorterA.SortingOrder.CompareTo(sorterB.SortingOrder);
             if (order == 0) order = DistanceTo(canvasB, cameraB).CompareTo(DistanceTo(canvasA, cameraA));
         }
         return order != 0 ? order : CompareInTree(a.Transform, b.Transform);

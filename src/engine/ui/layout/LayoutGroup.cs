@@ -88,16 +88,17 @@ public class LayoutGroup : LayoutHost, IPreferredSize
         var element = item.Owner.Get<LayoutElement>();
         var least = element is null ? 0 : axis == 0 ? element.MinWidth : element.MinHeight;
         if (!fitChildren) return least > 0 ? least : item.Size[axis];
-        var content = item.Owner.Get<IPreferredSize>();
-        var preferred = content is null ? least > 0 ? 0 : item.Size[axis] : axis == 0 ? content.PreferredWidth : content.PreferredHeight;
-        return MathF.Max(least, preferred);
+        if (item.Owner.Get<IPreferredSize>() is { } content)
+            return MathF.Max(least, axis == 0 ? content.PreferredWidth : content.PreferredHeight);
+        return least > 0 ? least : item.Size[axis];
     }
 
     void CollectItems()
     {
         items.Clear();
         for (var i = 0; i < Transform.ChildCount; i++)
-            if (Transform.Children[i] is UIRect { Owner.Active: true } item && item.Owner.Get<LayoutElement>() is not { IsIgnored: true })
+            if (Transform.Children[i] is UIRect { Owner.Active: true } item
+                && item.Owner.Get<LayoutElement>() is not { IsIgnored: true })
                 items.Add(item);
     }
 

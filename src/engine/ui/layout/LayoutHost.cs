@@ -22,7 +22,7 @@ public abstract class LayoutHost : Component, ILayoutHost
         waiting.Add(this);
     }
 
-    /// <summary>Arranges an object and everything below without waiting for the end of the frame; inactive ones too.</summary>
+    /// <summary>Arranges an object and everything below at once, inactive ones too.</summary>
     public static void RebuildNow(SceneObject top)
     {
         foreach (var host in top.GetAllBelow<LayoutHost>(includeInactive: true)) host.MarkOld();

@@ -43,5 +43,6 @@ public class ScrollBar : Bar
         if (size < 1) Value = (handleShare - size / 2) / (1 - size);
     }
 
-    protected override void Arrange() => BarTrack.Place(Handle, Direction, HandleShare - size / 2, HandleShare + size / 2);
+    protected override void Arrange() =>
+        BarTrack.Place(Handle, Direction, HandleShare - size / 2, HandleShare + size / 2);
 }

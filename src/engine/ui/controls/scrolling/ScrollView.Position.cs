@@ -62,7 +62,7 @@ public partial class ScrollView
         return (view, new Rect(Content.LocalPosition.AsVector2() + rect.Min * scale, rect.Size * scale));
     }
 
-    /// <summary>How far beyond its ends the content would be at an anchored position. Short content rests by its pivot.</summary>
+    /// <summary>How far the content would be beyond its ends. Short content rests by its pivot.</summary>
     Vector2 ExcessAt(Vector2 anchored)
     {
         var (view, content) = Measure();

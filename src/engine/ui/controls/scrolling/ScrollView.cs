@@ -44,7 +44,7 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     [Authored(Optional = true)]
     public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>Gets <see cref="NormalizedPosition"/> when the content or its bounds have changed since the last frame.</summary>
+    /// <summary>Gets <see cref="NormalizedPosition"/>, once a frame, when the content has moved or changed its size.</summary>
     [Authored(Optional = true)]
     public EventList<Vector2> ValueChanged = new();
 

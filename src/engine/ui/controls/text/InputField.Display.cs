@@ -46,7 +46,8 @@ public partial class InputField
 
     void PointAt(PointerEvent e, bool select)
     {
-        if (Display == null || composition.Length > 0 || !ScreenPoint.TryToLocal(Display.Owner.Rect, e.Position, out var point)) return;
+        if (Display == null || composition.Length > 0) return;
+        if (!ScreenPoint.TryToLocal(Display.Owner.Rect, e.Position, out var point)) return;
         var index = 0;
         var count = Display.Characters.Length;
         while (index < count && (PlaceOf(index) + PlaceOf(index + 1)) / 2 < point.X) index++;

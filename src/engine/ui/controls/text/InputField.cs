@@ -96,7 +96,8 @@ public partial class InputField : Control, IDrag, ITypingTarget
     {
         if (ReadOnly) return;
         var kept = new StringBuilder();
-        var room = CharacterLimit > 0 ? CharacterLimit - (editor.Text.Length - (editor.End - editor.Start)) : int.MaxValue;
+        var staying = editor.Text.Length - editor.Selected.Length;
+        var room = CharacterLimit > 0 ? CharacterLimit - staying : int.MaxValue;
         foreach (var character in added.EnumerateRunes())
         {
             var units = character.ToString();

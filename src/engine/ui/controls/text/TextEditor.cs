@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Vantrel.UI;
 
-/// <summary>A text with a caret and a selection between <see cref="Anchor"/> and caret. Steps over whole characters.</summary>
+/// <summary>A text with a caret and a selection from the anchor to the caret. Steps over whole characters.</summary>
 sealed class TextEditor
 {
     public string Text { get; private set; } = "";

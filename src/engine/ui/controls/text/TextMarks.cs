@@ -43,7 +43,8 @@ sealed class TextMarks : Graphic
 
     protected override void BuildMesh(Mesh mesh)
     {
-        if (selection.From != selection.To) mesh.AddQuad(LineAt(selection.From, selection.To - selection.From), Rect.Unit, selectionColor);
+        if (selection.From != selection.To)
+            mesh.AddQuad(LineAt(selection.From, selection.To - selection.From), Rect.Unit, selectionColor);
         if (underline.From != underline.To)
         {
             var line = LineAt(underline.From, underline.To - underline.From);
