@@ -9,13 +9,11 @@ public sealed class ArchiveReader : IDisposable
     const int HeaderLength = 28;
 
     readonly Stream source;
-    readonly bool ownsSource;
     readonly long dataStart;
 
-    /// <exception cref="InvalidDataException">This is no archive, or it is cut off or damaged.</exception>
-    public ArchiveReader(Stream source, bool ownsSource = false)
+    ArchiveReader(Stream source)
     {
-        (this.source, this.ownsSource) = (source, ownsSource);
+        this.source = source;
         source.Position = 0;
         using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
         if (!reader.ReadBytes(Signature.Length).AsSpan().SequenceEqual(Signature)) throw new InvalidDataException("not an archive");
@@ -38,18 +36,17 @@ public sealed class ArchiveReader : IDisposable
 
     public IReadOnlyList<ArchiveEntry> Entries { get; }
 
-    /// <exception cref="IOException">The file can't be opened.</exception>
-    /// <exception cref="InvalidDataException">See the constructor.</exception>
-    public static ArchiveReader Open(string path)
+    /// <summary>Takes the stream over: it is closed with the reader, or at once when it can't be read.</summary>
+    /// <exception cref="InvalidDataException">This is no archive, or it is cut off or damaged.</exception>
+    public static ArchiveReader Open(Stream source)
     {
-        var file = File.OpenRead(path);
         try
         {
-            return new ArchiveReader(file, ownsSource: true);
+            return new ArchiveReader(source);
         }
         catch
         {
-            file.Dispose();
+            source.Dispose();
             throw;
         }
     }
@@ -76,7 +73,7 @@ public sealed class ArchiveReader : IDisposable
         lock (source)
         {
             IsClosed = true;
-            if (ownsSource) source.Dispose();
+            source.Dispose();
         }
     }
 

@@ -12,18 +12,18 @@ public static class Archives
     public static IReadOnlyList<Archive> Open => open;
 
     public static ArchiveOpening OpenAsync(string path) =>
-        Start(new ArchiveOpening(Path.GetFileName(path), () => ArchiveReader.Open(path)));
+        OpenAsync(Path.GetFileName(path), () => File.OpenRead(path));
 
-    /// <summary>The stream must be seekable; the caller closes it after the unload.</summary>
-    public static ArchiveOpening OpenAsync(Stream stream, string name) =>
-        Start(new ArchiveOpening(name, () => new ArchiveReader(stream)));
+    /// <summary>From a seekable stream. It is opened beside the frame, and closed with the archive.</summary>
+    public static ArchiveOpening OpenAsync(string name, Func<Stream> open) =>
+        Start(new ArchiveOpening(name, () => ArchiveReader.Open(open())));
 
     /// <summary>Within the call. None when the file is missing, damaged or no archive, without a word in the log.</summary>
     public static Archive? TryOpen(string path)
     {
         try
         {
-            return Add(new Archive(Path.GetFileName(path), ArchiveReader.Open(path)));
+            return Add(new Archive(Path.GetFileName(path), ArchiveReader.Open(File.OpenRead(path))));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException)
         {

@@ -107,14 +107,26 @@ public class ArchiveTests : EngineTest
     {
         Background.Inline = false;
         var names = Enumerable.Range(0, 200).Select(static i => $"text{i}").ToArray();
-        var opening = Archives.OpenAsync(new MemoryStream(Write(writer =>
+        var opening = Archives.OpenAsync("many", () => new MemoryStream(Write(writer =>
         {
             foreach (var name in names) Add(writer, name, name);
-        })), "many");
+        })));
         StepUntil(() => opening.IsDone);
         var loads = names.Select(name => opening.Archive!.Load<TextAsset>(name)).ToArray();
         StepUntil(() => loads.All(static load => load.IsDone));
         Assert.Equal(names, loads.Select(static load => load.Get<TextAsset>()!.Text));
+    }
+
+    [Fact]
+    public void An_archive_given_up_before_it_is_open_never_opens()
+    {
+        var file = new MemoryStream(Write(writer => Add(writer, "late", "1")));
+        var opening = Archives.OpenAsync("late", () => file);
+        opening.Close(withAssets: false);
+        Step();
+        Assert.True(opening is { IsDone: true, Archive: null });
+        Assert.Empty(Archives.Open);
+        Assert.False(file.CanRead);
     }
 
     [Fact]
@@ -135,7 +147,7 @@ public class ArchiveTests : EngineTest
 
     static Archive Open(Action<ArchiveWriter> fill)
     {
-        var opening = Archives.OpenAsync(new MemoryStream(Write(fill)), "test");
+        var opening = Archives.OpenAsync("test", () => new MemoryStream(Write(fill)));
         Step();
         return opening.Archive!;
     }

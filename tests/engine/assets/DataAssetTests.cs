@@ -28,7 +28,7 @@ public class DataAssetTests : EngineTest
         writer.Add("plain", "data", """{ "asset": "RegionAsset" }"""u8.ToArray());
         var file = new MemoryStream();
         writer.Write(file);
-        var opening = Archives.OpenAsync(file, "test");
+        var opening = Archives.OpenAsync("test", () => file);
         Step();
 
         var asset = opening.Archive!.Get<RegionAsset>("main")!;

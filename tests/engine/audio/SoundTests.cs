@@ -177,7 +177,7 @@ public class SoundTests : EngineTest
             """u8.ToArray());
         var file = new MemoryStream();
         writer.Write(file);
-        var opening = Archives.OpenAsync(file, "test");
+        var opening = Archives.OpenAsync("test", () => file);
         Step();
         return opening.Archive!.Get<AudioMixer>("mixer")!;
     }
