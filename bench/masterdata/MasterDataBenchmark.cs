@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Ovrane.BinarySheet;
 using Tessary.Master;
 using Tessary.Util;
+using Vantrel.Assets;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Bench;
@@ -75,7 +76,7 @@ public static class MasterDataBenchmark
     static void ReadAll(SheetFolder files)
     {
         foreach (var info in MasterConst.masterInfos)
-            files.GetAsset("mst", MasterSet.MakeAssetName(info.Name));
+            files.GetAsset<TextAsset>("mst", MasterSet.MakeAssetName(info.Name));
     }
 
     static void FindIds(int[] ids)

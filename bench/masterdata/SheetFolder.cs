@@ -1,19 +1,25 @@
-using Tessary.Master;
+using Tessary.Resources;
+using Vantrel.Assets;
 
 namespace Vantrel.Bench;
 
 /// <summary>Serves the sheet files of a folder to a master load.</summary>
-sealed class SheetFolder(string folder) : IMasterLoadGroups, IMasterLoadOperation
+sealed class SheetFolder(string folder) : ILoadGroups, ILoadedGroup
 {
     public string PathOf(string assetName) => Path.Combine(folder, assetName);
 
-    public bool Add(string groupName, string assetBundleName, string assetName) => true;
+    public bool Add(string groupName, string assetBundleName, string assetName, Type assetType) => true;
 
-    public IMasterLoadOperation LoadGroupAsync(string groupName) => this;
+    public ILoadedGroup LoadGroupAsync(string groupName) => this;
 
     public bool RemoveGroup(string groupName) => true;
 
-    public bool IsDone() => true;
+    public bool IsDone => true;
 
-    public byte[] GetAsset(string assetBundleName, string assetName) => File.ReadAllBytes(PathOf(assetName));
+    public T? GetAsset<T>(string assetBundleName, string assetName) where T : class =>
+        new TextAsset(File.ReadAllBytes(PathOf(assetName))) as T;
+
+    public void Dispose()
+    {
+    }
 }

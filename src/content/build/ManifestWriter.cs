@@ -3,7 +3,7 @@ using System.Text;
 namespace Vantrel.Content.Build;
 
 /// <summary>The file that tells the game every archive with its hash and the archives that it needs open.</summary>
-static class ManifestWriter
+public static class ManifestWriter
 {
     const int FirstRow = 32;
 

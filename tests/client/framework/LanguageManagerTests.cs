@@ -29,7 +29,7 @@ public class LanguageManagerTests : GameTest
             return true;
         }
 
-        public bool IsDone() => Time.Frame > startFrame;
+        public bool IsDone => Time.Frame > startFrame;
 
         public T? GetAsset<T>(string assetBundleName, string assetName) where T : class
             => listed.Contains((assetBundleName, assetName))

@@ -1,9 +1,11 @@
 using Ovrane.BinarySheet;
 using Tessary.Master;
+using Tessary.Resources;
+using Vantrel.Assets;
 
 namespace Vantrel.Tests;
 
-public class MasterLoadTests : IMasterLoadGroups, IMasterLoadOperation
+public class MasterLoadTests : ILoadGroups, ILoadedGroup
 {
     readonly Dictionary<string, byte[]> archive = [];
     readonly List<string> queued = [];
@@ -65,23 +67,27 @@ public class MasterLoadTests : IMasterLoadGroups, IMasterLoadOperation
     [Fact]
     public void AnEmptyLoadIsDoneAtOnce() => Assert.True(new MasterSet([]).IsDone);
 
-    bool IMasterLoadGroups.Add(string groupName, string assetBundleName, string assetName)
+    bool ILoadGroups.Add(string groupName, string assetBundleName, string assetName, Type assetType)
     {
         Assert.Equal(("master", "mst"), (groupName, assetBundleName));
         queued.Add(assetName);
         return true;
     }
 
-    IMasterLoadOperation? IMasterLoadGroups.LoadGroupAsync(string groupName) => queued.Count == 0 ? null : this;
+    ILoadedGroup? ILoadGroups.LoadGroupAsync(string groupName) => queued.Count == 0 ? null : this;
 
-    bool IMasterLoadGroups.RemoveGroup(string groupName)
+    bool ILoadGroups.RemoveGroup(string groupName)
     {
         queued.Clear();
         return true;
     }
 
-    bool IMasterLoadOperation.IsDone() => done;
+    bool ILoadedGroup.IsDone => done;
 
-    byte[]? IMasterLoadOperation.GetAsset(string assetBundleName, string assetName) =>
-        archive.GetValueOrDefault(assetName);
+    T? ILoadedGroup.GetAsset<T>(string assetBundleName, string assetName) where T : class =>
+        archive.TryGetValue(assetName, out var bytes) ? new TextAsset(bytes) as T : null;
+
+    void IDisposable.Dispose()
+    {
+    }
 }

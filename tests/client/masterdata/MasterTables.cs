@@ -1,5 +1,7 @@
 using Tessary.Master;
+using Tessary.Resources;
 using Tessary.Util;
+using Vantrel.Assets;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Tests;
@@ -8,7 +10,7 @@ namespace Vantrel.Tests;
 /// Gives a test its master tables, through real sheet files: the rows that it adds, every other table empty.
 /// <code>new MasterTables().Add(sheet => new UnitMst { UNIT_ID = 1, NAME = sheet.Text("Hero") }).Load();</code>
 /// </summary>
-sealed class MasterTables : IMasterLoadGroups, IMasterLoadOperation
+sealed class MasterTables : ILoadGroups, ILoadedGroup
 {
     static readonly Dictionary<string, SheetSchema> schemas =
         MasterConst.masterInfos.ToDictionary(info => info.Name, info => new SheetSchema(info));
@@ -34,14 +36,18 @@ sealed class MasterTables : IMasterLoadGroups, IMasterLoadOperation
         MasterUtil.ClearCache();
     }
 
-    bool IMasterLoadGroups.Add(string groupName, string assetBundleName, string assetName) => true;
+    bool ILoadGroups.Add(string groupName, string assetBundleName, string assetName, Type assetType) => true;
 
-    IMasterLoadOperation IMasterLoadGroups.LoadGroupAsync(string groupName) => this;
+    ILoadedGroup ILoadGroups.LoadGroupAsync(string groupName) => this;
 
-    bool IMasterLoadGroups.RemoveGroup(string groupName) => true;
+    bool ILoadGroups.RemoveGroup(string groupName) => true;
 
-    bool IMasterLoadOperation.IsDone() => true;
+    bool ILoadedGroup.IsDone => true;
 
-    byte[] IMasterLoadOperation.GetAsset(string assetBundleName, string assetName) =>
-        sheets.Single(sheet => MasterSet.MakeAssetName(sheet.Key) == assetName).Value.ToArray();
+    T? ILoadedGroup.GetAsset<T>(string assetBundleName, string assetName) where T : class =>
+        new TextAsset(sheets.Single(sheet => MasterSet.MakeAssetName(sheet.Key) == assetName).Value.ToArray()) as T;
+
+    void IDisposable.Dispose()
+    {
+    }
 }

@@ -79,7 +79,7 @@ public class LanguageManager : Component
     public void LoadTemplate(string assetName, Action<SceneObject?> callback)
         => entries.Add(new Entry(Phase.EntryC, assetName, callback));
 
-    public bool IsLoadComplete() => operation == null || operation.IsDone();
+    public bool IsLoadComplete() => operation == null || operation.IsDone;
 
     protected override void OnLateUpdate()
     {

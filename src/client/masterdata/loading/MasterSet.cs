@@ -1,5 +1,7 @@
 using Ovrane.BinarySheet;
+using Tessary.Resources;
 using Vantrel;
+using Vantrel.Assets;
 
 namespace Tessary.Master;
 
@@ -9,7 +11,7 @@ public sealed class MasterSet : IDisposable
     const string ArchiveName = "mst";
     const string groupName = "master";
 
-    IMasterLoadOperation? operations;
+    ILoadedGroup? operations;
     Info[]? singleInfos;
     bool disposed;
 
@@ -21,12 +23,12 @@ public sealed class MasterSet : IDisposable
         this.singleInfos = singleInfos;
         AccessorManager = new AccessorManager(singleInfos.Length);
         foreach (var info in singleInfos)
-            LoadGroups.Add(groupName, ArchiveName, MakeAssetName(info.Name));
+            LoadGroups.Add(groupName, ArchiveName, MakeAssetName(info.Name), typeof(TextAsset));
         operations = LoadGroups.LoadGroupAsync(groupName);
     }
 
     /// <summary>Fetches the sheet files. Set once, before the first load.</summary>
-    public static IMasterLoadGroups LoadGroups { get; set; }
+    public static ILoadGroups LoadGroups { get; set; }
 
     public AccessorManager AccessorManager { get; }
 
@@ -36,10 +38,10 @@ public sealed class MasterSet : IDisposable
 
     public void Update()
     {
-        if (operations == null || !operations.IsDone())
+        if (operations == null || !operations.IsDone)
             return;
         foreach (var info in singleInfos ?? [])
-            Register(info, operations.GetAsset(ArchiveName, MakeAssetName(info.Name)));
+            Register(info, operations.GetAsset<TextAsset>(ArchiveName, MakeAssetName(info.Name)));
         singleInfos = null;
         operations = null;
         LoadGroups.RemoveGroup(groupName);
@@ -54,13 +56,13 @@ public sealed class MasterSet : IDisposable
     }
 
     /// <summary>A missing, damaged or foreign file leaves its table without an accessor; the load goes on.</summary>
-    void Register(Info info, byte[]? binary)
+    void Register(Info info, TextAsset? file)
     {
-        if (binary == null)
+        if (file == null)
             return;
         try
         {
-            var accessor = AccessorManager.CreateAccessorInstance(binary, info.Type);
+            var accessor = AccessorManager.CreateAccessorInstance(file.Bytes, info.Type);
             if (accessor.IsValid)
                 AccessorManager.RegisterAccessor(info.ID, accessor);
             else

@@ -1,0 +1,39 @@
+using Vantrel;
+using Vantrel.Assets;
+
+namespace Tessary.Resources;
+
+sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage storage, string assetBundleName, string assetName, Type? type)
+    : AssetBundleLoadAssetOperation(assetBundleName)
+{
+    AssetLoad? request;
+    bool isImpossible;
+
+    public override bool IsDone => disposed || isImpossible || request is { IsDone: true };
+
+    public override float Progress => request?.Progress ?? 0;
+
+    public override T? GetAsset<T>() where T : class => request?.Get<T>();
+
+    public override bool Update()
+    {
+        if (disposed || isImpossible || request != null) return false;
+        if (storage.IsAssetBundleOpening(AssetBundleName)) return true;
+        MakeRequest();
+        return false;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        request = null;
+    }
+
+    void MakeRequest()
+    {
+        var archive = storage.GetFileDetail(AssetBundleName)?.AssetBundleValue;
+        request = archive?.Load(assetName, type);
+        isImpossible = archive == null;
+        if (request is { IsDone: true, Asset: null }) Log.Once($"The archive {AssetBundleName} has no {type?.Name} \"{assetName}\".");
+    }
+}
