@@ -36,7 +36,7 @@ public static class Engine
         Graphic.RebuildWaiting,
         Canvas.RefreshAll,
         GlyphAtlas.Step,
-        EffectSystem.Running.Run,
+        EffectSystem.Step,
         Cameras.RenderAll,
         SoundMixer.Step,
         Routines.StepEndOfFrame,

@@ -14,6 +14,8 @@ public sealed class EffectInstance : Renderer, IStepped
     static readonly Material covering = new(new Shader("Effect", PlainShader.Source, "Effect.glsl"));
     static readonly Material glowing = new(new Shader("Effect Glow", "#pragma blend additive\n" + PlainShader.Source, "Effect Glow.glsl"));
 
+    EffectData? data;
+    bool? loops;
     EffectPlayback playback;
     Emitter[] emitters = [];
     Color tint = Color.White;
@@ -24,7 +26,11 @@ public sealed class EffectInstance : Renderer, IStepped
     public EffectInstance() => SortingOrder = 1000;
 
     [Authored]
-    public EffectData? Data { get; set; }
+    public EffectData? Data
+    {
+        get => data;
+        set => (data, emitters) = (value, []);
+    }
 
     [Authored]
     public bool LoadsWhenCreated { get; set; } = true;
@@ -35,8 +41,8 @@ public sealed class EffectInstance : Renderer, IStepped
     [Authored("destroys its object at the end")]
     public bool ReleasesItself { get; set; }
 
-    [Authored("begins anew at its end, whatever the effect's own nature")]
-    public bool Loops { get; set; }
+    [Authored("begins anew at its end; as the effect has it unless set")]
+    public bool Loops { get => loops ?? Shown.Loops; set => loops = value; }
 
     [Authored]
     public float Speed { get; set; } = 1;
@@ -65,7 +71,7 @@ public sealed class EffectInstance : Renderer, IStepped
 
     public override Bounds LocalBounds => new(Vector3.Zero, new Vector3(BoundingRadius));
 
-    EffectData Shown => Data != null ? Data : EffectData.Missing;
+    EffectData Shown => data != null ? data : EffectData.Missing;
 
     bool IStepped.IsListed { get; set; }
 
@@ -88,7 +94,7 @@ public sealed class EffectInstance : Renderer, IStepped
     public void Play()
     {
         Load();
-        if (emitters.Length != Shown.Emitters.Count) emitters = Shown.Emitters.Select(static data => new Emitter(data)).ToArray();
+        if (emitters.Length != Shown.Emitters.Count) emitters = Shown.Emitters.Select(static emitter => new Emitter(emitter)).ToArray();
         (tint, IsPaused, hasStarted, hasEnded) = (Color.White, false, true, false);
         playback.Start();
         foreach (var emitter in emitters) emitter.Clear();
@@ -140,7 +146,7 @@ public sealed class EffectInstance : Renderer, IStepped
         if (IsDestroyed) return false;
         if (isLoading)
         {
-            (isLoading, IsLoaded, HasLoadError) = (false, true, Data == null);
+            (isLoading, IsLoaded, HasLoadError) = (false, true, data == null);
             Loaded?.Invoke(this);
             if (RunsByItself && !IsPlaying) Play();
         }
@@ -154,7 +160,7 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         place = Transform.LocalToWorld;
         if (Target != null) place.Translation = Target.ToWorld(TargetOffset);
-        if (playback.Advance(seconds, Shown, Loops || Shown.Loops)) StartEmitters();
+        if (playback.Advance(seconds, Shown, Loops)) StartEmitters();
         foreach (var emitter in emitters) emitter.Step(seconds, place);
         isBuilt = false;
         if (!playback.IsRunning) End();
@@ -200,6 +206,16 @@ public sealed class EffectInstance : Renderer, IStepped
         var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
         foreach (var emitter in emitters)
             if (emitter.Data.Sprite != null) emitter.Build(place, right, up, tint.WithAlpha(tint.A * Opacity));
+    }
+
+    internal int ParticleCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var emitter in emitters) count += emitter.Count;
+            return count;
+        }
     }
 
     internal void AddTo(ref EffectMemory report, HashSet<Texture> textures)

@@ -15,6 +15,9 @@ public static class EffectSystem
     /// <summary>Fewer particles, for slow machines.</summary>
     public static bool LowSpec { get; set; }
 
+    /// <summary>Any number but 0 tells once a second how much is going on.</summary>
+    public static int DebugMode { get; set; }
+
     internal static float Density => LowSpec ? 0.5f : 1;
 
     /// <summary>The camera that particles face; without one, each camera that draws them.</summary>
@@ -48,7 +51,15 @@ public static class EffectSystem
         foreach (var effect in All) effect.Stop();
         blind.Clear();
         billboards.Clear();
-        LowSpec = false;
+    }
+
+    internal static void Step()
+    {
+        Running.Run();
+        if (DebugMode == 0 || (int)Time.Real == (int)(Time.Real - Time.UnscaledDelta)) return;
+        var particles = 0;
+        foreach (var effect in All) particles += effect.ParticleCount;
+        Log.Info($"{Running.Count} of {All.Count} effects play, {particles} particles.");
     }
 
     internal static void Clear()
@@ -56,5 +67,6 @@ public static class EffectSystem
         All.Clear();
         Running.Clear();
         Reset();
+        (LowSpec, DebugMode) = (false, 0);
     }
 }

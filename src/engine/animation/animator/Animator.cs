@@ -116,6 +116,12 @@ public sealed class Animator : Component, IStepped
         return switches.Contains(edge.When) == edge.Is;
     }
 
+    /// <summary>Objects may have come since the clip was last played.</summary>
+    internal void Refresh(AnimationClip? clip)
+    {
+        if (clip != null) pose?.Refresh(clip);
+    }
+
     internal void Wake()
     {
         if (IsActiveAndEnabled) Running.Add(this);

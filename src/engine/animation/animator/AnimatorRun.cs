@@ -32,6 +32,7 @@ sealed class AnimatorRun(Animator animator, AnimatorLayer layer, int index)
     public void Enter(AnimatorState? state, float normalizedTime)
     {
         State = state;
+        animator.Refresh(Clip);
         timer.Time = normalizedTime * Length;
     }
 

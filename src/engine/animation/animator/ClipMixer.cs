@@ -22,6 +22,7 @@ public sealed class ClipMixer
     {
         var node = new ClipNode(this, clip);
         nodes[slot] = node;
+        animator.Refresh(clip);
         Wake();
         return node;
     }

@@ -79,7 +79,8 @@ public sealed class SkeletonTracks
         while (entries.Count <= entry.Track) entries.Add(null);
         var former = entries[entry.Track];
         former?.Halt();
-        if (entry.MixDuration > 0) entry.Former = former;
+        // The caller may still ask for a mix.
+        entry.Former = former;
         if (former is not null) former.Former = null;
         entries[entry.Track] = entry;
         MarkOld();
