@@ -19,9 +19,10 @@ public sealed class EffectInstance : Renderer, IStepped
     EffectPlayback playback;
     Emitter[] emitters = [];
     Color tint = Color.White;
+    float opacity = 1;
     Matrix4x4 place;
     Quaternion builtFor;
-    bool isBuilt, hasStarted, hasEnded, isLoading;
+    bool isBuilt, hasStarted, hasEnded, isLoading, isHeld;
 
     public EffectInstance() => SortingOrder = 1000;
 
@@ -48,7 +49,12 @@ public sealed class EffectInstance : Renderer, IStepped
     public float Speed { get; set; } = 1;
 
     [Authored]
-    public float Opacity { get; set; } = 1;
+    public float Opacity
+    {
+        get => opacity;
+        // A held effect may still fade.
+        set => (opacity, isBuilt) = (value, false);
+    }
 
     /// <summary>The effect appears there instead of at its own object.</summary>
     public Transform? Target { get; set; }
@@ -60,7 +66,7 @@ public sealed class EffectInstance : Renderer, IStepped
 
     /// <summary>From the call that plays to the end, paused or not.</summary>
     public bool IsPlaying => playback.IsRunning;
-    public bool IsPaused { get; private set; }
+    public bool IsPaused => IsPlaying && isHeld;
     public bool HasEnded => playback.HasEnded;
 
     public float BoundingRadius => Shown.Radius;
@@ -95,7 +101,7 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         Load();
         if (emitters.Length != Shown.Emitters.Count) emitters = Shown.Emitters.Select(static emitter => new Emitter(emitter)).ToArray();
-        (tint, IsPaused, hasStarted, hasEnded) = (Color.White, false, true, false);
+        (tint, isHeld, hasStarted, hasEnded) = (Color.White, false, true, false);
         playback.Start();
         foreach (var emitter in emitters) emitter.Clear();
         StartEmitters();
@@ -111,7 +117,7 @@ public sealed class EffectInstance : Renderer, IStepped
     }
 
     /// <summary>Holds a running effect, and lets a held one run on.</summary>
-    public void Pause() => IsPaused = IsPlaying && !IsPaused;
+    public void Pause() => isHeld = IsPlaying && !isHeld;
 
     /// <param name="number">1 to 32; <see cref="EffectTrigger.End"/> ends the effect gently.</param>
     public void KickTrigger(int number)
@@ -181,7 +187,7 @@ public sealed class EffectInstance : Renderer, IStepped
 
     public override void Collect(Camera camera, DrawList list)
     {
-        if (!playback.IsRunning || Opacity <= 0 || !EffectSystem.IsDrawnBy(camera)) return;
+        if (!playback.IsRunning || opacity <= 0 || !EffectSystem.IsDrawnBy(camera)) return;
         var facing = (EffectSystem.BillboardCamera is { } billboard && billboard != null ? billboard : camera).Transform.Rotation;
         if (!isBuilt || facing != builtFor) Build(facing);
         foreach (var emitter in emitters)
@@ -205,7 +211,7 @@ public sealed class EffectInstance : Renderer, IStepped
         (isBuilt, builtFor) = (true, facing);
         var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
         foreach (var emitter in emitters)
-            if (emitter.Data.Sprite != null) emitter.Build(place, right, up, tint.WithAlpha(tint.A * Opacity));
+            if (emitter.Data.Sprite != null) emitter.Build(place, right, up, tint.WithAlpha(tint.A * opacity));
     }
 
     internal int ParticleCount
