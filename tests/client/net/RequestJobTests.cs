@@ -49,7 +49,7 @@ public class RequestJobTests : NetTest
         var finished = 0;
 
         Assert.True(RequestManager.Instance.BatchRequest(false, null));
-        ConnectManager.Instance!.AddRequest(new BootRequest());
+        ConnectManager.Instance.AddRequest(new BootRequest());
         if (byManager)
             RequestManager.Instance.ConnectStart(() => finished++);
         else

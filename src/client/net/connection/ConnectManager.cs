@@ -39,7 +39,8 @@ public sealed partial class ConnectManager : Component
     double retryTime;
     long oldDownloadedBytes;
 
-    public static ConnectManager? Instance => instance;
+    /// <summary>Null, whatever its type says, before <see cref="Create"/> and after <see cref="Destroy()"/>.</summary>
+    public static ConnectManager Instance => instance!;
 
     /// <summary>From <see cref="ConnectStart"/> until the last queued request is answered or dropped.</summary>
     public bool Connecting { get; private set; }

@@ -37,7 +37,7 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
             any = isBatchOpen = true;
             List<BaseRequest> requests = job.multiRequest ? job.GetRequests() : [job.GetRequest()];
             foreach (var request in requests)
-                ConnectManager.Instance!.AddRequest(request, job.successCallback, job.errorCallback);
+                ConnectManager.Instance.AddRequest(request, job.successCallback, job.errorCallback);
         }
         if (autoStart && any)
             ConnectStart(finishCallback);
@@ -48,7 +48,7 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
     {
         this.finishCallback = finishCallback;
         IsBusy = isBatchOpen = true;
-        ConnectManager.Instance!.ConnectStart(true, false);
+        ConnectManager.Instance.ConnectStart(true, false);
     }
 
     /// <summary>Ends a batch once the connection is idle, whoever started it.</summary>

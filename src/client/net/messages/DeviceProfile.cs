@@ -7,7 +7,6 @@ public sealed record DeviceProfile
 
     public int Platform { get; init; } = 2;
     public string Model { get; init; } = "";
-    public string DeviceId { get; init; } = "";
     public string DeviceToken { get; init; } = "";
     /// <summary>From 0 for the weakest to 4; the two below follow from it.</summary>
     public int GraphicsTier { get; init; } = 4;

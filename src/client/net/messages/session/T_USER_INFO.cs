@@ -30,7 +30,7 @@ public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(Connectke
         var user = DataManager.Instance.UserInfo;
         var device = DeviceProfile.Current;
         return Row(
-            user.UserID, user.HandleName, device.Platform, device.Model, EnvConst.GetAppVersion(), device.DeviceId,
+            user.UserID, user.HandleName, device.Platform, device.Model, EnvConst.GetAppVersion(), user.DeviceID,
             SystemFacts.OperatingSystem, device.DeviceToken, "", user.FriendID, device.GraphicsTier,
             device.GraphicsVendor, device.GraphicsVersion, device.GraphicsName,
             user.RegisterID, user.RegisterPass, user.RegisterDate);

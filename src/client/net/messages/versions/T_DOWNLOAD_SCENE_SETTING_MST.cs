@@ -12,5 +12,5 @@ public sealed class T_DOWNLOAD_SCENE_SETTING_MST()
     Column(P_SWITCH_NEED, (ref r) => ref r.switchNeed),
     Column(P_SWITCH_FORBIDDEN, (ref r) => ref r.switchForbidden))
 {
-    static int[] ReadHours(string cell) => Array.ConvertAll(cell.Split(UtilityConst.Connma), int.Parse);
+    static int[] ReadHours(string cell) => Array.ConvertAll(cell.Split(UtilityConst.Connma), JsonKeyValue.ToInt);
 }
