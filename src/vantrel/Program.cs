@@ -8,7 +8,7 @@ Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : C
 try
 {
     var options = Options.Read(args);
-    using var window = new GameWindow("Vantrel");
+    using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null);
     Engine.Start();
     using var sound = SoundDevice.Open();
     if (!WorldSources.Build()) return 1;

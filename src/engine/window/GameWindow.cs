@@ -18,8 +18,9 @@ public sealed unsafe class GameWindow : IDisposable
     readonly SDL_GLContextState* context;
     readonly GLDevice device;
 
+    /// <param name="keepsPicture">The screen can be read after it was shown, at the cost of a copy each frame.</param>
     /// <exception cref="WindowException" />
-    public GameWindow(string title, bool hidden = false)
+    public GameWindow(string title, bool hidden = false, bool keepsPicture = false)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
@@ -27,7 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
-        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
         var (width, height, dpi) = ChooseSize();
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
@@ -39,7 +40,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         (width, height) = PixelSize;
         Screen.SetNative(width, height, dpi);
-        device = new GLDevice(static name => SDL_GL_GetProcAddress(name));
+        device = new GLDevice(static name => SDL_GL_GetProcAddress(name), hidden || keepsPicture ? null : () => PixelSize);
         Graphics.Device = device;
         Clipboard.Read = static () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = static text => SDL_SetClipboardText(text);

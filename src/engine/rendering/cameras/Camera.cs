@@ -40,6 +40,8 @@ public sealed partial class Camera : Component
     /// <summary>The active ones in drawing order.</summary>
     public static IReadOnlyList<Camera> Active => Cameras.Ordered;
 
+    internal DrawList Items { get; } = new();
+
     public bool Sees(int layer) => (Mask & 1 << layer) != 0;
 
     /// <summary>Copies the picture it has drawn last; meant for the after-render calls.</summary>

@@ -5,7 +5,6 @@ static class Cameras
 {
     static readonly List<Camera> ordered = [];
     static readonly List<Camera> drawing = [];
-    static readonly DrawList list = new();
     static bool isOrdered = true;
 
     public static IReadOnlyList<Camera> Ordered
@@ -52,9 +51,8 @@ static class Cameras
     public static void Draw(Camera camera)
     {
         if (Graphics.Device is not { } device) return;
-        list.Fill(camera);
-        device.Draw(camera, list);
-        list.Clear();
+        camera.Items.Fill(camera);
+        device.Draw(camera, camera.Items);
     }
 
     static void TellRendered(Camera camera)

@@ -17,13 +17,15 @@ public sealed class DrawList
 
     public void Fill(Camera camera)
     {
-        Clear();
+        var before = Count;
+        Count = 0;
         (eye, forward) = (camera.Transform.Position, camera.Transform.Forward);
         DrawSources.World.Collect(camera, this);
         Sort(0);
+        // Lets go of what isn't drawn any more.
+        if (before > Count) Array.Clear(items, Count, before - Count);
     }
 
-    /// <summary>Lets go of the meshes and materials, too.</summary>
     public void Clear()
     {
         Array.Clear(items, 0, Count);

@@ -1,4 +1,3 @@
-using Vantrel.Platform;
 using Vantrel.UI;
 
 namespace Vantrel.Rendering;
@@ -24,13 +23,16 @@ public sealed class Shader : EngineObject
     public BlendMode Blend { get; internal set; }
     public DepthMode Depth { get; internal set; }
 
+    /// <summary>Reads more of the vertices than colour and first texture coordinates.</summary>
+    public bool ReadsAll { get; internal set; }
+
     /// <summary>Texture times vertex colour: what everything without a material draws with.</summary>
     public static Shader Plain { get; } = new("Plain", PlainShader.Source, "Plain.glsl");
 
     public static void Register(Shader shader) => known[shader.Name] = shader;
 
     /// <summary>
-    /// By name, which is also the file's path in the folder "shaders" of the program's data. Unknown and unreadable
+    /// By name, which is also the file's path in the folder "data/shaders" beside the program. Unknown and unreadable
     /// ones give null.
     /// </summary>
     public static Shader? Find(string name)
@@ -51,7 +53,7 @@ public sealed class Shader : EngineObject
     {
         if (name == Plain.Name) return Plain;
         if (name == TextShader.Shader.Name) return TextShader.Shader;
-        var path = Path.Combine(Folders.Data, "shaders", name + ".glsl");
+        var path = Path.Combine(AppContext.BaseDirectory, "data/shaders", name + ".glsl");
         try
         {
             return System.IO.File.Exists(path) ? new Shader(name, System.IO.File.ReadAllText(path), $"shaders/{name}.glsl") : null;

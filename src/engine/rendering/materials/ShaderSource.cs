@@ -16,8 +16,12 @@ static partial class ShaderSource
     [GeneratedRegex(@"^\s*#pragma\s+(\w+)\s+(\w+)")]
     private static partial Regex Setting { get; }
 
+    [GeneratedRegex(@"\b(uv[123]|normal|tangent)\b")]
+    private static partial Regex RareInput { get; }
+
     public static void Read(Shader shader)
     {
+        shader.ReadsAll = RareInput.IsMatch(shader.Source);
         var number = 0;
         foreach (var line in shader.Source.AsSpan().EnumerateLines())
         {

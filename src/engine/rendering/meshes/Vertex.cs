@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Vantrel.Rendering;
 
 [StructLayout(LayoutKind.Sequential)]
-public struct Vertex
+public struct Vertex : IMergedVertex<Vertex>
 {
     public Vector3 Position;
     public Color32 Color;
@@ -13,4 +13,7 @@ public struct Vertex
     public Vector4 Tangent;
 
     public Vertex(Vector3 position, Color32 color, Vector2 uv0) => (Position, Color, Uv0) = (position, color, uv0);
+
+    static Vertex IMergedVertex<Vertex>.From(in Vertex vertex, Vector3 position, Color32 color) =>
+        vertex with { Position = position, Color = color };
 }

@@ -28,7 +28,6 @@ public sealed partial class GLDevice
         place.Bind();
         SetViewport(new Rect(0, 0, into.Width, into.Height));
         place.Clear(ClearMode.Color, Color.Clear, isWhole: true);
-        merged.Fill(batches.Vertices, batches.Indices, BufferUsageARB.StreamDraw);
         Draw(Matrix4x4.Identity, new Vector2(into.Width, into.Height), place);
         Finish(into, place);
     }
@@ -52,6 +51,7 @@ public sealed partial class GLDevice
     /// <summary>Shows the screen's picture in the window, in the middle, with black bars where the shapes differ.</summary>
     public void Present(int windowWidth, int windowHeight)
     {
+        if (isDirect) return;
         TargetOf(screen).BindForReading();
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.Disable(EnableCap.ScissorTest);
@@ -87,11 +87,16 @@ public sealed partial class GLDevice
 
     byte[] ReadRaw(RenderTexture texture, int level)
     {
-        TargetOf(texture).Resolve();
-        Bind(texture, 0);
-        var pixels = new byte[Math.Max(1, texture.Width >> level) * Math.Max(1, texture.Height >> level) * 4];
+        var (width, height) = (Math.Max(1, texture.Width >> level), Math.Max(1, texture.Height >> level));
+        var pixels = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
-        gl.GetTexImage(TextureTarget.Texture2D, level, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        TargetOf(texture).BindForReading();
+        if (level == 0) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        else
+        {
+            Bind(texture, 0);
+            gl.GetTexImage(TextureTarget.Texture2D, level, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        }
         return pixels;
     }
 

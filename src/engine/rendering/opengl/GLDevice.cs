@@ -10,18 +10,25 @@ public sealed partial class GLDevice : IGraphicsDevice
 {
     readonly GL gl;
     readonly GLTrash trash;
-    readonly GLMesh merged;
+    readonly GLMesh flat, full;
     readonly DrawBatches batches = new();
-    readonly Dictionary<Shader, GLProgram> programs = [];
+    readonly Dictionary<(Shader, bool IsClipped, bool ShowsPicture), GLProgram> programs = [];
+    readonly Func<(int Width, int Height)>? windowSize;
     RenderTexture screen;
+    bool isDirect;
 
     /// <param name="getAddress">Of an OpenGL function; the context must be current.</param>
-    public GLDevice(Func<string, nint> getAddress)
+    /// <param name="windowSize">
+    /// In pixels. While it is the screen's size, cameras draw straight into the window; without it they never do, and the
+    /// picture can still be read after it was shown.
+    /// </param>
+    public GLDevice(Func<string, nint> getAddress, Func<(int Width, int Height)>? windowSize)
     {
+        this.windowSize = windowSize;
         gl = GL.GetApi(getAddress);
         trash = new GLTrash(gl);
-        merged = new GLMesh(gl, trash);
-        screen = new RenderTexture(Screen.Width, Screen.Height) { Name = "Screen" };
+        (flat, full) = (GLMesh.Flat(gl, trash), GLMesh.Full(gl, trash));
+        screen = MakeScreen();
         gl.Enable(EnableCap.Blend);
         gl.DepthFunc(DepthFunction.Lequal);
     }
@@ -33,25 +40,29 @@ public sealed partial class GLDevice : IGraphicsDevice
     public void BeginFrame()
     {
         trash.Empty();
-        if (screen.Width != Screen.Width || screen.Height != Screen.Height)
+        var size = (Screen.Width, Screen.Height);
+        if (size != (screen.Width, screen.Height) || isDirect != (windowSize?.Invoke() == size))
         {
             EngineObject.Destroy(screen);
-            screen = new RenderTexture(Screen.Width, Screen.Height) { Name = "Screen" };
+            screen = MakeScreen();
         }
-        if (LeavesGaps()) TargetOf(screen).Wipe();
+        if (!IsCovered()) TargetOf(screen).Wipe();
     }
 
-    /// <summary>Whether the cameras of the screen leave parts of the former picture. Without cameras all of it stays.</summary>
-    static bool LeavesGaps()
+    RenderTexture MakeScreen()
     {
-        var found = false;
+        var made = new RenderTexture(Screen.Width, Screen.Height) { Name = "Screen" };
+        isDirect = windowSize?.Invoke() == (Screen.Width, Screen.Height);
+        if (isDirect) made.DeviceTarget = new GLTarget(gl, trash);
+        return made;
+    }
+
+    /// <summary>Whether some camera clears the whole screen.</summary>
+    static bool IsCovered()
+    {
         foreach (var camera in Camera.Active)
-        {
-            if (camera.Target != null) continue;
-            if (camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit) return false;
-            found = true;
-        }
-        return found;
+            if (camera.Target == null && camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit) return true;
+        return false;
     }
 
     public void EndFrame()
@@ -67,24 +78,25 @@ public sealed partial class GLDevice : IGraphicsDevice
         place.Bind();
         SetViewport(camera.PixelRect);
         place.Clear(camera.ClearMode, camera.ClearColor, isWhole: camera.Viewport == Rect.Unit);
-        if (batches.Vertices.Length > 0) merged.Fill(batches.Vertices, batches.Indices, BufferUsageARB.StreamDraw);
         Draw(camera.ViewProjection, camera.PixelRect.Size, place);
         Finish(target, place);
     }
 
     void Draw(in Matrix4x4 view, Vector2 size, GLTarget place)
     {
+        if (batches.Flat.IndexCount > 0) flat.Fill(batches.Flat.Vertices, batches.Flat.Indices, BufferUsageARB.StreamDraw);
+        if (batches.Full.IndexCount > 0) full.Fill(batches.Full.Vertices, batches.Full.Indices, BufferUsageARB.StreamDraw);
         GLProgram? current = null;
         for (var i = 0; i < batches.Count; i++)
         {
             ref readonly var batch = ref batches[i];
-            var program = ProgramOf(batch.Material.Shader);
-            if (!ReferenceEquals(program, current)) program.Use(view, size);
+            var program = ProgramOf(batch.Material.Shader, batch.Clip is not null, batch.ShowsPicture);
+            if (!ReferenceEquals(program, current)) program.Use(size);
             current = program;
-            program.Set(batch, this);
+            program.Set(batch, view, this);
             var shader = batch.Material.Shader;
             SetBlend(shader.Blend);
-            var mesh = batch.Mesh is null ? merged : GLMesh.Of(batch.Mesh, gl, trash);
+            var mesh = batch.Mesh is not null ? GLMesh.Of(batch.Mesh, gl, trash) : shader.ReadsAll ? full : flat;
             if (shader.Depth == DepthMode.First) DrawDepth(mesh, batch, place);
             place.PrepareDepth(shader.Depth == DepthMode.Write);
             mesh.Draw(batch.FirstIndex, batch.IndexCount);
@@ -139,19 +151,19 @@ public sealed partial class GLDevice : IGraphicsDevice
         return made;
     }
 
-    GLProgram ProgramOf(Shader shader)
+    GLProgram ProgramOf(Shader shader, bool isClipped, bool showsPicture)
     {
-        if (programs.TryGetValue(shader, out var known)) return known;
+        if (programs.TryGetValue((shader, isClipped, showsPicture), out var known)) return known;
         GLProgram program;
         try
         {
-            program = new GLProgram(gl, shader);
+            program = new GLProgram(gl, shader, isClipped, showsPicture);
         }
         catch (ContentException fault) when (!ReferenceEquals(shader, Shader.Plain))
         {
-            Log.Error($"{fault.Message} (drawn plain)");
-            program = ProgramOf(Shader.Plain);
+            Log.Once($"{fault.Message} (drawn plain)");
+            program = ProgramOf(Shader.Plain, isClipped, showsPicture);
         }
-        return programs[shader] = program;
+        return programs[(shader, isClipped, showsPicture)] = program;
     }
 }

@@ -7,12 +7,12 @@ sealed unsafe class GLMesh : IDeviceCopy
 {
     readonly GL gl;
     readonly GLTrash trash;
-    readonly uint array, vertices, indices;
+    readonly uint array, vertices, indices, stride;
     int version = -1;
 
-    public GLMesh(GL gl, GLTrash trash)
+    GLMesh(GL gl, GLTrash trash, int stride)
     {
-        (this.gl, this.trash) = (gl, trash);
+        (this.gl, this.trash, this.stride) = (gl, trash, (uint)stride);
         (array, vertices, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
@@ -20,26 +20,35 @@ sealed unsafe class GLMesh : IDeviceCopy
         Declare(0, 3, nameof(Vertex.Position));
         Declare(1, 4, nameof(Vertex.Color), VertexAttribPointerType.UnsignedByte);
         Declare(2, 2, nameof(Vertex.Uv0));
-        Declare(3, 2, nameof(Vertex.Uv1));
-        Declare(4, 2, nameof(Vertex.Uv2));
-        Declare(5, 2, nameof(Vertex.Uv3));
-        Declare(6, 3, nameof(Vertex.Normal));
-        Declare(7, 4, nameof(Vertex.Tangent));
+    }
+
+    /// <summary>For <see cref="FlatVertex"/>, whose fields lie like the first ones of <see cref="Vertex"/>.</summary>
+    public static GLMesh Flat(GL gl, GLTrash trash) => new(gl, trash, sizeof(FlatVertex));
+
+    public static GLMesh Full(GL gl, GLTrash trash)
+    {
+        var mesh = new GLMesh(gl, trash, sizeof(Vertex));
+        mesh.Declare(3, 2, nameof(Vertex.Uv1));
+        mesh.Declare(4, 2, nameof(Vertex.Uv2));
+        mesh.Declare(5, 2, nameof(Vertex.Uv3));
+        mesh.Declare(6, 3, nameof(Vertex.Normal));
+        mesh.Declare(7, 4, nameof(Vertex.Tangent));
+        return mesh;
     }
 
     public static GLMesh Of(Mesh mesh, GL gl, GLTrash trash)
     {
         if (mesh.DeviceCopy is not GLMesh copy || !ReferenceEquals(copy.trash, trash))
-            mesh.DeviceCopy = copy = new GLMesh(gl, trash);
+            mesh.DeviceCopy = copy = Full(gl, trash);
         if (copy.version != mesh.Version)
         {
             copy.version = mesh.Version;
-            copy.Fill(mesh.Vertices, mesh.Indices, BufferUsageARB.StaticDraw);
+            copy.Fill<Vertex>(mesh.Vertices, mesh.Indices, BufferUsageARB.StaticDraw);
         }
         return copy;
     }
 
-    public void Fill(ReadOnlySpan<Vertex> newVertices, ReadOnlySpan<int> newIndices, BufferUsageARB usage)
+    public void Fill<T>(ReadOnlySpan<T> newVertices, ReadOnlySpan<int> newIndices, BufferUsageARB usage) where T : unmanaged
     {
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
@@ -57,7 +66,7 @@ sealed unsafe class GLMesh : IDeviceCopy
     {
         var offset = (int)System.Runtime.InteropServices.Marshal.OffsetOf<Vertex>(field);
         gl.EnableVertexAttribArray(place);
-        gl.VertexAttribPointer(place, size, type, type == VertexAttribPointerType.UnsignedByte, (uint)sizeof(Vertex), (void*)offset);
+        gl.VertexAttribPointer(place, size, type, type == VertexAttribPointerType.UnsignedByte, stride, (void*)offset);
     }
 
     public void Dispose()

@@ -9,23 +9,23 @@ sealed unsafe partial class GLProgram
 {
     readonly record struct Property(int Id, int Location, UniformType Type, int Unit);
 
-    static readonly int mainTexture = ShaderProperty.Id("_MainTex");
-
     readonly GL gl;
     readonly uint program;
     readonly List<Property> properties = [];
-    readonly int world, viewProjection, clipSpace, clipRect, clipSoftness, tint, mainPlace, screenSize, time, ambient, mainIsDrawn;
+    readonly int toScreen, toClip, clipRect, clipSoftness, tint, mainPlace, screenSize, time, ambient;
+    readonly bool isClipped;
 
     [GeneratedRegex(@"^\s*\d+[:(](\d+)\)?(?:\(\d+\))?\s*:\s*(?:error\s*:?\s*)?(.*)", RegexOptions.Multiline)]
     private static partial Regex Message { get; }
 
     /// <exception cref="ContentException">The source doesn't compile.</exception>
-    public GLProgram(GL gl, Shader shader)
+    public GLProgram(GL gl, Shader shader, bool isClipped, bool showsPicture)
     {
-        this.gl = gl;
+        (this.gl, this.isClipped) = (gl, isClipped);
         program = gl.CreateProgram();
-        var vertex = Compile(ShaderType.VertexShader, ShaderFrame.Vertex, shader);
-        var fragment = Compile(ShaderType.FragmentShader, $"{ShaderFrame.Head}\n#line 1\n{shader.Source}", shader);
+        var start = $"#version 330 core\n{(isClipped ? "#define CLIPPED\n" : "")}{(showsPicture ? "#define DRAWN\n" : "")}";
+        var vertex = Compile(ShaderType.VertexShader, start + ShaderFrame.Vertex, shader);
+        var fragment = Compile(ShaderType.FragmentShader, $"{start}{ShaderFrame.Head}\n#line 1\n{shader.Source}", shader);
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);
         gl.LinkProgram(program);
@@ -34,10 +34,10 @@ sealed unsafe partial class GLProgram
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
             throw new ContentException(shader.File, 0, gl.GetProgramInfoLog(program).Trim());
 
-        (world, viewProjection, clipSpace) = (Locate("world"), Locate("viewProjection"), Locate("clipSpace"));
+        (toScreen, toClip) = (Locate("toScreen"), Locate("toClip"));
         (clipRect, clipSoftness, tint) = (Locate("clipRect"), Locate("clipSoftness"), Locate("tint"));
         (mainPlace, screenSize, time) = (Locate("mainPlace"), Locate("screenSize"), Locate("time"));
-        (ambient, mainIsDrawn) = (Locate("ambient"), Locate("mainIsDrawn"));
+        ambient = Locate("ambient");
         FindProperties();
     }
 
@@ -71,52 +71,35 @@ sealed unsafe partial class GLProgram
         }
     }
 
-    public void Use(in Matrix4x4 view, Vector2 targetSize)
+    public void Use(Vector2 targetSize)
     {
         gl.UseProgram(program);
-        Set(viewProjection, view);
         gl.Uniform2(screenSize, targetSize);
         gl.Uniform1(time, Time.Now);
         gl.Uniform4(ambient, Graphics.AmbientLight.ToVector());
     }
 
-    public void Set(in DrawBatch batch, GLDevice device)
+    public void Set(in DrawBatch batch, in Matrix4x4 view, GLDevice device)
     {
-        Set(world, batch.World);
+        Set(toScreen, batch.Mesh is null ? view : batch.World * view);
         gl.Uniform4(tint, ((Color)batch.Tint).ToVector());
         var (scale, offset) = (batch.Material.TextureScale, batch.Material.TextureOffset);
         gl.Uniform4(mainPlace, scale.X, scale.Y, offset.X, offset.Y);
-        SetClip(batch.Clip);
+        if (isClipped) SetClip(batch.Clip!, batch.World);
         foreach (var property in properties)
-            if (property.Unit >= 0) SetTexture(property, batch, device);
-            else SetNumber(property, batch);
+            if (property.Unit >= 0) device.Bind(batch.GetTexture(property.Id), property.Unit);
+            else SetNumber(property, batch.GetNumber(property.Id));
     }
 
-    void SetClip(ClipArea? clip)
+    void SetClip(ClipArea clip, in Matrix4x4 world)
     {
-        Set(clipSpace, clip?.FromWorld ?? default);
-        if (clip is null) gl.Uniform4(clipRect, -1f, -1f, 1f, 1f);
-        else gl.Uniform4(clipRect, clip.Rect.XMin, clip.Rect.YMin, clip.Rect.XMax, clip.Rect.YMax);
-        gl.Uniform2(clipSoftness, clip?.Softness ?? default);
+        Set(toClip, world * clip.FromWorld);
+        gl.Uniform4(clipRect, clip.Rect.XMin, clip.Rect.YMin, clip.Rect.XMax, clip.Rect.YMax);
+        gl.Uniform2(clipSoftness, clip.Softness);
     }
 
-    void SetTexture(in Property property, in DrawBatch batch, GLDevice device)
+    void SetNumber(in Property property, Vector4 value)
     {
-        var isMain = property.Id == mainTexture;
-        var texture = isMain && batch.Texture is not null ? batch.Texture
-            : batch.Overrides is { } over && over.Has(property.Id) ? over.GetTexture(property.Id)
-            : batch.Material.Has(property.Id) ? batch.Material.GetTexture(property.Id)
-            : batch.Material.Shader.Defaults.GetTexture(property.Id);
-        if (texture == null) texture = Texture.White;
-        if (isMain) gl.Uniform1(mainIsDrawn, texture is RenderTexture ? 1 : 0);
-        device.Bind(texture, property.Unit);
-    }
-
-    void SetNumber(in Property property, in DrawBatch batch)
-    {
-        var value = batch.Overrides is { } over && over.Has(property.Id) ? over.GetVector(property.Id)
-            : batch.Material.Has(property.Id) ? batch.Material.GetVector(property.Id)
-            : batch.Material.Shader.Defaults.GetVector(property.Id);
         switch (property.Type)
         {
             case UniformType.Float: gl.Uniform1(property.Location, value.X); break;

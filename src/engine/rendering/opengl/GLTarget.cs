@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Vantrel.Rendering.OpenGL;
 
-/// <summary>Lets the card draw into a render texture.</summary>
+/// <summary>Lets the card draw into a render texture, or into the window.</summary>
 sealed class GLTarget : IDeviceCopy
 {
     readonly GL gl;
@@ -29,6 +29,9 @@ sealed class GLTarget : IDeviceCopy
         // New memory holds anything.
         Wipe();
     }
+
+    /// <summary>The window's own picture. It is gone once it has been shown.</summary>
+    public GLTarget(GL gl, GLTrash trash) => (this.gl, this.trash) = (gl, trash);
 
     public bool BelongsTo(GLTrash other) => ReferenceEquals(trash, other);
 

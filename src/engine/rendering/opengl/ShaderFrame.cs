@@ -7,7 +7,6 @@ namespace Vantrel.Rendering.OpenGL;
 static class ShaderFrame
 {
     public const string Vertex = """
-        #version 330 core
         layout(location = 0) in vec3 inPosition;
         layout(location = 1) in vec4 inColor;
         layout(location = 2) in vec2 inUv0;
@@ -16,18 +15,18 @@ static class ShaderFrame
         layout(location = 5) in vec2 inUv3;
         layout(location = 6) in vec3 inNormal;
         layout(location = 7) in vec4 inTangent;
-        uniform mat4 world, viewProjection, clipSpace;
+        uniform mat4 toScreen, toClip;
         uniform vec4 tint, mainPlace;
         out vec4 color, tangent;
-        out vec3 normal, worldPosition;
+        out vec3 normal;
         out vec2 uv0, uv1, uv2, uv3, clipPoint;
 
         void main()
         {
-            vec4 place = world * vec4(inPosition, 1);
-            gl_Position = viewProjection * place;
-            worldPosition = place.xyz;
-            clipPoint = (clipSpace * place).xy;
+            gl_Position = toScreen * vec4(inPosition, 1);
+        #ifdef CLIPPED
+            clipPoint = (toClip * vec4(inPosition, 1)).xy;
+        #endif
             color = inColor * tint;
             uv0 = inUv0 * mainPlace.xy + mainPlace.zw;
             uv1 = inUv1;
@@ -40,9 +39,8 @@ static class ShaderFrame
 
     /// <summary>Stands before the shader's own lines, which count from 1.</summary>
     public const string Head = """
-        #version 330 core
         in vec4 color, tangent;
-        in vec3 normal, worldPosition;
+        in vec3 normal;
         in vec2 uv0, uv1, uv2, uv3, clipPoint;
         out vec4 result;
         uniform vec4 clipRect;      // x min, y min, x max, y max
@@ -50,11 +48,13 @@ static class ShaderFrame
         uniform vec2 screenSize;    // of the target, in pixels
         uniform float time;         // seconds of game time
         uniform vec4 ambient;       // the scene's one flat light
-        uniform bool mainIsDrawn;   // the main texture is a render texture: its colours are multiplied by alpha
 
         vec4 straight(vec4 texel)
         {
-            return mainIsDrawn && texel.a > 0 ? vec4(texel.rgb / texel.a, texel.a) : texel;
+        #ifdef DRAWN                // The main texture is a render texture: its colours are multiplied by alpha.
+            if (texel.a > 0) texel.rgb /= texel.a;
+        #endif
+            return texel;
         }
 
         #define mainTexel(place) straight(texture(_MainTex, place))
@@ -93,11 +93,13 @@ static class ShaderFrame
 
         void main()
         {
+            result = shade();
+        #ifdef CLIPPED
             vec2 inside = min(clipPoint - clipRect.xy, clipRect.zw - clipPoint);
             if (min(inside.x, inside.y) < 0) discard;
-            result = shade();
             vec2 share = clamp(inside / max(clipSoftness, vec2(1e-5)), 0, 1);
             result.a *= share.x * share.y;
+        #endif
             result.rgb *= result.a;
         }
 
