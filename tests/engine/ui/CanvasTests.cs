@@ -193,5 +193,20 @@ public class CanvasTests : CanvasTest
         Assert.Equal([images[2], images[0], images[1]], sign.Graphics);
     }
 
+    [Fact]
+    public void OneFaultyGraphicDoesntTakeTheOthersAlong()
+    {
+        Put<Faulty>("faulty", Canvas);
+        Put<Image>("sound", Canvas);
+        Assert.Equal(1, Draw());
+        Assert.Contains("canvas/faulty", Assert.Single(Errors));
+        Errors.Clear();
+    }
+
+    sealed class Faulty : Graphic
+    {
+        public override Texture? MainTexture => throw new InvalidOperationException();
+    }
+
     sealed class Marker : Component;
 }

@@ -54,12 +54,11 @@ public sealed partial class Canvas : Component
     /// <summary>Fills the camera's view: the reference size, made longer on one side where the shapes differ.</summary>
     void FitToCamera()
     {
-        if (Parent is not null || Space != CanvasSpace.Screen) return;
+        if (Parent is not null || Space != CanvasSpace.Screen || Transform is not UIRect rect) return;
         var view = Camera;
         var pixels = view != null ? view.PixelRect.Size : new Vector2(Screen.Width, Screen.Height);
         var scale = Math.Min(pixels.X / ReferenceResolution.X, pixels.Y / ReferenceResolution.Y);
         if (!(scale > 0)) return;
-        var rect = Owner.Rect;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0.5f);
         rect.SizeDelta = pixels / scale;
         if (view == null) return;

@@ -47,6 +47,7 @@ sealed class CanvasContents(Canvas canvas)
         };
         Walk(canvas.Owner, branch);
         for (var i = 0; i < used; i++) runs[i].End();
+        for (var i = used; i < runs.Count; i++) runs[i].Clear();
     }
 
     void Walk(SceneObject owner, Branch branch)
@@ -59,7 +60,7 @@ sealed class CanvasContents(Canvas canvas)
         {
             var component = components[i];
             if (!component.IsActiveAndEnabled || component.IsDestroyed) continue;
-            if (component is Graphic graphic) Add(graphic, branch);
+            if (component is Graphic graphic) TryAdd(graphic, branch);
             else if (component is RectMask found) mask = found;
         }
         var children = owner.Transform.Children;
@@ -82,9 +83,21 @@ sealed class CanvasContents(Canvas canvas)
         }
     }
 
-    void Add(Graphic graphic, in Branch branch)
+    void TryAdd(Graphic graphic, in Branch branch)
     {
         Graphics.Add(graphic);
+        try
+        {
+            Add(graphic, branch);
+        }
+        catch (Exception fault)
+        {
+            Log.Error($"{graphic.GetType().Name} on {graphic.Owner.Path}", fault);
+        }
+    }
+
+    void Add(Graphic graphic, in Branch branch)
+    {
         // Reading the place is what makes the next move be told.
         _ = graphic.Transform.LocalToWorld;
         var alpha = graphic.IgnoresGroupAlpha ? 1 : branch.Alpha;

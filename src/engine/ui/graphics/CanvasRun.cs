@@ -44,6 +44,13 @@ sealed class CanvasRun
         batches[used++].Add(piece);
     }
 
+    /// <summary>Lets go of what it held.</summary>
+    public void Clear()
+    {
+        used = 0;
+        End();
+    }
+
     public void End()
     {
         for (var i = 0; i < used; i++) batches[i].End();
