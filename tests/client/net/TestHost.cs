@@ -26,6 +26,8 @@ sealed class TestHost : IConnectHost, IAnalytics
     public void OpenItemOverflowInfoDialog(Action closed) => Pressed = closed;
     public void UpdateHeader() => Calls.Add("header");
     public void ClearItemList(CmnItemType kind) => Calls.Add($"clear {kind}");
+    public void BackupStorySwitchInfo() => Calls.Add("old switches");
+    public void OnSwitchUpdate() => Calls.Add("new switches");
     public void RebootGame() => Calls.Add("reboot");
     public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
 

@@ -20,6 +20,9 @@ public interface IConnectHost
     /// <summary>The header bar's user name and currencies may have changed.</summary>
     void UpdateHeader();
     void ClearItemList(CmnItemType kind);
+    /// <summary>Keeps the story switches as they were before new ones came.</summary>
+    void BackupStorySwitchInfo();
+    void OnSwitchUpdate();
 
     SceneTypes CurrentSceneType { get; }
     bool IsRunningTutorial { get; }

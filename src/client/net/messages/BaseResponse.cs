@@ -24,4 +24,10 @@ public abstract class BaseResponse
     public abstract void ParseResponse(JsonKeyValue table);
 
     public abstract void Receive();
+
+    protected static void ReportChange(AdSdk.UserProfileList profile, int before, int after)
+    {
+        if (after != before)
+            Analytics.AnalyticsUserProfile(profile, after);
+    }
 }

@@ -63,7 +63,8 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
             {
                 columns[i].Read(positions[i] < 0 ? "" : cells[positions[i]], ref row);
             }
-            catch (Exception e) when (e is WireFormatException or FormatException or OverflowException)
+            catch (Exception e) when (
+                e is WireFormatException or FormatException or OverflowException or ArgumentOutOfRangeException)
             {
                 throw new WireFormatException($"{typeof(TSelf).Name}: row {index}, column {i}: {e.Message}", e);
             }
@@ -86,6 +87,13 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, float> field) =>
         Column(code, field, JsonKeyValue.ToFloat, number => number.ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>An instant in UTC, as seconds since 1970.</summary>
+    protected static WireColumn<TRow> Column(string code, RowField<TRow, DateTime> field) =>
+        Column(
+            code, field,
+            cell => DateTime.UnixEpoch.AddSeconds(JsonKeyValue.ToLong(cell)),
+            time => ((long)(time - DateTime.UnixEpoch).TotalSeconds).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>A flag that only 1 sets.</summary>
     protected static WireColumn<TRow> Column(string code, RowField<TRow, bool> field) =>

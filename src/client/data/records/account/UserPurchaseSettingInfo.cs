@@ -6,8 +6,12 @@ public struct UserPurchaseSettingInfo
     public string UserId;
     public string Platform;
     public int PurchaseAgeLimitId;
-    public int BirthSettingYear;
-    public int BirthSettingMonth;
+    /// <summary>Year and month in one number, as in 199912.</summary>
+    public int BirthSettingYm;
     public int MonthAmount;
     public int TotalAmount;
+
+    public readonly int BirthSettingYear => BirthSettingYm / 100;
+
+    public readonly int BirthSettingMonth => BirthSettingYm % 100;
 }

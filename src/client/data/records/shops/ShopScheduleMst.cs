@@ -5,7 +5,7 @@ public struct ShopScheduleMst
     public int ShopScheduleId;
     public string Name;
     public int ShopGroupId;
-    public string? IconPath;
+    public string IconPath;
     public int Disporder;
     public long CloseDate;
     public long Startdate;

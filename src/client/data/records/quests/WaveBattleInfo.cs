@@ -1,0 +1,27 @@
+namespace Tessary.Data;
+
+/// <summary>One monster of one wave.</summary>
+public struct WaveBattleInfo
+{
+    public int PhaseNo;
+    public int PhaseType;
+    public int AdventureID;
+    public int BattleGroupID;
+    public int BattleFormationID;
+    public int MonsterIndex;
+    public int MonsterID;
+    public int EnemyType;
+    public int EntryPattern;
+    public int DeadPattern;
+    public int SuperArmor;
+    public int ForcedMove;
+    public DropTreasureInfo DropTreasureInfo;
+    public DropTreasureInfo StealTreasureInfo;
+    public DropTreasureInfo UnitSoulInfo;
+    public int CameraZoomRate;
+    public int UseUnitSkillCamera;
+    public bool PreviewHidden;
+    public int DispAura;
+    public int EncountSpilitType;
+    public int ForbiddenHpDisp;
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Tessary.Connect;
+
+/// <summary>A request that begins with who asks: the player and the device.</summary>
+public abstract class UserRequest(string requestId, string encodeKey, string url) : BaseRequest(requestId, encodeKey, url)
+{
+    protected sealed override void CreateBody()
+    {
+        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
+        CreateOperation();
+    }
+
+    /// <summary>Adds what is asked for.</summary>
+    protected virtual void CreateOperation() { }
+
+    /// <summary>Reports the event with the id of what it is about, in place of what the sender gave along.</summary>
+    protected void TrackId(AdSdk.TrackList track, int id)
+    {
+        SetAnalyticsValue([id.ToString(CultureInfo.InvariantCulture)]);
+        Analytics.AnalyticsTrak(track, AnalyticsValue);
+    }
+}

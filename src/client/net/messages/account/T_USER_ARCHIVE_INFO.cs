@@ -1,0 +1,10 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ARCHIVE_INFO()
+    : RecordTable<T_USER_ARCHIVE_INFO, UserArchiveInfo>(ConnectkeyConst.T_USER_ARCHIVE_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserID),
+    Column(P_ARCHIVE_ID, (ref r) => ref r.ArchiveID),
+    Column(P_ARCHIVE_VALUE, (ref r) => ref r.ArchiveValue));

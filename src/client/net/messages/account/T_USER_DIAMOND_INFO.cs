@@ -1,0 +1,12 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_DIAMOND_INFO()
+    : RecordTable<T_USER_DIAMOND_INFO, UserDiamondInfo>(ConnectkeyConst.T_USER_DIAMOND_INFO,
+    Column(P_USER_ID),
+    Column(P_PLATFORM, (ref r) => ref r.Platform),
+    Column(P_PAY, (ref r) => ref r.Pay),
+    Column(P_FREE, (ref r) => ref r.Free),
+    Column(P_GIVE, (ref r) => ref r.Give));

@@ -1,0 +1,10 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_SWITCH_TYPE_INFO()
+    : RecordTable<T_USER_SWITCH_TYPE_INFO, UserSwitchTypeInfo>(ConnectkeyConst.T_USER_SWITCH_TYPE_INFO,
+    Column(P_USER_ID),
+    Column(P_SWITCH_TYPE, (ref r) => ref r.SwitchType),
+    Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));

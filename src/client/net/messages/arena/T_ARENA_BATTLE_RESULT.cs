@@ -1,0 +1,14 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_ARENA_BATTLE_RESULT()
+    : RecordTable<T_ARENA_BATTLE_RESULT, ArenaBattleResult>(ConnectkeyConst.T_ARENA_BATTLE_RESULT,
+    Column(P_BATTLE_STATUS, (ref r) => ref r.BattleStatus),
+    Column(P_REMAINING, (ref r) => ref r.Remaining),
+    Column(P_REMAINING_ENEMY, (ref r) => ref r.RemainingEnemy))
+{
+    public static JsonKeyValue GetJson(int battleState, int remaining, int remainingEnemy) =>
+        Row(battleState, remaining, remainingEnemy);
+}

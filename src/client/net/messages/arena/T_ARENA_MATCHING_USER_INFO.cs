@@ -1,0 +1,16 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_ARENA_MATCHING_USER_INFO()
+    : RecordTable<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo>(ConnectkeyConst.T_ARENA_MATCHING_USER_INFO,
+    Column(P_FRIEND_ID, (ref r) => ref r.FriendId),
+    Column(P_HANDLE_NAME, (ref r) => ref r.HandleName),
+    Column(P_ARENA_LEAGUE_ID, (ref r) => ref r.ArenaLeagueId),
+    Column(P_BATTLE_STATE, (ref r) => ref r.BattleState),
+    Column(P_TROPHY, (ref r) => ref r.Trophy),
+    Column(P_WIN_REWARD_SOUL_INFO, (ref r) => ref r.WinRewardSoulInfo),
+    Column(P_STEAL_SOUL_INFO, (ref r) => ref r.StealSoulInfo),
+    Column(P_STEAL_SOUL_SPOT_INFO, (ref r) => ref r.StealSoulSpotInfo),
+    Column(P_WIN_TROPHY_INFO, (ref r) => ref r.WinTrophyInfo),
+    Column(P_LOSE_TROPHY_INFO, (ref r) => ref r.LoseTrophyInfo));

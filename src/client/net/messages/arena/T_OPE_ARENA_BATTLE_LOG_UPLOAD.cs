@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_ARENA_BATTLE_LOG_UPLOAD()
+    : RecordTable<T_OPE_ARENA_BATTLE_LOG_UPLOAD, OpeArenaBattleLogUpload>(ConnectkeyConst.T_OPE_ARENA_BATTLE_LOG_UPLOAD,
+    Column(P_BATTLE_LOG_ID, (ref r) => ref r.BattleLogId),
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_OPPONENT_USER_ID, (ref r) => ref r.OpponentUserId),
+    Column(P_BATTLE_LOG_BIN, (ref r) => ref r.BattleLogBin));

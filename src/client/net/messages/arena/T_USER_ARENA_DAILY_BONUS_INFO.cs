@@ -1,0 +1,13 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ARENA_DAILY_BONUS_INFO()
+    : RecordTable<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo>(ConnectkeyConst.T_USER_ARENA_DAILY_BONUS_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_ARENA_DAILY_BONUS_ID, (ref r) => ref r.ArenaDailyBonusId),
+    Column(P_ARENA_DAILY_WIN_POINT, (ref r) => ref r.ArenaDailyWinPoint),
+    Column(P_ARENA_DAILY_BONUS_ACHIEVED, (ref r) => ref r.ArenaDailyBonusAchieved),
+    Column(P_ARENA_DAILY_ATK_POINT, (ref r) => ref r.ArenaDailyAtkPoint),
+    Column(P_ARENA_DAILY_DEF_POINT, (ref r) => ref r.ArenaDailyDefPoint));

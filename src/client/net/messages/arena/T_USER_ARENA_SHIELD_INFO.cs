@@ -1,0 +1,10 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ARENA_SHIELD_INFO()
+    : RecordTable<T_USER_ARENA_SHIELD_INFO, UserArenaShieldInfo>(ConnectkeyConst.T_USER_ARENA_SHIELD_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_ARENA_SHIELD_SHOP_ID, (ref r) => ref r.ArenaShieldShopId),
+    Column(P_LAST_BUY_DATE, (ref r) => ref r.LastBuyDate));

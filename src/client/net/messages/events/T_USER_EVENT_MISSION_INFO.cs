@@ -1,0 +1,8 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_EVENT_MISSION_INFO()
+    : RecordTable<T_USER_EVENT_MISSION_INFO, UserEventMissionInfo>(ConnectkeyConst.T_USER_EVENT_MISSION_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_CLEAR_INFO, (ref r) => ref r.ClearInfo));

@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_LIMITED_EVENT_INFO()
+    : RecordTable<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo>(ConnectkeyConst.T_USER_LIMITED_EVENT_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_EVENT_ID, (ref r) => ref r.EventId),
+    Column(P_EVENT_POINT, (ref r) => ref r.EventPoint),
+    Column(P_RANKING_POINT, (ref r) => ref r.RankingPoint));

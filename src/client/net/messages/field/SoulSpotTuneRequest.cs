@@ -1,0 +1,17 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+/// <summary>Raises a soul spot by a level.</summary>
+public sealed class SoulSpotTuneRequest(int soulSpotId, bool isUseCrystal)
+    : UserRequest(AT_SOUL_SPOT_TUNE, ATK_SOUL_SPOT_TUNE, URL_SOUL_SPOT_TUNE)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_SOUL_SPOT.ClassName(), T_OPE_SOUL_SPOT.GetJsonTune(soulSpotId, isUseCrystal));
+
+    public override void OnKpiEvent()
+    {
+        Analytics.AnalyticsTrak(AdSdk.TrackList.WorldmapSoulsopt, AnalyticsValue);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagWorldmapSaulspotStrengthen, 1);
+    }
+}

@@ -1,0 +1,9 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_AREA_OBJECT() : RecordTable<T_OPE_AREA_OBJECT, int>(ConnectkeyConst.T_OPE_AREA_OBJECT,
+    Column(P_AREA_OBJECT_ID, (ref r) => ref r))
+{
+    public static JsonKeyValue GetJson(int areaObjectID) => Row(areaObjectID);
+}

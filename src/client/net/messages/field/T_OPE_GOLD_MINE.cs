@@ -1,0 +1,9 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_GOLD_MINE() : RecordTable<T_OPE_GOLD_MINE, int>(ConnectkeyConst.T_OPE_GOLD_MINE,
+    Column(P_GOLD_MINE_ID, (ref r) => ref r))
+{
+    public static JsonKeyValue GetJson(int goldMineId) => Row(goldMineId);
+}

@@ -1,0 +1,12 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_CONQUER_QUEST_INFO()
+    : RecordTable<T_USER_CONQUER_QUEST_INFO, UserConquerQuestInfo>(ConnectkeyConst.T_USER_CONQUER_QUEST_INFO,
+    Column(P_USER_ID),
+    Column(P_CONQUER_QUEST_ID, (ref r) => ref r.ConquerQuestId),
+    Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressId),
+    Column(P_CONQUER_TIME_ID, (ref r) => ref r.ConquerTimeId),
+    Column(P_CONQUER_CLEARTIME, (ref r) => ref r.ConquerCleartime));

@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_GOLD_MINE_INFO()
+    : RecordTable<T_USER_GOLD_MINE_INFO, GoldMineInfo>(ConnectkeyConst.T_USER_GOLD_MINE_INFO,
+    Column(P_USER_ID),
+    Column(P_GOLD_MINE_ID, (ref r) => ref r.GoldMineID),
+    Column(P_LV, (ref r) => ref r.Lv),
+    Column(P_HARVEST_TIMER, (ref r) => ref r.LastRetrieveTime));

@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_SOUL_INFO() : RecordTable<T_USER_SOUL_INFO, SoulInfo>(ConnectkeyConst.T_USER_SOUL_INFO,
+    Column(P_USER_ID),
+    Column(P_BLUE, (ref r) => ref r.Blue),
+    Column(P_BLUE_TANK_LV, (ref r) => ref r.BlueTankLv),
+    Column(P_RED, (ref r) => ref r.Red),
+    Column(P_RED_TANK_LV, (ref r) => ref r.RedTankLv));

@@ -1,0 +1,12 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_SOUL_SPOT_INFO()
+    : RecordTable<T_USER_SOUL_SPOT_INFO, SoulSpotInfo>(ConnectkeyConst.T_USER_SOUL_SPOT_INFO,
+    Column(P_USER_ID),
+    Column(P_SOUL_SPOT_ID, (ref r) => ref r.SoulSpotID),
+    Column(P_LV, (ref r) => ref r.Lv),
+    Column(P_HARVEST_TIMER, (ref r) => ref r.LastRetrieveTime),
+    Column(P_STEAL_SOUL, (ref r) => ref r.StealSoul));

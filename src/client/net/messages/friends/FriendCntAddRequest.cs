@@ -1,0 +1,17 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+/// <summary>Buys room for more friends.</summary>
+public sealed class FriendCntAddRequest(int cntExtUnit)
+    : UserRequest(AT_FRIEND_CNT_ADD, ATK_FRIEND_CNT_ADD, URL_FRIEND_CNT_ADD)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendCntAdd(cntExtUnit));
+
+    public override void OnKpiEvent()
+    {
+        Analytics.AnalyticsTrak(AdSdk.TrackList.ShopBuyFriend, AnalyticsValue);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagBuyFriend, 1);
+    }
+}

@@ -1,0 +1,16 @@
+using Tessary.Data;
+
+namespace Tessary.Connect;
+
+/// <summary>Who supports the quest that is taken up again.</summary>
+public sealed class FriendLeadUnitInfoResponseResume : FriendLeadUnitInfoResponse
+{
+    public override void Receive()
+    {
+        foreach (var row in Rows)
+        {
+            QuestRequest.SetRainforceFriendData(row.FriendID, false);
+            DataManager.Instance.RainUserInfo = row;
+        }
+    }
+}

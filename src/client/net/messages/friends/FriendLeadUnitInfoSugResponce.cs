@@ -1,0 +1,8 @@
+using Tessary.Data;
+
+namespace Tessary.Connect;
+
+public sealed class FriendLeadUnitInfoSugResponce : FriendLeadUnitResponse
+{
+    protected override Dictionary<int, FreindLeadUnitInfo> Target => DataManager.Instance.FriendLeadUnitInfoSuggestList;
+}

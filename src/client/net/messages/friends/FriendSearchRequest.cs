@@ -1,0 +1,14 @@
+using System.Globalization;
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+/// <param name="id">The friend id as the player typed it; what is no number finds nobody.</param>
+public sealed class FriendSearchRequest(string id) : UserRequest(AT_FRIEND_SEARCH, ATK_FRIEND_SEARCH, URL_FRIEND_SEARCH)
+{
+    protected override void CreateOperation()
+    {
+        _ = int.TryParse(id, CultureInfo.InvariantCulture, out var friendID);
+        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendSend(friendID));
+    }
+}

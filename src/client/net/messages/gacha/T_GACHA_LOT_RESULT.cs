@@ -1,0 +1,14 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_GACHA_LOT_RESULT()
+    : RecordTable<T_GACHA_LOT_RESULT, GachaLotResult>(ConnectkeyConst.T_GACHA_LOT_RESULT,
+    Column(P_GACHA_GROUP_INFO, (ref r) => ref r.GachaGroupInfo),
+    Column(P_GACHA_GROUP_DETAIL_INFO, (ref r) => ref r.GachaGroupDetailInfo),
+    Column(P_LOT_RESULT, (ref r) => ref r.LotResult),
+    Column(P_EXCHANGE_RESULT, (ref r) => ref r.ExchangeResult),
+    Column(P_REWARD_INFO, (ref r) => ref r.RewardInfo),
+    Column(P_GACHA_EFFECT_ID, (ref r) => ref r.GachaEffectId),
+    Column(P_GACHA_EFFECT_AID_RESOURCE_INFO, (ref r) => ref r.GachaEffectAidResourceInfo),
+    Column(P_GACHA_EFFECT_ADV_RESOURCE_INFO, (ref r) => ref r.GachaEffectAdvResourceInfo));

@@ -1,0 +1,12 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_GACHA()
+    : RecordTable<T_OPE_GACHA, (int GachaDetailId, int RapidCnt, string SwitchTutorial)>(ConnectkeyConst.T_OPE_GACHA,
+    Column(P_GACHA_DETAIL_ID, (ref r) => ref r.GachaDetailId),
+    Column(P_RAPID_CNT, (ref r) => ref r.RapidCnt),
+    Column(P_SWITCH_TUTORIAL, (ref r) => ref r.SwitchTutorial))
+{
+    public static JsonKeyValue GetJson(int gachaDetailID, int rapidCnt, string switchTutorial) => Row(gachaDetailID, rapidCnt, switchTutorial);
+}

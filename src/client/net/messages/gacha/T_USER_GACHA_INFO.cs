@@ -1,0 +1,11 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_GACHA_INFO()
+    : RecordTable<T_USER_GACHA_INFO, UserGachaInfo>(ConnectkeyConst.T_USER_GACHA_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_GACHA_DETAIL_ID, (ref r) => ref r.GachaDetailId),
+    Column(P_GACHA_SCHEDULE_ID, (ref r) => ref r.GachaScheduleId),
+    Column(P_LAST_ACCESS_DATE, (ref r) => ref r.LastAccessDate),
+    Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));

@@ -1,0 +1,16 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class ArkLvUpRequest(int arkID, bool isUseCrystal)
+    : UserRequest(AT_ARK_LV_UP, ATK_ARK_LV_UP, URL_ARK_LV_UP)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_ARK.ClassName(), T_OPE_ARK.GetJsonArkLvUp(arkID, isUseCrystal));
+
+    public override void OnKpiEvent()
+    {
+        Analytics.AnalyticsTrak(AdSdk.TrackList.ArkStrengthen, AnalyticsValue);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagBuyArk, 1);
+    }
+}

@@ -1,0 +1,10 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_ITEM_OVERFLOW_INFO()
+    : RecordTable<T_ITEM_OVERFLOW_INFO, ItemOverflowInfo>(ConnectkeyConst.T_ITEM_OVERFLOW_INFO,
+    Column(P_ITEM_TYPE, (ref r) => ref r.ItemType),
+    Column(P_ID, (ref r) => ref r.Id),
+    Column(P_CNT, (ref r) => ref r.Cnt),
+    Column(P_DESTINATION, (ref r) => ref r.Destination));

@@ -1,0 +1,17 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_ARK() : RecordTable<T_OPE_ARK, OpeArk>(ConnectkeyConst.T_OPE_ARK,
+    Column(P_ARK_ID, (ref r) => ref r.ArkId),
+    Column(P_FRAGMENT_NO))
+{
+    public static JsonKeyValue GetJsonArkLvUp(int arkID, bool isUseCrystal) =>
+        Row([P_ARK_ID, P_ADDITION_DIA], arkID, isUseCrystal);
+
+    public static JsonKeyValue GetJsonArkTune(int arkID, int matTypeID, string item) =>
+        Row([P_ARK_ID, P_MATERIAL_TYPE, P_MATERIAL_INFO], arkID, matTypeID, item);
+
+    public static JsonKeyValue GetJsonArkFragmentFind(int arkID, int fragmentNo) => Row(arkID, fragmentNo);
+}

@@ -1,0 +1,12 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ARK_INFO() : RecordTable<T_USER_ARK_INFO, ArkInfo>(ConnectkeyConst.T_USER_ARK_INFO,
+    Column(P_USER_ID),
+    Column(P_ARK_ID, (ref r) => ref r.ArkID),
+    Column(P_LV, (ref r) => ref r.Lv),
+    Column(P_PURITY, (ref r) => ref r.Purity),
+    Column(P_CREATEDATE, (ref r) => ref r.CreateDate),
+    Column(P_NEW_RECORD, (ref r) => ref r.NewRecord));

@@ -1,0 +1,9 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_BEAST_INFO() : RecordTable<T_USER_BEAST_INFO, BeastInfo>(ConnectkeyConst.T_USER_BEAST_INFO,
+    Column(P_USER_ID),
+    Column(P_BEAST_ID, (ref r) => ref r.BeastID),
+    Column(P_LV, (ref r) => ref r.Lv));

@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ITEM_IMPORTANT_INFO()
+    : RecordTable<T_USER_ITEM_IMPORTANT_INFO, ItemImportantInfo>(ConnectkeyConst.T_USER_ITEM_IMPORTANT_INFO,
+    Column(P_USER_ID),
+    Column(P_ITEM_IMPORTANT_ID, (ref r) => ref r.ItemImportantID),
+    Column(P_POSSESSION, (ref r) => ref r.Possession),
+    Column(P_NEW_RECORD, (ref r) => ref r.NewRecord));

@@ -1,0 +1,12 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ITEM_MATERIAL_INFO()
+    : RecordTable<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo>(ConnectkeyConst.T_USER_ITEM_MATERIAL_INFO,
+    Column(P_USER_ID),
+    Column(P_ITEM_MATERIAL_ID, (ref r) => ref r.ItemMaterialID),
+    Column(P_POSSESSION, (ref r) => ref r.Possession),
+    Column(P_TOTAL_POSSESSION, (ref r) => ref r.TotalPossession),
+    Column(P_NEW_RECORD, (ref r) => ref r.NewRecord));

@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_ITEM_UNIT_SOUL_INFO()
+    : RecordTable<T_USER_ITEM_UNIT_SOUL_INFO, ItemUnitSoulInfo>(ConnectkeyConst.T_USER_ITEM_UNIT_SOUL_INFO,
+    Column(P_USER_ID),
+    Column(P_ITEM_UNIT_SOUL_ID, (ref r) => ref r.ItemUnitSoulID),
+    Column(P_POSSESSION, (ref r) => ref r.Possession),
+    Column(P_TOTAL_POSSESSION, (ref r) => ref r.TotalPossession));

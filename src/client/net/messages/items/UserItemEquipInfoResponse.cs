@@ -1,0 +1,28 @@
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+
+namespace Tessary.Connect;
+
+public sealed class UserItemEquipInfoResponse : MapResponse<T_USER_ITEM_EQUIP_INFO, ItemEquipInfo>
+{
+    protected override Dictionary<int, ItemEquipInfo> Target => DataManager.Instance.UserItem.ItemEquipInfoList;
+
+    protected override int Key(in ItemEquipInfo row) => row.ItemEquipID;
+
+    /// <summary>The analytics hear how many weapons, armours and accessories there are, once their kinds can be told.</summary>
+    public override void Receive()
+    {
+        if (!MasterManager.Instance.IsInitialized)
+        {
+            base.Receive();
+            return;
+        }
+        ItemUtil.GetItemEqiupNum(Target, out var weapons, out var armors, out var accessories);
+        base.Receive();
+        ItemUtil.GetItemEqiupNum(Target, out var weaponNum, out var armorNum, out var accNum);
+        ReportChange(AdSdk.UserProfileList.ItemWeaponNum, weapons, weaponNum);
+        ReportChange(AdSdk.UserProfileList.ItemArmorNum, armors, armorNum);
+        ReportChange(AdSdk.UserProfileList.ItemAccessoryNum, accessories, accNum);
+    }
+}

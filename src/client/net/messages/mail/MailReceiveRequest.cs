@@ -1,0 +1,20 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+/// <summary>Takes presents out of the mail, or deletes mail.</summary>
+public sealed class MailReceiveRequest() : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL_RECEIVE, URL_MAIL_RECEIVE)
+{
+    /// <summary>2 receives one mail, 3 all; 4 deletes one, 5 all.</summary>
+    public static string? OpeWay { get; set; }
+
+    public static string? MailID { get; set; }
+
+    protected override void CreateOperation() => AddBody(T_OPE_MAIL.ClassName(), T_OPE_MAIL.GetJson(OpeWay, MailID));
+
+    public override void OnKpiEvent()
+    {
+        Analytics.AnalyticsTrak(AdSdk.TrackList.PresentReceive, AnalyticsValue);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagPresentReceive, 1);
+    }
+}

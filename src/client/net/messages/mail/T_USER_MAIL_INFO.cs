@@ -1,0 +1,21 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_MAIL_INFO() : RecordTable<T_USER_MAIL_INFO, UserMailInfo>(ConnectkeyConst.T_USER_MAIL_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_MAIL_ID, (ref r) => ref r.MailId),
+    Column(P_MAIL_MESSAGE_ID, (ref r) => ref r.MailMessageId),
+    Column(P_ICON_TYPE, (ref r) => ref r.IconType),
+    Column(P_TITLE, (ref r) => ref r.Title),
+    Column(P_MESSAGE, (ref r) => ref r.Message),
+    Column(P_ATTACH_INFO, (ref r) => ref r.AttachInfo),
+    Column(P_ADD_INFO, (ref r) => ref r.AddInfo),
+    Column(P_RECEIVE_TYPE, (ref r) => ref r.ReceiveType),
+    Column(P_READ_TYPE, (ref r) => ref r.ReadType),
+    Column(P_PROTECT_TYPE, (ref r) => ref r.ProtectType),
+    Column(P_SENDYMD, (ref r) => ref r.Sendymd),
+    Column(P_SENDDATE, (ref r) => ref r.Senddate),
+    Column(P_READYMD, (ref r) => ref r.Readymd),
+    Column(P_READDATE, (ref r) => ref r.Readdate));

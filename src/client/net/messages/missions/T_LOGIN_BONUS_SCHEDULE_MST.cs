@@ -1,0 +1,15 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_LOGIN_BONUS_SCHEDULE_MST()
+    : RecordTable<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>(ConnectkeyConst.T_LOGIN_BONUS_SCHEDULE_MST,
+    Column(P_LOGIN_BONUS_SCHEDULE_ID, (ref r) => ref r.LoginBonusScheduleId),
+    Column(P_NAME, (ref r) => ref r.Name),
+    Column(P_LOGIN_BONUS_ID, (ref r) => ref r.LoginBonusId),
+    Column(P_ICON_PATH, (ref r) => ref r.IconPath),
+    Column(P_DISPORDER, (ref r) => ref r.Disporder),
+    Column(P_CACHE_STARTDATE),
+    Column(P_CACHE_ENDDATE),
+    Column(P_STARTDATE, (ref r) => ref r.Startdate),
+    Column(P_ENDDATE, (ref r) => ref r.Enddate));

@@ -1,0 +1,11 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_CHALLENGE()
+    : RecordTable<T_OPE_CHALLENGE, (string ChallengeId, string DetailId)>(ConnectkeyConst.T_OPE_CHALLENGE,
+    Column(P_CHALLENGE_ID, (ref r) => ref r.ChallengeId),
+    Column(P_CHALLENGE_DETAIL_ID, (ref r) => ref r.DetailId))
+{
+    public static JsonKeyValue GetJson(string? challengeId, string? detailId) => Row(challengeId, detailId);
+}

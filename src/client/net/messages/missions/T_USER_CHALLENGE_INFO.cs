@@ -1,0 +1,10 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_CHALLENGE_INFO()
+    : RecordTable<T_USER_CHALLENGE_INFO, UserChallengeInfo>(ConnectkeyConst.T_USER_CHALLENGE_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_CHALLENGE_ID, (ref r) => ref r.ChallengeId),
+    Column(P_CLEAR_INFO, (ref r) => ref r.ClearInfo),
+    Column(P_COMPLETE_TYPE, (ref r) => ref r.CompleteType));

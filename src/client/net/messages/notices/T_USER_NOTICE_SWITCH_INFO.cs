@@ -1,0 +1,10 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_NOTICE_SWITCH_INFO()
+    : RecordTable<T_USER_NOTICE_SWITCH_INFO, UserNoticeSwitchInfo>(ConnectkeyConst.T_USER_NOTICE_SWITCH_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_TARGET_YEAR, (ref r) => ref r.TargetYear),
+    Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));

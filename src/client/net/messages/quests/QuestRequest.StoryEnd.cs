@@ -1,0 +1,46 @@
+using Tessary.Data;
+using Tessary.Util;
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+public static partial class QuestRequest
+{
+    /// <summary>Reports a quest that was cleared.</summary>
+    public sealed class StoryEnd() : UserRequest(AT_S_QUEST_END, ATK_S_QUEST_END, URL_S_QUEST_END)
+    {
+        protected override void CreateOperation()
+        {
+            AddBody(T_QUEST_RESULT.ClassName(), T_QUEST_RESULT.GetJson(QuestID, true));
+            AddBody(T_MISSION_SEED.ClassName(), T_MISSION_SEED.GetJson(Battle.BattleDataInfo.CollectMissionSeedArray()));
+        }
+
+        public override void OnKpiEvent()
+        {
+            Analytics.AnalyticsTrak(AdSdk.TrackList.BattleEnd, AnalyticsValue);
+            if (QuestCategory != (int)Constants.Game.QuestCategory.QuestCategoryStory)
+                return;
+            var latest = Analytics.LatestQuestId;
+            var reached = latest == 0 ? LastClearedStory() : QuestID;
+            if (reached > latest)
+                Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.WorldmapClearStory, reached);
+        }
+
+        /// <summary>The last of the story quests cleared in a row; 0 for none.</summary>
+        static int LastClearedStory()
+        {
+            var accessor = MasterUtil.GetQuestMstAccessor();
+            var cleared = 0;
+            foreach (var quest in MasterUtil.GetQuestMstList())
+            {
+                if (quest.QUEST_CATEGORY != (int)Constants.Game.QuestCategory.QuestCategoryStory)
+                    continue;
+                if (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(accessor), true))
+                    cleared = quest.QUEST_ID;
+                else if (cleared != 0)
+                    break;
+            }
+            return cleared;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Tessary.Constants;
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+/// <summary>The quest that the player is on, and what is asked of the server about it.</summary>
+public static partial class QuestRequest
+{
+    public static IBattleStore Battle { get; set; } = null!;
+
+    public static int QuestID { get; set; }
+
+    public static int QuestCategory { get; set; }
+
+    /// <summary>Who supports the quest: a friend or a non-player character, or neither.</summary>
+    public static int RainforceFriendID { get; private set; }
+
+    public static int RainforceNpcID { get; private set; }
+
+    /// <summary>The dungeon campaigns running at the start.</summary>
+    public static string? CampaignID { get; set; }
+
+    /// <summary>The player agreed to pay premium currency for missing souls.</summary>
+    public static bool IsUseCrystal { get; set; }
+
+    /// <param name="isSearch">Looks the friend's record up, too.</param>
+    public static void SetRainforceFriendData(int id, bool isSearch)
+    {
+        (RainforceFriendID, RainforceNpcID) = (id, 0);
+        if (isSearch)
+            Battle.SetRainforceFriendData(id);
+    }
+
+    public static void SetRainforceNpcData(int id, bool isSearch)
+    {
+        (RainforceFriendID, RainforceNpcID) = (0, id);
+        if (isSearch)
+            Battle.SetRainforceNpcData(id);
+    }
+
+    public static void SetCampaign(int id) =>
+        CampaignID = string.IsNullOrEmpty(CampaignID) ? $"{id}" : $"{CampaignID}{UtilityConst.Connma}{id}";
+
+    /// <summary>Starts a quest, be it a battle or a story.</summary>
+    public sealed class StoryStart() : UserRequest(AT_S_QUEST_START, ATK_S_QUEST_START, URL_S_QUEST_START)
+    {
+        protected override void CreateOperation() => AddBody(
+            T_OPE_QUEST.ClassName(),
+            T_OPE_QUEST.GetJson($"{QuestID}", "", CampaignID ?? "", $"{RainforceFriendID}", IsUseCrystal));
+
+        public override void OnKpiEvent() => Analytics.AnalyticsTrak(AdSdk.TrackList.BattleStart, AnalyticsValue);
+    }
+
+    public sealed class GiveUp() : UserRequest(AT_QUEST_GIVEUP, ATK_QUEST_GIVEUP, URL_QUEST_GIVEUP)
+    {
+        protected override void CreateOperation() =>
+            AddBody(T_OPE_QUEST.ClassName(), T_OPE_QUEST.GetGiveUpJson($"{QuestID}"));
+
+        public override void OnKpiEvent() => Analytics.AnalyticsTrak(AdSdk.TrackList.BattleDefeatEnd, AnalyticsValue);
+    }
+
+    /// <summary>Goes on after a defeat.</summary>
+    public sealed class Continue() : UserRequest(AT_QUEST_CONTINUE, ATK_QUEST_CONTINUE, URL_QUEST_CONTINUE)
+    {
+        protected override void CreateOperation() => AddBody(
+            T_OPE_QUEST.ClassName(), T_OPE_QUEST.GetJson($"{QuestID}", $"{QuestCategory}", "", "", false));
+    }
+
+    /// <summary>Takes up a quest that was interrupted.</summary>
+    public sealed class Restart() : UserRequest(AT_S_QUEST_RESTART, ATK_S_QUEST_RESTART, URL_S_QUEST_RESTART)
+    {
+        protected override void CreateOperation() =>
+            AddBody(T_OPE_QUEST.ClassName(), T_OPE_QUEST.GetRestartJson($"{QuestID}"));
+    }
+}

@@ -1,0 +1,9 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_MONSTER_DICT_INFO()
+    : RecordTable<T_USER_MONSTER_DICT_INFO, UserMonsterDictInfo>(ConnectkeyConst.T_USER_MONSTER_DICT_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_KNOCKDOWN_INFO, (ref r) => ref r.KnockDownInfo));

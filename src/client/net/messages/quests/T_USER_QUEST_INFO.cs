@@ -1,0 +1,14 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_QUEST_INFO()
+    : RecordTable<T_USER_QUEST_INFO, UserQuestInfo>(ConnectkeyConst.T_USER_QUEST_INFO,
+    Column(P_USER_ID),
+    Column(P_QUEST_ID, (ref r) => ref r.QuestID),
+    Column(P_FIRST_CLEAR_DATE, (ref r) => ref r.FirstClearDate),
+    Column(P_FIRST_CLEAR_LV, (ref r) => ref r.FirstClearLv),
+    Column(P_CLEAR_CNT, (ref r) => ref r.ClearCnt),
+    Column(P_CLEAR_BEST_TIME, (ref r) => ref r.ClearBestTime),
+    Column(P_DROP_ITEM_INFO, (ref r) => ref r.DropItemInfo));

@@ -1,0 +1,16 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class RedCrystalShopBuy(int shopID, int shopScheduleID, int buyCount)
+    : UserRequest(AT_RED_CRYSTAL_SHOP_BUY, ATK_RED_CRYSTAL_SHOP_BUY, URL_RED_CRYSTAL_SHOP_BUY)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetRedCrystalJson(shopID, shopScheduleID, buyCount));
+
+    public override void OnKpiEvent()
+    {
+        TrackId(AdSdk.TrackList.ShopRedCrystal, shopID);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagBuyChangeItem, 1);
+    }
+}

@@ -1,0 +1,10 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_OPE_DUNGEON_SHOP_BUY()
+    : RecordTable<T_OPE_DUNGEON_SHOP_BUY, int>(ConnectkeyConst.T_OPE_DUNGEON_SHOP_BUY,
+    Column(P_DUNGEON_SHOP_ID, (ref r) => ref r))
+{
+    public static JsonKeyValue GetJson(int dungeonShopID) => Row(dungeonShopID);
+}

@@ -1,0 +1,10 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_SHOP_SWITCH_INFO()
+    : RecordTable<T_USER_SHOP_SWITCH_INFO, UserShopSwitchInfo>(ConnectkeyConst.T_USER_SHOP_SWITCH_INFO,
+    Column(P_USER_ID),
+    Column(P_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
+    Column(P_SHOP_TYPE, (ref r) => ref r.ShopType),
+    Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));

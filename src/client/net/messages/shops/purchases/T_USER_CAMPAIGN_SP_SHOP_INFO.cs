@@ -1,0 +1,12 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_CAMPAIGN_SP_SHOP_INFO()
+    : RecordTable<T_USER_CAMPAIGN_SP_SHOP_INFO, UserCampaignShopInfo>(ConnectkeyConst.T_USER_CAMPAIGN_SP_SHOP_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_CAMPAIGN_SP_SHOP_ID, (ref r) => ref r.CampaignShopId),
+    Column(P_CAMPAIGN_SP_SHOP_SCHEDULE_ID, (ref r) => ref r.CampaignShopScheduleId),
+    Column(P_START_YMD, (ref r) => ref r.StartYmd),
+    Column(P_LAST_ACCESS_YMD, (ref r) => ref r.LastAccessYmd),
+    Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));

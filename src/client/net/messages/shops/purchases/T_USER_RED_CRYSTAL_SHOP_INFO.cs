@@ -1,0 +1,11 @@
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_RED_CRYSTAL_SHOP_INFO()
+    : RecordTable<T_USER_RED_CRYSTAL_SHOP_INFO, UserShopInfo>(ConnectkeyConst.T_USER_RED_CRYSTAL_SHOP_INFO,
+    Column(P_USER_ID, (ref r) => ref r.UserId),
+    Column(P_RED_CRYSTAL_SHOP_ID, (ref r) => ref r.ShopId),
+    Column(P_RED_CRYSTAL_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
+    Column(P_LAST_ACCESS_YMD, (ref r) => ref r.LastAccessYmd),
+    Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));

@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_UNIT_DRESS_EQUIP_INFO()
+    : RecordTable<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>(ConnectkeyConst.T_USER_UNIT_DRESS_EQUIP_INFO,
+    Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressID),
+    Column(P_EQUIP_INFO, (ref r) => ref r.EquipInfo),
+    Column(P_PASSIVE_SKILL_INFO, (ref r) => ref r.PassiveSkillInfo),
+    Column(P_MAGIC_INFO, (ref r) => ref r.MagicInfo));

@@ -1,0 +1,9 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_UNIT_INFO() : RecordTable<T_USER_UNIT_INFO, UnitInfo>(ConnectkeyConst.T_USER_UNIT_INFO,
+    Column(P_USER_ID),
+    Column(P_UNIT_ID, (ref r) => ref r.UnitID),
+    Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressID));

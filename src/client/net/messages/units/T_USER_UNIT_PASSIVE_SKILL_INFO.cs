@@ -1,0 +1,11 @@
+using Tessary.Data;
+using static Tessary.ConnectkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class T_USER_UNIT_PASSIVE_SKILL_INFO()
+    : RecordTable<T_USER_UNIT_PASSIVE_SKILL_INFO, UnitPassiveSkillInfo>(ConnectkeyConst.T_USER_UNIT_PASSIVE_SKILL_INFO,
+    Column(P_USER_ID),
+    Column(P_UNIT_ID, (ref r) => ref r.UnitID),
+    Column(P_PASSIVE_SKILL_ID, (ref r) => ref r.PassiveSkillID),
+    Column(P_AP, (ref r) => ref r.Ap));

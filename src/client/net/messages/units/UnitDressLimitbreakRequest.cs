@@ -1,0 +1,16 @@
+using static Tessary.ActionkeyConst;
+
+namespace Tessary.Connect;
+
+public sealed class UnitDressLimitbreakRequest(int unitDressID)
+    : UserRequest(AT_UNIT_DRESS_LIMITBREAK, ATK_UNIT_DRESS_LIMITBREAK, URL_UNIT_DRESS_LIMITBREAK)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressLimitbreak(unitDressID));
+
+    public override void OnKpiEvent()
+    {
+        Analytics.AnalyticsTrak(AdSdk.TrackList.UnitExceedingLimit, AnalyticsValue);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagUnitExceedingLimit, 1);
+    }
+}
