@@ -3,6 +3,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Util;
+using QuestPhaseMst = Tessary.Master.QuestPhaseMst;
 
 namespace Vantrel.Tests;
 

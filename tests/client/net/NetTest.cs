@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.Master;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Vantrel.Tests;
@@ -11,12 +12,19 @@ public abstract class NetTest : GameTest
 
     protected NetTest()
     {
+        MasterManager.Destroy();
         DataManager.Destroy();
         ResponseMessage.Destroy();
         ConnectHost.Current = Host;
     }
 
     protected static DataManager Store => DataManager.Instance;
+
+    protected static void Receive(string code, JsonKeyValue table) => new ReplyReader().UnPack(Reply((code, table)));
+
+    /// <summary>The first row of a table that the request sends.</summary>
+    protected static string?[] Sent(BaseRequest request, string code) =>
+        EnvelopeCodec.DecodeBody(EnvelopeCodec.DecodeEnvelope(request.CreateRequest()).T_BODY!.P_KEY)[code].P_VALUES[0];
 
     protected static byte[] Reply(params (string Code, JsonKeyValue Table)[] body) => Envelope(new()
     {

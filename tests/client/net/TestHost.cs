@@ -9,13 +9,15 @@ sealed class TestHost : IConnectHost, IAnalytics
 {
     public readonly List<string> Calls = [];
     public readonly List<(string Title, string Text, string Button, bool NoClose)> Boxes = [];
+    /// <summary>What the analytics heard.</summary>
+    public readonly List<string> Reports = [];
     public Action? Pressed;
     public long ServerTime;
 
     public ConstConfig ConstConfig { get; set; } = new("{}");
     public IAnalytics Analytics => this;
-    public int HomeUnitId => 0;
-    public int LatestQuestId => 0;
+    public int HomeUnitId { get; set; }
+    public int LatestQuestId { get; set; }
     public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
     public bool IsRunningTutorial { get; set; }
 
@@ -31,11 +33,12 @@ sealed class TestHost : IConnectHost, IAnalytics
     public void RebootGame() => Calls.Add("reboot");
     public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
 
-    public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) { }
-    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) { }
-    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, string value) { }
-    public void AnalyticsUserProfileGacha(int detailId) { }
-    public void AttributionEvent(AdSdk.AttributionEventList index) { }
+    public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) =>
+        Reports.Add($"{trackList} {string.Join(' ', value ?? [])}".TrimEnd());
+    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) => Reports.Add($"{userProfileList} = {value}");
+    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, string value) => Reports.Add($"{userProfileList} = {value}");
+    public void AnalyticsUserProfileGacha(int detailId) => Reports.Add($"gacha {detailId}");
+    public void AttributionEvent(AdSdk.AttributionEventList index) => Reports.Add($"{index}!");
 
     public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed)
     {

@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Tessary.Connect;
 
 /// <summary>A request that begins with who asks: the player and the device.</summary>
-public abstract class UserRequest(string requestId, string encodeKey, string url) : BaseRequest(requestId, encodeKey, url)
+public abstract class UserRequest(string requestId, string encodeKey, string url)
+    : BaseRequest(requestId, encodeKey, url)
 {
     protected sealed override void CreateBody()
     {

@@ -74,7 +74,7 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
     protected static WireColumn<TRow> Column(string code) => new(code);
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, string> field) =>
-        Column(code, field, cell => cell, text => text);
+        Column(code, field, cell => cell, text => text ?? "");
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, int> field) =>
         Column(code, field, JsonKeyValue.ToInt, number => number.ToString(CultureInfo.InvariantCulture));

@@ -10,5 +10,6 @@ public sealed class T_OPE_EXPLAIN_OPEN() : WireTable<T_OPE_EXPLAIN_OPEN>(
     public static JsonKeyValue GetUnitDressEpisodeJson(int unitDressId, int episodeId) =>
         Row([P_UNIT_DRESS_ID, P_DISPORDER], unitDressId, episodeId);
 
-    public static JsonKeyValue GetArkEpisodeJson(int arkId, int episodeId) => Row([P_ARK_ID, P_DISPORDER], arkId, episodeId);
+    public static JsonKeyValue GetArkEpisodeJson(int arkId, int episodeId) =>
+        Row([P_ARK_ID, P_DISPORDER], arkId, episodeId);
 }

@@ -8,5 +8,6 @@ public sealed class T_OPE_USER()
     Column(P_GIFT_ID, (ref r) => ref r.GiftId),
     Column(P_HANDLE_NAME, (ref r) => ref r.HandleName))
 {
-    public static JsonKeyValue GetJson(string comment, int giftID, string handleName) => Row(comment, giftID, handleName);
+    public static JsonKeyValue GetJson(string comment, int giftID, string handleName) =>
+        Row(comment, giftID, handleName);
 }

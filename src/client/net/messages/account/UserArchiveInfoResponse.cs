@@ -6,5 +6,6 @@ public sealed class UserArchiveInfoResponse : ListResponse<T_USER_ARCHIVE_INFO, 
 {
     protected override List<UserArchiveInfo> Target => DataManager.Instance.UserArchiveInfoList;
 
-    protected override bool IsSame(in UserArchiveInfo entry, in UserArchiveInfo row) => entry.ArchiveID == row.ArchiveID;
+    protected override bool IsSame(in UserArchiveInfo entry, in UserArchiveInfo row) =>
+        entry.ArchiveID == row.ArchiveID;
 }

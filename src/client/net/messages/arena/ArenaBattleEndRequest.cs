@@ -10,7 +10,8 @@ public sealed class ArenaBattleEndRequest(
 {
     protected override void CreateOperation()
     {
-        AddBody(T_ARENA_BATTLE_RESULT.ClassName(), T_ARENA_BATTLE_RESULT.GetJson(battleState, remaining, remainingEnemy));
+        AddBody(
+            T_ARENA_BATTLE_RESULT.ClassName(), T_ARENA_BATTLE_RESULT.GetJson(battleState, remaining, remainingEnemy));
         if (unitInfos is not null)
             AddBody(T_ARENA_BATTLE_UNIT_INFO.ClassName(), T_ARENA_BATTLE_UNIT_INFO.Write(unitInfos));
     }

@@ -2,7 +2,8 @@ using Tessary.Data;
 
 namespace Tessary.Connect;
 
-public sealed class LimitedEventQuestResultResponse : RowsResponse<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>
+public sealed class LimitedEventQuestResultResponse
+    : RowsResponse<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>
 {
     public override void Receive()
     {

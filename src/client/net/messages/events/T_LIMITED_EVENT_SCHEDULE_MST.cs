@@ -11,7 +11,7 @@ public sealed class T_LIMITED_EVENT_SCHEDULE_MST()
     Column(P_EVENT_ID, (ref r) => ref r.EventId),
     Column(
         P_ICON_PATH, (ref r) => ref r.IconPath,
-        name => ResourceUtil.NoticeFrontUrl + name, path => path[ResourceUtil.NoticeFrontUrl.Length..]),
+        name => ResourceUtil.NoticeFrontUrl + name, path => path.Replace(ResourceUtil.NoticeFrontUrl, "")),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_END_DISPORDER, (ref r) => ref r.EndDisporder),
     Column(P_CACHE_STARTDATE, (ref r) => ref r.CacheStartdate),

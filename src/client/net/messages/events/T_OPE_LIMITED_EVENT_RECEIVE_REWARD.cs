@@ -3,7 +3,8 @@ using static Tessary.ConnectkeyConst;
 namespace Tessary.Connect;
 
 public sealed class T_OPE_LIMITED_EVENT_RECEIVE_REWARD()
-    : RecordTable<T_OPE_LIMITED_EVENT_RECEIVE_REWARD, (int Type, int Id)>(ConnectkeyConst.T_OPE_LIMITED_EVENT_RECEIVE_REWARD,
+    : RecordTable<T_OPE_LIMITED_EVENT_RECEIVE_REWARD, (int Type, int Id)>(
+    ConnectkeyConst.T_OPE_LIMITED_EVENT_RECEIVE_REWARD,
     Column(P_EVENT_REWARD_TYPE, (ref r) => ref r.Type),
     Column(P_EVENT_REWARD_ID, (ref r) => ref r.Id))
 {

@@ -5,5 +5,6 @@ namespace Tessary.Connect;
 public sealed class UserLimitedEventCumulativeRewardInfoResponse
     : ListResponse<T_USER_LIMITED_EVENT_CUMULATIVE_REWARD_INFO, UserLimitedEventCumulativeRewardInfo>
 {
-    protected override List<UserLimitedEventCumulativeRewardInfo> Target => DataManager.Instance.UserLimitedEventCumulativeRewardInfoList;
+    protected override List<UserLimitedEventCumulativeRewardInfo> Target =>
+        DataManager.Instance.UserLimitedEventCumulativeRewardInfoList;
 }

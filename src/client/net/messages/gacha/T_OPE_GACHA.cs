@@ -8,5 +8,6 @@ public sealed class T_OPE_GACHA()
     Column(P_RAPID_CNT, (ref r) => ref r.RapidCnt),
     Column(P_SWITCH_TUTORIAL, (ref r) => ref r.SwitchTutorial))
 {
-    public static JsonKeyValue GetJson(int gachaDetailID, int rapidCnt, string switchTutorial) => Row(gachaDetailID, rapidCnt, switchTutorial);
+    public static JsonKeyValue GetJson(int gachaDetailID, int rapidCnt, string switchTutorial) =>
+        Row(gachaDetailID, rapidCnt, switchTutorial);
 }

@@ -6,7 +6,8 @@ public sealed class UserGachaInfoResponse : ListResponse<T_USER_GACHA_INFO, User
 {
     protected override List<UserGachaInfo> Target => DataManager.Instance.UserGachaInfoList;
 
-    protected override bool IsSame(in UserGachaInfo entry, in UserGachaInfo row) => entry.GachaDetailId == row.GachaDetailId;
+    protected override bool IsSame(in UserGachaInfo entry, in UserGachaInfo row) =>
+        entry.GachaDetailId == row.GachaDetailId;
 
     /// <summary>Even a full table may repeat a draw: its last row counts.</summary>
     public override void Receive()

@@ -13,5 +13,6 @@ static class ItemTexts
 
     public static string Amounts(List<ItemParam> items) => Join(items, item => $"{item.itemID}:{item.amount}");
 
-    static string Join(List<ItemParam> items, Func<ItemParam, string> text) => string.Join(UtilityConst.Connma, items.Select(text));
+    static string Join(List<ItemParam> items, Func<ItemParam, string> text) =>
+        string.Join(UtilityConst.Connma, items.Select(text));
 }

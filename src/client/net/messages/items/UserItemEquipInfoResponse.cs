@@ -10,7 +10,7 @@ public sealed class UserItemEquipInfoResponse : MapResponse<T_USER_ITEM_EQUIP_IN
 
     protected override int Key(in ItemEquipInfo row) => row.ItemEquipID;
 
-    /// <summary>The analytics hear how many weapons, armours and accessories there are, once their kinds can be told.</summary>
+    /// <summary>The analytics hear how many there are of each sort, once the master can tell.</summary>
     public override void Receive()
     {
         if (!MasterManager.Instance.IsInitialized)

@@ -23,7 +23,8 @@ public sealed class UserMailInfoResponse : ListResponse<T_USER_MAIL_INFO, UserMa
     /// <summary>Mail may name a text of the master, and give only what goes into it.</summary>
     static void Compose(ref UserMailInfo mail)
     {
-        if (!MasterManager.Instance.IsInitialized || !MasterUtil.TryGetMailMessageMst(out var template, mail.MailMessageId))
+        if (!MasterManager.Instance.IsInitialized
+            || !MasterUtil.TryGetMailMessageMst(out var template, mail.MailMessageId))
             return;
         var accessor = MasterUtil.GetMailMessageMstAccessor();
         mail.Title = Format(template.TITLEValue(accessor), mail.Title);

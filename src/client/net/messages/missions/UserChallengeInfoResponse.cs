@@ -6,5 +6,6 @@ public sealed class UserChallengeInfoResponse : ListResponse<T_USER_CHALLENGE_IN
 {
     protected override List<UserChallengeInfo> Target => DataManager.Instance.UserChallengeInfoList;
 
-    protected override bool IsSame(in UserChallengeInfo entry, in UserChallengeInfo row) => entry.ChallengeId == row.ChallengeId;
+    protected override bool IsSame(in UserChallengeInfo entry, in UserChallengeInfo row) =>
+        entry.ChallengeId == row.ChallengeId;
 }

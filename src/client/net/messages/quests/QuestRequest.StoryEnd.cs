@@ -12,7 +12,8 @@ public static partial class QuestRequest
         protected override void CreateOperation()
         {
             AddBody(T_QUEST_RESULT.ClassName(), T_QUEST_RESULT.GetJson(QuestID, true));
-            AddBody(T_MISSION_SEED.ClassName(), T_MISSION_SEED.GetJson(Battle.BattleDataInfo.CollectMissionSeedArray()));
+            AddBody(
+                T_MISSION_SEED.ClassName(), T_MISSION_SEED.GetJson(Battle.BattleDataInfo.CollectMissionSeedArray()));
         }
 
         public override void OnKpiEvent()

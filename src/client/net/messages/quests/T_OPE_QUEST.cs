@@ -12,7 +12,8 @@ public sealed class T_OPE_QUEST() : RecordTable<T_OPE_QUEST, OpeQuest>(Connectke
     Column(P_FIRST_CLEAR, (ref r) => ref r.FirstClear))
 {
     public static JsonKeyValue GetJson(
-        string questId, string questCategory, string dungeonCampaignScheduleInfo, string reinforceFriendId, bool isUseCrystal) =>
+        string questId, string questCategory, string dungeonCampaignScheduleInfo, string reinforceFriendId,
+        bool isUseCrystal) =>
         Row(questId, questCategory, dungeonCampaignScheduleInfo, reinforceFriendId, isUseCrystal, null);
 
     public static JsonKeyValue GetOpenJson(int dungeonID) => Row(ColumnsDungeonOpen(), dungeonID);

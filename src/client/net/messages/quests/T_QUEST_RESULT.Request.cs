@@ -11,7 +11,8 @@ public sealed partial class T_QUEST_RESULT
     {
         var battle = QuestRequest.Battle.BattleDataInfo;
         var monsters = battle.MonsterMstContainer;
-        var beaten = battle.KnockDownMonsterIds.Where(m => monsters.ContainsKey(m.MonsterId)).OrderBy(m => m.MonsterId).ToList();
+        var beaten = battle.KnockDownMonsterIds
+            .Where(m => monsters.ContainsKey(m.MonsterId)).OrderBy(m => m.MonsterId).ToList();
         var met = battle.EncountMonsterIds.Where(monsters.ContainsKey).Order();
 
         var row = new OrderedDictionary<string, string>
@@ -21,7 +22,9 @@ public sealed partial class T_QUEST_RESULT
         };
         AddList(P_MONSTER_ID_KNOCKDOWN, beaten.Select(m => $"{m.MonsterId}:{m.Count}"));
         AddList(P_MONSTER_ID_ENCOUNT, met.Select(id => $"{id}"));
-        AddList(P_DROP_ITEM, Sorted(battle.DropTreasureInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}:{t.Rarity}"));
+        AddList(
+            P_DROP_ITEM,
+            Sorted(battle.DropTreasureInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}:{t.Rarity}"));
         AddList(P_DROP_UNIT_SOUL, Sorted(battle.UnitSoulInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}"));
         row.Add(P_EXP_MONSTER, $"{beaten.Sum(m => m.Count * monsters[m.MonsterId].UnitExp)}");
         row.Add(P_AP_MONSTER, $"{beaten.Sum(m => m.Count * monsters[m.MonsterId].RewardAp)}");

@@ -4,11 +4,8 @@ namespace Tessary.Connect;
 
 /// <summary>Gives a transfer id back.</summary>
 public sealed class DeviceInitializeRequest(string? registerId, string? deviceId)
-    : BaseRequest(AT_DEVICE_INITIALIZE, ATK_DEVICE_INITIALIZE, URL_DEVICE_INITIALIZE)
+    : UserRequest(AT_DEVICE_INITIALIZE, ATK_DEVICE_INITIALIZE, URL_DEVICE_INITIALIZE)
 {
-    protected override void CreateBody()
-    {
-        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
+    protected override void CreateOperation() =>
         AddBody(T_OPE_DEVICE.ClassName(), T_OPE_DEVICE.GetInitializeJson(registerId, deviceId));
-    }
 }

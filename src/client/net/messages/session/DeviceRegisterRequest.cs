@@ -4,11 +4,8 @@ namespace Tessary.Connect;
 
 /// <summary>Takes the account over to this device.</summary>
 public sealed class DeviceRegisterRequest(string? registerId, string? password, string? deviceId)
-    : BaseRequest(AT_DEVICE_REGISTER, ATK_DEVICE_REGISTER, URL_DEVICE_REGISTER)
+    : UserRequest(AT_DEVICE_REGISTER, ATK_DEVICE_REGISTER, URL_DEVICE_REGISTER)
 {
-    protected override void CreateBody()
-    {
-        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
+    protected override void CreateOperation() =>
         AddBody(T_OPE_DEVICE.ClassName(), T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));
-    }
 }

@@ -9,8 +9,8 @@ public sealed class T_OPE_SHOP_READ() : WireTable<T_OPE_SHOP_READ>(
     P_ZEL_SHOP_INFO, P_ARENA_POINT_SHOP_INFO)
 {
     public static JsonKeyValue GetJson(
-        int[]? campaignShopIds, int[]? campaignShopSpIds, int[]? redCrystalShopIds, int[]? eventShopIds, int[]? friendShopIds,
-        int[]? zelShopIds, int[]? arenaShopIds) =>
+        int[]? campaignShopIds, int[]? campaignShopSpIds, int[]? redCrystalShopIds, int[]? eventShopIds,
+        int[]? friendShopIds, int[]? zelShopIds, int[]? arenaShopIds) =>
         Row(
             Ids(campaignShopIds), Ids(campaignShopSpIds), Ids(redCrystalShopIds), Ids(eventShopIds), Ids(friendShopIds),
             Ids(zelShopIds), Ids(arenaShopIds));

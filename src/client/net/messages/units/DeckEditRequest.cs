@@ -4,11 +4,10 @@ namespace Tessary.Connect;
 
 /// <param name="deckEditFlags">One bit for the position of each changed deck.</param>
 public sealed class DeckEditRequest(bool changeActualInfo, int deckEditFlags)
-    : BaseRequest(AT_DECK_EDIT, ATK_DECK_EDIT, URL_DECK_EDIT)
+    : UserRequest(AT_DECK_EDIT, ATK_DECK_EDIT, URL_DECK_EDIT)
 {
-    protected override void CreateBody()
+    protected override void CreateOperation()
     {
-        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
         if (changeActualInfo || deckEditFlags != 0)
             AddBody(T_USER_ACTUAL_INFO.ClassName(), T_USER_ACTUAL_INFO.GetJson());
         if (deckEditFlags != 0)

@@ -2,13 +2,10 @@ using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class UnitEquipRequest(List<EquipEditParam> list) : BaseRequest(AT_UNIT_EQUIP, ATK_UNIT_EQUIP, URL_UNIT_EQUIP)
+public sealed class UnitEquipRequest(List<EquipEditParam> list)
+    : UserRequest(AT_UNIT_EQUIP, ATK_UNIT_EQUIP, URL_UNIT_EQUIP)
 {
-    protected override void CreateBody()
-    {
-        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
-        AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitEquipEdit(list));
-    }
+    protected override void CreateOperation() => AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitEquipEdit(list));
 
     public override void OnKpiEvent()
     {

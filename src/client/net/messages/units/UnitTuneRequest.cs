@@ -4,7 +4,8 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 /// <summary>Feeds materials to an outfit.</summary>
-public sealed class UnitTuneRequest(int unitDressID, List<ItemParam> items) : UserRequest(AT_UNIT_TUNE, ATK_UNIT_TUNE, URL_UNIT_TUNE)
+public sealed class UnitTuneRequest(int unitDressID, List<ItemParam> items)
+    : UserRequest(AT_UNIT_TUNE, ATK_UNIT_TUNE, URL_UNIT_TUNE)
 {
     readonly string item = ItemTexts.Materials(items);
 

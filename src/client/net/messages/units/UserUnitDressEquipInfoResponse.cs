@@ -4,7 +4,8 @@ namespace Tessary.Connect;
 
 public sealed class UserUnitDressEquipInfoResponse : MapResponse<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>
 {
-    protected override Dictionary<int, UnitDressEquipInfo> Target => DataManager.Instance.UserUnit.PublicInfo.UnitDressEquipInfoList;
+    protected override Dictionary<int, UnitDressEquipInfo> Target =>
+        DataManager.Instance.UserUnit.PublicInfo.UnitDressEquipInfoList;
 
     protected override int Key(in UnitDressEquipInfo row) => row.UnitDressID;
 
@@ -12,6 +13,10 @@ public sealed class UserUnitDressEquipInfoResponse : MapResponse<T_USER_UNIT_DRE
     {
         base.ParseResponse(table);
         foreach (ref var row in Rows.AsSpan())
-            (row.SavedEquipInfo, row.SavedPassiveSkillInfo, row.SavedMagicInfo) = (row.EquipInfo, row.PassiveSkillInfo, row.MagicInfo);
+        {
+            row.SavedEquipInfo = row.EquipInfo;
+            row.SavedPassiveSkillInfo = row.PassiveSkillInfo;
+            row.SavedMagicInfo = row.MagicInfo;
+        }
     }
 }

@@ -5,7 +5,8 @@ namespace Tessary.Connect;
 public sealed class UserUnitLearningSkillInfoResponse
     : MapResponse<T_USER_UNIT_LEARNING_SKILL_INFO, UnitLearningSkillInfo>
 {
-    protected override Dictionary<int, UnitLearningSkillInfo> Target => DataManager.Instance.UserUnit.UnitLearningSkillInfoList;
+    protected override Dictionary<int, UnitLearningSkillInfo> Target =>
+        DataManager.Instance.UserUnit.UnitLearningSkillInfoList;
 
     protected override int Key(in UnitLearningSkillInfo row) => row.UnitID;
 

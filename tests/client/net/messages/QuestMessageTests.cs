@@ -1,0 +1,116 @@
+using Tessary;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Codes = Tessary.ConnectkeyConst;
+using MonsterMst = Tessary.Data.MonsterMst;
+
+namespace Vantrel.Tests;
+
+public class QuestMessageTests : NetTest
+{
+    readonly TestBattle battle = new();
+
+    public QuestMessageTests() => QuestRequest.Battle = battle;
+
+    [Fact]
+    public void A_cleared_quest_tells_what_came_of_its_battles()
+    {
+        battle.SetMonsterMst(new() { ID = 3, UnitExp = 20, RewardAp = 4 });
+        battle.SetMonsterMst(new() { ID = 5, UnitExp = 10, RewardAp = 1 });
+        battle.KnockDownMonsterIds = [(5, 2), (9, 1), (3, 1)];
+        battle.EncountMonsterIds = [5, 9, 3];
+        battle.DropTreasureInfos = [Treasure(2, 7), Treasure(1, 9), Treasure(2, 3)];
+        battle.UnitSoulInfos = [Treasure(43, 6)];
+        (battle.TotalGotZel, battle.TotalBlueSoul, battle.TotalRedSoul, battle.BattleTime) = (70, 8, 9, 83.4567f);
+        battle.HasCapturedSpirits = true;
+
+        AssertRow(
+            T_QUEST_RESULT.GetJson(12, true),
+            (Codes.P_QUEST_ID, "12"), (Codes.P_QUEST_STATE, "1"),
+            (Codes.P_MONSTER_ID_KNOCKDOWN, "3:1,5:2"), (Codes.P_MONSTER_ID_ENCOUNT, "3,5"),
+            (Codes.P_DROP_ITEM, "1:9:1:0,2:3:1:0,2:7:1:0"), (Codes.P_DROP_UNIT_SOUL, "43:6:1"),
+            (Codes.P_EXP_MONSTER, "40"), (Codes.P_AP_MONSTER, "6"),
+            (Codes.P_ZEL_MONSTER, "70"), (Codes.P_SOUL_BLUE_MONSTER, "8"), (Codes.P_SOUL_RED_MONSTER, "9"),
+            (Codes.P_CAPTURE_SPIRIT, "1"), (Codes.P_BATTLE_TIME, "83456"));
+    }
+
+    [Fact]
+    public void Monsters_that_the_server_did_not_send_do_not_count()
+    {
+        battle.KnockDownMonsterIds = [(9, 1)];
+
+        AssertRow(
+            T_QUEST_RESULT.GetJson(12, false),
+            (Codes.P_QUEST_ID, "12"), (Codes.P_QUEST_STATE, "2"), (Codes.P_EXP_MONSTER, "0"), (Codes.P_AP_MONSTER, "0"),
+            (Codes.P_ZEL_MONSTER, "0"), (Codes.P_SOUL_BLUE_MONSTER, "0"), (Codes.P_SOUL_RED_MONSTER, "0"),
+            (Codes.P_BATTLE_TIME, "0"));
+    }
+
+    [Fact]
+    public void A_quest_starts_with_its_campaigns_and_one_support()
+    {
+        (QuestRequest.QuestID, QuestRequest.CampaignID, QuestRequest.IsUseCrystal) = (12, "", true);
+        QuestRequest.SetCampaign(4);
+        QuestRequest.SetCampaign(5);
+        QuestRequest.SetRainforceNpcData(7, false);
+        QuestRequest.SetRainforceFriendData(8, true);
+
+        Assert.Equal(["12", "", "4,5", "8", "1", null], Sent(new QuestRequest.StoryStart(), Codes.T_OPE_QUEST));
+        Assert.Equal((0, 8), (QuestRequest.RainforceNpcID, battle.Supports.Single()));
+    }
+
+    [Fact]
+    public void A_quest_taken_up_again_names_its_start()
+    {
+        Receive(Codes.T_QUEST_RESUME_INFO, T_QUEST_RESUME_INFO.Write([(new() { QuestId = 12 }, 1600000000)]));
+        Receive(Codes.T_QUEST_RESUME_INFO, T_QUEST_RESUME_INFO.Write([(new() { QuestId = 12 }, 0)]));
+        Receive(Codes.T_FRIEND_LEAD_UNIT_INFO_RESUME, new([Codes.P_FRIEND_ID, Codes.P_HANDLE_NAME], ["31", "Ann"]));
+
+        Assert.Equal([$"{QuestRequest.QuestID}", "1600000000"], Sent(new QuestRequest.Restart(), Codes.T_OPE_QUEST));
+        Assert.Equal((31, "Ann"), (QuestRequest.RainforceFriendID, Store.RainUserInfo.HandleName));
+    }
+
+    [Theory]
+    [InlineData("", 0, 0, 0, 0)]
+    [InlineData("3:101:2", 3, 101, 2, 0)]
+    [InlineData("3:101:2:4:9", 3, 101, 2, 4)]
+    public void Treasures_come_packed(string text, int type, int id, int amount, int rarity) => Assert.Equal(
+        new DropTreasureInfo { ItemType = type, ItemID = id, Amount = amount, Rarity = rarity },
+        WaveBattleInfoResponse.ParseDropItemInfo(text));
+
+    [Theory]
+    [InlineData("3:101")]
+    [InlineData("3:x:2")]
+    public void A_broken_treasure_breaks_the_reply(string text) => Assert.Throws<WireFormatException>(
+        () => Receive(Codes.T_WAVE_BATTLE_INFO, new([Codes.P_DROP_TREASURE_INFO], [text])));
+
+    [Theory]
+    [InlineData(1, 0, 2)] // Nothing reported yet: the last story quest cleared in a row.
+    [InlineData(1, 5, 7)]
+    [InlineData(1, 7, 0)]
+    [InlineData(1, 8, 0)]
+    [InlineData(2, 5, 0)]
+    public void The_analytics_hear_how_far_the_story_is(int category, int latest, int reported)
+    {
+        new MasterTables()
+            .Add(
+                sheet => new QuestMst { QUEST_ID = 1, QUEST_CATEGORY = 1 },
+                sheet => new QuestMst { QUEST_ID = 2, QUEST_CATEGORY = 1 },
+                sheet => new QuestMst { QUEST_ID = 3, QUEST_CATEGORY = 3 },
+                sheet => new QuestMst { QUEST_ID = 4, QUEST_CATEGORY = 1, SWITCH_COMP = sheet.Text("99") },
+                sheet => new QuestMst { QUEST_ID = 5, QUEST_CATEGORY = 1 })
+            .Load();
+        (QuestRequest.QuestID, QuestRequest.QuestCategory, Host.LatestQuestId) = (7, category, latest);
+
+        new QuestRequest.StoryEnd().OnKpiEvent();
+
+        string[] expected = reported == 0 ? ["BattleEnd"] : ["BattleEnd", $"WorldmapClearStory = {reported}"];
+        Assert.Equal(expected, Host.Reports);
+    }
+
+    static DropTreasureInfo Treasure(int type, int id) => new() { ItemType = type, ItemID = id, Amount = 1 };
+
+    static void AssertRow(JsonKeyValue table, params (string Column, string Cell)[] cells) =>
+        Assert.Equal(cells, table.P_KEYS.Zip(table.P_VALUES.Single()!).Select(cell => (cell.First, cell.Second!)));
+}

@@ -1,0 +1,133 @@
+using System.Reflection;
+using Tessary;
+using Tessary.Connect;
+using Codes = Tessary.ConnectkeyConst;
+
+namespace Vantrel.Tests;
+
+/// <summary>Walks all tables that the client takes from replies, as the server writes them.</summary>
+public class ReplyWalkTests : NetTest
+{
+    static readonly ResponseList registry = new();
+
+    static readonly Type[] registered = [.. registry.Entries.Values.Select(entry => entry.Create().GetType()).Distinct()];
+
+    /// <summary>Tables that add to what came before even when they are full ones.</summary>
+    static readonly Type[] growing =
+    [
+        typeof(UserArenaShieldInfoResponse), typeof(MonsterMstResponse), typeof(QuestPhaseMstResponse),
+        typeof(WaveBattleInfoResponse),
+    ];
+
+    /// <summary>Known tables that are never taken.</summary>
+    static readonly Type[] unregistered =
+        [typeof(BattleGroupMstResponse), typeof(DebugToolResponse), typeof(DownloadSceneSettingMstResponse)];
+
+    /// <summary>What the client drops from the players whom it asked to be friends.</summary>
+    static readonly string[] droppedFromAsked =
+        [Codes.P_LIMITBREAK_LV, Codes.P_AWAKE_LV, Codes.P_FRIEND_CNT, Codes.P_FRIEND_CNT_ADD, Codes.P_ARCHIVE_INFO];
+
+    readonly TestBattle battle = new();
+    readonly Samples samples = new();
+
+    public ReplyWalkTests() => QuestRequest.Battle = battle;
+
+    public static TheoryData<string> Responses => [.. registered.Select(type => type.Name)];
+
+    [Fact]
+    public void Every_response_is_registered()
+    {
+        var all = typeof(BaseResponse).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(BaseResponse)));
+
+        Assert.Equal(all.Where(t => !t.IsAbstract).ToHashSet(), [.. registered, .. unregistered]);
+    }
+
+    [Fact]
+    public void Every_table_goes_by_the_code_of_its_name()
+    {
+        var tables = typeof(WireTable<>).Assembly.GetTypes().Where(t => DefinitionOf(t, typeof(WireTable<>)) is not null);
+        Assert.All(tables.Where(t => !t.IsAbstract), table =>
+        {
+            Assert.Equal(typeof(ConnectkeyConst).GetField(table.Name)!.GetRawConstantValue(), Call(table, "ClassName"));
+            var columns = (string[])Call(table, "Columns")!;
+            Assert.Equal(columns.Distinct(), columns);
+        });
+    }
+
+    [Theory, MemberData(nameof(Responses))]
+    public void What_the_server_writes_reaches_the_store(string name)
+    {
+        var response = registered.Single(type => type.Name == name);
+        if (DefinitionOf(response, typeof(IgnoredResponse<>)) is not null)
+            return;
+        string? Code(ReceiveMode mode) => registry.Entries
+            .FirstOrDefault(e => e.Value.Mode == mode && e.Value.Create().GetType() == response).Key;
+        var full = Code(ReceiveMode.Default)!;
+        var (first, second, third) = (Sample(response), Sample(response), Sample(response));
+
+        ReceiveRows(full, first);
+        AssertStored(first);
+        ReceiveRows(full, second);
+        AssertStored(second);
+        if (!growing.Contains(response))
+            AssertNotStored(first);
+
+        if (Code(ReceiveMode.Update) is { } update)
+        {
+            ReceiveRows(full, first, second);
+            var numbers = Leaves.Of(Store).Count;
+            ReceiveRows(update, second);
+            Assert.Equal(numbers, Leaves.Of(Store).Count);
+            ReceiveRows(update, third);
+            AssertStored(first);
+            AssertStored(second);
+            AssertStored(third);
+            ReceiveRows(full, third);
+            AssertNotStored(second);
+        }
+        if (Code(ReceiveMode.Delete) is { } delete)
+        {
+            ReceiveRows(full, first, second);
+            ReceiveRows(delete, first);
+            AssertStored(second);
+            AssertNotStored(first);
+        }
+    }
+
+    static void ReceiveRows(string code, params JsonKeyValue[] rows) =>
+        Receive(code, new(rows[0].P_KEYS, [.. rows.Select(row => row.P_VALUES[0])]));
+
+    /// <summary>A row as the response's own table definition writes it.</summary>
+    JsonKeyValue Sample(Type response)
+    {
+        var definition = DefinitionOf(response, typeof(RowsResponse<,>)) ?? DefinitionOf(response, typeof(RecordResponse<,>));
+        var (table, row) = (definition!.GenericTypeArguments[0], definition.GenericTypeArguments[1]);
+        var rows = Array.CreateInstance(row, 1);
+        rows.SetValue(samples.Make(row), 0);
+        var written = (JsonKeyValue)Call(table, "Write", rows)!;
+        if (response == typeof(FriendLeadUnitInfoReqResponce))
+        {
+            foreach (var column in droppedFromAsked)
+                written.P_VALUES[0][Array.IndexOf(written.P_KEYS, column)] = "";
+        }
+        return written;
+    }
+
+    void AssertStored(JsonKeyValue row) => Assert.Empty(Pieces(row).Except(Leaves.Of(Store, battle)));
+
+    void AssertNotStored(JsonKeyValue row) => Assert.Empty(Pieces(row).Intersect(Leaves.Of(Store, battle)));
+
+    /// <summary>The sample numbers of a row.</summary>
+    static IEnumerable<string> Pieces(JsonKeyValue row) =>
+        row.P_VALUES[0].SelectMany(cell => Leaves.Split(cell!)).Where(Samples.IsSample);
+
+    static Type? DefinitionOf(Type? type, Type definition)
+    {
+        while (type is not null && !(type.IsGenericType && type.GetGenericTypeDefinition() == definition))
+            type = type.BaseType;
+        return type;
+    }
+
+    static object? Call(Type table, string method, params object[] arguments) => table
+        .GetMethod(method, BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, arguments);
+}

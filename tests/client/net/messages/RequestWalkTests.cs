@@ -1,0 +1,83 @@
+using System.Reflection;
+using Tessary;
+using Tessary.Connect;
+
+namespace Vantrel.Tests;
+
+/// <summary>Walks all requests as the server takes them apart.</summary>
+public class RequestWalkTests : NetTest
+{
+    /// <summary>What arguments hold for the client alone.</summary>
+    static readonly string[] notSent = ["type", "extType", "prevDressId"];
+
+    static readonly Type[] requests =
+        [.. typeof(BaseRequest).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(BaseRequest)) && !t.IsAbstract)];
+
+    readonly Samples samples = new(notSent);
+
+    public RequestWalkTests() => QuestRequest.Battle = new TestBattle();
+
+    public static TheoryData<string> Names => [.. requests.Select(r => r.FullName!)];
+
+    [Fact]
+    public void Every_action_has_one_request()
+    {
+        var actions = typeof(ActionkeyConst).GetFields().Select(f => f.Name).Where(name => name.StartsWith("AT_"));
+
+        Assert.Equal(actions.Order(), requests.Select(r => "AT_" + ActionOf(Create(r, []).GetRequestID())).Order());
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void The_server_reads_what_went_in(string name)
+    {
+        Store.UserUnit.DeckInfoList.Add(samples.Make<Tessary.Data.DeckInfo>());
+        var type = typeof(BaseRequest).Assembly.GetType(name)!;
+        var values = new List<object?>();
+        foreach (var property in type.GetProperties(BindingFlags.Static | BindingFlags.Public).Where(p => p.CanWrite))
+        {
+            values.Add(samples.Make(property.PropertyType));
+            property.SetValue(null, values[^1]);
+        }
+
+        var request = Create(type, values);
+        var envelope = EnvelopeCodec.DecodeEnvelope(request.CreateRequest());
+        var header = EnvelopeCodec.DecodeTable(envelope.T_HEADER);
+        var body = EnvelopeCodec.DecodeBody(envelope.T_BODY!.P_KEY);
+
+        var action = ActionOf(header.GetValue(0, ConnectkeyConst.P_ACTION_TYPE));
+        Assert.Equal(Constant("URL_" + action), request.GetUrl());
+        string?[] keys = [Constant("ATK_" + action), Constant("AT_" + action)];
+        Assert.Contains(header.GetValue(0, ConnectkeyConst.P_IV), keys);
+        Assert.Equal(T_USER_INFO.ClassName(), body.Keys.First());
+        Assert.Equal([T_VERSION.ClassName(), T_SIGNAL_KEY.ClassName()], body.Keys.TakeLast(2));
+        var cells = body.Values.Skip(1).SelectMany(table => table.P_VALUES).SelectMany(row => row);
+        Assert.Empty(Leaves.Of([.. values]).Except([.. cells.SelectMany(cell => Leaves.Split(cell ?? "")), "0"]));
+    }
+
+    /// <summary>The request made with sample arguments, which are noted.</summary>
+    BaseRequest Create(Type type, List<object?> values)
+    {
+        var constructor = type.GetConstructors()[0];
+        return (BaseRequest)constructor.Invoke([.. constructor.GetParameters().Select(p => Argument(p, values))]);
+    }
+
+    object? Argument(ParameterInfo parameter, List<object?> values)
+    {
+        switch (parameter.Name)
+        {
+            // These choose what the others mean.
+            case "deckEditFlags" or "harvestType": return 1;
+            case "isMedal": return false;
+            case "changeActualInfo": return true;
+            case "requestType": return ExplainOpenRequest.RequestType.ArkEpisode;
+            default:
+                values.Add(samples.Make(parameter.ParameterType));
+                return values[^1];
+        }
+    }
+
+    static string ActionOf(string requestId) =>
+        typeof(ActionkeyConst).GetFields().Single(f => (string?)f.GetRawConstantValue() == requestId).Name["AT_".Length..];
+
+    static string? Constant(string name) => (string?)typeof(ActionkeyConst).GetField(name)!.GetRawConstantValue();
+}
