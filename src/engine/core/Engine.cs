@@ -67,6 +67,7 @@ public static class Engine
         DrawSources.World.Clear,
         Screen.Reset,
         Graphics.Reset,
+        Colliders.All.Clear,
         Input.Reset,
         SoundMixer.Reset,
         Time.Reset,
