@@ -1,6 +1,7 @@
 using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Effects;
+using Vantrel.Rendering;
 using Vantrel.Skeletal;
 
 namespace Vantrel.Content.Build;
@@ -19,6 +20,7 @@ static class SourceKinds
         new SoundKind(),
         new FileKind(".otf", "font"),
         new FileKind(".wav", "sound"),
+        new FileKind(".obj", "mesh", NeedsOfMesh),
         new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
         new FileKind(".skeleton", "skeleton", static file => Sprites(SkeletonReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
@@ -31,6 +33,12 @@ static class SourceKinds
     public static ISourceKind? Find(string extension) => known.GetValueOrDefault(extension);
 
     static IEnumerable<(string, string)> Sprites(IEnumerable<string> names) => names.Select(static name => ("sprite", name));
+
+    static List<(string, string)> NeedsOfMesh(SourceFile file)
+    {
+        MeshFile.Read(file.Text, file.Place);
+        return [];
+    }
 
     static List<(string, string)> NeedsOfSequence(SourceFile file)
     {

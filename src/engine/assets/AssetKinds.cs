@@ -1,6 +1,7 @@
 using Vantrel.Animation;
 using Vantrel.Audio;
 using Vantrel.Effects;
+using Vantrel.Rendering;
 using Vantrel.Skeletal;
 using Vantrel.Templates;
 using Vantrel.UI;
@@ -25,6 +26,7 @@ public static class AssetKinds
         TemplateFile.Template,
         TemplateFile.Scene,
         MaterialFile.Kind,
+        MeshFile.Kind,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>

@@ -15,6 +15,9 @@ public interface IGraphicsDevice
     /// <summary>The camera's own part of its target.</summary>
     void CopyPicture(Camera camera, RenderTexture into);
 
+    /// <summary>The way back.</summary>
+    void PutPicture(RenderTexture from, Camera camera);
+
     /// <summary>RGBA, 8 bits each, first row at the bottom.</summary>
     byte[] ReadPixels(RenderTexture texture, int level);
 

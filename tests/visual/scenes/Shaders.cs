@@ -7,6 +7,7 @@ namespace Vantrel.Tests.Visual.Scenes;
 sealed class Shaders : VisualScene
 {
     readonly Texture ball = Samples.Ball(), chart = Samples.Chart(), slope = Samples.Slope();
+    readonly HashSet<string> shown = [];
     int count;
 
     public override void Build()
@@ -46,6 +47,18 @@ sealed class Shaders : VisualScene
         Show("Battle/Wave Tube", chart, ("_Param", new Vector4(1, 1.6f, 6, 1)));
         Show("Story/Figure", ball, ("_Color", new Vector4(0.5f, 0.5f, 0.5f, 1)));
         ShowFading();
+        ShowOthers();
+    }
+
+    /// <summary>Those without a cell of their own above must at least compile.</summary>
+    void ShowOthers()
+    {
+        var folder = Path.Combine(AppContext.BaseDirectory, "data/shaders");
+        foreach (var file in Directory.GetFiles(folder, "*.glsl", SearchOption.AllDirectories).Order())
+        {
+            var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null);
+            if (!shown.Contains(name) && !name.StartsWith("Hidden")) Show(name, chart);
+        }
     }
 
     /// <summary>Two overlapping parts, the second one nearer: no part shows through the other.</summary>
@@ -92,6 +105,7 @@ sealed class Shaders : VisualScene
         var thing = new SceneObject(shader);
         thing.Transform.Position = new Vector3(count % 5 * 1.4f - 2.8f, 5.4f - count / 5 * 1.6f, 0);
         count++;
+        shown.Add(shader);
         thing.Add<MeshFilter>().Mesh = mesh;
         var material = new Material(Shader.Get(shader)) { MainTexture = texture };
         thing.Add<MeshRenderer>().SharedMaterial = material;

@@ -53,6 +53,7 @@ static class Cameras
         if (Graphics.Device is not { } device) return;
         camera.Items.Fill(camera);
         device.Draw(camera, camera.Items);
+        if (PostVolume.Active.Count > 0 && camera.Get<PostLayer>() is { IsActiveAndEnabled: true } layer) layer.Apply(camera, device);
     }
 
     static void TellRendered(Camera camera)

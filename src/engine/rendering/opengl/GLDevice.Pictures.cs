@@ -13,7 +13,7 @@ public sealed partial class GLDevice
         var place = TargetOf(into);
         if (through is null && from is RenderTexture picture)
         {
-            Copy(picture, new Rect(0, 0, from.Width, from.Height), into);
+            Blit(picture, WholeOf(from), into, WholeOf(into));
             return;
         }
         copyList.Add(new DrawItem
@@ -26,23 +26,27 @@ public sealed partial class GLDevice
         batches.Build(copyList);
         copyList.Clear();
         place.Bind();
-        SetViewport(new Rect(0, 0, into.Width, into.Height));
+        SetViewport(WholeOf(into));
         place.Clear(ClearMode.Color, Color.Clear, isWhole: true);
         Draw(Matrix4x4.Identity, new Vector2(into.Width, into.Height), place);
         Finish(into, place);
     }
 
-    public void CopyPicture(Camera camera, RenderTexture into) =>
-        Copy(camera.Target != null ? camera.Target : screen, camera.PixelRect, into);
+    public void CopyPicture(Camera camera, RenderTexture into) => Blit(PictureOf(camera), camera.PixelRect, into, WholeOf(into));
 
-    void Copy(RenderTexture from, Rect part, RenderTexture into)
+    public void PutPicture(RenderTexture from, Camera camera) => Blit(from, WholeOf(from), PictureOf(camera), camera.PixelRect);
+
+    RenderTexture PictureOf(Camera camera) => camera.Target != null ? camera.Target : screen;
+
+    static Rect WholeOf(Texture texture) => new(0, 0, texture.Width, texture.Height);
+
+    void Blit(RenderTexture from, Rect part, RenderTexture into, Rect place)
     {
-        var place = TargetOf(into);
+        var target = TargetOf(into);
         TargetOf(from).BindForReading();
-        place.BindForCopy();
+        target.BindForCopy();
         gl.Disable(EnableCap.ScissorTest);
-        gl.BlitFramebuffer((int)part.XMin, (int)part.YMin, (int)part.XMax, (int)part.YMax, 0, 0, into.Width, into.Height,
-            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        Blit(part, place);
         if (!into.HasMips) return;
         Bind(into, 0);
         gl.GenerateMipmap(TextureTarget.Texture2D);
@@ -61,8 +65,14 @@ public sealed partial class GLDevice
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
         }
-        gl.BlitFramebuffer(0, 0, screen.Width, screen.Height,
-            (int)place.XMin, (int)place.YMin, (int)place.XMax, (int)place.YMax,
+        Blit(WholeOf(screen), place);
+    }
+
+    void Blit(Rect from, Rect to)
+    {
+        static int Pixel(float edge) => (int)MathF.Round(edge);
+        gl.BlitFramebuffer(Pixel(from.XMin), Pixel(from.YMin), Pixel(from.XMax), Pixel(from.YMax),
+            Pixel(to.XMin), Pixel(to.YMin), Pixel(to.XMax), Pixel(to.YMax),
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 

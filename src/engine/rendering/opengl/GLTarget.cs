@@ -9,7 +9,7 @@ sealed class GLTarget : IDeviceCopy
     readonly GLTrash trash;
     readonly uint resolved, sampled, depth, color;
     readonly uint width, height;
-    bool hasSolids = true;
+    bool hasSolids = true, isResolved = true;
 
     public GLTarget(GL gl, GLTrash trash, RenderTexture texture, uint textureName)
     {
@@ -35,9 +35,17 @@ sealed class GLTarget : IDeviceCopy
 
     public bool BelongsTo(GLTrash other) => ReferenceEquals(trash, other);
 
-    public void Bind() => gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled != 0 ? sampled : resolved);
+    public void Bind()
+    {
+        isResolved = sampled == 0;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, isResolved ? resolved : sampled);
+    }
 
-    public void BindForCopy() => gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolved);
+    public void BindForCopy()
+    {
+        isResolved = true;
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolved);
+    }
 
     public void BindForReading()
     {
@@ -74,7 +82,8 @@ sealed class GLTarget : IDeviceCopy
     /// <summary>Brings several samples a pixel down to the texture's one.</summary>
     public void Resolve()
     {
-        if (sampled == 0) return;
+        if (isResolved) return;
+        isResolved = true;
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolved);
