@@ -14,19 +14,25 @@ public abstract class ListResponse<TTable, TRow> : RowsResponse<TTable, TRow>
 
     public override void Receive()
     {
-        var target = Target;
-        if (IsReceiveDefault())
+        if (!IsReceiveDefault())
         {
-            target.Clear();
-            target.AddRange(Rows);
+            MergeRows();
             return;
         }
+        var target = Target;
+        target.Clear();
+        target.AddRange(Rows);
+    }
+
+    /// <summary>Each row replaces the entry that it stands for, or is appended; in delete mode that entry goes.</summary>
+    protected void MergeRows()
+    {
+        var target = Target;
         foreach (ref readonly var row in Rows.AsSpan())
             Merge(target, row);
     }
 
-    /// <summary>Replaces the entry that the row stands for, or appends the row; deletes in delete mode.</summary>
-    protected void Merge(List<TRow> target, in TRow row)
+    void Merge(List<TRow> target, in TRow row)
     {
         var index = 0;
         while (index < target.Count && !IsSame(target[index], row))

@@ -15,6 +15,13 @@ public abstract class UserRequest(string requestId, string encodeKey, string url
     /// <summary>Adds what is asked for.</summary>
     protected virtual void CreateOperation() { }
 
+    /// <summary>Reports the event, and that the player has come to know what it is about.</summary>
+    protected void ReportFeat(AdSdk.TrackList track, AdSdk.UserProfileList flag)
+    {
+        Analytics.AnalyticsTrak(track, AnalyticsValue);
+        Analytics.AnalyticsUserProfile(flag, 1);
+    }
+
     /// <summary>Reports the event with the id of what it is about, in place of what the sender gave along.</summary>
     protected void TrackId(AdSdk.TrackList track, int id)
     {

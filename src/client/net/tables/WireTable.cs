@@ -3,9 +3,9 @@ namespace Tessary.Connect;
 /// <summary>
 /// What a table is called on the wire and which columns it has. A definition is one declaration:
 /// <code>
-/// public sealed class T_OPE_QUIZ() : WireTable&lt;T_OPE_QUIZ&gt;(ConnectkeyConst.T_OPE_QUIZ, P_QUIZ_ID)
+/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(ConnectkeyConst.T_OPE_DEBUG_INFO, P_DEBUG_ID)
 /// {
-///     public static JsonKeyValue GetJson(int quizId) => Row(quizId);
+///     public static JsonKeyValue GetJson(string? debugID) => Row(debugID);
 /// }
 /// </code>
 /// </summary>

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Tessary;
 using Tessary.Connect;
 using Codes = Tessary.ConnectkeyConst;
@@ -45,11 +44,10 @@ public class ReplyWalkTests : NetTest
     [Fact]
     public void Every_table_goes_by_the_code_of_its_name()
     {
-        var tables = typeof(WireTable<>).Assembly.GetTypes().Where(t => DefinitionOf(t, typeof(WireTable<>)) is not null);
-        Assert.All(tables.Where(t => !t.IsAbstract), table =>
+        Assert.All(WireTables.All, table =>
         {
-            Assert.Equal(typeof(ConnectkeyConst).GetField(table.Name)!.GetRawConstantValue(), Call(table, "ClassName"));
-            var columns = (string[])Call(table, "Columns")!;
+            Assert.Equal(typeof(ConnectkeyConst).GetField(table.Name)!.GetRawConstantValue(), WireTables.Call(table, "ClassName"));
+            var columns = (string[])WireTables.Call(table, "Columns")!;
             Assert.Equal(columns.Distinct(), columns);
         });
     }
@@ -58,7 +56,7 @@ public class ReplyWalkTests : NetTest
     public void What_the_server_writes_reaches_the_store(string name)
     {
         var response = registered.Single(type => type.Name == name);
-        if (DefinitionOf(response, typeof(IgnoredResponse<>)) is not null)
+        if (WireTables.DefinitionOf(response, typeof(IgnoredResponse<>)) is not null)
             return;
         string? Code(ReceiveMode mode) => registry.Entries
             .FirstOrDefault(e => e.Value.Mode == mode && e.Value.Create().GetType() == response).Key;
@@ -100,11 +98,12 @@ public class ReplyWalkTests : NetTest
     /// <summary>A row as the response's own table definition writes it.</summary>
     JsonKeyValue Sample(Type response)
     {
-        var definition = DefinitionOf(response, typeof(RowsResponse<,>)) ?? DefinitionOf(response, typeof(RecordResponse<,>));
+        var definition = WireTables.DefinitionOf(response, typeof(RowsResponse<,>))
+            ?? WireTables.DefinitionOf(response, typeof(RecordResponse<,>));
         var (table, row) = (definition!.GenericTypeArguments[0], definition.GenericTypeArguments[1]);
         var rows = Array.CreateInstance(row, 1);
         rows.SetValue(samples.Make(row), 0);
-        var written = (JsonKeyValue)Call(table, "Write", rows)!;
+        var written = (JsonKeyValue)WireTables.Call(table, "Write", rows)!;
         if (response == typeof(FriendLeadUnitInfoReqResponce))
         {
             foreach (var column in droppedFromAsked)
@@ -120,14 +119,4 @@ public class ReplyWalkTests : NetTest
     /// <summary>The sample numbers of a row.</summary>
     static IEnumerable<string> Pieces(JsonKeyValue row) =>
         row.P_VALUES[0].SelectMany(cell => Leaves.Split(cell!)).Where(Samples.IsSample);
-
-    static Type? DefinitionOf(Type? type, Type definition)
-    {
-        while (type is not null && !(type.IsGenericType && type.GetGenericTypeDefinition() == definition))
-            type = type.BaseType;
-        return type;
-    }
-
-    static object? Call(Type table, string method, params object[] arguments) => table
-        .GetMethod(method, BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)!.Invoke(null, arguments);
 }

@@ -48,10 +48,14 @@ public class RequestWalkTests : NetTest
         Assert.Equal(Constant("URL_" + action), request.GetUrl());
         string?[] keys = [Constant("ATK_" + action), Constant("AT_" + action)];
         Assert.Contains(header.GetValue(0, ConnectkeyConst.P_IV), keys);
+        Assert.All(body, table => WireTables.Read(table.Key, table.Value));
         Assert.Equal(T_USER_INFO.ClassName(), body.Keys.First());
         Assert.Equal([T_VERSION.ClassName(), T_SIGNAL_KEY.ClassName()], body.Keys.TakeLast(2));
         var cells = body.Values.Skip(1).SelectMany(table => table.P_VALUES).SelectMany(row => row);
-        Assert.Empty(Leaves.Of([.. values]).Except([.. cells.SelectMany(cell => Leaves.Split(cell ?? "")), "0"]));
+        var sent = cells.SelectMany(cell => Leaves.Split(cell ?? "")).ToList();
+        Assert.Empty(Leaves.Of([.. values]).Except([.. sent, "0"]));
+        if (type != typeof(ArenaBattleEndRequest)) // Its rows name the user last.
+            Assert.Equal(sent.Where(Samples.IsSample).Order(), sent.Where(Samples.IsSample));
     }
 
     /// <summary>The request made with sample arguments, which are noted.</summary>

@@ -5,7 +5,10 @@ public struct UserShopInfo
     public string UserId;
     public int ShopId;
     public int ShopScheduleId;
-    public string StartYmd;
+    /// <summary>Empty for the shops whose table has no such column.</summary>
+    public string StartYmd = "";
     public string LastAccessYmd;
     public int BuyCnt;
+
+    public UserShopInfo() { }
 }

@@ -2,8 +2,7 @@ using Tessary.Data;
 
 namespace Tessary.Connect;
 
-public sealed class OpeCycleHomeUpdateResponse
-    : RecordResponse<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>
+public sealed class OpeCycleHomeUpdateResponse : RecordResponse<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>
 {
     public override void Receive()
     {

@@ -10,9 +10,5 @@ public sealed class UserArenaShieldInfoResponse : ListResponse<T_USER_ARENA_SHIE
     protected override bool IsSame(in UserArenaShieldInfo entry, in UserArenaShieldInfo row) =>
         entry.ArenaShieldShopId == row.ArenaShieldShopId;
 
-    public override void Receive()
-    {
-        foreach (ref readonly var row in Rows.AsSpan())
-            Merge(Target, row);
-    }
+    public override void Receive() => MergeRows();
 }

@@ -2,8 +2,7 @@ using Tessary.Data;
 
 namespace Tessary.Connect;
 
-public sealed class OpeCycleAreaUpdateResponse
-    : RecordResponse<T_OPE_CYCLE_AREA_UPDATE, OpeCycleAreaUpdate>
+public sealed class OpeCycleAreaUpdateResponse : RecordResponse<T_OPE_CYCLE_AREA_UPDATE, OpeCycleAreaUpdate>
 {
     protected override bool NeedsRow => false;
 

@@ -9,9 +9,6 @@ public sealed class SoulSpotTuneRequest(int soulSpotId, bool isUseCrystal)
     protected override void CreateOperation() =>
         AddBody(T_OPE_SOUL_SPOT.ClassName(), T_OPE_SOUL_SPOT.GetJsonTune(soulSpotId, isUseCrystal));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.WorldmapSoulsopt, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagWorldmapSaulspotStrengthen, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.WorldmapSoulsopt, AdSdk.UserProfileList.ExpFlagWorldmapSaulspotStrengthen);
 }

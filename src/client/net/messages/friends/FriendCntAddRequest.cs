@@ -9,9 +9,6 @@ public sealed class FriendCntAddRequest(int cntExtUnit)
     protected override void CreateOperation() =>
         AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendCntAdd(cntExtUnit));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.ShopBuyFriend, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagBuyFriend, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.ShopBuyFriend, AdSdk.UserProfileList.ExpFlagBuyFriend);
 }

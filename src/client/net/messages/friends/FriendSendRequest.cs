@@ -11,8 +11,7 @@ public sealed class FriendSendRequest(int friendID)
 
     public override void OnKpiEvent()
     {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.FriendRequest, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagFriendRequest, 1);
+        ReportFeat(AdSdk.TrackList.FriendRequest, AdSdk.UserProfileList.ExpFlagFriendRequest);
         Analytics.AttributionEvent(AdSdk.AttributionEventList.FriendRequest);
     }
 }

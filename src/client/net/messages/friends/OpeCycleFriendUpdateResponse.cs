@@ -2,8 +2,7 @@ using Tessary.Data;
 
 namespace Tessary.Connect;
 
-public sealed class OpeCycleFriendUpdateResponse
-    : RecordResponse<T_OPE_CYCLE_FRIEND_UPDATE, OpeCycleFriendUpdate>
+public sealed class OpeCycleFriendUpdateResponse : RecordResponse<T_OPE_CYCLE_FRIEND_UPDATE, OpeCycleFriendUpdate>
 {
     public override void Receive()
     {

@@ -2,8 +2,7 @@ using Tessary.Data;
 
 namespace Tessary.Connect;
 
-public sealed class OpeCycleGachaUpdateResponse
-    : RecordResponse<T_OPE_CYCLE_GACHA_UPDATE, OpeCycleGachaUpdate>
+public sealed class OpeCycleGachaUpdateResponse : RecordResponse<T_OPE_CYCLE_GACHA_UPDATE, OpeCycleGachaUpdate>
 {
     protected override bool NeedsRow => false;
 

@@ -14,7 +14,6 @@ public sealed class UserGachaInfoResponse : ListResponse<T_USER_GACHA_INFO, User
     {
         if (IsReceiveDefault())
             Target.Clear();
-        foreach (ref readonly var row in Rows.AsSpan())
-            Merge(Target, row);
+        MergeRows();
     }
 }

@@ -8,9 +8,5 @@ public sealed class ArkLvUpRequest(int arkID, bool isUseCrystal)
     protected override void CreateOperation() =>
         AddBody(T_OPE_ARK.ClassName(), T_OPE_ARK.GetJsonArkLvUp(arkID, isUseCrystal));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.ArkStrengthen, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagBuyArk, 1);
-    }
+    public override void OnKpiEvent() => ReportFeat(AdSdk.TrackList.ArkStrengthen, AdSdk.UserProfileList.ExpFlagBuyArk);
 }

@@ -12,9 +12,6 @@ public sealed class MailReceiveRequest() : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL
 
     protected override void CreateOperation() => AddBody(T_OPE_MAIL.ClassName(), T_OPE_MAIL.GetJson(OpeWay, MailID));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.PresentReceive, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagPresentReceive, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.PresentReceive, AdSdk.UserProfileList.ExpFlagPresentReceive);
 }

@@ -2,8 +2,7 @@ using Tessary.Data;
 
 namespace Tessary.Connect;
 
-public sealed class OpeCycleShopUpdateResponse
-    : RecordResponse<T_OPE_CYCLE_SHOP_UPDATE, OpeCycleShopUpdate>
+public sealed class OpeCycleShopUpdateResponse : RecordResponse<T_OPE_CYCLE_SHOP_UPDATE, OpeCycleShopUpdate>
 {
     protected override bool NeedsRow => false;
 

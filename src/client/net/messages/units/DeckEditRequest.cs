@@ -14,9 +14,6 @@ public sealed class DeckEditRequest(bool changeActualInfo, int deckEditFlags)
             AddBody(T_OPE_DECK.ClassName(), T_OPE_DECK.GetJson(deckEditFlags));
     }
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.EditModify, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagEditModify, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.EditModify, AdSdk.UserProfileList.ExpFlagEditModify);
 }

@@ -8,9 +8,6 @@ public sealed class UnitDressAbilityPieceOpenRequest(int unitDressID, int pieceN
     protected override void CreateOperation() =>
         AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressAbilityPieceOpen(unitDressID, pieceNO));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.UnitAbilityRelease, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagUnitAbilityRelease, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.UnitAbilityRelease, AdSdk.UserProfileList.ExpFlagUnitAbilityRelease);
 }

@@ -8,9 +8,6 @@ public sealed class UnitDressAwakeRequest(int unitDressID)
     protected override void CreateOperation() =>
         AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressAwake(unitDressID));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.UnitAwakening, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagUnitAwakening, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.UnitAwakening, AdSdk.UserProfileList.ExpFlagUnitAwakening);
 }

@@ -8,9 +8,6 @@ public sealed class UnitDressLimitbreakRequest(int unitDressID)
     protected override void CreateOperation() =>
         AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressLimitbreak(unitDressID));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.UnitExceedingLimit, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagUnitExceedingLimit, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.UnitExceedingLimit, AdSdk.UserProfileList.ExpFlagUnitExceedingLimit);
 }

@@ -7,9 +7,6 @@ public sealed class UnitEquipRequest(List<EquipEditParam> list)
 {
     protected override void CreateOperation() => AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitEquipEdit(list));
 
-    public override void OnKpiEvent()
-    {
-        Analytics.AnalyticsTrak(AdSdk.TrackList.UnitModifyEquipment, AnalyticsValue);
-        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagUnitModifyEquipment, 1);
-    }
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.UnitModifyEquipment, AdSdk.UserProfileList.ExpFlagUnitModifyEquipment);
 }

@@ -1,0 +1,6 @@
+namespace Tessary.Constants.Game;
+
+public enum EventRewardType
+{
+    EventRewardTypeCumulative = 1,
+}

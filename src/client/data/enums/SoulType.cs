@@ -1,0 +1,7 @@
+namespace Tessary.Constants.Game;
+
+public enum SoulType
+{
+    SoulTypeBlue = 1,
+    SoulTypeRed = 2,
+}
