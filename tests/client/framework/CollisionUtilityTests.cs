@@ -1,9 +1,10 @@
 using System.Numerics;
 using Tessary.Common;
+using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Framework;
 
-public class CollisionUtilityTests
+public class CollisionUtilityTests : GameTest
 {
     static Vector3 V(float x, float y, float z) => new(x, y, z);
 
@@ -45,5 +46,20 @@ public class CollisionUtilityTests
         Assert.True(CollisionUtility.IsInsideFov(V(0, 0, 0), V(0, 0, 3), 5, 46, V(2, 0, 2)));
         Assert.False(CollisionUtility.IsInsideFov(V(0, 0, 0), V(0, 0, 3), 5, 44, V(2, 0, 2)));
         Assert.False(CollisionUtility.IsInsideFov(V(0, 0, 0), V(0, 0, 3), 2, 46, V(2, 0, 2)));
+    }
+
+    [Fact]
+    public void CollidersStandWhereTheirObjectsDo()
+    {
+        var sphere = new SceneObject("sphere").Add<SphereCollider>();
+        sphere.Transform.Position = V(0, 0, 3);
+        var capsule = new SceneObject("capsule").Add<CapsuleCollider>();
+        capsule.Transform.EulerAngles = V(90, 0, 0);
+        capsule.Height = 4;
+        CollisionUtility.SetCapsuleBounds(capsule, out var start, out var end);
+        Assert.True(Vector3.Distance(V(0, 0, -1), start) + Vector3.Distance(V(0, 0, 1), end) < 1e-5f);
+        Assert.False(CollisionUtility.IsHitSphereToCapsule(sphere, capsule));
+        sphere.Radius = 1.6f;
+        Assert.True(CollisionUtility.IsHitSphereToCapsule(sphere, capsule));
     }
 }

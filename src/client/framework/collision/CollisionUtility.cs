@@ -7,7 +7,7 @@ namespace Tessary.Common;
 /// Overlaps and closest points in space. Distances are squared; a parameter t places a point at
 /// start + t × (end − start). Shapes that just touch hit.
 /// </summary>
-public static class CollisionUtility
+public static partial class CollisionUtility
 {
     public enum CollisionType
     {

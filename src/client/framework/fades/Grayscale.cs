@@ -1,0 +1,3 @@
+namespace Tessary.Common;
+
+public sealed class Grayscale() : BlendEffect("Hidden/Custom/Grayscale");
