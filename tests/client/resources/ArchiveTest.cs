@@ -51,6 +51,7 @@ public abstract class ArchiveTest : GameTest
         Served[name] = file;
         var hash = Convert.ToHexStringLower(MD5.HashData(file));
         Listed[name] = new(AssetBundleFileInfo.State.RegisterOnly, "Standard", 7, hash, (uint)file.Length);
+        manifest.RemoveAll(archive => archive.Name == name);
         manifest.Add(new BuiltArchive(name, hash, file.Length, needs));
     }
 

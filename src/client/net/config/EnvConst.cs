@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Irvo;
 using Vantrel.Platform;
 
 namespace Tessary.Constants;
@@ -35,22 +36,17 @@ public static class EnvConst
     public static string DecodeData(string text)
     {
         var data = Convert.FromBase64String(text);
-        using var aes = CreateCipher();
-        var plain = aes.DecryptCbc(data.AsSpan(IvOffset + IvLength), data.AsSpan(IvOffset, IvLength));
-        return Encoding.ASCII.GetString(plain);
+        var plain = Cipher.Decrypt(data[(IvOffset + IvLength)..], Cipher.Method.AES256CBC, Key, data[IvOffset..(IvOffset + IvLength)]);
+        return Encoding.ASCII.GetString(plain ?? throw new CryptographicException("The configuration has another key, or is damaged."));
     }
 
     /// <summary>The form in which a configuration is served.</summary>
     public static string EncodeData(string json)
     {
-        using var aes = CreateCipher();
-        return Convert.ToBase64String([.. new byte[IvOffset], .. aes.IV, .. aes.EncryptCbc(Encoding.ASCII.GetBytes(json), aes.IV)]);
+        var iv = RandomNumberGenerator.GetBytes(IvLength);
+        var data = Cipher.Encrypt(Encoding.ASCII.GetBytes(json), Cipher.Method.AES256CBC, Key, iv);
+        return Convert.ToBase64String([.. new byte[IvOffset], .. iv, .. data ?? throw new CryptographicException("The key has no length that AES takes.")]);
     }
 
-    static Aes CreateCipher()
-    {
-        var aes = Aes.Create();
-        aes.Key = Encoding.UTF8.GetBytes(ConstConfigKey);
-        return aes;
-    }
+    static byte[] Key => Encoding.UTF8.GetBytes(ConstConfigKey);
 }
