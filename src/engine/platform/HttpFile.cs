@@ -5,7 +5,8 @@ public sealed class HttpFile(string path) : HttpReceiver
 {
     FileStream? file;
 
-    protected internal override void OnStart(int status, long length) => file = status < 400 ? File.Create(path) : null;
+    // Without a buffer, nothing is left to be written when the disk is full and the file is to go.
+    protected internal override void OnStart(int status, long length) => file = status < 400 ? File.Create(path, bufferSize: 0) : null;
 
     protected internal override bool OnChunk(ReadOnlySpan<byte> chunk)
     {

@@ -114,7 +114,14 @@ public sealed class HttpRequest(string url, byte[]? body = null) : Operation, ID
 
     void Fail(string reason) => Tell(() =>
     {
-        Receiver.OnFail();
+        try
+        {
+            Receiver.OnFail();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"The rest of a broken download stays: {fault.Message}");
+        }
         (IsNetworkError, Error) = (true, reason);
         isOver = true;
     });

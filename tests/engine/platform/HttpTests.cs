@@ -65,6 +65,22 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
+    public void A_download_on_a_full_disk_ends()
+    {
+        Machine.Http.Answer = static _ => FakeHttp.Reply("content");
+        var request = new HttpRequest("http://server/") { Receiver = new FullDisk() }.Send();
+        Step();
+        Assert.True(request is { IsDone: true, IsNetworkError: true, Error: "no space left" });
+    }
+
+    sealed class FullDisk : HttpReceiver
+    {
+        protected internal override bool OnChunk(ReadOnlySpan<byte> chunk) => throw new IOException("no space left");
+
+        protected internal override void OnFail() => throw new IOException("not even for this");
+    }
+
+    [Fact]
     public void Images_arrive_as_textures()
     {
         using var bitmap = new SKBitmap(3, 2);
