@@ -71,7 +71,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
         var places = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var build in Enumerable.Reverse(builds))
             foreach (var asset in build.Stamp.Assets) places[asset] = build.Name;
-        var archives = new List<BuiltArchive>();
+        var needed = new Dictionary<string, SortedSet<string>>();
         foreach (var build in builds)
         {
             var own = build.Stamp.Assets.ToHashSet(StringComparer.OrdinalIgnoreCase);
@@ -86,10 +86,23 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 if (build.Name.Length == 0 && place is { Length: > 0 })
                     Mistakes.Add(new ContentException(need.File, need.Line, $"built-in resources can't use \"{need.Name}\" of archive {place}"));
             }
-            if (build.Name.Length == 0) continue;
-            var bytes = File.ReadAllBytes(build.Target);
-            archives.Add(new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length, needs.ToList()));
+            needed.Add(build.Name, needs);
         }
-        return archives;
+        return builds.Where(static build => build.Name.Length > 0).Select(build =>
+        {
+            var bytes = File.ReadAllBytes(build.Target);
+            return new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length, ListAllNeeds(build.Name, needed));
+        }).ToList();
+    }
+
+    /// <summary>With what the needed archives need themselves: the game opens just what the list says.</summary>
+    static List<string> ListAllNeeds(string archive, Dictionary<string, SortedSet<string>> needed)
+    {
+        var all = new SortedSet<string>(StringComparer.Ordinal);
+        var open = new Stack<string>(needed[archive]);
+        while (open.TryPop(out var need))
+            if (need != archive && all.Add(need))
+                foreach (var further in needed[need]) open.Push(further);
+        return [.. all];
     }
 }
