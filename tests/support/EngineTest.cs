@@ -24,9 +24,9 @@ public abstract class EngineTest : IDisposable
     }
 
     /// <summary>For work that goes on beside the frame.</summary>
-    protected static void StepUntil(Func<bool> isOver)
+    protected static void StepUntil(Func<bool> isOver, int frames = 1000)
     {
-        for (var left = 1000; !isOver(); left--)
+        for (var left = frames; !isOver(); left--)
         {
             Assert.True(left > 0, "It doesn't end.");
             Thread.Sleep(1);

@@ -13,6 +13,7 @@ public sealed class FakeMachine : IDisposable
         Vantrel.Platform.Clock.Source = Clock;
         HttpRequest.Carrier = Http;
         Browser.Show = Pages.Add;
+        SystemFacts.GetFreeSpace = _ => FreeSpace;
         Folders.Data = Path.Combine(folder, "data");
         Folders.Persistent = Path.Combine(folder, "persistent");
         Folders.Temporary = Path.Combine(folder, "temporary");
@@ -24,6 +25,9 @@ public sealed class FakeMachine : IDisposable
 
     /// <summary>What the browser was asked to show.</summary>
     public List<Uri> Pages { get; } = [];
+
+    /// <summary>In bytes.</summary>
+    public long FreeSpace { get; set; } = 1L << 40;
 
     public void Advance(float seconds)
     {

@@ -67,8 +67,8 @@ public sealed class LoopbackServer : IDisposable
         var head = new StringBuilder();
         while (!head.ToString().EndsWith("\r\n\r\n")) head.Append((char)stream.ReadByte());
         var lines = head.ToString().Split("\r\n");
-        var length = lines.First(line => line.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase));
-        var body = new byte[int.Parse(length["Content-Length:".Length..])];
+        var length = lines.FirstOrDefault(line => line.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase));
+        var body = new byte[length is null ? 0 : int.Parse(length["Content-Length:".Length..])];
         stream.ReadExactly(body);
         return (lines[0].Split(' ')[1], body);
     }

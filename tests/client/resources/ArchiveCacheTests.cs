@@ -48,6 +48,7 @@ public class ArchiveCacheTests : ArchiveTest
         Put("d.{0}.1.0.scrambled", [1, 2, 3]);
         Put("e.x.0.0.ui", good);
         Put("left-over.tmp", good);
+        Offer("ui", good);
         OpenStore();
         Assert.Equal(["a", "d", "e", "left-over"], CachedFiles.Where(static file => file != Manifest).Select(static file => file.Split('.')[0]));
         Store.DeleteUnnessaryFiles();
@@ -60,11 +61,12 @@ public class ArchiveCacheTests : ArchiveTest
     [InlineData("..\\ui", "0f")]
     public void NamesFromTheServerStayInTheCache(string name, string hash)
     {
-        Served[name] = Served["ui"] = Archive("trap");
+        Offer("map", Archive("land"));
+        Served[name] = Archive("trap");
         Listed[name] = new(AssetBundleFileInfo.State.StoreLocalStorage, "Standard", 1, hash, (uint)Served[name].Length);
         OpenStore();
         Assert.Null(Store.GetFileDetail(name));
-        Assert.Null(Download());
+        Assert.Equal(["map"], Download()!.Parts.Select(static part => part.Name));
     }
 
     [Fact]

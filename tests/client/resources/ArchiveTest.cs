@@ -9,7 +9,7 @@ namespace Vantrel.Tests.Resources;
 /// <summary>A server with a few archives, and the store that fetches them.</summary>
 public abstract class ArchiveTest : GameTest
 {
-    const string ServerUrl = "http://resources/";
+    protected const string ServerUrl = "http://resources/";
 
     /// <summary>What the server sends, by archive.</summary>
     protected Dictionary<string, byte[]> Served { get; } = [];
@@ -58,7 +58,7 @@ public abstract class ArchiveTest : GameTest
     /// <summary>Makes the store as each start of the game does, up to the read manifest.</summary>
     protected void OpenStore(bool noThreads = true)
     {
-        Served[AssetBundleManager.ManifestName] = ManifestWriter.Write(manifest);
+        ServeManifest();
         Listed[AssetBundleManager.ManifestName] = new(AssetBundleFileInfo.State.StoreLocalStorage, "Standard", 7, "", 0);
         AssetBundleManager.Initialize(Folders.Persistent, ServerUrl, null, hasVersion: true, forceNoCompressed: false, noThreads);
         Store.RefreshFromAssetBundleFileInfos(Listed, out _);
@@ -66,6 +66,8 @@ public abstract class ArchiveTest : GameTest
         Assert.True(AssetBundleManager.LoadManifest());
         Store.AllAssetBundleStoreToStorage();
     }
+
+    protected void ServeManifest() => Served[AssetBundleManager.ManifestName] = ManifestWriter.Write(manifest);
 
     protected void OpenFilledStore()
     {

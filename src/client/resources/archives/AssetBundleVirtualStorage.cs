@@ -56,7 +56,9 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
         if (GetFileDetail(manifestName) is not { IsExists: true } detail) return false;
         try
         {
-            AssetBundleManifestObject = new AssetBundleSingleManifest(File.ReadAllBytes(detail.FullPath));
+            var manifest = new AssetBundleSingleManifest(File.ReadAllBytes(detail.FullPath));
+            if (manifest.GetAllAssetBundles().Length == 0) throw new InvalidDataException("it lists no archive");
+            AssetBundleManifestObject = manifest;
             return true;
         }
         catch (InvalidDataException fault)

@@ -6,7 +6,8 @@ namespace Tessary.Resources;
 /// <param name="expected">What it has to be in the end.</param>
 sealed class HashedFile(string path, AssetBundleFileInfo expected) : IDisposable
 {
-    readonly FileStream file = File.Create(path);
+    // Without a buffer, nothing is left to be written when the disk is full and the file is to go.
+    readonly FileStream file = File.Create(path, bufferSize: 0);
     readonly IncrementalHash md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
 
     /// <exception cref="InvalidDataException">The file grows longer than it may.</exception>
