@@ -16,6 +16,17 @@ public static class SystemFacts
 
     public static string OperatingSystem { get; set; } = RuntimeInformation.OSDescription;
 
+    /// <summary>Made at random and kept: tells installations apart and nothing else.</summary>
+    public static string InstallationId
+    {
+        get
+        {
+            const string key = "InstallationId";
+            if (!Preferences.Has(key)) Preferences.Set(key, Guid.NewGuid().ToString());
+            return Preferences.GetText(key);
+        }
+    }
+
     /// <summary>In megabytes.</summary>
     public static int MemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
