@@ -21,7 +21,8 @@ public class SettingTests
 
     [Theory]
     [InlineData("", "0:90-1:90-2:90-3:90", false)]
-    [InlineData("1:150-2:abc-0:5", "0:5-1:100-2:90-3:90", true)]
+    [InlineData("1:150-2:abc-0:5-9:5-3", "0:5-1:100-2:90-3:90", true)]
+    [InlineData("2:40:7", "0:90-1:90-2:40-3:90", true)]
     public void Sound_settings_read_their_text(string text, string written, bool isLoaded)
     {
         var setting = new SoundSetting();

@@ -24,23 +24,14 @@ sealed class SettingValues
     /// <summary>Takes the pairs of the text; a piece that is no pair of numbers is passed over.</summary>
     public void Parse(string? text)
     {
-        foreach (var (key, value) in Pairs(text))
+        foreach (var piece in (text ?? "").Split('-'))
         {
-            if (int.TryParse(key, CultureInfo.InvariantCulture, out var number)
+            if (piece.Split(':') is [var key, var value]
+                && int.TryParse(key, CultureInfo.InvariantCulture, out var number)
                 && int.TryParse(value, CultureInfo.InvariantCulture, out var setting))
                 values[number] = setting;
         }
     }
 
     public override string ToString() => string.Join('-', values.Select(pair => $"{pair.Key}:{pair.Value}"));
-
-    /// <summary>The pieces of a settings text that have a key and a value.</summary>
-    public static IEnumerable<(string Key, string Value)> Pairs(string? text)
-    {
-        foreach (var piece in (text ?? "").Split('-'))
-        {
-            if (piece.Split(':') is [var key, var value])
-                yield return (key, value);
-        }
-    }
 }

@@ -34,9 +34,9 @@ public struct SoundSetting
     {
         Init();
         IsLoaded = !string.IsNullOrEmpty(text);
-        foreach (var (key, value) in SettingValues.Pairs(text))
+        foreach (var piece in (text ?? "").Split('-'))
         {
-            if (!int.TryParse(value, CultureInfo.InvariantCulture, out var volume))
+            if (piece.Split(':') is not [var key, var value, ..] || !int.TryParse(value, CultureInfo.InvariantCulture, out var volume))
                 continue;
             volume = Math.Min(volume, 100);
             switch (key)
