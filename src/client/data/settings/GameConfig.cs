@@ -44,7 +44,7 @@ public static partial class GameConfig
         switch (type)
         {
             case ConfigGraphicType.Resolution:
-                Output?.SetResolution(value);
+                ScreenDpiController.SetResolution(value);
                 break;
             case ConfigGraphicType.LowSpecSparkEffect:
                 Output?.SetLowSpecEffects(value == 1);

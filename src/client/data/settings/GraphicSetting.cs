@@ -1,5 +1,3 @@
-using Tessary.Connect;
-
 namespace Tessary.Data;
 
 /// <summary>Graphics quality. Copies share the values.</summary>
@@ -12,13 +10,13 @@ public struct GraphicSetting
     /// <summary>What suits the device.</summary>
     public void Init()
     {
-        var device = DeviceProfile.Current;
+        var tier = ScreenDpiController.GraphicsDeviceTier;
         values = new();
-        SetValue(ConfigGraphicType.Resolution, device.DpiTier);
-        SetValue(ConfigGraphicType.LowSpecSparkEffect, device.GraphicsTier == 0);
-        SetValue(ConfigGraphicType.EnablePostEffect, device.PostEffectTier != 0);
-        SetValue(ConfigGraphicType.LowFrameRate, device.GraphicsTier < 2);
-        SetValue(ConfigGraphicType.LowBattleCameraLayer, device.GraphicsTier < 3);
+        SetValue(ConfigGraphicType.Resolution, ScreenDpiController.DpiTier);
+        SetValue(ConfigGraphicType.LowSpecSparkEffect, tier == 0);
+        SetValue(ConfigGraphicType.EnablePostEffect, ScreenDpiController.PostEffectTier != 0);
+        SetValue(ConfigGraphicType.LowFrameRate, tier < 2);
+        SetValue(ConfigGraphicType.LowBattleCameraLayer, tier < 3);
     }
 
     public readonly int GetValue(ConfigGraphicType key) => values[(int)key];

@@ -1,6 +1,6 @@
 using Tessary.Constants;
 using Tessary.Data;
-using Vantrel.Platform;
+using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -28,11 +28,11 @@ public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(Connectke
     public static JsonKeyValue GetJson()
     {
         var user = DataManager.Instance.UserInfo;
-        var device = DeviceProfile.Current;
         return Row(
-            user.UserID, user.HandleName, device.Platform, device.Model, EnvConst.GetAppVersion(), user.DeviceID,
-            SystemFacts.OperatingSystem, device.DeviceToken, "", user.FriendID, device.GraphicsTier,
-            device.GraphicsVendor, device.GraphicsVersion, device.GraphicsName,
+            user.UserID, user.HandleName, PlatformUtil.GetPlatform(), PlatformUtil.GetModel(), EnvConst.GetAppVersion(),
+            PlatformUtil.GetDeviceId(), PlatformUtil.GetOS(), PlatformUtil.GetDeviceToken(), "", user.FriendID,
+            ScreenDpiController.GraphicsDeviceTier, ScreenDpiController.GraphicsDeviceVendor,
+            ScreenDpiController.GraphicsDeviceVersion, ScreenDpiController.GraphicsDeviceName,
             user.RegisterID, user.RegisterPass, user.RegisterDate);
     }
 }

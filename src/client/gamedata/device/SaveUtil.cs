@@ -1,0 +1,73 @@
+using System.Globalization;
+using Ovrane;
+using Ovrane.Localization;
+using Tessary.Data;
+using Vantrel.Platform;
+
+namespace Tessary.Util;
+
+/// <summary>Keeps the player's identity, world and settings on the device.</summary>
+public sealed class SaveUtil : Singleton<SaveUtil>
+{
+    const string UserId = "UserId";
+    const string DeviceId = "DeviceId";
+    const string HandleName = "HandleName";
+    const string FriendId = "FriendId";
+    const string LangId = "LangId";
+    const string WorldID = "WorldID";
+    const string Sound = "Sound";
+    const string Battle = "Battle";
+    const string Graphic = "Graphic";
+    const string Menu = "Menu";
+    const string Scenario = "Scenario";
+
+    static DataManager Store => DataManager.Instance;
+
+    public static void SaveUser()
+    {
+        Preferences.Set(UserId, Store.UserInfo.UserID);
+        Preferences.Set(DeviceId, PlatformUtil.GetDeviceId());
+        Preferences.Set(HandleName, Store.UserInfo.HandleName);
+        Preferences.Set(FriendId, Store.UserInfo.FriendID);
+        Preferences.Set(LangId, (int)LanguageManager.Instance.CurrentLang);
+    }
+
+    public static void LoadUser()
+    {
+        var user = Store.UserInfo;
+        user.UserID = Preferences.GetText(UserId);
+        user.DeviceID = Preferences.GetText(DeviceId);
+        user.FriendID = Preferences.GetText(FriendId);
+        user.HandleName = Preferences.GetText(HandleName);
+        LanguageManager.Instance.ChangeCurrent((Language)Preferences.GetInt(LangId, (int)Language.ja));
+        if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id))
+            user.UserIDInt = id;
+        else
+            user.UserID = "";
+    }
+
+    public static void SaveInfo() => Preferences.Set(WorldID, Store.WorldID);
+
+    public static void LoadInfo() => Store.WorldID = Preferences.GetInt(WorldID);
+
+    public static void SaveConfig()
+    {
+        Preferences.Set(Sound, Store.SoundSetting.GetString());
+        Preferences.Set(Battle, Store.BattleSetting.GetString());
+        Preferences.Set(Graphic, Store.GraphicSetting.GetString());
+        Preferences.Set(Menu, Store.MenuSetting.GetString());
+        Preferences.Set(Scenario, Store.ScenarioSetting.GetString());
+    }
+
+    public static void LoadConfig()
+    {
+        Store.SoundSetting.ParseString(Preferences.GetText(Sound));
+        Store.BattleSetting.ParseString(Preferences.GetText(Battle));
+        Store.GraphicSetting.ParseString(Preferences.GetText(Graphic));
+        Store.MenuSetting.ParseString(Preferences.GetText(Menu));
+        Store.ScenarioSetting.ParseString(Preferences.GetText(Scenario));
+    }
+
+    /// <summary>Brings everything saved so far to the disk.</summary>
+    public static void Save() => Preferences.Save();
+}

@@ -1,0 +1,17 @@
+using Ovrane.Localization;
+
+namespace Vantrel.Tests;
+
+/// <summary>A fresh store, Japanese texts, and master tables to fill.</summary>
+public abstract class RulesTest : NetTest
+{
+    private protected readonly MasterTables Tables = new();
+
+    protected RulesTest() => LanguageManager.CreateInstance(new SceneObject("Application"), Tables);
+
+    public override void Dispose()
+    {
+        LanguageManager.Destroy();
+        base.Dispose();
+    }
+}
