@@ -1,0 +1,22 @@
+using Ovrane.Localization;
+using Tessary.Constants.Game;
+using Vantrel;
+
+namespace Tessary.Util;
+
+/// <summary>The interface texts in the player's language.</summary>
+public static partial class UiMsgUtil
+{
+    public static string GetUiMsg(UiMsg msg) => GetUiMsg((int)msg);
+
+    /// <summary>Empty for a text that does not exist.</summary>
+    public static string GetUiMsg(int id)
+    {
+        var row = MasterUtil.GetUiMsgMst(id);
+        var texts = MasterUtil.GetUiMsgMstAccessor();
+        var text = LanguageManager.Instance.CurrentLang == Language.en ? row.SECONDARYValue(texts) : row.PRIMARYValue(texts);
+        if (row.UI_MSG_ID != id)
+            Log.Once($"There is no interface text {id}.");
+        return text ?? "";
+    }
+}
