@@ -46,9 +46,9 @@ sealed class FrameList(Func<Component, int> getSlot, Action<Component, int> setS
     void Compact()
     {
         var kept = 0;
-        foreach (var component in items)
+        for (var i = 0; i < items.Count; i++)
         {
-            if (component is null) continue;
+            if (items[i] is not { } component) continue;
             setSlot(component, kept);
             items[kept++] = component;
         }

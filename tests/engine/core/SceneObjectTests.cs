@@ -24,6 +24,17 @@ public class SceneObjectTests : EngineTest
     }
 
     [Fact]
+    public void FrameCallsGoOnWhenManyLeave()
+    {
+        var probes = Enumerable.Range(0, 40).Select(i => new SceneObject("a").Add<Probe>()).ToList();
+        Step();
+        foreach (var probe in probes.Take(30)) probe.Owner.Active = false;
+        Probe.Calls.Clear();
+        Step();
+        Assert.Equal(10, Probe.Calls.Count);
+    }
+
+    [Fact]
     public void TemplatesSleepAndCopiesKeepTheirShape()
     {
         var template = new SceneObject("t", live: false) { Active = false };

@@ -55,6 +55,9 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
 
     public void Stop() => (Velocity, isSpeedKnown) = (Vector2.Zero, false);
 
+    /// <summary>The finger that drags has no effect any more.</summary>
+    public void LetGo() => IsDragging = false;
+
     /// <summary>A finger catches gliding content.</summary>
     public virtual void OnDragReady(PointerEvent e) => Stop();
 
