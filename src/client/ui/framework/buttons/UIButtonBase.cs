@@ -13,7 +13,7 @@ public partial class UIButtonBase : UIBase
     bool addedCallback;
 
     /// <summary>Where clicks go.</summary>
-    public TouchEventDelegator? TouchEvent
+    public virtual TouchEventDelegator? TouchEvent
     {
         get => _touchEvent;
         set

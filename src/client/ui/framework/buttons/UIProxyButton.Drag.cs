@@ -5,14 +5,12 @@ namespace Tessary.UI.Base;
 
 public partial class UIProxyButton : IBeginDrag, IDrag, IEndDrag
 {
-    // A row that is moved to another place under way still leads the list it began to drag.
-    Component? dragReceiver;
+    readonly DragRelay relay = new();
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
         if (e.Finger > 0) return;
-        dragReceiver = null;
-        if (useDrag)
+        if (useDrag && IsSelectable())
         {
             skipClick = true;
             if (callback != null)
@@ -24,8 +22,7 @@ public partial class UIProxyButton : IBeginDrag, IDrag, IEndDrag
             }
             if (EventSystem.Current is { } system) system.Select(null);
         }
-        dragReceiver = FindReceiver();
-        (dragReceiver as IBeginDrag)?.OnBeginDrag(e);
+        relay.Begin(Owner, dragOwner, e);
         // A finger that scrolls doesn't press.
         if (pointerState == PointerState.Down && LeadsScrolling) ResetState();
     }
@@ -38,24 +35,12 @@ public partial class UIProxyButton : IBeginDrag, IDrag, IEndDrag
             pointerPos = UIBase.ScreenPosToLocal(Owner.Rect, e.Position);
             if (Tell(EventType.Drag, e)) return;
         }
-        (dragReceiver as IDrag)?.OnDrag(e);
+        relay.Drag(e);
     }
 
-    /// <summary>Whoever was told of the beginning is told of the end.</summary>
     public virtual void OnEndDrag(PointerEvent e)
     {
-        if (e.Finger > 0) return;
-        (dragReceiver as IEndDrag)?.OnEndDrag(e);
-        dragReceiver = null;
-    }
-
-    Component? FindReceiver()
-    {
-        if (dragOwner != null) return dragOwner != this ? dragOwner : null;
-        for (var at = Owner.Parent; at != null; at = at.Parent)
-            foreach (var component in at.Components)
-                if (component is IDrag && component.IsActiveAndEnabled) return component;
-        return null;
+        if (e.Finger <= 0) relay.End(e);
     }
 
     bool LeadsScrolling

@@ -1,0 +1,18 @@
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>Takes the place of a list that has nothing to show.</summary>
+public class UIListEmptyPlate : UIBase
+{
+    [Authored(Optional = true)] public Image? ListEmptyPlate;
+    [Authored(Optional = true)] public Label? Message;
+
+    public void SetUp(int messageID)
+    {
+        if (Message != null) Message.Text = UiMsgUtil.GetUiMsg(messageID);
+    }
+}

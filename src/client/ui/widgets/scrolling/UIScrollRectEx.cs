@@ -1,0 +1,61 @@
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>A scroll view that tells its drags, or hands them on to what lies above.</summary>
+public class UIScrollRectEx : ScrollView
+{
+    const int None = -1;
+
+    public Action<PointerEvent>? beginDragCallback, dragCallback, endDragCallback;
+
+    [Authored] public bool interactable = true;
+    [Authored("doesn't follow the finger")] public bool disableDrag;
+    [Authored("what lies above gets the drags")] public bool throughDragParent;
+
+    readonly DragRelay relay = new();
+    int finger = None;
+    bool isHandedOn;
+
+    /// <summary>Back to the top.</summary>
+    public void ResetPosition()
+    {
+        LetGo();
+        Stop();
+        VerticalPosition = 1;
+    }
+
+    public void EnableDrag(bool enabled) => disableDrag = !enabled;
+
+    public void EnableThroughDragParent(bool enabled) => throughDragParent = enabled;
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        if (!interactable || finger != None) return;
+        finger = e.Finger;
+        isHandedOn = throughDragParent;
+        if (!disableDrag) base.OnBeginDrag(e);
+        if (isHandedOn) relay.Begin(Owner, null, e);
+        else beginDragCallback?.Invoke(e);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (!interactable || e.Finger != finger) return;
+        if (!disableDrag) base.OnDrag(e);
+        if (isHandedOn) relay.Drag(e);
+        else dragCallback?.Invoke(e);
+    }
+
+    /// <summary>Ends what has begun, even where no new drag may begin.</summary>
+    public override void OnEndDrag(PointerEvent e)
+    {
+        if (e.Finger != finger) return;
+        finger = None;
+        base.OnEndDrag(e);
+        if (isHandedOn) relay.End(e);
+        else endDragCallback?.Invoke(e);
+    }
+}
