@@ -1,5 +1,6 @@
 using Vantrel;
 using Vantrel.Platform;
+using Option = Tessary.Resources.AssetBundleVirtualStorage.Option;
 
 namespace Tessary.Resources;
 
@@ -11,7 +12,7 @@ public sealed partial class AssetBundleManager : Component
     public const string ManifestHeaderBinFileName = "manifestheader.bin.bytes";
 
     /// <summary>Stands in while there is no store.</summary>
-    static readonly AssetBundleVirtualStorage none = new("", "", "", AssetBundleVirtualStorage.Option.NoThreadsDecodeLzma);
+    static readonly AssetBundleVirtualStorage none = new("", "", "", Option.NoThreadsDecodeLzma);
     static AssetBundleManager? instance;
     static bool m_ForceLowDetailAssetBundle;
 
@@ -50,9 +51,10 @@ public sealed partial class AssetBundleManager : Component
         }
         var platform = Utility.GetPlatformWithDetailName();
         var server = string.IsNullOrEmpty(serverUrl) ? StreamingAssetsPath : serverUrl;
-        var options = (hasVersion ? AssetBundleVirtualStorage.Option.HasVersion : 0)
-            | (forceNoCompressed ? AssetBundleVirtualStorage.Option.ForceNoCompressed : 0)
-            | (noThreadsDecodeLzma ? AssetBundleVirtualStorage.Option.NoThreadsDecodeLzma : 0);
+        var options = Option.None;
+        if (hasVersion) options |= Option.HasVersion;
+        if (forceNoCompressed) options |= Option.ForceNoCompressed;
+        if (noThreadsDecodeLzma) options |= Option.NoThreadsDecodeLzma;
         VirtualStorage?.Dispose();
         VirtualStorage = new AssetBundleVirtualStorage(Path.Combine(rootDir, platform), server.TrimEnd('/') + "/", platform + "/", options);
         VirtualStorage.RefreshFromPhysicalStorage(streamingAssets, platform, out _);

@@ -75,15 +75,6 @@ public sealed class AssetBundleVirtualFileDetail(AssetBundleFileInfo? fileInfo, 
         return ReferencedCounter = 0;
     }
 
-    /// <summary>Deletes the file, so that it is fetched anew.</summary>
-    /// <exception cref="IOException">It can't be deleted.</exception>
-    public void Discard()
-    {
-        ForceUnload(unloadAllLoadedObjects: false);
-        IsExists = false;
-        if (File.Exists(FullPath)) File.Delete(FullPath);
-    }
-
     public void Dispose() => Unload(unloadAllLoadedObjects: false);
 
     XorFileStream OpenScrambled()

@@ -42,7 +42,8 @@ public sealed partial class AssetBundleVirtualStorage
             foreach (var (name, detail) in fileDetails)
             {
                 if (!detail.IsUnnessary) continue;
-                detail.Discard();
+                detail.Dispose();
+                if (File.Exists(detail.FullPath)) File.Delete(detail.FullPath);
                 deleted.Add(name);
             }
             if (Directory.Exists(LocalRootDir)) DeleteEmptyDirectory(LocalRootDir);

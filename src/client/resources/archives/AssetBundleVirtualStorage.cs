@@ -23,7 +23,7 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
     readonly OrderedDictionary<string, AssetBundleVirtualFileDetail> fileDetails = [];
     readonly List<AssetBundleLoadOperation> inProgressOperations = [];
     readonly Option options;
-    SimpleThreadPool? threadPool;
+    readonly SimpleThreadPool? threadPool;
 
     /// <param name="baseDownloadingURL1">The server, with a slash at the end.</param>
     /// <param name="baseDownloadingURL2">The platform's folder, with a slash at the end.</param>
@@ -50,7 +50,7 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
     public bool IsAssetBundleDownloadRequired(string assetBundleName) =>
         GetFileDetail(assetBundleName) is { IsDownloadRequired: true };
 
-    /// <summary>False when the manifest isn't there or can't be read. An unreadable one is deleted, to be fetched anew.</summary>
+    /// <summary>False when the manifest isn't there or can't be read. An unreadable one counts as missing: it is fetched anew.</summary>
     public bool LoadManifest(string manifestName)
     {
         if (GetFileDetail(manifestName) is not { IsExists: true } detail) return false;
@@ -61,16 +61,11 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
             AssetBundleManifestObject = manifest;
             return true;
         }
-        catch (InvalidDataException fault)
+        catch (Exception fault) when (fault is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{manifestName}: {fault.Message}");
-            if (!detail.IsStreamingAssets) detail.Discard();
+            return detail.IsExists = false;
         }
-        catch (IOException fault)
-        {
-            Log.Warn($"{manifestName}: {fault.Message}");
-        }
-        return false;
     }
 
     /// <summary>Once a frame. An operation leaves when it has nothing more to do here.</summary>
@@ -81,16 +76,10 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
             else inProgressOperations.RemoveAt(i);
     }
 
-    /// <summary>Stops the worker that unpacks downloads.</summary>
-    public void Destroy()
-    {
-        threadPool?.Destroy();
-        threadPool = null;
-    }
-
+    /// <summary>Closes all archives; what was loaded from them stays valid.</summary>
     public void Dispose()
     {
-        Destroy();
+        threadPool?.Destroy();
         foreach (var operation in inProgressOperations) operation.Dispose();
         inProgressOperations.Clear();
         foreach (var detail in fileDetails.Values) detail.Dispose();

@@ -87,6 +87,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     public void UpdateState()
     {
         if (state != State.Downloading || !IsReceived()) return;
+        (request, oldProgress) = (null, 1);
         if (!isPacked || threadPool == null)
         {
             Store();
@@ -157,7 +158,19 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     {
         request?.Dispose();
         request = null;
-        if (File.Exists(downloadFullPath)) File.Delete(downloadFullPath);
-        if (File.Exists(unpackedFullPath)) File.Delete(unpackedFullPath);
+        Delete(downloadFullPath);
+        Delete(unpackedFullPath);
+    }
+
+    static void Delete(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // It stays a stray file.
+        }
     }
 }
