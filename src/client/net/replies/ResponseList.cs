@@ -70,7 +70,8 @@ public sealed class ResponseList
         Add<UserUnitLearningSkillInfoResponse>(
             Codes.T_USER_UNIT_LEARNING_SKILL_INFO, Codes.T_USER_UNIT_LEARNING_SKILL_INFO_UPDATE);
         Add<UserUnitPassiveSkillInfoResponse>(
-            Codes.T_USER_UNIT_PASSIVE_SKILL_INFO, Codes.T_USER_UNIT_PASSIVE_SKILL_INFO_UPDATE, Codes.T_USER_UNIT_PASSIVE_SKILL_INFO_DELETE);
+            Codes.T_USER_UNIT_PASSIVE_SKILL_INFO, Codes.T_USER_UNIT_PASSIVE_SKILL_INFO_UPDATE,
+            Codes.T_USER_UNIT_PASSIVE_SKILL_INFO_DELETE);
         Add<UserUnitSkillInfoResponse>(
             Codes.T_USER_UNIT_SKILL_INFO, Codes.T_USER_UNIT_SKILL_INFO_UPDATE, Codes.T_USER_UNIT_SKILL_INFO_DELETE);
         Add<OpeUnitResponse>(Codes.T_OPE_UNIT);
@@ -79,13 +80,17 @@ public sealed class ResponseList
             Codes.T_USER_BEAST_INFO, Codes.T_USER_BEAST_INFO_UPDATE, itemList: CmnItemType.CmnItemTypeBeast);
         Add<UserArkInfoResponse>(Codes.T_USER_ARK_INFO, Codes.T_USER_ARK_INFO_UPDATE);
         Add<UserItemEquipInfoResponse>(
-            Codes.T_USER_ITEM_EQUIP_INFO, Codes.T_USER_ITEM_EQUIP_INFO_UPDATE, itemList: CmnItemType.CmnItemTypeItemEquip);
+            Codes.T_USER_ITEM_EQUIP_INFO, Codes.T_USER_ITEM_EQUIP_INFO_UPDATE,
+            itemList: CmnItemType.CmnItemTypeItemEquip);
         Add<UserItemImportantInfoResponse>(
-            Codes.T_USER_ITEM_IMPORTANT_INFO, Codes.T_USER_ITEM_IMPORTANT_INFO_UPDATE, itemList: CmnItemType.CmnItemTypeItemImportant);
+            Codes.T_USER_ITEM_IMPORTANT_INFO, Codes.T_USER_ITEM_IMPORTANT_INFO_UPDATE,
+            itemList: CmnItemType.CmnItemTypeItemImportant);
         Add<UserItemMaterialInfoResponse>(
-            Codes.T_USER_ITEM_MATERIAL_INFO, Codes.T_USER_ITEM_MATERIAL_INFO_UPDATE, itemList: CmnItemType.CmnItemTypeItemMaterial);
+            Codes.T_USER_ITEM_MATERIAL_INFO, Codes.T_USER_ITEM_MATERIAL_INFO_UPDATE,
+            itemList: CmnItemType.CmnItemTypeItemMaterial);
         Add<UserItemUnitSoulInfoResponse>(
-            Codes.T_USER_ITEM_UNIT_SOUL_INFO, Codes.T_USER_ITEM_UNIT_SOUL_INFO_UPDATE, itemList: CmnItemType.CmnItemTypeItemUnitSoul);
+            Codes.T_USER_ITEM_UNIT_SOUL_INFO, Codes.T_USER_ITEM_UNIT_SOUL_INFO_UPDATE,
+            itemList: CmnItemType.CmnItemTypeItemUnitSoul);
         Add<OpeArkResponse>(Codes.T_OPE_ARK);
         Add<OpeItemSellResponse>(Codes.T_OPE_ITEM_SELL);
         Add<ItemOverflowInfoResponse>(Codes.T_ITEM_OVERFLOW_INFO);
