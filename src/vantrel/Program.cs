@@ -1,3 +1,4 @@
+using Tessary;
 using Vantrel;
 using Vantrel.Audio;
 using Vantrel.Program;
@@ -10,6 +11,7 @@ try
     var options = Options.Read(args);
     using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null);
     Engine.Start();
+    GameLayers.Define();
     using var sound = SoundDevice.Open();
     if (!WorldSources.Build()) return 1;
     if (options.Template is { } template) TemplateViewer.Open(template);

@@ -3,7 +3,9 @@ namespace Tessary.Constants.Game;
 /// <summary>Texts that exist before any download.</summary>
 public enum UiBuiltInMsg
 {
+    MSG_BUILTIN_CMN_10000000 = 10000000,
     MSG_BUILTIN_CMN_10000003 = 10000003,
+    MSG_BUILTIN_NEWS_12000006 = 12000006,
     MSG_BUILTIN_ERROR_001 = 20000000,
     MSG_BUILTIN_ERROR_002 = 20000001,
     MSG_BUILTIN_ERROR_003 = 20000002,

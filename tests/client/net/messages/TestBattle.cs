@@ -15,6 +15,13 @@ sealed class TestBattle : IBattleStore, IBattleDataInfo
     public void SetRainforceFriendData(int id) => Supports.Add(id);
     public void SetRainforceNpcData(int id) => Supports.Add(-id);
 
+    public void Clear()
+    {
+        Phases.Clear();
+        Waves.Clear();
+        Monsters.Clear();
+    }
+
     public void SetQuestPhaseMst(QuestPhaseMst mst, bool clear) => Phases.Add(mst);
     public void SetWaveBattleInfo(WaveBattleInfo info) => Waves.Add(info);
     public void SetMonsterMst(MonsterMst mst) => Monsters[mst.ID] = mst;

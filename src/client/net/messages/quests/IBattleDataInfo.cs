@@ -5,6 +5,9 @@ namespace Tessary.Connect;
 /// <summary>The battle record: the server fills in the quest, the battle what came of it.</summary>
 public interface IBattleDataInfo
 {
+    /// <summary>Forgets the battle before.</summary>
+    void Clear();
+
     void SetQuestPhaseMst(QuestPhaseMst mst, bool clear);
 
     void SetWaveBattleInfo(WaveBattleInfo info);

@@ -1,0 +1,147 @@
+using System.Globalization;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Common;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>Fresh copies of the common windows, and the questions that many screens ask.</summary>
+public sealed partial class CommonUIManager
+{
+    SceneObject simpleDialog, webViewObj;
+    SceneObject? commonResult, commonGet, rankUpEffect, storySkip;
+
+    /// <summary>The caller opens it; it goes when it has closed. The same holds for the others.</summary>
+    public UISimpleDialog GetMessageBox() => CopyOf<UISimpleDialog>(simpleDialog);
+
+    public UIWebViewDialog GetWebViewDialog() => CopyOf<UIWebViewDialog>(webViewObj);
+
+    public UIWebViewDialog GetWebViewDialog(Transform dialogRoot) => UIWebViewDialog.CreateInstance(webViewObj, dialogRoot);
+
+    public UICmnResult GetResultWindow() => CopyOf<UICmnResult>(commonResult);
+
+    public UICmnGet GetItem() => CopyOf<UICmnGet>(commonGet);
+
+    public UIStorySkipDialog GetStorySkipDialog() => CopyOf<UIStorySkipDialog>(storySkip);
+
+    public void ShowDialogBackDrop(bool show) => DialogBackDrop.Owner.Active = show;
+
+    public void AddDialog(UIDialogBase dialog, bool showBackDrop)
+    {
+        dialog.Transform.SetParent(DialogCanvas.Transform);
+        if (showBackDrop) ShowDialogBackDrop(true);
+    }
+
+    public void RemoveDialog(UIDialogBase dialog, bool hideBackdrop)
+    {
+        if (hideBackdrop) ShowDialogBackDrop(false);
+    }
+
+    public void OpenQuitDialog() => GetMessageBox().EnterModalYN(
+        static result =>
+        {
+            if (result == UISimpleDialog.Result.Yes) Engine.Quit();
+        },
+        new()
+        {
+            title = "アプリ終了", content = "VANTRELを\n終了しますか？", rbutton = "はい", lbutton = "いいえ", layer = LayerTypes.High,
+        });
+
+    /// <summary>Tells what of the last replies didn't fit into the bags, if anything.</summary>
+    public void OpenItemOverflowInfoDialog(Action? callback)
+    {
+        if (DataManager.Instance.ItemOverflowInfoList is not { Count: > 0 })
+        {
+            callback?.Invoke();
+            return;
+        }
+        OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000301, () =>
+        {
+            callback?.Invoke();
+            DataManager.Instance.ItemOverflowInfoList.Clear();
+        });
+    }
+
+    public void OpenItemOverflowWarningDialog(Action? callback) => OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, callback);
+
+    void OpenItemOverflowDialog(UiMsg content, Action? callback) => GetMessageBox().EnterModal(callback, new()
+    {
+        title = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000300), content = UiMsgUtil.GetUiMsg(content),
+        cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.Top, unscaledTime = true,
+    });
+
+    /// <summary>Offers crystals for souls that the player lacks.</summary>
+    /// <param name="normalFlowCallback">Nothing is lacking, or crystals don't help.</param>
+    /// <param name="decideUseCrystalCallback">Told whether crystals are to be used.</param>
+    /// <param name="prevToShopPageCallback">Before the way leads to the crystal shop.</param>
+    public void OpenBuySoulByCrystalWindow(int needBlueSoulNum, int needRedBlueSoluNum, Action? normalFlowCallback,
+        Action<bool>? decideUseCrystalCallback, Action? prevToShopPageCallback)
+    {
+        var souls = DataManager.Instance.UserItem.SoulInfo;
+        var (blue, red) = (needBlueSoulNum - souls.Blue, needRedBlueSoluNum - souls.Red);
+        var (blueRate, redRate) = (SoulsPerCrystal(DefineMstConst.DEFINE_ADDITION_DIA_BLUE_SOUL),
+            SoulsPerCrystal(DefineMstConst.DEFINE_ADDITION_DIA_RED_SOUL));
+        if ((blue <= 0 && red <= 0) || blueRate == 0 || redRate == 0)
+        {
+            normalFlowCallback?.Invoke();
+            return;
+        }
+        var needed = CrystalsFor(blue, blueRate) + CrystalsFor(red, redRate);
+        var owned = DataManager.Instance.UserDia.TotalDia;
+        OpenQuestion(UiMsg.MSG_UI_PURCHASE_30700129,
+            string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30703020) ?? "", needed, owned),
+            isYes =>
+            {
+                if (isYes && owned < needed) OpenCrystalPageFromSoulAddition(decideUseCrystalCallback, prevToShopPageCallback);
+                else decideUseCrystalCallback?.Invoke(isYes);
+            });
+    }
+
+    static int SoulsPerCrystal(string key) =>
+        int.TryParse(MasterUtil.GetDefineMstValue(key), CultureInfo.InvariantCulture, out var rate) ? rate : 0;
+
+    static int CrystalsFor(int souls, int rate) => souls > 0 ? (int)MathF.Ceiling((float)souls / rate) : 0;
+
+    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback, Action? prevToShopPageCallback) =>
+        OpenQuestion(UiMsg.MSG_UI_PURCHASE_30700200, UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30700201), isYes =>
+        {
+            if (isYes)
+            {
+                prevToShopPageCallback?.Invoke();
+                UIPageManager.Instance.ShowDiamond(null);
+            }
+            decideUseCrystalCallback?.Invoke(false);
+        });
+
+    void OpenQuestion(UiMsg title, string? content, Action<bool> answered) => GetMessageBox().EnterModalYN(
+        result => answered(result == UISimpleDialog.Result.Yes),
+        new()
+        {
+            title = UiMsgUtil.GetUiMsg(title), content = content, layer = LayerTypes.Top,
+            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007), lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000008),
+        });
+
+    /// <summary>The notice that the law on commercial transactions asks for.</summary>
+    public void ShowSCTL(Action? closeCallback) =>
+        ShowNotice(UrlMstConst.ACT_ON_SCT_URL, UiMsg.MSG_UI_PURCHASE_30700208, closeCallback);
+
+    /// <summary>The notice that the law on payment services asks for.</summary>
+    public void ShowFSL(Action? closeCallback) =>
+        ShowNotice(UrlMstConst.ACT_ON_SETTLEMENT_URL, UiMsg.MSG_UI_PURCHASE_30700209, closeCallback);
+
+    void ShowNotice(string urlKey, UiMsg title, Action? closeCallback)
+    {
+        var url = MasterUtil.GetUrlMst(urlKey).URL_ANDValue(MasterUtil.GetUrlMstAccessor());
+        var dialog = GetWebViewDialog();
+        dialog.SetCloseHideCallback(closeCallback);
+        dialog.EnterModal(UiMsgUtil.GetUiMsg(title), url, false, 0, false);
+    }
+
+    static T CopyOf<T>(SceneObject? template) where T : Component =>
+        template != null && template.Get<T>() is { } window ? SceneObject.Copy(window)
+            : throw new InvalidOperationException($"The shared interface has no {typeof(T).Name} yet.");
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vantrel;
+using Vantrel.Effects;
+
+namespace Tessary.UI;
+
+/// <summary>Small effects that every screen shares.</summary>
+public sealed partial class CommonUIManager
+{
+    const string EffectLayer = "UI";
+
+    TapEffects tapEffects;
+
+    /// <summary>The clouds of the way to the next scene; whoever makes them first leaves them here.</summary>
+    public EffectInstance? TransitEffect { get; set; }
+
+    /// <summary>Whether fingers leave ripples.</summary>
+    public void ShowTapEffect(bool show) => tapEffects.IsShown = show;
+
+    public void ShowTapEffect(Vector2 screenPoint) => tapEffects.Show(screenPoint);
+
+    public bool IsShowTapEffect() => tapEffects.IsShown;
+
+    /// <summary>None while the downloaded part of the interface isn't there, and in the tutorial.</summary>
+    public SceneObject? GetCommonEffect(CommonEffectType type) =>
+        (uint)type < (uint)commonEffects.Length ? commonEffects[(int)type] : null;
+
+    /// <param name="targetPos">Screen pixels, and the distance from the camera.</param>
+    /// <param name="layerName">Empty for the interface's own.</param>
+    public EffectInstance? CreateEffect(SceneObject template, Transform? parent, Vector3? targetPos, Vector3 scale, string layerName)
+    {
+        var effect = template.Copy(parent != null ? parent : entityRoot);
+        effect.Layer = Layers.Find(string.IsNullOrEmpty(layerName) ? EffectLayer : layerName);
+        effect.Transform.LocalScale = scale;
+        var instance = effect.Get<EffectInstance>();
+        if (instance != null && targetPos is { } position) SetEffectPosition(instance, position);
+        return instance;
+    }
+
+    public void SetEffectPosition(EffectInstance effect, Vector3 targetPos)
+    {
+        if (GetCoverCamera() is { } camera) effect.Transform.Position = camera.ScreenToWorld(targetPos);
+    }
+}

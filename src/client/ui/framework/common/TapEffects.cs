@@ -1,0 +1,68 @@
+using System.Numerics;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>A ripple under each finger that lands; with too many at once the oldest begins anew.</summary>
+sealed class TapEffects
+{
+    const int tapEffectMax = 10;
+    const string TapAnimation = "cmn_tap_eff";
+
+    readonly Queue<SkeletonGraphic> free = new(tapEffectMax), playing = new(tapEffectMax);
+    readonly SceneObject root;
+    readonly Canvas canvas;
+
+    /// <param name="template">The first of the pool; the others are copies beside it.</param>
+    public TapEffects(SkeletonGraphic template, Canvas canvas)
+    {
+        (root, this.canvas) = (template.Owner.Parent!, canvas);
+        template.Owner.Active = false;
+        free.Enqueue(template);
+        while (free.Count < tapEffectMax) free.Enqueue(SceneObject.Copy(template, root.Transform));
+    }
+
+    public bool IsShown
+    {
+        get => root.Active;
+        set
+        {
+            if (!value) Clear();
+            root.Active = value;
+        }
+    }
+
+    public void OnUpdate(Vector2[]? tapPoints)
+    {
+        if (playing.TryPeek(out var oldest) && oldest.Figure.Tracks?[0] is null or { IsComplete: true }) Release();
+        if (!IsShown || tapPoints is null) return;
+        foreach (var point in tapPoints) Show(point);
+    }
+
+    public void Show(Vector2 screenPoint)
+    {
+        if (canvas.Camera is not { } camera) return;
+        if (free.Count == 0) Release();
+        var effect = free.Dequeue();
+        var share = (screenPoint - camera.PixelRect.Min) / camera.PixelRect.Size;
+        effect.Transform.LocalPosition = new Vector3((share - new Vector2(0.5f)) * canvas.Owner.Rect.Size, 0);
+        effect.Owner.Active = true;
+        effect.Figure.Tracks?.Set(0, TapAnimation, loops: false);
+        playing.Enqueue(effect);
+    }
+
+    void Clear()
+    {
+        while (playing.Count > 0) Release();
+    }
+
+    void Release()
+    {
+        var effect = playing.Dequeue();
+        effect.Figure.Tracks?.Clear(0);
+        effect.Owner.Active = false;
+        free.Enqueue(effect);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Tessary.UI;
+
+/// <summary>Something that all open pages are told.</summary>
+public interface IUIPageEvent
+{
+    int GetEventID();
+}

@@ -1,0 +1,47 @@
+namespace Tessary.UI;
+
+/// <summary>The pages that each scene can open, by their class.</summary>
+static class PageTemplates
+{
+    public static readonly string[] Home =
+    [
+        "UIDeckAssemblePage", "UIUnitConfirmPage", "UIUnitSelectPage", "UIUnitDressConbinedSelectPage", "UIUnitDetail",
+        "UIUnitExpUpPage", "UIUnitLimitbreakPerformance", "UIUnitAwakenPerformance", "UIUnitSkillCostLimitPage",
+        "UIUnitAbilityBoard", "UIUnitSkillPage", "UIUnitEquipmentPage", "UIFirstGetPage", "UIUnitStorySelectUnitPage",
+        "UIUnitStorySelectQuestPage", "UIArkSelectPage", "UIArkDetail", "UIGachaSelectPage", "UIGachaResultPage",
+        "UISummonPage", "UIItemDetailDialog", "UIBelongingsSelectPage", "UIItem3DViewer", "UIItemImageViewer",
+        "UIItemQuizPage", "UIItemBookViewer", "UIItemUnlockPage", "UIItemMusicCasePage", "UIMessageSelectPage",
+        "UICollectionUnitDressDetail", "UICollectionArkDetail", "UIFriendPage", "UIDiamondPage", "UIEventDungeonPage",
+        "UISupportUnitSelectPage", "QuestDeparturePage", "UILimitedEventTopPage", "UINewsListPage", "UIHomeMenuDialog",
+        "UIHomeMenuOtherPage", "UIHomeMenuHelpPage", "UIHomeMenuExternalLinkPage", "UIShopPage", "UIShopExchangePage",
+        "UIProfilePage", "UIArenaBattleLog",
+    ];
+
+    public static readonly string[] AreaMap =
+    [
+        "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage", "UIArkSelectPage", "UIArkDetail",
+        "UISummonPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage",
+    ];
+
+    public static readonly string[] Gacha = ["UIUnitDetail", "UIArkDetail", "UIGachaResultPage", "UIFirstGetPage"];
+
+    public static readonly string[] BattleResult = ["UIProfilePage", "UIFirstGetPage", "UIUnitDetail", "UIArkDetail"];
+
+    public static readonly string[] Battle = ["UIDiamondPage"];
+
+    public static readonly string[] Arena =
+    [
+        "UIArenaDeckAssemble", "UIArenaMatching", "UIArenaRanking", "UIArenaRecord", "UIArenaBattleLog",
+        "UIUnitConfirmPage", "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage",
+        "UIArkSelectPage", "UIArkDetail", "UIDiamondPage", "UIShopExchangePage",
+    ];
+
+    /// <summary>The template is named like its page, without "UI", but for a few.</summary>
+    public static string NameOf(string page) => page switch
+    {
+        "UIDiamondPage" => page,
+        "UILimitedEventTopPage" => "LimitedEventPage",
+        "UIHomeMenuExternalLinkPage" => "HomeMenuExternalLink",
+        _ => page.StartsWith("UI", StringComparison.Ordinal) ? page[2..] : page,
+    };
+}

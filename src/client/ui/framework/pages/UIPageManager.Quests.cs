@@ -1,0 +1,162 @@
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+
+namespace Tessary.UI;
+
+/// <summary>The common road from the choice of a quest to its story or battle.</summary>
+public sealed partial class UIPageManager
+{
+    const float DepartureFade = 0.5f;
+    const int SupportPlace = 3, ReturnToDungeon = 2, ReturnToQuest = 3, HardDifficulty = 1;
+
+    int reinforceFriendID, reinforceNpcID;
+    bool isNpc;
+
+    public int QuestIDSelect { get; private set; }
+    public QuestMst SelectedQuestMst { get; private set; }
+
+    /// <summary>Lists of quests call it with what was chosen.</summary>
+    public void ShowSupport(UIQuestSelectPage.ButtonTypes type, int questId, int[]? advId, int category, int[]? npcId)
+    {
+        QuestIDSelect = questId;
+        if (type == UIQuestSelectPage.ButtonTypes.Adv) GoToStory(questId, advId ?? [], category);
+        else if (type != UIQuestSelectPage.ButtonTypes.List) return;
+        else if (CommonUtil.IsShowStorySkipDialog(questId))
+            CommonUIManager.Instance.GetStorySkipDialog().EnterModal(() => ShowSupportList(questId, npcId), true);
+        else ShowSupportList(questId, npcId);
+    }
+
+    /// <param name="npcId">Non-player characters to choose from; null for players.</param>
+    public void ShowSupportList(int questId, int[]? npcId) => Screens.ChooseSupport((selected, leadUnit) =>
+    {
+        isNpc = npcId is not null;
+        reinforceFriendID = selected && !isNpc ? leadUnit.FriendID : 0;
+        reinforceNpcID = selected && isNpc ? leadUnit.FriendID : 0;
+        if (!selected)
+        {
+            QuestRequest.SetRainforceFriendData(0, true);
+            QuestRequest.SetRainforceNpcData(0, true);
+        }
+        SelectedQuestMst = MasterUtil.GetQuestMst(QuestIDSelect);
+        Screens.ConfirmDeparture(SelectedQuestMst, departs => Depart(questId, departs),
+            selected ? [new SupportUnitInfo { Index = SupportPlace, LeadUnitInfo = leadUnit, IsNpc = isNpc }] : null);
+    }, npcId);
+
+    void Depart(int questId, bool departs)
+    {
+        if (!departs)
+        {
+            Screens.HideDeparture();
+            return;
+        }
+        DataManager.Instance.LastQuestPlayParam.Set(questId, true);
+        CommonUIManager.Instance.FadeInBattle(DepartureFade,
+            () => msm.GetSM("StateSceneChangeBattle", true).Start(StateSceneChangeBattle), null);
+    }
+
+    void GoToStory(int questId, int[] advId, int category)
+    {
+        UIHost.Current.SetStoryQuest(questId, category);
+        var quest = MasterUtil.GetQuestMst(questId);
+        AreaMapSceneParameters? place = quest.CLEAR_RETURN_SCENE switch
+        {
+            ReturnToDungeon => new(AreaMapSceneParameters.DispTypes.Dungeon, quest.DUNGEON_ID, false),
+            ReturnToQuest => new(AreaMapSceneParameters.DispTypes.Quest, questId, quest.DIFFICULTY == HardDifficulty),
+            _ => null,
+        };
+        var story = new AdvSceneParameters(advId, place is null ? SceneTypes.Home : SceneTypes.AreaMap, place);
+        msm.GetSM("StateSceneChangeADV", true).Start(sm => StateSceneChangeADV(sm, story));
+    }
+
+    public void ShowFriend() => msm.GetSM("StateFriend", true).Start(StateFriend);
+
+    void CycleEvent(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            Send(new CycleEventDungeonUpdate());
+            sm.phase++;
+        }
+        else if (!ConnectManager.Instance.Connecting)
+        {
+            sm.Stop();
+            Screens.OpenEventDungeon(ShowSupport, jumpPageParam);
+            jumpPageParam = 0;
+        }
+    }
+
+    void StateFriend(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            Send(new FriendListRequest(0));
+            sm.phase++;
+        }
+        else if (!ConnectManager.Instance.Connecting)
+        {
+            sm.Stop();
+            ShowPage(Page.Friend, true);
+        }
+    }
+
+    void StateSceneChangeADV(MiniStateMachine sm, AdvSceneParameters story)
+    {
+        if (sm.phase == 0)
+        {
+            RequestManager.Instance.BatchRequest(true, null);
+            sm.phase++;
+        }
+        else if (!RequestManager.Instance.IsBusy)
+        {
+            sm.Stop();
+            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, story), null, true);
+            LeavePages();
+        }
+    }
+
+    void StateSceneChangeBattle(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            PrepareQuestStart();
+            Send(new QuestRequest.StoryStart());
+            sm.phase++;
+        }
+        else if (!ConnectManager.Instance.Connecting)
+        {
+            sm.Stop();
+            UIHost.Current.StartQuest(QuestIDSelect);
+            LeavePages();
+        }
+    }
+
+    void PrepareQuestStart()
+    {
+        QuestRequest.QuestID = QuestIDSelect;
+        QuestRequest.QuestCategory = SelectedQuestMst.QUEST_CATEGORY;
+        if (isNpc) QuestRequest.SetRainforceNpcData(reinforceNpcID, true);
+        else QuestRequest.SetRainforceFriendData(reinforceFriendID, true);
+        QuestRequest.CampaignID = "";
+        foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
+            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+        QuestRequest.Battle.BattleDataInfo.Clear();
+    }
+
+    /// <summary>Together with what the registered jobs hold.</summary>
+    static void Send(BaseRequest request)
+    {
+        RequestManager.Instance.BatchRequest(false, null);
+        ConnectManager.Instance.AddRequest(request);
+        ConnectManager.Instance.ConnectStart(true, false);
+    }
+
+    /// <summary>The pages go with their scene.</summary>
+    void LeavePages()
+    {
+        ShowTitleBar(false, "");
+        ClearPageStack(false, true);
+    }
+}
