@@ -13,27 +13,32 @@ sealed unsafe class BareLoop
         #version 330 core
         layout(location = 0) in vec2 place;
         layout(location = 1) in vec2 inUv;
+        layout(location = 2) in vec4 inColor;
         out vec2 uv;
-        void main() { gl_Position = vec4(place, 0, 1); uv = inUv; }
+        out vec4 color;
+        void main() { gl_Position = vec4(place, 0, 1); uv = inUv; color = inColor; }
         """;
     const string FragmentSource = """
         #version 330 core
         in vec2 uv;
+        in vec4 color;
         out vec4 result;
         uniform sampler2D picture;
-        void main() { result = texture(picture, uv); result.rgb *= result.a; }
+        void main() { result = texture(picture, uv) * color; result.rgb *= result.a; }
         """;
 
     readonly GL gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+    record struct Corner(Vector2 Place, Vector2 Uv, Color32 Color);
+
     readonly Drift[] drifts;
-    readonly Vector4[] corners;
+    readonly Corner[] corners;
     readonly uint array, buffer, program, texture;
     readonly Vector2 half;
 
     public BareLoop(int count, Texture picture)
     {
         drifts = new Drift[count];
-        corners = new Vector4[count * 4];
+        corners = new Corner[count * 4];
         for (var i = 0; i < count; i++) drifts[i] = Drift.Random();
         half = new Vector2((float)picture.Width / Screen.Width, (float)picture.Height / Screen.Height);
 
@@ -55,8 +60,10 @@ sealed unsafe class BareLoop
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
         gl.EnableVertexAttribArray(0);
         gl.EnableVertexAttribArray(1);
-        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Vector4), (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Vector4), (void*)sizeof(Vector2));
+        gl.EnableVertexAttribArray(2);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, (uint)sizeof(Corner), (void*)8);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, (uint)sizeof(Corner), (void*)16);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, MakeIndices(count), BufferUsageARB.StaticDraw);
     }
@@ -67,10 +74,11 @@ sealed unsafe class BareLoop
         {
             drifts[i].Step(seconds);
             var place = drifts[i].Place / new Vector2(3.6f, 6.4f);
-            corners[i * 4] = new Vector4(place - half, 0, 0);
-            corners[i * 4 + 1] = new Vector4(place.X - half.X, place.Y + half.Y, 0, 1);
-            corners[i * 4 + 2] = new Vector4(place + half, 1, 1);
-            corners[i * 4 + 3] = new Vector4(place.X + half.X, place.Y - half.Y, 1, 0);
+            var tint = drifts[i].Tint;
+            corners[i * 4] = new Corner(place - half, Vector2.Zero, tint);
+            corners[i * 4 + 1] = new Corner(place + half with { X = -half.X }, Vector2.UnitY, tint);
+            corners[i * 4 + 2] = new Corner(place + half, Vector2.One, tint);
+            corners[i * 4 + 3] = new Corner(place + half with { Y = -half.Y }, Vector2.UnitX, tint);
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
@@ -84,7 +92,7 @@ sealed unsafe class BareLoop
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
-        gl.BufferData<Vector4>(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StreamDraw);
+        gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, corners, BufferUsageARB.StreamDraw);
         gl.DrawElements(PrimitiveType.Triangles, (uint)drifts.Length * 6, DrawElementsType.UnsignedInt, null);
         SDL_GL_SwapWindow(SDL_GL_GetCurrentWindow());
     }

@@ -34,6 +34,7 @@ public static class SpriteBenchmark
         yield return ("sprites-scene-objects", engineRate, "frames/s");
         yield return ("sprites-bare-loop", bareRate, "frames/s");
         yield return ("sprites-vs-bare-loop", engineRate / bareRate, "of 1");
+        yield return ("sprites-allocated", Frames.BytesEach(), "bytes/frame");
         Engine.Start();
     }
 
@@ -84,6 +85,8 @@ public static class SpriteBenchmark
     sealed class Mover : Component
     {
         Drift drift = Drift.Random();
+
+        protected override void OnCreated() => Get<SpriteRenderer>()!.Color = drift.Tint;
 
         protected override void OnUpdate()
         {

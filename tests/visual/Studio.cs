@@ -7,7 +7,7 @@ namespace Vantrel.Tests.Visual;
 /// <summary>A hidden window with a thread of its own, since OpenGL stays with the thread that opened it.</summary>
 public sealed class Studio : IDisposable
 {
-    readonly BlockingCollection<Action> jobs = [];
+    readonly BlockingCollection<Action<GameWindow>> jobs = [];
     readonly Thread thread;
     readonly TaskCompletionSource<string?> opened = new();
 
@@ -21,27 +21,38 @@ public sealed class Studio : IDisposable
     public string? Obstacle => opened.Task.Result;
 
     /// <summary>The last frame's pixels: RGBA, first row at the bottom.</summary>
-    public byte[] Shoot(VisualScene scene, List<string> log)
+    public byte[] Shoot(VisualScene scene, List<string> log) => Do(_ =>
     {
-        var result = new TaskCompletionSource<byte[]>();
-        jobs.Add(() =>
+        void Note(LogLevel level, string text) => log.Add(text);
+        Engine.Start();
+        Screen.SetResolution(Screen.ReferenceWidth, Screen.ReferenceHeight);
+        Rng.Seed(1);
+        Log.Written += Note;
+        try
         {
-            void Note(LogLevel level, string text) => log.Add(text);
-            Engine.Start();
-            Screen.SetResolution(Screen.ReferenceWidth, Screen.ReferenceHeight);
-            Rng.Seed(1);
-            Log.Written += Note;
+            scene.Build();
+            for (var i = 0; i < scene.Frames; i++) Engine.Step(1 / 60f);
+            return Graphics.Device!.ReadScreen();
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+    });
+
+    public T Do<T>(Func<GameWindow, T> job)
+    {
+        var result = new TaskCompletionSource<T>();
+        jobs.Add(window =>
+        {
             try
             {
-                scene.Build();
-                for (var i = 0; i < scene.Frames; i++) Engine.Step(1 / 60f);
-                result.SetResult(Graphics.Device!.ReadScreen());
+                result.SetResult(job(window));
             }
             catch (Exception fault)
             {
                 result.SetException(fault);
             }
-            Log.Written -= Note;
         });
         return result.Task.GetAwaiter().GetResult();
     }
@@ -59,7 +70,7 @@ public sealed class Studio : IDisposable
             return;
         }
         opened.SetResult(null);
-        foreach (var job in jobs.GetConsumingEnumerable()) job();
+        foreach (var job in jobs.GetConsumingEnumerable()) job(window);
         window.Dispose();
     }
 

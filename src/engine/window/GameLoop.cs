@@ -26,6 +26,7 @@ public sealed class GameLoop
             input.Read();
             while (input.IsAway && !Engine.IsQuitting) input.WaitWhileAway();
             Engine.Step(seconds);
+            input.FollowTextArea();
             window.Present();
         }
     }

@@ -18,7 +18,6 @@ sealed unsafe class WindowInput(GameWindow window)
     {
         SDL_Event told;
         while (SDL_PollEvent(&told)) Take(told);
-        FollowTextArea();
     }
 
     /// <summary>While away there are no frames; sleeps until something happens.</summary>
@@ -115,7 +114,7 @@ sealed unsafe class WindowInput(GameWindow window)
     }
 
     /// <summary>Opens the system's text input, with its candidates beside the field, while something wants text.</summary>
-    void FollowTextArea()
+    public void FollowTextArea()
     {
         if (textArea == Input.TextArea) return;
         textArea = Input.TextArea;

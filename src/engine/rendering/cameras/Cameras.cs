@@ -7,7 +7,7 @@ static class Cameras
     static readonly List<Camera> drawing = [];
     static bool isOrdered = true;
 
-    public static IReadOnlyList<Camera> Ordered
+    public static List<Camera> Ordered
     {
         get
         {

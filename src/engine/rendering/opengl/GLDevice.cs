@@ -60,7 +60,7 @@ public sealed partial class GLDevice : IGraphicsDevice
     /// <summary>Whether some camera clears the whole screen.</summary>
     static bool IsCovered()
     {
-        foreach (var camera in Camera.Active)
+        foreach (var camera in Cameras.Ordered)
             if (camera.Target == null && camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit) return true;
         return false;
     }
