@@ -40,6 +40,12 @@ public sealed class AudioSource : Component
     [Authored]
     public bool Loops { get => loops; set => playback.Loops = loops = value; }
 
+    /// <summary>
+    /// The part that repeats, in seconds: what lies before it is heard once. An end of 0 is the clip's. Counts from the
+    /// next start on.
+    /// </summary>
+    public (float Start, float End) Loop { get; set; }
+
     /// <summary>Without one it plays straight to the output.</summary>
     public MixerGroup? Group { get => group; set => playback.Group = group = value; }
 
@@ -56,7 +62,7 @@ public sealed class AudioSource : Component
         {
             time = value;
             lock (SoundMixer.Gate)
-                if (IsBusy) playback.Position = value * clip!.Rate;
+                if (IsBusy) playback.Position = FrameAt(value);
         }
     }
 
@@ -64,6 +70,8 @@ public sealed class AudioSource : Component
     public bool IsPlaying => IsBusy && !playback.IsPaused;
 
     bool IsBusy => !playback.IsOver;
+
+    double FrameAt(double seconds) => Math.Round(seconds * clip!.Rate);
 
     /// <summary>From its time on; a paused one goes on, a sounding one starts over.</summary>
     public void Play() => PlayAt(SoundMixer.Now);
@@ -76,13 +84,13 @@ public sealed class AudioSource : Component
         {
             var isSounding = IsBusy && playback.HasBegun;
             var resumes = isSounding && playback.IsPaused;
-            var position = IsBusy ? playback.Position : time * clip.Rate;
+            var position = IsBusy ? playback.Position : FrameAt(time);
             if (isSounding && !resumes)
             {
                 Release();
                 position = 0;
             }
-            playback.Begin(clip, position, SoundMixer.ToFrame(start), resumes);
+            playback.Begin(clip, LoopRegion.Of(clip, Loop.Start, Loop.End), position, SoundMixer.ToFrame(start), resumes);
             SoundMixer.Add(playback);
         }
         time = 0;

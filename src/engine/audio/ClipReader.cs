@@ -19,23 +19,21 @@ sealed class ClipReader
         }
     }
 
-    /// <summary>The channels side by side. Behind the end it goes on from the start, or is silent.</summary>
-    public void Read(long frame, Span<float> samples, bool loops)
+    /// <summary>The channels side by side. Behind the end it goes on in the loop, or is silent.</summary>
+    public void Read(long frame, Span<float> samples, LoopRegion? loop)
     {
         var channels = clip!.Channels;
+        var end = loop?.End ?? clip.Frames;
         while (samples.Length > 0)
         {
-            if (frame >= clip.Frames)
+            if (loop is { } region) frame = region.Wrap(frame);
+            else if (frame >= end)
             {
-                if (!loops)
-                {
-                    samples.Clear();
-                    return;
-                }
-                frame %= clip.Frames;
+                samples.Clear();
+                return;
             }
             var (block, offset) = Math.DivRem((int)frame, Adpcm.BlockFrames);
-            var count = Math.Min(Math.Min(Adpcm.BlockFrames - offset, clip.Frames - (int)frame), samples.Length / channels);
+            var count = Math.Min(Math.Min(Adpcm.BlockFrames - offset, end - (int)frame), samples.Length / channels);
             var source = Get(block).AsSpan(offset * channels, count * channels);
             for (var i = 0; i < source.Length; i++) samples[i] = source[i] * (1f / 32768);
             samples = samples[source.Length..];

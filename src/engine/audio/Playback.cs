@@ -8,6 +8,7 @@ sealed class Playback
     static readonly float[] scratch = new float[(SoundMixer.ChunkFrames * MaxStep + 4) * 2];
 
     readonly ClipReader reader = new();
+    LoopRegion region;
     float left, right;
 
     public MixerGroup? Group;
@@ -29,10 +30,10 @@ sealed class Playback
     public bool HasBegun { get; private set; }
 
     /// <param name="resumes">It was paused in the middle, and rises out of silence.</param>
-    public void Begin(AudioClip clip, double position, long start, bool resumes)
+    public void Begin(AudioClip clip, LoopRegion loop, double position, long start, bool resumes)
     {
         reader.Clip = clip;
-        (Position, Start) = (position, start);
+        (region, Position, Start) = (loop, position, start);
         if (End <= start) End = long.MaxValue;
         (HasBegun, IsPaused, IsOver) = (resumes, false, false);
     }
@@ -83,7 +84,7 @@ sealed class Playback
         }
         (left, right) = (toLeft, toRight);
         Position += count * step;
-        if (Loops) Position %= clip.Frames;
+        if (Loops) Position = region.Wrap(Position);
         else if (Position >= clip.Frames) IsOver = true;
     }
 
@@ -91,7 +92,7 @@ sealed class Playback
     {
         var channels = reader.Clip!.Channels;
         var source = scratch.AsSpan(0, target.Length / 2 * channels);
-        reader.Read((long)Position, source, Loops);
+        reader.Read((long)Position, source, Loops ? region : null);
         for (int i = 0, at = 0; i < target.Length; i += 2, at += channels)
         {
             target[i] += source[at] * gain.Left;
@@ -107,7 +108,7 @@ sealed class Playback
         var at = Position - first;
         var needed = (int)(at + (target.Length / 2 - 1) * step) + 2;
         var source = scratch.AsSpan(0, needed * channels);
-        reader.Read(first, source, Loops);
+        reader.Read(first, source, Loops ? region : null);
         for (var i = 0; i < target.Length; i += 2)
         {
             var frame = (int)at;

@@ -43,6 +43,19 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_loop_inside_a_clip_has_no_gap()
+    {
+        const int intro = 10_001, end = 24_007;
+        source.Clip = Count(30_000);
+        source.Loops = true;
+        source.Loop = (intro / (float)SoundMixer.Rate, end / (float)SoundMixer.Rate);
+        source.Play();
+        Step(80);
+        for (var i = 0; i < 60_000; i++)
+            Assert.Equal(i < end ? i : intro + (i - intro) % (end - intro), (int)MathF.Round(heard[i] * 32768));
+    }
+
+    [Fact]
     public void Starts_and_ends_are_exact_to_the_sample()
     {
         source.Clip = Constant(0.5f, 48000);
