@@ -1,0 +1,33 @@
+namespace Ovrane.Sound;
+
+/// <summary>How one playing differs from what the sound's own data say.</summary>
+public sealed class SoundExpression
+{
+    float delayTime;
+
+    public float VolumeGain { get; set; } = 1;
+    public float VolumeOffset { get; set; }
+
+    /// <summary>Share of the sound's own pitch that stays.</summary>
+    public float PitchGain { get; set; }
+
+    /// <summary>In cents.</summary>
+    public int PitchOffset { get; set; }
+
+    public float Pan { get; set; }
+
+    /// <summary>In seconds. Once set, it counts in place of the sound's own delay.</summary>
+    public float DelayTime
+    {
+        get => delayTime;
+        set => (delayTime, IsSetDelayTime) = (value, true);
+    }
+
+    public bool IsSetDelayTime { get; private set; }
+
+    public void Clear()
+    {
+        (VolumeGain, VolumeOffset, PitchGain, PitchOffset, Pan) = (1, 0, 0, 0, 0);
+        (delayTime, IsSetDelayTime) = (0, false);
+    }
+}

@@ -1,0 +1,98 @@
+using Vantrel;
+using Vantrel.Assets;
+using Vantrel.Audio;
+
+namespace Ovrane.Sound;
+
+/// <summary>Volumes are shares from 0 to 1 here, and decibels at the mixer.</summary>
+public sealed partial class SoundManager
+{
+    const float MinDecibel = -80, MaxDecibel = 20;
+
+    /// <summary>The mixer's groups by category; None is the one above all.</summary>
+    static readonly string[] groupNames = ["Master", "Bgm", "Se", "System", "Voice", "Event", "Ambient", "Movie"];
+    static readonly string[] reverbGroupNames = ["Se", "Voice"];
+
+    /// <summary>By category. They outlive a restart of the game; the first, of no category, stays as it is.</summary>
+    static readonly (float Scaler, float Volume)[] categoryVolumes = [.. groupNames.Select(static _ => (1f, 1f))];
+
+    AudioMixer? audioMixer;
+
+    static AudioMixer? Mixer => IsValid ? Instance.audioMixer : null;
+
+    public static float Float2Decibel(float linear) => linear <= 0 ? MinDecibel : 20 * MathF.Log10(linear);
+
+    public static float Decibel2Float(float decibel) => decibel <= MinDecibel ? 0 : MathF.Pow(10, decibel / 20);
+
+    public static float Float2Cent(float ratio) => MathF.Log2(ratio) * 1200;
+
+    public static float Cent2Float(float cents) => MathF.Pow(2, cents / 1200);
+
+    /// <summary>What the player and the scene have set for a category, as one factor.</summary>
+    public static float GetCategoryVolume(SoundCategory category)
+    {
+        var (scaler, volume) = categoryVolumes[(int)category];
+        return scaler * volume;
+    }
+
+    /// <summary>Of the mixer's group. 0 without one.</summary>
+    public static float GetCategoryMasterVolume(SoundCategory category, bool byDecibel)
+    {
+        var mixer = Mixer;
+        if (mixer == null || !mixer.TryGet(groupNames[(int)category] + "Volume", out var decibel)) return 0;
+        return byDecibel ? decibel : Decibel2Float(decibel);
+    }
+
+    public static float GetMasterVolume(bool byDecibel) => GetCategoryMasterVolume(SoundCategory.None, byDecibel);
+
+    /// <summary>False without such a group in the mixer.</summary>
+    public static bool SetCategoryMasterVolumeByMixer(SoundCategory category, float volume, bool byDecibel)
+    {
+        var mixer = Mixer;
+        var decibel = byDecibel ? volume : Float2Decibel(volume);
+        return mixer != null && mixer.Set(groupNames[(int)category] + "Volume", Math.Clamp(decibel, MinDecibel, MaxDecibel));
+    }
+
+    public static bool SetMasterVolume(float volume, bool byDecibel) => SetCategoryMasterVolumeByMixer(SoundCategory.None, volume, byDecibel);
+
+    /// <summary>The player's choice. False for no category.</summary>
+    public static bool SetCategoryMasterVolume(SoundCategory category, float volume, float fadeTime) =>
+        SetCategoryVolume(category, (categoryVolumes[(int)category].Scaler, volume), fadeTime);
+
+    /// <summary>What a scene makes of the player's choice. False for no category.</summary>
+    public static bool SetCategoryVolumeScaler(SoundCategory category, float scaler, float fadeTime) =>
+        SetCategoryVolume(category, (scaler, categoryVolumes[(int)category].Volume), fadeTime);
+
+    /// <summary>Sets the room that effects and voices sound in.</summary>
+    public static void RequestReverb(AudioReverbPreset preset)
+    {
+        var mixer = Mixer;
+        if (mixer == null || !SoundReverbSettings.ReverbPresets.TryGetValue(preset, out var values)) return;
+        foreach (var group in reverbGroupNames)
+            for (var i = 0; i < values.Length; i++) mixer.Set($"{group}.SFX.{SoundReverbSettings.Parameters[i]}", values[i]);
+    }
+
+    internal static MixerGroup? FindGroup(SoundCategory category)
+    {
+        var mixer = Mixer;
+        return mixer == null ? null : mixer.FindGroup(groupNames[(int)category]);
+    }
+
+    static bool SetCategoryVolume(SoundCategory category, (float, float) value, float fadeTime)
+    {
+        if (category == SoundCategory.None) return false;
+        if (categoryVolumes[(int)category] == value) return true;
+        categoryVolumes[(int)category] = value;
+        if (!IsValid) return true;
+        Instance.stream.FadeCategory(category, fadeTime);
+        Instance.onMemory.FadeCategory(category, fadeTime);
+        return true;
+    }
+
+    void SetupMixer()
+    {
+        audioMixer = BuiltIn.Get<AudioMixer>("Sound/MasterAudioMixer");
+        if (audioMixer == null) Log.Once("The sound mixer is missing.");
+        foreach (var category in Enum.GetValues<SoundCategory>()) SetCategoryMasterVolumeByMixer(category, 0, byDecibel: true);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Ovrane.Sound;
+
+public enum SoundPositionType { None, Point, Follow }

@@ -1,0 +1,26 @@
+using Ovrane.Sound;
+
+namespace Tessary.Sound;
+
+public static partial class GameSound
+{
+    static AudioReverbPreset currentSceneReverb;
+
+    public static void SetSceneReverb(ReverbPreset preset) => SetSceneReverbDirect(GetAudioReverbPreset(preset));
+
+    public static void SetSceneReverbDirect(AudioReverbPreset preset)
+    {
+        currentSceneReverb = preset;
+        SoundManager.RequestReverb(preset);
+    }
+
+    public static AudioReverbPreset GetSceneReverb() => currentSceneReverb;
+
+    public static AudioReverbPreset GetAudioReverbPreset(ReverbPreset preset) => preset switch
+    {
+        ReverbPreset.Cave => AudioReverbPreset.Quarry,
+        ReverbPreset.UnderWater => AudioReverbPreset.Stoneroom,
+        ReverbPreset.SnowPlane => AudioReverbPreset.Hallway,
+        _ => AudioReverbPreset.Off,
+    };
+}

@@ -1,0 +1,3 @@
+namespace Ovrane.Sound;
+
+public enum SoundCommand { None, Play, Stop, Pause, Resume, FadeIn, FadeOut, MoveVol }
