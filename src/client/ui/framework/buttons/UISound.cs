@@ -1,12 +1,15 @@
+using Ovrane.Sound;
+using Tessary.Sound;
+
 namespace Tessary.UI.Base;
 
-/// <summary>The way of the interface's sounds to whatever plays them.</summary>
+/// <summary>Plays the sounds of the interface; those that are built in also before the sound archive is there.</summary>
 public static class UISound
 {
-    public static Action<SeId>? Player { get; set; }
-
     public static void Play(SeId se)
     {
-        if (se != SeId.None) Player?.Invoke(se);
+        var clip = SoundManager.IsValid ? SoundManager.Instance.GetResoucesSound((int)se) : null;
+        if (clip != null) SoundManager.Instance.PlaySoundDirect(clip, 1, isLoop: false, SoundSourceType.OnMemory);
+        else GameSound.PlaySe((uint)se);
     }
 }
