@@ -7,13 +7,10 @@ using Vantrel.Platform;
 
 namespace Vantrel.Tests.Resources;
 
-public class ArchiveSetupTests : ArchiveTest, IDownloadProgress
+public class ArchiveSetupTests : ArchiveTest
 {
-    sealed class Application : Component;
-
     readonly TestHost host = new();
-    readonly Application application = new SceneObject("application").Add<Application>();
-    readonly List<string> shown = [];
+    readonly TestApplication application = new SceneObject("application").Add<TestApplication>();
 
     public ArchiveSetupTests()
     {
@@ -60,7 +57,7 @@ public class ArchiveSetupTests : ArchiveTest, IDownloadProgress
         Served["mst"] = missing;
         CloseBox();
         StepUntil(() => setup.IsDownloadedAssetBundles);
-        Assert.Equal(["on", "off"], [shown[0], shown[^1]]);
+        Assert.Equal(["on", "off"], [application.Shown[0], application.Shown[^1]]);
         Assert.All(Machine.Http.Sent, static request => Assert.Equal("ticket", request.Headers["Token"]));
         Assert.Contains(Machine.Http.Sent, static request => request.Url == $"{ServerUrl}Master3/Android/mst");
 
@@ -115,7 +112,7 @@ public class ArchiveSetupTests : ArchiveTest, IDownloadProgress
     {
         DataManager.Instance.ABVersionDataMst = [.. Listed.Where(static file => file.Key != AssetBundleManager.ManifestName).Select(static file =>
             new ABVersionDataMst { GroupID = file.Key == "mst" ? 1 : 2, Name = file.Key, Hash = file.Value.Hash, Size = (int)file.Value.Size })];
-        var setup = new ArchiveSetup(application, this);
+        var setup = new ArchiveSetup(application);
         setup.SetupAssetBundleManager();
         return setup;
     }
@@ -125,8 +122,4 @@ public class ArchiveSetupTests : ArchiveTest, IDownloadProgress
         host.Pressed!();
         Step(170);
     }
-
-    void IDownloadProgress.ShowProgress(bool active) => shown.Add(active ? "on" : "off");
-
-    void IDownloadProgress.SetProgress(float rate, ulong downloadedSize, ulong totalSize) => shown.Add($"{rate}");
 }

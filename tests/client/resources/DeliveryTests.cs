@@ -13,13 +13,11 @@ using Vantrel.UI;
 namespace Vantrel.Tests.Resources;
 
 /// <summary>From the world's sources over a real connection into a scene.</summary>
-public class DeliveryTests : GameTest, IDownloadProgress
+public class DeliveryTests : GameTest
 {
-    sealed class Application : Component;
-
     readonly string root = Directory.CreateTempSubdirectory("delivery").FullName;
     readonly TestHost host = new();
-    readonly Application application = new SceneObject("application").Add<Application>();
+    readonly TestApplication application = new SceneObject("application").Add<TestApplication>();
 
     List<BuiltArchive> archives = [];
 
@@ -108,7 +106,7 @@ public class DeliveryTests : GameTest, IDownloadProgress
             """);
         DataManager.Instance.ABVersionDataMst = [.. archives.Select(static archive =>
             new ABVersionDataMst { GroupID = 2, Name = archive.Name, Hash = archive.Hash, Size = (int)archive.Size })];
-        var setup = new ArchiveSetup(application, this);
+        var setup = new ArchiveSetup(application);
         setup.SetupDownloadAssetBundles(showDisp: true);
         return setup;
     }
@@ -135,8 +133,4 @@ public class DeliveryTests : GameTest, IDownloadProgress
         Assert.True(builder.Run(), string.Join("\n", builder.Mistakes.Select(static mistake => mistake.Message)));
         archives = JsonSerializer.Deserialize<List<BuiltArchive>>(File.ReadAllText(Path.Combine(root, "out/archives.json")))!;
     }
-
-    void IDownloadProgress.ShowProgress(bool active) { }
-
-    void IDownloadProgress.SetProgress(float rate, ulong downloadedSize, ulong totalSize) { }
 }

@@ -13,8 +13,7 @@ namespace Tessary.Resources;
 /// Brings the archives of the server's version onto the disk. Whatever goes wrong on the way is told to the player, and
 /// tried again.
 /// </summary>
-/// <param name="application">Runs the tasks, and ends them with itself.</param>
-public sealed class ArchiveSetup(Component application, IDownloadProgress progress)
+public sealed class ArchiveSetup(IArchiveSetupHost application)
 {
     const int downloadStreamBufferSize = 131072;
     const uint useDownloadStreamBufferThreshold = uint.MaxValue;
@@ -59,6 +58,7 @@ public sealed class ArchiveSetup(Component application, IDownloadProgress progre
 
     IEnumerator SetupStorage()
     {
+        while (!application.IsInitialized) yield return null;
         var data = DataManager.Instance;
         var listed = data.ABVersionDataMst;
         var storage = AssetBundleManager.Initialize(GetAssetBundleCachePath(), listed == null ? null : Config.ResourceURI,
@@ -108,16 +108,16 @@ public sealed class ArchiveSetup(Component application, IDownloadProgress progre
         storage.AllAssetBundleStoreToStorage();
         if (SyncDownload(storage) is { } operation)
         {
-            if (showDisp) progress.ShowProgress(true);
+            if (showDisp) application.ShowProgress(true);
             for (; !operation.IsDone; Retry(operation, showDisp))
             {
                 yield return null;
                 if (!showDisp || isOpenDialog) continue;
                 var status = operation.GetDownloadStatus();
-                progress.SetProgress(operation.Progress, status.DownloadedSize, status.TotalSize);
+                application.SetProgress(operation.Progress, status.DownloadedSize, status.TotalSize);
             }
             Host.Analytics.AnalyticsTrak(AdSdk.TrackList.FirstDownloadFinish, null);
-            progress.ShowProgress(false);
+            application.ShowProgress(false);
         }
         storage.DeleteUnnessaryFiles();
         IsDownloadedAssetBundles = true;
