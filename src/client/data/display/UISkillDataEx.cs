@@ -1,3 +1,0 @@
-namespace Tessary.UI.Data;
-
-public class UISkillDataEx;

@@ -1,0 +1,19 @@
+using Tessary.Battle.Data;
+using Tessary.Constants.Game;
+
+namespace Tessary.UI.Data;
+
+/// <summary>What it costs to let an outfit carry more skills.</summary>
+public struct SkillCostInfo
+{
+    public CmnItemType Type;
+    public int ItemId;
+    public int CostCount;
+
+    /// <param name="costInfoStr">As in "40:1234:5".</param>
+    public SkillCostInfo(string? costInfoStr)
+    {
+        var cost = new PackedText(costInfoStr);
+        (Type, ItemId, CostCount) = ((CmnItemType)cost.Number(0), cost.Number(1), cost.Number(2));
+    }
+}
