@@ -1,4 +1,6 @@
 using Ovrane.Localization;
+using Tessary.Battle.Data;
+using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
 
@@ -7,7 +9,13 @@ public abstract class RulesTest : NetTest
 {
     private protected readonly MasterTables Tables = new();
 
-    protected RulesTest() => LanguageManager.CreateInstance(new SceneObject("Application"), Tables);
+    protected RulesTest()
+    {
+        LanguageManager.CreateInstance(new SceneObject("Application"), Tables);
+        SkillDataHolder.Clear();
+        UnitDataHolder.Clear();
+        MstManager.Instance.Init();
+    }
 
     public override void Dispose()
     {

@@ -20,4 +20,9 @@ public struct StatusParam
     public int CastSuperArmor;
     public UnitResistElem ResistElem;
     public UnitResistStatus ResistStat;
+
+    /// <summary>Keeps whose status it is.</summary>
+    public void Init() => this = new() { UniqueID = UniqueID };
+
+    public void Clear() => Init();
 }

@@ -1,3 +1,5 @@
+using Tessary.Constants.Game;
+
 namespace Tessary.Battle.Unit;
 
 /// <summary>Resistances to the elements, in percent.</summary>
@@ -9,4 +11,46 @@ public struct UnitResistElem
     public int Thunder;
     public int Light;
     public int Dark;
+
+    public void Clear() => this = default;
+
+    public void Add(UnitResistElem src)
+    {
+        Fire += src.Fire;
+        Ice += src.Ice;
+        Tree += src.Tree;
+        Thunder += src.Thunder;
+        Light += src.Light;
+        Dark += src.Dark;
+    }
+
+    public readonly int GetValue(ElementType type) => type switch
+    {
+        ElementType.Fire => Fire,
+        ElementType.Ice => Ice,
+        ElementType.Tree => Tree,
+        ElementType.Thunder => Thunder,
+        ElementType.Light => Light,
+        ElementType.Darkness => Dark,
+        _ => 0,
+    };
+
+    public void SetValue(ElementType type, int value)
+    {
+        switch (type)
+        {
+            case ElementType.Fire: Fire = value; break;
+            case ElementType.Ice: Ice = value; break;
+            case ElementType.Tree: Tree = value; break;
+            case ElementType.Thunder: Thunder = value; break;
+            case ElementType.Light: Light = value; break;
+            case ElementType.Darkness: Dark = value; break;
+        }
+    }
+
+    public void AddValue(ElementType type, int value) => SetValue(type, GetValue(type) + value);
+
+    /// <summary>From fire to darkness.</summary>
+    public void FromArray(int[] ary) =>
+        (Fire, Ice, Tree, Thunder, Light, Dark) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
 }

@@ -1,3 +1,5 @@
+using Tessary.Constants.Game;
+
 namespace Tessary.Battle.Unit;
 
 /// <summary>Resistances to bad statuses, in percent.</summary>
@@ -13,4 +15,58 @@ public struct UnitResistStatus
     public int Freeze;
     public int Rage;
     public int DeadlyPoison;
+
+    public void Clear() => this = default;
+
+    public void Add(UnitResistStatus src)
+    {
+        Poison += src.Poison;
+        Paralysis += src.Paralysis;
+        Sick += src.Sick;
+        Darkness += src.Darkness;
+        Curse += src.Curse;
+        Silence += src.Silence;
+        Seal += src.Seal;
+        Freeze += src.Freeze;
+        Rage += src.Rage;
+        DeadlyPoison += src.DeadlyPoison;
+    }
+
+    public readonly int GetValue(BadStatusType type) => type switch
+    {
+        BadStatusType.Poison => Poison,
+        BadStatusType.Paralysis => Paralysis,
+        BadStatusType.Sick => Sick,
+        BadStatusType.Darkness => Darkness,
+        BadStatusType.Curse => Curse,
+        BadStatusType.Silence => Silence,
+        BadStatusType.Seal => Seal,
+        BadStatusType.Freeze => Freeze,
+        BadStatusType.Rage => Rage,
+        BadStatusType.DeadlyPoison => DeadlyPoison,
+        _ => 0,
+    };
+
+    public void SetValue(BadStatusType type, int value)
+    {
+        switch (type)
+        {
+            case BadStatusType.Poison: Poison = value; break;
+            case BadStatusType.Paralysis: Paralysis = value; break;
+            case BadStatusType.Sick: Sick = value; break;
+            case BadStatusType.Darkness: Darkness = value; break;
+            case BadStatusType.Curse: Curse = value; break;
+            case BadStatusType.Silence: Silence = value; break;
+            case BadStatusType.Seal: Seal = value; break;
+            case BadStatusType.Freeze: Freeze = value; break;
+            case BadStatusType.Rage: Rage = value; break;
+            case BadStatusType.DeadlyPoison: DeadlyPoison = value; break;
+        }
+    }
+
+    public void AddValue(BadStatusType type, int value) => SetValue(type, GetValue(type) + value);
+
+    /// <summary>From poison to silence; the others stay.</summary>
+    public void FromArray(int[] ary) =>
+        (Poison, Paralysis, Sick, Darkness, Curse, Silence) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
 }

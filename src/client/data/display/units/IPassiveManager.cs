@@ -1,0 +1,26 @@
+using Tessary.Battle.Data;
+using Tessary.Data;
+
+namespace Tessary.UI.Data;
+
+/// <summary>Works out what passive skills make of units' statuses, a step at a time.</summary>
+public interface IPassiveManager
+{
+    IPassiveUnit AddUnitSingle(UnitDressInfo dressInfo);
+
+    IPassiveUnit? GetUnitByID(int uid);
+
+    /// <summary>True when all units are ready.</summary>
+    bool UpdateMe();
+}
+
+public interface IPassiveUnit
+{
+    bool IsReady { get; }
+
+    int GetUniqueID();
+
+    void SetEquipments(EquipId equipped);
+
+    void SetPassives(List<ProcessParam> passives);
+}

@@ -1,0 +1,158 @@
+using Tessary.Battle.Data;
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+/// <summary>
+/// The display records of units. The cache holds the player's own; non-player characters and supports have theirs.
+/// </summary>
+public partial class UnitDataHolder : DataHolder<UIUnitData>
+{
+    static UserUnit Units => DataManager.Instance.UserUnit;
+
+    /// <summary>Never null: a unit that isn't the player's gives a blank record, 0 the empty one.</summary>
+    /// <param name="isChangeDress">Puts the outfit on first.</param>
+    public static UIUnitData GetUnit(int unitId, bool isChangeDress = false, int dressID = 0)
+    {
+        if (unitId == 0)
+            return Empty;
+        PreparePassiveManager();
+        var unit = Record(unitId);
+        if (isChangeDress)
+            PutOn(unit, dressID);
+        if (unit.modified)
+            UpdateData(unit);
+        return unit;
+    }
+
+    /// <summary>Takes the player's present data over.</summary>
+    public static void UpdateData(UIUnitData unit)
+    {
+        if (!Units.PublicInfo.UnitInfoList.TryGetValue(unit.id, out var info))
+            return;
+        unit.nowDressID = info.UnitDressID;
+        unit.modified = false;
+        if (!Units.PublicInfo.UnitDressInfoList.TryGetValue(unit.nowDressID, out var worn))
+            return;
+
+        var texts = MasterUtil.GetUnitDressMstAccessor();
+        var dress = MasterUtil.GetUnitDressMst(unit.nowDressID);
+        unit.unitMst = MasterUtil.GetUnitMst(unit.id);
+        unit.unitDressMst = dress;
+        unit.order = unit.unitMst.DISPORDER;
+        unit.name = dress.NAME_FULLValue(texts)!;
+        unit.nameShort = dress.NAME_SHORTValue(texts)!;
+        unit.skillCostInfo = new SkillCostInfo(dress.COST_UP_INFOValue(texts));
+        unit.skillCost = dress.SKILL_COST + worn.CostGrowthSkill;
+        unit.magicCost = dress.MAGIC_COST + worn.CostGrowthMagic;
+        ReadOutfits(unit);
+        GetLearningSkillInfo(unit);
+        GetEquippedMagics(unit);
+        GetEquippedAutoSkills(unit);
+    }
+
+    public static void InitAllUnits()
+    {
+        foreach (var unitId in Units.PublicInfo.UnitInfoList.Keys)
+            GetUnit(unitId);
+    }
+
+    /// <summary>Refreshes every unit of the player, modified or not.</summary>
+    public static void UpdateAllUnits()
+    {
+        PreparePassiveManager();
+        foreach (var unitId in Units.PublicInfo.UnitInfoList.Keys)
+            UpdateData(Record(unitId));
+    }
+
+    public static void SelectUnit(UIUnitData? unit) => Select(unit);
+
+    public static void ClearAllUnitPartyFlag()
+    {
+        foreach (var unit in datas.Values)
+            unit.inPartyFlag = 0;
+    }
+
+    /// <summary>Prepares the counts that units are sorted by.</summary>
+    public static void CalcForSort()
+    {
+        foreach (var unit in datas.Values)
+        {
+            unit.CalcReinforcedAbilities();
+            unit.CalcLearnedSkills();
+        }
+    }
+
+    /// <summary>Finds the unit that has an outfit.</summary>
+    /// <param name="isChangeDress">Puts the outfit on, to be told to the server.</param>
+    public static bool TryGetUnitDataByDressID(out UIUnitData? unitData, int unitDressID, bool isChangeDress)
+    {
+        unitData = datas.Values.FirstOrDefault(unit => unit.dressInfo.Exists(dress => dress.UnitDressID == unitDressID));
+        if (unitData is null)
+            return false;
+        if (isChangeDress && unitData.nowDressID != unitDressID)
+        {
+            DataManager.Instance.ChangeUnitDress(unitData.id, unitDressID, unitData.nowDressID);
+            PutOn(unitData, unitDressID);
+            UpdateData(unitData);
+        }
+        return true;
+    }
+
+    /// <param name="unitDressId">Negative for the outfit that the unit wears.</param>
+    public static bool TryGetUnitDressInfo(out UnitDressInfo dressInfo, int unitId, int unitDressId)
+    {
+        var unit = GetUnit(unitId);
+        var index = unit.dressInfo.FindIndex(dress => dress.UnitDressID == (unitDressId < 0 ? unit.nowDressID : unitDressId));
+        dressInfo = index < 0 ? default : unit.dressInfo[index];
+        return index >= 0;
+    }
+
+    /// <summary>All records refer to the master tables, and go with them.</summary>
+    public static new void Clear()
+    {
+        datas.Clear();
+        npcUnitDatas.Clear();
+        supportUnitDatas.Clear();
+        passiveManager = null;
+        passiveCalcCallbacks.Clear();
+    }
+
+    static UIUnitData Record(int unitId)
+    {
+        if (!datas.TryGetValue(unitId, out var unit))
+            datas[unitId] = unit = new UIUnitData { id = unitId };
+        return unit;
+    }
+
+    static void PutOn(UIUnitData unit, int dressID)
+    {
+        unit.modified = true;
+        if (Units.PublicInfo.UnitInfoList.TryGetValue(unit.id, out var info))
+            Units.PublicInfo.UnitInfoList[unit.id] = info with { UnitDressID = dressID };
+    }
+
+    /// <summary>Collects the player's outfits of the unit, with their statuses.</summary>
+    static void ReadOutfits(UIUnitData unit)
+    {
+        unit.dressInfo.Clear();
+        var texts = MasterUtil.GetUnitDressMstAccessor();
+        var outfits = MasterUtil.GetSomeoneMstList(
+            unit.id, Master.MasterConst.UnitDressMstCrc32, MasterUtil.GetUnitDressMstAccessor,
+            static row => row.UNIT_ID, static row => row.UNIT_DRESS_ID);
+        foreach (var (dressId, owned) in Units.PublicInfo.UnitDressInfoList)
+        {
+            var index = outfits.FindIndex(row => row.UNIT_DRESS_ID == dressId);
+            if (index < 0)
+                continue;
+            var dress = owned;
+            UnitUtil.CalcUnitStatus(ref dress, dressId, dress.Lv);
+            dress.Name = outfits[index].DRESS_NAMEValue(texts)!;
+            dress.MaxLv = UnitUtil.GetUnitDressMaxLevel(dress);
+            var accessoryLevels = new PackedText(outfits[index].ACCE_OPEN_INFOValue(texts));
+            (dress.AccOpenLv1, dress.AccOpenLv2) = (accessoryLevels.Number(0), accessoryLevels.Number(1));
+            unit.dressInfo.Add(dress);
+        }
+    }
+}
