@@ -44,8 +44,9 @@ public sealed class ContentBuilder(string worldFolder, string target)
         yield return new ArchiveBuild(world, "", ["app", "fonts"], Path.Combine(target, "builtin"), isBuiltIn: true);
         yield return new ArchiveBuild(world, MasterArchive, ["master"], Path.Combine(target, "archives", MasterArchive));
         yield return new ArchiveBuild(world, "samples", ["samples"], Path.Combine(target, "archives", "samples"));
-        foreach (var folder in Directory.EnumerateDirectories(Path.Combine(worldFolder, "archives")).Select(Path.GetFileName).Order(StringComparer.Ordinal))
-            yield return new ArchiveBuild(world, folder!, [$"archives/{folder}"], Path.Combine(target, "archives", folder!));
+        var folders = world.Files.Select(static file => file.Place.Split('/')).Where(static place => place is ["archives", _, _, ..]);
+        foreach (var folder in folders.Select(static place => place[1]).Distinct())
+            yield return new ArchiveBuild(world, folder, [$"archives/{folder}"], Path.Combine(target, "archives", folder));
     }
 
     void Try(Action action)

@@ -19,6 +19,7 @@ static class SourceKinds
         new DataKind(),
         new SoundKind(),
         new FileKind(".otf", "font"),
+        new FileKind(".ttf", "font"),
         new FileKind(".wav", "sound"),
         new FileKind(".obj", "mesh", NeedsOfMesh),
         new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
