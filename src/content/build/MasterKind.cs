@@ -2,7 +2,10 @@ using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Build;
 
-/// <summary>All text tables together become the master sheets, empty ones included.</summary>
+/// <summary>
+/// All text tables of the master data together become its sheets, empty ones included. Tables elsewhere are sheets of
+/// their own.
+/// </summary>
 sealed class MasterKind : ISourceKind
 {
     public string Extension => ".tsv";
@@ -11,6 +14,8 @@ sealed class MasterKind : ISourceKind
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
+        if (!files[0].Place.StartsWith("master/", StringComparison.Ordinal))
+            return files.Select(static file => new AssetItem(file.Stem + ".bin", "text", SheetCompiler.CompileTable(file.FullPath)));
         var folder = Path.Combine(scope.WorldFolder, "master");
         return SheetCompiler.Compile(folder).Files.Select(static sheet => new AssetItem(sheet.Key + ".bin.bytes", "text", sheet.Value));
     }

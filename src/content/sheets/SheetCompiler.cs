@@ -8,6 +8,8 @@ namespace Vantrel.Content.Sheets;
 /// </summary>
 public static class SheetCompiler
 {
+    const string UnknownTable = "no master table has this name";
+
     /// <exception cref="ContentException">A source has a mistake.</exception>
     public static CompiledSheets Compile(string folder)
     {
@@ -18,9 +20,20 @@ public static class SheetCompiler
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
             if (!tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
-                throw new ContentException(file, 0, "no master table has this name");
+                throw new ContentException(file, 0, UnknownTable);
             table.Add(new TableSource(file));
         }
         return new CompiledSheets(tables.ToDictionary(table => table.Key, table => table.Value.ToSheet()), names);
+    }
+
+    /// <summary>One table by itself.</summary>
+    /// <exception cref="ContentException">The source has a mistake.</exception>
+    public static byte[] CompileTable(string file)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        if (!MasterConst.masterInfos.Any(info => info.Name == name)) throw new ContentException(file, 0, UnknownTable);
+        var table = new TableCompiler(new SheetSchema(MasterConst.masterInfos.First(info => info.Name == name)), new RowNames());
+        table.Add(new TableSource(file));
+        return table.ToSheet();
     }
 }

@@ -1,0 +1,25 @@
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>Fills the fixed texts of a screen. The screen calls for it, anew when the language may have changed.</summary>
+public class UIMsgTextBinder : Component
+{
+    [AuthoredRecord]
+    public struct BindTextParameter(Label? targetText, int msgNo)
+    {
+        public Label? TargetText = targetText;
+        /// <summary>0 leaves the text as designed.</summary>
+        public int MsgNo = msgNo;
+    }
+
+    [Authored] public List<BindTextParameter> bindTextParameters = [];
+
+    public void Reset()
+    {
+        foreach (var parameter in bindTextParameters)
+            if (parameter.TargetText != null && parameter.MsgNo > 0) parameter.TargetText.Text = UiMsgUtil.GetUiMsg(parameter.MsgNo);
+    }
+}
