@@ -1,0 +1,82 @@
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Common;
+
+public abstract partial class UISingletonPageBase<T>
+{
+    /// <summary>Seconds that pages take to come and go.</summary>
+    public const float DefaultTransitionTimespan = 0.35f;
+
+    protected UITransition? transition;
+    protected UITransition.EndCallback? transitionEndCallback;
+
+    /// <summary>A hidden page stands still and keeps nobody waiting.</summary>
+    public virtual bool IsTransitionBusy() => IsActiveAndEnabled && transition is { IsBusy: true };
+
+    public UITransition GetTransition() => transition ??= new UITransition();
+
+    public void ClearTransition()
+    {
+        transition?.Clear();
+        (transition, transitionEndCallback) = (null, null);
+    }
+
+    public void SetupTransitionFade(CanvasGroup[] fadeTargets, UITransition.EndCallback? callback)
+    {
+        transitionEndCallback = callback;
+        GetTransition().SetupFade(fadeTargets, TransitionFinished);
+    }
+
+    public void SetupTransitionFade(UICanvasAlphaFader[] fadeTargets, UITransition.EndCallback? callback)
+    {
+        transitionEndCallback = callback;
+        GetTransition().SetupFade(fadeTargets, TransitionFinished);
+    }
+
+    public virtual void SetupTransition(
+        UIRect[]? moveTargets, CanvasGroup[]? fadeTargets, Transform[]? scaleTargets, UITransition.EndCallback? callback)
+    {
+        transitionEndCallback = callback;
+        GetTransition().Setup(moveTargets, fadeTargets, scaleTargets, TransitionFinished);
+    }
+
+    public virtual void SetupTransition(UIRect[]? moveTargets, UICanvasAlphaFader[]? fadeTargets, Transform[]? scaleTargets,
+        UITransition.EndCallback? callback)
+    {
+        transitionEndCallback = callback;
+        GetTransition().Setup(moveTargets, fadeTargets, scaleTargets, TransitionFinished);
+    }
+
+    public virtual void SetupTransition(UIWipeLogic wipeLogic, UITransition.EndCallback? callback)
+    {
+        transitionEndCallback = callback;
+        GetTransition().Setup(wipeLogic, TransitionFinished);
+    }
+
+    public void StartTransitionFade(bool isWipeOut, float timespan, float delaytime)
+    {
+        GetTransition().StartFade(isWipeOut, timespan, delaytime);
+        SetActiveLocalBlocker(true);
+    }
+
+    public virtual void StartTransition(bool isWipeOut, float timespan, float delaytime,
+        UIWipeLogic.PositionSegment[]? movePositions, UIWipeLogic.FadeSegment[]? fadeFactors, UIWipeLogic.ScaleSegment[]? scaleFactors)
+    {
+        GetTransition().Start(isWipeOut, timespan, delaytime, movePositions, fadeFactors, scaleFactors);
+        SetActiveLocalBlocker(true);
+    }
+
+    public virtual void StartTransition(bool isWipeOut, UIWipeLogic.CallParameter parameter)
+    {
+        GetTransition().Start(isWipeOut, parameter);
+        SetActiveLocalBlocker(true);
+    }
+
+    /// <param name="status">The wipe that has ended.</param>
+    protected virtual void TransitionFinished(UITransition.Status status)
+    {
+        SetActiveLocalBlocker(false);
+        transitionEndCallback?.Invoke(status);
+    }
+}

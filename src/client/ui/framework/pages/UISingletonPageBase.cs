@@ -1,0 +1,90 @@
+using Tessary.Common;
+using Tessary.Tutorial;
+using Tessary.UI.Base;
+using Vantrel;
+
+namespace Tessary.UI.Common;
+
+/// <summary>
+/// Base of the full-screen pages. Each page exists once: it is made from its template when it is first asked for, and
+/// kept.
+/// </summary>
+public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage where T : UISingletonPageBase<T>
+{
+    [Authored("keeps fingers off the page while it comes and goes", Optional = true)] UIRect? LocalBlocker;
+
+    protected readonly MiniStateMachines msm = new();
+    protected bool initialized;
+
+    public static T? Instance { get; private set; }
+
+    /// <summary>None while the page's template isn't loaded.</summary>
+    public static T? CreateInstance()
+    {
+        if (Instance == null) Instance = UIPageManager.Instance.CreatePage<T>();
+        return Instance;
+    }
+
+    public void Destroy()
+    {
+        UIPageManager.Instance.RemovePage(this, true);
+        Destroy(Owner);
+    }
+
+    /// <summary>Pages call it when they are entered; it acts the first time.</summary>
+    protected virtual void Init()
+    {
+        if (initialized) return;
+        if (TouchEvent is null)
+        {
+            TouchEvent = new TouchEventDelegator(this);
+            TouchEvent.Handler += OnClickItem;
+        }
+        OnInit();
+        initialized = true;
+    }
+
+    protected virtual void OnInit() { }
+
+    /// <summary>One of the widgets that got the page's channel was touched.</summary>
+    protected virtual void OnClickItem(object sender, TouchEventDelegator.ClickEvent e) { }
+
+    public virtual bool CanHideByBackButton(PageContext context) => true;
+
+    public virtual void HideByBackButton(PageContext context)
+    {
+        UIPageManager.Instance.RemovePage(this, true);
+        Show(false);
+    }
+
+    public virtual void ResumeByBackButton(PageContext context) => Show(true);
+
+    public virtual void Collapse(PageContext context) => Show(false);
+
+    public virtual void OnTutorialEvent(TutorialEvent evt) { }
+
+    public virtual void OnPageEvent(IUIPageEvent evt) { }
+
+    protected virtual void SetActiveLocalBlocker(bool enable)
+    {
+        if (LocalBlocker != null) LocalBlocker.Owner.Active = enable;
+    }
+
+    protected virtual void SetBackBtnEnableTap(bool backEnable) => CommonUIManager.Instance.SetBackEnableTap(backEnable);
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        msm.Update();
+        transition?.UpdateLogic(Time.UnscaledDelta);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ClearTransition();
+        msm.Dispose();
+        moveCanvasReq.Clear();
+        if (ReferenceEquals(Instance, this)) Instance = null;
+        base.OnDestroyed();
+    }
+}
