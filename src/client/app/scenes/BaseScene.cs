@@ -1,0 +1,107 @@
+using System.Collections;
+using Ovrane;
+using Tessary.Data;
+using Tessary.Resources;
+using Tessary.UI;
+using Vantrel;
+
+namespace Tessary;
+
+/// <summary>
+/// Sits on top of every scene and gives all scenes the same life: it waits for the application, runs the scene's own start,
+/// brings the picture up, and then hands out its frames until the next scene change.
+/// </summary>
+public abstract partial class BaseScene : Component
+{
+    protected readonly StateMachineDelegator stateMachine = new();
+
+    /// <summary>Kinds may set their own before they are entered.</summary>
+    protected FaderParam faderParam;
+
+    /// <summary>From creation until the scene is asked to leave.</summary>
+    public bool Active { get; private set; }
+
+    public SceneArguments SceneArgs { get; internal set; }
+
+    /// <summary>The load of the scene's own assets.</summary>
+    public AssetBundleLoadAssetContainerOperation? LoadOperation { get; private set; }
+
+    public abstract SceneTypes GetSceneType();
+
+    /// <summary>Steps the scene's state; a state may be entered again.</summary>
+    public void Transition(StateMachineDelegator.State? state) => stateMachine.Transition(state);
+
+    public void StateUpdate() => stateMachine.UpdateMe();
+
+    /// <summary>One frame, unless the scene is starting, leaving or covered by a fade.</summary>
+    public void UpdateSub(float elapsedTime)
+    {
+        if (CommonUIManager.Instance.IsFadeActive() || !Active || !Enabled) return;
+        OnUpdate(elapsedTime);
+        StateUpdate();
+    }
+
+    public void Dispose()
+    {
+        OnDispose();
+        RemoveLoadAsset();
+        Active = false;
+        Transition(null);
+    }
+
+    /// <summary>The key was pressed, and no window took it.</summary>
+    public virtual void OnBackKey() { }
+
+    /// <summary>Nothing is moving that a lesson has to wait for.</summary>
+    public virtual bool IsIdle() => true;
+
+    public virtual void OnFinishTutorial() { }
+
+    protected virtual void OnAwake() { }
+
+    /// <summary>Everything that has to be there before the picture comes up.</summary>
+    protected virtual IEnumerator OnSceneStart()
+    {
+        yield return null;
+    }
+
+    protected virtual void OnDispose() { }
+
+    protected virtual void OnUpdate(float elapsedTime) { }
+
+    protected virtual void OnSceneLateUpdate() { }
+
+    protected sealed override void OnCreated()
+    {
+        var application = AppManager.Create();
+        Active = true;
+        if (application.SceneController is { } scenes) SceneArgs = scenes.GetArgs(GetSceneType().ToString());
+        faderParam.Init();
+        if (SceneArgs is { } known) faderParam = known.FaderParam;
+        if (CommonUIManager.IsInstance()) CommonUIManager.Instance.ShowTapEffect(true);
+        OnAwake();
+    }
+
+    protected sealed override void OnStart() => StartRoutine(Begin());
+
+    protected sealed override void OnLateUpdate()
+    {
+        if (Active) OnSceneLateUpdate();
+    }
+
+    IEnumerator Begin()
+    {
+        Enabled = false;
+        while (!AppManager.Instance.IsInitialized) yield return null;
+        AppManager.Instance.SceneController.RegisterScene(this);
+        GameConfig.ApplySceneVolume(GetSceneType());
+        yield return OnSceneStart();
+        if (faderParam.fadeInDuration > 0)
+        {
+            var isUncovered = false;
+            CommonUIManager.Instance.FadeOut(faderParam.fadeInDuration, () => isUncovered = true);
+            while (!isUncovered) yield return null;
+        }
+        Enabled = true;
+    }
+}
