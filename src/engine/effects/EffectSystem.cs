@@ -62,7 +62,7 @@ public static class EffectSystem
         Log.Info($"{Running.Count} of {All.Count} effects play, {particles} particles.");
     }
 
-    internal static void Clear()
+    public static void Clear()
     {
         All.Clear();
         Running.Clear();

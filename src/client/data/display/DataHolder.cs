@@ -8,7 +8,7 @@ namespace Tessary.UI.Data;
 /// </summary>
 public class DataHolder<T> where T : UIData, new()
 {
-    public static readonly Dictionary<int, T> datas = [];
+    public static readonly Dictionary<int, T> datas = DataHolders.Create<T>();
 
     /// <summary>Stands for no record; never in the cache.</summary>
     public static readonly T Empty = new() { empty = true };

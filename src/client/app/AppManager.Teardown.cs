@@ -1,0 +1,45 @@
+using Ovrane.Localization;
+using Ovrane.Sound;
+using Tessary.Connect;
+using Tessary.Master;
+using Tessary.Resources;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel.Animation;
+using Vantrel.Effects;
+
+namespace Tessary;
+
+public sealed partial class AppManager
+{
+    /// <summary>
+    /// Takes every manager down for a reboot. The player's data and the master tables stay: the next start begins with
+    /// them anew.
+    /// </summary>
+    public void Clear()
+    {
+        IsInitialized = false;
+        EffectSystem.Clear();
+        Tweens.Clear();
+        SceneController.Clear();
+        LanguageManager.Destroy();
+        CommonUIManager.Destroy();
+        SoundManager.Destroy();
+        ConnectManager.Destroy();
+        RequestManager.DestroyInstance();
+        UIPageManager.Destroy();
+        AssetBundleManager.UnloadAll();
+        AssetBundleManager.Destroy();
+    }
+
+    public void ClearMasterData()
+    {
+        ClearDataHolder();
+        MasterUtil.ClearCache();
+        MasterManager.Instance.Dispose();
+    }
+
+    /// <summary>Forgets what screens keep of master and player data.</summary>
+    public void ClearDataHolder() => DataHolders.Clear();
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Resources;
+using Tessary.UI;
+using Vantrel;
+using Vantrel.Platform;
+using Vantrel.Rendering;
+
+namespace Tessary;
+
+/// <summary>
+/// The application itself. It owns the managers that are plain objects, starts and steps everything in order, and lives
+/// until a reboot tears it down.
+/// </summary>
+public sealed partial class AppManager : Component
+{
+    const int TargetFrameRate = 60;
+
+    static AppManager? instance;
+
+    /// <summary>Null, whatever its type says, before the first scene and during a reboot.</summary>
+    public static AppManager Instance => instance!;
+
+    /// <summary>Every manager is there.</summary>
+    public bool IsInitialized { get; private set; }
+
+    /// <summary>Where the servers are; null until it was fetched.</summary>
+    public ConstConfig ConstConfig { get; private set; }
+
+    public ResourceGroupManager ResourceGroupManager { get; private set; }
+    public TimeManager TimeManager { get; private set; }
+    public OrbManager OrbManager { get; private set; }
+    public UiBuiltInMsgManager UiBuiltInMsgManager { get; private set; }
+    /// <summary>Null until the start is nearly over.</summary>
+    public SceneController SceneController { get; private set; }
+    public IAnalytics Analytics { get; private set; }
+
+    /// <summary>In native pixels.</summary>
+    public Vector2 ScreenDefaultSize { get; private set; }
+
+    /// <summary>Seconds since the last periodic refresh; whoever sends one sets it back.</summary>
+    public float HomeCycleConnectElapsedTime { get; set; }
+    public float EventDungeonCycleElapsedTime { get; set; }
+
+    /// <summary>The one there is, or a new one.</summary>
+    public static AppManager Create()
+    {
+        if (instance != null) return instance;
+        return instance = new SceneObject(nameof(AppManager)).Add<AppManager>();
+    }
+
+    public static void Destroy()
+    {
+        if (instance != null) Destroy(instance.Owner);
+        instance = null;
+    }
+
+    /// <summary>The frame's game time, at most so many frames of the wanted rate.</summary>
+    public static float GetLimitedDeltaTime(float limitRate) =>
+        Time.TargetFrameRate < 1 ? Time.Delta : Math.Min(Time.Delta, limitRate / Time.TargetFrameRate);
+
+    protected override void OnCreated()
+    {
+        Time.TargetFrameRate = TargetFrameRate;
+        ResourceGroupManager = new ResourceGroupManager();
+        TimeManager = new TimeManager();
+        OrbManager = new OrbManager();
+        Analytics = new AnalyticsLog();
+        MasterSet.LoadGroups = ResourceGroupManager;
+        AssetBundleManager.HiDetailAssetBundle = false;
+        AssetBundleManager.ClearCacheCore(Folders.Temporary);
+        ScreenDefaultSize = new Vector2(Screen.NativeWidth, Screen.NativeHeight);
+        ScreenDpiController.Init();
+        var host = new ApplicationHost(this);
+        (ConnectHost.Current, UIHost.Current, GameConfig.Output) = (host, host, new GameOutput());
+    }
+
+    protected override void OnStart() => StartRoutine(StartUp());
+
+    protected override void OnUpdate()
+    {
+        if (!IsInitialized) return;
+        MasterManager.InstanceOrNull?.Update();
+        SceneController.Update();
+        TimeManager.Update();
+        OrbManager.Update();
+        HomeCycleConnectElapsedTime += Time.Delta;
+        EventDungeonCycleElapsedTime += Time.Delta;
+    }
+}

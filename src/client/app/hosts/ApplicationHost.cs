@@ -1,0 +1,66 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Resources;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.Rendering;
+
+namespace Tessary;
+
+/// <summary>Gives connection and shared interface what they ask of the application.</summary>
+sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
+{
+    static CommonUIManager UI => CommonUIManager.Instance;
+
+    SceneController Scenes => application.SceneController;
+
+    public SceneObject Application => application.Owner;
+    public ConstConfig ConstConfig => application.ConstConfig;
+    public IAnalytics Analytics => application.Analytics;
+    public ILoadGroups LoadGroups => application.ResourceGroupManager;
+
+    public SceneTypes CurrentSceneType => Scenes.CurrentSceneType;
+    public IUIPage? CurrentScenePage => Scenes.GetCurrentScene() as IUIPage;
+
+    // Nothing leads the player through lessons yet.
+    public bool IsTutorial => false;
+    public bool IsRunningTutorial => false;
+
+    public DateTime GetNowJST() => application.TimeManager.GetNowJST();
+    public void AdjustServerTime(long seconds) => application.TimeManager.AdjustServerTime(seconds);
+
+    public string GetUiMsg(UiBuiltInMsg id) => application.UiBuiltInMsgManager.GetUiMsg(id);
+
+    public void ShowConnecting(bool show, bool noBackDrop) => UI.ShowConnecting(show, noBackDrop);
+
+    public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed) =>
+        UI.GetMessageBox().EnterModal(pressed, new() { title = title, content = text, cbutton = button, noClose = noClose, layer = LayerTypes.Top });
+
+    public void OpenItemOverflowInfoDialog(Action closed) => UI.OpenItemOverflowInfoDialog(closed);
+
+    public void UpdateHeader()
+    {
+        if (UI.HeaderRenderer != null) UI.HeaderRenderer.UpdateAll();
+    }
+
+    public void RebootGame() => Scenes.RebootGame();
+    public void ShrinkScene(SceneTypes type) => Scenes.ShrinkScene(type, null, null, true);
+    public void PushScene(SceneTypes type, SceneParameters? parameters) => Scenes.PushScene(type, parameters, null);
+
+    public void OnBackKey()
+    {
+        var scene = Scenes.GetCurrentScene();
+        if (scene != null) scene.OnBackKey();
+    }
+
+    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) { }
+    public void CloseWebPage() { }
+
+    public void StartQuest(int questId) { }
+    public void SetStoryQuest(int questId, int questCategory) { }
+
+    public void ClearItemList(CmnItemType kind) { }
+    public void BackupStorySwitchInfo() { }
+    public void OnSwitchUpdate() { }
+}

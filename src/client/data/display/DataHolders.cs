@@ -1,0 +1,17 @@
+namespace Tessary.UI.Data;
+
+/// <summary>The caches of all kinds of display records.</summary>
+public static class DataHolders
+{
+    static event Action? Cleared;
+
+    public static void Clear() => Cleared?.Invoke();
+
+    /// <summary>A new cache, emptied with all others.</summary>
+    internal static Dictionary<int, T> Create<T>()
+    {
+        var datas = new Dictionary<int, T>();
+        Cleared += datas.Clear;
+        return datas;
+    }
+}
