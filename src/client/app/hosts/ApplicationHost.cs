@@ -30,7 +30,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public DateTime GetNowJST() => application.TimeManager.GetNowJST();
     public void AdjustServerTime(long seconds) => application.TimeManager.AdjustServerTime(seconds);
 
-    public string GetUiMsg(UiBuiltInMsg id) => application.UiBuiltInMsgManager.GetUiMsg(id);
+    public string GetUiMsg(UiBuiltInMsg id) => application.UiBuiltInMsgManager.GetUiMsg(id) ?? "";
 
     public void ShowConnecting(bool show, bool noBackDrop) => UI.ShowConnecting(show, noBackDrop);
 

@@ -5,7 +5,7 @@ namespace Tessary;
 /// <summary>Where the game's servers are and how long to wait for them.</summary>
 public sealed partial class ConstConfig
 {
-    const string DefaultName = "Default";
+    public const string DefaultName = "Default";
 
     public readonly Body[] Servers;
 

@@ -1,0 +1,30 @@
+using System.Collections;
+using Vantrel;
+using Vantrel.Assets;
+
+namespace Tessary.Scene;
+
+/// <summary>Tears the application down and begins anew with the first scene.</summary>
+public sealed class RebootScene : BaseScene
+{
+    bool isUnderWay;
+
+    public override SceneTypes GetSceneType() => SceneTypes.Reboot;
+
+    /// <summary>The engine's call: the application won't be there to hand out frames.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isUnderWay) StartRoutine(Reboot());
+        isUnderWay = true;
+    }
+
+    static IEnumerator Reboot()
+    {
+        AppManager.Instance.Clear();
+        AppManager.Destroy();
+        // What was destroyed leaves at the end of the frame.
+        yield return null;
+        yield return Archives.FreeUnused();
+        Scenes.Load("Splash");
+    }
+}
