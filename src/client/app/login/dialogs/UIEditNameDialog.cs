@@ -1,0 +1,30 @@
+using Tessary.Constants.Game;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Login;
+
+public sealed class UIEditNameDialog : UILoginDialog
+{
+    public const int InputMaxNum = 8;
+
+    [Authored] InputField inputField;
+
+    Action<string> closeCallback;
+
+    /// <param name="callback">Gets the text once the window has closed, in whatever way.</param>
+    public void EnterModal(string currentName, Action<string> callback)
+    {
+        closeCallback = callback;
+        inputField.Text = currentName;
+        Open(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000000, true,
+            UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000001, UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000002, UiBuiltInMsg.MSG_BUILTIN_CMN_10000003);
+        fixedTextList[1].Text = string.Format(fixedTextList[1].Text, InputMaxNum);
+    }
+
+    protected override void OnHide()
+    {
+        closeCallback(inputField.Text);
+        base.OnHide();
+    }
+}

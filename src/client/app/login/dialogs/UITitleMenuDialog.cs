@@ -1,0 +1,43 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.Platform;
+
+namespace Tessary.UI.Login;
+
+/// <summary>What the player can do before the game: read the news, move the account, write to us, clear the cache.</summary>
+public sealed class UITitleMenuDialog : UILoginDialog
+{
+    [Authored] UIProxyButton newsButton;
+    [Authored] UIProxyButton deviceRegistrationButton;
+    [Authored] UIProxyButton contactButton;
+    [Authored] UIProxyButton cacheClearButton;
+    [Authored] SceneObject CacheClearDialogTemplate;
+
+    public void EnterModal(SceneObject template, Transform dialogRoot, Action deviceRegisterCallback, Action cacheClearCallback)
+    {
+        void Reopen() => CreateInstance<UITitleMenuDialog>(template, dialogRoot)
+            .EnterModal(template, dialogRoot, deviceRegisterCallback, cacheClearCallback);
+
+        SetClosing(newsButton, () => OpenNews(Reopen));
+        SetClosing(deviceRegistrationButton, deviceRegisterCallback);
+        contactButton.SetClickCallback(OpenInquiry);
+        var confirmTemplate = CacheClearDialogTemplate;
+        SetClosing(cacheClearButton, () =>
+            CreateInstance<UICacheClearConfirmDialog>(confirmTemplate, dialogRoot).EnterModal(cacheClearCallback, Reopen));
+        Open(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000000, true,
+            UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000001, UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000002,
+            UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000003, UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000004);
+    }
+
+    static void OpenNews(Action closed)
+    {
+        var news = CommonUIManager.Instance.GetWebViewDialog();
+        news.SetCloseHideCallback(closed);
+        news.EnterModal(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000000), "", false, 0, false);
+    }
+
+    static void OpenInquiry() => Browser.Open(string.Format(
+        AppManager.Instance.ConstConfig.Current.InquiryURI ?? "", DataManager.Instance.UserInfo.FriendID));
+}

@@ -1,0 +1,39 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Login;
+
+/// <summary>The home menu's way to take the account to another device.</summary>
+public sealed class UIAccountDialog : UICommonWindow
+{
+    [Authored] UIProxyButton helpBtn;
+    [Authored] UIProxyButton codeConfBtn;
+    [Authored] UIProxyButton releaseBtn;
+
+    Action? endCallback;
+
+    public void EnterModal(Action codeConfCallback, Action releaseCallback)
+    {
+        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
+        helpBtn.SetClickCallback(static () => CommonUIManager.Instance.GetWebViewDialog().EnterModal(
+            "データ連携について(仮)", AppManager.Instance.ConstConfig.Current.InquiryURI, isIcon: false, type: 0, isFullPass: true));
+        codeConfBtn.SetClickCallback(() => CloseWith(codeConfCallback));
+        releaseBtn.SetClickCallback(() => CloseWith(releaseCallback));
+        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_DEVICE_52000003), LayerTypes.High, true);
+    }
+
+    protected override void OnHide()
+    {
+        endCallback?.Invoke();
+        base.OnHide();
+    }
+
+    void CloseWith(Action callback)
+    {
+        endCallback = callback;
+        Close();
+    }
+}

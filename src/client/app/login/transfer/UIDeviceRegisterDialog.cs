@@ -1,0 +1,119 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Login;
+
+/// <summary>The one window of the account transfer: a text, up to two fields and up to two buttons.</summary>
+public sealed class UIDeviceRegisterDialog : UICommonWindow
+{
+    /// <summary>Gets the texts of the first and the second field, empty without one.</summary>
+    public delegate void EndCallback(string topInput, string btmInput);
+
+    [AuthoredRecord]
+    public struct InputUI
+    {
+        public SceneObject root;
+        public Label headlineText;
+        public InputField input;
+    }
+
+    /// <summary>Places in the arrays of the buttons.</summary>
+    enum BtnIndex
+    {
+        Center = 0,
+        Left = 1,
+        Right = 2,
+    }
+
+    [Authored] Label mainText;
+    [Authored] Label subText;
+    [Authored("filled from the top")] InputUI[] inputFields = [];
+    [Authored] SceneObject btnRoot;
+    [Authored("centre, left, right")] UIProxyButton[] btns = [];
+    [Authored("centre, left, right")] Label[] btnTexts = [];
+
+    int inputSettingCount;
+    EndCallback? endCallback;
+    Action? closeCallback;
+
+    public static UIDeviceRegisterDialog CreateInstance(SceneObject template, Transform parent) =>
+        template.Copy(parent).Get<UIDeviceRegisterDialog>()!;
+
+    /// <param name="closeCallback">For the close button; without one the buttons alone lead on.</param>
+    public void EnterModal(string title, string mainT, string subT, Action? closeCallback)
+    {
+        (mainText.Text, subText.Text) = (mainT, subT);
+        subText.Owner.Active = subT.Length > 0;
+        btnRoot.Active = false;
+        foreach (var field in inputFields) field.root.Active = false;
+        this.closeCallback = closeCallback;
+        StartModal(title, LayerTypes.Custom, closeCallback != null);
+    }
+
+    /// <summary>Fills the next field.</summary>
+    /// <param name="headline">Empty for none.</param>
+    /// <param name="charLimit">0 for none.</param>
+    public InputField SetInputField(string headline, string input, InputContent content, int charLimit = 0, bool isReadOnly = false)
+    {
+        var field = inputFields[inputSettingCount++];
+        field.root.Active = true;
+        field.headlineText.Text = headline;
+        field.headlineText.Owner.Active = headline.Length > 0;
+        (field.input.CharacterLimit, field.input.Content, field.input.Text) = (charLimit, content, input);
+        (field.input.ReadOnly, field.input.Interactable) = (isReadOnly, !isReadOnly);
+        return field.input;
+    }
+
+    public void SetSingleButton(string btnText, EndCallback callback)
+    {
+        ShowButtons(isDouble: false);
+        SetButton(BtnIndex.Center, btnText, callback);
+    }
+
+    /// <summary>The button can be pressed while the field holds enough characters.</summary>
+    public void SetSingleButton(string btnText, EndCallback callback, InputField input, int minLength)
+    {
+        SetSingleButton(btnText, callback);
+        void Check(string text) => btns[(int)BtnIndex.Center].SetSelectable(text.Length >= minLength, true);
+        input.ValueChanged.Add(Check);
+        Check(input.Text);
+    }
+
+    public void SetDoubleButton(string leftText, EndCallback leftCallback, string rightText, EndCallback rightCallback)
+    {
+        ShowButtons(isDouble: true);
+        SetButton(BtnIndex.Left, leftText, leftCallback);
+        SetButton(BtnIndex.Right, rightText, rightCallback);
+    }
+
+    /// <summary>Only where there is a close button: the transfer must not end without an answer.</summary>
+    public override void OnBackKey()
+    {
+        if (closeCallback != null) base.OnBackKey();
+    }
+
+    protected override void OnHide()
+    {
+        if (endCallback != null) endCallback(inputFields[0].input.Text, inputFields[1].input.Text);
+        else closeCallback?.Invoke();
+        base.OnHide();
+    }
+
+    void ShowButtons(bool isDouble)
+    {
+        btnRoot.Active = true;
+        for (var i = 0; i < btns.Length; i++) btns[i].Owner.Active = isDouble == (i != (int)BtnIndex.Center);
+    }
+
+    void SetButton(BtnIndex index, string text, EndCallback callback)
+    {
+        btnTexts[(int)index].Text = text;
+        btns[(int)index].SetClickCallback(() =>
+        {
+            endCallback = callback;
+            Close();
+        });
+    }
+}
