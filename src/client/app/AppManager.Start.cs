@@ -51,12 +51,15 @@ public sealed partial class AppManager
         yield return FetchConfig(EnvConst.GetConfUrl());
         yield return null;
         ConnectManager.Create();
-        var scenes = new SceneController();
+        var scenes = new SceneController { SceneLoadAction = SceneLoadActions };
         yield return scenes.Initialize();
         SceneController = scenes;
         (HomeCycleConnectElapsedTime, EventDungeonCycleElapsedTime) = (0, 0);
         IsInitialized = true;
     }
+
+    void SceneLoadActions(Vantrel.Scene scene) =>
+        PostProcessController.SwitchPostEffect(scene, DataManager.Instance.GraphicSetting.GetValue(ConfigGraphicType.EnablePostEffect) > 0);
 
     /// <summary>Tries until it succeeds; each failure is told to the player.</summary>
     IEnumerator FetchConfig(string url)

@@ -3,6 +3,7 @@ using Ovrane.Sound;
 using Tessary.Connect;
 using Tessary.Master;
 using Tessary.Resources;
+using Tessary.Sound;
 using Tessary.UI;
 using Tessary.UI.Data;
 using Tessary.Util;
@@ -26,9 +27,11 @@ public sealed partial class AppManager
         LanguageManager.Destroy();
         CommonUIManager.Destroy();
         SoundManager.Destroy();
+        GameSound.Destroy();
         ConnectManager.Destroy();
         RequestManager.DestroyInstance();
         UIPageManager.Destroy();
+        PostProcessController.Destroy();
         AssetBundleManager.UnloadAll();
         AssetBundleManager.Destroy();
     }

@@ -35,6 +35,7 @@ public sealed partial class AppManager : Component
     public UiBuiltInMsgManager UiBuiltInMsgManager { get; private set; }
     /// <summary>Null until the start is nearly over.</summary>
     public SceneController SceneController { get; private set; }
+    public PostProcessController PostProcessController { get; private set; }
     public IAnalytics Analytics { get; private set; }
 
     /// <summary>In native pixels.</summary>
@@ -67,6 +68,8 @@ public sealed partial class AppManager : Component
         ResourceGroupManager = new ResourceGroupManager();
         TimeManager = new TimeManager();
         OrbManager = new OrbManager();
+        PostProcessController = new PostProcessController();
+        archives = new ArchiveSetup(this);
         Analytics = new AnalyticsLog();
         MasterSet.LoadGroups = ResourceGroupManager;
         AssetBundleManager.HiDetailAssetBundle = false;
@@ -86,6 +89,7 @@ public sealed partial class AppManager : Component
         SceneController.Update();
         TimeManager.Update();
         OrbManager.Update();
+        PostProcessController.Update();
         HomeCycleConnectElapsedTime += Time.Delta;
         EventDungeonCycleElapsedTime += Time.Delta;
     }
