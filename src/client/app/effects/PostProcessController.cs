@@ -34,7 +34,7 @@ public sealed class PostProcessController
     }
 
     /// <summary>Gives all volumes of the scene the profile of that mood, if there is one.</summary>
-    public void SettingPostEffectProfile(Scene scene, PostProcessTypes type)
+    public void SettingPostEffectProfile(Vantrel.Scene scene, PostProcessTypes type)
     {
         if (type < 0 || (int)type >= profiles.Length || profiles[(int)type] is not { } profile) return;
         foreach (var root in scene.Roots)
@@ -42,7 +42,7 @@ public sealed class PostProcessController
     }
 
     /// <summary>Moves the scene's units to a layer.</summary>
-    public void SettingObjectLayer(Scene scene, int layer)
+    public void SettingObjectLayer(Vantrel.Scene scene, int layer)
     {
         foreach (var root in scene.Roots)
             root.SetFindRecursively(UnitGroup, unit =>
@@ -53,7 +53,7 @@ public sealed class PostProcessController
     }
 
     /// <summary>Switches the effects of the scene's surroundings off. They don't come back.</summary>
-    public void ActiveEnvEffect(Scene scene, bool active)
+    public void ActiveEnvEffect(Vantrel.Scene scene, bool active)
     {
         if (active) return;
         foreach (var root in scene.Roots)
@@ -65,7 +65,7 @@ public sealed class PostProcessController
     }
 
     /// <summary>Switches the cameras' part in those effects on or off.</summary>
-    public void SwitchPostEffect(Scene scene, bool enable)
+    public void SwitchPostEffect(Vantrel.Scene scene, bool enable)
     {
         var mask = Layers.Mask(EnvEffectGroup);
         foreach (var root in scene.Roots)
