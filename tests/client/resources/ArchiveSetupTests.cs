@@ -3,7 +3,7 @@ using Tessary;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Resources;
-using Vantrel.Platform;
+using Vantrel.Assets;
 
 namespace Vantrel.Tests.Resources;
 
@@ -67,6 +67,27 @@ public class ArchiveSetupTests : ArchiveTest
         setup.SetupDownloadAssetBundles(showDisp: true);
         StepUntil(() => setup.IsDownloadedAssetBundles);
         Assert.Equal([$"{ServerUrl}Standard7/Android/{AssetBundleManager.ManifestName}"], Machine.Http.Sent.Select(static request => request.Url));
+    }
+
+    [Fact]
+    public void TheNextStartCanOpenWhatTheLastOneHasLeft()
+    {
+        var setup = new ArchiveSetup(application);
+        setup.SetupEarlyAssetBundleManager();
+        Assert.False(setup.IsUsedEarlyAssetBundleManager);
+        foreach (var name in new[] { "mst", "bg_loading" }) Offer(name, Archive(name));
+        ServeManifest();
+        setup = Start();
+        setup.SetupDownloadAssetBundles(showDisp: false);
+        StepUntil(() => setup.IsDownloadedAssetBundles);
+        setup.DestroyAssetBundleManager();
+        Machine.Http.Sent.Clear();
+        setup.SetupEarlyAssetBundleManager();
+        Assert.True(setup.IsUsedEarlyAssetBundleManager);
+        var stage = AssetBundleManager.LoadAssetAsync("bg_loading", "bg_loading", null);
+        Finish(stage);
+        Assert.Equal("bg_loading", stage.GetAsset<TextAsset>()!.Text);
+        Assert.Empty(Machine.Http.Sent);
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
     /// <summary>Seconds between a closed message and the next try.</summary>
     const float retryTimeBase = 3;
 
+    static readonly string[] earlyArchives = [AssetBundleManager.ManifestName, "bg_loading", "mst"];
+
     Routine? storageSetup, download;
     bool isOpenDialog;
 
@@ -28,6 +30,9 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
 
     /// <summary>The disk holds all archives.</summary>
     public bool IsDownloadedAssetBundles { get; private set; }
+
+    /// <summary>The store holds what an earlier run has left, and no server was asked yet.</summary>
+    public bool IsUsedEarlyAssetBundleManager { get; private set; }
 
     /// <summary>Bytes that were missing when the store was made.</summary>
     public long DownloadSize { get; private set; }
@@ -52,13 +57,22 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
         application.StopRoutine(storageSetup);
         application.StopRoutine(download);
         storageSetup = download = null;
-        IsAssetBundleManagerInitialized = IsDownloadedAssetBundles = false;
+        IsAssetBundleManagerInitialized = IsDownloadedAssetBundles = IsUsedEarlyAssetBundleManager = false;
         AssetBundleManager.Destroy();
+    }
+
+    /// <summary>Opens the cache as it is, when it has enough for a loading stage of its own.</summary>
+    public void SetupEarlyAssetBundleManager()
+    {
+        var storage = AssetBundleManager.Initialize(GetAssetBundleCachePath(), serverUrl: null, streamingAssets: null,
+            hasVersion: false, forceNoCompressed: false, noThreadsDecodeLzma: true);
+        IsUsedEarlyAssetBundleManager = Array.TrueForAll(earlyArchives, storage.IsAssetBundleExist) && AssetBundleManager.LoadManifest();
     }
 
     IEnumerator SetupStorage()
     {
         while (!application.IsInitialized) yield return null;
+        IsUsedEarlyAssetBundleManager = false;
         var data = DataManager.Instance;
         var listed = data.ABVersionDataMst;
         var storage = AssetBundleManager.Initialize(GetAssetBundleCachePath(), listed == null ? null : Config.ResourceURI,
