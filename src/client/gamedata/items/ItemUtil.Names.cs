@@ -1,3 +1,4 @@
+using Ovrane.BinarySheet;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Vantrel;
@@ -14,44 +15,30 @@ public static partial class ItemUtil
         GetTypicalName(itemParam.type, GetTypicalId(itemParam), isShort);
 
     /// <summary>Null for what doesn't exist.</summary>
-    public static string? GetTypicalName(CmnItemType itemType, int id, bool isShort)
+    public static string? GetTypicalName(CmnItemType itemType, int id, bool isShort) => itemType switch
     {
-        switch (itemType)
-        {
-            case CmnItemType.CmnItemTypeUnitDress:
-                var dress = MasterUtil.GetUnitDressMst(id);
-                return MasterUtil.GetUnitDressMstAccessor().GetString(isShort ? dress.NAME_SHORT : dress.NAME);
-            case CmnItemType.CmnItemTypeArk:
-                var ark = MasterUtil.GetArkMst(id);
-                return MasterUtil.GetArkMstAccessor().GetString(isShort ? ark.NAME_SHORT : ark.NAME);
-            case CmnItemType.CmnItemTypeItemEquip:
-                var equip = MasterUtil.GetItemEquipMst(id);
-                return MasterUtil.GetItemEquipMstAccessor().GetString(isShort ? equip.NAME_SHORT : equip.NAME);
-            case CmnItemType.CmnItemTypeItemMaterial:
-                var material = MasterUtil.GetItemMaterialMst(id);
-                return MasterUtil.GetItemMaterialMstAccessor().GetString(isShort ? material.NAME_SHORT : material.NAME);
-            case CmnItemType.CmnItemTypeItemImportant:
-                var important = MasterUtil.GetItemImportantMst(id);
-                return MasterUtil.GetItemImportantMstAccessor().GetString(isShort ? important.NAME_SHORT : important.NAME);
-            case CmnItemType.CmnItemTypeItemUnitSoul:
-                var unitSoul = MasterUtil.GetItemUnitSoulMst(id);
-                return MasterUtil.GetItemUnitSoulMstAccessor().GetString(isShort ? unitSoul.NAME_SHORT : unitSoul.NAME);
-            case CmnItemType.CmnItemTypeBeast:
-                var beast = MasterUtil.GetBeastMst(id);
-                return MasterUtil.GetBeastMstAccessor().GetString(isShort ? beast.NAME_SHORT : beast.NAME);
-        }
-        UiMsg? message = (itemType, (SoulType)id) switch
-        {
-            (CmnItemType.CmnItemTypeDia, _) => UiMsg.MSG_CMN_10000006,
-            (CmnItemType.CmnItemTypeZel, _) => UiMsg.MSG_CMN_10000007,
-            (CmnItemType.CmnItemTypeSoul, SoulType.SoulTypeBlue) => UiMsg.MSG_CMN_10000008,
-            (CmnItemType.CmnItemTypeSoul, SoulType.SoulTypeRed) => UiMsg.MSG_CMN_10000009,
-            (CmnItemType.CmnItemTypeFriendPoint, _) => UiMsg.MSG_UI_GACHA_31100009,
-            (CmnItemType.CmnItemTypeArenaPoint, _) => UiMsg.MSG_CMN_10000016,
-            _ => null,
-        };
-        return message is { } known ? UiMsgUtil.GetUiMsg(known) : null;
-    }
+        CmnItemType.CmnItemTypeUnitDress =>
+            Name(MasterUtil.GetUnitDressMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeArk =>
+            Name(MasterUtil.GetArkMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeItemEquip =>
+            Name(MasterUtil.GetItemEquipMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeItemMaterial =>
+            Name(MasterUtil.GetItemMaterialMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeItemImportant =>
+            Name(MasterUtil.GetItemImportantMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeItemUnitSoul =>
+            Name(MasterUtil.GetItemUnitSoulMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeBeast =>
+            Name(MasterUtil.GetBeastMstAccessor(), id, isShort, static row => (row.NAME, row.NAME_SHORT)),
+        CmnItemType.CmnItemTypeDia => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000006),
+        CmnItemType.CmnItemTypeZel => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000007),
+        CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeBlue => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000008),
+        CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeRed => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000009),
+        CmnItemType.CmnItemTypeFriendPoint => UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_GACHA_31100009),
+        CmnItemType.CmnItemTypeArenaPoint => UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10000016),
+        _ => null,
+    };
 
     /// <summary>False and "default" for a unit soul that doesn't exist.</summary>
     public static bool GetUnitSoulImageColorName(int unitsoulItemID, out string colorName)
@@ -67,5 +54,12 @@ public static partial class ItemUtil
         var exists = MasterUtil.TryGetItemUnitSoulMst(out var row, unitsoulItemID);
         outColor = exists ? UnitUtil.GetUnitImageColor(row.IMAGE_COLOR_TYPE) : Color32.White;
         return exists;
+    }
+
+    static string? Name<T>(Accessor<T> table, int id, bool isShort, Func<T, (uint Full, uint Short)> names)
+        where T : unmanaged
+    {
+        MasterUtil.GetMst(table, id, out var row);
+        return table.GetString(isShort ? names(row).Short : names(row).Full);
     }
 }
