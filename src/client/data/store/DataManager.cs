@@ -46,6 +46,7 @@ public sealed partial class DataManager : Singleton<DataManager>
         InitializeSwitches();
         InitializeUnits();
         InitializeQuests();
+        InitializeBattle();
         InitializeArena();
         InitializeShops();
         InitializeEvents();

@@ -1,5 +1,6 @@
 using Tessary;
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Codes = Tessary.ConnectkeyConst;
@@ -9,21 +10,19 @@ namespace Vantrel.Tests;
 
 public class QuestMessageTests : NetTest
 {
-    readonly TestBattle battle = new();
-
-    public QuestMessageTests() => QuestRequest.Battle = battle;
+    static BattleDataInfo Battle => Store.BattleDataInfo;
 
     [Fact]
     public void A_cleared_quest_tells_what_came_of_its_battles()
     {
-        battle.SetMonsterMst(new() { ID = 3, UnitExp = 20, RewardAp = 4 });
-        battle.SetMonsterMst(new() { ID = 5, UnitExp = 10, RewardAp = 1 });
-        battle.KnockDownMonsterIds = [(5, 2), (9, 1), (3, 1)];
-        battle.EncountMonsterIds = [5, 9, 3];
-        battle.DropTreasureInfos = [Treasure(2, 7), Treasure(1, 9), Treasure(2, 3)];
-        battle.UnitSoulInfos = [Treasure(43, 6)];
-        (battle.TotalGotZel, battle.TotalBlueSoul, battle.TotalRedSoul, battle.BattleTime) = (70, 8, 9, 83.4567f);
-        battle.HasCapturedSpirits = true;
+        Battle.SetMonsterMst(new() { ID = 3, UnitExp = 20, RewardAp = 4 });
+        Battle.SetMonsterMst(new() { ID = 5, UnitExp = 10, RewardAp = 1 });
+        Battle.TotalBattleInfo.KnockDownMonsterIds = [(5, 2), (9, 1), (3, 1)];
+        Battle.TotalBattleInfo.EncountMonsterIds = [5, 9, 3];
+        Battle.TotalBattleInfo.DropTreasureInfos = [Treasure(2, 7), Treasure(1, 9), Treasure(2, 3)];
+        Battle.TotalBattleInfo.UnitSoulInfos = [Treasure(43, 6)];
+        Battle.TotalBattleInfo.CapturedSpirits = [SpiritType.SpiritTypeFire];
+        (Battle.TotalGotZel, Battle.TotalBlueSoul, Battle.TotalRedSoul, Battle.BattleTime) = (70, 8, 9, 83.4567f);
 
         AssertRow(
             T_QUEST_RESULT.GetJson(12, true),
@@ -38,7 +37,7 @@ public class QuestMessageTests : NetTest
     [Fact]
     public void Monsters_that_the_server_did_not_send_do_not_count()
     {
-        battle.KnockDownMonsterIds = [(9, 1)];
+        Battle.TotalBattleInfo.KnockDownMonsterIds = [(9, 1)];
 
         AssertRow(
             T_QUEST_RESULT.GetJson(12, false),
@@ -54,10 +53,11 @@ public class QuestMessageTests : NetTest
         QuestRequest.SetCampaign(4);
         QuestRequest.SetCampaign(5);
         QuestRequest.SetRainforceNpcData(7, false);
+        Store.FriendLeadUnitInfoReinList[8] = new() { HandleName = "Ann" };
         QuestRequest.SetRainforceFriendData(8, true);
 
         Assert.Equal(["12", "", "4,5", "8", "1", null], Sent(new QuestRequest.StoryStart(), Codes.T_OPE_QUEST));
-        Assert.Equal((0, 8), (QuestRequest.RainforceNpcID, battle.Supports.Single()));
+        Assert.Equal((0, "Ann"), (QuestRequest.RainforceNpcID, Store.RainUserInfo.HandleName));
     }
 
     [Fact]

@@ -26,10 +26,7 @@ public class ReplyWalkTests : NetTest
     static readonly string[] droppedFromAsked =
         [Codes.P_LIMITBREAK_LV, Codes.P_AWAKE_LV, Codes.P_FRIEND_CNT, Codes.P_FRIEND_CNT_ADD, Codes.P_ARCHIVE_INFO];
 
-    readonly TestBattle battle = new();
     readonly Samples samples = new();
-
-    public ReplyWalkTests() => QuestRequest.Battle = battle;
 
     public static TheoryData<string> Responses => [.. registered.Select(type => type.Name)];
 
@@ -112,9 +109,9 @@ public class ReplyWalkTests : NetTest
         return written;
     }
 
-    void AssertStored(JsonKeyValue row) => Assert.Empty(Pieces(row).Except(Leaves.Of(Store, battle)));
+    void AssertStored(JsonKeyValue row) => Assert.Empty(Pieces(row).Except(Leaves.Of(Store)));
 
-    void AssertNotStored(JsonKeyValue row) => Assert.Empty(Pieces(row).Intersect(Leaves.Of(Store, battle)));
+    void AssertNotStored(JsonKeyValue row) => Assert.Empty(Pieces(row).Intersect(Leaves.Of(Store)));
 
     /// <summary>The sample numbers of a row.</summary>
     static IEnumerable<string> Pieces(JsonKeyValue row) =>

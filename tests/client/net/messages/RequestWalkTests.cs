@@ -15,8 +15,6 @@ public class RequestWalkTests : NetTest
 
     readonly Samples samples = new(notSent);
 
-    public RequestWalkTests() => QuestRequest.Battle = new TestBattle();
-
     public static TheoryData<string> Names => [.. requests.Select(r => r.FullName!)];
 
     [Fact]

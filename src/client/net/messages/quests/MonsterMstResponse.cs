@@ -7,6 +7,6 @@ public sealed class MonsterMstResponse : RowsResponse<T_MONSTER_MST, MonsterMst>
     public override void Receive()
     {
         foreach (var row in Rows)
-            QuestRequest.Battle.BattleDataInfo.SetMonsterMst(row);
+            DataManager.Instance.BattleDataInfo.SetMonsterMst(row);
     }
 }

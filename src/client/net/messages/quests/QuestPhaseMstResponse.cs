@@ -7,6 +7,6 @@ public sealed class QuestPhaseMstResponse : RowsResponse<T_QUEST_PHASE_MST, Ques
     public override void Receive()
     {
         foreach (var row in Rows)
-            QuestRequest.Battle.BattleDataInfo.SetQuestPhaseMst(row, false);
+            DataManager.Instance.BattleDataInfo.SetQuestPhaseMst(row, false);
     }
 }

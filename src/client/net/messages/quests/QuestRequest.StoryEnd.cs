@@ -13,7 +13,8 @@ public static partial class QuestRequest
         {
             AddBody(T_QUEST_RESULT.ClassName(), T_QUEST_RESULT.GetJson(QuestID, true));
             AddBody(
-                T_MISSION_SEED.ClassName(), T_MISSION_SEED.GetJson(Battle.BattleDataInfo.CollectMissionSeedArray()));
+                T_MISSION_SEED.ClassName(),
+                T_MISSION_SEED.GetJson(DataManager.Instance.BattleDataInfo.CollectMissionSeedArray()));
         }
 
         public override void OnKpiEvent()

@@ -1,4 +1,5 @@
 using Tessary.Constants;
+using Tessary.Data;
 using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;
@@ -6,8 +7,6 @@ namespace Tessary.Connect;
 /// <summary>The quest that the player is on, and what is asked of the server about it.</summary>
 public static partial class QuestRequest
 {
-    public static IBattleStore Battle { get; set; } = null!;
-
     public static int QuestID { get; set; }
 
     public static int QuestCategory { get; set; }
@@ -28,14 +27,14 @@ public static partial class QuestRequest
     {
         (RainforceFriendID, RainforceNpcID) = (id, 0);
         if (isSearch)
-            Battle.SetRainforceFriendData(id);
+            DataManager.Instance.SetRainforceFriendData(id);
     }
 
     public static void SetRainforceNpcData(int id, bool isSearch)
     {
         (RainforceFriendID, RainforceNpcID) = (0, id);
         if (isSearch)
-            Battle.SetRainforceNpcData(id);
+            DataManager.Instance.SetRainforceNpcData(id);
     }
 
     public static void SetCampaign(int id) =>

@@ -9,11 +9,12 @@ public sealed partial class T_QUEST_RESULT
     /// <summary>What came of the battle. Columns without anything to tell are left out.</summary>
     public static JsonKeyValue GetJson(int questID, bool isCleared)
     {
-        var battle = QuestRequest.Battle.BattleDataInfo;
+        var battle = DataManager.Instance.BattleDataInfo;
+        var total = battle.TotalBattleInfo;
         var monsters = battle.MonsterMstContainer;
-        var beaten = battle.KnockDownMonsterIds
+        var beaten = total.KnockDownMonsterIds
             .Where(m => monsters.ContainsKey(m.MonsterId)).OrderBy(m => m.MonsterId).ToList();
-        var met = battle.EncountMonsterIds.Where(monsters.ContainsKey).Order();
+        var met = total.EncountMonsterIds.Where(monsters.ContainsKey).Order();
 
         var row = new OrderedDictionary<string, string>
         {
@@ -24,14 +25,14 @@ public sealed partial class T_QUEST_RESULT
         AddList(P_MONSTER_ID_ENCOUNT, met.Select(id => $"{id}"));
         AddList(
             P_DROP_ITEM,
-            Sorted(battle.DropTreasureInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}:{t.Rarity}"));
-        AddList(P_DROP_UNIT_SOUL, Sorted(battle.UnitSoulInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}"));
+            Sorted(total.DropTreasureInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}:{t.Rarity}"));
+        AddList(P_DROP_UNIT_SOUL, Sorted(total.UnitSoulInfos).Select(t => $"{t.ItemType}:{t.ItemID}:{t.Amount}"));
         row.Add(P_EXP_MONSTER, $"{beaten.Sum(m => m.Count * monsters[m.MonsterId].UnitExp)}");
         row.Add(P_AP_MONSTER, $"{beaten.Sum(m => m.Count * monsters[m.MonsterId].RewardAp)}");
         row.Add(P_ZEL_MONSTER, $"{battle.TotalGotZel}");
         row.Add(P_SOUL_BLUE_MONSTER, $"{battle.TotalBlueSoul}");
         row.Add(P_SOUL_RED_MONSTER, $"{battle.TotalRedSoul}");
-        if (battle.HasCapturedSpirits)
+        if (total.CapturedSpirits.Count > 0)
             row.Add(P_CAPTURE_SPIRIT, "1");
         row.Add(P_BATTLE_TIME, $"{(int)Math.Floor(battle.BattleTime * 1000.0)}");
         return new([.. row.Keys], [.. row.Values]);

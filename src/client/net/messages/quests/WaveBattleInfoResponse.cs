@@ -9,7 +9,7 @@ public sealed class WaveBattleInfoResponse : RowsResponse<T_WAVE_BATTLE_INFO, Wa
     public override void Receive()
     {
         foreach (var row in Rows)
-            QuestRequest.Battle.BattleDataInfo.SetWaveBattleInfo(row);
+            DataManager.Instance.BattleDataInfo.SetWaveBattleInfo(row);
     }
 
     /// <summary>Type, id, amount and, if need be, rarity; an empty text stands for no treasure.</summary>

@@ -142,7 +142,7 @@ public sealed partial class UIPageManager
         QuestRequest.CampaignID = "";
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
             if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
-        QuestRequest.Battle.BattleDataInfo.Clear();
+        DataManager.Instance.BattleDataInfo.Clear();
     }
 
     /// <summary>Together with what the registered jobs hold.</summary>
