@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Tessary.Master;
 using Vantrel.Assets;
 using Vantrel.Templates;
 
@@ -6,6 +8,9 @@ namespace Vantrel.Content.Build;
 /// <summary>Reads the members of a template as their types and notes what they refer to.</summary>
 static class References
 {
+    /// <summary>Templates name the game's components, which are found once its library is there.</summary>
+    static References() => RuntimeHelpers.RunModuleConstructor(typeof(MasterConst).Module.ModuleHandle);
+
     /// <exception cref="ContentException">A component, member or value is wrong.</exception>
     public static List<NeededAsset> Of(TemplateNode node)
     {

@@ -10,6 +10,8 @@ public sealed class SourceFile(string root, string fullPath)
 
     public string FullPath { get; } = fullPath;
     public string Place { get; } = Path.GetRelativePath(root, fullPath).Replace('\\', '/');
+    /// <summary>Of the downloaded archives; empty for all else.</summary>
+    public string Archive => Place.Split('/') is ["archives", var name, ..] ? name : "";
     public string Extension { get; } = Path.GetExtension(fullPath);
     public string Stem { get; } = Path.GetFileNameWithoutExtension(fullPath);
     public string Checksum => checksum ??= Convert.ToHexString(SHA256.HashData(Bytes).AsSpan(0, 16));

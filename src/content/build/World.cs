@@ -8,7 +8,8 @@ public sealed class World
 {
     readonly Dictionary<string, SourceFile> byPlace;
     readonly Dictionary<string, (Drawing Drawing, SourceFile File)> drawings = [];
-    readonly Dictionary<string, (TemplateNode Node, SourceFile File)> templates = [];
+    /// <summary>None for a name that several archives give to templates of their own.</summary>
+    readonly Dictionary<string, (TemplateNode Node, SourceFile File)?> templates = [];
 
     World(string folder, List<SourceFile> files, SourceFile palette)
     {
@@ -35,10 +36,17 @@ public sealed class World
                 foreach (var drawing in Drawing.Read(file.Text, file.Place))
                     if (!world.drawings.TryAdd(drawing.Name, (drawing, file))) throw drawing.Source.Mistake($"two drawings are named {drawing.Name}");
             if (file.Extension == TemplateKind.FileExtension)
-                foreach (var node in TemplateText.Read(file.Text, file.Place))
-                    if (!world.templates.TryAdd(node.Name, (node, file))) throw node.Mistake($"two templates are named {node.Name}");
+                foreach (var node in TemplateText.Read(file.Text, file.Place)) world.Add(node, file);
         }
         return world;
+    }
+
+    void Add(TemplateNode node, SourceFile file)
+    {
+        if (templates.TryAdd(node.Name, (node, file))) return;
+        if (templates[node.Name] is { } other && other.File.Archive == file.Archive)
+            throw node.Mistake($"two templates are named {node.Name}");
+        templates[node.Name] = null;
     }
 
     /// <summary>By its place relative to the world's folder.</summary>
@@ -46,5 +54,5 @@ public sealed class World
 
     public (Drawing Drawing, SourceFile File)? FindDrawing(string name) => drawings.TryGetValue(name, out var found) ? found : null;
 
-    public (TemplateNode Node, SourceFile File)? FindTemplate(string name) => templates.TryGetValue(name, out var found) ? found : null;
+    public (TemplateNode Node, SourceFile File)? FindTemplate(string name) => templates.GetValueOrDefault(name);
 }

@@ -73,14 +73,14 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
             return findAsset(name, type) ?? throw new FormatException($"no {type.Name} named \"{name}\"");
         }
         var target = text == "." ? own : own.FindBelow(text) ?? FindOnly(text);
-        if (type == typeof(SceneObject)) return target;
+        if (type.IsAssignableFrom(typeof(SceneObject))) return target;
         if (typeof(Transform).IsAssignableFrom(type))
             return type.IsInstanceOfType(target.Transform) ? target.Transform : throw new FormatException($"\"{text}\" has no rectangle");
         return target.Get(type) ?? throw new FormatException($"\"{text}\" has no {type.Name}");
     }
 
     /// <summary>Whether a value names an asset rather than an object of the same template.</summary>
-    public static bool IsAsset(string text, Type type) => text.StartsWith('@') || !(type == typeof(SceneObject)
+    public static bool IsAsset(string text, Type type) => text.StartsWith('@') || !(type.IsAssignableFrom(typeof(SceneObject))
         || typeof(Transform).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type.IsInterface);
 
     SceneObject FindOnly(string path)

@@ -16,6 +16,7 @@ public class UINotificationMessage : Component
 
     const float ShowSeconds = 1.7f, LeaveSeconds = 0.2f;
 
+    [Authored] SceneObject item;
     [Authored] Label text;
 
     readonly Queue<Action> waiting = [];
@@ -32,16 +33,16 @@ public class UINotificationMessage : Component
         waiting.Enqueue(() =>
         {
             text.Text = message2.Length > 0 ? $"{message1}\n{message2}" : message1;
-            entryCallback?.Invoke(text.Owner);
-            new Sequence().AppendPause(ShowSeconds).Append(() => exitStartCallback?.Invoke(text.Owner))
-                .AppendPause(LeaveSeconds).Append(() => exitCallback?.Invoke(text.Owner)).OnComplete(ShowNext);
+            entryCallback?.Invoke(item);
+            new Sequence().AppendPause(ShowSeconds).Append(() => exitStartCallback?.Invoke(item))
+                .AppendPause(LeaveSeconds).Append(() => exitCallback?.Invoke(item)).OnComplete(ShowNext);
         });
-        if (!text.Owner.Active) ShowNext();
+        if (!item.Active) ShowNext();
     }
 
     void ShowNext()
     {
-        text.Owner.Active = waiting.Count > 0;
+        item.Active = waiting.Count > 0;
         if (waiting.TryDequeue(out var show)) show();
     }
 }
