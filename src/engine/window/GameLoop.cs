@@ -1,4 +1,7 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vantrel.Window;
 
@@ -8,6 +11,7 @@ public sealed class GameLoop
     readonly GameWindow window;
     readonly WindowInput input;
     long due, lastFrame;
+    bool isAsked;
 
     public GameLoop(GameWindow window)
     {
@@ -20,6 +24,8 @@ public sealed class GameLoop
     /// <summary>Endless unless a number of frames is given.</summary>
     public void Run(int frames = int.MaxValue)
     {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
         for (var frame = 0; frame < frames && !Engine.IsQuitting; frame++)
         {
             var seconds = WaitForFrame();
@@ -31,12 +37,22 @@ public sealed class GameLoop
         }
     }
 
+    /// <summary>Signals come on another thread: the game quits in its own frame.</summary>
+    unsafe void AskToQuit(PosixSignalContext signal)
+    {
+        // A second one ends a game that hangs.
+        signal.Cancel = !isAsked;
+        isAsked = true;
+        var told = new SDL_Event { quit = new SDL_QuitEvent { type = SDL_EventType.SDL_EVENT_QUIT } };
+        SDL_PushEvent(&told);
+    }
+
     /// <summary>Gives the seconds since the last frame. A late frame moves the following ones: none are caught up.</summary>
     float WaitForFrame()
     {
         due += Stopwatch.Frequency / Math.Max(1, Time.TargetFrameRate);
         var now = Stopwatch.GetTimestamp();
-        if (now < due) SDL.SDL3.SDL_DelayPrecise((ulong)((due - now) * 1e9 / Stopwatch.Frequency));
+        if (now < due) SDL_DelayPrecise((ulong)((due - now) * 1e9 / Stopwatch.Frequency));
         else due = now;
         now = Stopwatch.GetTimestamp();
         var seconds = (float)((now - lastFrame) / (double)Stopwatch.Frequency);

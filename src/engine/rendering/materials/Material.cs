@@ -39,8 +39,8 @@ public sealed class Material : EngineObject
     public Vector4 GetVector(int id) => Properties.GetVector(id);
     public Color GetColor(int id) => Color.FromVector(Properties.GetVector(id));
     public Texture? GetTexture(int id) => Properties.GetTexture(id);
-    public void Set(int id, float value) => Properties.Set(id, new Vector4(value, 0, 0, 0));
+    public void Set(int id, float value) => Properties.Set(id, value);
     public void Set(int id, Vector4 value) => Properties.Set(id, value);
-    public void Set(int id, Color value) => Properties.Set(id, value.ToVector());
+    public void Set(int id, Color value) => Properties.Set(id, value);
     public void Set(int id, Texture? value) => Properties.Set(id, value);
 }

@@ -29,6 +29,9 @@ public sealed class MaterialProperties
         Version++;
     }
 
+    public void Set(int id, float value) => Set(id, new Vector4(value, 0, 0, 0));
+    public void Set(int id, Color value) => Set(id, value.ToVector());
+
     public void Set(int id, Texture? value)
     {
         if (textures.TryGetValue(id, out var old) && ReferenceEquals(old, value)) return;

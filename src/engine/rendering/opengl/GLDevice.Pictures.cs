@@ -32,11 +32,18 @@ public sealed partial class GLDevice
         Finish(into, place);
     }
 
-    public void CopyPicture(Camera camera, RenderTexture into) => Blit(PictureOf(camera), camera.PixelRect, into, WholeOf(into));
+    public void CopyPicture(Camera camera, RenderTexture into) => Blit(PictureOf(camera), PartOf(camera), into, WholeOf(into));
 
-    public void PutPicture(RenderTexture from, Camera camera) => Blit(from, WholeOf(from), PictureOf(camera), camera.PixelRect);
+    public void PutPicture(RenderTexture from, Camera camera) => Blit(from, WholeOf(from), PictureOf(camera), PartOf(camera));
 
     RenderTexture PictureOf(Camera camera) => camera.Target != null ? camera.Target : screen;
+
+    /// <summary>The viewport in pixels of the picture, which may be a little larger than the screen says.</summary>
+    Rect PartOf(Camera camera)
+    {
+        var size = WholeOf(PictureOf(camera)).Size;
+        return new Rect(camera.Viewport.Min * size, camera.Viewport.Size * size);
+    }
 
     static Rect WholeOf(Texture texture) => new(0, 0, texture.Width, texture.Height);
 
@@ -105,6 +112,7 @@ public sealed partial class GLDevice
         else
         {
             Bind(texture, 0);
+            if (!texture.HasMips) gl.GenerateMipmap(TextureTarget.Texture2D);
             gl.GetTexImage(TextureTarget.Texture2D, level, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
         }
         return pixels;

@@ -19,8 +19,8 @@ public sealed partial class GLDevice : IGraphicsDevice
 
     /// <param name="getAddress">Of an OpenGL function; the context must be current.</param>
     /// <param name="windowSize">
-    /// In pixels. While it is the screen's size, cameras draw straight into the window; without it they never do, and the
-    /// picture can still be read after it was shown.
+    /// In pixels. While it is about the screen's size, cameras draw straight into the window; without it they never do,
+    /// and the picture can still be read after it was shown.
     /// </param>
     public GLDevice(Func<string, nint> getAddress, Func<(int Width, int Height)>? windowSize)
     {
@@ -40,8 +40,7 @@ public sealed partial class GLDevice : IGraphicsDevice
     public void BeginFrame()
     {
         trash.Empty();
-        var size = (Screen.Width, Screen.Height);
-        if (size != (screen.Width, screen.Height) || isDirect != (windowSize?.Invoke() == size))
+        if (ChooseSize() != (screen.Width, screen.Height, isDirect))
         {
             EngineObject.Destroy(screen);
             screen = MakeScreen();
@@ -51,10 +50,18 @@ public sealed partial class GLDevice : IGraphicsDevice
 
     RenderTexture MakeScreen()
     {
-        var made = new RenderTexture(Screen.Width, Screen.Height) { Name = "Screen" };
-        isDirect = windowSize?.Invoke() == (Screen.Width, Screen.Height);
+        (var width, var height, isDirect) = ChooseSize();
+        var made = new RenderTexture(width, height) { Name = "Screen" };
         if (isDirect) made.DeviceTarget = new GLTarget(gl, trash);
         return made;
+    }
+
+    /// <summary>Two percent more pixels cost less than stretching the picture, and stay sharp.</summary>
+    (int Width, int Height, bool IsDirect) ChooseSize()
+    {
+        var (width, height) = windowSize?.Invoke() ?? (0, 0);
+        var isNear = Math.Abs(width - Screen.Width) <= width * 0.02f && Math.Abs(height - Screen.Height) <= height * 0.02f;
+        return width > 0 && isNear ? (width, height, true) : (Screen.Width, Screen.Height, false);
     }
 
     /// <summary>Whether some camera clears the whole screen.</summary>
@@ -73,12 +80,12 @@ public sealed partial class GLDevice : IGraphicsDevice
     public void Draw(Camera camera, DrawList list)
     {
         batches.Build(list);
-        var target = camera.Target != null ? camera.Target : screen;
-        var place = TargetOf(target);
+        var target = PictureOf(camera);
+        var (place, part) = (TargetOf(target), PartOf(camera));
         place.Bind();
-        SetViewport(camera.PixelRect);
+        SetViewport(part);
         place.Clear(camera.ClearMode, camera.ClearColor, isWhole: camera.Viewport == Rect.Unit);
-        Draw(camera.ViewProjection, camera.PixelRect.Size, place);
+        Draw(camera.ViewProjection, part.Size, place);
         Finish(target, place);
     }
 
