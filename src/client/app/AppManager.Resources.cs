@@ -26,6 +26,11 @@ public sealed partial class AppManager : IArchiveSetupHost
     /// <summary>Bytes that were missing when the archive store was made.</summary>
     public long DownloadSize => archives.DownloadSize;
 
+    /// <summary>The last run's archives are open; the server wasn't asked yet.</summary>
+    public bool IsUsedEarlyAssetBundleManager => archives.IsUsedEarlyAssetBundleManager;
+
+    public void SetupEarlyAssetBundleManager() => archives.SetupEarlyAssetBundleManager();
+
     public void SetupAssetBundleManager() => archives.SetupAssetBundleManager();
 
     public void DestroyAssetBundleManager() => archives.DestroyAssetBundleManager();
@@ -42,10 +47,10 @@ public sealed partial class AppManager : IArchiveSetupHost
 
     IEnumerator LoadResources()
     {
-        yield return archives.SetupDownloadAssetBundles(showDisp: true);
+        yield return IsTutorial ? archives.SetupAssetBundleManager() : archives.SetupDownloadAssetBundles(showDisp: true);
         // A reboot leaves the tables of the version before.
         ClearMasterData();
-        var masters = new MasterSet(MasterConst.masterInfos);
+        var masters = new MasterSet(IsTutorial ? GetTutorialMasterInfos() : MasterConst.masterInfos);
         MasterManager.Instance.Attach(masters);
         while (!masters.IsDone) yield return null;
         SetDefaults();

@@ -129,6 +129,9 @@ public class ArchiveSetupTests : ArchiveTest
         Assert.Equal(new ArchiveSpace(Machine.FreeSpace, 16384 * 4, 16384 * 7, 50000), ArchiveSpace.Of(Store));
     }
 
+    [Fact]
+    public void TheTutorialsTablesAreAllKnown() => Assert.Equal(99, AppManager.GetTutorialMasterInfos().Length);
+
     ArchiveSetup Start()
     {
         DataManager.Instance.ABVersionDataMst = [.. Listed.Where(static file => file.Key != AssetBundleManager.ManifestName).Select(static file =>

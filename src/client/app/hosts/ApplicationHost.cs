@@ -23,8 +23,8 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public SceneTypes CurrentSceneType => Scenes.CurrentSceneType;
     public IUIPage? CurrentScenePage => Scenes.GetCurrentScene() as IUIPage;
 
+    public bool IsTutorial => application.IsTutorial;
     // Nothing leads the player through lessons yet.
-    public bool IsTutorial => false;
     public bool IsRunningTutorial => false;
 
     public DateTime GetNowJST() => application.TimeManager.GetNowJST();
