@@ -44,7 +44,11 @@ public partial class UIButtonBase : UIBase
 
     protected virtual void OnUp() => _touchEvent?.OnUp(this);
 
-    public static void AddButtonCallback(Button button, Action action) => button.Clicked.Add(action);
+    public static void AddButtonCallback(Button button, Action action)
+    {
+        if (button is FlipButton flip) flip.Setup(_ => action(), null);
+        else button.Clicked.Add(action);
+    }
 
     public static void AddButtonCallback(Toggle toggle, Action action) => toggle.ValueChanged.Add(_ => action());
 

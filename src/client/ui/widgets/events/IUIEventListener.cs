@@ -1,0 +1,6 @@
+namespace Tessary.UI;
+
+public interface IUIEventListener
+{
+    void OnUIEvent(UIEvent uiEvent);
+}

@@ -1,0 +1,9 @@
+namespace Tessary.UI;
+
+public sealed class UIEventVisible : UIEvent
+{
+    public const string Name = "UIEventVisible";
+    public const uint ID = (uint)UIEventType.VISIBLE;
+
+    public override uint GetID() => ID;
+}
