@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.UI;
 
 namespace Tessary.Util;
 
@@ -52,5 +53,16 @@ public static partial class CommonUtil
         for (var lv = lastLv; lv < curLv; lv++)
             delta += MasterUtil.GetTeamLvMst(lv).EXP;
         return delta;
+    }
+
+    /// <summary>Shows what the player's rank and experience gained; false when there is nothing to show.</summary>
+    public static bool TryLaunchPlayerRankExpSequence(UserTeamInfo before, UserTeamInfo after)
+    {
+        if (before.Exp >= after.Exp && before.Lv >= after.Lv)
+            return false;
+        var common = CommonUIManager.Instance;
+        common.StartGetExpEffect(after.Lv - before.Lv, GetDeltaExp(after, before), 0, true, 0);
+        common.SetExpParam(false, 0, 0, 0);
+        return true;
     }
 }

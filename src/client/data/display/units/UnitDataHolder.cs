@@ -141,12 +141,14 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         var outfits = MasterUtil.GetSomeoneMstList(
             unit.id, Master.MasterConst.UnitDressMstCrc32, MasterUtil.GetUnitDressMstAccessor,
             static row => row.UNIT_ID, static row => row.UNIT_DRESS_ID);
-        foreach (var (dressId, owned) in Units.PublicInfo.UnitDressInfoList)
+        var ids = outfits.ConvertAll(static row => row.UNIT_DRESS_ID);
+        var owned = Units.PublicInfo.UnitDressInfoList;
+        foreach (var dressId in owned.Keys)
         {
-            var index = outfits.FindIndex(row => row.UNIT_DRESS_ID == dressId);
+            var index = ids.IndexOf(dressId);
             if (index < 0)
                 continue;
-            var dress = owned;
+            var dress = owned[dressId];
             UnitUtil.CalcUnitStatus(ref dress, dressId, dress.Lv);
             dress.Name = outfits[index].DRESS_NAMEValue(texts)!;
             dress.MaxLv = UnitUtil.GetUnitDressMaxLevel(dress);
