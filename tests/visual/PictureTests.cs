@@ -13,7 +13,7 @@ public class PictureTests(Studio studio) : IClassFixture<Studio>
     const double Tolerance = 3;
 
     public static TheoryData<string> Scenes => new(typeof(VisualScene).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(VisualScene))).Select(static type => type.FullName!).Order());
+        .Where(static type => type.IsSubclassOf(typeof(VisualScene)) && !type.IsNested).Select(static type => type.FullName!).Order());
 
     [Theory, MemberData(nameof(Scenes))]
     public void LooksAsExpected(string type)
@@ -34,5 +34,33 @@ public class PictureTests(Studio studio) : IClassFixture<Studio>
         Assert.InRange(seen.DistanceTo(Thumbnail.Read(reference)), 0, Tolerance);
     }
 
+    [Fact]
+    public void BrokenShadersAreToldWithTheirPlaceAndDrawnPlain()
+    {
+        if (studio.Obstacle is { } obstacle) Assert.Skip(obstacle);
+        var log = new List<string>();
+        var picture = studio.Shoot(new BrokenShader(), log);
+        Assert.StartsWith("broken.glsl(4): ", Assert.Single(log));
+        var middle = (Screen.ReferenceHeight / 2 * Screen.ReferenceWidth + Screen.ReferenceWidth / 2) * 4;
+        Assert.Equal([255, 0, 0, 255], picture[middle..(middle + 4)]);
+    }
+
     static string Folder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+
+    sealed class BrokenShader : VisualScene
+    {
+        public override void Build()
+        {
+            AddFlatCamera();
+            var sprite = AddSprite(new Sprite(Texture.White, Rect.Unit), 0, 0, 200);
+            sprite.Color = Color.Red;
+            sprite.SharedMaterial = new Material(new Shader("Broken", """
+                uniform sampler2D _MainTex;
+                vec4 shade()
+                {
+                    return textur(_MainTex, uv0);
+                }
+                """, "broken.glsl"));
+        }
+    }
 }

@@ -35,5 +35,6 @@ public struct DrawBatch
     readonly MaterialProperties ValuesOf(int property) =>
         Overrides is not null && Overrides.Has(property) ? Overrides
         : Material.Has(property) ? Material.Properties
-        : Material.Shader.Defaults;
+        : Material.Shader.Defaults.Has(property) ? Material.Shader.Defaults
+        : Shader.Plain.Defaults;
 }
