@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Vantrel.Content.Art;
 using Vantrel.Content.Build;
+using Vantrel.Content.Sound;
 
 switch (args)
 {
@@ -11,6 +12,9 @@ switch (args)
         foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
         Console.WriteLine(isGood ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)." : $"{builder.Mistakes.Count} mistakes.");
         return isGood ? 0 : 1;
+    case ["preview", var worldFolder, var file, var folder] when Path.GetExtension(file) == SoundKind.FileExtension:
+        SoundPreview.Write(file, new BuildScope(World.Open(worldFolder)), folder);
+        return 0;
     case ["preview", var worldFolder, var file, var picture]:
         Preview.Write(file, new BuildScope(World.Open(worldFolder)).Painter, picture);
         return 0;
@@ -18,6 +22,7 @@ switch (args)
         Console.Error.WriteLine("""
             usage: build WORLD TARGET              make archives and master sheets
                    preview WORLD FILE PICTURE.png  draw all drawings of a file
+                   preview WORLD FILE.score FOLDER write what a file sounds like
             """);
         return 2;
 }

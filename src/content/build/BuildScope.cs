@@ -27,7 +27,7 @@ public sealed class BuildScope
 
     /// <summary>With everything written out that it starts from.</summary>
     public TemplateNode Flatten(TemplateNode node) => TemplateMerge.Flatten(node, name =>
-        world.FindTemplate(name) is { } found ? Use(found.File, found.Node) : null);
+        world.FindTemplate(Path.GetExtension(node.File), name) is { } found ? Use(found.File, found.Node) : null);
 
     Drawing? FindDrawing(string name) => world.FindDrawing(name) is { } found ? Use(found.File, found.Drawing) : null;
 

@@ -10,33 +10,36 @@ sealed class SoundKind : ISourceKind
     /// <summary>Longer ones are kept small and read while they play.</summary>
     const float SecondsOfMusic = 15;
 
-    public string Extension => ".score";
+    public const string FileExtension = ".score";
+
+    public string Extension => FileExtension;
 
     public bool IsNamedByPath => true;
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
-        var scores = files.SelectMany(static file => Score.Read(file.Text, file.Place)).ToList();
-        var sounds = new byte[scores.Count][];
-        Parallel.For(0, scores.Count, i => sounds[i] = Play(scores[i]));
+        var scores = files.SelectMany(file => Score.Read(file.Text, file.Place, scope.Flatten)).ToList();
+        var recordings = new Recording[scores.Count];
+        Parallel.For(0, scores.Count, i => recordings[i] = Synth.Play(scores[i]));
         for (var i = 0; i < scores.Count; i++)
         {
-            yield return new AssetItem(scores[i].Name, "sound", sounds[i]);
-            if (scores[i].LoopStart >= 0) yield return LoopOf(scores[i]);
+            yield return new AssetItem(scores[i].Name, "sound", Write(recordings[i]));
+            if (scores[i].Loops) yield return LoopOf(scores[i].Name, recordings[i]);
         }
     }
 
-    static byte[] Play(Score score)
+    static byte[] Write(Recording recording)
     {
-        var samples = Array.ConvertAll(Synth.Render(score), static value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue));
+        var samples = Array.ConvertAll(recording.Samples, static value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue));
         var isMusic = samples.Length > Synth.Rate * 2 * SecondsOfMusic;
-        return SoundFile.Write(samples, channels: 2, Synth.Rate, isMusic ? SoundEncoding.Compact : SoundEncoding.Plain, streamed: isMusic);
+        var encoding = isMusic ? SoundEncoding.Compact : SoundEncoding.Plain;
+        return SoundFile.Write(samples, channels: 2, Synth.Rate, encoding, isMusic, (recording.LoopStart, recording.LoopEnd));
     }
 
-    static AssetItem LoopOf(Score score) => new(score.Name + "Loop", "data", JsonSerializer.SerializeToUtf8Bytes(new
+    static AssetItem LoopOf(string name, Recording recording) => new(name + "Loop", "data", JsonSerializer.SerializeToUtf8Bytes(new
     {
         asset = "LoopRegionAsset",
-        introBoundary = score.LoopStart * 60 / score.Tempo,
-        loopingBoundary = score.Length * 60 / score.Tempo,
+        introBoundary = recording.LoopStart / (float)Synth.Rate,
+        loopingBoundary = recording.LoopEnd / (float)Synth.Rate,
     }));
 }

@@ -8,8 +8,8 @@ public sealed class World
 {
     readonly Dictionary<string, SourceFile> byPlace;
     readonly Dictionary<string, (Drawing Drawing, SourceFile File)> drawings = [];
-    /// <summary>None for a name that several archives give to templates of their own.</summary>
-    readonly Dictionary<string, (TemplateNode Node, SourceFile File)?> templates = [];
+    /// <summary>By extension and name: none for a name that several archives give to templates of their own.</summary>
+    readonly Dictionary<(string, string), (TemplateNode Node, SourceFile File)?> templates = [];
 
     World(string folder, List<SourceFile> files, SourceFile palette)
     {
@@ -35,7 +35,7 @@ public sealed class World
             if (file.Extension == DrawingKind.FileExtension)
                 foreach (var drawing in Drawing.Read(file.Text, file.Place))
                     if (!world.drawings.TryAdd(drawing.Name, (drawing, file))) throw drawing.Source.Mistake($"two drawings are named {drawing.Name}");
-            if (file.Extension == TemplateKind.FileExtension)
+            if (file.Extension is TemplateKind.FileExtension or SoundKind.FileExtension)
                 foreach (var node in TemplateText.Read(file.Text, file.Place)) world.Add(node, file);
         }
         return world;
@@ -43,10 +43,11 @@ public sealed class World
 
     void Add(TemplateNode node, SourceFile file)
     {
-        if (templates.TryAdd(node.Name, (node, file))) return;
-        if (templates[node.Name] is { } other && other.File.Archive == file.Archive)
+        var key = (file.Extension, node.Name);
+        if (templates.TryAdd(key, (node, file))) return;
+        if (templates[key] is { } other && other.File.Archive == file.Archive)
             throw node.Mistake($"two templates are named {node.Name}");
-        templates[node.Name] = null;
+        templates[key] = null;
     }
 
     /// <summary>By its place relative to the world's folder.</summary>
@@ -54,5 +55,6 @@ public sealed class World
 
     public (Drawing Drawing, SourceFile File)? FindDrawing(string name) => drawings.TryGetValue(name, out var found) ? found : null;
 
-    public (TemplateNode Node, SourceFile File)? FindTemplate(string name) => templates.GetValueOrDefault(name);
+    /// <summary>Scores start from scores, and templates from templates.</summary>
+    public (TemplateNode Node, SourceFile File)? FindTemplate(string extension, string name) => templates.GetValueOrDefault((extension, name));
 }

@@ -1,59 +1,53 @@
+using System.Reflection;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Sound;
 
-public enum Wave { Sine, Triangle, Saw, Square, Pluck, Noise }
-
-/// <summary>How one note sounds. Times in seconds.</summary>
+/// <summary>How one note sounds. Times in seconds. A line of a score sets these by their names.</summary>
 public sealed class Instrument
 {
-    public string Name { get; private init; } = "";
     public Wave Wave { get; private set; }
-    public float Attack { get; private set; } = 0.01f;
-    public float Decay { get; private set; } = 0.1f;
-    public float Sustain { get; private set; } = 0.6f;
-    public float Release { get; private set; } = 0.15f;
+    public string Partials { get; private set; } = "1";
+
+    public float Attack { get; private set; } = 0.005f;
+    /// <summary>Until the sustained loudness; until silence for a plucked string.</summary>
+    public float Decay { get; private set; } = 1;
+    public float Sustain { get; private set; } = 1;
+    public float Release { get; private set; } = 0.2f;
+
     public float Volume { get; private set; } = 0.5f;
     /// <summary>−1 left to 1 right.</summary>
     public float Pan { get; private set; }
     /// <summary>Low-pass, in Hz at the attack; it closes to half while the note lasts.</summary>
-    public float Cutoff { get; private set; } = 12000;
+    public float Cutoff { get; private set; } = 16000;
+
     /// <summary>Half tones that the pitch moves through while the note lasts.</summary>
     public float Slide { get; private set; }
-    /// <summary>Cents that a second voice is out of tune; 0 has one voice.</summary>
-    public float Detune { get; private set; }
+    /// <summary>Half tones up and down; it sets in after the attack.</summary>
     public float Vibrato { get; private set; }
-    /// <summary>Share that comes back as an echo after three eighths of a beat.</summary>
+
+    /// <summary>How many play the same note, cents apart and spread over the room.</summary>
+    public float Voices { get; private set; } = 1;
+    public float Detune { get; private set; } = 10;
+
+    /// <summary>Noise of a blown pipe, and of something that is struck.</summary>
+    public float Breath { get; private set; }
+    public float Knock { get; private set; }
+
+    /// <summary>Share that comes back as an echo after three quarters of a beat, and from the room.</summary>
     public float Echo { get; private set; }
+    public float Room { get; private set; }
 
     public static Instrument Read(TemplateNode node)
     {
-        var made = new Instrument { Name = node.Name };
+        var made = new Instrument();
         foreach (var word in node.Words)
         {
+            var property = typeof(Instrument).GetProperty(word.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase)
+                ?? throw word.Mistake($"instruments have no \"{word.Name}\"");
             try
             {
-                if (word.Name == "wave")
-                {
-                    made.Wave = (Wave)TextValue.Parse(word.Value, typeof(Wave), static (_, _) => null)!;
-                    continue;
-                }
-                var value = TextValue.Numbers(word.Value, 1, 1)[0];
-                switch (word.Name)
-                {
-                    case "attack": made.Attack = value; break;
-                    case "decay": made.Decay = value; break;
-                    case "sustain": made.Sustain = value; break;
-                    case "release": made.Release = value; break;
-                    case "volume": made.Volume = value; break;
-                    case "pan": made.Pan = value; break;
-                    case "cutoff": made.Cutoff = value; break;
-                    case "slide": made.Slide = value; break;
-                    case "detune": made.Detune = value; break;
-                    case "vibrato": made.Vibrato = value; break;
-                    case "echo": made.Echo = value; break;
-                    default: throw new FormatException("unknown word for an instrument");
-                }
+                property.SetValue(made, TextValue.Parse(word.Value, property.PropertyType, static (_, _) => null));
             }
             catch (FormatException fault)
             {
@@ -66,9 +60,14 @@ public sealed class Instrument
     /// <summary>Loudness at a time of a note that is held for some seconds.</summary>
     public float Envelope(float time, float held)
     {
-        if (time >= held) return Envelope(held - 1e-4f, held + 1) * Math.Max(0, 1 - (time - held) / Math.Max(Release, 0.001f));
+        if (time < held) return Held(time);
+        var left = Math.Max(0, 1 - (time - held) / Math.Max(Release, 0.001f));
+        return Held(held) * left * left;
+    }
+
+    float Held(float time)
+    {
         if (time < Attack) return time / Attack;
-        var fall = Math.Min(1, (time - Attack) / Math.Max(Decay, 0.001f));
-        return 1 + (Sustain - 1) * fall;
+        return Wave == Wave.Pluck ? 1 : float.Lerp(1, Sustain, Math.Min(1, (time - Attack) / Math.Max(Decay, 0.001f)));
     }
 }

@@ -2,62 +2,84 @@ using Vantrel.Audio;
 
 namespace Vantrel.Content.Sound;
 
-/// <summary>Renders scores to stereo samples.</summary>
+/// <summary>Plays scores.</summary>
 public static class Synth
 {
     /// <summary>The mixer's own, so that it plays them as they are.</summary>
     public const int Rate = SoundMixer.Rate;
 
-    /// <returns>Left and right alternate.</returns>
-    public static float[] Render(Score score)
+    /// <summary>What is held between two notes of a line, as a share of the first.</summary>
+    const float Held = 0.97f;
+
+    public static Recording Play(Score score)
     {
-        var beat = 60 / score.Tempo;
-        var end = score.Length > 0 ? score.Length * beat : score.Tracks
-            .SelectMany(track => track.Notes.Select(note => (note.Start + note.Length) * beat + track.Instrument.Release))
-            .DefaultIfEmpty(0).Max();
-        var samples = new float[(int)(end * Rate) * 2];
-        foreach (var (instrument, notes) in score.Tracks)
-        {
-            var track = new float[samples.Length];
-            foreach (var note in notes) AddNote(track, instrument, note, beat, wraps: score.LoopStart == 0);
-            AddEcho(track, instrument.Echo, beat * 0.375f);
-            for (var i = 0; i < samples.Length; i++) samples[i] += track[i];
-        }
-        Limit(samples);
-        return samples;
+        var beat = 60 / score.Tempo * Rate;
+        var tail = (int)(TailOf(score) * Rate);
+        var end = score.Length > 0 ? (int)MathF.Round(score.Length * beat)
+            : (int)(score.Tracks.SelectMany(static track => track.Notes).Max(static note => note.Start + note.Length) * beat);
+        // A loop begins its second turn inside the recording: there the tails of the first sound as they will each time.
+        var turn = score.Loops ? end - (int)MathF.Round(score.LoopStart * beat) : 0;
+        var mix = new float[2 * (end + tail)];
+        var room = new float[mix.Length];
+        var seed = 1u;
+        foreach (var track in score.Tracks) Add(track, score, turn, seed++, mix, room);
+        Hall.AddTo(mix, room, score.Room);
+        Master.Level(mix, score.Level);
+        if (!score.Loops) mix = Master.Trim(mix);
+        return new Recording(mix, score.Loops ? end - turn + tail : 0, score.Loops ? end + tail : 0);
     }
 
-    static void AddNote(float[] target, Instrument instrument, Note note, float beat, bool wraps)
+    static float TailOf(Score score) =>
+        score.Room + 0.2f + score.Tracks.Max(static track => track.Instrument.Release + (track.Instrument.Echo > 0 ? 2 : 0));
+
+    static void Add(Track track, Score score, int turn, uint seed, float[] mix, float[] room)
     {
-        var held = note.Length * beat * 0.95f;
-        var count = (int)((held + instrument.Release) * Rate);
-        var first = (int)(note.Start * beat * Rate);
-        var frames = target.Length / 2;
-        var voice = new Voice(instrument, note.Pitch);
-        var left = instrument.Volume * note.Loudness * Math.Min(1, 1 - instrument.Pan);
-        var right = instrument.Volume * note.Loudness * Math.Min(1, 1 + instrument.Pan);
-        for (var i = 0; i < count; i++)
+        var beat = 60 / score.Tempo * Rate;
+        var own = new float[mix.Length];
+        for (var i = 0; i < track.Notes.Count; i++)
         {
-            var at = first + i;
-            // The tail of a looping piece sounds into its beginning.
-            if (at >= frames && wraps) at -= frames;
-            if (at >= frames) break;
-            var sample = voice.Next(i / (float)count) * instrument.Envelope(i / (float)Rate, held) * 0.4f;
-            target[at * 2] += sample * left;
-            target[at * 2 + 1] += sample * right;
+            var note = track.Notes[i];
+            var noteSeed = seed * 9973 + (uint)i;
+            var chance = new NoiseSource(noteSeed);
+            var start = (int)MathF.Round(note.Start * beat) + (int)((chance.Next() + 1) * score.Ease * Rate);
+            note = note with { Loudness = note.Loudness * (1 + 6 * score.Ease * chance.Next()) };
+            do Add(track.Instrument, note, start, note.Length * beat / Rate, noteSeed, own);
+            while (turn > 0 && note.Start >= score.LoopStart && (start += turn) < own.Length / 2);
+        }
+        AddEcho(own, track.Instrument.Echo, (int)(beat * 0.75f));
+        for (var i = 0; i < own.Length; i++)
+        {
+            mix[i] += own[i];
+            room[i] += own[i] * track.Instrument.Room;
         }
     }
 
-    static void AddEcho(float[] track, float share, float seconds)
+    static void Add(Instrument instrument, Note note, int start, float length, uint seed, float[] target)
+    {
+        var held = length * Held;
+        var players = (int)instrument.Voices;
+        for (var player = 0; player < players; player++)
+        {
+            var side = players == 1 ? 0 : 2f * player / (players - 1) - 1;
+            var pan = Math.Clamp(instrument.Pan + side * 0.7f, -1, 1);
+            var level = instrument.Volume * note.Loudness / MathF.Sqrt(players);
+            var (left, right) = (level * MathF.Sqrt((1 - pan) / 2), level * MathF.Sqrt((1 + pan) / 2));
+            var total = held + instrument.Release;
+            var voice = new Voice(instrument, note.Pitch + side * instrument.Detune / 100, note.Loudness, total, seed + (uint)player * 31);
+            var count = Math.Min((int)(total * Rate), target.Length / 2 - start);
+            for (var i = 0; i < count; i++)
+            {
+                var sample = voice.Next() * instrument.Envelope(i / (float)Rate, held);
+                target[2 * (start + i)] += sample * left;
+                target[2 * (start + i) + 1] += sample * right;
+            }
+        }
+    }
+
+    /// <summary>Each echo comes from the other side.</summary>
+    static void AddEcho(float[] track, float share, int delay)
     {
         if (share <= 0) return;
-        var delay = (int)(seconds * Rate) * 2;
-        // The echo changes sides.
-        for (var i = delay; i < track.Length; i++) track[i] += track[(i - delay) ^ 1] * share;
-    }
-
-    static void Limit(float[] samples)
-    {
-        for (var i = 0; i < samples.Length; i++) samples[i] = MathF.Tanh(samples[i]);
+        for (var i = 2 * delay; i < track.Length; i++) track[i] += track[(i - 2 * delay) ^ 1] * share;
     }
 }

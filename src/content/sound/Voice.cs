@@ -1,69 +1,58 @@
 namespace Vantrel.Content.Sound;
 
-/// <summary>The oscillators and the filter of one sounding note.</summary>
+/// <summary>One player of a note: its tone, noises and filter.</summary>
 sealed class Voice
 {
+    const float BreathTime = 0.08f, KnockTime = 0.02f, VibratoSpeed = 5.2f;
+
+    /// <summary>Samples between two looks at what changes slowly.</summary>
+    const int Stride = 32;
+
     readonly Instrument instrument;
-    readonly float pitch;
-    readonly float[]? ring;
-    double phase, secondPhase;
-    float filtered;
-    uint noise = 0x9E3779B9;
+    readonly ITone tone;
+    readonly float pitch, loudness, length;
+    NoiseSource noise;
+    LowPass filter, breathFilter;
+    float breath, knock;
     int step;
 
-    public Voice(Instrument instrument, float pitch)
+    /// <param name="length">In seconds, with the release.</param>
+    /// <param name="seed">The same seed gives the same samples.</param>
+    public Voice(Instrument instrument, float pitch, float loudness, float length, uint seed)
     {
-        (this.instrument, this.pitch) = (instrument, pitch);
-        if (instrument.Wave != Wave.Pluck) return;
-        ring = new float[Math.Max(2, (int)(Synth.Rate / Frequency(pitch)))];
-        for (var i = 0; i < ring.Length; i++) ring[i] = Noise();
+        (this.instrument, this.pitch, this.loudness, this.length) = (instrument, pitch, loudness, length);
+        noise = new NoiseSource(seed);
+        var frequency = Frequency(pitch);
+        tone = instrument.Wave switch
+        {
+            Wave.Pluck => new PluckedString(frequency, instrument.Decay, loudness, ref noise),
+            Wave.Partials => new PartialTone(Partial.ReadAll(instrument.Partials), frequency, ref noise),
+            _ => new Oscillator(instrument.Wave, ref noise),
+        };
+        tone.SetFrequency(frequency);
+        breathFilter.SetCutoff(5 * frequency);
     }
 
-    /// <param name="share">How much of the note has gone by, 0 to 1.</param>
-    public float Next(float share)
+    public float Next()
     {
-        var bent = pitch + instrument.Slide * share + instrument.Vibrato * MathF.Sin(step * 34f / Synth.Rate);
+        if (step % Stride == 0) Shape(step / (float)Synth.Rate);
         step++;
-        var sample = instrument.Wave switch
-        {
-            Wave.Noise => Noise(),
-            Wave.Pluck => Pluck(),
-            _ => Oscillate(ref phase, Frequency(bent)),
-        };
-        if (instrument.Detune > 0 && ring is null)
-            sample = (sample + Oscillate(ref secondPhase, Frequency(bent + instrument.Detune / 100))) * 0.6f;
-        var cutoff = instrument.Cutoff * (1 - share / 2);
-        filtered += (sample - filtered) * Math.Min(1, 2 * MathF.PI * cutoff / Synth.Rate);
-        return filtered;
+        var sample = tone.Next();
+        if (breath > 0) sample += breathFilter.Next(noise.Next()) * breath;
+        if (knock > 0) sample += noise.Next() * knock;
+        return filter.Next(sample);
     }
 
-    float Oscillate(ref double at, float frequency)
+    void Shape(float time)
     {
-        at = (at + frequency / Synth.Rate) % 1;
-        var p = (float)at;
-        return instrument.Wave switch
-        {
-            Wave.Triangle => 4 * MathF.Abs(p - 0.5f) - 1,
-            Wave.Saw => 2 * p - 1,
-            Wave.Square => p < 0.5f ? 0.7f : -0.7f,
-            _ => MathF.Sin(2 * MathF.PI * p),
-        };
-    }
-
-    /// <summary>A plucked string: noise that runs round and is averaged each time.</summary>
-    float Pluck()
-    {
-        var at = step % ring!.Length;
-        var next = (at + 1) % ring.Length;
-        return ring[at] = (ring[at] + ring[next]) * 0.498f;
-    }
-
-    float Noise()
-    {
-        noise ^= noise << 13;
-        noise ^= noise >> 17;
-        noise ^= noise << 5;
-        return noise / (float)uint.MaxValue * 2 - 1;
+        var share = time / length;
+        // What is played softly is dull.
+        filter.SetCutoff(instrument.Cutoff * loudness * (1 - share / 2));
+        breath = instrument.Breath * (1 + 2 * MathF.Exp(-time / BreathTime));
+        knock = time < 8 * KnockTime ? instrument.Knock * MathF.Exp(-time / KnockTime) : 0;
+        if (instrument is { Slide: 0, Vibrato: 0 }) return;
+        var depth = instrument.Vibrato * Math.Clamp((time - instrument.Attack - 0.15f) / 0.4f, 0, 1);
+        tone.SetFrequency(Frequency(pitch + instrument.Slide * MathF.Sqrt(share) + depth * MathF.Sin(time * 2 * MathF.PI * VibratoSpeed)));
     }
 
     static float Frequency(float pitch) => 440 * MathF.Pow(2, (pitch - 69) / 12);

@@ -32,6 +32,9 @@ public sealed class AudioClip : EngineObject
     /// <summary>Content marks long pieces so; the game plays them apart from short sounds.</summary>
     public bool IsStreamed { get; init; }
 
+    /// <summary>What of it repeats when it loops, in frames. An end of 0 is that of the clip.</summary>
+    public (int Start, int End) Loop { get; init; }
+
     public AudioDataState DataState { get; private set; }
 
     int NeededLength => encoding == SoundEncoding.Plain

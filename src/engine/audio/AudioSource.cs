@@ -41,8 +41,8 @@ public sealed class AudioSource : Component
     public bool Loops { get => loops; set => playback.Loops = loops = value; }
 
     /// <summary>
-    /// The part that repeats, in seconds: what lies before it is heard once. An end of 0 is the clip's. Counts from the
-    /// next start on.
+    /// The part that repeats, in seconds: what lies before it is heard once. An end of 0 leaves it to the clip. Counts from
+    /// the next start on.
     /// </summary>
     public (float Start, float End) Loop { get; set; }
 

@@ -3,11 +3,11 @@ namespace Vantrel.Audio;
 /// <summary>The frames of a clip that repeat; the end belongs to what follows.</summary>
 readonly record struct LoopRegion(int Start, int End)
 {
-    /// <summary>What makes no sense gives the whole clip.</summary>
+    /// <summary>In seconds; an end of 0 leaves it to the clip. What makes no sense gives the whole clip.</summary>
     public static LoopRegion Of(AudioClip clip, float start, float end)
     {
-        var first = ToFrame(clip, start);
-        var last = end > 0 ? Math.Min(ToFrame(clip, end), clip.Frames) : clip.Frames;
+        var (first, last) = end > 0 ? (ToFrame(clip, start), ToFrame(clip, end)) : clip.Loop;
+        last = Math.Min(last, clip.Frames);
         return first >= 0 && first < last ? new LoopRegion(first, last) : new LoopRegion(0, clip.Frames);
     }
 

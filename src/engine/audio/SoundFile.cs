@@ -8,8 +8,11 @@ public static class SoundFile
 {
     public static AssetKind Kind { get; } = AssetKind.Beside("sound", static source => Read(source.Bytes));
 
+    const int HeaderLength = 19;
+
     /// <param name="samples">The channels side by side.</param>
-    public static byte[] Write(ReadOnlySpan<short> samples, int channels, int rate, SoundEncoding encoding, bool streamed)
+    /// <param name="loop">What repeats, in frames; an end of 0 is the sound's.</param>
+    public static byte[] Write(ReadOnlySpan<short> samples, int channels, int rate, SoundEncoding encoding, bool streamed, (int Start, int End) loop = default)
     {
         var buffer = new MemoryStream();
         using var writer = new BinaryWriter(buffer);
@@ -18,6 +21,8 @@ public static class SoundFile
         writer.Write(streamed);
         writer.Write(rate);
         writer.Write(samples.Length / channels);
+        writer.Write(loop.Start);
+        writer.Write(loop.End);
         writer.Write(encoding == SoundEncoding.Plain ? MemoryMarshal.AsBytes(samples) : Adpcm.Encode(samples, channels));
         return buffer.ToArray();
     }
@@ -34,7 +39,11 @@ public static class SoundFile
         var encoding = (SoundEncoding)reader.ReadByte();
         var channels = reader.ReadByte();
         var streamed = reader.ReadBoolean();
-        var clip = new AudioClip(file[11..], encoding, channels, reader.ReadInt32(), reader.ReadInt32()) { IsStreamed = streamed };
+        var clip = new AudioClip(file[HeaderLength..], encoding, channels, reader.ReadInt32(), reader.ReadInt32())
+        {
+            IsStreamed = streamed,
+            Loop = (reader.ReadInt32(), reader.ReadInt32()),
+        };
         return clip is { DataState: AudioDataState.Loaded, Channels: 1 or 2, Rate: > 0 } ? clip : throw new InvalidDataException("the sound is cut off");
     }
 }

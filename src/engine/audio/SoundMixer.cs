@@ -54,7 +54,7 @@ public static class SoundMixer
         RemoveFinished();
         foreach (var mixer in mixers)
             for (var i = mixer.Groups.Count - 1; i >= 0; i--) mixer.Groups[i].Flush(target);
-        for (var i = 0; i < target.Length; i++) target[i] = Math.Clamp(target[i], -1, 1);
+        foreach (ref var sample in target) sample = SoftLimit.Apply(sample);
         Interlocked.Add(ref mixed, target.Length / 2);
     }
 

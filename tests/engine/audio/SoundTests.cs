@@ -56,6 +56,19 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
+    public void Too_loud_a_sum_is_not_cut_off()
+    {
+        foreach (var level in new[] { 0.4f, 0.4f, 0.4f })
+        {
+            var other = SceneObject.Copy(source);
+            other.Clip = Constant(level, 4800);
+            other.Play();
+        }
+        Step();
+        Assert.InRange(heard[^1], 0.95f, 0.999f);
+    }
+
+    [Fact]
     public void Starts_and_ends_are_exact_to_the_sample()
     {
         source.Clip = Constant(0.5f, 48000);
@@ -159,9 +172,9 @@ public class SoundTests : EngineTest
     {
         var samples = new short[2 * 5000];
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)(20000 * Math.Sin((i & 1) + i / 2 * 0.05));
-        var file = SoundFile.Write(samples, 2, 48000, encoding, streamed: true);
+        var file = SoundFile.Write(samples, 2, 48000, encoding, streamed: true, loop: (100, 4000));
         var clip = SoundFile.Read(file);
-        Assert.True(clip is { Channels: 2, Frames: 5000, Rate: 48000, IsStreamed: true });
+        Assert.True(clip is { Channels: 2, Frames: 5000, Rate: 48000, IsStreamed: true, Loop: (100, 4000) });
         source.Clip = clip;
         source.Play();
         Step(7);

@@ -1,0 +1,36 @@
+using System.Text;
+using Vantrel.Content.Build;
+
+namespace Vantrel.Content.Sound;
+
+/// <summary>Writes the sounds of one file as WAV files, for the ears and instruments of whoever composes them.</summary>
+static class SoundPreview
+{
+    public static void Write(string file, BuildScope scope, string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var score in Score.Read(File.ReadAllText(file), file, scope.Flatten))
+            Write(Synth.Play(score), Path.Combine(folder, score.Name + ".wav"));
+    }
+
+    static void Write(Recording recording, string path)
+    {
+        // The loop comes twice, so that its joint is heard.
+        var samples = recording.LoopEnd == 0 ? recording.Samples
+            : [.. recording.Samples[..(2 * recording.LoopEnd)], .. recording.Samples[(2 * recording.LoopStart)..(2 * recording.LoopEnd)]];
+        using var writer = new BinaryWriter(File.Create(path));
+        writer.Write(Encoding.ASCII.GetBytes("RIFF"));
+        writer.Write(36 + samples.Length * 2);
+        writer.Write(Encoding.ASCII.GetBytes("WAVEfmt "));
+        writer.Write(16);
+        writer.Write((short)1);
+        writer.Write((short)2);
+        writer.Write(Synth.Rate);
+        writer.Write(Synth.Rate * 4);
+        writer.Write((short)4);
+        writer.Write((short)16);
+        writer.Write(Encoding.ASCII.GetBytes("data"));
+        writer.Write(samples.Length * 2);
+        foreach (var sample in samples) writer.Write((short)(Math.Clamp(sample, -1, 1) * short.MaxValue));
+    }
+}

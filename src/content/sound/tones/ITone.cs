@@ -1,0 +1,8 @@
+namespace Vantrel.Content.Sound;
+
+interface ITone
+{
+    void SetFrequency(float frequency);
+
+    float Next();
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Vantrel.Content.Sound;
+
+/// <summary>Sines that die each in its own time.</summary>
+sealed class PartialTone : ITone
+{
+    readonly Partial[] partials;
+    readonly float[] falls;
+
+    /// <summary>Where each sine is on its circle, and how it turns and shrinks with each sample.</summary>
+    readonly Vector2[] places, turns;
+
+    public PartialTone(Partial[] partials, float frequency, ref NoiseSource noise)
+    {
+        this.partials = partials;
+        (places, turns) = (new Vector2[partials.Length], new Vector2[partials.Length]);
+        // High notes of a struck bar are over sooner.
+        var haste = MathF.Sqrt(frequency / 262);
+        falls = Array.ConvertAll(partials, partial => MathF.Pow(10, -3 * haste / (partial.Decay * Synth.Rate)));
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i == 0 ? 0 : 0.6f * noise.Next());
+            places[i] = new Vector2(cos, sin) * partials[i].Level;
+        }
+    }
+
+    public void SetFrequency(float frequency)
+    {
+        for (var i = 0; i < turns.Length; i++)
+        {
+            var step = frequency * partials[i].Ratio / Synth.Rate;
+            var (sin, cos) = MathF.SinCos(2 * MathF.PI * step);
+            // What is too high for the recording is left out.
+            turns[i] = step < 0.45f ? new Vector2(cos, sin) * falls[i] : Vector2.Zero;
+        }
+    }
+
+    public float Next()
+    {
+        var sum = 0f;
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (place, turn) = (places[i], turns[i]);
+            place = new Vector2(place.X * turn.X - place.Y * turn.Y, place.X * turn.Y + place.Y * turn.X);
+            places[i] = place;
+            sum += place.Y;
+        }
+        return sum;
+    }
+}
