@@ -170,7 +170,7 @@ public class SoundManagerTests : SoundTest
         Step(10);
         Manager.Resume(handle, 1);
         Step(70);
-        var sounding = Output.Where(static sample => sample != 0).Select(static sample => (int)MathF.Round(sample * 32768)).ToArray();
+        var sounding = Output.Where(static sample => sample != 0).Select(static sample => (int)MathF.Round(sample * 16384)).ToArray();
         var joints = 0;
         for (var i = 1; i < sounding.Length; i++)
         {

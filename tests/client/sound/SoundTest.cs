@@ -3,7 +3,7 @@ using Vantrel.Audio;
 
 namespace Vantrel.Tests.Sound;
 
-/// <summary>A sound system whose output can be read. The sounds of its bank are a constant 1, so that the output is their level.</summary>
+/// <summary>A sound system whose output can be read. The sounds of its bank are constant, so that the output tells their level.</summary>
 public abstract class SoundTest : GameTest
 {
     protected SoundTest()
@@ -12,7 +12,7 @@ public abstract class SoundTest : GameTest
         Manager.RegisterSoundRequest(Bank);
         SoundMixer.Listener = samples =>
         {
-            for (var i = 0; i < samples.Length; i += 2) Output.Add(samples[i]);
+            for (var i = 0; i < samples.Length; i += 2) Output.Add(samples[i] * 2);
         };
     }
 
@@ -34,7 +34,7 @@ public abstract class SoundTest : GameTest
     }
 
     protected static AudioClip Tone(float seconds) =>
-        new(Enumerable.Repeat(short.MaxValue, (int)(seconds * SoundMixer.Rate)).ToArray(), 1, SoundMixer.Rate);
+        new(Enumerable.Repeat((short)(short.MaxValue / 2), (int)(seconds * SoundMixer.Rate)).ToArray(), 1, SoundMixer.Rate);
 
     protected Element Add(uint reqNo, float volume = 1, float seconds = 10, float delay = 0)
     {
