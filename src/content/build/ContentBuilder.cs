@@ -6,7 +6,8 @@ namespace Vantrel.Content.Build;
 
 /// <summary>
 /// Builds the world's sources into what the game and the server read: "builtin" ships with the game ("world/app" and the fonts); "archives" is
-/// downloaded, with its manifest and the list "archives.json". Folders below "world/archives" are archives.
+/// downloaded, with its manifest and the list "archives.json". Folders below "world/archives" are archives. From "world/server" come the
+/// tables and web pages that the server sends, "server.tables" and "pages".
 /// </summary>
 public sealed class ContentBuilder(string worldFolder, string target)
 {
@@ -30,12 +31,28 @@ public sealed class ContentBuilder(string worldFolder, string target)
             if (Mistakes.Count > 0) return false;
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
+            WriteServed();
             return true;
         }
         catch (ContentException mistake)
         {
             Mistakes.Add(mistake);
             return false;
+        }
+    }
+
+    void WriteServed()
+    {
+        var source = Path.Combine(worldFolder, "server");
+        var names = SheetCompiler.ReadNames(Path.Combine(worldFolder, "master"));
+        File.WriteAllBytes(Path.Combine(target, "server.tables"), ServedTables.Compile(source, names));
+        var pages = Path.Combine(source, "pages");
+        if (!Directory.Exists(pages)) return;
+        foreach (var page in Directory.EnumerateFiles(pages, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(target, "pages", Path.GetRelativePath(pages, page));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(page, copy, overwrite: true);
         }
     }
 

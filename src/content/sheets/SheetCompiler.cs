@@ -13,17 +13,27 @@ public static class SheetCompiler
     /// <exception cref="ContentException">A source has a mistake.</exception>
     public static CompiledSheets Compile(string folder)
     {
+        var (tables, names) = ReadSources(folder);
+        return new CompiledSheets(tables.ToDictionary(table => table.Key, table => table.Value.ToSheet()), names);
+    }
+
+    /// <summary>Just the names that the sources give to rows.</summary>
+    /// <exception cref="ContentException">A source has a mistake.</exception>
+    public static RowNames ReadNames(string folder) => ReadSources(folder).Names;
+
+    static (Dictionary<string, TableCompiler> Tables, RowNames Names) ReadSources(string folder)
+    {
         var names = new RowNames();
         var tables = MasterConst.masterInfos.ToDictionary(
             info => info.Name, info => new TableCompiler(new SheetSchema(info), names));
-        var files = Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories);
+        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories) : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
             if (!tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
                 throw new ContentException(file, 0, UnknownTable);
             table.Add(new TableSource(file));
         }
-        return new CompiledSheets(tables.ToDictionary(table => table.Key, table => table.Value.ToSheet()), names);
+        return (tables, names);
     }
 
     /// <summary>One table by itself.</summary>

@@ -1,0 +1,53 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.FileProviders;
+using Microsoft.Extensions.Hosting;
+using Vantrel.Server.Http;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+
+namespace Vantrel.Server;
+
+/// <summary>
+/// The game's server for one machine. It listens on loopback only and serves everything that the game asks a network for:
+/// the connection configuration, the requests, the archives and the web pages.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    readonly WebApplication application;
+
+    /// <param name="worldFolder">What the content builder made.</param>
+    /// <param name="playerFolder">Keeps the players from run to run.</param>
+    /// <param name="port">0 takes a free one.</param>
+    /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
+    public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null)
+    {
+        var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System);
+        var api = new GameApi(world, new PlayerStore(playerFolder));
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>();
+        application = builder.Build();
+
+        application.MapGet("/general/conf/{file}", context => ConnectionFile.Send(context, Address));
+        application.MapGet("/Master{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: true));
+        application.MapGet("/Standard{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: false));
+        application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
+        var pages = Path.Combine(worldFolder, "pages");
+        if (Directory.Exists(pages)) application.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(pages) });
+        application.Start();
+    }
+
+    /// <summary>With a slash at the end: the resource host of the game.</summary>
+    public string Address => application.Urls.First() + "/";
+
+    public void Dispose()
+    {
+        application.StopAsync().Wait();
+        ((IDisposable)application).Dispose();
+    }
+}

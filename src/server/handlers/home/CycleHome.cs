@@ -1,0 +1,25 @@
+using Tessary;
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Server.Home;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>What the home screen asks for every few minutes.</summary>
+sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var margin = exchange.Rules.Define(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC);
+        exchange.Tell<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>(new OpeCycleHomeUpdate
+        {
+            ServerTime = exchange.Time.Seconds,
+            NextCycleTime = exchange.Time.Seconds + margin,
+            CycleHomeMarginSec = margin,
+            NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == Mailbox.Open),
+            LoginBonusReceiveFlag = LoginBonuses.Due(exchange).Any() ? 1 : 0,
+        });
+    }
+}

@@ -1,0 +1,60 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Rewards a quest that the player has cleared. Only what its enemies had with them can have been taken.</summary>
+sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (player, rules, report) = (exchange.Player, exchange.Rules, exchange.Operation);
+        var questId = report.GetValueInt(0, P_QUEST_ID);
+        if (questId == 0 || questId != player.Running.Value.Quest.QuestId) throw Refusal.NotNow;
+        var (quest, texts) = rules.Get<QuestMst>(questId);
+        var battleTime = report.GetValueInt(0, P_BATTLE_TIME);
+        var result = new QuestResult
+        {
+            QuestId = questId,
+            ExpQuest = quest.REWARD_EXP,
+            ExpMonster = Amount(report, P_EXP_MONSTER),
+            ApQuest = quest.REWARD_AP,
+            ApMonster = Amount(report, P_AP_MONSTER),
+            ZelQuest = quest.REWARD_ZEL,
+            ZelMonster = Amount(report, P_ZEL_MONSTER),
+            SoulBlueTotal = Amount(report, P_SOUL_BLUE_MONSTER),
+            SoulRedTotal = Amount(report, P_SOUL_RED_MONSTER),
+            MonsterIdEncountValue = report.GetValue(0, P_MONSTER_ID_ENCOUNT),
+            MonsterIdKnockdownValue = report.GetValue(0, P_MONSTER_ID_KNOCKDOWN),
+            BattleTime = battleTime,
+            BattleTimeNew = battleTime > 0 && !(player.Quests[questId].ClearBestTime is > 0 and var best && best <= battleTime),
+        };
+        result.ExpTotal = result.ExpTotalAdd = result.ExpSingle = result.ExpQuest + result.ExpMonster;
+        result.ApTotal = result.ApTotalAdd = result.ApQuest + result.ApMonster;
+        result.ZelTotal = result.ZelTotalAdd = result.ZelQuest + result.ZelMonster;
+        result.DropItemValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_ITEM));
+        result.DropUnitSoulValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_UNIT_SOUL));
+
+        exchange.Goods.Grant(CmnItemType.CmnItemTypeZel, 0, result.ZelTotal);
+        exchange.Goods.Grant(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeBlue, result.SoulBlueTotal);
+        exchange.Goods.Grant(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeRed, result.SoulRedTotal);
+        var growth = new Growth(player, rules);
+        foreach (var unit in Party.Units(player).ToList()) growth.AddExperience(unit.UnitDressID, result.ExpSingle);
+        if (QuestClear.Record(exchange, quest, battleTime))
+        {
+            result.RewardFirstclearValue = quest.FIRST_REWARDValue(texts) ?? "";
+            if (QuestClear.JoiningDress(quest, rules) is > 0 and var dress) result.RewardFirstUnitDressValue = $"{dress}";
+        }
+        player.Running.Value = default;
+        player.Enemies.All.Clear();
+        exchange.Tell<T_QUEST_RESULT, QuestResult>(result);
+    }
+
+    static int Amount(JsonKeyValue report, string column) => Math.Max(report.GetValueInt(0, column), 0);
+}

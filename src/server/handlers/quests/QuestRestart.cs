@@ -1,0 +1,20 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Tells once more what a quest was started with, after the game was closed in its midst.</summary>
+sealed class QuestRestart() : RequestHandler(URL_S_QUEST_RESTART)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var running = exchange.Player.Running.Value;
+        if (running.Quest.QuestId == 0) throw Refusal.NotNow;
+        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo { QuestStartTime = running.StartTime });
+        Encounters.Tell(exchange, exchange.Rules.Get<QuestMst>(running.Quest.QuestId).Row);
+    }
+}

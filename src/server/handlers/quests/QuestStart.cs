@@ -1,0 +1,35 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Sends the party off. The souls that its arks take are due now.</summary>
+sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (player, rules) = (exchange.Player, exchange.Rules);
+        var departure = exchange.Ask<T_OPE_QUEST, OpeQuest>();
+        var (quest, texts) = rules.Get<QuestMst>(Numbers.Parse(departure.QuestId));
+        exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
+        foreach (var ark in Party.Arks(player))
+            foreach (var cost in Numbers.Lists(ArkCost(ark, rules), ',', ':').Where(static cost => cost.Length == 2))
+                exchange.Goods.PaySouls((SoulType)cost[0], cost[1], departure.AdditionDia == "1");
+
+        player.Departure.Value = departure;
+        player.Enemies.All.Clear();
+        player.Enemies.All.AddRange(Encounters.Roll(quest, rules));
+        player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);
+        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo { QuestStartTime = player.Running.Value.StartTime });
+        Encounters.Tell(exchange, quest);
+    }
+
+    static string? ArkCost(ArkInfo ark, MasterRules rules) =>
+        rules.TryGet<ArkLvMst>(ark.ArkID, ark.Lv, out var level) ? level.QUEST_SOUL_COSTValue(rules.All<ArkLvMst>()) : null;
+}

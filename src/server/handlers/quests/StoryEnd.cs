@@ -1,0 +1,22 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>A quest that is a story alone has been watched.</summary>
+sealed class StoryEnd() : RequestHandler(URL_QUEST_ADV)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var story = exchange.Ask<T_OPE_QUEST, OpeQuest>();
+        var (quest, texts) = exchange.Rules.Get<QuestMst>(Numbers.Parse(story.QuestId));
+        exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
+        story.FirstClear = QuestClear.Record(exchange, quest) ? "1" : "0";
+        exchange.Tell<T_OPE_QUEST, OpeQuest>(story);
+    }
+}

@@ -1,0 +1,28 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Signs the device's player on. An account that has moved to another device stays closed to this one.</summary>
+sealed class Initialize() : RequestHandler(URL_INITIALIZE)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var caller = exchange.Caller;
+        var player = exchange.Players.Find(Numbers.Parse(caller.UserID));
+        exchange.Session.PlayerId = 0;
+        if (player is null)
+            caller.LoginStatus = UserInfo.LoginStatusTypes.CreateNew;
+        else if (player.Account.Value.DeviceID != exchange.Session.DeviceId)
+            caller.LoginStatus = UserInfo.LoginStatusTypes.NotSupport;
+        else
+        {
+            exchange.Session.PlayerId = player.Id;
+            caller = player.Account.Value;
+        }
+        exchange.Tell<T_USER_INFO, UserInfo>(caller);
+    }
+}

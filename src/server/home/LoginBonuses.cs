@@ -1,0 +1,36 @@
+using Tessary.Connect;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel.Server.Protocol;
+
+namespace Vantrel.Server.Home;
+
+/// <summary>Presents for each day on which the player comes. After the last day they begin anew.</summary>
+static class LoginBonuses
+{
+    /// <summary>The bonuses from which the player has had nothing today.</summary>
+    public static IEnumerable<LoginBonusScheduleMst> Due(Exchange exchange)
+    {
+        var received = exchange.Player.LoginBonuses;
+        return exchange.World.Rows<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>().Where(schedule =>
+            exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
+            && exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, 1, out _)
+            && !(received.Has(schedule.LoginBonusScheduleId) && received[schedule.LoginBonusScheduleId].LastAccessYmd == exchange.Time.Day));
+    }
+
+    /// <summary>Sends the day's present.</summary>
+    public static void Receive(Exchange exchange, LoginBonusScheduleMst schedule)
+    {
+        ref var bonus = ref exchange.Player.LoginBonuses[schedule.LoginBonusScheduleId];
+        if (bonus.StartYmd == 0) bonus.StartYmd = exchange.Time.Day;
+        if (!exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, bonus.LastIndex + 1, out var day))
+        {
+            (bonus.SwitchInfo, bonus.ResetCnt) = ("", bonus.ResetCnt + 1);
+            exchange.Rules.TryGet(schedule.LoginBonusId, 1, out day);
+        }
+        (bonus.LastIndex, bonus.LastAccessYmd) = (day.INDEX, exchange.Time.Day);
+        bonus.SwitchInfo = CommonUtil.WriteDecrypter(bonus.SwitchInfo, day.SWITCH_INDEX);
+        var texts = exchange.Rules.All<LoginBonusDetailMst>();
+        Mailbox.Send(exchange, day.ICON_TYPE, day.MAIL_MESSAGE_ID, day.TITLEValue(texts) ?? "", day.MESSAGEValue(texts) ?? "", day.ATTACH_INFOValue(texts) ?? "");
+    }
+}

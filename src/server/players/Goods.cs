@@ -1,0 +1,147 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.DefineMstConst;
+using Kind = Tessary.Constants.Game.CmnItemType;
+
+namespace Vantrel.Server.Players;
+
+/// <summary>Gives to a player and takes away. Items stand in lists as the master tables have them, "type:id:count,…".</summary>
+public sealed class Goods(Player player, MasterRules rules)
+{
+    static readonly PayType[] anyDiamonds = [PayType.PayTypeFree, PayType.PayTypeGive, PayType.PayTypePay];
+
+    /// <summary>Entries that aren't three numbers are passed over.</summary>
+    public static IEnumerable<ItemParam> Read(string? list) => Numbers.Lists(list, ',', ':')
+        .Where(static entry => entry.Length >= 3)
+        .Select(static entry => new ItemParam { type = (Kind)entry[0], itemID = entry[1], amount = entry[2] });
+
+    /// <exception cref="Refusal">The player has too little of something.</exception>
+    public void Pay(string? price, int times = 1)
+    {
+        foreach (var item in Read(price)) Pay(item.type, item.itemID, item.amount * times);
+    }
+
+    /// <inheritdoc cref="Pay(string?, int)"/>
+    public void Pay(Kind kind, int id, int amount)
+    {
+        if (amount < 0) throw Refusal.Unknown;
+        if (kind == Kind.CmnItemTypeDia && (PayType)id == PayType.PayTypePriority)
+        {
+            foreach (var type in anyDiamonds)
+            {
+                ref var diamonds = ref Purse(kind, (int)type);
+                var part = Math.Min(diamonds, amount);
+                diamonds -= part;
+                amount -= part;
+            }
+            if (amount > 0) throw Refusal.TooFew;
+            return;
+        }
+        ref var owned = ref Purse(kind, id);
+        if (owned < amount) throw Refusal.TooFew;
+        owned -= amount;
+    }
+
+    /// <param name="withDiamonds">Premium currency makes up for souls that are missing.</param>
+    /// <inheritdoc cref="Pay(string?, int)"/>
+    public void PaySouls(SoulType type, int amount, bool withDiamonds)
+    {
+        var missing = amount - Purse(Kind.CmnItemTypeSoul, (int)type);
+        if (missing > 0 && withDiamonds)
+        {
+            var rate = rules.Define(type == SoulType.SoulTypeRed ? DEFINE_ADDITION_DIA_RED_SOUL : DEFINE_ADDITION_DIA_BLUE_SOUL);
+            if (rate < 1) throw Refusal.TooFew;
+            Pay(Kind.CmnItemTypeDia, (int)PayType.PayTypePriority, (missing + rate - 1) / rate);
+            amount -= missing;
+        }
+        Pay(Kind.CmnItemTypeSoul, (int)type, amount);
+    }
+
+    public void Grant(string? reward, int times = 1)
+    {
+        foreach (var item in Read(reward)) Grant(item.type, item.itemID, item.amount * times);
+    }
+
+    public void Grant(Kind kind, int id, int amount)
+    {
+        switch (kind)
+        {
+            case Kind.CmnItemTypeUnitDress:
+                GrantDress(id);
+                return;
+            case Kind.CmnItemTypeArk:
+                GrantArk(id);
+                return;
+            case Kind.CmnItemTypeBeast:
+                player.Beasts[id].Lv = Math.Max(player.Beasts[id].Lv, 1);
+                return;
+            case Kind.CmnItemTypeItemEquip:
+                player.Equips[id].NewRecord = 1;
+                break;
+            case Kind.CmnItemTypeItemImportant:
+                player.Importants[id].NewRecord = 1;
+                break;
+            case Kind.CmnItemTypeItemMaterial:
+                player.Materials[id].NewRecord = 1;
+                player.Materials[id].TotalPossession += amount;
+                break;
+            case Kind.CmnItemTypeItemUnitSoul:
+                player.UnitSouls[id].TotalPossession += amount;
+                break;
+        }
+        Purse(kind, id) += amount;
+    }
+
+    /// <summary>Where the number is kept.</summary>
+    ref int Purse(Kind kind, int id)
+    {
+        switch (kind)
+        {
+            case Kind.CmnItemTypeDia when (PayType)id == PayType.PayTypePay: return ref player.PaidDiamonds.Value.Pay;
+            case Kind.CmnItemTypeDia when (PayType)id == PayType.PayTypeGive: return ref player.FreeDiamonds.Value.Give;
+            case Kind.CmnItemTypeDia: return ref player.FreeDiamonds.Value.Free;
+            case Kind.CmnItemTypeZel: return ref player.Team.Value.zel;
+            case Kind.CmnItemTypeItemEquip: return ref player.Equips[id].Possession;
+            case Kind.CmnItemTypeItemMaterial: return ref player.Materials[id].Possession;
+            case Kind.CmnItemTypeItemImportant: return ref player.Importants[id].Possession;
+            case Kind.CmnItemTypeItemUnitSoul: return ref player.UnitSouls[id].Possession;
+            case Kind.CmnItemTypeSoul when (SoulType)id == SoulType.SoulTypeRed: return ref player.Souls.Value.Red;
+            case Kind.CmnItemTypeSoul: return ref player.Souls.Value.Blue;
+            case Kind.CmnItemTypeFriendPoint: return ref player.Team.Value.FriendPoint;
+            case Kind.CmnItemTypeArenaPoint: return ref player.Arena.Value.arena_point;
+            default: throw Refusal.Unknown;
+        }
+    }
+
+    /// <summary>A new unit comes with its outfit; an outfit that the player has already turns into something else.</summary>
+    void GrantDress(int dressId)
+    {
+        var (dress, texts) = rules.Get<UnitDressMst>(dressId);
+        if (player.Dresses.Has(dressId))
+        {
+            Grant(dress.DUPLICATE_GET_ITEMValue(texts));
+            return;
+        }
+        player.Dresses[dressId].Lv = player.Dresses[dressId].LimitbreakLv = 1;
+        _ = player.Equipment[dressId];
+        if (player.Units.Has(dress.UNIT_ID)) return;
+        player.Units[dress.UNIT_ID].UnitDressID = dressId;
+        _ = player.LearnedSkills[dress.UNIT_ID];
+    }
+
+    /// <summary>An ark that the player has already becomes purer, until it can't any more.</summary>
+    void GrantArk(int arkId)
+    {
+        var (rule, texts) = rules.Get<ArkMst>(arkId);
+        if (!player.Arks.Has(arkId))
+        {
+            player.Arks[arkId].Lv = player.Arks[arkId].NewRecord = 1;
+            return;
+        }
+        if (player.Arks[arkId].Purity >= rule.MAX_PURITY) Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
+        else player.Arks[arkId].Purity = Math.Min(player.Arks[arkId].Purity + rule.DUPLICATE_PURITY_UP, rule.MAX_PURITY);
+    }
+}

@@ -1,0 +1,21 @@
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.Data.ResponseMessage;
+
+namespace Vantrel.Server.Players;
+
+/// <summary>What a player may be called.</summary>
+static class HandleName
+{
+    const int MaxLength = 8;
+
+    /// <exception cref="Refusal">The player is to choose another name.</exception>
+    public static void Check(string name, MasterRules rules)
+    {
+        var words = rules.All<NgwordMst>();
+        if (name.Trim().Length is 0 or > MaxLength
+            || words.Any(word => word.NGWORDValue(words) is { } text && name.Contains(text, StringComparison.OrdinalIgnoreCase)))
+            throw new Refusal("この名前は使えません。\nPlease choose another name.", MSG_CMD.CMD_RETURN);
+    }
+}

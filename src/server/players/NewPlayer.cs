@@ -1,0 +1,49 @@
+using Ovrane.BinarySheet;
+using Tessary;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Data;
+using Vantrel.Server.Rules;
+
+namespace Vantrel.Server.Players;
+
+/// <summary>
+/// Gives a new player what the table CREATE_USER_MST says: outfits by id, joined by ",", and the units and arks of the
+/// decks as decks have them, "slot:id-slot:id". All lessons count as done, all features as open.
+/// </summary>
+static class NewPlayer
+{
+    public static void Equip(Player player, MasterRules rules)
+    {
+        var all = rules.All<CreateUserMst>();
+        var start = all.FirstOrDefault();
+        var goods = new Goods(player, rules);
+        player.Team.Value.Lv = 1;
+        player.Team.Value.GiftID = rules.Define(DefineMstConst.DEFINE_INITIAL_GIFT_ID);
+        player.Souls.Value = new SoulInfo { BlueTankLv = 1, RedTankLv = 1, Blue = start.BLUE_SOUL, Red = start.RED_SOUL };
+        goods.Grant(CmnItemType.CmnItemTypeDia, (int)PayType.PayTypeFree, start.DIAMOND);
+        goods.Grant(CmnItemType.CmnItemTypeZel, 0, start.ZEL);
+        foreach (var dress in Numbers.List(start.UNIT_DRESS_INFOValue(all), ',')) goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
+        foreach (var ark in Numbers.Lists(start.ARK_DECK_INFOValue(all), '-', ':')) goods.Grant(CmnItemType.CmnItemTypeArk, ark[^1], 1);
+        player.Choice.Value.LeadUnitID = start.LEAD_UNIT_ID;
+        player.Decks.All.AddRange(Decks(start, all, rules.Define(DefineMstConst.DEFINE_UNIT_DECK_CNT)));
+        foreach (var orb in rules.All<OrbMst>()) player.Orbs[orb.ORB_ID].OrbCnt = orb.MAX_CNT;
+
+        var progress = new Progress(player, rules);
+        var lessons = rules.All<TutorialMst>();
+        foreach (var lesson in lessons) progress.TurnOn(lesson.SWITCH_COMPValue(lessons));
+        var features = rules.All<FunctionMst>();
+        foreach (var feature in features) progress.TurnOn(feature.SWITCH_NEEDValue(features));
+    }
+
+    static IEnumerable<DeckInfo> Decks(CreateUserMst start, IAccessHelper texts, int questDecks)
+    {
+        for (var i = 0; i < Math.Max(questDecks, 1); i++) yield return Deck(UIDeckData.DeckType.Quest, i);
+        yield return Deck(UIDeckData.DeckType.ArenaAttack, 0);
+        yield return Deck(UIDeckData.DeckType.ArenaDefence, 0);
+
+        DeckInfo Deck(UIDeckData.DeckType type, int number) => new(
+            (int)type, number, $"パーティ{number + 1}", start.UNIT_DECK_INFOValue(texts) ?? "", start.ARK_DECK_INFOValue(texts) ?? "", 0);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Tessary.Connect;
+using Vantrel.Platform;
+
+namespace Vantrel.Server.Players;
+
+/// <summary>The players, each in a file of its own.</summary>
+public sealed class PlayerStore
+{
+    const string Extension = ".player";
+    const int FirstId = 1001;
+
+    readonly string folder;
+    readonly Dictionary<int, Player> players = [];
+
+    public PlayerStore(string folder)
+    {
+        this.folder = folder;
+        Directory.CreateDirectory(folder);
+        foreach (var path in Directory.EnumerateFiles(folder, "*" + Extension)) Load(path);
+    }
+
+    public IReadOnlyCollection<Player> All => players.Values;
+
+    public Player? Find(int id) => players.GetValueOrDefault(id);
+
+    public Player? FindFriend(int friendId) => players.Values.FirstOrDefault(player => player.FriendId == friendId);
+
+    /// <summary>A player without anything but ids; saved by the first <see cref="Save"/>.</summary>
+    public Player Create()
+    {
+        var id = players.Keys.Append(FirstId - 1).Max() + 1;
+        while (File.Exists(PathOf(id))) id++;
+        var player = new Player(default);
+        player.Account.Value.UserID = id.ToString(CultureInfo.InvariantCulture);
+        player.Account.Value.FriendID = (100_000_000 + id).ToString(CultureInfo.InvariantCulture);
+        players.Add(id, player);
+        return player;
+    }
+
+    /// <returns>What has changed, for the game.</returns>
+    public List<(string Code, JsonKeyValue Content)> Save(Player player)
+    {
+        var (file, told) = player.TakeChanges();
+        if (file is not null) WholeFile.Write(PathOf(player.Id), file);
+        return told;
+    }
+
+    /// <summary>Drops everything that wasn't saved.</summary>
+    public void Restore(Player player)
+    {
+        players.Remove(player.Id);
+        if (File.Exists(PathOf(player.Id))) Load(PathOf(player.Id));
+    }
+
+    /// <summary>A damaged file is left for whoever can mend it.</summary>
+    void Load(string path)
+    {
+        try
+        {
+            var player = new Player(File.ReadAllBytes(path));
+            players.Add(player.Id, player);
+        }
+        catch (Exception fault) when (fault is IOException or WireFormatException)
+        {
+            Log.Error($"{path} can't be read: {fault.Message}");
+        }
+    }
+
+    string PathOf(int id) => Path.Combine(folder, id.ToString(CultureInfo.InvariantCulture) + Extension);
+}

@@ -1,0 +1,75 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Server.Players;
+using Vantrel.Server.Rules;
+using Codes = Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Protocol;
+
+/// <summary>A request with what it takes to answer it.</summary>
+public sealed class Exchange(ServedWorld world, PlayerStore players, Session session, OrderedDictionary<string, JsonKeyValue> request)
+{
+    static readonly string[] common = [Codes.T_USER_INFO, Codes.T_VERSION, Codes.T_SIGNAL_KEY];
+
+    readonly OrderedDictionary<string, JsonKeyValue> reply = [];
+    readonly HashSet<Player> touched = [];
+
+    public ServedWorld World => world;
+
+    public MasterRules Rules => world.Rules;
+
+    public PlayerStore Players => players;
+
+    public Session Session => session;
+
+    /// <summary>The player who asks.</summary>
+    /// <exception cref="Refusal">Nobody has signed on.</exception>
+    public Player Player => Touch(players.Find(session.PlayerId) ?? throw Refusal.SignOn);
+
+    public Goods Goods => new(Player, Rules);
+
+    public Progress Progress => new(Player, Rules);
+
+    public GameTime Time { get; } = world.Now;
+
+    /// <summary>What the device says of itself and its player.</summary>
+    public UserInfo Caller => Ask<T_USER_INFO, UserInfo>();
+
+    /// <summary>The request's own table; empty when it has none.</summary>
+    public JsonKeyValue Operation { get; } = request.FirstOrDefault(table => !common.Contains(table.Key)).Value ?? new();
+
+    /// <summary>The first row that the request has for a table.</summary>
+    /// <exception cref="WireFormatException">It has none.</exception>
+    public TRow Ask<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
+        AskAll<TTable, TRow>() is [var row, ..] ? row : throw new WireFormatException($"{typeof(TTable).Name} is missing");
+
+    public TRow[] AskAll<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
+        request.TryGetValue(WireTable<TTable>.ClassName(), out var table) ? RecordTable<TTable, TRow>.Read(table) : [];
+
+    /// <summary>Marks a player whose changes count.</summary>
+    public Player Touch(Player player)
+    {
+        touched.Add(player);
+        return player;
+    }
+
+    public void Tell<TTable, TRow>(params IEnumerable<TRow> rows)
+        where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
+        Tell(WireTable<TTable>.ClassName(), RecordTable<TTable, TRow>.Write(rows));
+
+    public void Tell(string code, JsonKeyValue table) => reply[code] = table;
+
+    /// <summary>Saves what has changed, and puts it into the reply.</summary>
+    public OrderedDictionary<string, JsonKeyValue> Finish()
+    {
+        foreach (var player in touched)
+            foreach (var (code, table) in players.Save(player))
+                if (player.Id == session.PlayerId) reply.TryAdd(code, table);
+        return reply;
+    }
+
+    public void Undo()
+    {
+        foreach (var player in touched) players.Restore(player);
+    }
+}

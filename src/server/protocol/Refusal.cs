@@ -1,0 +1,17 @@
+using static Tessary.Data.ResponseMessage;
+
+namespace Vantrel.Server.Protocol;
+
+/// <summary>A request that is not carried out. The player reads why, and the game goes on as the command says.</summary>
+public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAGE) : Exception(message)
+{
+    public MSG_CMD Command { get; } = command;
+
+    public static Refusal Unknown => new("データが見つかりません。\nThere is no such thing.");
+
+    public static Refusal TooFew => new("所持数が足りません。\nYou don't have enough.");
+
+    public static Refusal NotNow => new("今は実行できません。\nThat isn't possible now.");
+
+    public static Refusal SignOn => new("もう一度ログインしてください。\nPlease sign on again.", MSG_CMD.CMD_TITLE);
+}

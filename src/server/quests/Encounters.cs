@@ -1,0 +1,80 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Constants.Game;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using Rows = Tessary.Master;
+
+namespace Vantrel.Server.Quests;
+
+/// <summary>Who awaits the player in a quest's battles, and what they leave behind: all of it is decided at the start.</summary>
+static class Encounters
+{
+    const int RateUnit = 10000;
+    /// <summary>As the game counts them.</summary>
+    const int RareDrop = 0, NormalDrop = 1;
+
+    public static IEnumerable<Rows.QuestPhaseMst> PhasesOf(Rows.QuestMst quest, MasterRules rules) =>
+        rules.All<Rows.QuestPhaseMst>().Where(phase => phase.QUEST_PHASE_GROUP_ID == quest.QUEST_PHASE_GROUP_ID);
+
+    /// <summary>A battle's groups are ids joined by ","; one of them turns up.</summary>
+    public static IEnumerable<WaveBattleInfo> Roll(Rows.QuestMst quest, MasterRules rules)
+    {
+        var phases = rules.All<Rows.QuestPhaseMst>();
+        foreach (var phase in PhasesOf(quest, rules).Where(static phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle))
+        {
+            var groups = Numbers.List(phase.BATTLE_GROUP_INFOValue(phases), ',');
+            var group = groups.Length == 0 ? 0 : groups[Random.Shared.Next(groups.Length)];
+            foreach (var enemy in rules.All<Rows.BattleGroupMst>().Where(enemy => enemy.BATTLE_GROUP_ID == group))
+                yield return Make(phase, enemy, rules);
+        }
+    }
+
+    /// <summary>Tells the game everything that a quest's phases need.</summary>
+    public static void Tell(Exchange exchange, Rows.QuestMst quest)
+    {
+        var rules = exchange.Rules;
+        var enemies = exchange.Player.Enemies.All;
+        var monsters = enemies.Select(static enemy => enemy.MonsterID).Distinct().Select(id => rules.Get<Rows.MonsterMst>(id).Row);
+        exchange.Tell(T_QUEST_PHASE_MST.ClassName(), rules.ToTable<T_QUEST_PHASE_MST, Rows.QuestPhaseMst>(PhasesOf(quest, rules)));
+        exchange.Tell<T_WAVE_BATTLE_INFO, WaveBattleInfo>(enemies);
+        exchange.Tell(T_MONSTER_MST.ClassName(), rules.ToTable<T_MONSTER_MST, Rows.MonsterMst>(monsters));
+    }
+
+    static WaveBattleInfo Make(Rows.QuestPhaseMst phase, Rows.BattleGroupMst enemy, MasterRules rules)
+    {
+        var groups = rules.All<Rows.BattleGroupMst>();
+        var (normal, rare) = (enemy.NORMAL_ITEM_DROP_INFOValue(groups), enemy.RARE_ITEM_DROP_INFOValue(groups));
+        return new WaveBattleInfo
+        {
+            PhaseNo = phase.PHASE_NO,
+            PhaseType = phase.PHASE_TYPE,
+            BattleGroupID = enemy.BATTLE_GROUP_ID,
+            MonsterIndex = enemy.MONSTER_INDEX,
+            MonsterID = enemy.MONSTER_ID,
+            EnemyType = enemy.ENEMY_TYPE,
+            EntryPattern = enemy.ENTRY_PATTERN,
+            DeadPattern = enemy.DEAD_PATTERN,
+            SuperArmor = enemy.SUPER_ARMOR_VAL,
+            ForcedMove = rules.Get<Rows.MonsterMst>(enemy.MONSTER_ID).Row.FORCED_MOVE,
+            CameraZoomRate = enemy.CAMERA_ZOOM_RATE,
+            UseUnitSkillCamera = enemy.UNIT_SKILL_CAMERA,
+            DispAura = enemy.DISP_AURA,
+            ForbiddenHpDisp = enemy.FORBIDDEN_HP_DISP,
+            DropTreasureInfo = Random.Shared.Next(RateUnit) < enemy.ITEM_DROP_RATE ? Pick(normal, rare) : default,
+            StealTreasureInfo = Pick(normal, null),
+            UnitSoulInfo = Random.Shared.Next(RateUnit) < enemy.UNIT_SOUL_DROP_RATE ? Pick(enemy.UNIT_SOUL_DROP_INFOValue(groups), null) : default,
+        };
+    }
+
+    /// <summary>Any item of the two lists, all alike.</summary>
+    static DropTreasureInfo Pick(string? normal, string? rare)
+    {
+        var items = Goods.Read(normal).Select(static item => (Item: item, Rarity: NormalDrop))
+            .Concat(Goods.Read(rare).Select(static item => (Item: item, Rarity: RareDrop))).ToList();
+        if (items.Count == 0) return default;
+        var (item, rarity) = items[Random.Shared.Next(items.Count)];
+        return new DropTreasureInfo { ItemType = (int)item.type, ItemID = item.itemID, Amount = item.amount, Rarity = rarity };
+    }
+}

@@ -1,0 +1,50 @@
+using Ovrane.BinarySheet;
+using Tessary.Master;
+using Vantrel.Assets;
+using Vantrel.Server.Protocol;
+
+namespace Vantrel.Server.Rules;
+
+/// <summary>The master sheets, from the archive that the game downloads.</summary>
+public sealed class MasterRules
+{
+    readonly Dictionary<string, byte[]> files = [];
+    readonly Dictionary<Type, SheetReader> sheets = [];
+
+    public MasterRules(string archive)
+    {
+        using var reader = ArchiveReader.Open(File.OpenRead(archive));
+        foreach (var entry in reader.Entries) files[entry.Name] = reader.Read(entry);
+    }
+
+    public Accessor<T> All<T>() where T : unmanaged
+    {
+        if (sheets.TryGetValue(typeof(T), out var known)) return (Accessor<T>)known;
+        var name = Array.Find(MasterConst.masterInfos, info => info.Type == typeof(T)).Name;
+        var sheet = new Accessor<T>(files[MasterSet.MakeAssetName(name)]);
+        sheets.Add(typeof(T), sheet);
+        return sheet;
+    }
+
+    /// <returns>The row, and the sheet that holds its texts.</returns>
+    /// <exception cref="Refusal">There is no such row.</exception>
+    public (T Row, IAccessHelper Texts) Get<T>(int id) where T : unmanaged =>
+        TryGet<T>(id, out var row) ? (row, All<T>()) : throw Refusal.Unknown;
+
+    /// <inheritdoc cref="Get{T}(int)"/>
+    public (T Row, IAccessHelper Texts) Get<T>(int id, int secondary) where T : unmanaged =>
+        TryGet<T>(id, secondary, out var row) ? (row, All<T>()) : throw Refusal.Unknown;
+
+    public bool TryGet<T>(int id, out T row) where T : unmanaged => All<T>().FindInt32(id, out row) >= 0;
+
+    public bool TryGet<T>(int id, int secondary, out T row) where T : unmanaged =>
+        All<T>().FindCompositeKey((uint)id, (uint)secondary, out row) >= 0;
+
+    /// <summary>A number of the define table; 0 when it isn't there.</summary>
+    public int Define(string key)
+    {
+        var defines = All<DefineMst>();
+        defines.FindString(key, out var row);
+        return int.TryParse(row.DEFINE_VALUEValue(defines), out var number) ? number : 0;
+    }
+}

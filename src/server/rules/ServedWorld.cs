@@ -1,0 +1,53 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Tessary;
+using Tessary.Connect;
+
+namespace Vantrel.Server.Rules;
+
+/// <summary>What the content builder has made of the world, as far as the server needs it.</summary>
+public sealed class ServedWorld
+{
+    readonly TimeProvider clock;
+
+    /// <exception cref="IOException">The world isn't built.</exception>
+    public ServedWorld(string folder, TimeProvider clock)
+    {
+        this.clock = clock;
+        ArchiveFolder = Path.Combine(folder, "archives");
+        Archives = JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(Path.Combine(folder, "archives.json")))!;
+        MasterVersion = VersionOf(Archives.Where(static archive => archive.IsMaster));
+        ResourceVersion = VersionOf(Archives.Where(static archive => !archive.IsMaster));
+        Tables = EnvelopeCodec.DecodeBody(File.ReadAllBytes(Path.Combine(folder, "server.tables")));
+        Rules = new MasterRules(Path.Combine(ArchiveFolder, ServedArchive.MasterName));
+    }
+
+    /// <summary>Opens the downloads to those who have signed on.</summary>
+    public string Token { get; } = RandomNumberGenerator.GetHexString(32);
+
+    public string ArchiveFolder { get; }
+
+    public ServedArchive[] Archives { get; }
+
+    public MasterRules Rules { get; }
+
+    public int MasterVersion { get; }
+
+    public int ResourceVersion { get; }
+
+    public GameTime Now => new(clock.GetUtcNow().UtcDateTime, Rules.Define(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY));
+
+    /// <summary>The tables of the world's server folder by their codes.</summary>
+    public OrderedDictionary<string, JsonKeyValue> Tables { get; }
+
+    public TRow[] Rows<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
+        Tables.TryGetValue(WireTable<TTable>.ClassName(), out var table) ? RecordTable<TTable, TRow>.Read(table) : [];
+
+    /// <summary>Another number whenever an archive changes; never 0.</summary>
+    static int VersionOf(IEnumerable<ServedArchive> archives)
+    {
+        var hash = MD5.HashData(Encoding.ASCII.GetBytes(string.Concat(archives.Select(static archive => archive.Hash))));
+        return BitConverter.ToInt32(hash) & 0x3fffffff | 1;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+
+namespace Vantrel.Server.Social;
+
+/// <summary>The other players: those who play on this server, and those whom the world brings along.</summary>
+sealed class People(Exchange exchange)
+{
+    public IEnumerable<FreindLeadUnitInfo> All => exchange.Players.All.Where(player => player != exchange.Player).Select(FaceOf)
+        .Concat(exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>());
+
+    /// <exception cref="Refusal">Nobody has that id.</exception>
+    public FreindLeadUnitInfo Find(int friendId) =>
+        All.FirstOrDefault(face => face.FriendID == friendId) is { FriendID: not 0 } face ? face : throw NotFound;
+
+    /// <summary>Those with whom the player stands so.</summary>
+    public IEnumerable<FreindLeadUnitInfo> Who(Friendship.States state)
+    {
+        var friendships = exchange.Player.Friendships;
+        foreach (var face in All)
+            if (friendships.Has(face.FriendID) && friendships[face.FriendID] is var friendship && friendship.State == state)
+                yield return face with { IsFavorite = friendship.IsFavorite };
+    }
+
+    /// <summary>Tells all lists in which the game keeps people.</summary>
+    public void Tell()
+    {
+        exchange.Tell<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>(Who(Friendship.States.Friends));
+        Tell(Tessary.ConnectkeyConst.T_FRIEND_LEAD_UNIT_INFO_REQ, Who(Friendship.States.Asked));
+        Tell(Tessary.ConnectkeyConst.T_FRIEND_LEAD_UNIT_INFO_RES, Who(Friendship.States.WasAsked));
+    }
+
+    public void Tell(string code, IEnumerable<FreindLeadUnitInfo> faces) => exchange.Tell(code, T_FRIEND_LEAD_UNIT_INFO.Write(faces));
+
+    static Refusal NotFound => new("プレイヤーが見つかりません。\nNobody has this ID.", ResponseMessage.MSG_CMD.CMD_RETURN);
+
+    /// <summary>What others see of a player.</summary>
+    FreindLeadUnitInfo FaceOf(Player player)
+    {
+        var (team, choice) = (player.Team.Value, player.Choice.Value);
+        var dress = player.Dresses[player.Units[choice.LeadUnitID].UnitDressID];
+        var equipment = player.Equipment[dress.UnitDressID];
+        return new FreindLeadUnitInfo
+        {
+            HandleName = player.Account.Value.HandleName,
+            FriendID = player.FriendId,
+            TeamLv = team.Lv,
+            LastAccessDate = exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture),
+            IntroMsg = team.IntroMsg,
+            UnitDressID = dress.UnitDressID,
+            UnitDressLV = dress.Lv,
+            LimitbreakLV = dress.LimitbreakLv,
+            AwakeLV = dress.AwakeLv,
+            AbilityPieceOpenInfo = dress.AbilityPieceOpenInfo,
+            AbilityPieceInfo = dress.AbilityPieceInfo,
+            ArkID = choice.LeadArkID,
+            ArkLV = player.Arks.Has(choice.LeadArkID) ? player.Arks[choice.LeadArkID].Lv : 0,
+            EquipInfo = equipment.EquipInfo,
+            SkillInfo = equipment.MagicInfo,
+            PassiveInfo = equipment.PassiveSkillInfo,
+            ArenaLeagueID = player.Arena.Value.arena_league_id,
+            Trohpy = player.Arena.Value.trophy,
+            GiftInfo = $"{team.GiftID}",
+            FriendCnt = player.Friendships.Count(static friendship => friendship.State == Friendship.States.Friends),
+            FriendCntAdd = team.FriendCntAdd,
+        };
+    }
+}
