@@ -7,11 +7,13 @@ sealed class Options
 {
     public const string Help = """
         vantrel [options]
+          --server ADDRESS    play on another server; VANTREL_CONFIG_KEY holds its key
           --frames N          leave after N frames
           --show TEMPLATE     show one template alone, and follow its sources
           --screenshot FILE   with --frames: save the last picture as PNG
         """;
 
+    public string? Server { get; private set; }
     public int Frames { get; private set; } = int.MaxValue;
     public string? Screenshot { get; private set; }
     public string? Template { get; private set; }
@@ -27,6 +29,9 @@ sealed class Options
             {
                 case "--frames" when int.TryParse(value, CultureInfo.InvariantCulture, out var count) && count > 0:
                     options.Frames = count;
+                    break;
+                case "--server" when value is not null:
+                    options.Server = value;
                     break;
                 case "--show" when value is not null:
                     options.Template = value;

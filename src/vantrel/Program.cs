@@ -14,6 +14,7 @@ try
     GameLayers.Define();
     using var sound = SoundDevice.Open();
     if (!WorldSources.Build()) return 1;
+    using var server = options.Template is null ? LocalServer.Start(options.Server) : null;
     if (options.Template is { } template) TemplateViewer.Open(template);
     else Opening.Show();
     new GameLoop(window).Run(options.Frames);

@@ -40,9 +40,9 @@ public sealed partial class Player
 
     public readonly Records<T_USER_QUEST_INFO, UserQuestInfo> Quests = new((ref r) => ref r.QuestID);
     public readonly Record<T_USER_MONSTER_DICT_INFO, UserMonsterDictInfo> MonsterBook = new();
-    /// <summary>The quest that the player is on, with the support and the enemies that it was started with.</summary>
+    /// <summary>The quest that the player is on, and the enemies that it was started with.</summary>
     public readonly Record<T_QUEST_RESUME_INFO, (QuestResumeInfo Quest, int StartTime)> Running = new();
-    public readonly Record<T_OPE_QUEST, OpeQuest> Departure = new() { IsSecret = true };
+    public readonly Record<T_QUEST_RUN, QuestRun> QuestRun = new() { IsSecret = true };
     public readonly Rows<T_WAVE_BATTLE_INFO, WaveBattleInfo> Enemies = new() { IsSecret = true };
 
     public readonly Record<T_USER_ARENA_INFO, UserArenaInfo> Arena = new();

@@ -8,6 +8,8 @@ namespace Vantrel.Server.Rules;
 /// <summary>The master sheets, from the archive that the game downloads.</summary>
 public sealed class MasterRules
 {
+    const int ShortestMargin = 60;
+
     readonly Dictionary<string, byte[]> files = [];
     readonly Dictionary<Type, SheetReader> sheets = [];
 
@@ -39,6 +41,9 @@ public sealed class MasterRules
 
     public bool TryGet<T>(int id, int secondary, out T row) where T : unmanaged =>
         All<T>().FindCompositeKey((uint)id, (uint)secondary, out row) >= 0;
+
+    /// <summary>Seconds between two refreshes of a screen.</summary>
+    public int Margin(string key) => Math.Max(Define(key), ShortestMargin);
 
     /// <summary>A number of the define table; 0 when it isn't there.</summary>
     public int Define(string key)

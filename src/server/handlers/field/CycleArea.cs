@@ -10,7 +10,7 @@ sealed class CycleArea() : RequestHandler(URL_CYCLE_AREA_UPDATE)
 {
     public override void Answer(Exchange exchange)
     {
-        var margin = exchange.Rules.Define(DefineMstConst.DEFINE_CYCLE_AREA_MARGIN_SEC);
+        var margin = exchange.Rules.Margin(DefineMstConst.DEFINE_CYCLE_AREA_MARGIN_SEC);
         exchange.Tell<T_OPE_CYCLE_AREA_UPDATE, OpeCycleAreaUpdate>(new OpeCycleAreaUpdate
         {
             ServerTime = exchange.Time.Seconds,

@@ -12,7 +12,7 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
 {
     public override void Answer(Exchange exchange)
     {
-        var margin = exchange.Rules.Define(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC);
+        var margin = exchange.Rules.Margin(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC);
         exchange.Tell<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>(new OpeCycleHomeUpdate
         {
             ServerTime = exchange.Time.Seconds,

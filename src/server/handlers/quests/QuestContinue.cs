@@ -15,5 +15,6 @@ sealed class QuestContinue() : RequestHandler(URL_QUEST_CONTINUE)
         var defines = exchange.Rules.All<BattleDefineMst>();
         defines.FindString(Price, out var price);
         exchange.Goods.Pay(price.DEFINE_VALUEValue(defines));
+        exchange.Player.QuestRun.Value.ContinueCnt++;
     }
 }

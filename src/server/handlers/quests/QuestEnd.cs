@@ -19,6 +19,7 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         if (questId == 0 || questId != player.Running.Value.Quest.QuestId) throw Refusal.NotNow;
         var (quest, texts) = rules.Get<QuestMst>(questId);
         var battleTime = report.GetValueInt(0, P_BATTLE_TIME);
+        var bestTime = player.Quests[questId].ClearBestTime;
         var result = new QuestResult
         {
             QuestId = questId,
@@ -33,7 +34,8 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
             MonsterIdEncountValue = report.GetValue(0, P_MONSTER_ID_ENCOUNT),
             MonsterIdKnockdownValue = report.GetValue(0, P_MONSTER_ID_KNOCKDOWN),
             BattleTime = battleTime,
-            BattleTimeNew = battleTime > 0 && !(player.Quests[questId].ClearBestTime is > 0 and var best && best <= battleTime),
+            BattleTimeNew = battleTime > 0 && (bestTime == 0 || battleTime < bestTime),
+            MissionClear = new QuestMissions(exchange, battleTime).Clear(questId),
         };
         result.ExpTotal = result.ExpTotalAdd = result.ExpSingle = result.ExpQuest + result.ExpMonster;
         result.ApTotal = result.ApTotalAdd = result.ApQuest + result.ApMonster;

@@ -2,6 +2,7 @@ using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
 using Vantrel.Server.Rules;
@@ -22,7 +23,7 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
             foreach (var cost in Numbers.Lists(ArkCost(ark, rules), ',', ':').Where(static cost => cost.Length == 2))
                 exchange.Goods.PaySouls((SoulType)cost[0], cost[1], departure.AdditionDia == "1");
 
-        player.Departure.Value = departure;
+        player.QuestRun.Value = new QuestRun { SupportFriendId = Numbers.Parse(departure.ReinFriendId) };
         player.Enemies.All.Clear();
         player.Enemies.All.AddRange(Encounters.Roll(quest, rules));
         player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);

@@ -1,0 +1,21 @@
+using System.Security.Cryptography;
+using Tessary.Constants;
+using Vantrel.Platform;
+using Vantrel.Server;
+
+namespace Vantrel.Program;
+
+/// <summary>The game's server in the game's own process, unless the player names another one.</summary>
+static class LocalServer
+{
+    /// <returns>Null when the game goes to another server.</returns>
+    public static GameServer? Start(string? otherServer)
+    {
+        if (otherServer is not null) EnvConst.ResourceHost = otherServer.TrimEnd('/') + "/";
+        if (EnvConst.ResourceHost.Length > 0) return null;
+        if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
+        var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"));
+        EnvConst.ResourceHost = server.Address;
+        return server;
+    }
+}

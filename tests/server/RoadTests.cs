@@ -1,0 +1,98 @@
+using Ovrane.Localization;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Resources;
+using Tessary.Util;
+using Vantrel.Tests.Resources;
+
+namespace Vantrel.Tests;
+
+/// <summary>The way of a new player from the title through every quest of the world, as the game asks for it.</summary>
+public class RoadTests : ServerTest
+{
+    public override void Dispose()
+    {
+        MasterManager.Destroy();
+        MasterUtil.ClearCache();
+        LanguageManager.Destroy();
+        AssetBundleManager.Destroy();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void ANewPlayerComesHomeAndThroughEveryQuest()
+    {
+        SignUp("ヒカリ");
+        Assert.Equal(("ヒカリ", UserInfo.LoginStatusTypes.LoginOK), (Store.UserInfo.HandleName, Store.UserInfo.LoginStatus));
+        Send(new FriendListRequest(1));
+        Assert.NotEmpty(Store.FriendLeadUnitInfoReinList);
+        Download();
+
+        Send(new CycleHomeUpdate());
+        Assert.Equal(1, Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag);
+        Send(new UpdateLoginBonus());
+        Assert.Equal(1, Assert.Single(Store.UserLoginBonusInfoList).Value.LastIndex);
+        Send(new CycleHomeUpdate());
+        Assert.Equal((0, 1), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
+        Send(new NoticeUpdate());
+        Assert.NotEmpty(Store.NoticeMstList);
+        Send(new CycleAreaUpdate());
+        Assert.True(Store.OpeCycleAreaUpdate.NextCycleTime > Store.OpeCycleAreaUpdate.ServerTime);
+
+        var open = MasterUtil.GetQuestMstList().ToList();
+        Assert.NotEmpty(open);
+        while (open.Count > 0)
+        {
+            var next = open.FindIndex(quest => Store.IsSwitch(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()), true));
+            Assert.True(next >= 0, $"Nothing opens quest {open[0].QUEST_ID}.");
+            Play(open[next]);
+            open.RemoveAt(next);
+        }
+    }
+
+    /// <summary>Archives and master sheets, by the game's own set-up.</summary>
+    void Download()
+    {
+        var application = new SceneObject("application").Add<TestApplication>();
+        var groups = new ResourceGroupManager();
+        MasterSet.LoadGroups = groups;
+        LanguageManager.CreateInstance(application.Owner, groups);
+        var setup = new ArchiveSetup(application);
+        setup.SetupDownloadAssetBundles(showDisp: true);
+        Until(() => setup.IsDownloadedAssetBundles);
+        MasterManager.Instance.Attach(new MasterSet(MasterConst.masterInfos));
+        Until(() =>
+        {
+            MasterManager.Instance.Update();
+            return MasterManager.Instance.IsInitialized;
+        });
+    }
+
+    void Play(Tessary.Master.QuestMst quest)
+    {
+        var battle = Store.BattleDataInfo;
+        battle.Clear();
+        QuestRequest.QuestID = quest.QUEST_ID;
+        Send(new QuestRequest.StoryStart());
+        Assert.Equal(Enumerable.Range(1, battle.QuestPhaseMstList.Count), battle.QuestPhaseMstList.Select(static phase => phase.PhaseNo));
+        Assert.NotEmpty(battle.QuestPhaseMstList);
+        foreach (var phase in battle.QuestPhaseMstList.Where(static phase => phase.PhaseType == (int)Tessary.Constants.Game.QuestPhaseType.Battle))
+            Assert.Contains(battle.WaveBattleInfoList, enemy => enemy.PhaseNo == phase.PhaseNo);
+
+        battle.ClearPhase();
+        foreach (var enemy in battle.WaveBattleInfoList)
+        {
+            Assert.True(battle.MonsterMstContainer.ContainsKey(enemy.MonsterID), $"Quest {quest.QUEST_ID} has no monster {enemy.MonsterID}.");
+            battle.TotalBattleInfo.AddKnockDownMonsterId(enemy.MonsterID, 1);
+            if (enemy.DropTreasureInfo.ItemID > 0) battle.TotalBattleInfo.AddDropTreasureInfo(enemy.DropTreasureInfo);
+        }
+        battle.BattleTime = 30;
+        var money = Store.UserTeamInfo.zel;
+        Send(new QuestRequest.StoryEnd());
+        Assert.Equal(quest.QUEST_ID, Assert.Single(Store.QuestResultList).QuestId);
+        Assert.Equal(1, Store.UserQuestInfoList[quest.QUEST_ID].ClearCnt);
+        Assert.True(Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true));
+        Assert.True(Store.UserTeamInfo.zel >= money + quest.REWARD_ZEL);
+    }
+}

@@ -1,0 +1,119 @@
+using Tessary;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Platform;
+using Vantrel.Server;
+
+namespace Vantrel.Tests;
+
+/// <summary>The server with the world's rules, and the game's own side of the connection.</summary>
+public abstract class ServerTest : EngineTest
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    readonly string players = Directory.CreateTempSubdirectory("players").FullName;
+
+    private protected readonly TestHost Host = new();
+
+    protected ServerTest()
+    {
+        MasterManager.Destroy();
+        DataManager.Destroy();
+        ResponseMessage.Destroy();
+        HttpRequest.Carrier = new SystemHttp();
+        ConnectHost.Current = Host;
+        EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
+        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock);
+        Connect();
+    }
+
+    protected GameServer Server { get; private set; }
+
+    protected static DataManager Store => DataManager.Instance;
+
+    public override void Dispose()
+    {
+        ConnectManager.Destroy();
+        Server.Dispose();
+        Directory.Delete(players, recursive: true);
+        base.Dispose();
+    }
+
+    protected void RestartServer()
+    {
+        Server.Dispose();
+        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock);
+        Connect();
+    }
+
+    /// <summary>As the game starts on another device, or after its data were deleted.</summary>
+    protected static void ForgetPlayer(string device)
+    {
+        DataManager.Destroy();
+        Store.UserInfo.DeviceID = device;
+    }
+
+    protected void Send(BaseRequest request) => Assert.True(TrySend(request), ResponseMessage.Instance.Message);
+
+    /// <summary>False when the server sent a message in place of data.</summary>
+    protected bool TrySend(BaseRequest request)
+    {
+        bool? answered = null;
+        Store.BattleDataInfo.Clear();
+        ConnectManager.Instance.AddRequest(request, () => answered = true, _ => answered = false);
+        ConnectManager.Instance.ConnectStart(true, false);
+        Until(() =>
+        {
+            if (answered is null && Host.Pressed is { } close)
+            {
+                Host.Pressed = null;
+                close();
+            }
+            return answered is not null && !ConnectManager.Instance.IsBusy;
+        });
+        return answered!.Value;
+    }
+
+    protected void SignUp(string name = "テスト")
+    {
+        Send(new BootRequest());
+        Send(new InitializeRequest());
+        Assert.False(Store.UserInfo.IsValid());
+        Store.UserInfo.HandleName = name;
+        Send(new CreateUserRequest());
+        Send(new GetUserInfoRequest());
+    }
+
+    protected static byte[] Get(string url, int status = 200, string? token = null)
+    {
+        using var request = new HttpRequest(url);
+        if (token is not null) request.Headers["Token"] = token;
+        request.Send();
+        Until(() => request.IsDone);
+        Assert.Equal(status, request.Status);
+        return request.Data;
+    }
+
+    /// <summary>Runs frames until something is so. The game's clock doesn't move meanwhile.</summary>
+    protected static void Until(Func<bool> reached)
+    {
+        for (var end = DateTime.UtcNow + patience; !reached(); Thread.Sleep(1))
+        {
+            Assert.True(DateTime.UtcNow < end, "It didn't happen.");
+            Step(seconds: 0);
+        }
+    }
+
+    void Connect()
+    {
+        EnvConst.ResourceHost = Server.Address;
+        Host.ConstConfig = new ConstConfig(EnvConst.DecodeData(System.Text.Encoding.ASCII.GetString(Get(EnvConst.GetConfUrl()))));
+        Host.ConstConfig.Apply(Host.ConstConfig.DefaultServerName);
+        ConnectManager.Destroy();
+        Step();
+        ConnectManager.Create();
+        Step();
+    }
+}
