@@ -23,7 +23,7 @@ static class SampleWorld
         return target;
     }
 
-    static string FindSources()
+    public static string FindSources()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "world/palette.txt"))) folder = folder.Parent!;

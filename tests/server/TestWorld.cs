@@ -11,7 +11,7 @@ static class TestWorld
 
     static string Build()
     {
-        var world = FindSources();
+        var world = SampleWorld.FindSources();
         var root = Directory.CreateTempSubdirectory("served").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(root, recursive: true);
         var sources = Directory.CreateDirectory(Path.Combine(root, "world")).FullName;
@@ -20,12 +20,5 @@ static class TestWorld
         var builder = new ContentBuilder(sources, Path.Combine(root, "data"));
         Assert.True(builder.Run(), string.Join("\n", builder.Mistakes.Select(static mistake => mistake.Message)));
         return Path.Combine(root, "data");
-    }
-
-    static string FindSources()
-    {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (File.Exists(Path.Combine(at.FullName, "world", "palette.txt"))) return Path.Combine(at.FullName, "world");
-        throw new DirectoryNotFoundException("The tests run away from the world's sources.");
     }
 }
