@@ -12,8 +12,7 @@ public abstract class RulesTest : NetTest
     protected RulesTest()
     {
         LanguageManager.CreateInstance(new SceneObject("Application"), Tables);
-        SkillDataHolder.Clear();
-        UnitDataHolder.Clear();
+        DataHolders.Clear();
         MstManager.Instance.Init();
     }
 

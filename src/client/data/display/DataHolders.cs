@@ -3,7 +3,8 @@ namespace Tessary.UI.Data;
 /// <summary>The caches of all kinds of display records.</summary>
 public static class DataHolders
 {
-    static event Action? Cleared;
+    /// <summary>The master tables go: whatever refers to them must go, too.</summary>
+    internal static event Action? Cleared;
 
     public static void Clear() => Cleared?.Invoke();
 

@@ -28,8 +28,6 @@ public class PassiveSkillDataHolder : DataHolder<UISkillData>
 
     public static void PrepareSwitchTable() => records.PrepareSwitches();
 
-    public static new void Clear() => records.Clear();
-
     static UISkillData Read(int skillId, PassiveSkillMst row)
     {
         var texts = MasterUtil.GetPassiveSkillMstAccessor();

@@ -28,13 +28,6 @@ public class SkillDataHolder : DataHolder<UISkillData>
 
     public static void PrepareSwitchTable() => records.PrepareSwitches();
 
-    /// <summary>Forgets passive skills, too: all of them go with the master tables.</summary>
-    public static new void Clear()
-    {
-        records.Clear();
-        PassiveSkillDataHolder.Clear();
-    }
-
     static UISkillData Read(int skillId, SkillMst row)
     {
         var explain = MasterUtil.GetSkillExplainMst(skillId, 1);

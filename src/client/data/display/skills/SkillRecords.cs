@@ -8,9 +8,9 @@ sealed class SkillRecords<TRow>(
     Func<Accessor<TRow>> table, Func<TRow, (int SkillId, int SwitchIndex)> keys, Func<int, TRow, UISkillData> read)
     where TRow : unmanaged
 {
-    readonly Dictionary<int, UISkillData> datas = [];
-    readonly Dictionary<int, int> skillIds = [];
-    readonly Dictionary<int, int> switchIndexes = [];
+    readonly Dictionary<int, UISkillData> datas = DataHolders.Create<UISkillData>();
+    readonly Dictionary<int, int> skillIds = DataHolders.Create<int>();
+    readonly Dictionary<int, int> switchIndexes = DataHolders.Create<int>();
 
     public UISkillData? GetData(int skillId, bool safeGet)
     {
@@ -50,12 +50,5 @@ sealed class SkillRecords<TRow>(
             skillIds.TryAdd(switchIndex, skillId);
             switchIndexes.TryAdd(skillId, switchIndex);
         }
-    }
-
-    public void Clear()
-    {
-        datas.Clear();
-        skillIds.Clear();
-        switchIndexes.Clear();
     }
 }

@@ -11,8 +11,8 @@ public partial class UnitDataHolder
 {
     const string QuestOnly = "クエスト限定";
 
-    static readonly Dictionary<int, UIUnitData> npcUnitDatas = [];
-    static readonly Dictionary<int, UIUnitData> supportUnitDatas = [];
+    static readonly Dictionary<int, UIUnitData> npcUnitDatas = DataHolders.Create<UIUnitData>();
+    static readonly Dictionary<int, UIUnitData> supportUnitDatas = DataHolders.Create<UIUnitData>();
 
     /// <summary>A non-player character of the party.</summary>
     public static UIUnitData GetNpcUnit(int npcId)

@@ -11,6 +11,12 @@ public partial class UnitDataHolder
     static readonly List<(UIUnitData Data, Action<UIUnitData> Callback)> passiveCalcCallbacks = [];
     static IPassiveManager? passiveManager;
 
+    static UnitDataHolder() => DataHolders.Cleared += static () =>
+    {
+        passiveManager = null;
+        passiveCalcCallbacks.Clear();
+    };
+
     /// <summary>Makes what works the statuses out. Null as long as no screen shows them.</summary>
     public static Func<IPassiveManager>? PassiveManagerFactory { get; set; }
 

@@ -109,16 +109,6 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         return index >= 0;
     }
 
-    /// <summary>All records refer to the master tables, and go with them.</summary>
-    public static new void Clear()
-    {
-        datas.Clear();
-        npcUnitDatas.Clear();
-        supportUnitDatas.Clear();
-        passiveManager = null;
-        passiveCalcCallbacks.Clear();
-    }
-
     static UIUnitData Record(int unitId)
     {
         if (!datas.TryGetValue(unitId, out var unit))
