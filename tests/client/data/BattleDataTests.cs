@@ -45,7 +45,8 @@ public class BattleDataTests
         wave.CollectUseSkill(501, new() { SkillId = 12, SkillType = 5 });
         wave.CollectUseSkill(501, new() { SkillId = 13, SkillType = 4 });
 
-        Assert.Equal((2, 2, 0), (battle.GetMagicLevelCount(3, false), battle.GetMagicLevelCount(2, true), battle.GetMagicLevelCount(2, false)));
+        Assert.Equal((2, 2, 0), (battle.GetMagicLevelCount(3, false), battle.GetMagicLevelCount(2, true),
+            battle.GetMagicLevelCount(2, false)));
         Assert.Equal(new Dictionary<int, int> { [10] = 2, [11] = 1 }, wave.UsedMagics);
         Assert.Equal(new Dictionary<int, int> { [501] = 2, [502] = 1 }, wave.UnitUsedMagics);
         Assert.Equal((1, 1), (wave.UnitUsedSpecials[501], battle.GetCombinedCounter(CounterID.NumSpecials)));
@@ -73,7 +74,8 @@ public class BattleDataTests
         total.Merge(wave);
         total.Merge(wave);
 
-        Assert.Equal((30, 8, 3), (total.GetCounter(CounterID.MaxHits), total.GetCounter(CounterID.NumBreaks), total.GetCounter(CounterID.NumWeaks)));
+        Assert.Equal((30, 8, 3), (total.GetCounter(CounterID.MaxHits), total.GetCounter(CounterID.NumBreaks),
+            total.GetCounter(CounterID.NumWeaks)));
         Assert.Equal(1 << 0 | 1 << 6, total.GetCounter(CounterID.BadStatuses));
         Assert.Equal(new Dictionary<int, int> { [7] = 90 }, total.UnitMaxDamages);
         Assert.Equal([(5, 5)], total.KnockDownMonsterIds);
@@ -105,10 +107,12 @@ public class BattleDataTests
     public void Skills_are_compared_with_those_before()
     {
         List<BattleSaveInfo.SkillSaveInfo> before = [new(1, 10, false), new(2, 10, false), new(3, 0, true)];
-        List<BattleSaveInfo.SkillSaveInfo> after = [new(1, 10, false), new(2, 0, true), new(3, 0, true), new(4, 5, false)];
+        List<BattleSaveInfo.SkillSaveInfo> after =
+            [new(1, 10, false), new(2, 0, true), new(3, 0, true), new(4, 5, false)];
 
         Assert.Equal(
-            [new(1, false, false, false), new(2, true, false, true), new(3, false, false, false), new(4, false, true, false)],
+            [new(1, false, false, false), new(2, true, false, true), new(3, false, false, false),
+                new(4, false, true, false)],
             BattleSaveInfo.CompareSkillSaveInfo(before, after));
         Assert.All(BattleSaveInfo.CompareSkillSaveInfo(null, after), diff => Assert.True(diff.learned));
     }

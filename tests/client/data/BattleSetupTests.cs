@@ -27,7 +27,8 @@ public class BattleSetupTests : RulesTest
     public void A_deck_becomes_a_party()
     {
         var party = Store.DeckToPartyInfo(2, out var beast, out var beastLv, UIDeckData.DeckType.Quest);
-        Assert.Equal([(0, 101, 0, 9), (2, 103, 55, 7)], party.Select(unit => (unit.Key, unit.Value.UnitID, unit.Value.ArkID, unit.Value.ArkLv)));
+        Assert.Equal([(0, 101, 0, 9), (2, 103, 55, 7)],
+            party.Select(unit => (unit.Key, unit.Value.UnitID, unit.Value.ArkID, unit.Value.ArkLv)));
         Assert.Equal((6, 1), (beast, beastLv));
 
         Store.UserItem.ArkInfoList.Clear();
@@ -48,7 +49,8 @@ public class BattleSetupTests : RulesTest
 
         var player = Assert.Single(setup.UserInfo);
         Assert.Equal([(0, 101, false, true), (2, 900, true, true), (4, 901, true, false)],
-            player.UserUnit.UnitInfoList.Select(unit => (unit.Key, unit.Value.UnitID, unit.Value.IsNpc, unit.Value.Visible)));
+            player.UserUnit.UnitInfoList.Select(unit =>
+                (unit.Key, unit.Value.UnitID, unit.Value.IsNpc, unit.Value.Visible)));
         Assert.True(player.UserUnit.UnitInfoList[2].Operatable);
         Assert.Equal([2, 1], setup.PhaseList.Keys);
         Assert.Equal([0, 1], setup.PhaseList[2].Wave!.Select(wave => wave.MonsterIndex));
@@ -58,19 +60,23 @@ public class BattleSetupTests : RulesTest
     [Fact]
     public void A_friend_stands_in_the_last_slot()
     {
-        Store.FriendLeadUnitInfoReinList[77] = new() { FriendID = 77, HandleName = "Ann", UnitDressID = 1020, UnitDressLV = 50, SkillInfo = "4" };
+        Store.FriendLeadUnitInfoReinList[77] =
+            new() { FriendID = 77, HandleName = "Ann", UnitDressID = 1020, UnitDressLV = 50, SkillInfo = "4" };
         QuestRequest.SetRainforceFriendData(77, true);
         var setup = Store.CreateBattleSetupInfo();
 
         var unit = setup.UserInfo[0].UserUnit.UnitInfoList[3];
-        Assert.Equal((77, 1020, 50, true, false, 3), (unit.UnitID, unit.UnitDressID, unit.Level, unit.IsSupport, unit.IsNpc, unit.UnitIndex));
-        Assert.Equal(("Ann", "4"), (setup.FriendUserUnitList[77].HandleName, setup.FriendUserUnitList[77].UnitDressEquipInfo.MagicInfo));
+        Assert.Equal((77, 1020, 50, true, false, 3),
+            (unit.UnitID, unit.UnitDressID, unit.Level, unit.IsSupport, unit.IsNpc, unit.UnitIndex));
+        Assert.Equal(("Ann", "4"),
+            (setup.FriendUserUnitList[77].HandleName, setup.FriendUserUnitList[77].UnitDressEquipInfo.MagicInfo));
     }
 
     [Fact]
     public void A_character_brings_its_own_outfit()
     {
-        Tables.Add(sheet => new NpcMst { NPC_ID = 9, NAME = sheet.Text("Guest"), LV = 21, HP = 70, UNIT_DRESS_ID = 1020 }).Load();
+        Tables.Add(sheet =>
+            new NpcMst { NPC_ID = 9, NAME = sheet.Text("Guest"), LV = 21, HP = 70, UNIT_DRESS_ID = 1020 }).Load();
         QuestRequest.SetRainforceNpcData(9, true);
         var setup = Store.CreateBattleSetupInfo();
 
@@ -94,18 +100,21 @@ public class BattleSetupTests : RulesTest
     [Fact]
     public void The_party_is_noted_before_the_quest()
     {
-        Tables.Add(_ => new SkillMst { SKILL_ID = 10, SWITCH_INDEX = 1 }, _ => new SkillMst { SKILL_ID = 11, SWITCH_INDEX = 2 }).Load();
+        Tables.Add(_ => new SkillMst { SKILL_ID = 10, SWITCH_INDEX = 1 },
+            _ => new SkillMst { SKILL_ID = 11, SWITCH_INDEX = 2 }).Load();
         var learned = new UnitLearningSkillInfo();
         learned.SetSkillInfo("7"); // Flags 1, 2 and 3, which is no skill's.
         Store.UserUnit.UnitLearningSkillInfoList[103] = learned;
-        Store.UserUnit.UnitSkillInfoList.AddRange([new() { UnitID = 103, SkillID = 11, Ap = 4 }, new() { UnitID = 103, SkillID = 12, Ap = 5 }, new() { UnitID = 101, SkillID = 10 }]);
+        Store.UserUnit.UnitSkillInfoList.AddRange([new() { UnitID = 103, SkillID = 11, Ap = 4 },
+            new() { UnitID = 103, SkillID = 12, Ap = 5 }, new() { UnitID = 101, SkillID = 10 }]);
         Store.BattleDataInfo.NpcList.Add(new() { Index = 1, NpcID = 900 });
         Store.UserTeamInfo.Lv = 30;
         Store.BattleSetupInfo = Store.CreateBattleSetupInfo();
 
         var save = Store.CreateBattleSaveInfo();
         Assert.Equal(30, save.UserTeamInfo.Lv);
-        Assert.Equal([(101, 0, 0, 101), (103, 55, 7, 103)], save.UnitList.Select(unit => (unit.unitID, unit.arkID, unit.arkLv, unit.lv)));
+        Assert.Equal([(101, 0, 0, 101), (103, 55, 7, 103)],
+            save.UnitList.Select(unit => (unit.unitID, unit.arkID, unit.arkLv, unit.lv)));
         Assert.Equal([new(10, 0, true), new(11, 4, false), new(12, 5, false)], save.UnitList[1].skills!);
 
         Store.UserUnit.PublicInfo.UnitDressInfoList[1030] = new() { Lv = 103, Exp = 2 };

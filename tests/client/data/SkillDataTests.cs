@@ -9,9 +9,11 @@ public class SkillDataTests : RulesTest
     public SkillDataTests()
     {
         Tables.Add(
-            sheet => new SkillMst { SKILL_ID = 1, SKILL_TYPE = 2, NAME = sheet.Text("Fire"), COST = 3, SWITCH_INDEX = 7 },
+            sheet =>
+                new SkillMst { SKILL_ID = 1, SKILL_TYPE = 2, NAME = sheet.Text("Fire"), COST = 3, SWITCH_INDEX = 7 },
             _ => new SkillMst { SKILL_ID = 2, SKILL_TYPE = 6, SWITCH_INDEX = 7 });
-        Tables.Add(sheet => new SkillExplainMst { SKILL_ID = 1, LV = 1, EXPLAIN_LONG = sheet.Text("It burns."), EXPLAIN_SHORT = sheet.Text("Hot") });
+        Tables.Add(sheet => new SkillExplainMst { SKILL_ID = 1, LV = 1, EXPLAIN_LONG = sheet.Text("It burns."),
+            EXPLAIN_SHORT = sheet.Text("Hot") });
         Tables.Add(sheet => new PassiveSkillMst
         {
             PASSIVE_SKILL_ID = 1,
@@ -27,7 +29,8 @@ public class SkillDataTests : RulesTest
     {
         var active = UISkillDataEx.CreateActiveSkill(1, 4)!;
         Assert.Equal((1, "Fire", "It burns.", 3, SkillType.SkillTypeMagic, 4, false),
-            (active.id, active.name, active.flavorText, active.cost, active.skillType, active.level, active.isAutoSkill));
+            (active.id, active.name, active.flavorText, active.cost, active.skillType, active.level,
+                active.isAutoSkill));
         Assert.Equal("Hot", SkillDataHolder.GetData(1, true)!.flavorTextShort);
         var passive = UISkillDataEx.CreatePassiveSkill(1)!;
         Assert.Equal(("Strong", "Attack +15%", true), (passive.name, passive.flavorText, passive.isAutoSkill));

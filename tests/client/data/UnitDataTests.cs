@@ -13,13 +13,18 @@ public class UnitDataTests : RulesTest
     {
         Tables.Add(_ => new UnitMst { UNIT_ID = 5, DISPORDER = 3 });
         Tables.Add(
-            sheet => new UnitDressMst { UNIT_DRESS_ID = 501, UNIT_ID = 5, NAME_FULL = sheet.Text("Lia"), SKILL_COST = 10, ACCE_OPEN_INFO = sheet.Text("20:40") },
-            sheet => new UnitDressMst { UNIT_DRESS_ID = 502, UNIT_ID = 5, NAME_FULL = sheet.Text("Lia in blue"), COST_UP_INFO = sheet.Text("41:7:3") },
+            sheet => new UnitDressMst { UNIT_DRESS_ID = 501, UNIT_ID = 5, NAME_FULL = sheet.Text("Lia"),
+                SKILL_COST = 10, ACCE_OPEN_INFO = sheet.Text("20:40") },
+            sheet => new UnitDressMst { UNIT_DRESS_ID = 502, UNIT_ID = 5, NAME_FULL = sheet.Text("Lia in blue"),
+                COST_UP_INFO = sheet.Text("41:7:3") },
             _ => new UnitDressMst { UNIT_DRESS_ID = 601, UNIT_ID = 6 });
         Tables.Add(
-            sheet => new SkillMst { SKILL_ID = 10, SKILL_TYPE = 2, SWITCH_INDEX = 1, NAME = sheet.Text("Fire"), COST = 4, INVOKE_COST = 30 },
-            _ => new SkillMst { SKILL_ID = 11, SKILL_TYPE = 3, SWITCH_INDEX = 2 }, _ => new SkillMst { SKILL_ID = 12, SKILL_TYPE = 1, SWITCH_INDEX = 3 });
-        Tables.Add(_ => new PassiveSkillMst { PASSIVE_SKILL_ID = 10, SWITCH_INDEX = 0, COST = 2 }, _ => new PassiveSkillMst { PASSIVE_SKILL_ID = 20, SWITCH_INDEX = 5 });
+            sheet => new SkillMst { SKILL_ID = 10, SKILL_TYPE = 2, SWITCH_INDEX = 1, NAME = sheet.Text("Fire"),
+                COST = 4, INVOKE_COST = 30 },
+            _ => new SkillMst { SKILL_ID = 11, SKILL_TYPE = 3, SWITCH_INDEX = 2 },
+                _ => new SkillMst { SKILL_ID = 12, SKILL_TYPE = 1, SWITCH_INDEX = 3 });
+        Tables.Add(_ => new PassiveSkillMst { PASSIVE_SKILL_ID = 10, SWITCH_INDEX = 0, COST = 2 },
+            _ => new PassiveSkillMst { PASSIVE_SKILL_ID = 20, SWITCH_INDEX = 5 });
         Tables.Load();
 
         var own = Store.UserUnit.PublicInfo;
@@ -34,11 +39,13 @@ public class UnitDataTests : RulesTest
         var unit = UnitDataHolder.GetUnit(5);
         Assert.Equal(("Lia", 3, 12), (unit.name, unit.order, unit.skillCost));
         Assert.Equal([502, 501], unit.dressInfo.Select(dress => dress.UnitDressID));
-        Assert.Equal((501, 20, 40), (unit.GetNowDressInfo().UnitDressID, unit.GetNowDressInfo().AccOpenLv1, unit.GetNowDressInfo().AccOpenLv2));
+        Assert.Equal((501, 20, 40),
+            (unit.GetNowDressInfo().UnitDressID, unit.GetNowDressInfo().AccOpenLv1, unit.GetNowDressInfo().AccOpenLv2));
 
         Assert.Same(unit, UnitDataHolder.GetUnit(5, true, 502));
         Assert.Equal(("Lia in blue", 502, 3), (unit.name, unit.nowDressID, unit.skillCostInfo.CostCount));
-        Assert.Equal((502, 9), (Store.UserUnit.PublicInfo.UnitInfoList[5].UnitDressID, Store.UserUnit.PublicInfo.UnitInfoList[5].Level));
+        Assert.Equal((502, 9),
+            (Store.UserUnit.PublicInfo.UnitInfoList[5].UnitDressID, Store.UserUnit.PublicInfo.UnitInfoList[5].Level));
         Assert.False(Store.IsChangeDress);
 
         Assert.True(UnitDataHolder.TryGetUnitDataByDressID(out _, 501, true));
@@ -50,7 +57,8 @@ public class UnitDataTests : RulesTest
     [Fact]
     public void Units_of_others_stay_blank()
     {
-        Assert.Equal((7, 0, true), (UnitDataHolder.GetUnit(7).id, UnitDataHolder.GetUnit(7).nowDressID, UnitDataHolder.GetUnit(7).modified));
+        Assert.Equal((7, 0, true),
+            (UnitDataHolder.GetUnit(7).id, UnitDataHolder.GetUnit(7).nowDressID, UnitDataHolder.GetUnit(7).modified));
         Assert.True(UnitDataHolder.GetUnit(0).empty);
         Assert.False(UnitDataHolder.TryGetUnitDressInfo(out _, 5, 601));
         Assert.True(UnitDataHolder.TryGetUnitDressInfo(out var worn, 5, -1));
@@ -65,23 +73,28 @@ public class UnitDataTests : RulesTest
         learned.SetSkillInfo("7");
         learned.SetPassiveSkillInfo("8");
         Store.UserUnit.UnitLearningSkillInfoList[5] = learned;
-        Store.UserUnit.UnitSkillInfoList.AddRange([new() { UnitID = 6, SkillID = 10 }, new() { UnitID = 5, SkillID = 11, Ap = 40 }]);
+        Store.UserUnit.UnitSkillInfoList.AddRange(
+            [new() { UnitID = 6, SkillID = 10 }, new() { UnitID = 5, SkillID = 11, Ap = 40 }]);
         Store.UserUnit.UnitPassiveSkillInfoList.Add(new() { UnitID = 5, PassiveSkillID = 20, Ap = 50 });
 
         var unit = UnitDataHolder.GetUnit(5);
         Assert.Equal(
-            [(SkillType.SkillTypeMagic, 10, true, 0), (SkillType.SkillTypeCast, 11, false, 40), (SkillType.SkillTypeNorm, 12, true, 0),
+            [(SkillType.SkillTypeMagic, 10, true, 0), (SkillType.SkillTypeCast, 11, false, 40),
+                (SkillType.SkillTypeNorm, 12, true, 0),
                 (SkillType.SkillTypePassive, 10, true, 0), (SkillType.SkillTypePassive, 20, false, 50)],
             unit.learningSkills.Select(skill => (skill.type, skill.skillId, skill.mastered, skill.curAP)));
-        Assert.Equal(("Fire", 4, 30), (unit.learningSkills[0].name, unit.learningSkills[0].cost, unit.learningSkills[0].sp));
+        Assert.Equal(
+            ("Fire", 4, 30), (unit.learningSkills[0].name, unit.learningSkills[0].cost, unit.learningSkills[0].sp));
         Assert.True(unit.hasAnyLearnedSkill);
         UnitDataHolder.CalcForSort();
         Assert.Equal((1, 1), (unit.NumLearnedMagics, unit.NumLearnedPassives));
 
         var ark = new UIArkData { purity = 2 };
-        SkillLearningStatus Check(int id, int purity) => UnitDataHolder.CheckSkillLearningStatus(unit, ark, new() { type = SkillType.SkillTypePassive, skillId = id, openPurity = purity });
+        SkillLearningStatus Check(int id, int purity) => UnitDataHolder.CheckSkillLearningStatus(
+            unit, ark, new() { type = SkillType.SkillTypePassive, skillId = id, openPurity = purity });
         Assert.Equal(
-            [SkillLearningStatus.NotOpened, SkillLearningStatus.Mastered, SkillLearningStatus.Learning, SkillLearningStatus.NotLearning],
+            [SkillLearningStatus.NotOpened, SkillLearningStatus.Mastered, SkillLearningStatus.Learning,
+                SkillLearningStatus.NotLearning],
             [Check(10, 3), Check(10, 2), Check(20, 0), Check(30, 0)]);
     }
 
@@ -94,14 +107,16 @@ public class UnitDataTests : RulesTest
         UnitDataHolder.SetEquippedSkillsToCurrentDress(unit);
 
         var saved = Store.UserUnit.PublicInfo.UnitDressEquipInfoList[501];
-        Assert.Equal(("6", "", "11,10,99", ""), (saved.MagicInfo, saved.PassiveSkillInfo, saved.MagicString, saved.PassiveSkillString));
+        Assert.Equal(("6", "", "11,10,99", ""),
+            (saved.MagicInfo, saved.PassiveSkillInfo, saved.MagicString, saved.PassiveSkillString));
         Assert.Equal("6", unit.GetNowDressInfo().equipInfo.MagicInfo);
     }
 
     [Fact]
     public void Decks_are_told_apart_by_their_bits()
     {
-        Tables.Add(sheet => new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_UNIT_DECK_MAX_UNIT_CNT"), DEFINE_VALUE = sheet.Text("5") }).Load();
+        Tables.Add(sheet => new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_UNIT_DECK_MAX_UNIT_CNT"),
+            DEFINE_VALUE = sheet.Text("5") }).Load();
         var unit = new UIUnitData();
         unit.SetUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 1);
         Assert.Equal(1u << 6, unit.inPartyFlag);
@@ -115,11 +130,14 @@ public class UnitDataTests : RulesTest
     {
         Tables.Add(sheet => new NpcMst
         {
-            NPC_ID = 9, NAME = sheet.Text("Guest"), LV = 21, HP = 70, UNIT_DRESS_ID = 501, ARK_INFO = sheet.Text("12:3"), EQUIP_INFO = sheet.Text("1:2"),
-            SKILL_INFO = sheet.Text("12:4:10:0:99:1"), SKILL_SLOT_INFO = sheet.Text("10,x,11"), PASSIVE_SKILL_INFO = sheet.Text("10,20"),
+            NPC_ID = 9, NAME = sheet.Text("Guest"), LV = 21, HP = 70, UNIT_DRESS_ID = 501,
+                ARK_INFO = sheet.Text("12:3"), EQUIP_INFO = sheet.Text("1:2"),
+            SKILL_INFO = sheet.Text("12:4:10:0:99:1"), SKILL_SLOT_INFO = sheet.Text("10,x,11"),
+                PASSIVE_SKILL_INFO = sheet.Text("10,20"),
         }).Load();
         var lead = UnitDataHolder.GetNpcFriendData(Tessary.Util.MasterUtil.GetNpcMst(9));
-        Assert.Equal(("Guest", 2, 12, 3, "1:0-2:0-3:0-4:0"), (lead.HandleName, lead.LimitbreakLV, lead.ArkID, lead.ArkLV, lead.EquipInfo));
+        Assert.Equal(("Guest", 2, 12, 3, "1:0-2:0-3:0-4:0"),
+            (lead.HandleName, lead.LimitbreakLV, lead.ArkID, lead.ArkLV, lead.EquipInfo));
         Assert.Equal([1, 2, 3, 4, 5, 5], ((int[])[20, 40, 60, 80, 81, 120]).Select(UnitDataHolder.NpcTestLimitedLv));
 
         var unit = UnitDataHolder.GetSupportUnitData(9, true, ref lead);
@@ -127,14 +145,16 @@ public class UnitDataTests : RulesTest
         Assert.Equal([10, 11], unit.equippedMagics!);
         Assert.Equal([10], unit.equippedAutoSkills!);
         Assert.Equal([(12, 4), (20, 0)], unit.GetNowDressInfo().skills!.Select(skill => (skill.id, skill.level)));
-        Assert.Equal((70, 70, true, true, false), (unit.GetNowDressInfo().Hp, unit.GetNowDressInfo().Param.Hp, unit.isNpc, unit.isSupport, unit.isFriend));
+        Assert.Equal((70, 70, true, true, false),
+            (unit.GetNowDressInfo().Hp, unit.GetNowDressInfo().Param.Hp, unit.isNpc, unit.isSupport, unit.isFriend));
     }
 
     [Fact]
     public void Friends_lend_their_lead_unit()
     {
         Store.FriendLeadUnitInfoList[77] = new();
-        var lead = new FreindLeadUnitInfo { UnitDressID = 502, UnitDressLV = 30, SkillInfo = "4", PassiveInfo = "", EquipInfo = "" };
+        var lead = new FreindLeadUnitInfo { UnitDressID = 502, UnitDressLV = 30, SkillInfo = "4", PassiveInfo = "",
+            EquipInfo = "" };
         var unit = UnitDataHolder.GetSupportUnitData(77, false, ref lead);
 
         Assert.Equal(("Lia in blue", 30, true), (unit.name, unit.GetNowDressInfo().Lv, unit.isFriend));

@@ -57,7 +57,8 @@ public class CommonUtilTests : RulesTest
     [Fact]
     public void Skipping_is_offered_for_stories_seen_before()
     {
-        Tables.Add(_ => new QuestMst { QUEST_ID = 1, QUEST_PHASE_GROUP_ID = 10 }, _ => new QuestMst { QUEST_ID = 2, QUEST_PHASE_GROUP_ID = 20 });
+        Tables.Add(_ => new QuestMst { QUEST_ID = 1, QUEST_PHASE_GROUP_ID = 10 },
+            _ => new QuestMst { QUEST_ID = 2, QUEST_PHASE_GROUP_ID = 20 });
         Tables.Add<Tessary.Master.QuestPhaseMst>(
             _ => new() { QUEST_PHASE_GROUP_ID = 10, PHASE_NO = 1, PHASE_TYPE = 1, ADVENTURE_ID = 5 },
             _ => new() { QUEST_PHASE_GROUP_ID = 20, PHASE_NO = 1, PHASE_TYPE = 2, ADVENTURE_ID = 6 });
@@ -81,7 +82,8 @@ public class CommonUtilTests : RulesTest
             _ => new TeamLvMst { LV = 3, EXP = 100 }, _ => new TeamLvMst { LV = 4, EXP = 200 },
             _ => new TeamLvMst { LV = 5, EXP = 400 }).Load();
 
-        Assert.Equal(270, CommonUtil.GetDeltaExp(new UserTeamInfo { Lv = 5, Exp = 20 }, new UserTeamInfo { Lv = 3, Exp = 50 }));
+        Assert.Equal(
+            270, CommonUtil.GetDeltaExp(new UserTeamInfo { Lv = 5, Exp = 20 }, new UserTeamInfo { Lv = 3, Exp = 50 }));
         Assert.Equal(-30, CommonUtil.GetDeltaExp(3, 3, 20, 50));
     }
 
@@ -145,7 +147,8 @@ public class CommonUtilTests : RulesTest
 
     [Fact]
     public void Colours_are_written_for_addresses() =>
-        Assert.Equal(("FFFFFF", "7F0000"), (CommonUtil.ColorToUrlColor(Color.White), CommonUtil.ColorToUrlColor(new(0.5f, 0, 0))));
+        Assert.Equal(("FFFFFF", "7F0000"),
+            (CommonUtil.ColorToUrlColor(Color.White), CommonUtil.ColorToUrlColor(new(0.5f, 0, 0))));
 
     [Fact]
     public void The_cipher_gives_the_known_block()

@@ -22,7 +22,8 @@ public class ItemRuleTests : RulesTest
     [Fact]
     public void Item_lists_pass_over_empty_entries()
     {
-        Assert.Equal([new((CmnItemType)99, 1, 2), new((CmnItemType)60, 2, 0)], ItemUtil.ExctactItemInfoList("99:1:2,,60:2:x")!);
+        Assert.Equal(
+            [new((CmnItemType)99, 1, 2), new((CmnItemType)60, 2, 0)], ItemUtil.ExctactItemInfoList("99:1:2,,60:2:x")!);
         Assert.Null(ItemUtil.ExctactItemInfoList(""));
         Assert.Equal(3, ItemUtil.GetItemParams("41:1:2,,60:2:3")!.Length);
     }
@@ -30,7 +31,8 @@ public class ItemRuleTests : RulesTest
     [Fact]
     public void Everything_has_its_name()
     {
-        Tables.Add(sheet => new BeastMst { BEAST_ID = 4, NAME = sheet.Text("Leviathan"), NAME_SHORT = sheet.Text("Levi") });
+        Tables.Add(sheet =>
+            new BeastMst { BEAST_ID = 4, NAME = sheet.Text("Leviathan"), NAME_SHORT = sheet.Text("Levi") });
         Tables.Add(sheet => new UiMsgMst { UI_MSG_ID = 10000009, PRIMARY = sheet.Text("赤魂") }).Load();
 
         Assert.Equal("Leviathan", ItemUtil.GetTypicalName(CmnItemType.CmnItemTypeBeast, 4, false));
@@ -53,8 +55,10 @@ public class ItemRuleTests : RulesTest
     public void Rewards_need_room(string item, int owned, bool isOver)
     {
         Tables.Add(_ => new ItemMaterialMst { ITEM_MATERIAL_ID = 7, MAX_POSSESSION = 999 });
-        Tables.Add(sheet => new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_ZEL_POSSESSION_LIMIT"), DEFINE_VALUE = sheet.Text("100") });
-        Tables.Add(_ => new SoulTankLvMst { SOUL_TYPE = 1, LV = 3, TANK_MAX = 11 }, _ => new SoulTankLvMst { SOUL_TYPE = 2, LV = 1, TANK_MAX = 10 }).Load();
+        Tables.Add(sheet =>
+            new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_ZEL_POSSESSION_LIMIT"), DEFINE_VALUE = sheet.Text("100") });
+        Tables.Add(_ => new SoulTankLvMst { SOUL_TYPE = 1, LV = 3, TANK_MAX = 11 },
+            _ => new SoulTankLvMst { SOUL_TYPE = 2, LV = 1, TANK_MAX = 10 }).Load();
         Store.UserItem.ItemMaterialInfoList[7] = new() { ItemMaterialID = 7, Possession = 990 };
         Store.UserItem.SoulInfo = new() { Blue = 8, BlueTankLv = 3, Red = 8, RedTankLv = 1 };
         Store.UserTeamInfo.zel = 50;
@@ -68,7 +72,8 @@ public class ItemRuleTests : RulesTest
     public void New_items_and_sorts_are_counted()
     {
         Tables.Add(
-            _ => new ItemImportantMst { ITEM_IMPORTANT_ID = 1, IMPORTANT_TYPE = 3 }, _ => new ItemImportantMst { ITEM_IMPORTANT_ID = 2, IMPORTANT_TYPE = 3 },
+            _ => new ItemImportantMst { ITEM_IMPORTANT_ID = 1, IMPORTANT_TYPE = 3 },
+                _ => new ItemImportantMst { ITEM_IMPORTANT_ID = 2, IMPORTANT_TYPE = 3 },
             _ => new ItemImportantMst { ITEM_IMPORTANT_ID = 3, IMPORTANT_TYPE = 1 }).Load();
         for (var id = 1; id <= 3; id++)
             Store.UserItem.ItemImportantInfoList[id] = new() { ItemImportantID = id, NewRecord = id == 2 ? 0 : 1 };
@@ -81,23 +86,27 @@ public class ItemRuleTests : RulesTest
     [Fact]
     public void Arks_tell_what_they_teach_and_cost()
     {
-        Tables.Add(sheet => new ArkMst { ARK_ID = 1, LEARNING_SKILL_INFO = sheet.Text("1:2:6:800,,3:4:2:600,5:6"), ARK_SS_VIEW_OFFSET = sheet.Text("1:2:3:4") });
+        Tables.Add(sheet => new ArkMst { ARK_ID = 1, LEARNING_SKILL_INFO = sheet.Text("1:2:6:800,,3:4:2:600,5:6"),
+            ARK_SS_VIEW_OFFSET = sheet.Text("1:2:3:4") });
         Tables.Add(sheet => new PassiveSkillMst { PASSIVE_SKILL_ID = 800, NAME = sheet.Text("Guard"), NEED_AP = 30 });
         Tables.Add(sheet => new SkillMst { SKILL_ID = 600, NAME = sheet.Text("Fire"), NEED_AP = 40, SKILL_ROLE = 1 });
         Tables.Add(
-            sheet => new ArkLvMst { ARK_ID = 1, LV = 1, QUEST_SOUL_COST = sheet.Text("2:15"), SOUL_INFO = sheet.Text("7:8") },
+            sheet => new ArkLvMst { ARK_ID = 1, LV = 1, QUEST_SOUL_COST = sheet.Text("2:15"),
+                SOUL_INFO = sheet.Text("7:8") },
             sheet => new ArkLvMst { ARK_ID = 1, LV = 2, QUEST_SOUL_COST = sheet.Text("2:15:1") });
         Tables.Add(
             _ => new ArkPurityMst { ARK_ID = 1, DISPORDER = 1, PURITY_HIGH = 10 },
             _ => new ArkPurityMst { ARK_ID = 1, DISPORDER = 2, PURITY_LOW = 10, PURITY_HIGH = 20 }).Load();
 
-        Assert.Equal([new(800, "Guard", 6, 0, 1, 2, 30), new(600, "Fire", 2, 1, 3, 4, 40)], ArkUtil.GetArkSkillInfo(MasterUtil.GetArkMst(1))!);
+        Assert.Equal([new(800, "Guard", 6, 0, 1, 2, 30), new(600, "Fire", 2, 1, 3, 4, 40)],
+            ArkUtil.GetArkSkillInfo(MasterUtil.GetArkMst(1))!);
         Assert.Null(ArkUtil.GetArkSkillInfo(default));
         Assert.True(ArkUtil.TryGetQuestSoulCost(1, 1, out var soulType, out var souls));
         Assert.Equal((2, 15), (soulType, souls));
         Assert.False(ArkUtil.TryGetQuestSoulCost(1, 2, out soulType, out souls));
         Assert.Equal((0, 0), (soulType, souls));
-        Assert.Equal([7, 8], ArkUtil.GetLevelUpRequirementSouls(MasterUtil.GetArkLvMstAccessor(), MasterUtil.GetArkLvMst(1, 1))!);
+        Assert.Equal([7, 8],
+            ArkUtil.GetLevelUpRequirementSouls(MasterUtil.GetArkLvMstAccessor(), MasterUtil.GetArkLvMst(1, 1))!);
         Assert.True(ArkUtil.TryGetArkPurityMst(out _, out var step, 1, 10));
         Assert.Equal(1, step);
         Assert.False(ArkUtil.TryGetArkPurityMst(out _, out step, 1, 21));
@@ -124,6 +133,7 @@ public class ItemRuleTests : RulesTest
         var now = Host.GetNowJST().AddHours(-9);
         var spot = new SoulSpotInfo { LastRetrieveTime = now.AddSeconds(-seconds), StealSoul = stolen };
 
-        Assert.Equal(souls, SoulSpotUtil.calcAccumrateSoul(spot, new() { ACCUMULATE = 10, ACCUMU_SEC = period, CAPACITY = 100 }));
+        Assert.Equal(souls,
+            SoulSpotUtil.calcAccumrateSoul(spot, new() { ACCUMULATE = 10, ACCUMU_SEC = period, CAPACITY = 100 }));
     }
 }

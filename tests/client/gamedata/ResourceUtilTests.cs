@@ -9,7 +9,8 @@ namespace Vantrel.Tests;
 public class ResourceUtilTests : RulesTest
 {
     static string[] Cached(string folder) =>
-        [.. Directory.GetFiles($"{Folders.Temporary}/{folder}").Select(path => Path.GetFileName(path)!).Order(StringComparer.Ordinal)];
+        [.. Directory.GetFiles($"{Folders.Temporary}/{folder}").Select(path =>
+            Path.GetFileName(path)!).Order(StringComparer.Ordinal)];
 
     static void Save(CacheType type, params string[] names)
     {
@@ -58,8 +59,10 @@ public class ResourceUtilTests : RulesTest
     public void Banners_of_running_events_stay()
     {
         Tables.Add(
-            sheet => new LimitedEventDungeonMst { EVENT_ID = 5, DUNGEON_ID = 1, ICON_PATH = sheet.Text("/notice/c.png") },
-            sheet => new LimitedEventDungeonMst { EVENT_ID = 6, DUNGEON_ID = 2, ICON_PATH = sheet.Text("/notice/d.png") }).Load();
+            sheet =>
+                new LimitedEventDungeonMst { EVENT_ID = 5, DUNGEON_ID = 1, ICON_PATH = sheet.Text("/notice/c.png") },
+            sheet => new LimitedEventDungeonMst { EVENT_ID = 6, DUNGEON_ID = 2,
+                ICON_PATH = sheet.Text("/notice/d.png") }).Load();
         Store.DungeonEventScheduleMstList.Add(new() { IconPath = "/notice/a.png" });
         Store.DungeonEventScheduleMstList.Add(new() { IconPath = "" });
         Store.LimitedEventScheduleMstList.Add(new() { EventId = 5, IconPath = "/notice/b.png" });

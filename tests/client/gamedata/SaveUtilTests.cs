@@ -37,7 +37,8 @@ public class SaveUtilTests : RulesTest
         Load();
 
         var user = Store.UserInfo;
-        Assert.Equal(("4711", 4711, "勇者", "88", device), (user.UserID, user.UserIDInt, user.HandleName, user.FriendID, user.DeviceID));
+        Assert.Equal(("4711", 4711, "勇者", "88", device),
+            (user.UserID, user.UserIDInt, user.HandleName, user.FriendID, user.DeviceID));
         Assert.Equal((3, Language.en), (Store.WorldID, LanguageManager.Instance.CurrentLang));
         Assert.Equal((20, true), (Store.SoundSetting.bgmVolume, Store.SoundSetting.IsLoaded));
         Assert.Equal(2, Store.BattleSetting.GetValue(ConfigBattleType.CameraVibration));
@@ -52,7 +53,8 @@ public class SaveUtilTests : RulesTest
         LanguageManager.Instance.ChangeCurrent(Language.en);
         Load();
 
-        Assert.Equal(("", "", "", 0), (Store.UserInfo.UserID, Store.UserInfo.DeviceID, Store.UserInfo.FriendID, Store.WorldID));
+        Assert.Equal(
+            ("", "", "", 0), (Store.UserInfo.UserID, Store.UserInfo.DeviceID, Store.UserInfo.FriendID, Store.WorldID));
         Assert.Equal(Language.ja, LanguageManager.Instance.CurrentLang);
         Assert.False(Store.SoundSetting.IsLoaded || Store.BattleSetting.IsLoaded);
         Assert.Equal("0:2-1:0-2:1-3:0-4:0", Store.GraphicSetting.GetString());

@@ -39,7 +39,8 @@ public class ScreenDpiTests : GameTest
     [InlineData(1080, 2160, 480, -1, 366, 733)]
     [InlineData(720, 1280, 96, 0, 712, 1267)]
     [InlineData(720, 1280, 0, 1, 712, 1267)]
-    public void Fine_screens_get_fewer_pixels(int width, int height, float dpi, int tier, int drawnWidth, int drawnHeight)
+    public void Fine_screens_get_fewer_pixels(
+        int width, int height, float dpi, int tier, int drawnWidth, int drawnHeight)
     {
         Screen.SetNative(width, height, dpi);
         ScreenDpiController.SetResolution(tier);

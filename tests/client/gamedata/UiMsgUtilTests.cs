@@ -11,7 +11,8 @@ public class UiMsgUtilTests : RulesTest
     [Fact]
     public void Texts_come_in_the_players_language()
     {
-        Tables.Add(sheet => new UiMsgMst { UI_MSG_ID = 10002000, PRIMARY = sheet.Text("はい"), SECONDARY = sheet.Text("Yes") }).Load();
+        Tables.Add(sheet =>
+            new UiMsgMst { UI_MSG_ID = 10002000, PRIMARY = sheet.Text("はい"), SECONDARY = sheet.Text("Yes") }).Load();
 
         Assert.Equal("はい", GetUiMsg(UiMsg.MSG_CMN_YES));
         LanguageManager.Instance.ChangeCurrent(Language.en);
@@ -24,7 +25,8 @@ public class UiMsgUtilTests : RulesTest
     {
         var messages = Enum.GetValues<UiMsg>();
         Assert.Equal(1381, messages.Length);
-        var numbered = messages.Where(message => message.ToString().Split('_')[^1].Length == 8 && char.IsDigit(message.ToString()[^1])).ToArray();
+        var numbered = messages.Where(message =>
+            message.ToString().Split('_')[^1].Length == 8 && char.IsDigit(message.ToString()[^1])).ToArray();
         Assert.Equal(1194, numbered.Length);
         Assert.All(numbered, message => Assert.EndsWith($"_{(int)message}", message.ToString()));
     }
@@ -49,5 +51,6 @@ public class UiMsgUtilTests : RulesTest
     [InlineData("", "7001:100:2000", "<color=green>20</color>")]
     [InlineData(null, "7001:100:2000", "<color=green>20</color>")]
     public void What_a_level_changes_is_green(string? quote2, string process2, string filled) =>
-        Assert.Equal(filled, GetSubstitutProcessExplainForLvUp(ProcessType.ArkLv, "{0}", "1:2:0", quote2, "7001:100:2000", process2));
+        Assert.Equal(filled,
+            GetSubstitutProcessExplainForLvUp(ProcessType.ArkLv, "{0}", "1:2:0", quote2, "7001:100:2000", process2));
 }

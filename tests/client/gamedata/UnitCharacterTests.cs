@@ -18,7 +18,8 @@ public class UnitCharacterTests : RulesTest
             sheet => new ItemEquipMst { ITEM_EQUIP_ID = 3, EXT_PARAM = sheet.Text("1:x") }).Load();
 
         Assert.Equal([3001, 3002, 0], Enumerable.Range(0, 3).Select(index => UnitUtil.GetCharacterId(1, index)));
-        Assert.Equal([0, 1, 0, 0], Enumerable.Range(0, 4).Select(armour => UnitUtil.GetCharacterIndex(new EquipId { Armor = armour })));
+        Assert.Equal([0, 1, 0, 0],
+            Enumerable.Range(0, 4).Select(armour => UnitUtil.GetCharacterIndex(new EquipId { Armor = armour })));
     }
 
     [Fact]
@@ -37,11 +38,15 @@ public class UnitCharacterTests : RulesTest
             sheet => new UiMsgMst { UI_MSG_ID = 30900900, PRIMARY = sheet.Text("{0}: slot {1}") },
             sheet => new UiMsgMst { UI_MSG_ID = 30900901, PRIMARY = sheet.Text("{0}: story {1}") },
             sheet => new UiMsgMst { UI_MSG_ID = 30900902, PRIMARY = sheet.Text("{0}: voice {1}") });
-        Tables.Add(sheet => new UnitDressMst { UNIT_DRESS_ID = 1, NAME_SHORT = sheet.Text("Lia"), ACCE_OPEN_INFO = sheet.Text("20:40") });
+        Tables.Add(sheet => new UnitDressMst { UNIT_DRESS_ID = 1, NAME_SHORT = sheet.Text("Lia"),
+            ACCE_OPEN_INFO = sheet.Text("20:40") });
         Tables.Add(
-            sheet => new UnitDressExplainMst { UNIT_DRESS_ID = 1, DISPORDER = 1, EXPLAIN_OPEN_PARAM = 10, CAPTION = sheet.Text("A") },
-            sheet => new UnitDressExplainMst { UNIT_DRESS_ID = 1, DISPORDER = 2, EXPLAIN_OPEN_PARAM = 15, CAPTION = sheet.Text("B") });
-        Tables.Add(sheet => new UnitDressVoiceMst { UNIT_DRESS_ID = 1, VOICE_TAG = sheet.Text("win"), LV = 11, NAME = sheet.Text("C") }).Load();
+            sheet => new UnitDressExplainMst { UNIT_DRESS_ID = 1, DISPORDER = 1, EXPLAIN_OPEN_PARAM = 10,
+                CAPTION = sheet.Text("A") },
+            sheet => new UnitDressExplainMst { UNIT_DRESS_ID = 1, DISPORDER = 2, EXPLAIN_OPEN_PARAM = 15,
+                CAPTION = sheet.Text("B") });
+        Tables.Add(sheet => new UnitDressVoiceMst { UNIT_DRESS_ID = 1, VOICE_TAG = sheet.Text("win"), LV = 11,
+            NAME = sheet.Text("C") }).Load();
 
         Assert.Equal(["Lia: slot 1", "Lia: story B", "Lia: voice C"], UnitUtil.GetUnlockMessageByLevelUp(1, 10, 20)!);
         Assert.Null(UnitUtil.GetUnlockMessageByLevelUp(1, 20, 20));
@@ -65,6 +70,7 @@ public class UnitCharacterTests : RulesTest
         List<ItemParam> items = [default];
         UnitUtil.UnpackIngradients("40:1001:3-41:2002", items);
 
-        Assert.Equal((CmnItemType.CmnItemTypeItemEquip, 1001, 3), (Assert.Single(items).type, items[0].itemID, items[0].amount));
+        Assert.Equal(
+            (CmnItemType.CmnItemTypeItemEquip, 1001, 3), (Assert.Single(items).type, items[0].itemID, items[0].amount));
     }
 }

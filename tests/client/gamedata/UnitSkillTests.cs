@@ -15,17 +15,22 @@ public class UnitSkillTests : RulesTest
 
     void AddSkills()
     {
-        Tables.Add(sheet => new UnitDressMst { UNIT_DRESS_ID = Dress, SKILL_SLOT_INFO = sheet.Text("500::x:505:0"), PERSONAL_SKILL = sheet.Text("800:801") });
+        Tables.Add(sheet => new UnitDressMst { UNIT_DRESS_ID = Dress, SKILL_SLOT_INFO = sheet.Text("500::x:505:0"),
+            PERSONAL_SKILL = sheet.Text("800:801") });
         Tables.Add(
-            _ => new SkillMst { SKILL_ID = 500, SKILL_TYPE = 1, SWITCH_INDEX = 1 }, _ => new SkillMst { SKILL_ID = 505, SKILL_TYPE = 5, SWITCH_INDEX = 2 },
+            _ => new SkillMst { SKILL_ID = 500, SKILL_TYPE = 1, SWITCH_INDEX = 1 },
+                _ => new SkillMst { SKILL_ID = 505, SKILL_TYPE = 5, SWITCH_INDEX = 2 },
             _ => new SkillMst { SKILL_ID = 600, SKILL_TYPE = 2, SWITCH_INDEX = 6 });
         Tables.Add(
-            sheet => new PassiveSkillMst { PASSIVE_SKILL_ID = 800, SWITCH_INDEX = 0, PROCESS_INFO = sheet.Text("101:5"), DISP_INFO = sheet.Text("!") },
+            sheet => new PassiveSkillMst { PASSIVE_SKILL_ID = 800, SWITCH_INDEX = 0, PROCESS_INFO = sheet.Text("101:5"),
+                DISP_INFO = sheet.Text("!") },
             _ => new PassiveSkillMst { PASSIVE_SKILL_ID = 801, SWITCH_INDEX = 1 },
-            sheet => new PassiveSkillMst { PASSIVE_SKILL_ID = 900, SWITCH_INDEX = 9, PROCESS_INFO = sheet.Text("102:6@103:7") });
+            sheet => new PassiveSkillMst { PASSIVE_SKILL_ID = 900, SWITCH_INDEX = 9,
+                PROCESS_INFO = sheet.Text("102:6@103:7") });
     }
 
-    void AddPiece(int number, AbilityPieceType type, string param, string flags) => Tables.Add(sheet => new UnitDressAbilityPieceMst
+    void AddPiece(int number, AbilityPieceType type, string param, string flags) =>
+        Tables.Add(sheet => new UnitDressAbilityPieceMst
     {
         UNIT_DRESS_ID = Dress,
         PIECE_NO = number,
@@ -61,7 +66,8 @@ public class UnitSkillTests : RulesTest
         Tables.Load();
         var levels = new Dictionary<int, int> { [77] = 4 };
         var info = new UnitDressInfo { UnitDressID = Dress, AwakeLv = 4, AbilityPieceInfo = "B" }; // flags 0, 2 and 3
-        UnitUtil.CalcUnitStatus(ref info, Dress, 1, new() { unitOnly = true, getAbilitySkill = true, passiveLevels = levels });
+        UnitUtil.CalcUnitStatus(
+            ref info, Dress, 1, new() { unitOnly = true, getAbilitySkill = true, passiveLevels = levels });
 
         Assert.Equal((30, 15), (info.Param.Hp, info.Param.ResistElem.Dark));
         Assert.Equal([(500, 3), (505, 4), (900, 0)], info.skills!.Select(skill => (skill.id, skill.level)));
@@ -79,7 +85,8 @@ public class UnitSkillTests : RulesTest
         UnitUtil.AddMasteredSkill(list, false, 502, 1, 500);
         UnitUtil.AddMasteredSkill(list, true, 500, 1, 0);
 
-        Assert.Equal([(false, 501, 2, 500), (true, 500, 1, 500)], list.Select(s => (s.isPassive, s.skillID, s.level, s.baseSkillID)));
+        Assert.Equal([(false, 501, 2, 500), (true, 500, 1, 500)],
+            list.Select(s => (s.isPassive, s.skillID, s.level, s.baseSkillID)));
     }
 
     [Fact]
@@ -109,7 +116,8 @@ public class UnitSkillTests : RulesTest
 
         var process = Assert.Single(processes);
         Assert.Equal((101, probability, 5, 7, 8, true),
-            (process.ProcessID, process.Probability, process.Affiliation, process.LocalID, process.PassiveID, process.HasPassiveLine));
+            (process.ProcessID, process.Probability, process.Affiliation, process.LocalID, process.PassiveID,
+                process.HasPassiveLine));
         Assert.Equal(parameters, process.Params);
     }
 
@@ -117,11 +125,13 @@ public class UnitSkillTests : RulesTest
     public void Passive_skills_tell_whose_they_are()
     {
         AddSkills();
-        Tables.Add(sheet => new ItemEquipMst { ITEM_EQUIP_ID = 5, EQUIP_TYPE = 21, PASSIVE_SKILL_INFO = sheet.Text("900:7") }).Load();
+        Tables.Add(sheet =>
+            new ItemEquipMst { ITEM_EQUIP_ID = 5, EQUIP_TYPE = 21, PASSIVE_SKILL_INFO = sheet.Text("900:7") }).Load();
         var levels = new Dictionary<int, int>();
         UnitUtil.GetUnitEquippedAutoSkillsPassives(processes, [800, 900, 7], Dress, levels);
 
-        Assert.Equal([(101, 800, true), (102, 900, false), (103, 900, false)], processes.Select(p => (p.ProcessID, p.PassiveID, p.HasPassiveLine)));
+        Assert.Equal([(101, 800, true), (102, 900, false), (103, 900, false)],
+            processes.Select(p => (p.ProcessID, p.PassiveID, p.HasPassiveLine)));
         Assert.Equal(new Dictionary<int, int> { [800] = 3, [900] = 2 }, levels);
         var worn = UnitUtil.GetEquipmentParam(5, true).passiveParams!;
         Assert.Equal([(7, 21, 900), (7, 21, 900)], worn.Select(p => (p.Affiliation, p.LocalID, p.PassiveID)));

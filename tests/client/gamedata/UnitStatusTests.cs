@@ -15,7 +15,8 @@ public class UnitStatusTests : RulesTest
 
     static int[] Numbers(StatusParam s) => [s.Hp, s.Mp, s.Atk, s.Def, s.Matk, s.Mdef];
 
-    void AddDress(string parameters = "100-15000,50-0,,7-5000,0--5000", string rates = "0,3,x") => Tables.Add(sheet => new GrowthMst
+    void AddDress(string parameters = "100-15000,50-0,,7-5000,0--5000", string rates = "0,3,x") =>
+        Tables.Add(sheet => new GrowthMst
     {
         GROWTH_ID = 1,
         GROWTH_RATE = sheet.Text(rates),
@@ -75,9 +76,11 @@ public class UnitStatusTests : RulesTest
             _ => new UnitDressAwakeMst { UNIT_DRESS_ID = Dress, AWAKE_LV = 3, HP = 500 });
         Tables.Add(_ => new ArkLvMst { ARK_ID = 55, LV = 2, HP = 1000, MDEF = 7 });
         Tables.Add(sheet => new CharacterTypeMst { CHARACTER_TYPE = 1003, NAME = sheet.Text("騎士") });
-        Tables.Add(_ => new CharacterMst { CHARACTER_ID = 3002, SERIAL_NUM = 8, LIST_ICON_AB_ID = 9, IMAGE_COLOR_TYPE = 3 });
+        Tables.Add(_ =>
+            new CharacterMst { CHARACTER_ID = 3002, SERIAL_NUM = 8, LIST_ICON_AB_ID = 9, IMAGE_COLOR_TYPE = 3 });
         Tables.Load();
-        Store.UserUnit.PublicInfo.UnitDressEquipInfoList[Dress] = new() { UnitDressID = Dress, EquipInfo = "1:1001-3:0-4:3002-9:5" };
+        Store.UserUnit.PublicInfo.UnitDressEquipInfoList[Dress] =
+            new() { UnitDressID = Dress, EquipInfo = "1:1001-3:0-4:3002-9:5" };
 
         var info = new UnitDressInfo { UnitDressID = Dress, AwakeLv = 2 };
         UnitUtil.CalcUnitStatus(ref info, Dress, 2);
@@ -85,11 +88,14 @@ public class UnitStatusTests : RulesTest
         Assert.Equal((44, 25, 5), (info.Param.Vit, info.NextExp, info.MaxAwakeLv));
         Assert.Equal((CharacterType.CharacterTypeKnight, "騎士"), (info.Type, info.TypeName));
         Assert.Equal([10, 0, 30], info.EquipType);
-        Assert.Equal((1001, 0, 3002), (info.equipInfo.EquippedId.Weapon, info.equipInfo.EquippedId.Accessories![0], info.equipInfo.EquippedId.Accessories[1]));
-        Assert.Equal((0, 1, 0, -5, 0, 30), (info.Param.ResistElem.Fire, info.Param.ResistElem.Ice, info.Param.ResistElem.Tree,
+        Assert.Equal((1001, 0, 3002), (info.equipInfo.EquippedId.Weapon, info.equipInfo.EquippedId.Accessories![0],
+            info.equipInfo.EquippedId.Accessories[1]));
+        Assert.Equal(
+            (0, 1, 0, -5, 0, 30), (info.Param.ResistElem.Fire, info.Param.ResistElem.Ice, info.Param.ResistElem.Tree,
             info.Param.ResistElem.Thunder, info.Param.ResistElem.Light, info.Param.ResistElem.Dark));
 
-        UnitUtil.CalcUnitStatus(ref info, Dress, 2, new() { unitOnly = true, arkID = 55, arkLv = 2, characterIndex = 1 });
+        UnitUtil.CalcUnitStatus(
+            ref info, Dress, 2, new() { unitOnly = true, arkID = 55, arkLv = 2, characterIndex = 1 });
         Assert.Equal([134 + 1000, 50, 3, 9, -2, 1 + 7], Numbers(info.Param));
         Assert.Equal((8, 9, 3), (info.SerialNum, info.IconBundleId, info.ImageColorType));
     }
@@ -103,8 +109,10 @@ public class UnitStatusTests : RulesTest
         UnitUtil.CalcUnitStatus(ref dress, Dress, 1);
         var unit = new UIUnitData { nowDressID = Dress, dressInfo = [dress] };
 
-        Assert.Equal([ElementType.Ice, ElementType.Darkness], Enum.GetValues<ElementType>().Where(type => UnitUtil.HasElementResist(unit, type)));
-        Assert.Equal([BadStatusType.Paralysis, BadStatusType.Seal], Enum.GetValues<BadStatusType>().Where(type => UnitUtil.HasStatusResist(unit, type)));
+        Assert.Equal([ElementType.Ice, ElementType.Darkness],
+            Enum.GetValues<ElementType>().Where(type => UnitUtil.HasElementResist(unit, type)));
+        Assert.Equal([BadStatusType.Paralysis, BadStatusType.Seal],
+            Enum.GetValues<BadStatusType>().Where(type => UnitUtil.HasStatusResist(unit, type)));
         Assert.Equal([0, 0, 1, 0, -5, 0, 30], UnitUtil.GetUnitBasicResistElements(Dress)!);
         Assert.Equal(70, UnitUtil.GetUnitBasicResistBadstatus(Dress)![(int)BadStatusType.Seal]);
         Assert.Null(UnitUtil.GetUnitBasicResistElements(7));
@@ -115,7 +123,8 @@ public class UnitStatusTests : RulesTest
     {
         Tables.Add(
             _ => new UnitDressLimitbreakMst { UNIT_DRESS_ID = Dress, LIMITBREAK_LV = 1, MAX_LV = 40, NEXT_LV = 50 },
-            sheet => new UnitDressLimitbreakMst { UNIT_DRESS_ID = Dress, LIMITBREAK_LV = 2, MAX_LV = 50, NEXT_LV = 60, SWITCH_NEED = sheet.Text("11") },
+            sheet => new UnitDressLimitbreakMst { UNIT_DRESS_ID = Dress, LIMITBREAK_LV = 2, MAX_LV = 50, NEXT_LV = 60,
+                SWITCH_NEED = sheet.Text("11") },
             _ => new UnitDressLimitbreakMst { UNIT_DRESS_ID = Dress, LIMITBREAK_LV = 3, MAX_LV = 60, NEXT_LV = 70 },
             _ => new UnitDressLimitbreakMst { UNIT_DRESS_ID = Dress, LIMITBREAK_LV = 4, MAX_LV = 70 });
         Tables.Add(_ => new SwitchMst { SWITCH_ID = 11, SWITCH_TYPE = 2, SWITCH_INDEX = 5 }).Load();
@@ -141,7 +150,8 @@ public class UnitStatusTests : RulesTest
         var status = new StatusParam { Atk = 100, ResistElem = new() { Fire = 10 } };
         UnitUtil.AddEquipParameter(ref status, null, 1001, edits);
 
-        Assert.Equal((107, 11, 6, 1), (status.Atk, status.ResistElem.Fire, status.ResistElem.Dark, status.ResistStat.Silence));
+        Assert.Equal(
+            (107, 11, 6, 1), (status.Atk, status.ResistElem.Fire, status.ResistElem.Dark, status.ResistStat.Silence));
         Assert.Equal(10, UnitUtil.GetEquipmentType(1001, out var elem));
         Assert.Equal(ElementType.Thunder, elem);
     }
@@ -162,7 +172,8 @@ public class UnitStatusTests : RulesTest
     public void Characters_wear_only_items_that_exist()
     {
         AddItems();
-        Tables.Add(sheet => new NpcMst { NPC_ID = 9, HP = 5, VIT = 6, EQUIP_INFO = sheet.Text("1001:7:3002:1"), RESIST_STATUS_INFO = sheet.Text("3") }).Load();
+        Tables.Add(sheet => new NpcMst { NPC_ID = 9, HP = 5, VIT = 6, EQUIP_INFO = sheet.Text("1001:7:3002:1"),
+            RESIST_STATUS_INFO = sheet.Text("3") }).Load();
         var info = new UnitDressInfo();
         UnitUtil.CalcNpcStatus(ref info, MasterUtil.GetNpcMstAccessor(), MasterUtil.GetNpcMst(9));
 

@@ -19,7 +19,8 @@ public sealed partial class BattleSetupInfo
 
     /// <param name="deck">By party slot.</param>
     public void InitForQuest(
-        Dictionary<int, UnitInfo> deck, Dictionary<int, QuestPhaseInfo> phaseList, int beastID, int beastLv, bool isDebug)
+        Dictionary<int, UnitInfo> deck, Dictionary<int, QuestPhaseInfo> phaseList, int beastID, int beastLv,
+        bool isDebug)
     {
         IsDebugView = isDebug;
         BattleType = BattleType.Quest;
@@ -87,7 +88,12 @@ public sealed partial class BattleSetupInfo
         {
             HandleName = lead.HandleName,
             UnitDressInfo = dress,
-            UnitDressEquipInfo = new() { EquipInfo = lead.EquipInfo, PassiveSkillInfo = lead.PassiveInfo, MagicInfo = lead.SkillInfo },
+            UnitDressEquipInfo = new()
+            {
+                EquipInfo = lead.EquipInfo,
+                PassiveSkillInfo = lead.PassiveInfo,
+                MagicInfo = lead.SkillInfo,
+            },
         };
     }
 }

@@ -39,8 +39,9 @@ public sealed partial class BattleDataInfo
 
         void AddMap(MissionSeed id, Dictionary<int, int> map)
         {
+            var entries = map.Select(entry => $"{entry.Key}:{entry.Value}");
             if (map.Count > 0)
-                seeds.Add(new() { id = (int)id, value = string.Join(UtilityConst.Connma, map.Select(entry => $"{entry.Key}:{entry.Value}")) });
+                seeds.Add(new() { id = (int)id, value = string.Join(UtilityConst.Connma, entries) });
         }
     }
 

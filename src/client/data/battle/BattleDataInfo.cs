@@ -2,7 +2,9 @@ using Tessary.Constants.Game;
 
 namespace Tessary.Data;
 
-/// <summary>The quest that is being fought: what the server sent for it, what goes from phase to phase, and the booty.</summary>
+/// <summary>
+/// The quest that is being fought: what the server sent for it, what goes from phase to phase, and the booty.
+/// </summary>
 public sealed partial class BattleDataInfo
 {
     public readonly List<QuestPhaseMst> QuestPhaseMstList = [];
@@ -53,7 +55,9 @@ public sealed partial class BattleDataInfo
     {
         PhaseNo = 0;
         BattleTime = 0;
-        TotalGotZel = TotalOrigGotZel = TotalItemNormal = TotalItemRare = TotalUnitSoul = TotalBlueSoul = TotalRedSoul = 0;
+        TotalGotZel = TotalOrigGotZel = 0;
+        TotalItemNormal = TotalItemRare = 0;
+        TotalUnitSoul = TotalBlueSoul = TotalRedSoul = 0;
         WaveBattleInfo.Init();
         TotalBattleInfo.Init();
         Array.Clear(TotalHits);
@@ -92,15 +96,19 @@ public sealed partial class BattleDataInfo
     /// <summary>−1 for none.</summary>
     public int FindPhaseMst(int phaseNo) => QuestPhaseMstList.FindIndex(phase => phase.PhaseNo == phaseNo);
 
-    public int GetCombinedCounter(BattleInfo.CounterID id) => TotalBattleInfo.GetCounter(id) + WaveBattleInfo.GetCounter(id);
+    public int GetCombinedCounter(BattleInfo.CounterID id) =>
+        TotalBattleInfo.GetCounter(id) + WaveBattleInfo.GetCounter(id);
 
-    public int GetMaxCounter(BattleInfo.CounterID id) => Math.Max(TotalBattleInfo.GetCounter(id), WaveBattleInfo.GetCounter(id));
+    public int GetMaxCounter(BattleInfo.CounterID id) =>
+        Math.Max(TotalBattleInfo.GetCounter(id), WaveBattleInfo.GetCounter(id));
 
     /// <summary>How many different passive skills have fired.</summary>
-    public int GetTotalPassiveCount() => TotalBattleInfo.UsedPassives.Keys.Union(WaveBattleInfo.UsedPassives.Keys).Count();
+    public int GetTotalPassiveCount() =>
+        TotalBattleInfo.UsedPassives.Keys.Union(WaveBattleInfo.UsedPassives.Keys).Count();
 
     public int GetMagicLevelCount(int level, bool includeUpper) =>
-        TotalBattleInfo.GetMagicLevelCount(level, includeUpper) + WaveBattleInfo.GetMagicLevelCount(level, includeUpper);
+        TotalBattleInfo.GetMagicLevelCount(level, includeUpper)
+        + WaveBattleInfo.GetMagicLevelCount(level, includeUpper);
 
     public void AddDropItem(DropItemRarity rarity, int amount)
     {

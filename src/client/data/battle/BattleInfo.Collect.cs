@@ -93,7 +93,8 @@ public sealed partial class BattleInfo
 
     public void CollectPassives(int skillId) => IncrementDictionary(UsedPassives, skillId);
 
-    public void SetBadStatus(BadStatusType type) => Counter[(int)CounterID.BadStatuses] |= 1 << BattleConstants.BadStatusToIndex(type);
+    public void SetBadStatus(BadStatusType type) =>
+        Counter[(int)CounterID.BadStatuses] |= 1 << BattleConstants.BadStatusToIndex(type);
 
     public bool HasBadStatus(BadStatusType type) =>
         (Counter[(int)CounterID.BadStatuses] & 1 << BattleConstants.BadStatusToIndex(type)) != 0;

@@ -74,10 +74,9 @@ public sealed class BattleSaveInfo
         var diffs = new List<SkillDiff>();
         foreach (var skill in after ?? [])
         {
-            var index = before?.FindIndex(known => known.skillID == skill.skillID) ?? -1;
-            diffs.Add(index < 0
-                ? new(skill.skillID, apUp: false, learned: true, mastered: false)
-                : new(skill.skillID, before![index].ap != skill.ap, learned: false, skill.mastered && !before[index].mastered));
+            var index = before?.FindIndex(old => old.skillID == skill.skillID) ?? -1;
+            var known = index < 0 ? skill : before![index];
+            diffs.Add(new(skill.skillID, known.ap != skill.ap, index < 0, skill.mastered && !known.mastered));
         }
         return diffs;
     }
@@ -87,15 +86,18 @@ public sealed class BattleSaveInfo
     {
         var unitId = unit.unitID;
         var learned = own.UnitLearningSkillInfoList.GetValueOrDefault(unitId);
+        var magics = own.UnitSkillInfoList.Where(info => info.UnitID == unitId);
+        var passives = own.UnitPassiveSkillInfoList.Where(info => info.UnitID == unitId);
         unit.skills = Collect(
             learned.SkillInfoList, SkillDataHolder.SwitchIndexToSkillId,
-            own.UnitSkillInfoList.Where(info => info.UnitID == unitId).Select(info => (info.SkillID, info.Ap)));
+            magics.Select(info => (info.SkillID, info.Ap)));
         unit.passiveSkills = Collect(
             learned.PassiveSkillInfoList, PassiveSkillDataHolder.SwitchIndexToSkillId,
-            own.UnitPassiveSkillInfoList.Where(info => info.UnitID == unitId).Select(info => (info.PassiveSkillID, info.Ap)));
+            passives.Select(info => (info.PassiveSkillID, info.Ap)));
     }
 
-    static List<SkillSaveInfo> Collect(int[]? learned, Func<int, int> skillOf, IEnumerable<(int SkillId, int Ap)> learning)
+    static List<SkillSaveInfo> Collect(
+        int[]? learned, Func<int, int> skillOf, IEnumerable<(int SkillId, int Ap)> learning)
     {
         var points = new OrderedDictionary<int, int>();
         foreach (var (skillId, ap) in learning)

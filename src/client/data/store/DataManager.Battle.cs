@@ -23,8 +23,10 @@ public sealed partial class DataManager
     /// <summary>Chooses a friend, or one of the players on offer, as the next quest's support.</summary>
     public void SetRainforceFriendData(int id)
     {
-        if (id != 0 && (FriendLeadUnitInfoList.TryGetValue(id, out var lead) || FriendLeadUnitInfoReinList.TryGetValue(id, out lead)))
-            RainUserInfo = lead;
+        if (FriendLeadUnitInfoList.TryGetValue(id, out var friend))
+            RainUserInfo = friend;
+        else if (FriendLeadUnitInfoReinList.TryGetValue(id, out var offered))
+            RainUserInfo = offered;
     }
 
     public void SetRainforceFriendData(FreindLeadUnitInfo rainUserInfo) => RainUserInfo = rainUserInfo;
@@ -53,7 +55,8 @@ public sealed partial class DataManager
     }
 
     /// <summary>A deck as the units of a battle, by slot.</summary>
-    public Dictionary<int, UnitInfo> DeckToPartyInfo(int deckNo, out int beastID, out int beastLv, UIDeckData.DeckType deckType)
+    public Dictionary<int, UnitInfo> DeckToPartyInfo(
+        int deckNo, out int beastID, out int beastLv, UIDeckData.DeckType deckType)
     {
         var deck = UserUnit.GetDeckInfo(deckNo, deckType);
         var arks = DeckSlots.Read(deck.ArkInfo);
@@ -89,7 +92,11 @@ public sealed partial class DataManager
         }
         var phases = BattleDataInfo.WaveBattleInfoList.GroupBy(wave => wave.PhaseNo).ToDictionary(
             phase => phase.Key,
-            phase => new QuestPhaseInfo { PhaseType = phase.First().PhaseType, Wave = [.. phase.OrderBy(wave => wave.MonsterIndex)] });
+            phase => new QuestPhaseInfo
+            {
+                PhaseType = phase.First().PhaseType,
+                Wave = [.. phase.OrderBy(wave => wave.MonsterIndex)],
+            });
 
         var setup = new BattleSetupInfo();
         setup.InitForQuest(party, phases, beastId, beastLv, false);

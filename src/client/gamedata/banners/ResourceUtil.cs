@@ -7,7 +7,9 @@ using ShopScheduleMst = Tessary.Connect.ShopScheduleMst;
 
 namespace Tessary.Util;
 
-/// <summary>Keeps the banner pictures that come from servers on the disk, until no schedule names them any more.</summary>
+/// <summary>
+/// Keeps the banner pictures that come from servers on the disk, until no schedule names them any more.
+/// </summary>
 public static class ResourceUtil
 {
     public enum CacheType
@@ -115,11 +117,13 @@ public static class ResourceUtil
         Keep(CacheType.EventDungeon, banners);
     }
 
-    public static void InitClearShopCache(List<ShopScheduleMst> datas) => Keep(CacheType.Shop, datas.Select(shop => shop.IconPath));
+    public static void InitClearShopCache(List<ShopScheduleMst> datas) =>
+        Keep(CacheType.Shop, datas.Select(shop => shop.IconPath));
 
     static void Keep(CacheType type, IEnumerable<string?> banners) =>
         UnUsedFileDelete(type, [.. banners.OfType<string>().Select(GetFileName)]);
 
     /// <summary>Banner names come from servers: no folder in them counts.</summary>
-    static string FilePath(CacheType type, string fileName) => Folders.Temporary + GetCacheName(type) + GetFileName(fileName);
+    static string FilePath(CacheType type, string fileName) =>
+        Folders.Temporary + GetCacheName(type) + GetFileName(fileName);
 }

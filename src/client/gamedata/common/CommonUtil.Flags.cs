@@ -49,7 +49,9 @@ public static partial class CommonUtil
     public static int[]? SplitParamString(string? str, char separator) =>
         string.IsNullOrEmpty(str)
             ? null
-            : Array.ConvertAll(str.Split(separator), piece => int.TryParse(piece, CultureInfo.InvariantCulture, out var number) ? number : 0);
+            : Array.ConvertAll(
+                str.Split(separator),
+                piece => int.TryParse(piece, CultureInfo.InvariantCulture, out var number) ? number : 0);
 
     public static int[]? SplitSwitchString(string? str) => SplitParamString(str, ',');
 

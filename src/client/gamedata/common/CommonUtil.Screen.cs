@@ -35,10 +35,13 @@ public static partial class CommonUtil
         return MathF.Abs(aspect - baseAspect) < 0.01f ? 1 : baseAspect / aspect;
     }
 
-    /// <summary>A format with fewer bits a pixel where all graphics cards draw into it, as those of phones do.</summary>
+    /// <summary>
+    /// A format with fewer bits a pixel where all graphics cards draw into it, as those of phones do.
+    /// </summary>
     public static TextureFormat GetLessRenderTextureFormat(TextureFormat defaultFormat) =>
         OperatingSystem.IsAndroid() ? TextureFormat.Rgba4 : defaultFormat;
 
     /// <summary>Stretches a mask over the borders of tall screens.</summary>
-    public static void SetAdjusterRescale(Transform trans) => trans.LocalScale *= new Vector3(1, canvasAdjusterRescale, 1);
+    public static void SetAdjusterRescale(Transform trans) =>
+        trans.LocalScale *= new Vector3(1, canvasAdjusterRescale, 1);
 }

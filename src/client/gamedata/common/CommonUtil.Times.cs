@@ -10,16 +10,20 @@ public static partial class CommonUtil
     public static DateTime GetUnixEpochTime() => DateTime.UnixEpoch;
 
     /// <summary>Whole seconds since 1970. The time counts as universal, whatever its kind.</summary>
-    public static long DateTimeToUnixTime(DateTime targetDateTime) => (long)(targetDateTime - DateTime.UnixEpoch).TotalSeconds;
+    public static long DateTimeToUnixTime(DateTime targetDateTime) =>
+        (long)(targetDateTime - DateTime.UnixEpoch).TotalSeconds;
 
     public static DateTime UnixTimeToDateTime(long targetUnixTime) => DateTime.UnixEpoch.AddSeconds(targetUnixTime);
 
     /// <summary>0 for a text that is no time.</summary>
     public static long DateTimeStringToUnixTime(string? targetDateTimeString) =>
-        DateTime.TryParse(targetDateTimeString, CultureInfo.CurrentCulture, out var time) ? DateTimeToUnixTime(time) : 0;
+        DateTime.TryParse(targetDateTimeString, CultureInfo.CurrentCulture, out var time)
+            ? DateTimeToUnixTime(time)
+            : 0;
 
     public static string UnixTimeToDateTimeString(long targetUnixTime, string? format = null) =>
-        UnixTimeToDateTime(targetUnixTime).ToString(string.IsNullOrEmpty(format) ? "yyyy/MM/dd HH:mm:ss" : format, CultureInfo.CurrentCulture);
+        UnixTimeToDateTime(targetUnixTime).ToString(
+            string.IsNullOrEmpty(format) ? "yyyy/MM/dd HH:mm:ss" : format, CultureInfo.CurrentCulture);
 
     public static DateTime UtcDateTimeToLocal(DateTime utcDateTime) => utcDateTime.ToLocalTime();
 
@@ -34,7 +38,9 @@ public static partial class CommonUtil
         static string Part(int value, string unit) => value > 0 ? $"{value}{unit}" : "";
     }
 
-    /// <summary>Whether one of the day's reset hours, given in ascending order, has passed since the last time.</summary>
+    /// <summary>
+    /// Whether one of the day's reset hours, given in ascending order, has passed since the last time.
+    /// </summary>
     public static ResetResult IsReset(DateTime nowDate, DateTime lastDate, int[] cycleHours)
     {
         var next = Array.Find(cycleHours, hour => hour > lastDate.Hour);

@@ -46,7 +46,8 @@ public sealed class Rijndael
             roundKeys.AsSpan(i - 4, 4).CopyTo(word);
             if (i % KeySize == 0)
             {
-                (word[0], word[1], word[2], word[3]) = ((byte)(box[word[1]] ^ constant), box[word[2]], box[word[3]], box[word[0]]);
+                (word[0], word[1], word[2], word[3]) =
+                    ((byte)(box[word[1]] ^ constant), box[word[2]], box[word[3]], box[word[0]]);
                 constant = Multiply(constant, 2);
             }
             else if (i % KeySize == KeySize / 2)

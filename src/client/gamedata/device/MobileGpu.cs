@@ -87,6 +87,7 @@ public static class MobileGpu
     static bool TryGetModel(string word, out int model)
     {
         model = 0;
-        return word.Length >= 3 && int.TryParse(word.AsSpan(word.Length - 3), NumberStyles.None, CultureInfo.InvariantCulture, out model);
+        return word.Length >= 3
+            && int.TryParse(word.AsSpan(word.Length - 3), NumberStyles.None, CultureInfo.InvariantCulture, out model);
     }
 }

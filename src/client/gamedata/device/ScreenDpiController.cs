@@ -2,7 +2,9 @@ using Vantrel.Rendering;
 
 namespace Tessary;
 
-/// <summary>Rates the graphics hardware, and draws with fewer pixels where it is weak or the screen needlessly fine.</summary>
+/// <summary>
+/// Rates the graphics hardware, and draws with fewer pixels where it is weak or the screen needlessly fine.
+/// </summary>
 public static class ScreenDpiController
 {
     const int maxGraphicsDeviceTier = 4;

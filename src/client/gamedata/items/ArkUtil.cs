@@ -26,7 +26,8 @@ public static class ArkUtil
         int SkillID, string? SkillName, int SkillType, int SkillRole, int ArkLevel, int ArkPurity, int NeedAP)
     {
         public readonly string DebugString() =>
-            $"Skill ID:{SkillID}/ Name:{SkillName}/ Type:{SkillType}/ Role:{SkillRole}/ ArkLevel:{ArkLevel}, ArkPurity:{ArkPurity}/ NeedAP:{NeedAP}";
+            $"Skill ID:{SkillID}/ Name:{SkillName}/ Type:{SkillType}/ Role:{SkillRole}/ "
+            + $"ArkLevel:{ArkLevel}, ArkPurity:{ArkPurity}/ NeedAP:{NeedAP}";
     }
 
     public static readonly IReadOnlyDictionary<Rare, int> RarityToImageIndex =
@@ -75,7 +76,8 @@ public static class ArkUtil
     /// <param name="purityLV">Counts the steps of purity; 0 when the ark has none there.</param>
     public static bool TryGetArkPurityMst(out ArkPurityMst arkPurityMst, out int purityLV, int arkId, int purity)
     {
-        arkPurityMst = MasterUtil.GetArkPurityMstList(arkId).Find(row => row.PURITY_LOW <= purity && purity <= row.PURITY_HIGH);
+        var steps = MasterUtil.GetArkPurityMstList(arkId);
+        arkPurityMst = steps.Find(row => row.PURITY_LOW <= purity && purity <= row.PURITY_HIGH);
         purityLV = arkPurityMst.DISPORDER;
         return arkPurityMst.ARK_ID != 0;
     }
@@ -97,7 +99,8 @@ public static class ArkUtil
     {
         var perMille = purity * 1000;
         var text = purity < 1
-            ? string.Create(CultureInfo.InvariantCulture, $"{(int)(perMille / 10)}.<size=-3>{(int)(perMille % 10)}</size>")
+            ? string.Create(
+                CultureInfo.InvariantCulture, $"{(int)(perMille / 10)}.<size=-3>{(int)(perMille % 10)}</size>")
             : "100";
         return conteinsPercent ? text + "<size=-3>%</size>" : text;
     }

@@ -38,16 +38,21 @@ public static partial class CommonUtil
             case CmnItemType.CmnItemTypeZel:
                 return (store.TotalZel, DefinedLimit(DefineMstConst.DEFINE_ZEL_POSSESSION_LIMIT));
             case CmnItemType.CmnItemTypeFriendPoint:
-                return (store.UserTeamInfo.FriendPoint, DefinedLimit(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT));
+                return (store.UserTeamInfo.FriendPoint,
+                    DefinedLimit(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT));
             case CmnItemType.CmnItemTypeItemMaterial:
-                return (items.ItemMaterialInfoList.GetValueOrDefault(id).Possession, MasterUtil.GetItemMaterialMst(id).MAX_POSSESSION);
+                return (items.ItemMaterialInfoList.GetValueOrDefault(id).Possession,
+                    MasterUtil.GetItemMaterialMst(id).MAX_POSSESSION);
             case CmnItemType.CmnItemTypeItemImportant:
-                return (items.ItemImportantInfoList.GetValueOrDefault(id).Possession, MasterUtil.GetItemImportantMst(id).MAX_POSSESSION);
+                return (items.ItemImportantInfoList.GetValueOrDefault(id).Possession,
+                    MasterUtil.GetItemImportantMst(id).MAX_POSSESSION);
             case CmnItemType.CmnItemTypeItemUnitSoul:
-                return (items.ItemUnitSoulInfoList.GetValueOrDefault(id).Possession, MasterUtil.GetItemUnitSoulMst(id).MAX_POSSESSION);
+                return (items.ItemUnitSoulInfoList.GetValueOrDefault(id).Possession,
+                    MasterUtil.GetItemUnitSoulMst(id).MAX_POSSESSION);
             case CmnItemType.CmnItemTypeSoul:
                 var souls = items.SoulInfo;
-                var (owned, tankLv) = id == (int)SoulType.SoulTypeBlue ? (souls.Blue, souls.BlueTankLv) : (souls.Red, souls.RedTankLv);
+                var isBlue = id == (int)SoulType.SoulTypeBlue;
+                var (owned, tankLv) = isBlue ? (souls.Blue, souls.BlueTankLv) : (souls.Red, souls.RedTankLv);
                 return (owned, MasterUtil.GetSoulTankLvMst(id, tankLv).TANK_MAX);
             default:
                 return (0, 0);
@@ -55,5 +60,7 @@ public static partial class CommonUtil
     }
 
     static int DefinedLimit(string key) =>
-        int.TryParse(MasterUtil.GetDefineMstValue(key), CultureInfo.InvariantCulture, out var limit) ? limit : int.MaxValue;
+        int.TryParse(MasterUtil.GetDefineMstValue(key), CultureInfo.InvariantCulture, out var limit)
+            ? limit
+            : int.MaxValue;
 }

@@ -11,7 +11,9 @@ public static partial class ItemUtil
     /// <summary>An item just as its text says.</summary>
     public record struct ItemInfo(CmnItemType ItemType, int ItemId, int Quantity);
 
-    /// <summary>Souls and currencies keep their id apart, in the extra type; kinds that can't be owned read as nothing.</summary>
+    /// <summary>
+    /// Souls and currencies keep their id apart, in the extra type; kinds that can't be owned read as nothing.
+    /// </summary>
     public static ItemParam GetItemParam(CmnItemType cmnItemType, int id, int quantity) => cmnItemType switch
     {
         CmnItemType.CmnItemTypeUnitDress or CmnItemType.CmnItemTypeArk or CmnItemType.CmnItemTypeBeast
@@ -30,7 +32,9 @@ public static partial class ItemUtil
 
     /// <summary>Null for an empty text.</summary>
     public static ItemParam[]? GetItemParams(string? itemTypeInfo) =>
-        string.IsNullOrEmpty(itemTypeInfo) ? null : Array.ConvertAll(itemTypeInfo.Split(UtilityConst.Connma), getItemParam);
+        string.IsNullOrEmpty(itemTypeInfo)
+            ? null
+            : Array.ConvertAll(itemTypeInfo.Split(UtilityConst.Connma), getItemParam);
 
     /// <summary>Null for an empty text.</summary>
     public static List<ItemInfo>? ExctactItemInfoList(string? iteminfoStr) =>
@@ -74,8 +78,8 @@ public static partial class ItemUtil
         var count = 0;
         foreach (var item in DataManager.Instance.UserItem.ItemImportantInfoList.Values)
         {
-            if (item.NewRecord > 0
-                && MasterUtil.GetItemImportantMst(item.ItemImportantID).IMPORTANT_TYPE == (int)ImportantItemType.ImportantScore)
+            var row = MasterUtil.GetItemImportantMst(item.ItemImportantID);
+            if (item.NewRecord > 0 && row.IMPORTANT_TYPE == (int)ImportantItemType.ImportantScore)
                 count++;
         }
         return count;

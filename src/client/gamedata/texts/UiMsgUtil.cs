@@ -14,7 +14,8 @@ public static partial class UiMsgUtil
     {
         var row = MasterUtil.GetUiMsgMst(id);
         var texts = MasterUtil.GetUiMsgMstAccessor();
-        var text = LanguageManager.Instance.CurrentLang == Language.en ? row.SECONDARYValue(texts) : row.PRIMARYValue(texts);
+        var isEnglish = LanguageManager.Instance.CurrentLang == Language.en;
+        var text = isEnglish ? row.SECONDARYValue(texts) : row.PRIMARYValue(texts);
         if (row.UI_MSG_ID != id)
             Log.Once($"There is no interface text {id}.");
         return text ?? "";

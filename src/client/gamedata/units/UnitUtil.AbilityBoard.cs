@@ -30,12 +30,14 @@ public static partial class UnitUtil
     public static bool IsMasteredAbility(UnitDressInfo info, string? switchText)
     {
         var flags = CommonUtil.SplitSwitchString(switchText);
-        return flags is not null && Array.TrueForAll(flags, flag => CommonUtil.CheckDecryptor(info.AbilityPieceInfo, flag));
+        return flags is not null
+            && Array.TrueForAll(flags, flag => CommonUtil.CheckDecryptor(info.AbilityPieceInfo, flag));
     }
 
     /// <summary>Notes a skill, or raises the one that it is or takes the place of.</summary>
     /// <param name="baseSkillId">The skill that it takes the place of; 0 for none.</param>
-    public static void AddMasteredSkill(List<AbilitySkillInfo> list, bool isPassive, int skillId, int level, int baseSkillId)
+    public static void AddMasteredSkill(
+        List<AbilitySkillInfo> list, bool isPassive, int skillId, int level, int baseSkillId)
     {
         foreach (ref var known in CollectionsMarshal.AsSpan(list))
         {
@@ -79,7 +81,8 @@ public static partial class UnitUtil
         }
     }
 
-    static void Apply(ref UnitDressInfo info, AbilityPieceType type, PackedText param, Dictionary<int, int>? passiveLevels)
+    static void Apply(
+        ref UnitDressInfo info, AbilityPieceType type, PackedText param, Dictionary<int, int>? passiveLevels)
     {
         var value = param.Number(0);
         switch (type)

@@ -16,7 +16,9 @@ public static partial class UnitUtil
             return;
         Add(ref status, [row.HP, row.MP, row.ATK, row.DEF, row.MATK, row.MDEF]);
         if (passives is not null)
-            GetProcessParam(row.PROCESS_INFOValue(MasterUtil.GetArkLvMstAccessor()), passives, PassiveAffiliation.Ark, arkId, 0, false);
+            GetProcessParam(
+                row.PROCESS_INFOValue(MasterUtil.GetArkLvMstAccessor()), passives, PassiveAffiliation.Ark, arkId, 0,
+                false);
     }
 
     /// <summary>Adds what an ark gives; nothing without an ark.</summary>
@@ -29,7 +31,8 @@ public static partial class UnitUtil
         Add(ref status, [ark.Hp, ark.Mp, ark.Atk, ark.Def, ark.Matk, ark.Mdef]);
     }
 
-    public static void AddArkParameter(ref StatusParam status, int arkId, int level) => GetArkParam(ref status, arkId, level);
+    public static void AddArkParameter(ref StatusParam status, int arkId, int level) =>
+        GetArkParam(ref status, arkId, level);
 
     /// <summary>The status of a non-player character, and what it wears.</summary>
     public static void CalcNpcStatus(ref UnitDressInfo info, Accessor<NpcMst> accessor, NpcMst row)
@@ -41,7 +44,9 @@ public static partial class UnitUtil
         GetNpcEquipInfo(row.EQUIP_INFOValue(accessor), ref info.equipInfo.EquippedId);
     }
 
-    /// <param name="npcEquipStr">Weapon, armour and accessory, as in "1001:2001:0". Items that don't exist count as none.</param>
+    /// <param name="npcEquipStr">
+    /// Weapon, armour and accessory, as in "1001:2001:0". Items that don't exist count as none.
+    /// </param>
     public static void GetNpcEquipInfo(string? npcEquipStr, ref EquipId equippedId)
     {
         equippedId.Init();

@@ -24,7 +24,7 @@ public static partial class UnitUtil
 
     /// <summary>By a character's image colour type.</summary>
     public static readonly IReadOnlyList<Color32> UnitImageType2Color =
-        Array.ConvertAll(new byte[] { 40, 40, 70, 100, 140, 150, 170, 180, 210, 255 }, red => new Color32(red, 45, 150));
+        Array.ConvertAll<byte, Color32>([40, 40, 70, 100, 140, 150, 170, 180, 210, 255], red => new(red, 45, 150));
 
     public static readonly IReadOnlyList<string> UnitImageType2Name =
         ["default", "gray", "l_blue", "red", "orange", "yellow", "green", "y_green", "blue", "purple"];
@@ -39,8 +39,11 @@ public static partial class UnitUtil
     /// <summary>The id of one of an outfit's characters; 0 when it has fewer.</summary>
     public static int GetCharacterId(UnitDressMst row, int characterIdx)
     {
-        var characters = row.CHARACTER_INFOValue(MasterUtil.GetUnitDressMstAccessor())?.Split(UtilityConst.Atmark) ?? [];
-        return characterIdx >= 0 && characterIdx < characters.Length ? new PackedText(characters[characterIdx]).Number(1) : 0;
+        var characters =
+            row.CHARACTER_INFOValue(MasterUtil.GetUnitDressMstAccessor())?.Split(UtilityConst.Atmark) ?? [];
+        return characterIdx >= 0 && characterIdx < characters.Length
+            ? new PackedText(characters[characterIdx]).Number(1)
+            : 0;
     }
 
     /// <summary>Which of its characters an outfit shows: armour can choose one.</summary>
@@ -50,7 +53,8 @@ public static partial class UnitUtil
     {
         if (itemId == 0)
             return 0;
-        var choice = new PackedText(MasterUtil.GetItemEquipMst(itemId).EXT_PARAMValue(MasterUtil.GetItemEquipMstAccessor()));
+        var armour = MasterUtil.GetItemEquipMst(itemId);
+        var choice = new PackedText(armour.EXT_PARAMValue(MasterUtil.GetItemEquipMstAccessor()));
         return choice.Number(0) == 1 && choice.TryNumber(1, out var number) ? number - 1 : 0;
     }
 
@@ -96,9 +100,15 @@ public static partial class UnitUtil
         {
             var item = new PackedText(piece);
             if (item.Count >= 3)
-                list.Add(new() { type = (CmnItemType)item.Number(0), itemID = item.Number(1), amount = item.Number(2) });
+                list.Add(new()
+                {
+                    type = (CmnItemType)item.Number(0),
+                    itemID = item.Number(1),
+                    amount = item.Number(2),
+                });
         }
     }
 
-    static int KnownColor(int imageColorType) => imageColorType >= 0 && imageColorType < UnitImageType2Name.Count ? imageColorType : 0;
+    static int KnownColor(int imageColorType) =>
+        imageColorType >= 0 && imageColorType < UnitImageType2Name.Count ? imageColorType : 0;
 }

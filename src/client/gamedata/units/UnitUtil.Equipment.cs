@@ -48,8 +48,10 @@ public static partial class UnitUtil
     /// <summary>The reverse, always with all four places.</summary>
     public static string EncodeEquipmentIds(UnitDressEquipInfo equip)
     {
-        var worn = equip.EquippedId;
-        return $"1:{worn.Weapon}-2:{worn.Armor}-3:{worn.GetItemId(EquipPos.EquipPosAccessory1)}-4:{worn.GetItemId(EquipPos.EquipPosAccessory2)}";
+        var places = new string[4];
+        for (var i = 0; i < places.Length; i++)
+            places[i] = $"{i + 1}:{equip.EquippedId.GetItemId((EquipPos)(i + 1))}";
+        return string.Join(UtilityConst.Hyphen, places);
     }
 
     public static EquipParamInfo GetEquipmentParam(int equipId, bool requirePassive)

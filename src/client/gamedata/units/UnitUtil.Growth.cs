@@ -82,7 +82,7 @@ public static partial class UnitUtil
     public static int[] GetUnitExpMap(int dressId)
     {
         var growth = MasterUtil.GetGrowthMst(MasterUtil.GetUnitDressMst(dressId).GROWTH_ID);
-        return CommonUtil.SplitParamString(growth.EXP_MAPValue(MasterUtil.GetGrowthMstAccessor()), UtilityConst.Connma) ?? [];
+        return CommonUtil.SplitSwitchString(growth.EXP_MAPValue(MasterUtil.GetGrowthMstAccessor())) ?? [];
     }
 
     /// <summary>How much the player's outfit can carry; false when it isn't the player's.</summary>
@@ -97,7 +97,9 @@ public static partial class UnitUtil
         return true;
     }
 
-    /// <param name="entry">As in "100-15000": the value at the start, and what each step of growth adds in 1/10000.</param>
+    /// <param name="entry">
+    /// As in "100-15000": the value at the start, and what each step of growth adds in 1/10000.
+    /// </param>
     static int Grow(string entry, int rate)
     {
         // Both numbers may be negative.

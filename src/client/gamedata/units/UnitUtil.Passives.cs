@@ -35,7 +35,8 @@ public static partial class UnitUtil
     /// long ones with a probability between them. The battle's master records must be ready.
     /// </summary>
     public static void GetProcessParam(
-        string? procStr, List<ProcessParam> list, PassiveAffiliation affiliation, int localID, int passiveID, bool hasPassiveLine)
+        string? procStr, List<ProcessParam> list, PassiveAffiliation affiliation, int localID, int passiveID,
+        bool hasPassiveLine)
     {
         if (string.IsNullOrEmpty(procStr))
             return;
@@ -113,7 +114,8 @@ public static partial class UnitUtil
     }
 
     /// <summary>The processes of passive skills joined by ":", all with one owner.</summary>
-    public static void GetProcessesParam(string? text, List<ProcessParam> list, PassiveAffiliation affiliation, int localID)
+    public static void GetProcessesParam(
+        string? text, List<ProcessParam> list, PassiveAffiliation affiliation, int localID)
     {
         foreach (var id in ReadIds(text))
         {
@@ -146,7 +148,8 @@ public static partial class UnitUtil
     }
 
     static void AddProcesses(
-        List<ProcessParam> list, PassiveSkillMst row, Accessor<PassiveSkillMst> accessor, PassiveAffiliation affiliation, int localID) =>
+        List<ProcessParam> list, PassiveSkillMst row, Accessor<PassiveSkillMst> accessor,
+        PassiveAffiliation affiliation, int localID) =>
         GetProcessParam(
             row.PROCESS_INFOValue(accessor), list, affiliation, localID, row.PASSIVE_SKILL_ID,
             !string.IsNullOrEmpty(row.DISP_INFOValue(accessor)));

@@ -57,7 +57,8 @@ public static partial class UnitUtil
     }
 
     /// <summary>An outfit's own skills and those of its ability board, without what it has equipped.</summary>
-    static List<UISkillDataEx> GetOwnSkills(UnitDressInfo info, int dressId, bool force, Dictionary<int, int>? passiveLevels)
+    static List<UISkillDataEx> GetOwnSkills(
+        UnitDressInfo info, int dressId, bool force, Dictionary<int, int>? passiveLevels)
     {
         var skills = new List<UISkillDataEx>();
         foreach (var id in GetUnitDressActiveSkillIDs(dressId))

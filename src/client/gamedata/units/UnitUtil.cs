@@ -30,7 +30,9 @@ public static partial class UnitUtil
         public int arkLv;
     }
 
-    /// <summary>Works out an outfit's status and skills at a level. What the server tells of it must be filled in.</summary>
+    /// <summary>
+    /// Works out an outfit's status and skills at a level. What the server tells of it must be filled in.
+    /// </summary>
     /// <param name="equip">For units of others; by default what the player's own outfit wears.</param>
     public static void CalcUnitStatus(
         ref UnitDressInfo info, int dressId, int lv, CalcUnitStatusParam? cond = null, UnitDressEquipInfo? equip = null)

@@ -10,7 +10,9 @@ public class PassiveSkillDataHolder : DataHolder<UISkillData>
     static readonly SkillRecords<PassiveSkillMst> records =
         new(MasterUtil.GetPassiveSkillMstAccessor, static row => (row.PASSIVE_SKILL_ID, row.SWITCH_INDEX), Read);
 
-    /// <summary>Null for 0. A skill that doesn't exist gives a blank record, or null with <paramref name="safeGet"/>.</summary>
+    /// <summary>
+    /// Null for 0. A skill that doesn't exist gives a blank record, or null with <paramref name="safeGet"/>.
+    /// </summary>
     public static UISkillData? GetData(int skillId, bool safeGet) => records.GetData(skillId, safeGet);
 
     public static bool FindByIDLocal(int id, out UISkillData? data) => records.FindData(id, out data);

@@ -11,7 +11,8 @@ public class UISkillDataEx : UISkillData
         if (!SkillDataHolder.GetSkillMst(skillId, out var mst))
             return null;
         var skill = new UISkillDataEx { level = level };
-        if ((SkillType)mst.SKILL_TYPE is SkillType.SkillTypeAttack or (>= SkillType.SkillTypeNorm and < SkillType.SkillTypePassive))
+        if ((SkillType)mst.SKILL_TYPE is SkillType.SkillTypeAttack
+            or (>= SkillType.SkillTypeNorm and < SkillType.SkillTypePassive))
             skill.SetSkillData(SkillDataHolder.GetData(skillId, true)!);
         return skill;
     }

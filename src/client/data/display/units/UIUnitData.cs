@@ -5,8 +5,8 @@ using Tessary.Master;
 namespace Tessary.UI.Data;
 
 /// <summary>
-/// A unit as screens show it: one of the player's by its unit id, a non-player character by its own, or a support by the
-/// id of the friend or character.
+/// A unit as screens show it: one of the player's by its unit id, a non-player character by its own, or a support by
+/// the id of the friend or character.
 /// </summary>
 public class UIUnitData : UIData
 {
@@ -58,9 +58,11 @@ public class UIUnitData : UIData
 
     public void SetUnitPartyFlag(UIDeckData.DeckType deckType, int deckNo) => inPartyFlag |= PartyBit(deckType, deckNo);
 
-    public void ClrUnitPartyFlag(UIDeckData.DeckType deckType, int deckNo) => inPartyFlag &= ~PartyBit(deckType, deckNo);
+    public void ClrUnitPartyFlag(UIDeckData.DeckType deckType, int deckNo) =>
+        inPartyFlag &= ~PartyBit(deckType, deckNo);
 
-    public bool GetUnitPartyFlag(UIDeckData.DeckType deckType, int deckNo) => (inPartyFlag & PartyBit(deckType, deckNo)) != 0;
+    public bool GetUnitPartyFlag(UIDeckData.DeckType deckType, int deckNo) =>
+        (inPartyFlag & PartyBit(deckType, deckNo)) != 0;
 
     public void CalcLearnedSkills()
     {

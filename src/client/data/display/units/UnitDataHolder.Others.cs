@@ -47,7 +47,8 @@ public partial class UnitDataHolder
         var ark = new PackedText(npc.ARK_INFOValue(texts));
         var hasArk = ark.TryNumber(0, out var arkId) & ark.TryNumber(1, out var arkLv);
         var equip = new PackedText(npc.EQUIP_INFOValue(texts));
-        var isEquipped = equip.TryNumber(0, out var weapon) & equip.TryNumber(1, out var armor) & equip.TryNumber(2, out var accessory);
+        var isEquipped = equip.TryNumber(0, out var weapon) & equip.TryNumber(1, out var armor)
+            & equip.TryNumber(2, out var accessory);
         return new()
         {
             HandleName = npc.NAMEValue(texts)!,
@@ -95,12 +96,14 @@ public partial class UnitDataHolder
         dress.AwakeLv = lead.AwakeLV;
         dress.AbilityPieceOpenInfo = lead.AbilityPieceOpenInfo;
         dress.AbilityPieceInfo = lead.AbilityPieceInfo;
-        dress.EquipType = CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue(MasterUtil.GetUnitDressMstAccessor())) ?? [];
+        dress.EquipType =
+            CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue(MasterUtil.GetUnitDressMstAccessor())) ?? [];
 
         var skills = new PackedText(npc.SKILL_INFOValue(texts));
         for (var i = 0; i + 1 < skills.Count; i += 2)
         {
-            if (skills.Number(i + 1) != 0 && UISkillDataEx.CreateActiveSkill(skills.Number(i), skills.Number(i + 1)) is { } skill)
+            if (skills.Number(i + 1) != 0
+                && UISkillDataEx.CreateActiveSkill(skills.Number(i), skills.Number(i + 1)) is { } skill)
                 dress.skills!.Add(skill);
         }
         List<int> magics = [.. ReadIds(npc.SKILL_SLOT_INFOValue(texts))];

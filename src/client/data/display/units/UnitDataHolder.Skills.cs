@@ -87,7 +87,10 @@ public partial class UnitDataHolder
         unit.equippedMagics is [_, ..] magics ? EquippedMagicsToString(magics) ?? "" : "";
 
     public static string? EquippedAutoSkillsToString(List<int> autoSkills) => CommonUtil.FlagEncryptor(
-        [.. autoSkills.Where(id => PassiveSkillDataHolder.GetPassiveSkillMst(id, out _)).Select(PassiveSkillDataHolder.SkillIdToSwitchIndex)]);
+    [
+        .. autoSkills.Where(id => PassiveSkillDataHolder.GetPassiveSkillMst(id, out _))
+            .Select(PassiveSkillDataHolder.SkillIdToSwitchIndex),
+    ]);
 
     public static string EquippedAutoSkillsToString(UIUnitData unit) =>
         unit.equippedAutoSkills is [_, ..] autoSkills ? EquippedAutoSkillsToString(autoSkills) ?? "" : "";
@@ -128,13 +131,14 @@ public partial class UnitDataHolder
         sp = row.INVOKE_COST,
     });
 
-    static void AddPassiveSkill(UIUnitData unit, PassiveSkillMst row, bool mastered, int ap) => unit.learningSkills.Add(new()
-    {
-        type = SkillType.SkillTypePassive,
-        skillId = row.PASSIVE_SKILL_ID,
-        name = row.NAMEValue(MasterUtil.GetPassiveSkillMstAccessor())!,
-        mastered = mastered,
-        curAP = ap,
-        cost = row.COST,
-    });
+    static void AddPassiveSkill(UIUnitData unit, PassiveSkillMst row, bool mastered, int ap) =>
+        unit.learningSkills.Add(new()
+        {
+            type = SkillType.SkillTypePassive,
+            skillId = row.PASSIVE_SKILL_ID,
+            name = row.NAMEValue(MasterUtil.GetPassiveSkillMstAccessor())!,
+            mastered = mastered,
+            curAP = ap,
+            cost = row.COST,
+        });
 }

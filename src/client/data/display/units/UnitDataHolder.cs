@@ -88,7 +88,8 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     /// <param name="isChangeDress">Puts the outfit on, to be told to the server.</param>
     public static bool TryGetUnitDataByDressID(out UIUnitData? unitData, int unitDressID, bool isChangeDress)
     {
-        unitData = datas.Values.FirstOrDefault(unit => unit.dressInfo.Exists(dress => dress.UnitDressID == unitDressID));
+        unitData = datas.Values.FirstOrDefault(
+            unit => unit.dressInfo.Exists(dress => dress.UnitDressID == unitDressID));
         if (unitData is null)
             return false;
         if (isChangeDress && unitData.nowDressID != unitDressID)
@@ -104,7 +105,8 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     public static bool TryGetUnitDressInfo(out UnitDressInfo dressInfo, int unitId, int unitDressId)
     {
         var unit = GetUnit(unitId);
-        var index = unit.dressInfo.FindIndex(dress => dress.UnitDressID == (unitDressId < 0 ? unit.nowDressID : unitDressId));
+        var wanted = unitDressId < 0 ? unit.nowDressID : unitDressId;
+        var index = unit.dressInfo.FindIndex(dress => dress.UnitDressID == wanted);
         dressInfo = index < 0 ? default : unit.dressInfo[index];
         return index >= 0;
     }
