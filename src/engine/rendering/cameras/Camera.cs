@@ -47,9 +47,6 @@ public sealed partial class Camera : Component
     /// <summary>Copies the picture it has drawn last; meant for the after-render calls.</summary>
     public void CopyPicture(RenderTexture into) => Graphics.Device?.CopyPicture(this, into);
 
-    /// <summary>Draws now, outside the frame's order, without after-render calls.</summary>
-    public void Render() => Cameras.Draw(this);
-
     protected internal override void OnEnabled() => Cameras.Add(this);
 
     protected internal override void OnDisabled() => Cameras.Remove(this);

@@ -48,7 +48,7 @@ static class Cameras
         Graphics.Device?.EndFrame();
     }
 
-    public static void Draw(Camera camera)
+    static void Draw(Camera camera)
     {
         if (Graphics.Device is not { } device) return;
         camera.Items.Fill(camera);

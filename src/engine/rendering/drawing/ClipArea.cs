@@ -8,6 +8,4 @@ public sealed class ClipArea
     /// <summary>From the world to the plane of the rectangle.</summary>
     public Matrix4x4 FromWorld = Matrix4x4.Identity;
     public Rect Rect;
-    /// <summary>Over how many units the edges fade, by x and y.</summary>
-    public Vector2 Softness;
 }

@@ -26,7 +26,20 @@ public sealed class DrawSources
         if (sources.Count > 16 && sources.Count > slots.Count * 2) Compact();
         for (var i = 0; i < sources.Count; i++)
             if (sources[i] is { } source && (source.DrawLayer < 0 || camera.Sees(source.DrawLayer)))
-                source.Collect(camera, list);
+                Collect(source, camera, list);
+    }
+
+    /// <summary>One that fails must not take the whole picture with it.</summary>
+    static void Collect(IDrawSource source, Camera camera, DrawList list)
+    {
+        try
+        {
+            source.Collect(camera, list);
+        }
+        catch (Exception fault)
+        {
+            Log.Once($"{source} can't be drawn: {fault}");
+        }
     }
 
     public void Clear()

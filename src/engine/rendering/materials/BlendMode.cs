@@ -1,3 +1,3 @@
 namespace Vantrel.Rendering;
 
-public enum BlendMode { Alpha, Additive, Multiply, None }
+public enum BlendMode { Alpha, Additive, None }

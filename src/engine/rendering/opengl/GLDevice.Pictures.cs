@@ -28,7 +28,7 @@ public sealed partial class GLDevice
         place.Bind();
         SetViewport(WholeOf(into));
         place.Clear(ClearMode.Color, Color.Clear, isWhole: true);
-        Draw(Matrix4x4.Identity, new Vector2(into.Width, into.Height), place);
+        Draw(Matrix4x4.Identity, place);
         Finish(into, place);
     }
 

@@ -85,11 +85,11 @@ public sealed partial class GLDevice : IGraphicsDevice
         place.Bind();
         SetViewport(part);
         place.Clear(camera.ClearMode, camera.ClearColor, isWhole: camera.Viewport == Rect.Unit);
-        Draw(camera.ViewProjection, part.Size, place);
+        Draw(camera.ViewProjection, place);
         Finish(target, place);
     }
 
-    void Draw(in Matrix4x4 view, Vector2 size, GLTarget place)
+    void Draw(in Matrix4x4 view, GLTarget place)
     {
         if (batches.Flat.IndexCount > 0) flat.Fill(batches.Flat.Vertices, batches.Flat.Indices, BufferUsageARB.StreamDraw);
         if (batches.Full.IndexCount > 0) full.Fill(batches.Full.Vertices, batches.Full.Indices, BufferUsageARB.StreamDraw);
@@ -98,7 +98,7 @@ public sealed partial class GLDevice : IGraphicsDevice
         {
             ref readonly var batch = ref batches[i];
             var program = ProgramOf(batch.Material.Shader, batch.Clip is not null, batch.ShowsPicture);
-            if (!ReferenceEquals(program, current)) program.Use(size);
+            if (!ReferenceEquals(program, current)) program.Use();
             current = program;
             program.Set(batch, view, this);
             var shader = batch.Material.Shader;
@@ -123,7 +123,6 @@ public sealed partial class GLDevice : IGraphicsDevice
         var (source, target) = mode switch
         {
             BlendMode.Additive => (BlendingFactor.One, BlendingFactor.One),
-            BlendMode.Multiply => (BlendingFactor.DstColor, BlendingFactor.OneMinusSrcAlpha),
             BlendMode.None => (BlendingFactor.One, BlendingFactor.Zero),
             _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
         };

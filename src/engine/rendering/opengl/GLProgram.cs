@@ -12,7 +12,7 @@ sealed unsafe partial class GLProgram
     readonly GL gl;
     readonly uint program;
     readonly List<Property> properties = [];
-    readonly int toScreen, toClip, clipRect, clipSoftness, tint, mainPlace, screenSize, time, ambient;
+    readonly int toScreen, toClip, clipRect, tint, mainPlace, time, ambient;
     readonly bool isClipped;
 
     [GeneratedRegex(@"^\s*\d+[:(](\d+)\)?(?:\(\d+\))?\s*:\s*(?:error\s*:?\s*)?(.*)", RegexOptions.Multiline)]
@@ -35,9 +35,8 @@ sealed unsafe partial class GLProgram
             throw new ContentException(shader.File, 0, gl.GetProgramInfoLog(program).Trim());
 
         (toScreen, toClip) = (Locate("toScreen"), Locate("toClip"));
-        (clipRect, clipSoftness, tint) = (Locate("clipRect"), Locate("clipSoftness"), Locate("tint"));
-        (mainPlace, screenSize, time) = (Locate("mainPlace"), Locate("screenSize"), Locate("time"));
-        ambient = Locate("ambient");
+        (clipRect, tint, mainPlace) = (Locate("clipRect"), Locate("tint"), Locate("mainPlace"));
+        (time, ambient) = (Locate("time"), Locate("ambient"));
         FindProperties();
     }
 
@@ -71,10 +70,9 @@ sealed unsafe partial class GLProgram
         }
     }
 
-    public void Use(Vector2 targetSize)
+    public void Use()
     {
         gl.UseProgram(program);
-        gl.Uniform2(screenSize, targetSize);
         gl.Uniform1(time, Time.Now);
         gl.Uniform4(ambient, Graphics.AmbientLight.ToVector());
     }
@@ -95,7 +93,6 @@ sealed unsafe partial class GLProgram
     {
         Set(toClip, world * clip.FromWorld);
         gl.Uniform4(clipRect, clip.Rect.XMin, clip.Rect.YMin, clip.Rect.XMax, clip.Rect.YMax);
-        gl.Uniform2(clipSoftness, clip.Softness);
     }
 
     void SetNumber(in Property property, Vector4 value)

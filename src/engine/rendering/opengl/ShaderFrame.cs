@@ -44,8 +44,6 @@ static class ShaderFrame
         in vec2 uv0, uv1, uv2, uv3, clipPoint;
         out vec4 result;
         uniform vec4 clipRect;      // x min, y min, x max, y max
-        uniform vec2 clipSoftness;
-        uniform vec2 screenSize;    // of the target, in pixels
         uniform float time;         // seconds of game time
         uniform vec4 ambient;       // the scene's one flat light
 
@@ -97,8 +95,6 @@ static class ShaderFrame
         #ifdef CLIPPED
             vec2 inside = min(clipPoint - clipRect.xy, clipRect.zw - clipPoint);
             if (min(inside.x, inside.y) < 0) discard;
-            vec2 share = clamp(inside / max(clipSoftness, vec2(1e-5)), 0, 1);
-            result.a *= share.x * share.y;
         #endif
             result.rgb *= result.a;
         }
