@@ -1,0 +1,27 @@
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>A small entry of the header that can be shown as unavailable.</summary>
+public class HeaderMenuItem : Component
+{
+    [Authored] Image image;
+    [Authored] Label label;
+
+    Color cachedImageColor, cachedLabelColor;
+    bool initialized, _grayedOut;
+
+    public bool grayedOut
+    {
+        get => _grayedOut;
+        set
+        {
+            if (_grayedOut == value) return;
+            _grayedOut = value;
+            if (!initialized) (initialized, cachedImageColor, cachedLabelColor) = (true, image.Color, label.Color);
+            var light = value ? 0.5f : 1;
+            (image.Color, label.Color) = (cachedImageColor * light, cachedLabelColor * light);
+        }
+    }
+}

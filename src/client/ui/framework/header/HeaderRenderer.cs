@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Numerics;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>The bar above the menus: the player's name, rank, experience and purse.</summary>
+public partial class HeaderRenderer : Component
+{
+    [Authored] Label handleName;
+    [Authored] Label rankText;
+    [Authored("filled by the experience")] UIEffectImage expBar;
+    [Authored] IconGaugeIndicator Zels, Diamonds, BlueSouls, RedSouls;
+    [Authored("buys crystals")] UIProxyButton DiamondsButton;
+    [Authored("enlarges the tanks of the souls", Optional = true)] UIProxyButton? UpgradeSoulTankButton;
+    [Authored(Optional = true)] SceneObject? soultankUpgradeDialogTemplate;
+
+    Action? diaCallback;
+    bool initialized;
+
+    static UserTeamInfo Team => DataManager.Instance.UserTeamInfo;
+
+    static float ExpShare =>
+        Team.Exp > 0 && MasterUtil.GetTeamLvMst(Team.Lv).EXP is > 0 and var needed ? (float)Team.Exp / needed : 0;
+
+    public void Init()
+    {
+        if (initialized) return;
+        initialized = true;
+        DiamondsButton.SetClickCallback(() => diaCallback?.Invoke());
+        if (UpgradeSoulTankButton != null) UpgradeSoulTankButton.SetClickCallback(() => OnClickSoulTankEnhance(false));
+    }
+
+    /// <summary>What the crystals' button does.</summary>
+    public void SetDiaBtnCallback(Action? action) => diaCallback = action;
+
+    public void SetUserNameFont(FontAsset font) => handleName.Font = font;
+
+    public void UpdateAll()
+    {
+        UpdateDisplays();
+        ApplyAssets();
+    }
+
+    /// <summary>Name, rank and experience.</summary>
+    public void UpdateDisplays() => UpdateUI(name: true, rank: true, exp: true, assets: false);
+
+    public void UpdateUI(bool name, bool rank, bool exp, bool assets)
+    {
+        if (name) UpdateUserName();
+        if (rank) UpdateUserRank();
+        if (exp) UpdateExp();
+        if (assets) ApplyAssets();
+    }
+
+    public void UpdateUserName() => handleName.Text = DataManager.Instance.UserInfo.HandleName;
+
+    public void UpdateUserRank() => rankText.Text = Team.Lv.ToString(CultureInfo.InvariantCulture);
+
+    public void UpdateExp() => expBar.FillAmount = ExpShare;
+
+    /// <summary>Fills the bar once for each rank gained, then up to where the experience stands.</summary>
+    public void UpdateExpWithAnim(int upRank, Action? callback)
+    {
+        var sequence = new Sequence().OwnedBy(this);
+        for (var i = 0; i < upRank; i++) sequence.Append(FillTo(1)).Append(() => expBar.FillAmount = 0);
+        if (upRank > 0) sequence.Append(() => GameSound.PlaySe((uint)SeId.Achieve)).Append(UpdateUserRank);
+        sequence.Append(FillTo(ExpShare));
+        sequence.Completed += () => callback?.Invoke();
+    }
+
+    Tween FillTo(float share) => Tweens.To(() => expBar.FillAmount, v => expBar.FillAmount = v, share, 1);
+
+    /// <summary>Places in the scene, for what flies there.</summary>
+    public Vector3 GetExpUIPos() => expBar.Transform.Position;
+
+    public Vector3 GetGoldIconPos() => PlaceOf(Zels);
+
+    public Vector3 GetSoulIconPos(int soulType) => PlaceOf(SoulOf(soulType));
+
+    static Vector3 PlaceOf(IconGaugeIndicator indicator) =>
+        (indicator.IconImage != null ? indicator.IconImage : (Component)indicator.ValueText).Transform.Position;
+
+    protected override void OnStart() => Init();
+
+    protected override void OnUpdate()
+    {
+        if (isUpdateAssets) CountAssets();
+        if (isUpgrading && instanceSoulTankUpgrade == null) EndUpgrade();
+    }
+
+    protected override void OnDestroyed()
+    {
+        diaCallback = null;
+        if (isUpgrading) EndUpgrade();
+    }
+}
