@@ -39,25 +39,52 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
     public byte[] ToSheet()
     {
         var writer = new SheetWriter(schema);
-        var cells = new byte[schema.RowBytes];
         foreach (var source in sources)
             foreach (var row in source.Rows)
             {
                 try
                 {
-                    CheckKey(source, row);
-                    foreach (var column in schema.SourceColumns)
-                        BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset),
-                            CellOf(column, names.Resolve(source.Cell(row, column.Name)), writer));
+                    if (FindRange(source, row) is { } range) AddRange(source, row, range, writer);
+                    else Add(source, row, writer);
                 }
                 catch (FormatException fault)
                 {
                     throw source.Mistake(row.Line, fault.Message);
                 }
-                writer.Add(cells);
             }
         return writer.ToArray();
     }
+
+    void Add(TableSource source, TableSource.Row row, SheetWriter writer)
+    {
+        CheckKey(source, row);
+        var cells = new byte[schema.RowBytes];
+        foreach (var column in schema.SourceColumns)
+            BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset), CellOf(column, Read(source, row, column.Name), writer));
+        writer.Add(cells);
+    }
+
+    /// <summary>A key such as "1..50" stands for a row each.</summary>
+    void AddRange(TableSource source, TableSource.Row row, (string Column, int First, int Last) range, SheetWriter writer)
+    {
+        var cells = (string[])row.Cells.Clone();
+        for (var key = range.First; key <= range.Last; key++)
+        {
+            cells[source.IndexOf(range.Column)] = key.ToString(CultureInfo.InvariantCulture);
+            Add(source, row with { Cells = cells }, writer);
+        }
+    }
+
+    (string, int, int)? FindRange(TableSource source, TableSource.Row row)
+    {
+        foreach (var column in schema.KeyColumns)
+            if (source.Cell(row, column.Name).Split("..") is [var first, var last] && IsNumber(first, out var from) && IsNumber(last, out var to))
+                return (column.Name, from, to);
+        return null;
+    }
+
+    string Read(TableSource source, TableSource.Row row, string column) =>
+        CellFormula.Fill(names.Resolve(source.Cell(row, column)), other => names.Resolve(source.Cell(row, other)));
 
     static uint CellOf(SheetColumn column, string text, SheetWriter writer)
     {
@@ -78,7 +105,7 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
         var key = "";
         foreach (var column in schema.KeyColumns)
         {
-            var part = names.Resolve(source.Cell(row, column.Name));
+            var part = Read(source, row, column.Name);
             if (part.Length == 0)
                 throw new FormatException($"the row has no {column.Name}");
             key += $" {column.Name} {part}";

@@ -37,9 +37,12 @@ public sealed class TableSource
     /// <summary>Empty where the source leaves out the column or the end of the line.</summary>
     public string Cell(Row row, string column)
     {
-        var index = Array.IndexOf(columns, column);
+        var index = IndexOf(column);
         return index >= 0 && index < row.Cells.Length ? row.Cells[index] : "";
     }
+
+    /// <summary>−1 for a column that it leaves out.</summary>
+    public int IndexOf(string column) => Array.IndexOf(columns, column);
 
     public ContentException Mistake(int line, string message) => new(File, line, message);
 }
