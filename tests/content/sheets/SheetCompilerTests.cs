@@ -31,6 +31,20 @@ public sealed class SheetCompilerTests : IDisposable
     }
 
     [Fact]
+    public void FormulasAndRangesSpareRows()
+    {
+        Write("UNIT_MST.tsv", "@\tUNIT_ID\nunit.hero\t40");
+        Write("GROWTH_MST.tsv", "GROWTH_ID\tEXP_MAP\tGROWTH_RATE\n1\t$(1..4: 20 + 2.5 * n ^ 2)\t$((2 - 5) * -4):$(@unit.hero / 8)");
+        Write("ARK_LV_MST.tsv", "ARK_ID\tLV\tHP\tSOUL_INFO\n7\t2..3\t$(LV * ARK_ID)\t41:$(LV):1\n7\t1");
+        var sheets = SheetCompiler.Compile(folder).Files;
+
+        var growths = new Accessor<GrowthMst>(sheets["GROWTH_MST"]);
+        Assert.Equal(("23,30,43,60", "12:5"), (growths.Single().EXP_MAPValue(growths), growths.Single().GROWTH_RATEValue(growths)));
+        var levels = new Accessor<ArkLvMst>(sheets["ARK_LV_MST"]);
+        Assert.Equal([(1, 0, null), (2, 14, "41:2:1"), (3, 21, "41:3:1")], levels.Select(row => (row.LV, row.HP, row.SOUL_INFOValue(levels))));
+    }
+
+    [Fact]
     public void EveryTableComesOut()
     {
         var sheets = SheetCompiler.Compile(folder).Files;
@@ -54,6 +68,9 @@ public sealed class SheetCompilerTests : IDisposable
     [InlineData("UNIT_MST.tsv", "@\tUNIT_ID\nunit.a\t1\nunit.a\t2", 3, "another row is named unit.a")]
     [InlineData("DEFINE_MST.tsv", "@\tDEFINE_KEY\ndefine.a\tA", 2, "needs a number as its DEFINE_KEY")]
     [InlineData("ARK_LV_MST.tsv", "ARK_ID\tLV\n1\t1\n1\t2\n1\t1", 4, "already has ARK_ID 1 LV 1")]
+    [InlineData("ARK_LV_MST.tsv", "ARK_ID\tLV\n1\t1..4\n1\t3", 3, "(2) already has ARK_ID 1 LV 3")]
+    [InlineData("UNIT_MST.tsv", "UNIT_ID\tSEX\n1\t$(2 * )", 2, "a formula expects a number")]
+    [InlineData("UNIT_MST.tsv", "UNIT_ID\tSEX\n1\t$(1 / 0)", 2, "a formula gives")]
     [InlineData("ARK_LV_MST.tsv", "COMPOSITE_KEY\tARK_ID\tLV", 1, "no column COMPOSITE_KEY")]
     public void AMistakeIsToldWithItsPlace(string file, string text, int line, string message)
     {
