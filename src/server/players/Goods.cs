@@ -18,17 +18,21 @@ public sealed class Goods(Player player, MasterRules rules)
         .Where(static entry => entry.Length >= 3)
         .Select(static entry => new ItemParam { type = (Kind)entry[0], itemID = entry[1], amount = entry[2] });
 
+    /// <param name="withDiamonds">Premium currency makes up for souls that are missing.</param>
     /// <exception cref="Refusal">The player has too little of something.</exception>
-    public void Pay(string? price, int times = 1)
+    public void Pay(string? price, int times = 1, bool withDiamonds = false)
     {
-        foreach (var item in Read(price)) Pay(item.type, item.itemID, item.amount * times);
+        foreach (var item in Read(price))
+            if (item.type == Kind.CmnItemTypeSoul) PaySouls((SoulType)item.itemID, item.amount * times, withDiamonds);
+            else Pay(item.type, item.itemID, item.amount * times);
     }
 
-    /// <inheritdoc cref="Pay(string?, int)"/>
+    /// <summary>A price in premium currency takes any kind of it, unless it names the paid one.</summary>
+    /// <exception cref="Refusal">The player has too little of it.</exception>
     public void Pay(Kind kind, int id, int amount)
     {
         if (amount < 0) throw Refusal.Unknown;
-        if (kind == Kind.CmnItemTypeDia && (PayType)id == PayType.PayTypePriority)
+        if (kind == Kind.CmnItemTypeDia && (PayType)id != PayType.PayTypePay)
         {
             foreach (var type in anyDiamonds)
             {
@@ -45,8 +49,7 @@ public sealed class Goods(Player player, MasterRules rules)
         owned -= amount;
     }
 
-    /// <param name="withDiamonds">Premium currency makes up for souls that are missing.</param>
-    /// <inheritdoc cref="Pay(string?, int)"/>
+    /// <inheritdoc cref="Pay(string?, int, bool)"/>
     public void PaySouls(SoulType type, int amount, bool withDiamonds)
     {
         var missing = amount - Purse(Kind.CmnItemTypeSoul, (int)type);
@@ -125,7 +128,8 @@ public sealed class Goods(Player player, MasterRules rules)
             Grant(dress.DUPLICATE_GET_ITEMValue(texts));
             return;
         }
-        player.Dresses[dressId].Lv = player.Dresses[dressId].LimitbreakLv = 1;
+        ref var own = ref player.Dresses[dressId];
+        own.Lv = own.LimitbreakLv = own.AwakeLv = 1;
         _ = player.Equipment[dressId];
         if (player.Units.Has(dress.UNIT_ID)) return;
         player.Units[dress.UNIT_ID].UnitDressID = dressId;

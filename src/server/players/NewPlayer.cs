@@ -4,6 +4,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI.Data;
+using Vantrel.Server.Field;
 using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Players;
@@ -14,7 +15,7 @@ namespace Vantrel.Server.Players;
 /// </summary>
 static class NewPlayer
 {
-    public static void Equip(Player player, MasterRules rules)
+    public static void Equip(Player player, MasterRules rules, GameTime now)
     {
         var all = rules.All<CreateUserMst>();
         var start = all.FirstOrDefault();
@@ -28,7 +29,9 @@ static class NewPlayer
         foreach (var ark in Numbers.Lists(start.ARK_DECK_INFOValue(all), '-', ':')) goods.Grant(CmnItemType.CmnItemTypeArk, ark[^1], 1);
         player.Choice.Value.LeadUnitID = start.LEAD_UNIT_ID;
         player.Decks.All.AddRange(Decks(start, all, rules.Define(DefineMstConst.DEFINE_UNIT_DECK_CNT)));
-        foreach (var orb in rules.All<OrbMst>()) player.Orbs[orb.ORB_ID].OrbCnt = orb.MAX_CNT;
+        new Orbs(player, rules, now).FillAll();
+        foreach (var conquest in rules.All<ConquerQuestMst>())
+            if (conquest.INITIAL_OPEN == 1) _ = player.Conquests[conquest.CONQUER_QUEST_ID];
 
         var progress = new Progress(player, rules);
         var lessons = rules.All<TutorialMst>();

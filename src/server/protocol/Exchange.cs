@@ -38,6 +38,12 @@ public sealed class Exchange(ServedWorld world, PlayerStore players, Session ses
     /// <summary>The request's own table; empty when it has none.</summary>
     public JsonKeyValue Operation { get; } = request.FirstOrDefault(table => !common.Contains(table.Key)).Value ?? new();
 
+    /// <summary>A cell of the operation; 0 when the request leaves it out.</summary>
+    public int Number(string column) => Operation.GetValueInt(0, column);
+
+    /// <summary>A cell of the operation; empty when the request leaves it out.</summary>
+    public string Text(string column) => Operation.GetValue(0, column);
+
     /// <summary>The first row that the request has for a table.</summary>
     /// <exception cref="WireFormatException">It has none.</exception>
     public TRow Ask<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
@@ -45,6 +51,19 @@ public sealed class Exchange(ServedWorld world, PlayerStore players, Session ses
 
     public TRow[] AskAll<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
         request.TryGetValue(WireTable<TTable>.ClassName(), out var table) ? RecordTable<TTable, TRow>.Read(table) : [];
+
+    /// <summary>Gives out something that each player gets once, as most finds and feats of the master tables are.</summary>
+    /// <param name="need">Switches that must be on.</param>
+    /// <param name="taken">Switches that turn on with it.</param>
+    /// <exception cref="Refusal">It isn't due, or the player had it already.</exception>
+    public void Claim(string? need, string? taken, string? reward, string? price = null)
+    {
+        if (string.IsNullOrEmpty(taken) || Progress.IsOn(taken)) throw Refusal.NotNow;
+        Progress.Need(need);
+        Goods.Pay(price);
+        Goods.Grant(reward);
+        Progress.TurnOn(taken);
+    }
 
     /// <summary>Marks a player whose changes count.</summary>
     public Player Touch(Player player)

@@ -11,6 +11,8 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
 
     public static Refusal TooFew => new("所持数が足りません。\nYou don't have enough.");
 
+    public static Refusal SoldOut => new("売り切れました。\nIt is sold out.");
+
     public static Refusal NotNow => new("今は実行できません。\nThat isn't possible now.");
 
     public static Refusal SignOn => new("もう一度ログインしてください。\nPlease sign on again.", MSG_CMD.CMD_TITLE);

@@ -1,0 +1,16 @@
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Rewards a find in an ark's picture.</summary>
+sealed class ArkFragmentFind() : RequestHandler(URL_ARK_FRAGMENT_FIND)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (fragment, texts) = exchange.Rules.Get<ArkFragmentMst>(exchange.Number(P_ARK_ID), exchange.Number(P_FRAGMENT_NO));
+        exchange.Claim(fragment.SWITCH_NEEDValue(texts), fragment.SWITCH_COMPValue(texts), fragment.REWARDValue(texts));
+    }
+}

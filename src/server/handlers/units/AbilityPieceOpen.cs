@@ -1,0 +1,32 @@
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Opens a locked piece of an outfit's ability board, or activates an open one.</summary>
+sealed class AbilityPieceOpen() : RequestHandler(URL_UNIT_DRESS_ABILITY_PIECE_OPEN)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (dressId, number) = (exchange.Number(P_UNIT_DRESS_ID), exchange.Number(P_PIECE_NO));
+        var (piece, texts) = exchange.Rules.Get<UnitDressAbilityPieceMst>(dressId, number);
+        if (!exchange.Player.Dresses.Has(dressId) || exchange.Player.Dresses[dressId].LimitbreakLv < piece.LIMITBREAK_LV) throw Refusal.NotNow;
+        exchange.Progress.Need(piece.SWITCH_NEEDValue(texts));
+        var opens = piece.OPEN_SWITCH_INDEXValue(texts);
+        if (!Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceOpenInfo, opens))
+        {
+            exchange.Goods.Pay(piece.LIBERATE_INFOValue(texts));
+            Flags.Set(ref exchange.Player.Dresses[dressId].AbilityPieceOpenInfo, opens);
+            return;
+        }
+        if (Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts))) throw Refusal.NotNow;
+        exchange.Goods.Pay(piece.CATALYSTValue(texts));
+        exchange.Goods.Pay(CmnItemType.CmnItemTypeZel, 0, piece.ZEL);
+        Flags.Set(ref exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts));
+        exchange.Progress.TurnOn(piece.SWITCH_COMPValue(texts));
+    }
+}

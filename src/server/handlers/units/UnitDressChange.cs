@@ -1,0 +1,22 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Dresses units in outfits of theirs.</summary>
+sealed class UnitDressChange() : RequestHandler(URL_UNIT_DRESS_CHANGE)
+{
+    public override void Answer(Exchange exchange)
+    {
+        foreach (var change in exchange.AskAll<T_OPE_UNIT, OpeUnit>())
+        {
+            var (unitId, dressId) = (Numbers.Parse(change.UnitId), Numbers.Parse(change.UnitDressId));
+            if (!exchange.Player.Dresses.Has(dressId) || exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID != unitId) throw Refusal.Unknown;
+            exchange.Player.Units[unitId].UnitDressID = dressId;
+        }
+    }
+}

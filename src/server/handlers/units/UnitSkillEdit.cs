@@ -1,0 +1,22 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Chooses the skills that outfits take along.</summary>
+sealed class UnitSkillEdit() : RequestHandler(URL_UNIT_SKILL_EDIT)
+{
+    public override void Answer(Exchange exchange)
+    {
+        foreach (var change in exchange.AskAll<T_OPE_UNIT, OpeUnit>())
+        {
+            var dressId = Numbers.Parse(change.UnitDressId);
+            if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
+            ref var equipment = ref exchange.Player.Equipment[dressId];
+            (equipment.PassiveSkillInfo, equipment.MagicInfo) = (change.EquipPassiveSkillInfo, change.EquipMagicInfo);
+        }
+    }
+}
