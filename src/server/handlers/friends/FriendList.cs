@@ -14,7 +14,7 @@ sealed class FriendList() : RequestHandler(URL_FRIEND_LIST)
     {
         var people = new People(exchange);
         people.Tell();
-        if (exchange.Operation.GetValueInt(0, P_REIN_REQ) == 0) return;
+        if (exchange.Number(P_REIN_REQ) == 0) return;
         var friendships = exchange.Player.Friendships;
         people.Tell(T_FRIEND_LEAD_UNIT_INFO_REIN, people.All.Where(face =>
             !friendships.Has(face.FriendID) || friendships[face.FriendID].State != Friendship.States.Friends));

@@ -2,6 +2,7 @@ using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
+using Vantrel.Server.Field;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
@@ -19,6 +20,8 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         var departure = exchange.Ask<T_OPE_QUEST, OpeQuest>();
         var (quest, texts) = rules.Get<QuestMst>(Numbers.Parse(departure.QuestId));
         exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
+        if (quest.USE_ORB_COUNT > 0 && rules.Get<DungeonMst>(quest.DUNGEON_ID).Row.USE_ORB_ID is > 0 and var orb)
+            new Orbs(player, rules, exchange.Time).Spend(orb, quest.USE_ORB_COUNT);
         foreach (var ark in Party.Arks(player))
             foreach (var cost in Numbers.Lists(ArkCost(ark, rules), ',', ':').Where(static cost => cost.Length == 2))
                 exchange.Goods.PaySouls((SoulType)cost[0], cost[1], departure.AdditionDia == "1");

@@ -17,7 +17,7 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
         account.HandleName = name;
         account.DeviceID = exchange.Session.DeviceId;
         account.LoginStatus = UserInfo.LoginStatusTypes.LoginOK;
-        NewPlayer.Equip(player, exchange.Rules);
+        NewPlayer.Equip(player, exchange.Rules, exchange.Time);
         exchange.Session.PlayerId = player.Id;
     }
 }

@@ -1,14 +1,20 @@
+using Tessary.Connect;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Tells all about the player, and what goes on in the world.</summary>
+/// <summary>Tells all about the player, and what is open in the world.</summary>
 sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
 {
     public override void Answer(Exchange exchange)
     {
-        foreach (var (code, table) in exchange.World.Tables) exchange.Tell(code, table);
+        var rules = exchange.Rules;
+        foreach (var (code, table) in exchange.World.Tables)
+            if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);
+        exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, Tessary.Master.GachaMst>(rules.All<Tessary.Master.GachaMst>()));
+        exchange.Tell(T_GACHA_DETAIL_MST.ClassName(), rules.ToTable<T_GACHA_DETAIL_MST, Tessary.Master.GachaDetailMst>(rules.All<Tessary.Master.GachaDetailMst>()));
         foreach (var (code, table) in exchange.Player.Told) exchange.Tell(code, table);
     }
 }

@@ -1,0 +1,67 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+
+namespace Vantrel.Server.Gacha;
+
+/// <summary>Draws from a gacha's groups, and tells the results in the forms that the game shows.</summary>
+sealed class Draw(Exchange exchange)
+{
+    readonly List<string> drawn = [], received = [];
+
+    /// <summary>"type:id" of each draw.</summary>
+    public string Drawn => string.Join('@', drawn);
+
+    /// <summary>"type:id:count:is new:purity before:purity after" of what each draw came to.</summary>
+    public string Received => string.Join('@', received);
+
+    /// <summary>The highest rarity so far.</summary>
+    public int Rarity { get; private set; }
+
+    public void From(int groupId)
+    {
+        var pool = Pick(exchange.Rules.All<GachaGroupMst>().Where(row => row.GACHA_GROUP_ID == groupId), static row => row.RATE);
+        var prizes = exchange.Rules.All<GachaGroupDetailMst>();
+        var prize = Pick(prizes.Where(row => row.GACHA_GROUP_DETAIL_ID == pool.GACHA_GROUP_DETAIL_ID), static row => row.RATE);
+        if (Goods.Read(prize.REWARD_INFOValue(prizes)).FirstOrDefault() is not { type: not 0 } item) throw Refusal.Unknown;
+        Rarity = Math.Max(Rarity, pool.GACHA_RARE_TYPE);
+        drawn.Add($"{(int)item.type}:{item.itemID}");
+        received.Add(Receive(item));
+    }
+
+    /// <summary>A unit or an ark that the player has already comes as something else.</summary>
+    string Receive(ItemParam item)
+    {
+        var player = exchange.Player;
+        var (got, isNew, before, after) = (item, false, 0, 0);
+        switch (item.type)
+        {
+            case CmnItemType.CmnItemTypeUnitDress:
+                isNew = !player.Dresses.Has(item.itemID);
+                var (dress, dressTexts) = exchange.Rules.Get<UnitDressMst>(item.itemID);
+                if (!isNew) got = Goods.Read(dress.DUPLICATE_GET_ITEMValue(dressTexts)).FirstOrDefault(item);
+                break;
+            case CmnItemType.CmnItemTypeArk:
+                isNew = !player.Arks.Has(item.itemID);
+                var (ark, arkTexts) = exchange.Rules.Get<ArkMst>(item.itemID);
+                before = isNew ? 0 : player.Arks[item.itemID].Purity;
+                if (!isNew && before >= ark.MAX_PURITY) got = Goods.Read(ark.MAX_PURITY_GET_ITEMValue(arkTexts)).FirstOrDefault(item);
+                break;
+        }
+        exchange.Goods.Grant(item.type, item.itemID, item.amount);
+        if (item.type == CmnItemType.CmnItemTypeArk) after = player.Arks[item.itemID].Purity;
+        return $"{(int)got.type}:{got.itemID}:{got.amount}:{(isNew ? 1 : 0)}:{before}:{after}";
+    }
+
+    /// <summary>Any row, by the weight of its rate.</summary>
+    static T Pick<T>(IEnumerable<T> rows, Func<T, int> rate)
+    {
+        var all = rows.ToList();
+        var left = Random.Shared.Next(Math.Max(all.Sum(rate), 1));
+        foreach (var row in all)
+            if ((left -= rate(row)) < 0) return row;
+        throw Refusal.Unknown;
+    }
+}

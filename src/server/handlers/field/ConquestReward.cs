@@ -1,0 +1,27 @@
+using System.Globalization;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Brings a unit home with souls of its own.</summary>
+sealed class ConquestReward() : RequestHandler(URL_CONQUER_QUEST_REWARD_RECEIVE)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var id = exchange.Number(P_CONQUER_QUEST_ID);
+        if (!exchange.Player.Conquests.Has(id)) throw Refusal.Unknown;
+        ref var own = ref exchange.Player.Conquests[id];
+        if (own.UnitDressId == 0 || string.CompareOrdinal(own.ConquerCleartime, exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture)) > 0)
+            throw Refusal.NotNow;
+        var (dress, texts) = exchange.Rules.Get<UnitDressMst>(own.UnitDressId);
+        var count = exchange.Rules.Get<ConquerTimeMst>(own.ConquerTimeId).Row.REWARD_UNIT_SOUL_NUM;
+        if (Numbers.List(dress.CONQUER_QUEST_REWARD_INFOValue(texts), ':') is [var kind, var item, ..]) exchange.Goods.Grant((CmnItemType)kind, item, count);
+        (own.UnitDressId, own.ConquerTimeId, own.ConquerCleartime) = (0, 0, "");
+    }
+}

@@ -1,0 +1,19 @@
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Vantrel.Server.Field;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Sells a full set of orbs.</summary>
+sealed class RecoverOrb() : RequestHandler(URL_RECOVER_ORB)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var orb = exchange.Rules.Get<OrbMst>(exchange.Number(P_ORB_ID)).Row;
+        exchange.Goods.Pay(CmnItemType.CmnItemTypeDia, (int)PayType.PayTypePriority, orb.HEAL_DIA);
+        new Orbs(exchange.Player, exchange.Rules, exchange.Time).Fill(orb);
+    }
+}

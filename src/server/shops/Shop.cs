@@ -1,0 +1,38 @@
+using Ovrane.BinarySheet;
+using Tessary.Connect;
+using Vantrel.Server.Protocol;
+
+namespace Vantrel.Server.Shops;
+
+/// <summary>A kind of shop.</summary>
+/// <param name="type">As the game numbers them.</param>
+abstract class Shop(int type)
+{
+    public int Type { get; } = type;
+
+    /// <exception cref="Refusal">There is no such product.</exception>
+    public abstract Product Find(Exchange exchange, int id);
+
+    public abstract IEnumerable<ShopScheduleMst> Schedules(Exchange exchange);
+
+    /// <summary>The schedules under which the product is on sale now. Campaigns name their products one by one, as "id:banner@id:banner".</summary>
+    public IEnumerable<ShopScheduleMst> SchedulesOf(Exchange exchange, Product product) => Schedules(exchange).Where(schedule =>
+        exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
+        && (schedule.IconPath?.Contains(':') == true
+            ? schedule.IconPath.Split('@').Any(entry => entry.StartsWith($"{product.Id}:", StringComparison.Ordinal))
+            : schedule.ShopGroupId == product.Group));
+}
+
+/// <param name="read">Makes a product of a row of the shop's master table.</param>
+sealed class Shop<TProduct, TSchedule>(int type, Func<TProduct, IAccessHelper, Product> read) : Shop(type)
+    where TProduct : unmanaged
+    where TSchedule : RecordTable<TSchedule, ShopScheduleMst>, new()
+{
+    public override Product Find(Exchange exchange, int id)
+    {
+        var (row, texts) = exchange.Rules.Get<TProduct>(id);
+        return read(row, texts);
+    }
+
+    public override IEnumerable<ShopScheduleMst> Schedules(Exchange exchange) => exchange.World.Rows<TSchedule, ShopScheduleMst>();
+}
