@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using Tessary.Master;
 using Vantrel.Assets;
 
 namespace Vantrel.Content.Build;
@@ -5,6 +7,9 @@ namespace Vantrel.Content.Build;
 /// <summary>Data assets as JSON; the game reads the same form.</summary>
 sealed class DataKind : ISourceKind
 {
+    /// <summary>Classes are only found in what is loaded, and so are the game's.</summary>
+    static DataKind() => RuntimeHelpers.RunModuleConstructor(typeof(MasterConst).Module.ModuleHandle);
+
     public string Extension => ".asset";
 
     public bool IsNamedByPath => true;
