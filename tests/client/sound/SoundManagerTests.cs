@@ -181,6 +181,18 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
+    public void Nothing_sounds_on_after_the_end()
+    {
+        Add(1);
+        Play(1);
+        Assert.Equal(1, Heard());
+        SoundManager.Destroy();
+        Step(2);
+        Assert.Equal(0, Heard());
+        Assert.True(SoundManager.Create(new SceneObject("next")) != null && Heard() == 0);
+    }
+
+    [Fact]
     public void Direct_clips_need_no_request()
     {
         var clip = Tone(2);

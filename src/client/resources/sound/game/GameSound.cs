@@ -77,17 +77,15 @@ public static partial class GameSound
     public static uint PlaySceneSe(uint reqNo, uint thisId = 1, bool allowLoop = false, SoundExpression? expression = null, SoundComplete? onComplete = null) =>
         PlaySe(reqNo, thisId, allowLoop, expression, onComplete);
 
+    /// <summary>Also while others load: a sound that loops must not stay behind.</summary>
     public static void StopSe(uint handle, float fadeTime)
     {
-        if (handle == 0 || !IsReady) return;
-        if (fadeTime == 0) soundPlayer!.Stop(handle);
-        else soundPlayer!.FadeOut(handle, fadeTime);
+        if (fadeTime == 0) soundPlayer?.Stop(handle);
+        else soundPlayer?.FadeOut(handle, fadeTime);
     }
 
-    public static void MoveSeVol(uint handle, float duration, float volume)
-    {
-        if (handle != 0 && IsReady) soundPlayer!.MoveVol(handle, Math.Max(duration, 0.001f), volume);
-    }
+    public static void MoveSeVol(uint handle, float duration, float volume) =>
+        soundPlayer?.MoveVol(handle, Math.Max(duration, 0.001f), volume);
 
     /// <summary>Holds all sound, or the battle's effects alone, and lets it go on.</summary>
     public static void Pause(bool pause, bool seOnly)
