@@ -23,6 +23,9 @@ public sealed partial class AppManager : Component
     /// <summary>Null, whatever its type says, before the first scene and during a reboot.</summary>
     public static AppManager Instance => instance!;
 
+    /// <summary>What login and menus reach battles through.</summary>
+    public static IQuestFlow Quests { get; set; } = new NoQuests();
+
     /// <summary>Every manager is there.</summary>
     public bool IsInitialized { get; private set; }
 

@@ -57,7 +57,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) { }
     public void CloseWebPage() { }
 
-    public void StartQuest(int questId) { }
+    public void StartQuest(int questId) => AppManager.Quests.SetupAndStartQuest(questId, false);
     public void SetStoryQuest(int questId, int questCategory) { }
 
     public void ClearItemList(CmnItemType kind) { }

@@ -1,0 +1,156 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Battle.Log;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Platform;
+using static Tessary.Battle.Log.BattleSave;
+using static Tessary.Constants.Game.UiBuiltInMsg;
+
+namespace Tessary.Scene;
+
+/// <summary>Settles the battle that the last run left unfinished: the player goes on with it or gives it up.</summary>
+sealed class BattleResume(IQuestFlow quests)
+{
+    /// <summary>Updates between the answer and the request.</summary>
+    const int RestartDelay = 30;
+
+    const int ArenaTimeoutMinutes = 10;
+
+    /// <summary>The player is in the battle again.</summary>
+    public bool HasStartedQuest { get; private set; }
+
+    static DataManager Store => DataManager.Instance;
+
+    /// <summary>Runs until nothing is left to settle.</summary>
+    public IEnumerator Settle()
+    {
+        while (!HasStartedQuest && CheckQuestToResume() is var result && result != Result.None)
+        {
+            yield return result switch
+            {
+                Result.Ok => ResumeQuest(),
+                Result.DataError => GiveUpQuest(MSG_BUILTIN_DATA_19000050, MSG_BUILTIN_DATA_19000051, MSG_BUILTIN_DATA_19000052),
+                Result.VersionError => GiveUpQuest(MSG_BUILTIN_VERSION_19000100, MSG_BUILTIN_VERSION_19000101, MSG_BUILTIN_VERSION_19000102),
+                Result.MagicError => GiveUpQuest(MSG_BUILTIN_SEQUENCE_19000150, MSG_BUILTIN_SEQUENCE_19000151, MSG_BUILTIN_DATA_19000052),
+                Result.ArenaTaskKilled => AbortArena(MSG_BUILTIN_ARENA_002),
+                Result.ArenaTimeout => AbortArena(MSG_BUILTIN_ARENA_010),
+                _ => FinishArena(),
+            };
+        }
+    }
+
+    public Result CheckQuestToResume()
+    {
+        if (Store.QuestResumeInfo is { QuestId: not 0, QuestState: 0 }) return CheckQuest(Store.QuestResumeInfo.QuestId);
+        if (Store.UserArenaInfo.arena_battle_state == 0) return Result.None;
+        if (quests.LoadSave(out var save) != Result.Ok || !save.IsArena) return Result.None;
+        var minutes = Math.Ceiling((Clock.UtcNow - save.StartTime).TotalMinutes);
+        return save.Status switch
+        {
+            Status.ArenaStart => Result.ArenaTaskKilled,
+            Status.ArenaWin => minutes < ArenaTimeoutMinutes ? Result.ArenaRequireWin : Result.ArenaTimeout,
+            Status.ArenaLose => Result.ArenaRequireLose,
+            _ => Result.None,
+        };
+    }
+
+    Result CheckQuest(int questId)
+    {
+        var result = quests.LoadSave(out var save);
+        if (result == Result.None || (result == Result.Ok
+            && (!save.IsQuest || save.QuestId != questId || save.MagicNumber != Store.UserQuestStartInfo.QuestStartTime)))
+            result = Result.MagicError;
+        if (result != Result.Ok)
+        {
+            quests.DiscardSave();
+            return result;
+        }
+        QuestRequest.QuestID = questId;
+        SetNpcResume(questId);
+        return Result.Ok;
+    }
+
+    /// <summary>In quests of limited events the first non-player character on the list supports the player.</summary>
+    static void SetNpcResume(int questId)
+    {
+        var quest = MasterUtil.GetLimitedEventQuestMst(questId);
+        if (quest.QUEST_ID != questId) return;
+        foreach (var part in (quest.REIN_NPC_INFOValue(MasterUtil.GetLimitedEventQuestMstAccessor()) ?? "").Split(','))
+        {
+            if (!int.TryParse(part, CultureInfo.InvariantCulture, out var npcId)) continue;
+            QuestRequest.SetRainforceNpcData(npcId, true);
+            return;
+        }
+    }
+
+    IEnumerator ResumeQuest()
+    {
+        while (true)
+        {
+            var resumes = LoginQuestions.Ask(MSG_BUILTIN_RESUME_19000000, MSG_BUILTIN_RESUME_19000001, MSG_BUILTIN_RESUME_19000002, MSG_BUILTIN_RESUME_19000003);
+            yield return resumes;
+            if (resumes.Value) break;
+            var retires = new Answer<bool>();
+            yield return AskToRetire(retires);
+            if (!retires.Value) continue;
+            yield return AbortQuest();
+            yield break;
+        }
+        for (var i = 0; i < RestartDelay; i++) yield return null;
+        var restart = new Exchange(new QuestRequest.Restart());
+        yield return restart;
+        if (!restart.Succeeded) yield break;
+        HasStartedQuest = true;
+        quests.SetupAndStartQuest(QuestRequest.QuestID, true);
+    }
+
+    /// <summary>Tells why the battle can't go on, again and again until the player gives it up.</summary>
+    IEnumerator GiveUpQuest(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button)
+    {
+        var retires = new Answer<bool>();
+        while (!retires.Value)
+        {
+            yield return LoginQuestions.Tell(title, text, button);
+            yield return AskToRetire(retires);
+        }
+        yield return AbortQuest();
+    }
+
+    static IEnumerator AskToRetire(Answer<bool> retires)
+    {
+        yield return Wait.Seconds(0.4f);
+        var answer = LoginQuestions.Ask(MSG_BUILTIN_RESUME_19000004, MSG_BUILTIN_RESUME_19000005, MSG_BUILTIN_RESUME_19000006, MSG_BUILTIN_RESUME_19000007);
+        yield return answer;
+        retires.Give(answer.Value);
+        if (!answer.Value) yield return Wait.Seconds(0.6f);
+    }
+
+    IEnumerator AbortQuest()
+    {
+        QuestRequest.QuestID = Store.QuestResumeInfo.QuestId;
+        var retreat = new Exchange(new QuestRequest.GiveUp());
+        yield return retreat;
+        if (!retreat.Succeeded) yield break;
+        Store.QuestResumeInfo.QuestId = 0;
+        quests.ExpireSave();
+    }
+
+    IEnumerator AbortArena(UiBuiltInMsg text)
+    {
+        yield return LoginQuestions.Tell(MSG_BUILTIN_ARENA_001, text, MSG_BUILTIN_ARENA_003);
+        QuestRequest.QuestID = 0;
+        quests.SendArenaRetire();
+        while (ConnectManager.Instance.Connecting) yield return null;
+        quests.ExpireSave();
+    }
+
+    IEnumerator FinishArena()
+    {
+        yield return quests.FinishArena();
+        quests.ExpireSave();
+    }
+}

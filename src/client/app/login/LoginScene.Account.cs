@@ -1,0 +1,114 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Login;
+using Tessary.Util;
+
+namespace Tessary.Scene;
+
+/// <summary>Finds out who the player is, and fetches what the server keeps of them.</summary>
+public sealed partial class LoginScene
+{
+    static UserInfo User => DataManager.Instance.UserInfo;
+
+    /// <summary>A new player accepts the terms and chooses a name; whose account has moved may fetch it back.</summary>
+    /// <param name="isKnown">False when the player or the server broke it off.</param>
+    IEnumerator Identify(Answer<bool> isKnown)
+    {
+        isKnown.Give(false);
+        Connection.ShowConnectingSelf(true, false);
+        var start = new Exchange(new InitializeRequest());
+        yield return start;
+        if (!start.Succeeded) yield break;
+        var isNew = !User.IsValid();
+        if (!isNew && User.LoginStatus == UserInfo.LoginStatusTypes.NotSupport)
+        {
+            Connection.ShowConnectingSelf(false, false);
+            var restarts = new Answer<bool>();
+            CreateDialog<UIDeviceLinkConfirmDialog>(DialogTemplate.DeviceLinkConfirm)
+                .EnterModal(() => restarts.Give(true), () => LinkData(restarts));
+            yield return restarts;
+            if (!restarts.Value) yield break;
+            isNew = true;
+        }
+        if (isNew)
+        {
+            Connection.ShowConnectingSelf(false, false);
+            yield return CreateUser(isKnown);
+            if (!isKnown.Value) yield break;
+            Connection.ShowConnectingSelf(true, false);
+        }
+        yield return FetchUser(isKnown);
+    }
+
+    void LinkData(Answer<bool> restarts)
+    {
+        deviceManager.SetTitleMenuCallback(() => restarts.Give(false));
+        deviceManager.OpenDataLinkConfirm();
+    }
+
+    IEnumerator CreateUser(Answer<bool> isCreated)
+    {
+        var accepts = new Answer<bool>();
+        CreateDialog<UIServiceConfirmDialog>(DialogTemplate.ServiceConfirm).EnterModal(() => accepts.Give(true), () => accepts.Give(false));
+        yield return accepts;
+        if (!accepts.Value) yield break;
+        for (var name = User.HandleName; ;)
+        {
+            var entry = new Answer<string>();
+            CreateDialog<UIEditNameDialog>(DialogTemplate.EditName).EnterModal(name, entry.Give);
+            yield return entry;
+            name = entry.Value;
+            if (string.IsNullOrWhiteSpace(name))
+            {
+                yield return ShowNameError(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000009));
+                continue;
+            }
+            var isSure = new Answer<bool>();
+            CreateDialog<UIEditNameConfirmDialog>(DialogTemplate.EditNameConfirm).EnterModal(name, _ => isSure.Give(true), () => isSure.Give(false));
+            yield return isSure;
+            if (!isSure.Value) continue;
+            if (name.Trim().Length > UIEditNameDialog.InputMaxNum)
+            {
+                yield return ShowNameError(string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIEditNameDialog.InputMaxNum));
+                continue;
+            }
+            User.HandleName = name;
+            var creation = new Exchange(new CreateUserRequest());
+            yield return creation;
+            isCreated.Give(creation.Succeeded);
+            // The server may refuse a name.
+            if (creation.Succeeded || creation.Command != ResponseMessage.MSG_CMD.CMD_RETURN) yield break;
+        }
+    }
+
+    Answer<bool> ShowNameError(string error)
+    {
+        var isRead = new Answer<bool>();
+        CreateDialog<UIEditNameErrorDialog>(DialogTemplate.EditNameError).EnterModal(error, () => isRead.Give(true));
+        return isRead;
+    }
+
+    static IEnumerator FetchUser(Answer<bool> isFetched)
+    {
+        var info = new Exchange(new GetUserInfoRequest());
+        yield return info;
+        isFetched.Give(info.Succeeded);
+        if (!info.Succeeded) yield break;
+        SaveUtil.SaveUser();
+        SaveUtil.Save();
+        ReportUser(Application.Analytics);
+        var friends = new Exchange(new FriendListRequest(1));
+        yield return friends;
+        isFetched.Give(friends.Succeeded);
+    }
+
+    /// <summary>Nine players out of ten are measured.</summary>
+    static void ReportUser(IAnalytics analytics)
+    {
+        _ = long.TryParse(User.FriendID, CultureInfo.InvariantCulture, out var friendId);
+        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.MeasureFlag, friendId % 10 != 0 ? 1 : 0);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using Tessary.Battle.Log;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Vantrel;
+using static Tessary.Constants.Game.UiBuiltInMsg;
+
+namespace Tessary.Scene;
+
+/// <summary>Where the login leads: back into an interrupted battle, to the first quest, or home.</summary>
+public sealed partial class LoginScene
+{
+    const int TutorialSwitchType = 800, TutorialSwitchIndex = 394;
+    const int TutorialQuestId = 1, TutorialQuestCategory = 3;
+
+    IEnumerator SelectNextScene()
+    {
+        var resume = new BattleResume(AppManager.Quests);
+        yield return resume.Settle();
+        music.FadeOutBgm(0);
+        if (resume.HasStartedQuest) yield break;
+        if (IsTutorialQuest) yield return StartTutorialQuest();
+        else GoHome();
+    }
+
+    static bool IsTutorialQuest => DataManager.Instance.BootResult.IsTutorial >= 1
+        && !DataManager.Instance.IsSwitch(TutorialSwitchType, TutorialSwitchIndex);
+
+    void GoHome()
+    {
+        CommonUIManager.Instance.BgScreen.Enable = true;
+        ScenePush(SceneTypes.Home);
+    }
+
+    IEnumerator StartTutorialQuest()
+    {
+        (QuestRequest.QuestID, QuestRequest.QuestCategory) = (TutorialQuestId, TutorialQuestCategory);
+        QuestRequest.SetRainforceFriendData(0, true);
+        QuestRequest.CampaignID = "";
+        foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
+            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+        RequestManager.Instance.BatchRequest(false, null);
+        Exchange start;
+        do yield return start = new Exchange(new QuestRequest.StoryStart());
+        while (!start.Succeeded);
+        AppManager.Quests.SetupAndStartQuest(TutorialQuestId, false);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using Tessary.Resources;
+using Tessary.UI.Login;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+
+namespace Tessary.Scene;
+
+public sealed partial class LoginScene
+{
+    IEnumerator ShowTitle()
+    {
+        Connection.ShowConnectingSelf(false, false);
+        screenFader.Owner.Active = true;
+        screenFader.Color = Color.Black;
+        screenFader.FadeTo(0, 0.25f).Completed += () => screenFader.Owner.Active = false;
+        titleEffect.Play();
+        titleCanvas.Owner.Active = true;
+        titleCanvas.Alpha = 0;
+        music.PlayBgm("Sound/BGM/ot001");
+        var rise = titleCanvas.FadeTo(1, 2);
+        while (!rise.IsOver) yield return null;
+    }
+
+    IEnumerator WaitForTap()
+    {
+        var tap = new Answer<bool>();
+        void Tap() => tap.Give(true);
+        TouchCanvas.Alpha = 1;
+        var blinking = TouchCanvas.FadeTo(0, 1);
+        (blinking.Loops, blinking.LoopMode) = (-1, LoopMode.BackAndForth);
+        startButton.Interactable = isWaitingForTap = true;
+        startButton.Clicked.Add(Tap);
+        titleMenuButton.SetClickCallback(OpenTitleMenuDialog);
+        titleMenuButton.SetSelectable(true, true);
+        yield return tap;
+        startButton.Clicked.Remove(Tap);
+        startButton.Interactable = isWaitingForTap = false;
+        titleMenuButton.SetSelectable(false, true);
+        blinking.Kill();
+        music.PlaySe("Sound/SE/se1_002");
+    }
+
+    void OpenTitleMenuDialog()
+    {
+        deviceManager.SetTitleMenuCallback(OpenTitleMenuDialog);
+        CreateDialog<UITitleMenuDialog>(DialogTemplate.TitleMenu).EnterModal(
+            dialogTemplates[(int)DialogTemplate.TitleMenu], dialogRoot, deviceManager.OpenDataLinkConfirm, () => StartRoutine(CacheClear()));
+    }
+
+    /// <summary>Everything has to be downloaded anew afterwards.</summary>
+    static IEnumerator CacheClear()
+    {
+        Connection.ShowConnectingSelf(true, false);
+        AssetBundleManager.ClearCache(ArchiveSetup.GetAssetBundleCachePath());
+        Application.DestroyAssetBundleManager();
+        yield return SetupArchives();
+        ResourceUtil.AllCacheFileDelete();
+        Connection.ShowConnectingSelf(false, false);
+    }
+}

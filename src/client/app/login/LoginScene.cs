@@ -1,0 +1,111 @@
+using System.Collections;
+using Tessary.Battle.Log;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.UI.Login;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Effects;
+using Vantrel.UI;
+
+namespace Tessary.Scene;
+
+/// <summary>
+/// The title screen and the way from there into the game: who the player is, what has to be downloaded, and whether a
+/// battle was left unfinished. Whoever turns back on the way stands before the title again.
+/// </summary>
+public sealed partial class LoginScene : BaseScene
+{
+    /// <summary>Places in the list of the dialogs' templates.</summary>
+    enum DialogTemplate
+    {
+        ServiceConfirm = 0,
+        EditName = 1,
+        EditNameError = 2,
+        EditNameConfirm = 3,
+        DownloadConfirm = 4,
+        TitleMenu = 5,
+        DeviceLinkConfirm = 6,
+    }
+
+    [Authored("the title's art")] CanvasGroup titleCanvas;
+    [Authored("covers the screen: a tap starts the game")] Button startButton;
+    [Authored("the call to tap")] CanvasGroup TouchCanvas;
+    [Authored("the parent of all dialogs")] Transform dialogRoot;
+    [Authored] EffectInstance titleEffect;
+    [Authored("black behind the title, until the loading stage is there")] Image fader;
+    [Authored("black before the title")] Image screenFader;
+    [Authored("a hint for players who have an account already")] SceneObject tutorialMsgRoot;
+    [Authored] UIProxyButton titleMenuButton;
+    [Authored] UIDeviceRegisterTitleManager deviceManager;
+    [Authored("in the order of DialogTemplate")] SceneObject[] dialogTemplates = [];
+    [Authored] Label versionText;
+    [Authored] Label copyrightText;
+
+    readonly LoginPermissionModule permissions = new();
+    LoginMusic music;
+
+    /// <summary>The scene waits for a tap, and the back key asks whether to quit.</summary>
+    bool isWaitingForTap;
+
+    static AppManager Application => AppManager.Instance;
+
+    static ConnectManager Connection => ConnectManager.Instance;
+
+    public override SceneTypes GetSceneType() => SceneTypes.Login;
+
+    public override void OnBackKey()
+    {
+        if (isWaitingForTap) CommonUIManager.Instance.OpenQuitDialog();
+    }
+
+    protected override IEnumerator OnSceneStart()
+    {
+        music = new LoginMusic();
+        titleCanvas.Owner.Active = tutorialMsgRoot.Active = false;
+        fader.Owner.Active = true;
+        versionText.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000005), Vantrel.Platform.SystemFacts.ProgramVersion);
+        copyrightText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000006);
+        deviceManager.SetRegisterCallback(() => tutorialMsgRoot.Active = false);
+        yield return SetupArchives();
+        ResourceUtil.AllCacheFileDelete();
+        StartRoutine(LogIn());
+    }
+
+    protected override void OnDispose() => music.Dispose();
+
+    protected override void OnApplicationPaused(bool paused)
+    {
+        if (!paused) permissions.OnReturn();
+    }
+
+    IEnumerator LogIn()
+    {
+        yield return ShowTitle();
+        yield return permissions.Check();
+        var isReady = new Answer<bool>();
+        while (!isReady.Value)
+        {
+            yield return WaitForTap();
+            yield return Identify(isReady);
+            Connection.ShowConnectingSelf(false, false);
+            if (isReady.Value) yield return ConfirmDownload(isReady);
+        }
+        Application.SetupResources();
+        while (!Application.IsSetupResourcesFinished) yield return null;
+        yield return SelectNextScene();
+    }
+
+    static IEnumerator SetupArchives()
+    {
+        Application.SetupAssetBundleManager();
+        while (!Application.IsAssetBundleManagerInitialized) yield return null;
+    }
+
+    T CreateDialog<T>(DialogTemplate kind) where T : UILoginDialog => UILoginDialog.CreateInstance<T>(dialogTemplates[(int)kind], dialogRoot);
+
+    static string GetUiMsg(UiBuiltInMsg id) => Application.UiBuiltInMsgManager.GetUiMsg(id) ?? "";
+}
