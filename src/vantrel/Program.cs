@@ -16,7 +16,7 @@ try
     if (!WorldSources.Build()) return 1;
     using var server = options.Template is null ? LocalServer.Start(options.Server) : null;
     if (options.Template is { } template) TemplateViewer.Open(template);
-    else Opening.Show();
+    else Scenes.Load("Splash");
     new GameLoop(window).Run(options.Frames);
     if (options.Screenshot is { } path) Png.Write(path, Screen.Width, Screen.Height, Graphics.Device!.ReadScreen());
     return 0;

@@ -7,7 +7,7 @@ namespace Tessary.UI.Login;
 
 public sealed class UIEditNameConfirmDialog : UILoginDialog
 {
-    [Authored] Label inputName;
+    [Authored] PlainText inputName;
     [Authored] UIProxyButton okButton;
     [Authored] UIProxyButton cancelButton;
 
