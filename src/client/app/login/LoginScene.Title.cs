@@ -39,6 +39,7 @@ public sealed partial class LoginScene
         startButton.Interactable = isWaitingForTap = false;
         titleMenuButton.SetSelectable(false, true);
         blinking.Kill();
+        TouchCanvas.Alpha = 0;
         music.PlaySe("Sound/SE/se1_002");
     }
 

@@ -9,6 +9,7 @@ using Tessary.UI.Login;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Effects;
+using Vantrel.Platform;
 using Vantrel.UI;
 
 namespace Tessary.Scene;
@@ -34,6 +35,7 @@ public sealed partial class LoginScene : BaseScene
     [Authored("the title's art")] CanvasGroup titleCanvas;
     [Authored("covers the screen: a tap starts the game")] Button startButton;
     [Authored("the call to tap")] CanvasGroup TouchCanvas;
+    [Authored] Label touchText;
     [Authored("the parent of all dialogs")] Transform dialogRoot;
     [Authored] EffectInstance titleEffect;
     [Authored("black behind the title, until the loading stage is there")] Image fader;
@@ -67,7 +69,8 @@ public sealed partial class LoginScene : BaseScene
         music = new LoginMusic();
         titleCanvas.Owner.Active = tutorialMsgRoot.Active = false;
         fader.Owner.Active = true;
-        versionText.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000005), Vantrel.Platform.SystemFacts.ProgramVersion);
+        versionText.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000005), SystemFacts.ProgramVersion);
+        touchText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000007);
         copyrightText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000006);
         deviceManager.SetRegisterCallback(() => tutorialMsgRoot.Active = false);
         yield return SetupArchives();
