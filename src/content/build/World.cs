@@ -55,6 +55,7 @@ public sealed class World
 
     public (Drawing Drawing, SourceFile File)? FindDrawing(string name) => drawings.TryGetValue(name, out var found) ? found : null;
 
-    /// <summary>Scores start from scores, and templates from templates.</summary>
-    public (TemplateNode Node, SourceFile File)? FindTemplate(string extension, string name) => templates.GetValueOrDefault((extension, name));
+    /// <summary>Scores start from scores, templates and scenes from templates.</summary>
+    public (TemplateNode Node, SourceFile File)? FindTemplate(string extension, string name) =>
+        templates.GetValueOrDefault((extension == SoundKind.FileExtension ? extension : TemplateKind.FileExtension, name));
 }
