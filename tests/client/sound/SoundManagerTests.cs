@@ -181,6 +181,19 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
+    public void A_loop_of_the_whole_piece_ignores_the_boundaries()
+    {
+        var element = Add(1);
+        element.AudioClip = new AudioClip(Enumerable.Range(1, 1600).Select(static i => (short)i).ToArray(), 1, SoundMixer.Rate) { Loop = (700, 900) };
+        element.IsLoop = true;
+        element.IntroAudio = new LoopRegionAsset { introBoundary = 0.01f, loopingBoundary = 0.02f, loopWholeAudio = true };
+        Play(1);
+        Step(5);
+        Assert.Equal(1600, Output.Max() * 16384, 1f);
+        Assert.Equal(3, Output.Count(static sample => MathF.Round(sample * 16384) == 1));
+    }
+
+    [Fact]
     public void Nothing_sounds_on_after_the_end()
     {
         Add(1);

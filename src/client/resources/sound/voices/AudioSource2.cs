@@ -27,10 +27,12 @@ public sealed class AudioSource2(AudioSource source)
     /// <summary>Without a clip that can be loaded it is over at once.</summary>
     public void Play()
     {
+        if (source.Clip != null) source.Clip.LoadData();
         var region = introAudio;
         source.Loops = loop && (region == null || !region.nonLooping);
-        source.Loop = region == null || region.loopWholeAudio ? default : (region.introBoundary, region.loopingBoundary);
-        if (source.Clip != null) source.Clip.LoadData();
+        source.Loop = region == null ? default
+            : region.loopWholeAudio ? (0, float.MaxValue)
+            : (region.introBoundary, region.loopingBoundary);
         source.Play();
     }
 
