@@ -121,4 +121,13 @@ public class SceneObjectTests : EngineTest
         Step(3);
         Assert.Equal(5, seen[^1]);
     }
+
+    [Fact]
+    public void DestroyedObjectsFindNoWayBackIntoAScene()
+    {
+        var gone = new SceneObject("gone");
+        EngineObject.Destroy(gone);
+        Scenes.KeepAlive(gone);
+        Assert.False(gone.IsLive);
+    }
 }

@@ -26,6 +26,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public bool IsTutorial => application.IsTutorial;
     // Nothing leads the player through lessons yet.
     public bool IsRunningTutorial => false;
+    public bool TryRegisterReleaseFunction(FuncitonList type) => false;
 
     public DateTime GetNowJST() => application.TimeManager.GetNowJST();
     public void AdjustServerTime(long seconds) => application.TimeManager.AdjustServerTime(seconds);
@@ -62,5 +63,5 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
 
     public void ClearItemList(CmnItemType kind) { }
     public void BackupStorySwitchInfo() { }
-    public void OnSwitchUpdate() { }
+    public void OnSwitchUpdate() => FunctionManager.OnSwitchUpdate();
 }

@@ -19,6 +19,9 @@ public interface IUIHost
     /// <summary>The player is being led through a lesson.</summary>
     bool IsRunningTutorial { get; }
 
+    /// <summary>True when a lesson will tell of the feature that has opened.</summary>
+    bool TryRegisterReleaseFunction(FuncitonList type);
+
     SceneTypes CurrentSceneType { get; }
 
     /// <summary>The running scene, where it is a page.</summary>

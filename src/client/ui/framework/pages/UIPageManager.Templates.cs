@@ -81,7 +81,8 @@ public sealed partial class UIPageManager
 
     IEnumerator LoadTemplates(SceneTypes sceneType, string[] pages, Routine? before)
     {
-        if (before is not null) yield return before;
+        // Never within the call that starts it, which notes it down.
+        yield return before;
         var groups = UIHost.Current.LoadGroups;
         foreach (var page in pages) groups.Add(PageGroup, PageArchive, PageTemplates.NameOf(page), typeof(SceneObject));
         var operation = groups.LoadGroupAsync(PageGroup);

@@ -64,7 +64,7 @@ public sealed partial class UIPageManager : Component
     {
         if (UIHost.Current.CurrentScenePage is { } scene && scene.IsTransitionBusy()) return true;
         for (var i = 0; i < pageStack.Count; i++)
-            if (IsAlive(pageStack[i].page) && pageStack[i].page!.IsTransitionBusy()) return true;
+            if (IsAtWork(pageStack[i].page) && pageStack[i].page!.IsTransitionBusy()) return true;
         return false;
     }
 
@@ -78,6 +78,6 @@ public sealed partial class UIPageManager : Component
 
     protected override void OnDestroyed() => msm.Dispose();
 
-    /// <summary>Pages go with their scene, whatever they were doing.</summary>
-    static bool IsAlive(IUIPage? page) => page is not EngineObject target || EngineObject.IsAlive(target);
+    /// <summary>Pages are hidden and go with their scene, whatever they were doing.</summary>
+    static bool IsAtWork(IUIPage? page) => page is not Component target || (target != null && target.IsActiveAndEnabled);
 }

@@ -1,0 +1,74 @@
+using Tessary;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Resources;
+using Tessary.UI;
+using Vantrel.Assets;
+using Vantrel.Rendering;
+
+namespace Vantrel.Tests;
+
+/// <summary>An application with archives, but without scenes: it notes what the interface asks of it.</summary>
+sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
+{
+    public readonly List<string> Calls = [];
+    public readonly Dictionary<string, Archive> Archives = [];
+    /// <summary>Archives that a load fails to reach.</summary>
+    public bool IsOffline;
+    public Action<bool, FreindLeadUnitInfo>? SupportAnswer;
+    public Action<bool>? DepartureAnswer;
+    public Action? MenuClosed;
+
+    public SceneObject Application { get; } = new("application");
+    public ILoadGroups LoadGroups => this;
+    public bool IsTutorial { get; set; }
+    public bool IsRunningTutorial { get; set; }
+    public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
+    public IUIPage? CurrentScenePage { get; set; }
+    public bool IsDiamondShown { get; set; }
+    /// <summary>The kinds of pages that have a screen.</summary>
+    public HashSet<UIPageManager.Page> Pages { get; } = [.. Enum.GetValues<UIPageManager.Page>()];
+
+    public void OnBackKey() => Calls.Add("back");
+    public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
+    public void PushScene(SceneTypes type, SceneParameters? parameters) => Calls.Add($"push {type}");
+    public void StartQuest(int questId) => Calls.Add($"quest {questId}");
+    public void SetStoryQuest(int questId, int questCategory) => Calls.Add($"story {questId}");
+    public bool TryRegisterReleaseFunction(FuncitonList type) => false;
+    public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";
+    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) => Calls.Add($"web {url}");
+    public void CloseWebPage() => Calls.Add("web closed");
+
+    public bool Open(UIPageManager.Page page) => Note(page, $"open {page}");
+    public void Close(UIPageManager.Page page) => Calls.Add($"close {page}");
+    public bool OpenDiamond(bool isHome, Action? closed) => Note(UIPageManager.Page.Diamond, "open Diamond");
+    public bool OpenEventDungeon(UIQuestSelectPage.SelectedCallback chosen, int questId) => Note(UIPageManager.Page.EventDungeon, $"dungeons {questId}");
+    public bool OpenExchangeShop() => Note(UIPageManager.Page.Shop, "exchange");
+    public bool OpenUnitStoryUnits(UIQuestSelectPage.SelectedCallback chosen, Action? closed, int unitDressId) => true;
+    public bool OpenUnitStoryQuests(int unitDressId, UIQuestSelectPage.SelectedCallback chosen, Action? closed) => true;
+    public void OpenHomeMenu(SceneObject template, Action closed) => MenuClosed = closed;
+    public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId) => SupportAnswer = answered;
+    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports) => DepartureAnswer = answered;
+    public void HideDeparture() => Calls.Add("stay");
+
+    bool Note(UIPageManager.Page page, string call)
+    {
+        if (!Pages.Contains(page)) return false;
+        Calls.Add(call);
+        return true;
+    }
+
+    bool ILoadGroups.Add(string groupName, string assetBundleName, string assetName, Type assetType) => true;
+    ILoadedGroup ILoadGroups.LoadGroupAsync(string groupName) => new LoadedGroup(this);
+    bool ILoadGroups.RemoveGroup(string groupName) => true;
+
+    sealed class LoadedGroup(UITestHost host) : ILoadedGroup
+    {
+        public bool IsDone => true;
+        public void Dispose() { }
+
+        public T? GetAsset<T>(string assetBundleName, string assetName) where T : class =>
+            host.IsOffline ? null : host.Archives.GetValueOrDefault(assetBundleName)?.Get(assetName, typeof(T)) as T;
+    }
+}
