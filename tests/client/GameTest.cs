@@ -1,4 +1,9 @@
+using Tessary;
+
 namespace Vantrel.Tests;
 
 /// <summary>A fresh engine for each test of the game.</summary>
-public abstract class GameTest : EngineTest;
+public abstract class GameTest : EngineTest
+{
+    protected GameTest() => GameLayers.Define();
+}

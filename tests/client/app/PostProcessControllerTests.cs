@@ -35,12 +35,11 @@ public class PostProcessControllerTests : ArchiveTest
     [Fact]
     public void Surroundings_are_switched_and_units_moved()
     {
-        Layers.Define(9, "EnvEffect");
         var stage = new SceneObject("stage");
         var (rain, unit) = (new SceneObject("EnvEffect_rain", stage), new SceneObject("Unit1", stage));
         var sword = new SceneObject("sword", unit);
         var (near, far) = (new SceneObject("near").Add<PostLayer>(), new SceneObject("far").Add<PostLayer>());
-        (near.VolumeMask, far.VolumeMask) = (1 << 9, 1);
+        (near.VolumeMask, far.VolumeMask) = (Layers.Mask("EnvEffect"), 1);
         controller.SwitchPostEffect(Scenes.Active, false);
         Assert.Equal((false, true), (near.Enabled, far.Enabled));
         controller.ActiveEnvEffect(Scenes.Active, true);

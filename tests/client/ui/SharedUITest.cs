@@ -10,7 +10,6 @@ public abstract class SharedUITest : NetTest
 {
     protected SharedUITest()
     {
-        GameLayers.Define();
         App = new UITestHost();
         SampleWorld.Open();
         foreach (var name in new[] { "ui", "lang_ja", "lang_en" }) App.Archives[name] = SampleWorld.Open(name);

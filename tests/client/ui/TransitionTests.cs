@@ -84,7 +84,6 @@ public class TransitionTests : GameTest
     public void TheLoadingSignShowsOnePattern()
     {
         SampleWorld.Open();
-        Tessary.GameLayers.Define();
         var loading = Vantrel.Assets.BuiltIn.Get<SceneObject>("Common/UI/CommonUIRoot")!.FindBelow("Cover/WaitingCanvas/panel/Loading")!.Copy();
         var skins = new HashSet<string>();
         for (var i = 0; i < 200; i++)
