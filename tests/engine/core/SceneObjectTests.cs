@@ -128,6 +128,6 @@ public class SceneObjectTests : EngineTest
         var gone = new SceneObject("gone");
         EngineObject.Destroy(gone);
         Scenes.KeepAlive(gone);
-        Assert.False(gone.IsLive);
+        Assert.Equal(-1, gone.Transform.SiblingIndex);
     }
 }
