@@ -36,47 +36,30 @@ public static class PageBenchmark
 
     static SceneObject BuildPage()
     {
-        var camera = new SceneObject("Camera") { Tag = "MainCamera" }.Add<Camera>();
-        camera.Owner.Add<Viewer>();
-        (camera.Orthographic, camera.OrthographicSize) = (true, 640);
+        Viewer.Place();
         var page = new SceneObject("Page", rect: true);
         page.Add<Canvas>();
-        var mask = Put<RectMask>(page, 0, 0, 700, 1000);
-        var content = Put<CanvasGroup>(mask.Owner, 0, 0, 700, Rows * 120).Owner;
+        var mask = Place.Put<RectMask>(page, 0, 0, 700, 1000);
+        var content = Place.Put<CanvasGroup>(mask.Owner, 0, 0, 700, Rows * 120).Owner;
         var sheet = new Texture(512, 512);
         var pane = new Sprite(sheet, new Rect(0, 0, 64, 64)) { Border = new Vector4(16) };
         var icon = new Sprite(sheet, new Rect(64, 0, 100, 100));
         for (var i = 0; i < Rows; i++)
         {
-            var row = Put<Image>(content, 0, 400 - i * 120, 680, 116);
+            var row = Place.Put<Image>(content, 0, 400 - i * 120, 680, 116);
             (row.Sprite, row.Type) = (pane, ImageType.Sliced);
-            Put<Image>(row.Owner, -270, 0, 100, 100).Sprite = icon;
-            var button = Put<Image>(row.Owner, 240, 0, 160, 60);
+            Place.Put<Image>(row.Owner, -270, 0, 100, 100).Sprite = icon;
+            var button = Place.Put<Image>(row.Owner, 240, 0, 160, 60);
             (button.Sprite, button.Type) = (pane, ImageType.Sliced);
-            Put<Label>(row.Owner, -20, 20, 360, 40).Text = $"クエスト {i + 1}「東の塔」";
-            Put<Label>(row.Owner, 240, 0, 160, 60).Text = "<color=#ffcc00>受け取る</color>";
+            Place.Put<Label>(row.Owner, -20, 20, 360, 40).Text = $"クエスト {i + 1}「東の塔」";
+            Place.Put<Label>(row.Owner, 240, 0, 160, 60).Text = "<color=#ffcc00>受け取る</color>";
         }
         return content;
-    }
-
-    static T Put<T>(SceneObject parent, float x, float y, float width, float height) where T : Component, new()
-    {
-        var place = new SceneObject(typeof(T).Name, parent, rect: true);
-        place.Rect.AnchoredPosition = new Vector2(x, y);
-        place.Rect.SizeDelta = new Vector2(width, height);
-        return place.Add<T>();
     }
 
     sealed class Mover : Component
     {
         public Action<int> Move = static _ => { };
         protected override void OnUpdate() => Move(Time.Frame);
-    }
-
-    /// <summary>Collects what would be drawn, as a graphics card asks for it.</summary>
-    sealed class Viewer : Component
-    {
-        readonly DrawList list = new();
-        protected override void OnAfterRender() => list.Fill(Get<Camera>()!);
     }
 }

@@ -62,7 +62,7 @@ public partial class UIButtonBase : UIBase
 
     protected override void OnDestroyed()
     {
-        if (_touchEvent?.Owner == this) _touchEvent.Dispose();
+        if (_touchEvent is { } channel && ReferenceEquals(channel.Owner, this)) channel.Dispose();
         _touchEvent = null;
     }
 }
