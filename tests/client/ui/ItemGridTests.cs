@@ -78,11 +78,13 @@ public class ItemGridTests : ScreenTest
         Play.Drag(Middle, Middle + new Vector2(0, 300), 5);
         Play.Step(10);
         Assert.InRange(content.AnchoredPosition.Y, 400, 3000);
-        // A tap catches it.
-        Play.Land(Middle);
+        // A tap catches it, and chooses nothing.
+        Play.Tap(Middle);
         var caught = content.AnchoredPosition.Y;
         Play.Step(10);
-        Assert.Equal(caught, content.AnchoredPosition.Y);
+        Assert.Equal((caught, 1), (content.AnchoredPosition.Y, clicked.Count));
+        Play.Tap(Middle);
+        Assert.Equal(2, clicked.Count);
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public partial class UIProxyButton
     /// <summary>0 while the button is held.</summary>
     static float inputReleaseTime;
 
-    bool IsInputTaken => inputOwner != null && inputOwner != this;
+    bool IsInputTaken =>
+        inputOwner != null && inputOwner != this && (inputReleaseTime == 0 || Now < inputReleaseTime);
 
     void TakeInput() => (inputOwner, inputReleaseTime) = (this, 0);
 
@@ -23,10 +24,5 @@ public partial class UIProxyButton
     void ReleaseInputNow()
     {
         if (inputOwner == this) inputOwner = null;
-    }
-
-    static void FreeReleasedInput()
-    {
-        if (inputReleaseTime > 0 && Now >= inputReleaseTime) inputOwner = null;
     }
 }

@@ -11,9 +11,7 @@ public partial class UIProxyButton : IPointerDown, IPointerUp, IPointerClick, IP
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (e.Finger > 0) return;
-        FreeReleasedInput();
-        if (!IsSelectable()) return;
+        if (e.Finger > 0 || !IsSelectable() || Owner.GetAbove<UIScrollRectEx>() is { WasCaught: true }) return;
         skipClick = false;
         pointerState = PointerState.Down;
         pressTime = Now;

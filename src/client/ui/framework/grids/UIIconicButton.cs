@@ -45,9 +45,9 @@ public class UIIconicButton : UIItemRenderer
 
     protected bool GetNormalGroup()
     {
-        if (normalGroup != null || icon == null) return normalGroup != null;
-        var scaled = icon.Transform.Find("Scale");
-        normalGroup = (scaled != null ? scaled : icon.Transform).Find("NormalGroup") as UIRect;
+        if (normalGroup != null) return true;
+        var scaled = Transform.Find("Scale");
+        normalGroup = (scaled != null ? scaled : Transform).Find("NormalGroup") as UIRect;
         return normalGroup != null;
     }
 

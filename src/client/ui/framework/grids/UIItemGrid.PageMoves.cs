@@ -2,6 +2,7 @@ using System.Numerics;
 using Ovrane;
 using Tessary.Common;
 using Vantrel;
+using Vantrel.UI;
 
 namespace Tessary.UI.Base;
 
@@ -32,6 +33,11 @@ public partial class UIItemGrid
         ApplyAllocateOfs(ScrollRect.NormalizedPosition + new Vector2(step * 0.01f, 0));
         scrollSM.Stop();
         MoveBy(step, ArrowSpeed);
+    }
+
+    void OnWheel(PointerEvent e)
+    {
+        if (selectable && !IsDragging && !scrollSM.active) MoveBy(e.Wheel < 0 ? 1 : -1, ArrowSpeed);
     }
 
     /// <summary>Goes back to the current page and lets go of the finger.</summary>

@@ -103,4 +103,11 @@ public partial class UIItemGrid
         InitPositioner(ref cursor, place);
         ProvideItems(ref cursor, page * numItemsInPage, (page + 1) * numItemsInPage);
     }
+
+    protected void DrawDebugText()
+    {
+        if (DebugText == null) return;
+        DebugText.Text = $" allocatedPages : [{allocatedPages[0]}/ {allocatedPages[1]}] \n"
+            + $" allocatedOfs   : [{allocatedOfs[0]}/ {allocatedOfs[1]}] \n";
+    }
 }

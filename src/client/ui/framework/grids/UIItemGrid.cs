@@ -77,6 +77,7 @@ public partial class UIItemGrid : UIButtonBase
         ScrollRect.beginDragCallback = OnBeginDrag;
         ScrollRect.dragCallback = OnDrag;
         ScrollRect.endDragCallback = OnEndDrag;
+        if (Pagenate) ScrollRect.wheelCallback = OnWheel;
     }
 
     /// <summary>Shows new data from the next frame on, or from <see cref="LayoutItems"/>.</summary>

@@ -9,11 +9,20 @@ public class UIScrollRectEx : ScrollView
 {
     const int None = -1;
 
+    /// <summary>In canvas units a second; slower content looks as if it stood.</summary>
+    const float CatchSpeed = 150;
+
     public Action<PointerEvent>? beginDragCallback, dragCallback, endDragCallback;
+
+    /// <summary>In place of scrolling.</summary>
+    public Action<PointerEvent>? wheelCallback;
 
     [Authored] public bool interactable = true;
     [Authored("doesn't follow the finger")] public bool disableDrag;
     [Authored("what lies above gets the drags")] public bool throughDragParent;
+
+    /// <summary>The last finger has stopped content that glided, and means nothing else.</summary>
+    public bool WasCaught { get; private set; }
 
     readonly DragRelay relay = new();
     int finger = None;
@@ -31,6 +40,12 @@ public class UIScrollRectEx : ScrollView
 
     public void EnableThroughDragParent(bool enabled) => throughDragParent = enabled;
 
+    public override void OnDragReady(PointerEvent e)
+    {
+        WasCaught = Velocity.Length() > CatchSpeed;
+        base.OnDragReady(e);
+    }
+
     public override void OnBeginDrag(PointerEvent e)
     {
         if (!interactable || finger != None) return;
@@ -47,6 +62,13 @@ public class UIScrollRectEx : ScrollView
         if (!disableDrag) base.OnDrag(e);
         if (isHandedOn) relay.Drag(e);
         else dragCallback?.Invoke(e);
+    }
+
+    public override void OnWheel(PointerEvent e)
+    {
+        if (!interactable || disableDrag) return;
+        if (wheelCallback is { } turn) turn(e);
+        else base.OnWheel(e);
     }
 
     /// <summary>Ends what has begun, even where no new drag may begin.</summary>

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Tessary.UI;
+using Vantrel.UI;
+using static Tessary.UI.UICanvasScalerSimulator;
+
+namespace Vantrel.Tests;
+
+public class UIToolTests : ScreenTest
+{
+    [Theory]
+    [InlineData(ScreenMatchModeType.MatchWidth, 600, 1066.67f, 1.2f)]
+    [InlineData(ScreenMatchModeType.MatchHeight, 1125, 2000, 0.64f)]
+    [InlineData(ScreenMatchModeType.Expand, 1125, 2000, 0.64f)]
+    [InlineData(ScreenMatchModeType.Shrink, 600, 1066.67f, 1.2f)]
+    public void RectanglesTakeTheSizeOfAnotherCanvas(ScreenMatchModeType mode, float width, float height, float scale)
+    {
+        var simulator = Put<UICanvasScalerSimulator>("mask", Canvas.Owner, 100, 50);
+        (simulator.screenMatchMode, simulator.referenceResolution) = (mode, new Vector2(600, 2000));
+        Play.Step();
+        var rect = simulator.Owner.Rect;
+        Assert.Equal((width, height), (rect.Width, rect.Height), static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.1f);
+        simulator.target = TargetType.Scale;
+        simulator.Calculation();
+        Assert.Equal(scale, rect.LocalScale.X, 3);
+        Assert.Equal(Vector2.Zero, rect.AnchoredPosition);
+    }
+
+    [Fact]
+    public void MessagesTakeTurns()
+    {
+        var label = Put<Label>("text", Canvas.Owner);
+        var work = new UIGachaMessageUtil.BlinkWork { targetText = label, fadetime = 0.2f, holdtime = 1 };
+        UIGachaMessageUtil.MessageDefine[] messages = [new("a", default), new("b", default)];
+        var seen = "";
+        for (var i = 0; i < 60; i++)
+        {
+            UIGachaMessageUtil.UpdateBlinkText(ref work, messages, 0.1f);
+            if (label.Color.A >= 1) seen += label.Text;
+        }
+        Assert.Equal("aaaaaaaaaaa", seen[..11]);
+        Assert.Equal("bbbbbbbbbbb", seen[11..22]);
+    }
+
+    [Fact]
+    public void GlintsComeAndGo()
+    {
+        var image = Put<Image>("star", Canvas.Owner);
+        var glitter = image.Owner.Add<GlitterImage>();
+        (glitter.image, glitter.delay) = (image, 0.5f);
+        glitter.Play();
+        Play.Step(20);
+        Assert.False(image.Enabled);
+        Play.Step(26);
+        Assert.InRange(image.Color.A, 0.9f, 1);
+        glitter.Stop();
+        Assert.True(image.Enabled);
+        Play.Step(30);
+        Assert.False(image.Enabled);
+        Play.Step(90);
+        Assert.False(image.Enabled);
+    }
+}
