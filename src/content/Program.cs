@@ -15,13 +15,14 @@ switch (args)
     case ["preview", var worldFolder, var file, var folder] when Path.GetExtension(file) == SoundKind.FileExtension:
         SoundPreview.Write(file, new BuildScope(World.Open(worldFolder)), folder);
         return 0;
-    case ["preview", var worldFolder, var file, var picture]:
-        Preview.Write(file, new BuildScope(World.Open(worldFolder)).Painter, picture);
+    case ["preview", var worldFolder, var file, var picture, .. var motions]:
+        Preview.Write(World.Open(worldFolder), file, picture, motions);
         return 0;
     default:
         Console.Error.WriteLine("""
             usage: build WORLD TARGET              make archives and master sheets
-                   preview WORLD FILE PICTURE.png  draw all drawings of a file
+                   preview WORLD FILE PICTURE.png  draw all drawings of a file, or the motions of a skeleton
+                                                   (all of them, or those named behind the picture)
                    preview WORLD FILE.score FOLDER write what a file sounds like
             """);
         return 2;

@@ -1,11 +1,13 @@
 using System.Numerics;
 using SkiaSharp;
+using Vantrel.Content.Figures;
+using Vantrel.Skeletal;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Art;
 
 /// <summary>Draws the shapes of a drawing in the world's hand: flat fill, soft shade, ink outline.</summary>
-public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing, Func<string, SKTypeface> findFont)
+public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing, Func<string, SkeletonData?> findFigure, Func<string, SKTypeface> findFont)
 {
     static readonly Vector2 shadeOffset = new(-0.10f, -0.14f);
 
@@ -17,15 +19,15 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(SKColors.Transparent);
         canvas.Scale(drawing.Density);
-        PaintShapes(canvas, drawing.Source, [drawing.Name]);
+        PaintShapes(canvas, drawing.Source, palette, [drawing.Name]);
         return bitmap;
     }
 
-    void PaintShapes(SKCanvas canvas, TemplateNode parent, HashSet<string> open)
+    void PaintShapes(SKCanvas canvas, TemplateNode parent, Palette colours, HashSet<string> open)
     {
         foreach (var node in parent.Children)
         {
-            var shape = new ShapeWords(node, palette);
+            var shape = new ShapeWords(node, colours);
             canvas.Save();
             shape.Place(canvas);
             switch (node.Name)
@@ -33,10 +35,13 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
                 case "group":
                     if (shape.Alpha < 1) canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(shape.Alpha * 255)) });
                     if (shape.Clip is { } clip) canvas.ClipPath(clip, antialias: true);
-                    PaintShapes(canvas, node, open);
+                    PaintShapes(canvas, node, colours, open);
                     break;
                 case "use":
-                    PaintOther(canvas, node, shape.Text("name"), open);
+                    PaintOther(canvas, node, shape, open);
+                    break;
+                case "figure":
+                    PaintFigure(canvas, node, shape);
                     break;
                 case "text":
                     PaintText(canvas, shape);
@@ -49,13 +54,27 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         }
     }
 
-    void PaintOther(SKCanvas canvas, TemplateNode node, string name, HashSet<string> open)
+    void PaintOther(SKCanvas canvas, TemplateNode node, ShapeWords shape, HashSet<string> open)
     {
+        var name = shape.Text("name");
         var other = findDrawing(name) ?? throw node.Mistake($"no drawing \"{name}\"");
         if (!open.Add(name)) throw node.Mistake($"drawing \"{name}\" uses itself");
-        PaintShapes(canvas, other.Source, open);
+        PaintShapes(canvas, other.Source, shape.InnerPalette(), open);
         open.Remove(name);
     }
+
+    /// <summary>"figure name=ren pose=win time=0.4": its feet stand at the place.</summary>
+    void PaintFigure(SKCanvas canvas, TemplateNode node, ShapeWords shape)
+    {
+        var data = findFigure(shape.Text("name")) ?? throw node.Mistake($"no skeleton \"{shape.Text("name")}\"");
+        var skeleton = Skeleton.Of(data);
+        var pose = shape.Text("pose", "idle_left");
+        skeleton.Pose(data.FindAnimation(pose) ?? throw node.Mistake($"{shape.Text("name")} has no animation \"{pose}\""), shape.Number("time", 0));
+        PaintFigure(canvas, skeleton);
+    }
+
+    public void PaintFigure(SKCanvas canvas, Skeleton skeleton) =>
+        new FigurePainter(skeleton, findDrawing, (target, drawing) => PaintShapes(target, drawing.Source, palette, [drawing.Name])).Paint(canvas);
 
     void PaintShape(SKCanvas canvas, ShapeWords shape, SKPath path)
     {

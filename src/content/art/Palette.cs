@@ -5,7 +5,7 @@ namespace Vantrel.Content.Art;
 /// <summary>The world's named colours and its line weight: one hand for all drawings.</summary>
 public sealed class Palette
 {
-    readonly Dictionary<string, SKColor> colours = [];
+    Dictionary<string, SKColor> colours = [];
 
     /// <summary>Pixels; drawings may say otherwise.</summary>
     public float LineWeight { get; private set; } = 3;
@@ -26,6 +26,14 @@ public sealed class Palette
             if (words[0] == "line-weight") palette.LineWeight = float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture);
             else palette.colours[words[0]] = ParseHex(words[1]) ?? throw new ContentException(file, number, $"expected a colour, found \"{words[1]}\"");
         }
+        return palette;
+    }
+
+    /// <summary>With some names standing for other colours.</summary>
+    public Palette With(IEnumerable<(string Name, SKColor Colour)> others)
+    {
+        var palette = new Palette { LineWeight = LineWeight, colours = new Dictionary<string, SKColor>(colours) };
+        foreach (var (name, colour) in others) palette.colours[name] = colour;
         return palette;
     }
 

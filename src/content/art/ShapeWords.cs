@@ -49,7 +49,7 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
                 var data = TextValue.Unquote(Text("d"));
                 return SKPath.ParseSvgPathData(data) ?? throw node.Mistake("d: expected a path such as \"M0 0 L10 10 Z\"");
             default:
-                throw node.Mistake($"no shape \"{node.Name}\": circle, ellipse, box, star, poly, path, text, group, use");
+                throw node.Mistake($"no shape \"{node.Name}\": circle, ellipse, box, star, poly, path, text, group, use, figure");
         }
         return path.Detach();
     }
@@ -99,6 +99,13 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
             StrokeCap = SKStrokeCap.Round,
             Color = Colour(colour),
         };
+    }
+
+    /// <summary>The palette for another drawing: "use name=boot leather=deep" draws in deep what is leather there.</summary>
+    public Palette InnerPalette()
+    {
+        var others = node.Words.Where(static word => word.Name is not ("name" or "at" or "rotate" or "scale")).Select(word => (word.Name, Colour(word.Value))).ToList();
+        return others.Count == 0 ? palette : palette.With(others);
     }
 
     public string Text(string name, string? otherwise = null)

@@ -1,29 +1,69 @@
+using SkiaSharp;
+
 namespace Vantrel.Content.Art;
 
-/// <summary>Puts pictures into as few sheets as needed, in rows, with a gap so that neighbours don't bleed.</summary>
-public sealed class SheetPacker(int sheetSize = 2048, int gap = 2)
+/// <summary>Puts pictures onto sheets in rows, the tall ones first.</summary>
+public sealed class SheetPacker(int width, int height, int gap)
 {
+    /// <summary>Keeps neighbours apart in the smaller copies, too.</summary>
+    const int SheetGap = 8;
+
     int x, y, rowHeight;
 
-    public int Sheets { get; private set; } = 1;
-
-    /// <summary>Tall ones first gives the fullest sheets. Larger pictures than a sheet need one of their own.</summary>
-    public (int Sheet, int X, int Y) Place(int width, int height)
+    /// <summary>
+    /// As few sheets as the order allows. Drawings of one file lie on one sheet where they fit, since a figure takes all
+    /// its parts from one.
+    /// </summary>
+    public static IEnumerable<List<PlacedPicture>> Pack(IEnumerable<IEnumerable<(Drawing, SKBitmap)>> files, int sheetSize)
     {
-        if (x + width > sheetSize)
+        List<(Drawing, SKBitmap)> open = [];
+        List<List<PlacedPicture>> sheets = [];
+        foreach (var file in files)
+        {
+            var together = open.Concat(file).ToList();
+            var packed = PackAll(together, sheetSize);
+            if (packed.Count > 1 && open.Count > 0)
+            {
+                foreach (var sheet in sheets) yield return sheet;
+                together = file.ToList();
+                packed = PackAll(together, sheetSize);
+            }
+            (open, sheets) = (together, packed);
+        }
+        foreach (var sheet in sheets) yield return sheet;
+    }
+
+    static List<List<PlacedPicture>> PackAll(List<(Drawing Drawing, SKBitmap Picture)> pictures, int sheetSize)
+    {
+        var packer = new SheetPacker(sheetSize, sheetSize, SheetGap);
+        List<List<PlacedPicture>> sheets = [];
+        foreach (var (drawing, picture) in pictures.OrderByDescending(static pair => pair.Picture.Height).ThenBy(static pair => pair.Drawing.Name, StringComparer.Ordinal))
+        {
+            var (isNew, left, top) = packer.Place(picture.Width, picture.Height);
+            if (isNew) sheets.Add([]);
+            sheets[^1].Add(new PlacedPicture(drawing, picture, left, top));
+        }
+        return sheets;
+    }
+
+    /// <summary>Begins a new sheet where this one is full.</summary>
+    public (bool IsNewSheet, int X, int Y) Place(int pictureWidth, int pictureHeight)
+    {
+        var isNew = x == 0 && y == 0;
+        if (x + pictureWidth > width)
         {
             x = 0;
             y += rowHeight + gap;
             rowHeight = 0;
         }
-        if (y + height > sheetSize)
+        if (y + pictureHeight > height)
         {
-            Sheets++;
+            isNew = true;
             x = y = rowHeight = 0;
         }
-        var place = (Sheets - 1, x, y);
-        x += width + gap;
-        rowHeight = Math.Max(rowHeight, height);
+        var place = (isNew, x, y);
+        x += pictureWidth + gap;
+        rowHeight = Math.Max(rowHeight, pictureHeight);
         return place;
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
 using Vantrel.Content.Art;
+using Vantrel.Content.Figures;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
@@ -15,7 +16,7 @@ public sealed class BuildScope
     public BuildScope(World world)
     {
         this.world = world;
-        Painter = new Painter(world.Palette, FindDrawing, name => fonts.GetOrAdd(name, LoadFont));
+        Painter = new Painter(world.Palette, FindDrawing, name => FindFigure(name)?.Data, FindFont);
     }
 
     public string WorldFolder => world.Folder;
@@ -29,6 +30,16 @@ public sealed class BuildScope
     public TemplateNode Flatten(TemplateNode node) => TemplateMerge.Flatten(node, name =>
         world.FindTemplate(Path.GetExtension(node.File), name) is { } found ? Use(found.File, found.Node) : null);
 
+    public FigureSource FigureOf(SourceFile file) => Use(world.Figures.Of(file));
+
+    FigureSource? FindFigure(string name) => world.Figures.Find(name) is { } found ? Use(found) : null;
+
+    FigureSource Use(FigureSource figure)
+    {
+        foreach (var file in figure.Sources) Use(file, file);
+        return figure;
+    }
+
     Drawing? FindDrawing(string name) => world.FindDrawing(name) is { } found ? Use(found.File, found.Drawing) : null;
 
     public T Use<T>(SourceFile file, T what)
@@ -36,6 +47,8 @@ public sealed class BuildScope
         used.TryAdd(file, true);
         return what;
     }
+
+    public SKTypeface FindFont(string name) => fonts.GetOrAdd(name, LoadFont);
 
     SKTypeface LoadFont(string name)
     {

@@ -24,41 +24,35 @@ sealed class DrawingKind : ISourceKind
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
         foreach (var (drawing, picture) in pairs[true])
         {
-            yield return TextureOf(drawing.Name, picture, drawing.Alone ? TextureWrap.Repeat : TextureWrap.Clamp);
+            yield return TextureOf(drawing.Name, picture, drawing.Alone ? TextureWrap.Repeat : TextureWrap.Clamp, drawing.Density > 1);
             yield return SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height));
         }
-        foreach (var item in Pack(pairs[false].ToList(), files[0])) yield return item;
+        var name = $"sheet-{Path.GetFileName(Path.GetDirectoryName(files[0].FullPath))}-";
+        var number = 0;
+        foreach (var sheet in SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Source.File), SheetSize))
+            foreach (var item in ItemsOf(sheet, name + number++)) yield return item;
     }
 
     static bool IsLarge(SKBitmap picture) => picture.Width > SheetSize / 2 || picture.Height > SheetSize / 2;
 
-    static IEnumerable<AssetItem> Pack(List<(Drawing Drawing, SKBitmap Picture)> pairs, SourceFile first)
+    static IEnumerable<AssetItem> ItemsOf(List<PlacedPicture> sheet, string name)
     {
-        if (pairs.Count == 0) yield break;
-        pairs.Sort(static (a, b) => (b.Picture.Height, a.Drawing.Name).CompareTo((a.Picture.Height, b.Drawing.Name)));
-        var packer = new SheetPacker(SheetSize);
-        var places = pairs.ConvertAll(pair => packer.Place(pair.Picture.Width, pair.Picture.Height));
-        for (var sheet = 0; sheet < packer.Sheets; sheet++)
-        {
-            var on = pairs.Zip(places).Where(pair => pair.Second.Sheet == sheet).ToList();
-            var name = $"sheet-{Path.GetFileName(Path.GetDirectoryName(first.FullPath))}-{sheet}";
-            using var picture = new SKBitmap(new SKImageInfo(
-                on.Max(static p => p.Second.X + p.First.Picture.Width), on.Max(static p => p.Second.Y + p.First.Picture.Height),
-                SKColorType.Rgba8888, SKAlphaType.Premul));
-            picture.Erase(SKColors.Transparent);
-            using (var canvas = new SKCanvas(picture))
-                foreach (var (pair, place) in on) canvas.DrawBitmap(pair.Picture, place.X, place.Y, SKSamplingOptions.Default);
-            yield return TextureOf(name, picture, TextureWrap.Clamp);
-            foreach (var (pair, place) in on)
-                yield return SpriteOf(pair.Drawing, name, new Rect(place.X, picture.Height - place.Y - pair.Picture.Height,
-                    pair.Picture.Width, pair.Picture.Height));
-        }
+        using var picture = new SKBitmap(new SKImageInfo(
+            sheet.Max(static p => p.X + p.Picture.Width), sheet.Max(static p => p.Y + p.Picture.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        picture.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(picture))
+            foreach (var placed in sheet) canvas.DrawBitmap(placed.Picture, placed.X, placed.Y, SKSamplingOptions.Default);
+        yield return TextureOf(name, picture, TextureWrap.Clamp, sheet.Exists(static placed => placed.Drawing.Density > 1));
+        foreach (var placed in sheet)
+            yield return SpriteOf(placed.Drawing, name, new Rect(placed.X, picture.Height - placed.Y - placed.Picture.Height,
+                placed.Picture.Width, placed.Picture.Height));
     }
 
-    static AssetItem TextureOf(string name, SKBitmap picture, TextureWrap wrap)
+    /// <param name="isDense">Mostly shown smaller than it is.</param>
+    static AssetItem TextureOf(string name, SKBitmap picture, TextureWrap wrap, bool isDense)
     {
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return new AssetItem(name, "texture", TextureFile.Write(data.ToArray(), TextureFilter.Linear, wrap));
+        return new AssetItem(name, "texture", TextureFile.Write(data.ToArray(), TextureFilter.Linear, wrap, isDense));
     }
 
     static AssetItem SpriteOf(Drawing drawing, string texture, Rect pixels) => new(drawing.Name, "sprite",

@@ -2,7 +2,6 @@ using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Effects;
 using Vantrel.Rendering;
-using Vantrel.Skeletal;
 
 namespace Vantrel.Content.Build;
 
@@ -23,7 +22,7 @@ static class SourceKinds
         new FileKind(".wav", "sound"),
         new FileKind(".obj", "mesh", NeedsOfMesh),
         new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
-        new FileKind(".skeleton", "skeleton", static file => Sprites(SkeletonReader.Read(file.Text, file.Place).SpriteNames)),
+        new SkeletonKind(),
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".sequence", "sequence", NeedsOfSequence),
         new FileKind(".lua", "text"),

@@ -1,4 +1,5 @@
 using Vantrel.Content.Art;
+using Vantrel.Content.Figures;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
@@ -16,12 +17,14 @@ public sealed class World
         (Folder, Files, PaletteFile) = (folder, files, palette);
         Palette = Palette.Read(palette.Text, palette.Place);
         byPlace = files.ToDictionary(static file => file.Place);
+        Figures = new FigureSources(FindSkeletons(files), drawings.ContainsKey);
     }
 
     public string Folder { get; }
     public IReadOnlyList<SourceFile> Files { get; }
     public SourceFile PaletteFile { get; }
     public Palette Palette { get; }
+    public FigureSources Figures { get; }
 
     /// <exception cref="ContentException">A drawing or template can't be read, or two share a name.</exception>
     public static World Open(string folder)
@@ -40,6 +43,10 @@ public sealed class World
         }
         return world;
     }
+
+    static Dictionary<string, SourceFile?> FindSkeletons(List<SourceFile> files) =>
+        files.Where(static file => file.Extension == SkeletonKind.FileExtension).GroupBy(static file => file.Stem)
+            .ToDictionary(static group => group.Key, static group => group.Count() == 1 ? group.First() : null);
 
     void Add(TemplateNode node, SourceFile file)
     {

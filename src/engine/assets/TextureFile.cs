@@ -4,10 +4,10 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Assets;
 
-/// <summary>Textures in archives: a byte each for filter and wrap, then an image file.</summary>
+/// <summary>Textures in archives: a byte each for filter, wrap and whether it keeps smaller copies, then an image file.</summary>
 public static class TextureFile
 {
-    const int HeaderLength = 2;
+    const int HeaderLength = 3;
 
     /// <summary>Eye-catching squares where an image should be.</summary>
     public static Texture Missing { get; } =
@@ -15,11 +15,12 @@ public static class TextureFile
 
     public static AssetKind Kind { get; } = AssetKind.Beside("texture", Read, static () => Missing);
 
-    public static byte[] Write(byte[] image, TextureFilter filter, TextureWrap wrap) => [(byte)filter, (byte)wrap, .. image];
+    public static byte[] Write(byte[] image, TextureFilter filter, TextureWrap wrap, bool hasMips = false) =>
+        [(byte)filter, (byte)wrap, hasMips ? (byte)1 : (byte)0, .. image];
 
     /// <summary>Decodes a PNG or JPEG file.</summary>
     /// <exception cref="InvalidDataException">The image is damaged or of another format.</exception>
-    public static Texture Decode(ReadOnlySpan<byte> image)
+    public static Texture Decode(ReadOnlySpan<byte> image, bool hasMips = false)
     {
         using var data = SKData.CreateCopy(image);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("not an image");
@@ -36,12 +37,12 @@ public static class TextureFile
             pin.Free();
         }
         FlipRows(pixels, info.RowBytes);
-        return new Texture(info.Width, info.Height, pixels);
+        return new Texture(info.Width, info.Height, pixels) { HasMips = hasMips };
     }
 
     static Texture Read(AssetSource source)
     {
-        var texture = Decode(source.Bytes.AsSpan(HeaderLength));
+        var texture = Decode(source.Bytes.AsSpan(HeaderLength), source.Bytes[2] != 0);
         texture.Filter = (TextureFilter)source.Bytes[0];
         texture.Wrap = (TextureWrap)source.Bytes[1];
         return texture;

@@ -23,6 +23,9 @@ public sealed class Skeleton
         SetToRest();
     }
 
+    /// <summary>One without a view, to be posed by hand.</summary>
+    public static Skeleton Of(SkeletonData data) => new SkeletonTracks(data).Skeleton;
+
     public SkeletonData Data { get; }
     public IReadOnlyList<Bone> Bones => bones;
     public IReadOnlyList<Slot> Slots => slots;

@@ -1,0 +1,23 @@
+using System.Text;
+
+namespace Vantrel.Content.Build;
+
+/// <summary>Skeletons stand alone in archives, whatever they start from in their sources.</summary>
+sealed class SkeletonKind : ISourceKind
+{
+    public const string FileExtension = ".skeleton";
+
+    public string Extension => FileExtension;
+
+    public bool IsNamedByPath => true;
+
+    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
+    {
+        foreach (var file in files)
+        {
+            var figure = scope.FigureOf(file);
+            yield return new AssetItem(file.Stem, "skeleton", Encoding.UTF8.GetBytes(figure.Text),
+                [.. figure.Data.SpriteNames.Select(name => new NeededAsset("sprite", name, file.Place, 0))]);
+        }
+    }
+}
