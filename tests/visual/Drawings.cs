@@ -19,7 +19,7 @@ static class Drawings
         var painter = new BuildScope(Content.Build.World.Open(World)).Painter;
         var drawings = Drawing.Read(ReadSample(sample), sample);
         var pictures = drawings.ConvertAll(painter.Paint);
-        var packer = new SheetPacker(1024);
+        var packer = new SheetPacker(1024, 1024, gap: 2);
         var places = pictures.ConvertAll(picture => packer.Place(picture.Width, picture.Height));
         using var sheet = new SKBitmap(new SKImageInfo(1024, 1024, SKColorType.Rgba8888, SKAlphaType.Premul));
         sheet.Erase(SKColors.Transparent);
