@@ -8,6 +8,9 @@ static class SampleWorld
 {
     static readonly Lazy<string> built = new(Build);
 
+    /// <summary>As the program's own data folder.</summary>
+    public static string Folder => built.Value;
+
     /// <summary>Gives a fresh engine the built-in resources.</summary>
     public static void Open() => BuiltIn.Source = Archives.TryOpen(Path.Combine(built.Value, "builtin"));
 

@@ -28,6 +28,20 @@ public sealed class Player(Action step)
     /// <summary>Whether something of that name or with that text is on screen, covered or not.</summary>
     public bool Sees(string nameOrText) => Aim.Search(nameOrText) is not null;
 
+    /// <summary>Whether it is on screen and a finger reaches it.</summary>
+    public bool CanTap(string nameOrText)
+    {
+        try
+        {
+            Aim.At(Aim.Find(nameOrText));
+            return true;
+        }
+        catch (PlayException)
+        {
+            return false;
+        }
+    }
+
     public void Tap(float x, float y) => Tap(new Vector2(x, y));
 
     public void Tap(Vector2 at, int finger = 0)
