@@ -27,7 +27,8 @@ public sealed class GameServer : IDisposable
     public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null)
     {
         var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System);
-        var api = new GameApi(world, new PlayerStore(playerFolder));
+        var players = new PlayerStore(playerFolder);
+        var api = new GameApi(world, players);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>();
@@ -37,9 +38,11 @@ public sealed class GameServer : IDisposable
         application.MapGet("/Master{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: true));
         application.MapGet("/Standard{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: false));
         application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
+        application.MapGet("/battles/{id:guid}", context => BattleFile.Send(context, players.Battles));
         var pages = Path.Combine(worldFolder, "pages");
         if (Directory.Exists(pages)) application.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(pages) });
         application.Start();
+        world.Address = Address;
     }
 
     /// <summary>With a slash at the end: the resource host of the game.</summary>

@@ -7,7 +7,7 @@ namespace Vantrel.Server.Home;
 static class Mailbox
 {
     /// <summary>Of both marks on a mail: its attachments received, its text read.</summary>
-    public const int Open = 1, Done = 2;
+    public const int New = 1, Done = 2;
 
     public static void Send(Exchange exchange, int iconType, int messageId, string title, string message, string attachments)
     {
@@ -21,10 +21,18 @@ static class Mailbox
             Title = title,
             Message = message,
             AttachInfo = attachments,
-            ReceiveType = Open,
-            ReadType = Open,
+            ReceiveType = New,
+            ReadType = New,
             Sendymd = exchange.Time.Day,
             Senddate = exchange.Time.Seconds,
         });
+    }
+
+    /// <summary>Reads a mail and takes its presents out.</summary>
+    public static void Open(Exchange exchange, UserMailInfo mail)
+    {
+        if (mail.ReceiveType < Done) exchange.Goods.Grant(mail.AttachInfo);
+        if (mail.ReadType == Done && mail.ReceiveType == Done) return;
+        exchange.Player.Mails.Add(mail with { ReceiveType = Done, ReadType = Done, Readymd = exchange.Time.Day, Readdate = exchange.Time.Seconds });
     }
 }

@@ -49,6 +49,21 @@ public sealed class Goods(Player player, MasterRules rules)
         owned -= amount;
     }
 
+    /// <summary>Takes materials that the player has picked.</summary>
+    /// <returns>How much they are good for.</returns>
+    /// <exception cref="Refusal">The player has too few, or they are no materials.</exception>
+    public int PayMaterials(string picked)
+    {
+        var worth = 0;
+        foreach (var item in Read(picked))
+        {
+            if (item.type != Kind.CmnItemTypeItemMaterial) throw Refusal.Unknown;
+            Pay(item.type, item.itemID, item.amount);
+            worth += rules.Get<ItemMaterialMst>(item.itemID).Row.PARAM * item.amount;
+        }
+        return worth;
+    }
+
     /// <inheritdoc cref="Pay(string?, int, bool)"/>
     public void PaySouls(SoulType type, int amount, bool withDiamonds)
     {

@@ -49,6 +49,12 @@ public sealed partial class Player
     public readonly Records<T_USER_ARENA_SHIELD_INFO, UserArenaShieldInfo> ArenaShields = new((ref r) => ref r.ArenaShieldShopId);
     public readonly Records<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo> ArenaBonuses = new((ref r) => ref r.ArenaDailyBonusId);
 
+    /// <summary>Whom the player was matched with last.</summary>
+    public readonly Record<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo> Opponent = new() { IsSecret = true };
+    public readonly Rows<T_ARENA_ENEMY_INFO, ArenaEnemyInfo> OpponentUnits = new() { IsSecret = true };
+    /// <summary>The newest comes first.</summary>
+    public readonly Rows<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList> ArenaLogs = new() { IsSecret = true };
+
     public readonly Records<T_USER_GACHA_INFO, UserGachaInfo> Draws = new((ref r) => ref r.GachaDetailId);
     public readonly Records<T_USER_CAMPAIGN_SHOP_INFO, UserCampaignShopInfo> CampaignShop = new((ref r) => ref r.CampaignShopId);
     public readonly Records<T_USER_CAMPAIGN_SP_SHOP_INFO, UserCampaignShopInfo> CampaignSpShop = new((ref r) => ref r.CampaignShopId);
@@ -68,7 +74,6 @@ public sealed partial class Player
     public readonly Records<T_USER_DUNGEON_EVENT_INFO, UserDungeonEventInfo> DungeonEvents = new((ref r) => ref r.DungeonEventScheduleId);
     public readonly Records<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo> LimitedEvents = new((ref r) => ref r.EventId);
     public readonly Records<T_USER_LIMITED_EVENT_CUMULATIVE_REWARD_INFO, UserLimitedEventCumulativeRewardInfo> LimitedEventRewards = new((ref r) => ref r.EventId);
-    public readonly Records<T_USER_MONS_COLLECTOR_INFO, MonsCollectorInfo> MonsterCollectors = new((ref r) => ref r.MonsCollectorId);
 
     public readonly Records<T_FRIENDSHIP, Friendship> Friendships = new((ref r) => ref r.FriendId) { IsSecret = true };
     public readonly Rows<T_USER_GIFT_INFO, UserGiftInfo> Gifts = new();

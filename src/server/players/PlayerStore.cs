@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tessary.Connect;
 using Vantrel.Platform;
+using Vantrel.Server.Arena;
 
 namespace Vantrel.Server.Players;
 
@@ -17,8 +18,11 @@ public sealed class PlayerStore
     {
         this.folder = folder;
         Directory.CreateDirectory(folder);
+        Battles = new BattleLogs(Path.Combine(folder, "battles"));
         foreach (var path in Directory.EnumerateFiles(folder, "*" + Extension)) Load(path);
     }
+
+    public BattleLogs Battles { get; }
 
     public IReadOnlyCollection<Player> All => players.Values;
 
@@ -34,6 +38,7 @@ public sealed class PlayerStore
         var player = new Player(default);
         player.Account.Value.UserID = id.ToString(CultureInfo.InvariantCulture);
         player.Account.Value.FriendID = (100_000_000 + id).ToString(CultureInfo.InvariantCulture);
+        Transfers.GiveId(player);
         players.Add(id, player);
         return player;
     }

@@ -65,6 +65,12 @@ public sealed class Exchange(ServedWorld world, PlayerStore players, Session ses
         Progress.TurnOn(taken);
     }
 
+    /// <summary>As <see cref="Claim"/>, but asking again changes nothing.</summary>
+    public void ClaimOnce(string? need, string? taken, string? reward)
+    {
+        if (!Progress.IsOn(taken)) Claim(need, taken, reward);
+    }
+
     /// <summary>Marks a player whose changes count.</summary>
     public Player Touch(Player player)
     {

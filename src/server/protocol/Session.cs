@@ -8,7 +8,10 @@ namespace Vantrel.Server.Protocol;
 /// </summary>
 public sealed class Session(string deviceId)
 {
+    static readonly TimeSpan longestPause = TimeSpan.FromHours(1);
+
     byte[] lastRequest = [], lastReply = [];
+    DateTime lastPlayed;
 
     public string DeviceId { get; } = deviceId;
 
@@ -16,6 +19,14 @@ public sealed class Session(string deviceId)
 
     /// <summary>0 until a player has signed on.</summary>
     public int PlayerId { get; set; }
+
+    /// <summary>Time since the last call; long silence doesn't count as playing.</summary>
+    public TimeSpan TakePlayTime(DateTime now)
+    {
+        var passed = now - lastPlayed;
+        lastPlayed = now;
+        return passed > longestPause ? TimeSpan.Zero : passed;
+    }
 
     public string MakeKey() => Key = RandomNumberGenerator.GetHexString(32);
 

@@ -1,21 +1,44 @@
-using Tessary.Data;
+using Tessary.Constants.Game;
+using Tessary.Master;
 using Tessary.UI.Data;
 using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Quests;
 
-/// <summary>The deck that the player takes into quests.</summary>
+/// <summary>One of a party, with the ark that it carries.</summary>
+/// <param name="ArkId">0 for none.</param>
+readonly record struct Member(int Slot, int UnitId, int ArkId);
+
+/// <summary>A player's decks as parties.</summary>
 static class Party
 {
-    public static IEnumerable<UnitInfo> Units(Player player) =>
-        Slots(Deck(player).UnitInfo).Where(player.Units.Has).Select(id => player.Units[id]);
+    /// <summary>The party that the player takes into quests.</summary>
+    public static List<Member> OfQuests(Player player) => Members(player, UIDeckData.DeckType.Quest, player.Choice.Value.DeckNo);
 
-    public static IEnumerable<ArkInfo> Arks(Player player) =>
-        Slots(Deck(player).ArkInfo).Where(player.Arks.Has).Select(id => player.Arks[id]);
+    public static List<Member> Members(Player player, UIDeckData.DeckType type, int number)
+    {
+        var deck = player.Decks.All.Find(deck => deck.DeckType == (int)type && deck.DeckNo == number);
+        var arks = Slots(deck.ArkInfo).ToList();
+        return [.. Slots(deck.UnitInfo)
+            .Where(slot => player.Units.Has(slot.Id))
+            .Select(slot => new Member(slot.Slot, slot.Id, arks.Find(ark => ark.Slot == slot.Slot && player.Arks.Has(ark.Id)).Id))];
+    }
 
-    static DeckInfo Deck(Player player) => player.Decks.All.Find(deck =>
-        deck.DeckType == (int)UIDeckData.DeckType.Quest && deck.DeckNo == player.Choice.Value.DeckNo);
+    /// <summary>Pays the souls that the party's arks take.</summary>
+    public static void PaySouls(Exchange exchange, List<Member> party, int percent, bool withDiamonds)
+    {
+        foreach (var type in new[] { SoulType.SoulTypeBlue, SoulType.SoulTypeRed })
+            exchange.Goods.PaySouls(type, party.Sum(member => Cost(exchange, member.ArkId, type)) * percent / 100, withDiamonds);
+    }
 
-    static IEnumerable<int> Slots(string? text) => Numbers.Lists(text, '-', ':').Select(static slot => slot[^1]);
+    static int Cost(Exchange exchange, int arkId, SoulType type)
+    {
+        if (arkId == 0 || !exchange.Rules.TryGet<ArkLvMst>(arkId, exchange.Player.Arks[arkId].Lv, out var level)) return 0;
+        return Numbers.List(level.QUEST_SOUL_COSTValue(exchange.Rules.All<ArkLvMst>()), ':') is [var colour, var cost] && colour == (int)type ? cost : 0;
+    }
+
+    static IEnumerable<(int Slot, int Id)> Slots(string? text) =>
+        Numbers.Lists(text, '-', ':').Where(static slot => slot.Length == 2).Select(static slot => (slot[0], slot[1]));
 }

@@ -46,7 +46,7 @@ sealed class QuestMissions(Exchange exchange, int battleTime)
             MissionType.MtPartyManOnly => PartyIs(static unit => unit.SEX == 1),
             MissionType.MtPartyWomanOnly => PartyIs(static unit => unit.SEX == 2),
             MissionType.MtPartyOtherOnly => PartyIs(static unit => unit.SEX is not (1 or 2)),
-            MissionType.MtPartyTargetUnitDressId => Party.Units(exchange.Player).Any(unit => unit.UnitDressID == first),
+            MissionType.MtPartyTargetUnitDressId => Party.OfQuests(exchange.Player).Exists(member => exchange.Player.Units[member.UnitId].UnitDressID == first),
             MissionType.MtChangeOpeCnt => Count(MissionSeed.MsChangeOpeCnt) == 0,
             MissionType.MtHits => Count(MissionSeed.MsMaxHits) >= first,
             MissionType.MtMaxDamage => Count(MissionSeed.MsMaxDamage) >= first,
@@ -70,5 +70,5 @@ sealed class QuestMissions(Exchange exchange, int battleTime)
         Numbers.Lists(seeds.GetValueOrDefault((int)seed), ',', ':').Where(use => use.Length == 2 && isMeant(use[0])).Sum(static use => use[1]);
 
     bool PartyIs(Func<UnitMst, bool> isMeant) =>
-        Party.Units(exchange.Player).All(unit => exchange.Rules.TryGet<UnitMst>(unit.UnitID, out var rule) && isMeant(rule));
+        Party.OfQuests(exchange.Player).TrueForAll(member => exchange.Rules.TryGet<UnitMst>(member.UnitId, out var rule) && isMeant(rule));
 }

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Tessary.Constants;
+
 namespace Vantrel.Server.Rules;
 
 /// <summary>One moment. The game's days are those of Japan and begin at an hour that the rules set.</summary>
@@ -11,16 +14,22 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
 
     public DateTime Japan => Instant + japan;
 
+    /// <summary>As records have it, in Japanese time.</summary>
+    public string Text => Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
+
     /// <summary>The game's day as year, month and day digits.</summary>
-    public int Day
-    {
-        get
-        {
-            var day = Japan.AddHours(-DayBegins);
-            return (day.Year * 100 + day.Month) * 100 + day.Day;
-        }
-    }
+    public int Day => DayOf(Japan);
+
+    public bool IsToday(DateTime japaneseTime) => DayOf(japaneseTime) == Day;
+
+    public GameTime After(int seconds) => this with { Instant = Instant.AddSeconds(seconds) };
 
     /// <summary>Whether a schedule is open. An end of 0 never comes.</summary>
     public bool IsWithin(long start, long end) => start <= Seconds && (end == 0 || Seconds < end);
+
+    int DayOf(DateTime japaneseTime)
+    {
+        var day = japaneseTime.AddHours(-DayBegins);
+        return (day.Year * 100 + day.Month) * 100 + day.Day;
+    }
 }

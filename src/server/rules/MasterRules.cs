@@ -46,10 +46,20 @@ public sealed class MasterRules
     public int Margin(string key) => Math.Max(Define(key), ShortestMargin);
 
     /// <summary>A number of the define table; 0 when it isn't there.</summary>
-    public int Define(string key)
+    public int Define(string key) => Numbers.Parse(DefineText(key));
+
+    /// <summary>A number of the arena's define table; 0 when it isn't there.</summary>
+    public int DefineArena(string key)
+    {
+        var defines = All<ArenaDefineMst>();
+        defines.FindString(key, out var row);
+        return Numbers.Parse(row.DEFINE_VALUEValue(defines));
+    }
+
+    public string? DefineText(string key)
     {
         var defines = All<DefineMst>();
         defines.FindString(key, out var row);
-        return int.TryParse(row.DEFINE_VALUEValue(defines), out var number) ? number : 0;
+        return row.DEFINE_VALUEValue(defines);
     }
 }

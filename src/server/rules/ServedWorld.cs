@@ -3,6 +3,7 @@ using System.Text;
 using System.Text.Json;
 using Tessary;
 using Tessary.Connect;
+using Tessary.Data;
 
 namespace Vantrel.Server.Rules;
 
@@ -23,6 +24,9 @@ public sealed class ServedWorld
         Rules = new MasterRules(Path.Combine(ArchiveFolder, ServedArchive.MasterName));
     }
 
+    /// <summary>Where the game reaches the server, with a slash at the end.</summary>
+    public string Address { get; set; } = "";
+
     /// <summary>Opens the downloads to those who have signed on.</summary>
     public string Token { get; } = RandomNumberGenerator.GetHexString(32);
 
@@ -35,6 +39,14 @@ public sealed class ServedWorld
     public int MasterVersion { get; }
 
     public int ResourceVersion { get; }
+
+    public UnifiedVersionInfo Versions => new()
+    {
+        Token = Token,
+        UnifiedVersionID = MasterVersion ^ ResourceVersion,
+        MstVersion = MasterVersion,
+        RscVersion = ResourceVersion,
+    };
 
     public GameTime Now => new(clock.GetUtcNow().UtcDateTime, Rules.Define(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY));
 

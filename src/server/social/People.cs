@@ -1,6 +1,4 @@
-using System.Globalization;
 using Tessary.Connect;
-using Tessary.Constants;
 using Tessary.Data;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
@@ -39,7 +37,7 @@ sealed class People(Exchange exchange)
     static Refusal NotFound => new("プレイヤーが見つかりません。\nNobody has this ID.", ResponseMessage.MSG_CMD.CMD_RETURN);
 
     /// <summary>What others see of a player.</summary>
-    FreindLeadUnitInfo FaceOf(Player player)
+    public FreindLeadUnitInfo FaceOf(Player player)
     {
         var (team, choice) = (player.Team.Value, player.Choice.Value);
         var dress = player.Dresses[player.Units[choice.LeadUnitID].UnitDressID];
@@ -49,7 +47,7 @@ sealed class People(Exchange exchange)
             HandleName = player.Account.Value.HandleName,
             FriendID = player.FriendId,
             TeamLv = team.Lv,
-            LastAccessDate = exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture),
+            LastAccessDate = exchange.Time.Text,
             IntroMsg = team.IntroMsg,
             UnitDressID = dress.UnitDressID,
             UnitDressLV = dress.Lv,
@@ -67,6 +65,7 @@ sealed class People(Exchange exchange)
             GiftInfo = $"{team.GiftID}",
             FriendCnt = player.Friendships.Count(static friendship => friendship.State == Friendship.States.Friends),
             FriendCntAdd = team.FriendCntAdd,
+            ArchiveInfo = Archives.Describe(player),
         };
     }
 }

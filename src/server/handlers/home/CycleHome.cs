@@ -2,6 +2,7 @@ using Tessary;
 using Tessary.Connect;
 using Tessary.Data;
 using Vantrel.Server.Home;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
@@ -12,13 +13,14 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
 {
     public override void Answer(Exchange exchange)
     {
+        Archives.Update(exchange);
         var margin = exchange.Rules.Margin(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC);
         exchange.Tell<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>(new OpeCycleHomeUpdate
         {
             ServerTime = exchange.Time.Seconds,
             NextCycleTime = exchange.Time.Seconds + margin,
             CycleHomeMarginSec = margin,
-            NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == Mailbox.Open),
+            NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == Mailbox.New),
             LoginBonusReceiveFlag = LoginBonuses.Due(exchange).Any() ? 1 : 0,
         });
     }

@@ -1,5 +1,4 @@
 using Tessary.Master;
-using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -14,9 +13,7 @@ sealed class ArkTune() : RequestHandler(URL_ARK_TUNE)
         var arkId = exchange.Number(P_ARK_ID);
         var (rule, texts) = exchange.Rules.Get<ArkMst>(arkId);
         if (!exchange.Player.Arks.Has(arkId) || exchange.Player.Arks[arkId].Purity >= rule.MAX_PURITY) throw Refusal.NotNow;
-        var materials = exchange.Text(P_MATERIAL_INFO);
-        exchange.Goods.Pay(materials);
-        var gain = Goods.Read(materials).Sum(item => exchange.Rules.Get<ItemMaterialMst>(item.itemID).Row.PARAM * item.amount);
+        var gain = exchange.Goods.PayMaterials(exchange.Text(P_MATERIAL_INFO));
         var purity = exchange.Player.Arks[arkId].Purity = Math.Min(exchange.Player.Arks[arkId].Purity + gain, rule.MAX_PURITY);
         if (purity == rule.MAX_PURITY) exchange.Goods.Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
     }

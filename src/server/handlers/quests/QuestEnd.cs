@@ -4,6 +4,7 @@ using Tessary.Master;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
+using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
@@ -47,12 +48,22 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         exchange.Goods.Grant(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeBlue, result.SoulBlueTotal);
         exchange.Goods.Grant(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeRed, result.SoulRedTotal);
         var growth = new Growth(player, rules);
-        foreach (var unit in Party.Units(player).ToList()) growth.AddExperience(unit.UnitDressID, result.ExpSingle);
+        var learning = new Learning(player, rules);
+        foreach (var member in Party.OfQuests(player))
+        {
+            growth.AddExperience(player.Units[member.UnitId].UnitDressID, result.ExpSingle);
+            if (member.ArkId != 0) learning.AddPoints(member.UnitId, member.ArkId, result.ApTotal);
+        }
         if (QuestClear.Record(exchange, quest, battleTime))
         {
             result.RewardFirstclearValue = quest.FIRST_REWARDValue(texts) ?? "";
             if (QuestClear.JoiningDress(quest, rules) is > 0 and var dress) result.RewardFirstUnitDressValue = $"{dress}";
         }
+        MonsterBook.Record(exchange, result.MonsterIdKnockdownValue);
+        EventDungeons.Record(exchange, quest.DUNGEON_ID);
+        LimitedEvents.Record(exchange, questId);
+        Support.Thank(exchange, player.QuestRun.Value.SupportFriendId);
+        Archives.Update(exchange);
         player.Running.Value = default;
         player.Enemies.All.Clear();
         exchange.Tell<T_QUEST_RESULT, QuestResult>(result);

@@ -14,6 +14,8 @@ namespace Vantrel.Server.Handlers;
 /// <summary>Sends the party off. The souls that its arks take are due now.</summary>
 sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
 {
+    const int WholePrice = 100;
+
     public override void Answer(Exchange exchange)
     {
         var (player, rules) = (exchange.Player, exchange.Rules);
@@ -22,9 +24,7 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
         if (quest.USE_ORB_COUNT > 0 && rules.Get<DungeonMst>(quest.DUNGEON_ID).Row.USE_ORB_ID is > 0 and var orb)
             new Orbs(player, rules, exchange.Time).Spend(orb, quest.USE_ORB_COUNT);
-        foreach (var ark in Party.Arks(player))
-            foreach (var cost in Numbers.Lists(ArkCost(ark, rules), ',', ':').Where(static cost => cost.Length == 2))
-                exchange.Goods.PaySouls((SoulType)cost[0], cost[1], departure.AdditionDia == "1");
+        Party.PaySouls(exchange, Party.OfQuests(player), WholePrice, departure.AdditionDia == "1");
 
         player.QuestRun.Value = new QuestRun { SupportFriendId = Numbers.Parse(departure.ReinFriendId) };
         player.Enemies.All.Clear();
@@ -33,7 +33,4 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo { QuestStartTime = player.Running.Value.StartTime });
         Encounters.Tell(exchange, quest);
     }
-
-    static string? ArkCost(ArkInfo ark, MasterRules rules) =>
-        rules.TryGet<ArkLvMst>(ark.ArkID, ark.Lv, out var level) ? level.QUEST_SOUL_COSTValue(rules.All<ArkLvMst>()) : null;
 }

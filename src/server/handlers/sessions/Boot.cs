@@ -15,13 +15,7 @@ sealed class Boot() : RequestHandler(URL_BOOT)
         var world = exchange.World;
         exchange.Tell<T_BOOT_RESULT, BootResult>(new BootResult());
         exchange.Tell<T_OPERATION_SETTING, OperationSetting>(new OperationSetting());
-        exchange.Tell<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(new UnifiedVersionInfo
-        {
-            Token = world.Token,
-            UnifiedVersionID = world.MasterVersion ^ world.ResourceVersion,
-            MstVersion = world.MasterVersion,
-            RscVersion = world.ResourceVersion,
-        });
+        exchange.Tell<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(world.Versions);
         exchange.Tell<T_AB_VER_DATA_MST, ABVersionDataMst>(world.Archives.Select(archive => new ABVersionDataMst
         {
             GroupID = archive.IsMaster ? MasterGroup : StandardGroup,

@@ -1,4 +1,3 @@
-using Tessary.Master;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
@@ -13,9 +12,7 @@ sealed class UnitTune() : RequestHandler(URL_UNIT_TUNE)
     {
         var dressId = exchange.Number(P_UNIT_DRESS_ID);
         if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
-        var materials = exchange.Text(P_MATERIAL_INFO);
-        exchange.Goods.Pay(materials);
-        var experience = Goods.Read(materials).Sum(item => exchange.Rules.Get<ItemMaterialMst>(item.itemID).Row.PARAM * item.amount);
+        var experience = exchange.Goods.PayMaterials(exchange.Text(P_MATERIAL_INFO));
         new Growth(exchange.Player, exchange.Rules).AddExperience(dressId, experience);
     }
 }

@@ -1,0 +1,36 @@
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+
+namespace Vantrel.Server.Arena;
+
+/// <summary>What the player has won today.</summary>
+static class ArenaDay
+{
+    public const int MostWins = 5;
+    const string PointsPerStar = "ATK_ARENA_POINT", PointLimit = "DAILY_ATK_ARENA_POINT_LIMIT";
+
+    /// <summary>Begins the day anew when no battle was fought on it.</summary>
+    public static void Begin(Exchange exchange)
+    {
+        var player = exchange.Player;
+        var league = player.Arena.Value.arena_league_id;
+        var bonus = exchange.Rules.All<ArenaDailyBonusMst>().FirstOrDefault(bonus => bonus.ARENA_LEAGUE_ID == league);
+        var isToday = player.ArenaLogs.All.Exists(battle => exchange.Time.IsToday(battle.BattleTime));
+        if (bonus.ARENA_DAILY_BONUS_ID == 0 || (isToday && player.ArenaBonuses.Count > 0)) return;
+        player.ArenaBonuses.Clear();
+        player.ArenaBonuses.Add(new UserArenaDailyBonusInfo { ArenaDailyBonusId = bonus.ARENA_DAILY_BONUS_ID });
+    }
+
+    /// <returns>The arena points that a win with so many stars brings.</returns>
+    public static int CountWin(Exchange exchange, int stars)
+    {
+        var bonuses = exchange.Player.ArenaBonuses;
+        if (bonuses.Count == 0) return 0;
+        ref var today = ref bonuses[bonuses.First().ArenaDailyBonusId];
+        var points = Math.Clamp(exchange.Rules.DefineArena(PointLimit) - today.ArenaDailyAtkPoint, 0, stars * exchange.Rules.DefineArena(PointsPerStar));
+        today.ArenaDailyAtkPoint += points;
+        today.ArenaDailyWinPoint = Math.Min(today.ArenaDailyWinPoint + 1, MostWins);
+        return points;
+    }
+}

@@ -1,0 +1,20 @@
+using Tessary.Connect;
+using Tessary.Master;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Changes what others see of the player.</summary>
+sealed class ProfileUpdate() : RequestHandler(URL_USER_PROFILE_UPDATE)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (greeting, gift, name) = exchange.Ask<T_OPE_USER, (string, int, string)>();
+        HandleName.Check(name, exchange.Rules);
+        exchange.Player.Account.Value.HandleName = name;
+        exchange.Player.Team.Value.IntroMsg = greeting;
+        if (gift != 0) exchange.Player.Team.Value.GiftID = exchange.Rules.Get<GiftMst>(gift).Row.GIFT_ID;
+    }
+}

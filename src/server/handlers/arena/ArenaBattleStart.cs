@@ -1,0 +1,24 @@
+using Tessary.Master;
+using Tessary.UI.Data;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Sends the party against the opponent found last, for the souls that its arks take.</summary>
+sealed class ArenaBattleStart() : RequestHandler(URL_ARENA_BATTLE_START)
+{
+    /// <summary>The state of an arena battle that isn't settled.</summary>
+    public const int Fighting = 1;
+
+    public override void Answer(Exchange exchange)
+    {
+        var player = exchange.Player;
+        if (player.OpponentUnits.All.Count == 0) throw Refusal.NotNow;
+        var league = exchange.Rules.Get<ArenaLeagueMst>(player.Arena.Value.arena_league_id).Row;
+        var party = Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0);
+        Party.PaySouls(exchange, party, league.USE_SOUL_COE, withDiamonds: false);
+        player.Arena.Value.arena_battle_state = Fighting;
+    }
+}

@@ -1,0 +1,13 @@
+using Vantrel.Server.Arena;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+sealed class ArenaEnter() : RequestHandler(URL_ARENA_ENTER)
+{
+    public override void Answer(Exchange exchange)
+    {
+        ArenaDay.Begin(exchange);
+    }
+}

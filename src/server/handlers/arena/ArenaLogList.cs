@@ -1,0 +1,16 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Tells the battles that the player has fought lately.</summary>
+sealed class ArenaLogList() : RequestHandler(URL_ARENA_GET_BATTLE_LOG_LIST)
+{
+    public override void Answer(Exchange exchange)
+    {
+        exchange.Tell<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList>(exchange.Player.ArenaLogs.All.Select(battle =>
+            battle with { BattleLogUrl = $"{exchange.World.Address}battles/{battle.BattleLogId}" }));
+    }
+}

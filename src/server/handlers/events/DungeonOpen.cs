@@ -1,0 +1,24 @@
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Opens a sealed dungeon with keys, for a while.</summary>
+sealed class DungeonOpen() : RequestHandler(URL_EVENT_DUNGEON_OPEN)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (dungeon, texts) = exchange.Rules.Get<DungeonMst>(exchange.Number(P_DUNGEON_ID));
+        if (dungeon.USE_KEY != 1 || !EventDungeons.Schedules(exchange, dungeon.DUNGEON_ID).Any()) throw Refusal.NotNow;
+        exchange.Goods.Pay(dungeon.KEY_INFOValue(texts));
+        foreach (var schedule in EventDungeons.Schedules(exchange, dungeon.DUNGEON_ID))
+        {
+            ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
+            record.DungeonEventOpenFlag = 1;
+            (record.Startdate, record.Enddate) = (exchange.Time.Text, exchange.Time.After(dungeon.KEY_OPEN_SEC).Text);
+        }
+    }
+}

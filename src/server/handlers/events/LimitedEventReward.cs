@@ -1,0 +1,22 @@
+using Tessary.Master;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Rewards points of an event.</summary>
+sealed class LimitedEventReward() : RequestHandler(URL_LIMITED_EVENT_RECEIVE_REWARD)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (reward, texts) = exchange.Rules.Get<LimitedEventCumurativeRewardMst>(exchange.Number(P_EVENT_REWARD_ID));
+        var player = exchange.Player;
+        ref var taken = ref player.LimitedEventRewards[reward.EVENT_ID].RewardInfo;
+        var index = $"{reward.SWITCH_INDEX}";
+        if (player.LimitedEvents[reward.EVENT_ID].EventPoint < reward.POINT || Flags.AreSet(taken, index)) throw Refusal.NotNow;
+        Flags.Set(ref taken, index);
+        exchange.Goods.Grant(reward.REWARD_INFOValue(texts));
+    }
+}

@@ -1,0 +1,31 @@
+using Vantrel.Server.Home;
+using Vantrel.Server.Protocol;
+using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Opens mails, with which their presents go to the player, or deletes opened ones.</summary>
+sealed class MailReceive() : RequestHandler(URL_MAIL_RECEIVE)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var mails = exchange.Player.Mails;
+        var (way, id) = ((Way)exchange.Number(P_OPE_WAY), exchange.Number(P_MAIL_INFO));
+        if (way is Way.Open or Way.Delete && !mails.Has(id)) throw Refusal.Unknown;
+        foreach (var mail in mails.ToList())
+        {
+            if (way is Way.Open or Way.Delete && mail.MailId != id) continue;
+            if (way is Way.Open or Way.OpenAll) Mailbox.Open(exchange, mail);
+            else if (mail.ReadType == Mailbox.Done && mail.ReceiveType == Mailbox.Done) mails.Remove(mail.MailId);
+        }
+    }
+
+    enum Way
+    {
+        Open = 2,
+        OpenAll = 3,
+        Delete = 4,
+        DeleteAll = 5,
+    }
+}

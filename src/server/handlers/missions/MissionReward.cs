@@ -1,0 +1,39 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Vantrel.Server.Missions;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.ActionkeyConst;
+
+namespace Vantrel.Server.Handlers;
+
+/// <summary>Rewards a mission, or one of an event.</summary>
+sealed class MissionReward() : RequestHandler(URL_MISSION_REWARD)
+{
+    public override void Answer(Exchange exchange)
+    {
+        var (missionId, eventMissionId) = exchange.Ask<T_OPE_MISSION, (string, string)>();
+        if (eventMissionId.Length > 0) RewardEvent(exchange, Numbers.Parse(eventMissionId));
+        else Reward(exchange, Numbers.Parse(missionId));
+    }
+
+    static void Reward(Exchange exchange, int id)
+    {
+        var (mission, texts) = exchange.Rules.Get<MissionMst>(id);
+        ref var done = ref exchange.Player.Missions.Value.ClearInfo;
+        if (!Flags.AreSet(done, mission.SWITCH_NEED_INDEXValue(texts))) throw Refusal.NotNow;
+        Feats.Reward(exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts), ref done, mission.SWITCH_INDEX);
+    }
+
+    static void RewardEvent(Exchange exchange, int id)
+    {
+        var (mission, texts) = exchange.Rules.Get<EventMissionMst>(id);
+        if (!exchange.World.Rows<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>().Any(schedule =>
+            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)))
+            throw Refusal.NotNow;
+        Feats.Reward(
+            exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts),
+            ref exchange.Player.EventMissions.Value.ClearInfo, mission.SWITCH_INDEX);
+    }
+}

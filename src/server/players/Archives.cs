@@ -1,0 +1,34 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+
+namespace Vantrel.Server.Players;
+
+/// <summary>The numbers that a player's profile shows.</summary>
+static class Archives
+{
+    const int PlayTime = 1003, Outfits = 1005, Arks = 1006, ArkSkills = 1009, ClearedQuests = 1021;
+
+    public static void Update(Exchange exchange)
+    {
+        var player = exchange.Player;
+        var playTime = Find(player, PlayTime) + (long)exchange.Session.TakePlayTime(exchange.Time.Instant).TotalMilliseconds;
+        (int Id, long Value)[] entries =
+        [
+            (PlayTime, playTime),
+            (Outfits, player.Dresses.Count),
+            (Arks, player.Arks.Count),
+            (ArkSkills, player.Skills.All.Count + player.PassiveSkills.All.Count),
+            (ClearedQuests, player.Quests.Count(static quest => quest.ClearCnt > 0)),
+        ];
+        player.Archive.All.Clear();
+        player.Archive.All.AddRange(entries.Select(static entry => T_USER_ARCHIVE_INFO.Blank() with { ArchiveID = $"{entry.Id}", ArchiveValue = $"{entry.Value}" }));
+    }
+
+    /// <summary>As others are told.</summary>
+    public static string Describe(Player player) => string.Join(',', player.Archive.All.Select(static entry => $"{entry.ArchiveID}:{entry.ArchiveValue}"));
+
+    static long Find(Player player, int id) =>
+        long.TryParse(player.Archive.All.Find(entry => entry.ArchiveID == $"{id}").ArchiveValue, out var value) ? value : 0;
+}
