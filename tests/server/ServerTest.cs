@@ -62,6 +62,7 @@ public abstract class ServerTest : EngineTest
     {
         bool? answered = null;
         Store.BattleDataInfo.Clear();
+        Host.Calls.Clear();
         ConnectManager.Instance.AddRequest(request, () => answered = true, _ => answered = false);
         ConnectManager.Instance.ConnectStart(true, false);
         Until(() =>
@@ -71,9 +72,12 @@ public abstract class ServerTest : EngineTest
                 Host.Pressed = null;
                 close();
             }
-            return answered is not null && !ConnectManager.Instance.IsBusy;
+            return HasLeftScreen() || (answered is not null && !ConnectManager.Instance.IsBusy);
         });
-        return answered!.Value;
+        if (HasLeftScreen()) Reconnect();
+        return answered == true;
+
+        bool HasLeftScreen() => Host.Calls.Exists(static call => call == "reboot" || call.StartsWith("scene"));
     }
 
     protected void SignUp(string name = "テスト")
@@ -111,6 +115,11 @@ public abstract class ServerTest : EngineTest
         EnvConst.ResourceHost = Server.Address;
         Host.ConstConfig = new ConstConfig(EnvConst.DecodeData(System.Text.Encoding.ASCII.GetString(Get(EnvConst.GetConfUrl()))));
         Host.ConstConfig.Apply(Host.ConstConfig.DefaultServerName);
+        Reconnect();
+    }
+
+    static void Reconnect()
+    {
         ConnectManager.Destroy();
         Step();
         ConnectManager.Create();

@@ -31,7 +31,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
             if (Mistakes.Count > 0) return false;
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
-            WriteServed();
+            WriteServed(world);
             return true;
         }
         catch (ContentException mistake)
@@ -41,19 +41,12 @@ public sealed class ContentBuilder(string worldFolder, string target)
         }
     }
 
-    void WriteServed()
+    void WriteServed(World world)
     {
         var source = Path.Combine(worldFolder, "server");
         var names = SheetCompiler.ReadNames(Path.Combine(worldFolder, "master"));
         File.WriteAllBytes(Path.Combine(target, "server.tables"), ServedTables.Compile(source, names));
-        var pages = Path.Combine(source, "pages");
-        if (!Directory.Exists(pages)) return;
-        foreach (var page in Directory.EnumerateFiles(pages, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(target, "pages", Path.GetRelativePath(pages, page));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(page, copy, overwrite: true);
-        }
+        ServedPages.Write(world, Path.Combine(target, "pages"));
     }
 
     IEnumerable<ArchiveBuild> ListArchives(World world)

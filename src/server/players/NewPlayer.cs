@@ -21,6 +21,7 @@ static class NewPlayer
         var start = all.FirstOrDefault();
         var goods = new Goods(player, rules);
         player.Team.Value.Lv = 1;
+        player.Team.Value.IntroMsg = rules.DefineText(DefineMstConst.DEFINE_INITIAL_COMMENT) ?? "";
         player.Team.Value.GiftID = rules.Define(DefineMstConst.DEFINE_INITIAL_GIFT_ID);
         player.Souls.Value = new SoulInfo { BlueTankLv = 1, RedTankLv = 1, Blue = start.BLUE_SOUL, Red = start.RED_SOUL };
         goods.Grant(CmnItemType.CmnItemTypeDia, (int)PayType.PayTypeFree, start.DIAMOND);

@@ -71,7 +71,7 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
         {
             case Refusal refusal:
                 return T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, refusal.Command, refusal.Message);
-            case WireFormatException:
+            case WireFormatException or OverflowException:
                 Log.Warn($"A request to {path} can't be read: {fault.Message}");
                 return T_MESSAGE.GetJson(MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_TITLE, "送信内容を読み取れません。\nThe request can't be read.");
             default:

@@ -3,7 +3,9 @@ using Tessary.Data;
 using Tessary.Master;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
+using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
+using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
@@ -15,6 +17,8 @@ sealed class QuestRestart() : RequestHandler(URL_S_QUEST_RESTART)
         var running = exchange.Player.Running.Value;
         if (running.Quest.QuestId == 0) throw Refusal.NotNow;
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo { QuestStartTime = running.StartTime });
+        var people = new People(exchange);
+        people.Tell(T_FRIEND_LEAD_UNIT_INFO_RESUME, people.All.Where(face => face.FriendID == exchange.Player.QuestRun.Value.SupportFriendId));
         Encounters.Tell(exchange, exchange.Rules.Get<QuestMst>(running.Quest.QuestId).Row);
     }
 }
