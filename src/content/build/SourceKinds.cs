@@ -11,6 +11,7 @@ static class SourceKinds
     static readonly Dictionary<string, ISourceKind> known = new ISourceKind[]
     {
         new DrawingKind(),
+        new CollectionKind(),
         new TemplateKind(),
         new SceneKind(),
         new MasterKind(),

@@ -22,10 +22,12 @@ public static class SpriteFile
         return buffer.ToArray();
     }
 
-    static Sprite Read(AssetSource source)
+    static Sprite Read(AssetSource source) => Read(source.Bytes, source.Find<Texture>);
+
+    public static Sprite Read(byte[] file, Func<string, Texture?> findTexture)
     {
-        using var reader = new BinaryReader(new MemoryStream(source.Bytes));
-        var texture = source.Find<Texture>(reader.ReadString()) ?? TextureFile.Missing;
+        using var reader = new BinaryReader(new MemoryStream(file));
+        var texture = findTexture(reader.ReadString()) ?? TextureFile.Missing;
         var pixels = new Rect(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
         return new Sprite(texture, pixels)
         {

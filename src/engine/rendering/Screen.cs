@@ -6,6 +6,8 @@ namespace Vantrel.Rendering;
 /// </summary>
 public static class Screen
 {
+    static Rect? safeArea;
+
     public const int ReferenceWidth = 720, ReferenceHeight = 1280;
 
     public static int Width { get; private set; } = ReferenceWidth;
@@ -19,6 +21,13 @@ public static class Screen
     public static float Dpi { get; private set; } = 326;
 
     public static float Aspect => (float)Width / Height;
+
+    /// <summary>The part that no notch or rounded corner covers, in pixels: all of it unless the platform says otherwise.</summary>
+    public static Rect SafeArea
+    {
+        get => safeArea ?? new Rect(0, 0, Width, Height);
+        set => safeArea = value;
+    }
 
     /// <summary>Takes effect at once: cameras, canvases and touches go by the new size.</summary>
     public static void SetResolution(int width, int height)
@@ -41,7 +50,7 @@ public static class Screen
 
     internal static void Reset()
     {
-        Changed = null;
+        (Changed, safeArea) = (null, null);
         (Width, Height) = (NativeWidth, NativeHeight);
     }
 }

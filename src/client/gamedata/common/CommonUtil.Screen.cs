@@ -9,7 +9,7 @@ public static partial class CommonUtil
     /// <summary>Width by height of the screen that the interface is made for.</summary>
     public const float baseAspect = 0.5625f;
 
-    const float canvasAdjusterRescale = 1.2f;
+    public const float AdjusterRescale = 1.2f;
 
     /// <summary>Six hexadecimal digits.</summary>
     public static string ColorToUrlColor(Color c) => $"{(int)(c.R * 255):X2}{(int)(c.G * 255):X2}{(int)(c.B * 255):X2}";
@@ -43,5 +43,5 @@ public static partial class CommonUtil
 
     /// <summary>Stretches a mask over the borders of tall screens.</summary>
     public static void SetAdjusterRescale(Transform trans) =>
-        trans.LocalScale *= new Vector3(1, canvasAdjusterRescale, 1);
+        trans.LocalScale *= new Vector3(1, AdjusterRescale, 1);
 }

@@ -13,5 +13,11 @@ public partial class UISortDialogBase
     {
         public int Index = index;
         public SortOrder Order = order;
+
+        public SortParameter(SortParameter param) : this(param.Index, param.Order) { }
+
+        public void CopyFrom(SortParameter param) => (Index, Order) = (param.Index, param.Order);
+
+        public bool Equals(SortParameter param) => Index == param.Index && Order == param.Order;
     }
 }

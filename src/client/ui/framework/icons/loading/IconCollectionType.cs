@@ -1,0 +1,35 @@
+namespace Tessary.UI;
+
+/// <summary>The collections that icons are kept in.</summary>
+public enum IconCollectionType
+{
+    unit = 0,
+    unitTab = 1,
+    ark = 2,
+    weapon = 3,
+    armor = 4,
+    accessory = 5,
+    material = 6,
+    important = 7,
+    unitSoul = 8,
+    summon = 9,
+    beast = 10,
+    beastDeck = 11,
+    beastName = 12,
+    map = 13,
+    ability = 14,
+    magic = 15,
+    passive = 16,
+    etc = 17,
+    buff = 18,
+    facility = 19,
+    Diamond = 20,
+    unitdressNameText = 21,
+    arkNameText = 22,
+    cutinNameText = 23,
+    questTab = 24,
+    banner = 25,
+    monster = 26,
+    tips = 27,
+    unitSoulIcon = 28,
+}

@@ -1,0 +1,13 @@
+using Vantrel.Rendering;
+
+namespace Tessary.UI;
+
+public class ChangeSpriteImageBattleUI : SpriteChanger<BattleUIImage>
+{
+    protected override void Show(BattleUIImage target, Sprite? sprite)
+    {
+        target.sprite = sprite;
+        if (isNativeSize) target.SetNativeSize();
+        target.RequireUpdate();
+    }
+}

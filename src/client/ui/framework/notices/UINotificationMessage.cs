@@ -1,0 +1,128 @@
+using System.Numerics;
+using Tessary.Sound;
+using Vantrel;
+using Vantrel.Animation;
+
+namespace Tessary.UI;
+
+/// <summary>Short messages that slide across a strip, one after another.</summary>
+public class UINotificationMessage : Component
+{
+    public enum Point
+    {
+        Top = 0,
+        Center = 1,
+        Bottom = 2,
+    }
+
+    /// <summary>The actions get the message's object.</summary>
+    struct MessageData
+    {
+        public string Message1, Message2;
+        public Action<SceneObject>? OnEntry, OnExit, OnExitStart;
+        public Point pointType;
+    }
+
+    /// <summary>Seconds from the start of a message to the start of the next.</summary>
+    const float MessageInterval = 1.9f;
+    const float MessageShowTime = 1.5f;
+    const float MessageMoveTime = 0.2f;
+    const uint CutinSe = 100440;
+    const int PoolSize = 3;
+
+    [Authored] UINotificationMessageItem msgItemTemplate;
+    [Authored("the strip")] UIRect itemRoot;
+
+    readonly Stack<UINotificationMessageItem> messageItemPool = [];
+    readonly List<UINotificationMessageItem> activeMsgItems = [];
+    readonly Queue<MessageData> messageDatas = [];
+    float timer = MessageInterval;
+    bool isPause;
+
+    public void RegisiterMessage(string message, Action<SceneObject>? entryCallback, Action<SceneObject>? exitCallback,
+        Point pointType, Action<SceneObject>? exitStartCallback) =>
+        RegisiterMessage(message, "", entryCallback, exitCallback, pointType, exitStartCallback);
+
+    /// <summary>The callbacks get the message's object.</summary>
+    /// <param name="exitStartCallback">When it begins to leave.</param>
+    public void RegisiterMessage(string message1, string message2, Action<SceneObject>? entryCallback,
+        Action<SceneObject>? exitCallback, Point pointType, Action<SceneObject>? exitStartCallback) =>
+        messageDatas.Enqueue(new()
+        {
+            Message1 = message1, Message2 = message2, pointType = pointType,
+            OnEntry = entryCallback, OnExit = exitCallback, OnExitStart = exitStartCallback,
+        });
+
+    /// <summary>What is on its way goes on.</summary>
+    public void Pause() => isPause = true;
+
+    public void Resume() => isPause = false;
+
+    /// <summary>Drops what hasn't begun.</summary>
+    public void Clear() => messageDatas.Clear();
+
+    /// <summary>Drops everything, without a word to the callbacks.</summary>
+    public void Stop(bool immidediate)
+    {
+        Clear();
+        foreach (var item in activeMsgItems)
+        {
+            item.Sequence?.Kill();
+            Free(item);
+        }
+        activeMsgItems.Clear();
+    }
+
+    protected override void OnStart()
+    {
+        for (var i = 0; i < PoolSize; i++) Free(SceneObject.Copy(msgItemTemplate, itemRoot));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isPause) return;
+        if (timer < MessageInterval) timer += Time.Delta;
+        if (timer < MessageInterval || messageDatas.Count == 0 || messageItemPool.Count == 0) return;
+        timer = 0;
+        Enter(messageDatas.Dequeue(), messageItemPool.Pop());
+    }
+
+    void Enter(MessageData data, UINotificationMessageItem item)
+    {
+        var (strip, place) = (itemRoot.Size, item.Owner.Rect);
+        var room = (strip.Y - place.Height) / 2;
+        var y = data.pointType switch { Point.Top => room, Point.Bottom => -room, _ => 0 };
+        place.LocalPosition = new Vector3(strip.X / 2, y, 0);
+        item.Owner.Active = true;
+        place.SetSize(0, strip.X);
+        var sequence = new Sequence().OwnedBy(item)
+            .Append(place.MoveXTo(-strip.X / 2, MessageMoveTime))
+            .AppendPause(MessageShowTime)
+            .Append(() => data.OnExitStart?.Invoke(item.Owner))
+            .Append(place.MoveXTo(-strip.X * 1.5f, MessageMoveTime))
+            .OnComplete(() => Leave(data, item));
+        item.SetMessage(data.Message1, data.Message2, sequence);
+        activeMsgItems.Add(item);
+        data.OnEntry?.Invoke(item.Owner);
+        if (item.IsReady) GameSound.PlaySe(CutinSe);
+    }
+
+    void Leave(MessageData data, UINotificationMessageItem item)
+    {
+        activeMsgItems.Remove(item);
+        try
+        {
+            data.OnExit?.Invoke(item.Owner);
+        }
+        finally
+        {
+            Free(item);
+        }
+    }
+
+    void Free(UINotificationMessageItem item)
+    {
+        item.Owner.Active = false;
+        messageItemPool.Push(item);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Tessary.UI.Base;
+using Tessary.Constants.Game;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>A material that something costs: how much of it, and how much the player has.</summary>
+public class UIRequirementMaterialPane : UIItemRenderer
+{
+    public delegate void ClickInformationCallback(UIRequirementMaterialPane pane);
+
+    /// <param name="itemId">0 leaves the row empty.</param>
+    public class Parameter(int itemId, int require, int possession)
+    {
+        public int ItemID = itemId;
+        public int RequireNum = require;
+        public int PossessionNum = possession;
+    }
+
+    const string EnoughFormat = "<size=+8>{0}</size>/{1}";
+    const string ShortFormat = $"<size=+8><color=#{UIConst.AlertColorStr}>{{0}}</color></size>/{{1}}";
+
+    [Authored] public Image IconImage;
+    [Authored("tells more about the material")] public UIProxyButton InformationButton;
+    [Authored] public Label NameText, QuantityText;
+
+    ClickInformationCallback? clickInfoCallback;
+
+    public Parameter? MyParameter => UserData as Parameter;
+
+    /// <summary>Empty when the master tables lack it.</summary>
+    public string ItemName { get; private set; } = "";
+
+    /// <summary>None until the icon has come.</summary>
+    public Sprite? IconSprite { get; private set; }
+    public Material? IconMaterial { get; private set; }
+
+    public bool IsNotEnough { get; private set; }
+
+    public void Setup(Parameter inData, ClickInformationCallback? clickInfoCallback)
+    {
+        UserData = inData;
+        this.clickInfoCallback = clickInfoCallback;
+        IsNotEnough = inData.ItemID != 0 && inData.RequireNum >= 1 && inData.PossessionNum < inData.RequireNum;
+        IconImage.Owner.Active = false;
+        InformationButton.Owner.Active = inData.ItemID != 0;
+        ShowName(inData.ItemID);
+        QuantityText.Owner.Active = inData.ItemID != 0 && inData.RequireNum >= 1;
+        if (inData.ItemID == 0) return;
+        QuantityText.Text = string.Format(IsNotEnough ? ShortFormat : EnoughFormat, inData.RequireNum, inData.PossessionNum);
+        InformationButton.SetClickCallback(() => this.clickInfoCallback?.Invoke(this));
+        UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, inData.ItemID, (_, sprite, material, pivot) =>
+        {
+            if (this != null && ReferenceEquals(inData, UserData)) ShowIcon(sprite, material, pivot);
+        });
+    }
+
+    void ShowName(int itemId)
+    {
+        ItemName = itemId == 0 ? "" : MasterUtil.GetItemMaterialMst(itemId).NAMEValue(MasterUtil.GetItemMaterialMstAccessor()) ?? "";
+        NameText.Text = ItemName;
+        NameText.Owner.Active = ItemName.Length > 0;
+    }
+
+    void ShowIcon(Sprite? sprite, Material? material, Vector2 pivot)
+    {
+        var isThere = sprite != null && material != null;
+        (IconSprite, IconMaterial) = isThere ? (sprite, material) : (null, null);
+        IconImage.Owner.Active = isThere;
+        if (!isThere) return;
+        (IconImage.Sprite, IconImage.Material) = (sprite, material);
+        IconImage.Owner.Rect.Pivot = pivot;
+        IconImage.Color = IsNotEnough ? UIConst.GrayedColor : UIConst.NormalColor;
+        IconImage.SetNativeSize();
+    }
+
+    protected override void OnDestroyed()
+    {
+        clickInfoCallback = null;
+        (ItemName, IconSprite, IconMaterial) = ("", null, null);
+        Detouch();
+        base.OnDestroyed();
+    }
+}

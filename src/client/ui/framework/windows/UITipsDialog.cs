@@ -1,0 +1,99 @@
+using System.Numerics;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Common;
+
+/// <summary>Explains something in pictures to page through. It can be closed on the last one.</summary>
+public class UITipsDialog : UICommonWindow
+{
+    const int EndMessage = 40000002;
+
+    [Authored] UIPagedInfiniteScroll pagedScrollList;
+    [Authored] UIPageIndex pageIndex;
+    [Authored] UIProxyButton nextButton;
+    [Authored] Label nextBtnText;
+    [Authored("a page, as large as the window of the scroll")] UITipsItem itemTemplate;
+
+    readonly List<UITipsItem> itemList = [];
+    Action? closeCallback;
+    /// <summary>The last page was seen.</summary>
+    bool isEnd;
+
+    public static UITipsDialog? CreateInstance(SceneObject template) => template.Copy().Get<UITipsDialog>();
+
+    /// <param name="closeCallback">When the dialog has closed.</param>
+    public void EnterModal(string title, int[] tipsImageIds, bool shouldBeDestroy, Action? closeCallback)
+    {
+        this.closeCallback = closeCallback;
+        isEnd = false;
+        nextBtnText.Text = "次へ";
+        FillPages(tipsImageIds);
+        pageIndex.Init();
+        pageIndex.Setup(tipsImageIds.Length);
+        pageIndex.ActivateIndex(0);
+        pagedScrollList.SetPageChangeCallback(OnChangePage);
+        OnChangePage();
+        nextButton.SetClickCallback(OnClickNext);
+        StartModal(title, LayerTypes.Top, false);
+        this.shouldBeDestroy = shouldBeDestroy;
+    }
+
+    public override void OnBackKey() => OnClickNext();
+
+    protected override void OnHide()
+    {
+        var callback = closeCallback;
+        closeCallback = null;
+        callback?.Invoke();
+        base.OnHide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        pagedScrollList.Destroy();
+    }
+
+    protected override void OnUpdate() => pagedScrollList.UpdateLogic();
+
+    void FillPages(int[] tipsImageIds)
+    {
+        foreach (var item in itemList) Destroy(item.Owner);
+        itemList.Clear();
+        var (content, width) = (pagedScrollList.Content!, itemTemplate.Owner.Rect.Width);
+        var cells = new UIRect[1, tipsImageIds.Length];
+        for (var i = 0; i < tipsImageIds.Length; i++)
+        {
+            var item = SceneObject.Copy(itemTemplate, content);
+            item.Owner.Active = true;
+            item.Transform.LocalScale = Vector3.One;
+            cells[0, i] = item.Owner.Rect;
+            cells[0, i].AnchoredPosition = new Vector2(width * i, 0);
+            item.Load(tipsImageIds[i]);
+            itemList.Add(item);
+        }
+        content.SetSize(0, width * tipsImageIds.Length);
+        pagedScrollList.IndextInit();
+        pagedScrollList.SetPageNum(tipsImageIds.Length, 1, cells);
+        pagedScrollList.ToStartIndex(0, 0);
+        pagedScrollList.SetEnabled(tipsImageIds.Length > 1);
+    }
+
+    void OnChangePage()
+    {
+        var page = pagedScrollList.GetHIndex();
+        pageIndex.ActivateIndex(page);
+        if (page < itemList.Count - 1) return;
+        isEnd = true;
+        nextBtnText.Text = UiMsgUtil.GetUiMsg(EndMessage);
+    }
+
+    void OnClickNext()
+    {
+        if (isEnd) ExitModal();
+        else pagedScrollList.ToIndex((pagedScrollList.GetHIndex() + 1) % itemList.Count, 0);
+    }
+}
