@@ -34,6 +34,7 @@ public class GameSoundTests : ArchiveTest
         sounds.Write(file);
         Offer("sound", file.ToArray());
         OpenFilledStore();
+        SoundTest.ResetVolumes();
         SoundManager.Create(new SceneObject("game"));
         GameSound.Initialize();
         Assert.Equal(0u, GameSound.PlaySe(Effect));

@@ -8,6 +8,7 @@ public abstract class SoundTest : GameTest
 {
     protected SoundTest()
     {
+        ResetVolumes();
         Manager = SoundManager.Create(new SceneObject("game"));
         Manager.RegisterSoundRequest(Bank);
         SoundMixer.Listener = samples =>
@@ -23,14 +24,14 @@ public abstract class SoundTest : GameTest
     /// <summary>The left side of all that was mixed.</summary>
     protected List<float> Output { get; } = [];
 
-    public override void Dispose()
+    /// <summary>The player's choices outlast the sound system.</summary>
+    internal static void ResetVolumes()
     {
         foreach (var category in Enum.GetValues<SoundCategory>())
         {
             SoundManager.SetCategoryMasterVolume(category, 1, 0);
             SoundManager.SetCategoryVolumeScaler(category, 1, 0);
         }
-        base.Dispose();
     }
 
     protected static AudioClip Tone(float seconds) =>
