@@ -19,6 +19,7 @@ sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
     public Action<bool, FreindLeadUnitInfo>? SupportAnswer;
     public Action<bool>? DepartureAnswer;
     public Action? MenuClosed;
+    public SceneParameters? Pushed;
 
     public SceneObject Application { get; } = new("application");
     public ILoadGroups LoadGroups => this;
@@ -32,7 +33,12 @@ sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
 
     public void OnBackKey() => Calls.Add("back");
     public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
-    public void PushScene(SceneTypes type, SceneParameters? parameters) => Calls.Add($"push {type}");
+    public void PushScene(SceneTypes type, SceneParameters? parameters)
+    {
+        Calls.Add($"push {type}");
+        Pushed = parameters;
+    }
+
     public void StartQuest(int questId) => Calls.Add($"quest {questId}");
     public void SetStoryQuest(int questId, int questCategory) => Calls.Add($"story {questId}");
     public bool TryRegisterReleaseFunction(FuncitonList type) => false;

@@ -117,6 +117,26 @@ public class WindowTests : SharedUITest
     }
 
     [Fact]
+    public void WindowsOutOfSightKeepNobodyWaiting()
+    {
+        var answers = new List<string>();
+        UI.ShowCommonUILayer(false);
+        Ask("hidden", _ => answers.Add("hidden"));
+        Assert.True(UI.IsEnableTouch());
+        UI.ShowCommonUILayer(true);
+        Play.Step(Opening);
+        Play.Tap("yes");
+        Play.Step(Opening);
+        Assert.Equal(["hidden"], answers);
+
+        var suspended = Ask("suspended");
+        Play.Step(Opening);
+        suspended.Suspend();
+        suspended.ExitModal();
+        Assert.Equal((true, true), (suspended == null, UI.IsEnableTouch()));
+    }
+
+    [Fact]
     public void WindowsOpenWhileTheGameStands()
     {
         Time.Scale = 0;

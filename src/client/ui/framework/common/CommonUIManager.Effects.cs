@@ -9,17 +9,17 @@ public sealed partial class CommonUIManager
 {
     const string EffectLayer = "UI";
 
-    TapEffects tapEffects;
+    TapEffects? tapEffects;
 
     /// <summary>The clouds of the way to the next scene; whoever makes them first leaves them here.</summary>
     public EffectInstance? TransitEffect { get; set; }
 
     /// <summary>Whether fingers leave ripples.</summary>
-    public void ShowTapEffect(bool show) => tapEffects.IsShown = show;
+    public void ShowTapEffect(bool show) => tapEffects?.IsShown = show;
 
-    public void ShowTapEffect(Vector2 screenPoint) => tapEffects.Show(screenPoint);
+    public void ShowTapEffect(Vector2 screenPoint) => tapEffects?.Show(screenPoint);
 
-    public bool IsShowTapEffect() => tapEffects.IsShown;
+    public bool IsShowTapEffect() => tapEffects is { IsShown: true };
 
     /// <summary>None while the downloaded part of the interface isn't there, and in the tutorial.</summary>
     public SceneObject? GetCommonEffect(CommonEffectType type) =>
@@ -30,7 +30,7 @@ public sealed partial class CommonUIManager
     public EffectInstance? CreateEffect(SceneObject template, Transform? parent, Vector3? targetPos, Vector3 scale, string layerName)
     {
         var effect = template.Copy(parent != null ? parent : entityRoot);
-        effect.Layer = Layers.Find(string.IsNullOrEmpty(layerName) ? EffectLayer : layerName);
+        if (Layers.Find(string.IsNullOrEmpty(layerName) ? EffectLayer : layerName) is >= 0 and var layer) effect.Layer = layer;
         effect.Transform.LocalScale = scale;
         var instance = effect.Get<EffectInstance>();
         if (instance != null && targetPos is { } position) SetEffectPosition(instance, position);

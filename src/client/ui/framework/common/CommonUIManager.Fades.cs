@@ -54,7 +54,7 @@ public sealed partial class CommonUIManager
     public void FadeTerminate() => Fader?.FadeTerminate();
 
     /// <summary>The cover hides some of the screen.</summary>
-    public bool IsShowFader() => Fader.IsShowFader();
+    public bool IsShowFader() => Fader is not null && Fader.IsShowFader();
 
     /// <param name="delay">Seconds after the fade began; 0 shows it at once.</param>
     public void ShowLoading(float delay)

@@ -88,7 +88,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
         if (!IsInitialized) return;
         ShowLateLoading();
         InputAdapter.OnUpdate();
-        tapEffects.OnUpdate(InputAdapter.GetTapPoints());
+        tapEffects!.OnUpdate(InputAdapter.GetTapPoints());
         msm.Update();
         CheckBackKey();
     }

@@ -122,7 +122,12 @@ public sealed partial class UIPageManager
         if (sm.phase == 0)
         {
             PrepareQuestStart();
-            Send(new QuestRequest.StoryStart());
+            Send(new QuestRequest.StoryStart(), _ =>
+            {
+                // The server didn't start the quest: the player stays.
+                sm.Stop();
+                CommonUIManager.Instance.FadeOut(DepartureFade, null);
+            });
             sm.phase++;
         }
         else if (!ConnectManager.Instance.Connecting)
@@ -146,10 +151,10 @@ public sealed partial class UIPageManager
     }
 
     /// <summary>Together with what the registered jobs hold.</summary>
-    static void Send(BaseRequest request)
+    static void Send(BaseRequest request, Action<ResponseMessage.MSG_CMD>? failed = null)
     {
         RequestManager.Instance.BatchRequest(false, null);
-        ConnectManager.Instance.AddRequest(request);
+        ConnectManager.Instance.AddRequest(request, null, failed);
         ConnectManager.Instance.ConnectStart(true, false);
     }
 

@@ -45,6 +45,7 @@ public sealed partial class UIPageManager : Component
     public void Setup(IUIPage? defaultPage, PageContext? defaultContext, bool apply)
     {
         Init();
+        IsOpenHomeMenu = false;
         defaultEntry = new PageEntry(defaultPage, defaultContext ?? default, display.GetStatus());
         if (apply) ApplyContext(defaultEntry, false);
     }

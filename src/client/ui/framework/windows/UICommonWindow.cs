@@ -138,6 +138,8 @@ public class UICommonWindow : Component
         SetTouchEnable(false);
         SetActiveLocalBlocker(true);
         Owner.Active = true;
+        // Out of sight it opens later, and nobody waits for that.
+        if (!Owner.ActiveInHierarchy) SetTouchEnable(true);
         OnOpenStart();
         popupFrame.Show(() =>
         {
@@ -151,6 +153,11 @@ public class UICommonWindow : Component
     {
         CommonUIManager.Instance.WindowManager.Unregister(this);
         OnCloseStart();
+        if (!Owner.ActiveInHierarchy)
+        {
+            OnHide();
+            return;
+        }
         SetTouchEnable(false);
         SetActiveLocalBlocker(true);
         popupFrame.Hide(() =>
