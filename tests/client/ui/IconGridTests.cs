@@ -54,6 +54,9 @@ public class IconGridTests : ScreenTest
         Play.Drag(Middle, Middle - new Vector2(0, 600), 5);
         Play.Step(60);
         Assert.Equal(top, ContentY);
+        Events.Enabled = false;
+        Play.Drag(Middle, Middle + new Vector2(0, 300), 20);
+        Assert.Equal(top, ContentY);
     }
 
     [Theory]

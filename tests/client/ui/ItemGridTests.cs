@@ -175,6 +175,18 @@ public class ItemGridTests : ScreenTest
     }
 
     [Fact]
+    public void ASinglePageReturnsGently()
+    {
+        var grid = PutPages(1);
+        Play.Drag(Middle, Middle + new Vector2(300, 0), 20);
+        Play.Step(2);
+        Assert.InRange(grid.ScrollRect.Content!.AnchoredPosition.X, 20, 150);
+        Play.Step(60);
+        Assert.Equal(0, grid.ScrollRect.Content.AnchoredPosition.X, 1);
+        Assert.Equal(0, grid.SelectedIndex);
+    }
+
+    [Fact]
     public void PagesGoRound()
     {
         var grid = PutPages(3, cyclic: true);

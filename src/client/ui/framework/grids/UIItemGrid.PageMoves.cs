@@ -62,9 +62,13 @@ public partial class UIItemGrid
     void StepToPage(MiniStateMachine sm)
     {
         scrollElapsed += Time.UnscaledDelta;
-        ScrollRect.Stop();
         var share = MathF.Min(scrollElapsed / scrollDuration, 1);
-        ScrollRect.HorizontalPosition = Easing.OutCubic(scrollStart, scrollEnd, share);
+        // A single page has no other place to go to: the scroll view brings it back.
+        if (NumPages > 1)
+        {
+            ScrollRect.Stop();
+            ScrollRect.HorizontalPosition = Easing.OutCubic(scrollStart, scrollEnd, share);
+        }
         OnScroll(ScrollRect.NormalizedPosition);
         if (share < 1) return;
         SelectedIndex = NextPage;

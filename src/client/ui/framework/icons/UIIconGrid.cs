@@ -116,8 +116,13 @@ public abstract partial class UIIconGrid : UIButtonBase
     protected override void ApplySelectable(bool isSelectable)
     {
         Owner.GetOrAdd<CanvasGroup>().Interactable = isSelectable;
-        if (isSelectable) return;
-        moving = isFollowing = false;
+        if (!isSelectable) BreakOff();
+    }
+
+    void BreakOff()
+    {
+        moving = false;
+        LetGo();
         PlaceContent(contentPos);
     }
 
@@ -139,6 +144,12 @@ public abstract partial class UIIconGrid : UIButtonBase
         }
         if (moving) GlideOn();
         if (Viewport == null) return;
+        // It reads fingers by itself, but not while touch is switched off.
+        if (EventSystem.Current == null)
+        {
+            if (isFollowing) BreakOff();
+            return;
+        }
         TouchControl.Update(gestureInfo);
         if (Pagenate) UpdatePageTouch();
         else UpdateScrollTouch();
