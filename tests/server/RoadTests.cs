@@ -49,6 +49,10 @@ public class RoadTests : ServerTest
             Play(open[next]);
             open.RemoveAt(next);
         }
+
+        MissionReward.MissionId = $"{MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID}";
+        Send(new MissionReward());
+        Assert.False(TrySend(new MissionReward()));
     }
 
     /// <summary>Archives and master sheets, by the game's own set-up.</summary>

@@ -90,6 +90,24 @@ public abstract class ServerTest : EngineTest
         Send(new GetUserInfoRequest());
     }
 
+    /// <summary>As the game does it when it comes back later.</summary>
+    protected void SignOn()
+    {
+        Send(new BootRequest());
+        Send(new InitializeRequest());
+        Send(new GetUserInfoRequest());
+    }
+
+    /// <summary>Sends bytes in place of a request.</summary>
+    protected byte[] Post(string path, byte[] body)
+    {
+        using var request = new HttpRequest(Server.Address.TrimEnd('/') + path, body) { Headers = { ["Content-Type"] = "application/x-msgpack" } };
+        request.Send();
+        Until(() => request.IsDone);
+        Assert.Equal(200, request.Status);
+        return request.Data;
+    }
+
     protected static byte[] Get(string url, int status = 200, string? token = null)
     {
         using var request = new HttpRequest(url);

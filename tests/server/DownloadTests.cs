@@ -1,0 +1,28 @@
+using Tessary.Connect;
+using Tessary.Resources;
+
+namespace Vantrel.Tests;
+
+public class DownloadTests : ServerTest
+{
+    [Fact]
+    public void ArchivesGoOnlyToThoseWhoHaveTheTokenAndOnlyByTheirNames()
+    {
+        Send(new BootRequest());
+        var versions = Store.UnifiedVersionInfo;
+        var masters = $"{Server.Address}Master{versions.MstVersion}/Android/";
+        var archives = $"{Server.Address}Standard{versions.RscVersion}/Android/";
+
+        Assert.NotEmpty(Get(masters + "mst", token: versions.Token));
+        Assert.NotEmpty(Get(archives + AssetBundleManager.ManifestName, token: versions.Token));
+        Get(masters + "mst", status: 403);
+        Get(masters + "mst", status: 403, token: "guess");
+        foreach (var name in new[] { "mst", "..%2Farchives.json", "%2E%2E%2Fserver.tables", "..%5Carchives.json", "%2Fetc%2Fpasswd", "" })
+            Get(archives + name, status: 404, token: versions.Token);
+    }
+
+    [Theory]
+    [InlineData("notice/welcome.html", 200), InlineData("notice/cookies.png", 200)]
+    [InlineData("notice/..%2F..%2Fserver.tables", 404), InlineData("battles/..%2F1001.player", 404)]
+    public void PagesStayInTheirFolder(string path, int status) => Get(Server.Address + path, status);
+}

@@ -1,0 +1,140 @@
+using System.Text;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+
+namespace Vantrel.Tests;
+
+/// <summary>Rules that the server keeps, whatever the game sends.</summary>
+public class GameplayTests : ServerTest
+{
+    const int Cookie = 201;
+
+    static int Cookies => Store.UserItem.ItemMaterialInfoList.TryGetValue(Cookie, out var owned) ? owned.Possession : 0;
+
+    [Fact]
+    public void AShopSellsWhatIsInStockToThoseWhoCanPay()
+    {
+        SignUp();
+        Send(new CampaignShopBuy(1, 1, 4));
+        Assert.Equal((40, 30), (Cookies, Store.TotalDia));
+
+        Assert.False(TrySend(new CampaignShopBuy(1, 1, 2)));
+        Assert.False(TrySend(new CampaignShopBuy(1, 1, -3)));
+        Assert.False(TrySend(new CampaignShopBuy(1, 1, int.MaxValue)));
+        Assert.False(TrySend(new CampaignShopBuy(1, 99, 1)));
+        SignOn();
+        Assert.Equal((40, 30), (Cookies, Store.TotalDia));
+    }
+
+    [Fact]
+    public void ADrawGivesWhatItShows()
+    {
+        SignUp();
+        var arks = Store.UserItem.ArkInfoList.Count;
+        Send(new GachaExeRequest(2, 1, ""));
+
+        Assert.Equal(0, Store.TotalDia);
+        Assert.Equal(10, Store.GachaLotResult.LotResult.Split('@').Length);
+        var newArks = Store.GachaLotResult.ExchangeResult.Split('@').Count(static got => got.StartsWith($"{(int)CmnItemType.CmnItemTypeArk}:") && got.Split(':')[3] == "1");
+        Assert.Equal(arks + newArks, Store.UserItem.ArkInfoList.Count);
+        Assert.False(TrySend(new GachaExeRequest(1, 1, "")));
+    }
+
+    [Fact]
+    public void OnlyMaterialsThatThePlayerOwnsRaiseAnOutfit()
+    {
+        SignUp();
+        Send(new CampaignShopBuy(1, 1, 1));
+        var dress = Store.UserUnit.PublicInfo.UnitDressInfoList.Keys.First();
+        ItemParam Material(CmnItemType type, int amount) => new() { type = type, itemID = Cookie, amount = amount };
+
+        Assert.False(TrySend(new UnitTuneRequest(dress, [Material(CmnItemType.CmnItemTypeZel, 1000)])));
+        Assert.False(TrySend(new UnitTuneRequest(dress, [Material(CmnItemType.CmnItemTypeItemMaterial, 11)])));
+        Assert.False(TrySend(new UnitTuneRequest(dress, [Material(CmnItemType.CmnItemTypeItemMaterial, -5)])));
+        Assert.Equal(1, Store.UserUnit.PublicInfo.UnitDressInfoList[dress].Lv);
+        Send(new UnitTuneRequest(dress, [Material(CmnItemType.CmnItemTypeItemMaterial, 10)]));
+        Assert.True(Store.UserUnit.PublicInfo.UnitDressInfoList[dress].Lv > 1);
+        Assert.Equal(0, Cookies);
+    }
+
+    [Fact]
+    public void APresentIsTakenOutOnce()
+    {
+        SignUp();
+        Send(new UpdateLoginBonus());
+        Send(new MailListRequest());
+        var present = Assert.Single(Store.UserMailInfoList);
+        Assert.NotEmpty(present.AttachInfo);
+        (MailReceiveRequest.OpeWay, MailReceiveRequest.MailID) = ("2", $"{present.MailId}");
+
+        Send(new MailReceiveRequest());
+        var (cookies, diamonds, zel) = (Cookies, Store.TotalDia, Store.TotalZel);
+        Send(new MailReceiveRequest());
+        Assert.Equal((cookies, diamonds, zel), (Cookies, Store.TotalDia, Store.TotalZel));
+        Assert.Equal(2, Assert.Single(Store.UserMailInfoList).ReceiveType);
+
+        MailReceiveRequest.OpeWay = "5";
+        Send(new MailReceiveRequest());
+        Assert.Empty(Store.UserMailInfoList);
+    }
+
+    [Fact]
+    public void TwoPlayersBecomeFriendsAndShare()
+    {
+        SignUp("ヒカリ");
+        var (first, firstFriend) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
+        ForgetPlayer("second device");
+        SignUp("コダマ");
+        var secondFriend = int.Parse(Store.UserInfo.FriendID);
+        Send(new FriendSendRequest(firstFriend));
+        Assert.Contains(firstFriend, Store.FriendLeadUnitInfoReqList.Keys);
+        Assert.False(TrySend(new FriendAgreeRequest(firstFriend)));
+
+        ForgetPlayer("");
+        Store.UserInfo.UserID = first;
+        SignOn();
+        Send(new FriendListRequest(0));
+        Assert.Contains(secondFriend, Store.FriendLeadUnitInfoResList.Keys);
+        Send(new FriendAgreeRequest(secondFriend));
+        Assert.Equal("コダマ", Store.FriendLeadUnitInfoList[secondFriend].HandleName);
+        Send(new FriendGiftSendRequest([secondFriend]));
+        Send(new FriendGiftSendRequest([secondFriend]));
+        Assert.Equal(20, Store.UserTeamInfo.FriendPoint);
+
+        ForgetPlayer("second device");
+        Store.UserInfo.UserID = $"{int.Parse(first) + 1}";
+        SignOn();
+        var gift = Assert.Single(Store.UserGiftInfoList);
+        Assert.Equal("ヒカリ", gift.HandleNameFrom);
+        Send(new FriendGiftReceiveRequest([gift.GiftSendID, gift.GiftSendID]));
+        Assert.Equal(1, Cookies);
+        Assert.Empty(Store.UserGiftInfoList);
+    }
+
+    [Fact]
+    public void AnArenaBattleIsFoughtForTrophiesAndCanBeWatched()
+    {
+        SignUp();
+        Send(new ArenaInitializeRequest());
+        Assert.False(TrySend(new ArenaBattleStartRequest()));
+        Send(new ArenaMatchingRequest());
+        var opponents = Store.ArenaEnemyInfoList.Count;
+        Assert.NotEqual(0, opponents);
+        Assert.False(TrySend(new ArenaBattleEndRequest(2, 3, 0, null)));
+
+        Send(new ArenaBattleStartRequest());
+        Send(new ArenaBattleEndRequest(2, 3, 0, null));
+        Assert.True(Store.UserArenaInfo.trophy > 0);
+        Assert.Equal((0, 1), (Store.ArenaBattleEndResult.BeforeWinPoint, Store.ArenaBattleEndResult.AfterWinPoint));
+        Assert.True(Store.ArenaBattleEndResult.AfterArenaPoint > 0);
+        Assert.False(TrySend(new ArenaBattleEndRequest(2, 3, 0, null)));
+
+        var upload = Assert.Single(Store.OpeArenaBattleLogUploadList);
+        Send(new ArenaBattleLogUpload(upload with { BattleLogBin = "cmVjb3JkZWQ=" }));
+        Send(new ArenaGetBattleLogListRequest());
+        var battle = Assert.Single(Store.ArenaBattleLogListList);
+        Assert.Equal((ArenaBattleLogStatus.Available, opponents - 1), (battle.BattleLogStatus, battle.WinPoint));
+        Assert.Equal("cmVjb3JkZWQ=", Encoding.ASCII.GetString(Get(battle.BattleLogUrl)));
+    }
+}
