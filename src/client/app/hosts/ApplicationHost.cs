@@ -13,6 +13,8 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
 {
     static CommonUIManager UI => CommonUIManager.Instance;
 
+    Action? webPageClosed;
+
     SceneController Scenes => application.SceneController;
 
     public SceneObject Application => application.Owner;
@@ -55,8 +57,23 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
         if (scene != null) scene.OnBackKey();
     }
 
-    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) { }
-    public void CloseWebPage() { }
+    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed)
+    {
+        webPageClosed = closed;
+        WebViewManager.Instance.Show(url, rect, camera, canvasRect, () =>
+        {
+            var callback = webPageClosed;
+            webPageClosed = null;
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>Who closes the page himself isn't told.</summary>
+    public void CloseWebPage()
+    {
+        webPageClosed = null;
+        if (WebViewManager.IsValid) WebViewManager.Instance.Close();
+    }
 
     public void StartQuest(int questId) => AppManager.Quests.SetupAndStartQuest(questId, false);
     public void SetStoryQuest(int questId, int questCategory) { }

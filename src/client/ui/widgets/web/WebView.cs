@@ -1,0 +1,113 @@
+using System.Numerics;
+using Ovrane;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.Assets;
+using Vantrel.Platform;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>A web page over the interface, and what it may ask of the game.</summary>
+public class WebView : CustomComponent
+{
+    const string PagePath = "Common/UI/WebPage";
+
+    /// <summary>Pages are loaded anew when they are older than that, in the clock's ticks.</summary>
+    const long FreshTicks = 60_000_000;
+
+    Canvas canvas;
+    WebPage webViewObject;
+
+    /// <summary>Before the page gives way to a screen, too.</summary>
+    public Action? CloseCallback { get; set; }
+    public Action? BackKeyCallback { get; set; }
+    public bool IsInitialized { get; private set; }
+
+    public void Init()
+    {
+        canvas = Owner.Add<Canvas>();
+        webViewObject = BuiltIn.Get<SceneObject>(PagePath)!.Copy(Transform).Get<WebPage>()!;
+        webViewObject.Messaged += OnMessage;
+        if (webViewObject.Owner.FindBelow("failure/text") is { } text)
+            text.Get<Label>()!.Text = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_005);
+        if (webViewObject.Owner.FindBelow("failure/retry") is { } place && place.Get<UIProxyButton>() is { } retry)
+        {
+            retry.SetText(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_004));
+            retry.SetClickCallback(webViewObject.Reload);
+        }
+        IsInitialized = true;
+    }
+
+    public void LoadContents(string url) => webViewObject.Url = AddDate(url, DateTime.Now.Ticks);
+
+    /// <summary>Keeps old copies of a page out.</summary>
+    public static string AddDate(string url, long ticks)
+    {
+        var end = url.IndexOf('#') is >= 0 and var place ? place : url.Length;
+        var mark = url.AsSpan(0, end).Contains('?') ? '&' : '?';
+        return url.Insert(end, $"{mark}date={ticks / FreshTicks}");
+    }
+
+    /// <summary>Lays the page over a rectangle, just above the canvas that this one lies on.</summary>
+    public void SetInsets(UIRect rect, Camera camera, UIRect canvas)
+    {
+        var (page, whole) = (ScreenRectOf(rect, camera), ScreenRectOf(canvas, camera));
+        var scale = new Vector2(Screen.NativeWidth, Screen.NativeHeight) / new Vector2(Screen.Width, Screen.Height);
+        var (low, high) = ((page.Min - whole.Min) * scale, (whole.Max - page.Max) * scale);
+        webViewObject.Margins = ((int)low.X, (int)high.Y, (int)high.X, (int)low.Y);
+        LieAbove(rect.Owner.GetAbove<Canvas>()!, camera);
+    }
+
+    public void SetFullScreen() => webViewObject.Margins = default;
+
+    public void ChangeVisible(bool visible) => webViewObject.IsVisible = visible;
+
+    public void Destroy() => Destroy(Owner);
+
+    void LieAbove(Canvas below, Camera camera)
+    {
+        (canvas.Camera, canvas.PlaneDistance) = (camera, below.Root.PlaneDistance);
+        (canvas.SortingLayer, canvas.SortingOrder) = (below.Sorter.SortingLayer, below.Sorter.SortingOrder + 1);
+        Owner.SetLayer(below.Owner.Layer, recursive: true);
+    }
+
+    static Rect ScreenRectOf(UIRect rect, Camera camera)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rect.GetWorldCorners(corners);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var point = camera.WorldToScreen(corner).AsVector2();
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        }
+        return new Rect(min, max - min);
+    }
+
+    void OnMessage(string message)
+    {
+        switch (message)
+        {
+            case "close":
+                CloseCallback?.Invoke();
+                break;
+            case "gachaTop" or "eventTop" when UIHost.Current.CurrentSceneType != SceneTypes.Invalid:
+                CloseCallback?.Invoke();
+                if (message == "gachaTop") UIPageManager.Instance.ShowPage(UIPageManager.Page.Gacha, true);
+                else UIPageManager.Instance.ShowEventDungeon();
+                break;
+            case "inquiry":
+                var address = ConnectHost.Current.ConstConfig.Current.InquiryURI ?? "";
+                Browser.Open(address.Replace("{0}", Uri.EscapeDataString(DataManager.Instance.UserInfo.FriendID)));
+                break;
+            default:
+                if (Uri.IsWellFormedUriString(message, UriKind.Absolute)) Browser.Open(message);
+                break;
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using Vantrel.Platform;
+using Vantrel.Rendering;
+
+namespace Vantrel.UI;
+
+/// <summary>
+/// Shows a web page of simple HTML over the game's picture. Links to the same site open in it; others, and those of the
+/// form "app:word", are told to the game.
+/// </summary>
+public sealed partial class WebPage : Component
+{
+    /// <summary>Begins the address of a link that sends a word to the game.</summary>
+    const string MessageScheme = "app:";
+
+    /// <summary>Seconds.</summary>
+    const int Patience = 20;
+
+    [Authored("covers the page until it has come", Optional = true)] SceneObject? loading;
+    [Authored("covers a page that doesn't come", Optional = true)] SceneObject? failure;
+
+    (int Left, int Top, int Right, int Bottom) margins;
+    HttpRequest? request;
+    string url = "";
+
+    /// <summary>Setting it loads the page, the same one anew.</summary>
+    public string Url
+    {
+        get => url;
+        set
+        {
+            url = value;
+            Reload();
+        }
+    }
+
+    public bool IsVisible { get => Owner.Active; set => Owner.Active = value; }
+
+    /// <summary>In native pixels from the screen's edges. The parent has to cover the screen.</summary>
+    public (int Left, int Top, int Right, int Bottom) Margins
+    {
+        get => margins;
+        set
+        {
+            margins = value;
+            var (rect, width, height) = (Owner.Rect, (float)Screen.NativeWidth, (float)Screen.NativeHeight);
+            rect.AnchorMin = new(value.Left / width, value.Bottom / height);
+            rect.AnchorMax = new(1 - value.Right / width, 1 - value.Top / height);
+            rect.AnchoredPosition = rect.SizeDelta = default;
+        }
+    }
+
+    /// <summary>A text that the page sends to the game: a word, or the address of another site.</summary>
+    public event Action<string>? Messaged;
+
+    public void Send(string message) => Messaged?.Invoke(message);
+
+    public void Reload()
+    {
+        Clear();
+        request?.Dispose();
+        request = new HttpRequest(url) { Timeout = Patience }.Send();
+        ShowState(isLoading: true, isFailed: false);
+    }
+
+    void Follow(string link)
+    {
+        if (link.StartsWith(MessageScheme, StringComparison.Ordinal)) Send(link[MessageScheme.Length..]);
+        else if (FindAddress(link) is not { } target) Log.Warn($"{url} has a broken link: \"{link}\"");
+        else if (Uri.Compare(target, new Uri(url), UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0)
+            Url = target.AbsoluteUri;
+        else Send(target.AbsoluteUri);
+    }
+
+    /// <summary>None for what a page mustn't reach, such as the player's files.</summary>
+    Uri? FindAddress(string link)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || !Uri.TryCreate(page, link, out var target)) return null;
+        return target.Scheme is "http" or "https" || (page.IsFile && target.IsFile) ? target : null;
+    }
+
+    void ShowState(bool isLoading, bool isFailed)
+    {
+        if (loading != null) loading.Active = isLoading;
+        if (failure != null) failure.Active = isFailed;
+    }
+
+    protected internal override void OnUpdate()
+    {
+        TakePictures();
+        if (request is not { IsDone: true } reply) return;
+        request = null;
+        var isFailed = reply.IsNetworkError || reply.IsHttpError;
+        if (isFailed) Log.Warn($"{url}: {reply.Error}");
+        else Show(reply.Text);
+        ShowState(isLoading: false, isFailed);
+    }
+
+    protected internal override void OnDestroyed()
+    {
+        Clear();
+        request?.Dispose();
+    }
+}
