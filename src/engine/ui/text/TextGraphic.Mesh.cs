@@ -20,6 +20,9 @@ public abstract partial class TextGraphic
         }
     }
 
+    /// <summary>Each time the characters have got their places, which may be changed in <see cref="Vertices"/> then.</summary>
+    public event Action<TextGraphic>? Placed;
+
     /// <summary>
     /// Four for each visible character. Places and colours may be changed after <see cref="Graphic.RebuildNow"/>; call
     /// <see cref="PushVertices"/> then. The next rebuild starts afresh.
@@ -46,6 +49,7 @@ public abstract partial class TextGraphic
         vertices.Clear();
         foreach (ref readonly var character in layout.Characters)
             if (character.IsVisible) AddVertices(character);
+        Placed?.Invoke(this);
         Draw(mesh);
     }
 

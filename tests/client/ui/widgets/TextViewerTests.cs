@@ -1,0 +1,64 @@
+using System.Numerics;
+using Tessary.UI;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+public class TextViewerTests : ScreenTest
+{
+    readonly UITextViewer viewer;
+    readonly Label body;
+    readonly UIRect root;
+
+    public TextViewerTests()
+    {
+        root = Put<Image>("root", Canvas.Owner, width: 300, height: 300).Owner.Rect;
+        (body, var ruby) = (Put<Label>("body", root.Owner, width: 300, height: 300), Put<Label>("ruby", Canvas.Owner, width: 50, height: 20));
+        body.FontSize = 30;
+        ruby.Owner.Active = false;
+        viewer = root.Owner.Add<UITextViewer>().Fill(("bodyText", body), ("rootRect", root), ("rubyTemplate", ruby));
+    }
+
+    List<Label> Readings => [.. root.Children.Skip(1).Select(static child => child.Owner.Get<Label>()!)];
+
+    [Theory]
+    [InlineData("[ruby=かんじ]漢字[/ruby]です", "漢字です", "かんじ 0 2")]
+    [InlineData("<color=red>赤</color>[ruby=あお]青[/ruby]", "<color=red>赤</color>青", "あお 1 1")]
+    [InlineData("a[ruby=<b>x</b>]bc[/ruby]d[ruby=y]e[/ruby]", "abcde", "<b>x</b> 1 2, y 4 1")]
+    [InlineData("a[/ruby][ruby=b]c", "a[/ruby][ruby=b]c", "")]
+    [InlineData("a[ruby=b", "a[ruby=b", "")]
+    public void ReadingsAreTakenOut(string text, string left, string readings)
+    {
+        Assert.Equal(left, viewer.ParseRuby(text));
+        Assert.Equal(readings, string.Join(", ", viewer.rubyInfos.Select(static ruby => $"{ruby.Text} {ruby.StartIndex} {ruby.Length}")));
+    }
+
+    [Fact]
+    public void ReadingsStandAboveTheirCharacters()
+    {
+        viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]<br>一二三四五六七[ruby=はちきゅう]八九十一[/ruby]");
+        viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]");
+        Play.Step();
+        var (wide, one) = (Readings[^2], Readings[^1]);
+        Assert.Equal(2, Readings.Count);
+        Assert.Equal((TextAlignment.BottomFlush, TextAlignment.BottomCenter), (wide.Alignment, one.Alignment));
+        var above = body.Characters[2..4];
+        Assert.Equal((above[0].TopLeft.X + above[1].TopRight.X) / 2, wide.Transform.LocalPosition.X, 1);
+        Assert.Equal(above[0].Baseline + 35, wide.Transform.LocalPosition.Y, 1);
+    }
+
+    [Fact]
+    public void VerticalTextStandsUpright()
+    {
+        viewer.Fill(("isVertical", true));
+        viewer.Setup("あーい");
+        // Whatever rebuilds the text must not lay it down again.
+        body.Color = Color.Red;
+        Play.Step();
+        Vector3 UpOf(int character) => Vector3.Normalize(body.Transform.ToWorld(body.Vertices[character * 4 + 1].Position)
+            - body.Transform.ToWorld(body.Vertices[character * 4].Position));
+        Assert.Equal(1, UpOf(0).Y, 3);
+        Assert.Equal(1, UpOf(1).X, 3);
+        Assert.True(body.Transform.ToWorld(body.Vertices[8].Position).Y < body.Transform.ToWorld(body.Vertices[0].Position).Y);
+    }
+}
