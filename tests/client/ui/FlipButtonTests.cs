@@ -7,49 +7,39 @@ namespace Vantrel.Tests;
 
 public class FlipButtonTests : ScreenTest
 {
-    /// <summary>Plays everything at once.</summary>
-    sealed class Animations : UISelectableAnimation
-    {
-        static readonly string[] names = ["Normal", "Click", "Highlight", "Selected", "Disabled"];
-
-        public readonly List<string> Played = [];
-
-        public override bool IsPlaying => false;
-
-        public override bool StartAnime(uint id, Action? endCallback)
-        {
-            if (Array.Find(names, name => GetID(name) == id) is not { } name) return false;
-            Played.Add(name);
-            endCallback?.Invoke();
-            return true;
-        }
-
-        public override void StopAnime(uint id) { }
-
-        public override void update(float deltaTime) { }
-    }
+    /// <summary>Each animation leaves a size of its own.</summary>
+    static readonly string[] names = ["Normal", "Highlight", "Selected", "Disabled", "Click"];
 
     readonly FlipButton button;
-    readonly Animations shown;
     int clicks;
 
     public FlipButtonTests()
     {
-        var place = Put<Image>("button", Canvas.Owner).Owner;
-        shown = place.Add<Animations>();
-        button = place.Add<FlipButton>();
+        var template = new SceneObject("button", live: false, rect: true);
+        template.Add<Image>();
+        template.Add<UISelectableAnimation>().Fill(("presets", names.Index().Select(pair => new UISelectableAnimation.Anime
+        {
+            name = pair.Item, targets = [new() { target = template, animScale = new() { enable = true, scale = new Vector3(1 + pair.Index / 10f) } }],
+        }).ToArray()));
+        template.Add<FlipButton>();
+        button = template.Copy(Canvas.Transform).Get<FlipButton>()!;
         UIButtonBase.AddButtonCallback(button, () => clicks++);
-        Play.Step();
-        shown.Played.Clear();
+        Play.Step(2);
     }
+
+    string Look => names[(int)MathF.Round((button.Transform.LocalScale.X - 1) * 10)];
 
     [Fact]
     public void AClickCountsOnceInAMoment()
     {
         Time.Scale = 0;
+        var at = Middle;
+        Play.Land(at);
+        Assert.Equal("Highlight", Look);
+        Play.Lift(at);
         Play.Tap(button.Owner);
-        Play.Tap(button.Owner);
-        Assert.Equal((1, "Highlight, Normal, Click, Normal"), (clicks, string.Join(", ", shown.Played)));
+        Play.Step(2);
+        Assert.Equal((1, "Normal"), (clicks, Look));
         Play.Step(12);
         Play.Tap(button.Owner);
         Assert.Equal(2, clicks);
@@ -60,11 +50,13 @@ public class FlipButtonTests : ScreenTest
     [Fact]
     public void ASwitchKeepsItsLook()
     {
-        AuthoredMembers.Find(typeof(FlipButton), "toggle")!.Set(button, true);
+        button.Fill(("toggle", true));
         Play.Tap(button.Owner);
-        Assert.Equal((true, "Selected"), (button.isOn, shown.Played[^1]));
+        Play.Step(2);
+        Assert.Equal((true, "Selected"), (button.isOn, Look));
         button.selectable = false;
-        Assert.Equal("Disabled", shown.Played[^1]);
+        Play.Step();
+        Assert.Equal("Disabled", Look);
         Play.Step(12);
         Play.Tap(button.Owner);
         Assert.Equal((true, 1), (button.isOn, clicks));

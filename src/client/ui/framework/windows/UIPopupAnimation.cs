@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.UI;
 
@@ -79,6 +80,8 @@ public sealed class UIPopupAnimation : Component
         if (immediately) Backdrop.Owner.Active = false;
         else StartFade();
     }
+
+    public static void PlayPopupSe() => UISound.Play(SeId.Popup);
 
     protected override void OnUpdate()
     {

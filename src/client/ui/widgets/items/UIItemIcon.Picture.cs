@@ -1,0 +1,128 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.Util;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+public partial class UIItemIcon
+{
+    /// <summary>False for what has no picture; then nothing is called.</summary>
+    public static bool LoadItemIconImage(ItemCategory category, int itemId, IconManager.LoadIconCallback completed)
+    {
+        if (!FindIcon(category, itemId, out var collection, out var serialNo, out var archive)) return false;
+        UIPageManager.Instance.LoadIcon(collection, serialNo, archive, completed);
+        return true;
+    }
+
+    /// <summary>Fits a picture into a box; smaller ones keep their size. False where there is nothing to fit.</summary>
+    public static bool AdjustIconImageSize(Image? targetImage, Vector2 limitSize)
+    {
+        if (targetImage == null || targetImage.Sprite == null) return false;
+        var size = targetImage.Sprite.Size;
+        if (limitSize.X <= 0 || limitSize.Y <= 0 || size.X <= 0 || size.Y <= 0) return false;
+        size *= Math.Min(1, Math.Min(limitSize.X / size.X, limitSize.Y / size.Y));
+        targetImage.Owner.Rect.SetSize(0, size.X);
+        targetImage.Owner.Rect.SetSize(1, size.Y);
+        return true;
+    }
+
+    /// <summary>Hides the picture when either is missing.</summary>
+    public void SetIconImage(Sprite? sprite, Material? material, Vector2 pivot)
+    {
+        if (CurrentParam is { } param) param.imageData = new ImageData(sprite, material);
+        if (itemIconImage == null) return;
+        var isShown = sprite != null && material != null;
+        (itemIconImage.Sprite, itemIconImage.Material) = isShown ? (sprite, material) : (null, null);
+        if (isShown && shapeType == ShapeType.Standard) isShown = AdjustIconImageSize(itemIconImage, MaxIconSize);
+        else if (isShown) itemIconImage.SetNativeSize();
+        if (isShown) itemIconImage.Owner.Rect.Pivot = pivot;
+        itemIconImage.Owner.Active = isShown;
+    }
+
+    public bool GetIconImage([NotNullWhen(true)] out Sprite? sprite, [NotNullWhen(true)] out Material? mat)
+    {
+        (sprite, mat) = itemIconImage != null ? (itemIconImage.Sprite, itemIconImage.Material) : (null, null);
+        return sprite != null && mat != null;
+    }
+
+    /// <summary>Shows something that is no item, such as money.</summary>
+    /// <param name="name">None keeps the text.</param>
+    /// <param name="num">Negative for none.</param>
+    public void SetupSimpleIcon(Sprite? sprite, Material? material, Vector3 pivot, string? name, int num)
+    {
+        (itemCategory, itemId) = (ItemCategory.None, 0);
+        if (itemIconImage != null)
+        {
+            (itemIconImage.Sprite, itemIconImage.Material) = (sprite, material);
+            itemIconImage.SetNativeSize();
+            itemIconImage.Owner.Rect.Pivot = new Vector2(pivot.X, pivot.Y);
+            itemIconImage.Owner.Active = sprite != null && material != null;
+        }
+        SetFrameImage(1, true);
+        SetRarity(false, 0);
+        SetUnitSoulColor(0, false);
+        Show(categoryImage, false);
+        SetItemNameText(name, true);
+        SetPossesionNumText(num, num >= 0, false);
+    }
+
+    /// <summary>Shows the light of a unit soul in its colour.</summary>
+    public void SetUnitSoulColor(int unitsoulItemId, bool enable)
+    {
+        if (skeletalAnimation1 == null) return;
+        skeletalAnimation1.Owner.Active = enable;
+        if (!enable || !ItemUtil.GetUnitSoulImageColorName(unitsoulItemId, out var color)) return;
+        skeletalAnimation1.Skin = color;
+        skeletalAnimation1.RebuildNow();
+    }
+
+    void RequestImage(ItemCategory category, int id)
+    {
+        if (category == itemCategory && id == itemId) return;
+        (itemCategory, itemId) = (category, id);
+        if (skeletalAnimation1 != null) skeletalAnimation1.Owner.Active = false;
+        var isComing = LoadItemIconImage(category, id, (_, sprite, material, pivot) =>
+        {
+            // Lists use their icons for other items meanwhile.
+            if (this != null && category == itemCategory && id == itemId) TakeImage(sprite, material, pivot);
+        });
+        if (!isComing) SetIconImage(null, null, default);
+    }
+
+    void TakeImage(Sprite? sprite, Material? material, Vector2 pivot)
+    {
+        if (shapeType == ShapeType.UnitSoul || itemCategory == ItemCategory.UnitSoul) SetUnitSoulColor(itemId, true);
+        SetIconImage(sprite, material, pivot);
+        var completed = onLoadIconComplete;
+        onLoadIconComplete = null;
+        completed?.Invoke();
+    }
+
+    static bool FindIcon(ItemCategory category, int id, out IconCollectionType collection, out int serialNo, out int archive)
+    {
+        (collection, serialNo, archive) = (default, 0, 0);
+        switch (category)
+        {
+            case ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory when MasterUtil.TryGetItemEquipMst(out var row, id):
+                (collection, serialNo, archive) = (IconCollectionType.weapon + (category - ItemCategory.Weapon), row.SERIAL_NUM, row.ICON_AB_ID);
+                return true;
+            case ItemCategory.Summon when MasterUtil.TryGetBeastMst(out var row, id):
+                (collection, serialNo, archive) = (IconCollectionType.summon, row.SERIAL_NUM, row.ICON_AB_ID);
+                return true;
+            case ItemCategory.Material when MasterUtil.TryGetItemMaterialMst(out var row, id):
+                (collection, serialNo, archive) = (IconCollectionType.material, row.SERIAL_NUM, row.ICON_AB_ID);
+                return true;
+            case ItemCategory.Important when MasterUtil.TryGetItemImportantMst(out var row, id):
+                (collection, serialNo, archive) = (IconCollectionType.important, row.SERIAL_NUM, row.ICON_AB_ID);
+                return true;
+            case ItemCategory.UnitSoul when MasterUtil.TryGetItemUnitSoulMst(out var row, id):
+                (collection, serialNo, archive) = (IconCollectionType.unitSoul, row.SERIAL_NUM, row.ICON_AB_ID);
+                return true;
+            default:
+                return false;
+        }
+    }
+}

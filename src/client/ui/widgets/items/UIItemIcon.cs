@@ -1,0 +1,98 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>An item wherever items appear: its picture, and marks for what there is to say about it.</summary>
+public partial class UIItemIcon : UIIconicButton
+{
+    public enum ShapeType { Standard = 0, UnitSoul = 1, Summon = 2 }
+
+    [Authored("standard pictures are fitted, others keep their size")] ShapeType shapeType;
+    [Authored(Optional = true)] ChangeSpriteImage? BgImage;
+    [Authored("the picture", Optional = true)] Image? itemIconImage;
+    [Authored("standard and unit soul", Optional = true)] ChangeSpriteImage? frameImage;
+    [Authored("none, 12 kinds of equipment, 11 of items", Optional = true)] ChangeSpriteImage? categoryImage;
+    [Authored(Optional = true)] SceneObject? selectFrame;
+    [Authored(Optional = true)] UIRect? equipMarkTrans;
+    [Authored("worn by another unit, and by the one being edited", Optional = true)] ChangeSpriteImage? equipMarkImage;
+    [Authored(Optional = true)] UIRect? rarityMarkTrans;
+    [Authored(Optional = true)] Label? rarityValueText;
+    [Authored(Optional = true)] UIRect? priceMarkTrans;
+    [Authored(Optional = true)] Label? priceValueText;
+    [Authored(Optional = true)] UIRect? possessionTrans;
+    [Authored(Optional = true)] Label? possessionText;
+    [Authored(Optional = true)] UIRect? shortcutTrans;
+    [Authored("gets the mark of new items", Optional = true)] UIRect? newAnimNode;
+    [Authored(Optional = true)] UIRect? equipmentParamTrans;
+    [Authored("from HP to MND", Optional = true)] ChangeSpriteImage? equipmentParamIcon;
+    [Authored(Optional = true)] Label? equipmentParamText;
+    [Authored("the light of unit souls", Optional = true)] SkeletonGraphic? skeletalAnimation1;
+    [Authored("levels of summon beasts", Optional = true)] UIItemIconSummonLvIndicator? summonLvIndicator;
+
+    /// <summary>The item whose picture shows or is on its way.</summary>
+    ItemCategory itemCategory;
+    int itemId;
+    bool isInit;
+    Action? onLoadIconComplete;
+    int sortParamId;
+
+    public Parameter? CurrentParam => UserData as Parameter;
+
+    public int GetItemID() => itemId;
+
+    /// <summary>The place in the list's sort order of what the items are sorted by; the icon shows it.</summary>
+    public void SetSortParamId(int index) => sortParamId = index;
+
+    /// <param name="onLoadIconComplete">When a new picture has come; never for the item that shows already.</param>
+    public void Setup(Parameter inData, Action? onLoadIconComplete = null)
+    {
+        ResetTexts();
+        UserData = inData;
+        this.onLoadIconComplete = onLoadIconComplete;
+        ApplyShape();
+    }
+
+    /// <summary>For an item that needn't be the player's.</summary>
+    public void Setup(CmnItemType itemType, int itemId, int amount, bool selectable, Action? onLoadIconComplete)
+    {
+        var item = new UIItemData { id = itemId, itemType = itemType, modified = true, possession = amount };
+        ItemDataHolder.InitFromMaster(ref item);
+        Setup(new Parameter { itemData = item, isNotSelectable = !selectable }, onLoadIconComplete);
+    }
+
+    void ResetTexts()
+    {
+        if (isInit) return;
+        isInit = true;
+        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
+    }
+
+    void ApplyShape()
+    {
+        var item = CurrentParam!.itemData;
+        var isEmpty = item is null or { empty: true };
+        selectable = !CurrentParam.isNotSelectable;
+        if (isEmpty)
+        {
+            (itemCategory, itemId) = (ItemCategory.None, 0);
+            SetIconImage(null, null, default);
+        }
+        else RequestImage(item!.category, item.id);
+        ShowIndicator(!isEmpty);
+        SetItemNameText(item?.nameShort, !isEmpty);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (newSkeletalAnime != null) Destroy(newSkeletalAnime.Owner);
+        onLoadIconComplete = null;
+        if (itemIconImage != null) (itemIconImage.Sprite, itemIconImage.Material) = (null, null);
+        Detouch();
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,40 @@
+using Vantrel;
+using Vantrel.Audio;
+using Vantrel.Rendering;
+using Vantrel.UI;
+using Vantrel.Video;
+
+namespace Tessary.UI;
+
+/// <summary>Shows a film inside the interface.</summary>
+public class UIMovieTexture : Component
+{
+    [Authored] RawImage movieImage;
+    [Authored] VideoPlayer videoPlayer;
+    [Authored(Optional = true)] AudioSource? audioSource;
+
+    RenderTexture? renderTexture;
+
+    /// <summary>None before <see cref="Initialize"/> or <see cref="InitializePreset"/>.</summary>
+    public MovieController? Controller { get; set; }
+
+    /// <summary>Gives the film a texture of the own rectangle's size.</summary>
+    public void Initialize()
+    {
+        Destroy(renderTexture);
+        var size = Owner.Rect.Size;
+        movieImage.Texture = videoPlayer.Target = renderTexture = new RenderTexture((int)size.X, (int)size.Y, hasDepth: false);
+        InitializePreset();
+    }
+
+    /// <summary>For a film whose texture the template has; stops one that plays.</summary>
+    public void InitializePreset()
+    {
+        if (Controller is not null) Controller.Stop();
+        else Controller = new MovieController(videoPlayer, audioSource);
+    }
+
+    protected override void OnUpdate() => Controller?.Update();
+
+    protected override void OnDestroyed() => Destroy(renderTexture);
+}

@@ -1,0 +1,37 @@
+using System.Collections;
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>Starts the application in a scene of its own and puts up the bars and the title.</summary>
+public class UIRoot : Component
+{
+    const string GroupName = nameof(UIRoot), Archive = "ui";
+
+    SceneObject? header, footer, logoPanel, titlePanel;
+
+    protected override void OnCreated() => AppManager.Create();
+
+    protected override void OnStart() => StartRoutine(Build());
+
+    IEnumerator Build()
+    {
+        Enabled = false;
+        while (!AppManager.Instance.IsInitialized) yield return null;
+        AppManager.Instance.SetupResources();
+        while (!AppManager.Instance.IsAssetBundleManagerInitialized) yield return null;
+        var groups = AppManager.Instance.ResourceGroupManager;
+        foreach (var name in new[] { "Header", "Footer", "LogoPanel", "TitlePanel" }) groups.Add(GroupName, Archive, name, typeof(SceneObject));
+        var load = groups.LoadGroupAsync(GroupName);
+        while (load is { IsDone: false }) yield return null;
+        footer = Put("Footer");
+        titlePanel = Put("TitlePanel");
+        logoPanel = Put("LogoPanel");
+        header = Put("Header");
+        if (titlePanel != null) titlePanel.Active = false;
+        groups.RemoveGroup(GroupName);
+        Enabled = true;
+
+        SceneObject? Put(string name) => load?.GetAsset<SceneObject>(Archive, name) is { } template ? template.Copy(Transform) : null;
+    }
+}

@@ -1,0 +1,36 @@
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>A kind of equipment: dark where it can't be worn, marked where it is.</summary>
+public class UIEquipTypeIcon : Component
+{
+    static readonly Color ColorNormal = Color.White, ColorDisabled = new(0.3f, 0.3f, 0.3f);
+
+    [Authored(Optional = true)] Image? icon;
+    [Authored("the mark", Optional = true)] Image? equipped;
+
+    bool _equipped = true, _available = true;
+
+    public bool Equipped
+    {
+        get => _equipped;
+        set
+        {
+            _equipped = value;
+            if (equipped != null) equipped.Owner.Active = value;
+        }
+    }
+
+    public bool Available
+    {
+        get => _available;
+        set
+        {
+            if (_available == value) return;
+            _available = value;
+            if (icon != null) icon.Color = value ? ColorNormal : ColorDisabled;
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Ovrane;
+using Tessary.Common;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>Lets fingers move an illustration about and zoom it.</summary>
+public partial class UISSViewer : Component
+{
+    const float DefaultMinScale = 0.5f, DefaultMaxScale = 2;
+
+    /// <summary>Width by height; wider screens begin closer.</summary>
+    const float TargetAspect = 0.5625f;
+
+    /// <summary>Units that the view moves for one of the finger, at zoom 1.</summary>
+    const float PanStep = 0.04f;
+
+    /// <summary>Share of the movement that is left in the next frame, and where it ends.</summary>
+    const float Glide = 0.9f, GlideEnd = 0.01f;
+
+    [Authored(Optional = true)] Slider? viewScaleSlider;
+    [Authored("writes out what it does", Optional = true)] PlainText? debugText;
+
+    LayerViewPoint? vp;
+    InputAdapter? inputAdapter;
+    Context context;
+    Vector2 ssSizeH, scrSizeH, viewPos, panDelta;
+    /// <summary>Where the view may go.</summary>
+    Rect viewRect;
+    float newGestureScale = 1, viewScale = 1;
+    bool scaleChanged, initialized;
+    float viewerMinScale = DefaultMinScale, viewerMaxScale = DefaultMaxScale, minScaleFactor = 1;
+
+    public float MinScale
+    {
+        get => viewerMinScale;
+        set
+        {
+            viewerMinScale = minScaleFactor * value;
+            if (viewScaleSlider != null) viewScaleSlider.Min = viewerMinScale;
+        }
+    }
+
+    public float MaxScale
+    {
+        get => viewerMaxScale;
+        set
+        {
+            viewerMaxScale = value;
+            if (viewScaleSlider != null) viewScaleSlider.Max = value;
+        }
+    }
+
+    Camera? myCamera => vp != null ? vp.GetCamera() : null;
+
+    public void Create(SceneObject platformObject, LayerViewPoint viewPoint)
+    {
+        if (!initialized && viewScaleSlider != null) viewScaleSlider.ValueChanged.Add(OnChangeViewScaleSlider);
+        initialized = true;
+        vp = viewPoint;
+        inputAdapter = CommonUIManager.Instance.InputAdapter;
+        minScaleFactor = (float)Screen.Width / Screen.Height / TargetAspect;
+    }
+
+    public void Setup(Context context)
+    {
+        this.context = context;
+        ssSizeH = Vector2.Abs((context.ssSizeMax - context.ssSizeMin).AsVector2()) / 2;
+        (viewPos, panDelta) = (context.startViewPosition, Vector2.Zero);
+        (viewScale, newGestureScale, scaleChanged) = (context.startViewScale, context.startViewScale, true);
+        CalcScrollRect();
+        ResetScaleSlider(context.startViewScale);
+        if (debugText != null) debugText.Owner.Active = false;
+        if (viewScaleSlider != null) viewScaleSlider.Owner.Active = false;
+    }
+
+    public void Activate()
+    {
+        CalcScrollRect();
+        Enabled = true;
+    }
+
+    public void Finish() => Enabled = false;
+
+    public void ResetScaleSlider(float scale)
+    {
+        if (viewScaleSlider != null) viewScaleSlider.Value = scale;
+    }
+
+    public void OnChangeViewScaleSlider(float value) => (newGestureScale, scaleChanged) = (value, true);
+
+    /// <summary>The illustration may go as far as its edges; one that fits stays in the middle.</summary>
+    void CalcScrollRect()
+    {
+        if (myCamera is not { } camera) return;
+        var half = camera.FieldOfView * MathF.PI / 360;
+        var distance = MathF.Abs(camera.Transform.Position.Z);
+        scrSizeH = new Vector2(MathF.Tan(half), MathF.Tan(MathF.Sin(half) / camera.Aspect)) * distance / 2;
+        var reach = Vector2.Max(ssSizeH * context.ssScale - scrSizeH, Vector2.Zero);
+        viewRect = new Rect(-reach, reach * 2);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (vp == null || inputAdapter is null) return;
+        if (!scaleChanged) ReadFingers(inputAdapter);
+        var isZoomed = scaleChanged && Zoom();
+        scaleChanged = false;
+        if (isZoomed || panDelta != Vector2.Zero) Pan();
+        if (debugText != null) debugText.Text = Describe();
+    }
+
+    void ReadFingers(InputAdapter input)
+    {
+        if (input.IsPinch())
+        {
+            newGestureScale = ClampScale(newGestureScale + input.GetPinchDistanceDelta());
+            scaleChanged = true;
+            ResetScaleSlider(newGestureScale);
+        }
+        if (input.IsDrag()) panDelta = input.GetTouchPointDelta();
+    }
+
+    /// <summary>True when the zoom is another one now.</summary>
+    bool Zoom()
+    {
+        var scale = ClampScale(newGestureScale);
+        if (scale == viewScale) return false;
+        viewScale = scale;
+        vp!.SetScale(scale * context.ssScale);
+        CalcScrollRect();
+        return true;
+    }
+
+    void Pan()
+    {
+        var position = Vector2.Clamp(viewPos + panDelta * (PanStep / viewScale), viewRect.Min, viewRect.Max);
+        panDelta *= Glide;
+        if (MathF.Abs(panDelta.X) < GlideEnd) panDelta.X = 0;
+        if (MathF.Abs(panDelta.Y) < GlideEnd) panDelta.Y = 0;
+        if (position == viewPos) return;
+        viewPos = position;
+        vp!.SetPosition(context.ssOffset + new Vector3(position, 0));
+    }
+
+    /// <summary>On a very wide screen the least zoom may be above the greatest.</summary>
+    float ClampScale(float scale) => MathF.Max(viewerMinScale, MathF.Min(scale, viewerMaxScale));
+
+    string Describe() => "\n\n\n"
+        + $"ssOffset     {context.ssOffset} \n"
+        + $"ssScale      {context.ssScale} \n"
+        + $"scrSizeH     {scrSizeH} \n"
+        + $"ssSizeH      {ssSizeH} \n"
+        + $"viewRect     {viewRect} \n"
+        + $"viewScale    [{viewerMinScale} - {viewerMaxScale}] {viewScale}  \n"
+        + $"viewPos      {viewPos} \n";
+
+    protected override void OnDestroyed() => (inputAdapter, vp) = (null, null);
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>Asks whether an item or unit souls are to be spent, and shows how many there are before and after.</summary>
+public class UICmnConfirm : UICommonWindow
+{
+    public delegate void OkCallback();
+
+    [Authored] Label Explain;
+    [Authored] Label itemName;
+    [Authored] UIRect ItemMaterialGroup;
+    [Authored] UIRect UnitSoulGroup;
+    [Authored] Label PossessionFigureBefore;
+    [Authored] Label PossessionFigureAfter;
+    [Authored] UIProxyButton OkButton;
+    [Authored] UIProxyButton CancelButton;
+
+    OkCallback? okCallback;
+
+    public static UICmnConfirm CreateInstance(SceneObject template) => template.Copy().Get<UICmnConfirm>()!;
+
+    public void EnterModalLimitbreak(int unitSoulid, int needCnt, int possessionSoulCnt, OkCallback? okCallback)
+    {
+        EnterModelCommon(okCallback);
+        ShowKind(isSoul: true);
+        itemName.Text = MasterUtil.GetItemUnitSoulMst(unitSoulid).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor()) ?? "";
+        SetUp(needCnt, possessionSoulCnt);
+        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900006), LayerTypes.High, true);
+    }
+
+    public void EnterModelSkillCostLimit(UIItemData itemData, OkCallback? okCallback)
+    {
+        EnterModelCommon(okCallback);
+        ShowKind(isSoul: false);
+        itemName.Text = itemData.name;
+        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_COST_UP_USE_CNT), CultureInfo.InvariantCulture, out var needCnt);
+        SetUp(needCnt, itemData.possession);
+        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900010), LayerTypes.High, true);
+    }
+
+    public void EnterModelCommon(OkCallback? okCallback)
+    {
+        this.okCallback = okCallback;
+        OkButton.SetClickCallback(OkClick);
+        CancelButton.SetClickCallback(OnCloseCallback);
+        Explain.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000000);
+    }
+
+    /// <summary>What is left may be negative.</summary>
+    public void SetUp(int needCnt, int possessionCnt)
+    {
+        Transform.SetParent(CommonUIManager.Instance.GetLayer(LayerTypes.High));
+        PossessionFigureBefore.Text = possessionCnt.ToString(CultureInfo.InvariantCulture);
+        PossessionFigureAfter.Text = (possessionCnt - needCnt).ToString(CultureInfo.InvariantCulture);
+        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
+    }
+
+    void ShowKind(bool isSoul)
+    {
+        ItemMaterialGroup.Owner.Active = !isSoul;
+        UnitSoulGroup.Owner.Active = isSoul;
+    }
+
+    void OkClick()
+    {
+        okCallback?.Invoke();
+        OnCloseCallback();
+    }
+}
