@@ -26,7 +26,7 @@ sealed class FigurePainter(Skeleton skeleton, Func<string, Drawing?> findDrawing
             if (shown.Size is { } size) canvas.Scale(size.X * PixelsPerUnit / drawing.Size.X, size.Y * PixelsPerUnit / drawing.Size.Y);
             canvas.Translate(-drawing.Pivot.X * drawing.Size.X, -(1 - drawing.Pivot.Y) * drawing.Size.Y);
             using var tint = TintOf(slot.Color);
-            if (tint is not null) canvas.SaveLayer(tint);
+            if (tint is not null) canvas.SaveLayer(new SKRect(0, 0, drawing.Size.X, drawing.Size.Y), tint);
             paint(canvas, drawing);
             if (tint is not null) canvas.Restore();
             canvas.Restore();

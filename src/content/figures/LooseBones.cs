@@ -52,7 +52,7 @@ sealed class LooseBones
             if (bone.Words.Find(static word => word.Name == "loose") is { Name: not null } loose)
             {
                 var numbers = TextValue.Numbers(loose.Value, 1, 2);
-                bones.Add((bone.Name, Math.Clamp(numbers[0], 0, 1), numbers.Length > 1 ? numbers[1] : 0));
+                if (numbers[0] > 0) bones.Add((bone.Name, Math.Min(numbers[0], 1), numbers.Length > 1 ? numbers[1] : 0));
                 bone.Words.Remove(loose);
             }
             Collect(bone.Children);

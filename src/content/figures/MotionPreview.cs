@@ -8,7 +8,7 @@ namespace Vantrel.Content.Figures;
 /// <summary>Every motion of a skeleton as a row of frames, for the eye of whoever animates it.</summary>
 static class MotionPreview
 {
-    const int Frames = 8, Margin = 24, TitleHeight = 26;
+    const int Width = 1600, Frames = 8, Margin = 24, TitleHeight = 26;
 
     /// <param name="only">The motions to show; all when there are none.</param>
     public static void Write(SkeletonData data, BuildScope scope, string target, IReadOnlyCollection<string> only)
@@ -18,17 +18,19 @@ static class MotionPreview
         var skeleton = Skeleton.Of(data);
         var (min, max) = Measure(skeleton, motions);
         var cell = new Vector2(max.X - min.X + Margin, max.Y - min.Y + Margin);
-        using var sheet = new SKBitmap((int)(cell.X * Frames), (int)((cell.Y + TitleHeight) * motions.Count));
+        var scale = Math.Min(1, Width / (cell.X * Frames));
+        using var sheet = new SKBitmap(Width, (int)((cell.Y + TitleHeight) * motions.Count * scale));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0xb8, 0xc4, 0xb0));
+        canvas.Scale(scale);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
         using var ground = new SKPaint { Color = new SKColor(0, 0, 0, 40) };
-        using var font = new SKFont(scope.FindFont("Mplus1-Bold"), 16);
+        using var font = new SKFont(scope.FindFont("Mplus1-Bold"), 20);
         for (var row = 0; row < motions.Count; row++)
         {
             var top = row * (cell.Y + TitleHeight);
             canvas.DrawText($"{motions[row].Name}  {motions[row].Duration:0.##} s", 6, top + 18, SKTextAlign.Left, font, ink);
-            canvas.DrawRect(0, top + TitleHeight + max.Y + Margin / 2, sheet.Width, 2, ground);
+            canvas.DrawRect(0, top + TitleHeight + max.Y + Margin / 2, cell.X * Frames, 2, ground);
             for (var frame = 0; frame < Frames; frame++)
             {
                 skeleton.Pose(motions[row], motions[row].Duration * frame / (Frames - 1));

@@ -48,15 +48,27 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
         return found;
     }
 
-    static void ChangeBone(List<TemplateNode> level, TemplateNode bone)
+    /// <summary>Bones that stand below another one than before move there.</summary>
+    static void ChangeBone(List<TemplateNode> all, TemplateNode bone)
     {
-        var known = Find(level, bone.Name) ?? throw bone.Mistake($"no bone \"{bone.Name}\"; new ones stand below one that is there");
+        var known = Find(all, bone.Name) ?? throw bone.Mistake($"no bone \"{bone.Name}\"; new ones stand below one that is there");
         Set(known, bone);
         foreach (var child in bone.Children)
         {
-            if (Find(known.Children, child.Name) is null) known.Children.Add(SkeletonSource.Copy(child));
-            else ChangeBone(known.Children, child);
+            if (!known.Children.Exists(node => node.Name == child.Name))
+            {
+                var moved = Find(all, child.Name);
+                if (moved is not null) Remove(all, moved);
+                known.Children.Add(moved ?? new TemplateNode(child.File, child.Line, child.Name));
+            }
+            ChangeBone(all, child);
         }
+    }
+
+    static void Remove(List<TemplateNode> level, TemplateNode bone)
+    {
+        if (level.Remove(bone)) return;
+        foreach (var node in level) Remove(node.Children, bone);
     }
 
     static TemplateNode? Find(List<TemplateNode> level, string name)
@@ -66,22 +78,23 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
         return null;
     }
 
-    /// <summary>New slots lie in front of all others unless they say "behind=NAME".</summary>
-    static void ChangeSlot(List<TemplateNode> slots, TemplateNode slot)
+    /// <summary>New slots lie in front of all others, those that say "behind=NAME" just behind that one.</summary>
+    static void ChangeSlot(List<TemplateNode> slots, TemplateNode line)
     {
-        if (slots.Find(node => node.Name == slot.Name) is { } known)
+        var slot = slots.Find(node => node.Name == line.Name);
+        if (slot is null) slots.Add(slot = new TemplateNode(line.File, line.Line, line.Name));
+        Set(slot, line);
+        foreach (var picture in line.Children)
         {
-            Set(known, slot);
-            known.Children.RemoveAll(picture => slot.Children.Exists(other => other.Name == picture.Name));
-            known.Children.AddRange(slot.Children.Select(SkeletonSource.Copy));
-            return;
+            if (slot.Children.Find(node => node.Name == picture.Name) is { } old) Set(old, picture);
+            else slot.Children.Add(SkeletonSource.Copy(picture));
         }
-        var added = SkeletonSource.Copy(slot);
-        var behind = added.Words.Find(static word => word.Name == "behind");
-        added.Words.Remove(behind);
-        var place = behind.Name is null ? slots.Count : slots.FindIndex(node => node.Name == behind.Value);
-        if (place < 0) throw slot.Mistake($"no slot \"{behind.Value}\"");
-        slots.Insert(place, added);
+        var behind = slot.Words.Find(static word => word.Name == "behind");
+        if (behind.Name is null) return;
+        slot.Words.Remove(behind);
+        slots.Remove(slot);
+        var place = slots.FindIndex(node => node.Name == behind.Value);
+        slots.Insert(place >= 0 ? place : throw line.Mistake($"no slot \"{behind.Value}\""), slot);
     }
 
     static void Set(TemplateNode known, TemplateNode line)
@@ -97,8 +110,24 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
     void AddNamed(TemplateNode line)
     {
         var name = NameOf(line);
+        var added = SkeletonSource.Copy(line);
         var at = nodes.FindIndex(node => node.Name is not ("bones" or "slots") && (node.Name == "skin") == (line.Name == "skin") && NameOf(node) == name);
-        if (at < 0) nodes.Add(SkeletonSource.Copy(line));
-        else nodes[at] = SkeletonSource.Copy(line);
+        if (at < 0)
+        {
+            nodes.Add(added);
+            return;
+        }
+        // A motion that is like itself changes the one that was there.
+        var like = added.Words.FindIndex(word => word.Name == "like" && word.Value == name);
+        if (like >= 0)
+        {
+            var former = new TemplateNode(nodes[at].File, nodes[at].Line, "pattern");
+            former.Words.AddRange(nodes[at].Words);
+            former.Children.AddRange(nodes[at].Children);
+            former.Words[0] = former.Words[0] with { Name = name + "'" };
+            added.Words[like] = added.Words[like] with { Value = name + "'" };
+            nodes.Add(former);
+        }
+        nodes[at] = added;
     }
 }

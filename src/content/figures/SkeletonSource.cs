@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Figures;
@@ -32,6 +33,8 @@ sealed class SkeletonSource
     public List<TemplateNode> Finish(Func<string, bool> hasDrawing)
     {
         foreach (var motion in nodes.Where(static node => node.Name is "animation" or "pattern").ToList()) Imitate(motion, []);
+        if (nodes.Find(static node => node.Name == "pattern" && SkeletonMerge.NameOf(node) == "always") is { } always)
+            foreach (var motion in nodes.Where(static node => node.Name == "animation")) GoOn(always, motion);
         nodes.RemoveAll(static node => node.Name == "pattern");
         var slots = nodes.Find(static node => node.Name == "slots")?.Children ?? [];
         foreach (var slot in slots.ToList())
@@ -87,16 +90,43 @@ sealed class SkeletonSource
         SkeletonMerge.AddTracks(own, motion.Children);
     }
 
-    static void Stretch(TemplateNode track, float factor)
+    /// <summary>Wings flap and pendulums swing in every motion that doesn't move them itself, in whole rounds.</summary>
+    static void GoOn(TemplateNode always, TemplateNode motion)
     {
-        foreach (var child in track.Children)
+        var (round, whole) = (LengthOf(always), LengthOf(motion));
+        if (round <= 0 || whole <= 0) return;
+        var rounds = Math.Max(1, (int)MathF.Round(whole / round));
+        var added = Copy(always);
+        added.Children.RemoveAll(track => motion.Children.Exists(own => own.Name == track.Name));
+        Stretch(added, whole / (rounds * round));
+        foreach (var line in added.Children.SelectMany(static track => track.Children))
         {
-            for (var i = 0; i < child.Words.Count; i++)
-                if (child.Words[i] is { Value.Length: > 0 } word && float.TryParse(word.Name, System.Globalization.CultureInfo.InvariantCulture, out var time))
-                    child.Words[i] = word with { Name = (time * factor).ToString("0.###", System.Globalization.CultureInfo.InvariantCulture) };
-            Stretch(child, factor);
+            var keys = line.Words.Where(static word => word.Value.Length > 0).ToList();
+            for (var i = 1; i < rounds; i++)
+                foreach (var key in keys.Skip(1)) line.Words.Add(key with { Name = Text(TimeOf(key)!.Value + i * whole / rounds) });
         }
+        motion.Children.AddRange(added.Children);
     }
+
+    static float LengthOf(TemplateNode motion)
+    {
+        var length = motion.Words.Find(static word => word.Name == "length") is { Name: not null } word ? TextValue.Numbers(word.Value, 1, 1)[0] : 0;
+        foreach (var key in motion.Children.SelectMany(static track => track.Children).SelectMany(static line => line.Words)) length = Math.Max(length, TimeOf(key) ?? 0);
+        return length;
+    }
+
+    static void Stretch(TemplateNode motion, float factor)
+    {
+        foreach (var line in motion.Children.SelectMany(static track => track.Children.Append(track)))
+            for (var i = 0; i < line.Words.Count; i++)
+                if (TimeOf(line.Words[i]) is { } time) line.Words[i] = line.Words[i] with { Name = Text(time * factor) };
+    }
+
+    /// <summary>None for words that are no keys.</summary>
+    static float? TimeOf(TemplateWord word) =>
+        word.Value.Length > 0 && float.TryParse(word.Name, CultureInfo.InvariantCulture, out var time) ? time : null;
+
+    static string Text(float time) => time.ToString("0.####", CultureInfo.InvariantCulture);
 
     public static TemplateNode Copy(TemplateNode node)
     {

@@ -42,6 +42,9 @@ public class FigureTests
             animation atk like=slash stretch=2
               body
                 move 0=9,9
+            animation idle like=idle
+              body
+                scale 0=2
             """, "cat-body", "cat-head", "cat-ear", "cat-arm");
 
         Assert.Equal(["arm", "body", "ear", "head"], figure.Slots.Select(static slot => slot.Name));
@@ -49,6 +52,8 @@ public class FigureTests
         Assert.Equal(["idle", "atk"], figure.Animations.Select(static motion => motion.Name));
         var skeleton = Skeleton.Of(figure);
         var attack = figure.FindAnimation("atk")!;
+        skeleton.Pose(figure.FindAnimation("idle")!, 1);
+        Assert.Equal((2, 2 * 0.34f + 0.4f), (skeleton.FindBone("body")!.LocalScale.Y, skeleton.FindBone("head")!.ToSkeleton.M32));
         skeleton.Pose(attack, 0.8f);
         Assert.Equal((0.8f, "hit"), (attack.Events.Single().Time, attack.Events.Single().Name));
         Assert.Equal(110, AngleOf(skeleton.FindBone("arm")!), 0.1f);
@@ -61,6 +66,33 @@ public class FigureTests
         var figure = Read("from walker parts=egg", "egg-body", "egg-head");
         Assert.Equal(["body", "head"], figure.Slots.Select(static slot => slot.Name));
         Assert.Contains("egg-head", figure.SpriteNames);
+    }
+
+    [Fact]
+    public void WhatAlwaysGoesOnFillsEveryMotionInWholeRounds()
+    {
+        var figure = Read("""
+            bones
+              root
+                body
+                  wing
+            pattern always length=0.25
+              wing
+                rotate 0=0 0.125=40 0.25=0
+            animation fly length=1.1
+            animation fold length=1
+              wing
+                rotate 0=90
+            """);
+        var skeleton = Skeleton.Of(figure);
+        var wing = skeleton.FindBone("wing")!;
+        foreach (var round in new[] { 0.5f, 1.5f, 2.5f, 3.5f })
+        {
+            skeleton.Pose(figure.FindAnimation("fly")!, round * 1.1f / 4);
+            Assert.Equal(40, AngleOf(wing), 0.1f);
+        }
+        skeleton.Pose(figure.FindAnimation("fold")!, 0.5f);
+        Assert.Equal(90, AngleOf(wing), 0.1f);
     }
 
     [Fact]
