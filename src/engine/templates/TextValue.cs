@@ -16,6 +16,7 @@ public static class TextValue
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) return text == "none" ? null : Parse(text, inner, resolve);
         if (type == typeof(string)) return Unquote(text);
+        if (type == typeof(char)) return Unquote(text) is [var sign] ? sign : throw Expected("one character", text);
         if (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface) return text == "none" ? null : resolve(Unquote(text), type);
         if (type == typeof(bool)) return text switch { "" or "true" => true, "false" => false, _ => throw Expected("true or false", text) };
         if (type.IsEnum) return Enum.TryParse(type, text, true, out var member) ? member : throw Expected(string.Join(", ", Enum.GetNames(type)), text);

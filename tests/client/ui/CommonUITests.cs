@@ -142,6 +142,18 @@ public class CommonUITests : SharedUITest
     }
 
     [Fact]
+    public void DigitsAndGradientsAreShared()
+    {
+        var digits = UI.GetUIBitmapNumberData()!;
+        Assert.Same(digits, UIBitmapNumberData.GetInstance());
+        foreach (var type in Enum.GetValues<UIBitmapNumberData.Type>())
+            foreach (var letter in "0123456789+-/")
+                Assert.True(digits.GetExtent(type, letter.ToString(), 0, 0).X > 0, $"{type} lacks {letter}");
+        foreach (var index in Enum.GetValues<TextColorGradientManager.ColorGradientIndex>())
+            Assert.NotEqual(Color.White, UI.TextColorGradientManager.GetColorGradient(index).BottomLeft);
+    }
+
+    [Fact]
     public void TheLoadedPartCanBeDroppedAndLoadedAnew()
     {
         UI.ShowCommonUI(true, ShowMode.All);

@@ -123,6 +123,7 @@ public sealed partial class CommonUIManager
         CommonCanvas.SortingLayerName = SortingLayer;
         NotificationMessage = commonUI.Need<UINotificationMessage>("");
         ExpGetEffect = commonUI.Need<ExpGetEffect>("");
+        TextColorGradientManager = commonUI.Need<TextColorGradientManager>("");
         var panel = commonUI.Need("panel");
         panel.Active = true;
         (upperLayer, highLayer) = (panel.Need("UpperLayer").Transform, panel.Need("../nonScalePanel/HighLayer").Transform);

@@ -48,6 +48,12 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
         return owner.Add<CommonUIManager>();
     }
 
+    /// <summary>Null until they are loaded.</summary>
+    public TextColorGradientManager TextColorGradientManager { get; private set; }
+
+    /// <summary>The digits that all screens share; null until they are loaded.</summary>
+    public UIBitmapNumberData? GetUIBitmapNumberData() => Owner.GetBelow<UIBitmapNumberData>(includeInactive: true);
+
     public static bool IsInstance() => IsValid;
 
     public SceneObject? FindRoot(string name) => uiRoot.FindBelow(name);

@@ -6,6 +6,7 @@ using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.UI;
+using static Tessary.UI.TextColorGradientManager;
 
 namespace Tessary.UI.EventDungeon;
 
@@ -84,10 +85,10 @@ public class UIEventBonusParam : CustomComponent
                 backgroundImage.Color = UIConst.PositiveColor;
                 break;
             case EventBonusParam.Exp:
-                ShowExtra(UIConst.UpColor, UiMsg.MSG_UI_QUEST_30800521, mst.EXP_BOOST_COE / 100f);
+                ShowExtra(UIConst.UpColor, ColorGradientIndex.Green, UiMsg.MSG_UI_QUEST_30800521, mst.EXP_BOOST_COE / 100f);
                 break;
             case EventBonusParam.Ap:
-                ShowExtra(UIConst.PositiveYellowColor, UiMsg.MSG_UI_QUEST_30800522, mst.AP_BOOST_COE);
+                ShowExtra(UIConst.PositiveYellowColor, ColorGradientIndex.Yellow, UiMsg.MSG_UI_QUEST_30800522, mst.AP_BOOST_COE);
                 break;
         }
         Advance();
@@ -140,11 +141,11 @@ public class UIEventBonusParam : CustomComponent
         });
     }
 
-    void ShowExtra(Color color, UiMsg text, float value)
+    void ShowExtra(Color color, ColorGradientIndex gradient, UiMsg text, float value)
     {
         backgroundImage.Color = color;
         extraParamText.Text = string.Format(CultureInfo.InvariantCulture, TextOf(text), value);
-        extraParamText.Gradient = new ColorGradient { BottomLeft = color, BottomRight = color };
+        extraParamText.Gradient = CommonUIManager.Instance.TextColorGradientManager.GetColorGradient(gradient);
     }
 
     bool HasBonus => mst.BOOST_COE >= 1 || mst.EXP_BOOST_COE >= 1 || mst.AP_BOOST_COE >= 1;
