@@ -49,30 +49,139 @@ public sealed class GameStartTests : EngineTest
     [Fact]
     public void ANewPlayerComesHomeAndIsKnownTheNextTime()
     {
-        LeaveTitle();
-        Tap("check");
-        Tap("ok");
-        Tap("field");
-        play.Type("ヒカリ");
-        Tap("ok");
-        Tap("ok");
-        See("size");
-        Tap("ok");
-        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+        SignUp();
         Assert.Equal(("ヒカリ", SceneTypes.Home), (Store.UserInfo.HandleName, AppManager.Instance.SceneController.CurrentSceneType));
 
-        AppManager.Instance.SceneController.RebootGame();
-        Until(() => Scenes.Active.Name == "Splash");
+        Reboot();
         LeaveTitle();
         Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
         Assert.Equal(0, AppManager.Instance.DownloadSize);
     }
 
+    [Fact]
+    public void PresentsAreTakenOutOfTheMail()
+    {
+        SignUp();
+        foreach (var request in new BaseRequest[] { new CycleHomeUpdate(), new UpdateLoginBonus(), new MailListRequest() })
+            ConnectManager.Instance.AddRequest(request);
+        ConnectManager.Instance.ConnectStart(true, false);
+        Until(() => !ConnectManager.Instance.IsBusy);
+        var present = Assert.Single(Store.UserMailInfoList);
+        AppManager.Instance.SceneController.PushScene(SceneTypes.MailList, null, null);
+        Until(() => play.Sees(present.Title));
+        Tap("take");
+        Until(() => play.Sees(present.Title) && !play.Sees("take"));
+        Tap("戻る");
+        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+    }
+
+    [Fact]
+    public void WhoeverTurnsBackStandsBeforeTheTitleAgain()
+    {
+        LeaveTitle();
+        Tap("cancel");
+        LeaveTitle();
+        Tap("check");
+        Tap("ok");
+        Tap("OK");
+        See("名前を入力してください");
+        Tap("OK");
+        EnterName("123456789");
+        Tap("はい");
+        See("8文字以内で入力してください");
+        Tap("OK");
+        EnterName("");
+        Tap("いいえ");
+        Tap("field");
+        play.Press(Key.Backspace);
+        Tap("OK");
+        Tap("はい");
+        See("size");
+        Tap("いいえ");
+        LeaveTitle();
+        See("size");
+        Assert.Equal("12345678", Store.UserInfo.HandleName);
+    }
+
+    [Fact]
+    public void AClearedCacheIsFilledAgain()
+    {
+        SignUp();
+        Reboot();
+        OpenMenu("キャッシュ削除");
+        Tap("はい");
+        Until(() => AppManager.Instance.IsAssetBundleManagerInitialized && AppManager.Instance.DownloadSize > 0);
+        LeaveTitle();
+        See("size");
+    }
+
+    [Fact]
+    public void AnAccountMovesToAnotherDevice()
+    {
+        SignUp();
+        var (user, issue) = (Store.UserInfo.UserID, new DeviceIssueRequest("12345678"));
+        ConnectManager.Instance.AddRequest(issue);
+        ConnectManager.Instance.ConnectStart(true, false);
+        Until(() => !ConnectManager.Instance.IsBusy);
+        var transferId = Store.UserInfo.RegisterID;
+        foreach (var key in new[] { "UserId", "DeviceId", "HandleName", "FriendId", "InstallationId" }) Preferences.Remove(key);
+        Reboot();
+        OpenMenu("データ連携");
+        Tap("引き継ぐ");
+        Tap("top");
+        play.Type(transferId);
+        Tap("bottom");
+        play.Type("12345678");
+        Tap("決定");
+        See("ヒカリ");
+        Tap("引き継ぐ");
+        See("連携完了");
+        Tap("OK");
+        Tap("close");
+        LeaveTitle();
+        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+        Assert.Equal((user, "ヒカリ"), (Store.UserInfo.UserID, Store.UserInfo.HandleName));
+    }
+
+    void SignUp()
+    {
+        LeaveTitle();
+        Tap("check");
+        Tap("はい");
+        EnterName("ヒカリ");
+        Tap("はい");
+        See("size");
+        Tap("はい");
+        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+    }
+
+    void Reboot()
+    {
+        AppManager.Instance.SceneController.RebootGame();
+        Until(() => Scenes.Active.Name == "Splash");
+    }
+
+    void EnterName(string name)
+    {
+        Tap("field");
+        play.Type(name);
+        Tap("OK");
+    }
+
+    void OpenMenu(string entry)
+    {
+        WaitForTitle();
+        Tap("menu");
+        Tap(entry);
+    }
+
     void LeaveTitle()
     {
-        Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+        WaitForTitle();
         Tap("start");
     }
+
+    static void WaitForTitle() => Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
 
     /// <summary>As soon as it can be pressed, and no faster than a hand.</summary>
     void Tap(string target)

@@ -32,7 +32,7 @@ public sealed partial class LoginScene
         Application.SetupResources();
         music.FadeOutBgm(StageFadeTime);
         music.PlayBgm("Sound/BGM/ot003");
-        titleEffect.Owner.Active = false;
+        titleEffect.Owner.Active = titleMenuButton.Owner.Active = false;
         titleCanvas.FadeTo(0, StageFadeTime).Completed += () => titleCanvas.Owner.Active = false;
         var fade = fader.FadeTo(0, StageFadeTime);
         while (!fade.IsOver) yield return null;
