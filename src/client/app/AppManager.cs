@@ -23,8 +23,7 @@ public sealed partial class AppManager : Component
     /// <summary>Null, whatever its type says, before the first scene and during a reboot.</summary>
     public static AppManager Instance => instance!;
 
-    /// <summary>What login and menus reach battles through.</summary>
-    public static IQuestFlow Quests { get; set; } = new NoQuests();
+    public static IBattles Battles { get; set; } = new NoBattles();
 
     /// <summary>Every manager is there.</summary>
     public bool IsInitialized { get; private set; }
@@ -81,6 +80,7 @@ public sealed partial class AppManager : Component
         ScreenDpiController.Init();
         var host = new ApplicationHost(this);
         (ConnectHost.Current, UIHost.Current, GameConfig.Output) = (host, host, new GameOutput());
+        UIPageManager.Screens = new PageScreens();
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

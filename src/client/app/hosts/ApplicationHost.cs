@@ -75,7 +75,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
         if (WebViewManager.IsValid) WebViewManager.Instance.Close();
     }
 
-    public void StartQuest(int questId) => AppManager.Quests.SetupAndStartQuest(questId, false);
+    public void StartQuest(int questId) => QuestPhaseDirector.SetupAndStartQuest(questId, false);
     public void SetStoryQuest(int questId, int questCategory) { }
 
     public void ClearItemList(CmnItemType kind) { }

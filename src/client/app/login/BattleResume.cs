@@ -13,7 +13,7 @@ using static Tessary.Constants.Game.UiBuiltInMsg;
 namespace Tessary.Scene;
 
 /// <summary>Settles the battle that the last run left unfinished: the player goes on with it or gives it up.</summary>
-sealed class BattleResume(IQuestFlow quests)
+sealed class BattleResume(IBattles battles)
 {
     /// <summary>Updates between the answer and the request.</summary>
     const int RestartDelay = 30;
@@ -47,7 +47,7 @@ sealed class BattleResume(IQuestFlow quests)
     {
         if (Store.QuestResumeInfo is { QuestId: not 0, QuestState: 0 }) return CheckQuest(Store.QuestResumeInfo.QuestId);
         if (Store.UserArenaInfo.arena_battle_state == 0) return Result.None;
-        if (quests.LoadSave(out var save) != Result.Ok || !save.IsArena) return Result.None;
+        if (battles.LoadSave(out var save) != Result.Ok || !save.IsArena) return Result.None;
         var minutes = Math.Ceiling((Clock.UtcNow - save.StartTime).TotalMinutes);
         return save.Status switch
         {
@@ -60,13 +60,13 @@ sealed class BattleResume(IQuestFlow quests)
 
     Result CheckQuest(int questId)
     {
-        var result = quests.LoadSave(out var save);
+        var result = battles.LoadSave(out var save);
         if (result == Result.None || (result == Result.Ok
             && (!save.IsQuest || save.QuestId != questId || save.MagicNumber != Store.UserQuestStartInfo.QuestStartTime)))
             result = Result.MagicError;
         if (result != Result.Ok)
         {
-            quests.DiscardSave();
+            battles.DiscardSave();
             return result;
         }
         QuestRequest.QuestID = questId;
@@ -105,7 +105,7 @@ sealed class BattleResume(IQuestFlow quests)
         yield return restart;
         if (!restart.Succeeded) yield break;
         HasStartedQuest = true;
-        quests.SetupAndStartQuest(QuestRequest.QuestID, true);
+        QuestPhaseDirector.SetupAndStartQuest(QuestRequest.QuestID, true);
     }
 
     /// <summary>Tells why the battle can't go on, again and again until the player gives it up.</summary>
@@ -136,21 +136,21 @@ sealed class BattleResume(IQuestFlow quests)
         yield return retreat;
         if (!retreat.Succeeded) yield break;
         Store.QuestResumeInfo.QuestId = 0;
-        quests.ExpireSave();
+        battles.ExpireSave();
     }
 
     IEnumerator AbortArena(UiBuiltInMsg text)
     {
         yield return LoginQuestions.Tell(MSG_BUILTIN_ARENA_001, text, MSG_BUILTIN_ARENA_003);
         QuestRequest.QuestID = 0;
-        quests.SendArenaRetire();
+        QuestPhaseDirector.StaticSendArenaRetire(null, false);
         while (ConnectManager.Instance.Connecting) yield return null;
-        quests.ExpireSave();
+        battles.ExpireSave();
     }
 
     IEnumerator FinishArena()
     {
-        yield return quests.FinishArena();
-        quests.ExpireSave();
+        yield return battles.FinishArena();
+        battles.ExpireSave();
     }
 }

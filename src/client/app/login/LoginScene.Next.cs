@@ -17,7 +17,7 @@ public sealed partial class LoginScene
 
     IEnumerator SelectNextScene()
     {
-        var resume = new BattleResume(AppManager.Quests);
+        var resume = new BattleResume(AppManager.Battles);
         yield return resume.Settle();
         music.FadeOutBgm(0);
         if (resume.HasStartedQuest) yield break;
@@ -45,6 +45,6 @@ public sealed partial class LoginScene
         Exchange start;
         do yield return start = new Exchange(new QuestRequest.StoryStart());
         while (!start.Succeeded);
-        AppManager.Quests.SetupAndStartQuest(TutorialQuestId, false);
+        QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);
     }
 }

@@ -65,6 +65,12 @@ public abstract partial class BaseScene : Component
         yield return null;
     }
 
+    /// <summary>For scenes that were entered without a way out of the dark, but need one.</summary>
+    protected void EnsureFade(float seconds)
+    {
+        if (faderParam.fadeInDuration <= 0) faderParam.fadeInDuration = seconds;
+    }
+
     protected virtual void OnDispose() { }
 
     protected virtual void OnUpdate(float elapsedTime) { }

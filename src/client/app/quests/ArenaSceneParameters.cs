@@ -1,0 +1,3 @@
+namespace Tessary;
+
+public class ArenaSceneParameters : SceneParameters;

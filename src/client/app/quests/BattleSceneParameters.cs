@@ -1,0 +1,12 @@
+namespace Tessary;
+
+public class BattleSceneParameters : SceneParameters
+{
+    /// <summary>The battles of a quest lead back to the quest.</summary>
+    public SceneTypes NextScene { get; set; } = SceneTypes.Home;
+
+    /// <summary>Gets the battle ready, but doesn't begin it.</summary>
+    public bool Preload { get; set; }
+
+    public string BackToArenaAnchor { get; set; } = "";
+}

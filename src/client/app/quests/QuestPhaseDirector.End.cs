@@ -1,0 +1,84 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Scene;
+using Tessary.Sound;
+
+namespace Tessary;
+
+/// <summary>The ways out of a quest.</summary>
+public sealed partial class QuestPhaseDirector
+{
+    const float EndFade = 0.7f;
+
+    /// <summary>The battle scene has fought a battle to its end.</summary>
+    /// <returns>The type of the phase that follows; 0 for none.</returns>
+    public int AfterBattle(bool isWin)
+    {
+        if (isWin || GetCurrentQuestPhaseMst().IgnoreLose != 0) return NextQuestPhase();
+        GiveupQuest(OnFinishGiveupQuest);
+        return (int)QuestPhaseType.None;
+    }
+
+    public void StoryEnd(Action callback)
+    {
+        Battles.EvaluateMissions();
+        Report(new QuestRequest.StoryEnd(), callback);
+    }
+
+    public void GiveupQuest(Action callback) => Report(new QuestRequest.GiveUp(), callback);
+
+    public static void OnFinishStoryEnd()
+    {
+        // Without an answer there is nothing to show.
+        var results = DataManager.Instance.QuestResultList;
+        var isHomeNext = results.Count == 0 || IsInitialQuest(results[0].QuestId);
+        Leave(isHomeNext ? SceneTypes.Home : QuestClearedScene, null, EndFade);
+        End();
+    }
+
+    public static void OnFinishGiveupQuest()
+    {
+        GameSound.SetSceneReverb(ReverbPreset.Off);
+        Controller.ClearSceneStack();
+        BattleResultScene.GoNextScene(Current, QuestRequest.QuestID, false);
+        End();
+    }
+
+    /// <summary>For the result scene.</summary>
+    public static void GotoAfterResult()
+    {
+        if (Current is { } scene) scene.ScenePushWithPop(AfterResultScene, null, new(EndFade, 0));
+        else Controller.PushSceneWithPop(AfterResultScene, null, new(EndFade, 0));
+    }
+
+    /// <summary>The party as it is now is kept, to show afterwards what has grown.</summary>
+    void Report(BaseRequest request, Action callback)
+    {
+        DataManager.Instance.BattleSaveInfo = DataManager.Instance.CreateBattleSaveInfo();
+        RequestManager.Instance.BatchRequest(false, null);
+        ConnectManager.Instance.AddRequest(request);
+        ConnectManager.Instance.ConnectStart(true, true);
+        StartRoutine(AfterReport(callback));
+    }
+
+    static IEnumerator AfterReport(Action? callback)
+    {
+        while (ConnectManager.Instance.Connecting) yield return null;
+        callback?.Invoke();
+    }
+
+    static void Leave(SceneTypes target, SceneParameters? parameters, float fadeOut)
+    {
+        GameSound.SetSceneReverb(ReverbPreset.Off);
+        if (Current is { } scene) scene.ScenePush(target, parameters, new(fadeOut, 0));
+        else Controller.PushScene(target, parameters, new(fadeOut, 0));
+    }
+
+    static void End()
+    {
+        Battles.DiscardSave();
+        DestroyInstance();
+    }
+}
