@@ -1,0 +1,45 @@
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Platform;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.UI.Home;
+
+/// <summary>Gives the square the light of the hour. The player on its object has one clip, in which a second stands for an hour.</summary>
+public sealed class HomeDaylight : Component
+{
+    const float Interval = 20;
+
+    [Authored] ClipPlayer day;
+    [Authored("take the colour of the light")] Graphic[] lit = [];
+    [Authored("take half of it")] Graphic[] halfLit = [];
+    [Authored("lamps and windows")] Graphic[] lamps = [];
+
+    float wait;
+
+    [Authored] public Color Light { get; set; } = Color.White;
+
+    [Authored("0 by day, 1 by night")] public float Lamps { get; set; }
+
+    protected override void OnEnabled() => wait = 0;
+
+    protected override void OnUpdate()
+    {
+        wait -= Time.Delta;
+        if (wait > 0) return;
+        wait = Interval;
+        var now = day[day.DefaultClip!.Name];
+        now.Speed = 0;
+        now.Time = (float)Clock.Now.TimeOfDay.TotalHours;
+        day.Play();
+    }
+
+    /// <summary>After the clip; what keeps its colour costs nothing.</summary>
+    protected override void OnLateUpdate()
+    {
+        foreach (var graphic in lit) graphic.Color = Light;
+        foreach (var graphic in halfLit) graphic.Color = Color.Lerp(Color.White, Light, 0.5f);
+        foreach (var graphic in lamps) graphic.Color = Color.White with { A = Lamps };
+    }
+}

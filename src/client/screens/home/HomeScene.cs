@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.UI.Home;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.Scene;
+
+/// <summary>Home: the square with the lead unit, and the ways from there to everything else.</summary>
+public sealed partial class HomeScene : BaseScene, IUIPage
+{
+    [Authored] Canvas pageCanvas;
+    [Authored("where pages are made")] UIRect pageLayer;
+    [Authored] HomeUnit unit;
+    [Authored] UIHomeTop top;
+
+    readonly HomeCycle cycle = new();
+
+    static CommonUIManager Common => CommonUIManager.Instance;
+
+    static UIPageManager Pages => UIPageManager.Instance;
+
+    public override SceneTypes GetSceneType() => SceneTypes.Home;
+
+    public Vantrel.Rendering.Camera? GetUiCamera() => pageCanvas.Camera;
+
+    public override bool IsIdle() => Enabled && !Common.IsShowFader() && !Pages.IsSomePageTransitionBusy();
+
+    public override void OnBackKey()
+    {
+        if (Pages.GetPageStackCount() > 0) Common.OnClickBackButton();
+        else Common.OpenQuitDialog();
+    }
+
+    protected override IEnumerator OnSceneStart()
+    {
+        // A quest that began without the full resources ends here, too.
+        AppManager.Instance.SetupResources();
+        while (!AppManager.Instance.IsSetupResourcesFinished || ConnectManager.Instance.IsBusy) yield return null;
+        AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.HomeTop, null);
+        SaveUtil.SaveInfo();
+        SaveUtil.SaveConfig();
+        SaveUtil.Save();
+        ResourceUtil.InitClearEventDungeonCache();
+        ResourceUtil.InitClearShopCache(DataManager.Instance.EventShopScheduleMstList);
+        DataHolder<UIUnitData>.SetAllDataModified();
+        RequestJobs.CreateInstances();
+        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        yield return Pages.LoadHomeScenePages();
+        Pages.ClearPageStack(false, false);
+        Common.ShowCommonUILayer(true);
+        Pages.Setup(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
+            showHeader = PageContext.ShowMode.Show,
+            showFooter = PageContext.ShowMode.Show,
+            showHideGroup = PageContext.ShowMode.Show,
+            showTapEffect = PageContext.ShowMode.Show,
+            showCommonImmediate = true,
+        }, true);
+        Common.ApplyFooterButton(FooterButton.Home, true);
+        if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
+        top.Setup();
+        unit.Create();
+        GameSound.UnloadAudio(GameSound.HomeUnloadLoadTypes);
+        while (!GameSound.IsReady) yield return null;
+        PlayMusic();
+        yield return cycle.Begin();
+        EnsureFade(GameConst.SceneFadeTime);
+        if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
+    }
+
+    protected override void OnUpdate(float elapsedTime)
+    {
+        cycle.Update();
+        FunctionManager.UpdateCheck();
+    }
+
+    static void PlayMusic()
+    {
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME), CultureInfo.InvariantCulture, out var music))
+            GameSound.PlayBgm(music);
+    }
+
+    static void OpenPage(HomeSceneParameters target)
+    {
+        if (target.PageType > FooterButton.Home) Common.ExecFooterButtonCallback(target.PageType);
+        else if (target.Page != UIPageManager.Page.Home) Pages.ShowPage(target.Page, true);
+    }
+}
