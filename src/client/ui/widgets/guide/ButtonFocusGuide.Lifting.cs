@@ -1,0 +1,121 @@
+using System.Numerics;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+public partial class ButtonFocusGuide
+{
+    const float SwingTime = 0.75f, ArrowWay = 30;
+    const float GlowLow = 0.2f, GlowScale = 1.1f;
+
+    [Authored("where the target is lifted to, above the mask")] UIRect focusObjRoot;
+    [Authored("dims the screen")] SceneObject maskObj;
+    [Authored] UIGlowImage glow;
+    [Authored] SceneObject arrow;
+    [Authored("beside the target")] UIRect arrowRoot;
+
+    UIRect? cacheTf;
+    Transform? origParent;
+    int origSiblingIndex;
+    Vector3 origPosition, origScale;
+    Quaternion origRotation;
+    SceneObject? replacedDummyObj;
+    Tween? glowTweener, arrowTweener;
+    Color cacheGlowColor;
+
+    /// <summary>Leaves the buttons as they are. Without the mask the object stays in its place, too.</summary>
+    public void FocusObject(SceneObject obj, FocusParam fcsParam, ArrowParam? arwParam)
+    {
+        PutBack();
+        Owner.Active = true;
+        maskObj.Active = fcsParam.maskEnable;
+        if (!fcsParam.maskEnable) return;
+        Lift(obj.Rect);
+        ShowGlow(obj.Rect, FindPart(obj, fcsParam.imagePath));
+        ShowArrow(obj.Rect, arwParam);
+    }
+
+    void Lift(UIRect target)
+    {
+        (origPosition, origRotation, origScale) = (target.Position, target.LocalRotation, target.LocalScale);
+        (origParent, origSiblingIndex) = (target.Parent, target.SiblingIndex);
+        var offset = target.Owner.GetAbove<Canvas>() is { } canvas ? canvas.Transform.Position - Transform.Position : Vector3.Zero;
+        target.SetParent(focusObjRoot, keepWorld: true);
+        target.Position = origPosition - offset;
+        target.LocalScale = origScale;
+        target.LocalPosition = target.LocalPosition with { Z = 0 };
+        cacheTf = target;
+        KeepPlace(target);
+    }
+
+    /// <summary>Something of the same size, so that the screen's layout doesn't close up.</summary>
+    void KeepPlace(UIRect target)
+    {
+        replacedDummyObj = new SceneObject(nameof(replacedDummyObj), origParent?.Owner, rect: true);
+        var place = replacedDummyObj.Rect;
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (target.AnchorMin, target.AnchorMax, target.Pivot);
+        (place.Position, place.LocalScale, place.SiblingIndex) = (origPosition, origScale, origSiblingIndex);
+        var element = replacedDummyObj.Add<LayoutElement>();
+        (element.MinWidth, element.MinHeight) = (target.SizeDelta.X, target.SizeDelta.Y);
+    }
+
+    void ShowGlow(UIRect target, SceneObject? lit)
+    {
+        if (lit == null || lit.Get<Image>() is not { } image) return;
+        var (place, source) = (glow.Owner.Rect, lit.Rect);
+        place.SizeDelta = source.Size * (source.WorldScale.X / target.WorldScale.X);
+        place.AnchoredPosition3D = target.AnchoredPosition3D + place.Parent!.ToLocal(source.Position) - place.Parent.ToLocal(target.Position);
+        place.LocalRotation = target.LocalRotation;
+        place.LocalScale = new Vector3(GlowScale);
+        place.SetAsFirstSibling();
+        glow.SetSprite(image.Sprite, image.MaterialForDrawing.MainTexture);
+        glow.ApplyRect();
+        glow.Show(true);
+        cacheGlowColor = glow.Color with { A = GlowLow };
+        glow.SetColor(cacheGlowColor);
+        glowTweener = Tweens.To(() => cacheGlowColor.A, SetGlowAlpha, 1, SwingTime).Looped(mode: LoopMode.BackAndForth).OwnedBy(this);
+    }
+
+    void SetGlowAlpha(float alpha)
+    {
+        cacheGlowColor.A = alpha;
+        glow.SetColor(cacheGlowColor);
+    }
+
+    void ShowArrow(UIRect target, ArrowParam? parameter)
+    {
+        arrow.Active = parameter is not null;
+        if (parameter is null) return;
+        arrowRoot.AnchoredPosition = target.AnchoredPosition + parameter.offset;
+        arrowRoot.SetAsLastSibling();
+        arrow.Rect.AnchoredPosition = Vector2.Zero;
+        arrowTweener = Tweens.To(() => arrow.Rect.AnchoredPosition.Y, SetArrowHeight, ArrowWay, SwingTime)
+            .Looped(mode: LoopMode.BackAndForth).OwnedBy(this);
+    }
+
+    void SetArrowHeight(float height) => arrow.Rect.AnchoredPosition = new Vector2(0, height);
+
+    void PutBack()
+    {
+        glowTweener?.Kill();
+        arrowTweener?.Kill();
+        // Its screen may have gone meanwhile.
+        if (cacheTf != null && origParent != null)
+        {
+            cacheTf.SetParent(origParent, keepWorld: true);
+            (cacheTf.Position, cacheTf.LocalRotation, cacheTf.LocalScale) = (origPosition, origRotation, origScale);
+            cacheTf.SiblingIndex = origSiblingIndex;
+        }
+        else if (cacheTf != null) Destroy(cacheTf.Owner);
+        Destroy(replacedDummyObj);
+        (cacheTf, origParent, replacedDummyObj, glowTweener, arrowTweener) = (null, null, null, null, null);
+        if (glow != null)
+        {
+            glow.SetSprite(null);
+            glow.Show(false);
+        }
+        if (arrow != null) arrow.Active = false;
+    }
+}

@@ -1,0 +1,75 @@
+using Ovrane;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>
+/// Points at one control of a live screen: all else is dimmed, and a click on the control goes to the lesson. The screen's
+/// own action waits until the lesson asks for it.
+/// </summary>
+public partial class ButtonFocusGuide : CustomComponent
+{
+    readonly List<UIProxyButton> cacheAllButton = [];
+    UIProxyButton? cacheButton;
+    UIProxyButton.ProxyButtonCallback? cacheFocusTargetCallback;
+    Action? cacheClickCallback;
+
+    public void FocusButton(string findObjName, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
+    {
+        if (SceneObject.Find(findObjName) is { } found) FocusButton(found, btnParam, fcsParam, arwParam);
+    }
+
+    /// <summary>The whole object is lifted, not only its button.</summary>
+    public void FocusButton(SceneObject rootObj, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
+    {
+        if (FindPart(rootObj, btnParam.btnPath)?.Get<UIProxyButton>() is not { } button) return;
+        Release();
+        foreach (var other in rootObj.GetAllBelow<UIProxyButton>())
+        {
+            if (!other.Enabled) continue;
+            cacheAllButton.Add(other);
+            other.Enabled = other == button;
+        }
+        (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (button, button.callback, btnParam.callback);
+        button.callback = TellClick;
+        FocusObject(rootObj, fcsParam, arwParam);
+    }
+
+    public void FocusObject(string objName, FocusParam fcsParam, ArrowParam? arwParam)
+    {
+        if (SceneObject.Find(objName) is { } found) FocusObject(found, fcsParam, arwParam);
+    }
+
+    /// <summary>Does what the click would have done.</summary>
+    public void ForceClickFocusButton()
+    {
+        if (cacheButton != null) cacheFocusTargetCallback?.Invoke(EventType.Click, cacheButton, null);
+    }
+
+    public void Close()
+    {
+        Release();
+        Owner.Active = false;
+    }
+
+    bool TellClick(EventType e, UIProxyButton bn, PointerEvent? eventData)
+    {
+        if (e == EventType.Click) cacheClickCallback?.Invoke();
+        return false;
+    }
+
+    /// <summary>Gives the screen back what is its own.</summary>
+    void Release()
+    {
+        foreach (var button in cacheAllButton)
+            if (button != null) button.Enabled = true;
+        cacheAllButton.Clear();
+        if (cacheButton != null) cacheButton.callback = cacheFocusTargetCallback;
+        (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (null, null, null);
+        PutBack();
+    }
+
+    static SceneObject? FindPart(SceneObject root, string path) => path.Length == 0 ? root : root.FindBelow(path);
+}

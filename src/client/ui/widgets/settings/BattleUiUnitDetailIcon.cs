@@ -1,0 +1,6 @@
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>Marks the icons of the unit details in battle.</summary>
+public sealed class BattleUiUnitDetailIcon : Component;

@@ -1,0 +1,22 @@
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>Shows a graphic of its own while its toggle is off.</summary>
+public sealed class ToggleImage : Component
+{
+    [Authored(Optional = true)] Graphic? offGraphic;
+
+    public void OnValueChanged(bool value)
+    {
+        if (offGraphic != null) offGraphic.Enabled = !value;
+    }
+
+    protected override void OnStart()
+    {
+        if (Get<Toggle>() is not { } toggle) return;
+        toggle.ValueChanged.Add(OnValueChanged);
+        OnValueChanged(toggle.IsOn);
+    }
+}
