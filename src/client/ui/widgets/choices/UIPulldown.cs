@@ -52,8 +52,8 @@ public partial class UIPulldown : Component
     public static UIPulldown GetInstance()
     {
         if (Instance != null) return Instance;
-        var template = BuiltIn.Get<SceneObject>(TemplatePath)
-            ?? throw new InvalidOperationException($"The program has no \"{TemplatePath}\".");
+        var template = BuiltIn.Get<SceneObject>(TemplatePath);
+        if (template == null) throw new InvalidOperationException($"The program has no \"{TemplatePath}\".");
         var list = template.Copy();
         list.Name = "Pulldown";
         return Instance = list.Get<UIPulldown>()!;

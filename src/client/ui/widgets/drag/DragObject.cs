@@ -10,7 +10,7 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
 {
     public static readonly Color Dimmed = new(0.6f, 0.6f, 0.6f, 0.6f);
 
-    Transform? canvasTrans;
+    SceneObject? canvasTrans;
     SceneObject? draggingObject;
 
     [Authored] public DragParameter DragParam { get; set; }
@@ -19,7 +19,7 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (Get<Image>() is not { } icon) return;
         Drop();
-        draggingObject = new SceneObject("Dragging Object", canvasTrans?.Owner, rect: true) { Layer = Owner.Layer };
+        draggingObject = new SceneObject("Dragging Object", canvasTrans, rect: true) { Layer = Owner.Layer };
         draggingObject.Rect.SizeDelta = Owner.Rect.Size;
         // The slots have to feel the finger through it.
         draggingObject.Add<CanvasGroup>().BlocksRaycasts = false;
@@ -46,7 +46,7 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
         draggingObject = null;
     }
 
-    protected override void OnCreated() => canvasTrans = Transform.Parent?.Parent?.Parent;
+    protected override void OnCreated() => canvasTrans = Owner.Parent is { Parent: { } panel } ? panel.Parent : null;
 
     protected override void OnDisabled() => Drop();
 }

@@ -1,3 +1,4 @@
+using Tessary.Common;
 using Vantrel;
 using Vantrel.Rendering;
 using Vantrel.UI;
@@ -34,7 +35,7 @@ public sealed class DropObject : Component, IDrop, IPointerEnter, IPointerExit
 
     public void OnPointerExit(PointerEvent e)
     {
-        if (IconOf(e) is not null) ShowOwn();
+        if (IconOf(e) != null) ShowOwn();
     }
 
     public void OnDrop(PointerEvent e)
@@ -44,7 +45,7 @@ public sealed class DropObject : Component, IDrop, IPointerEnter, IPointerExit
 
     /// <summary>Lists can be dragged over a slot, too.</summary>
     static Image? IconOf(PointerEvent e) =>
-        e.Dragged != null && e.Dragged.Get<DragObject>() is not null ? e.Dragged.Get<Image>() : null;
+        e.Dragged != null && e.Dragged.HasComponent<DragObject>() ? e.Dragged.Get<Image>() : null;
 
     void ShowOwn() => Show(nowSprite, nowMaterial, nowSprite != null ? Color.White : Color.Clear);
 

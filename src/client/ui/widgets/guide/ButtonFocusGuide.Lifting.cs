@@ -42,18 +42,18 @@ public partial class ButtonFocusGuide
         (origPosition, origRotation, origScale) = (target.Position, target.LocalRotation, target.LocalScale);
         (origParent, origSiblingIndex) = (target.Parent, target.SiblingIndex);
         var offset = target.Owner.GetAbove<Canvas>() is { } canvas ? canvas.Transform.Position - Transform.Position : Vector3.Zero;
+        KeepPlace(target);
         target.SetParent(focusObjRoot, keepWorld: true);
         target.Position = origPosition - offset;
         target.LocalScale = origScale;
         target.LocalPosition = target.LocalPosition with { Z = 0 };
         cacheTf = target;
-        KeepPlace(target);
     }
 
     /// <summary>Something of the same size, so that the screen's layout doesn't close up.</summary>
     void KeepPlace(UIRect target)
     {
-        replacedDummyObj = new SceneObject(nameof(replacedDummyObj), origParent?.Owner, rect: true);
+        replacedDummyObj = new SceneObject(nameof(replacedDummyObj), target.Owner.Parent, rect: true);
         var place = replacedDummyObj.Rect;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (target.AnchorMin, target.AnchorMax, target.Pivot);
         (place.Position, place.LocalScale, place.SiblingIndex) = (origPosition, origScale, origSiblingIndex);

@@ -24,7 +24,8 @@ public partial class ButtonFocusGuide : CustomComponent
     /// <summary>The whole object is lifted, not only its button.</summary>
     public void FocusButton(SceneObject rootObj, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
     {
-        if (FindPart(rootObj, btnParam.btnPath)?.Get<UIProxyButton>() is not { } button) return;
+        var place = FindPart(rootObj, btnParam.btnPath);
+        if (place == null || place.Get<UIProxyButton>() is not { } button) return;
         Release();
         foreach (var other in rootObj.GetAllBelow<UIProxyButton>())
         {

@@ -81,8 +81,8 @@ public abstract class RecycledList : CustomComponent
     {
         var made = Ovrane.Util.Instantiate(template, cachedRectTransform);
         made.Name = index.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        return made.Get<LimitedScrollItem>()
-            ?? throw new InvalidOperationException($"The template of {Owner.Path} has no {nameof(LimitedScrollItem)}.");
+        if (made.Get<LimitedScrollItem>() is { } item) return item;
+        throw new InvalidOperationException($"The template of {Owner.Path} has no {nameof(LimitedScrollItem)}.");
     }
 
     protected void MoveFrontToBack(int index)

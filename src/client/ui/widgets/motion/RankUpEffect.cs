@@ -1,39 +1,117 @@
 using System.Globalization;
+using System.Numerics;
+using Tessary.Common;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Sound;
 using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Skeletal;
 using Vantrel.UI;
 
 namespace Tessary.UI.Common;
 
-/// <summary>Celebrates the player's new rank.</summary>
+/// <summary>Celebrates the player's new rank: the title and the number jump in, then a panel tells what it brings.</summary>
 public class RankUpEffect : UICommonWindow
 {
+    const uint FanfareSe = 100490;
+    const float BeforeTitle = 0.25f, BeforePanel = 0.5f, PanelTime = 0.2f, AfterPanel = 0.5f, HintTime = 1;
+
     [Authored("fills the screen")] UIProxyButton screenBtn;
     [Authored] Label bodyText;
-    [Authored] Label valueText;
+    [Authored("how many friends the player may have")] Label valueText;
+    [Authored("how many more that is")] Label valueTextUp;
+    [Authored("with the animation \"anim\"")] SkeletonGraphic textSkeletal;
+    [Authored("ones and tens, with a skin for each digit and the animation \"rankup\"")] SkeletonGraphic[] numberSkeletals = [];
+    [Authored] Transform panelRect;
+    [Authored("asks for a tap")] SceneObject touchScreenObj;
+    [Authored] CanvasGroup tapCanvas;
+    [Authored("shown when there is room for more friends")] SceneObject friendUpRoot;
 
+    readonly List<SkeletalAnimationController> playing = [];
     Action? closeCallback;
 
     public static RankUpEffect CreateInstance(SceneObject template) => template.Copy().Get<RankUpEffect>()!;
 
+    /// <param name="upRank">By how many ranks the player has risen.</param>
     public void EnterModal(int upRank, LayerTypes dispLayer, Action? closeCallback)
     {
         this.closeCallback = closeCallback;
-        bodyText.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000000) ?? "", DataManager.Instance.UserInfo.HandleName);
-        valueText.Text = DataManager.Instance.UserTeamInfo.Lv.ToString(CultureInfo.InvariantCulture);
-        screenBtn.SetClickCallback(OnCloseCallback);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         StartModal("", dispLayer, false);
+        var level = DataManager.Instance.UserTeamInfo.Lv;
+        var (limit, oldLimit) = (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
+        bodyText.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000000) ?? "", DataManager.Instance.UserInfo.HandleName);
+        valueText.Text = limit.ToString(CultureInfo.InvariantCulture);
+        valueTextUp.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000002) ?? "", limit - oldLimit);
+        friendUpRoot.Active = oldLimit < limit;
+        StartEffect(level);
     }
 
-    protected override void OnOpenFinish() => CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.GetExp);
+    void StartEffect(int level)
+    {
+        screenBtn.SetClickCallback(OnCloseCallback);
+        ShowHint(false);
+        panelRect.LocalScale = new Vector3(1, 0, 1);
+        textSkeletal.Owner.Active = false;
+        foreach (var digit in numberSkeletals) digit.Owner.Active = false;
+        new Sequence().OwnedBy(this)
+            .AppendPause(BeforeTitle)
+            .Append(() => PlayTitle(level))
+            .AppendPause(BeforePanel)
+            .Append(panelRect.ScaleTo(Vector3.One, PanelTime))
+            .AppendPause(AfterPanel)
+            .OnComplete(AskForTap);
+    }
+
+    void PlayTitle(int level)
+    {
+        Play(textSkeletal, "anim");
+        for (var i = 0; i < numberSkeletals.Length && (i == 0 || level > 0); i++, level /= 10)
+        {
+            numberSkeletals[i].Skin = (level % 10).ToString(CultureInfo.InvariantCulture);
+            Play(numberSkeletals[i], "rankup");
+        }
+        GameSound.PlaySe(FanfareSe);
+    }
+
+    void Play(SkeletonGraphic figure, string animation)
+    {
+        figure.Owner.Active = true;
+        var controller = figure.Owner.GetOrAdd<SkeletalAnimationController>();
+        controller.Play(animation, loop: false);
+        playing.Add(controller);
+    }
+
+    void AskForTap()
+    {
+        ShowHint(true);
+        tapCanvas.Alpha = 0;
+        tapCanvas.FadeTo(1, HintTime).Looped(mode: LoopMode.BackAndForth);
+        CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.GetExp);
+    }
+
+    void ShowHint(bool show)
+    {
+        screenBtn.Owner.Active = show;
+        touchScreenObj.Active = show;
+    }
 
     protected override void OnCloseCallback()
     {
         base.OnCloseCallback();
-        closeCallback?.Invoke();
+        var callback = closeCallback;
+        closeCallback = null;
+        callback?.Invoke();
+        foreach (var controller in playing) controller.ForceStop(0);
+        playing.Clear();
+    }
+
+    /// <summary>Like a tap, so that whoever waits goes on; and as a tap, not before the end.</summary>
+    public override void OnBackKey()
+    {
+        if (screenBtn.Owner.Active) OnCloseCallback();
     }
 }

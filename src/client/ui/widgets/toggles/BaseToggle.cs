@@ -42,7 +42,7 @@ public class BaseToggle : CustomComponent
     IEnumerator Listen()
     {
         while (!GameSound.IsReady) yield return null;
-        FindToggle()?.ValueChanged.Add(OnValueChanged);
+        if (FindToggle() is { } toggle) toggle.ValueChanged.Add(OnValueChanged);
     }
 
     void OnValueChanged(bool isOn)
