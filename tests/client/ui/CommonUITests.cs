@@ -184,8 +184,7 @@ public class CommonUITests : SharedUITest
         UI.ShowCommonUI(true, ShowMode.FooterOnly);
         UI.StartGetExpEffect(1, 50, UiMsg.MSG_UI_CMN_30000300, true, 0);
         Assert.Equal((ShowMode.HeaderOnly, false), (UI.DisplayMode, UI.IsEnableTouch()));
-        Play.Until(() => Play.Sees("3") && UI.WindowManager.IsRegistered(), "the new rank");
-        Play.Step(30);
+        Play.Until(() => SceneObject.Find("touchScreen") is { ActiveInHierarchy: true }, "the new rank");
         Play.Tap(Aim.Find("screenBtn"));
         Play.Step(30);
         Assert.Equal((ShowMode.FooterOnly, true), (UI.DisplayMode, UI.IsEnableTouch()));
