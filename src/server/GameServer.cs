@@ -34,13 +34,15 @@ public sealed class GameServer : IDisposable
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>();
         application = builder.Build();
 
+        var pages = Path.Combine(worldFolder, "pages");
+        if (Directory.Exists(pages)) application.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(pages) });
+        // After the pages: the router takes their names for requests.
+        application.UseRouting();
         application.MapGet("/general/conf/{file}", context => ConnectionFile.Send(context, Address));
         application.MapGet("/Master{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: true));
         application.MapGet("/Standard{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: false));
         application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
         application.MapGet("/battles/{id:guid}", context => BattleFile.Send(context, players.Battles));
-        var pages = Path.Combine(worldFolder, "pages");
-        if (Directory.Exists(pages)) application.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(pages) });
         application.Start();
         world.Address = Address;
     }

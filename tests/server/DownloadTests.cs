@@ -22,7 +22,7 @@ public class DownloadTests : ServerTest
     }
 
     [Theory]
-    [InlineData("notice/welcome.html", 200), InlineData("notice/cookies.png", 200)]
+    [InlineData("agreement.html", 200), InlineData("notice/welcome.html", 200), InlineData("notice/cookies.png", 200)]
     [InlineData("notice/..%2F..%2Fserver.tables", 404), InlineData("battles/..%2F1001.player", 404)]
     public void PagesStayInTheirFolder(string path, int status) => Get(Server.Address + path, status);
 }
