@@ -25,6 +25,7 @@ public class TextViewerTests : ScreenTest
     [InlineData("[ruby=かんじ]漢字[/ruby]です", "漢字です", "かんじ 0 2")]
     [InlineData("<color=red>赤</color>[ruby=あお]青[/ruby]", "<color=red>赤</color>青", "あお 1 1")]
     [InlineData("a[ruby=<b>x</b>]bc[/ruby]d[ruby=y]e[/ruby]", "abcde", "<b>x</b> 1 2, y 4 1")]
+    [InlineData("a<br>[ruby=b]c[/ruby]", "a<br>c", "b 2 1")]
     [InlineData("a[/ruby][ruby=b]c", "a[/ruby][ruby=b]c", "")]
     [InlineData("a[ruby=b", "a[ruby=b", "")]
     public void ReadingsAreTakenOut(string text, string left, string readings)

@@ -18,7 +18,7 @@ public partial class UITextViewer
         new('…', true, new(-13, 11)),
         new('ー', true, new(-13, 11)),
         new('〜', true, new(-13, 11)),
-        new('・', true, Vector2.Zero),
+        new('・', true, new(-13, 11)),
         new('、', false, new(10, 5)),
         new('。', false, new(10, 5)),
         .. SmallKana.Select(static kana => new CharConf(kana, false, new(5, 0))),

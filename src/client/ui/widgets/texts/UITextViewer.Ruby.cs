@@ -35,7 +35,7 @@ public partial class UITextViewer
             var end = msg.IndexOf(RubyEndTag, rest, StringComparison.Ordinal);
             if (start < 0 || end < start) break;
             var before = msg[rest..start];
-            shown += GetReplaceRichTextString(before, "").Length;
+            shown += GetReplaceRichTextString(before.Replace("<br>", "\n"), "").Length;
             var readingEnd = msg.IndexOf(']', start);
             rest = end + RubyEndTag.Length;
             var below = GetReplaceRubyTagString(msg[start..rest], "");

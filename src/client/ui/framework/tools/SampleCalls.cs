@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Reflection;
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>For developers: calls widgets as their screens would, so that samples can show them at work.</summary>
+public class SampleCalls : Component
+{
+    [AuthoredRecord]
+    public sealed class Call
+    {
+        public Component target = null!;
+        public string method = "";
+        /// <summary>Numbers, texts, true and false; missing ones are left at their defaults.</summary>
+        public string[] arguments = [];
+    }
+
+    [Authored] List<Call> calls = [];
+
+    protected override void OnStart()
+    {
+        foreach (var call in calls)
+            if (!TryMake(call)) Log.Error($"{call.target.GetType().Name} has no {call.method}({string.Join(", ", call.arguments)}).");
+    }
+
+    static bool TryMake(Call call)
+    {
+        foreach (var method in call.target.GetType().GetMethods())
+        {
+            var parameters = method.GetParameters();
+            if (method.Name != call.method || parameters.Length < call.arguments.Length) continue;
+            var values = new object?[parameters.Length];
+            if (!parameters.All(parameter => TryRead(call, parameter, out values[parameter.Position]))) continue;
+            method.Invoke(call.target, values);
+            return true;
+        }
+        return false;
+    }
+
+    static bool TryRead(Call call, ParameterInfo parameter, out object? value)
+    {
+        (value, var type) = (parameter.HasDefaultValue ? parameter.DefaultValue : null, parameter.ParameterType);
+        if (parameter.Position >= call.arguments.Length) return !type.IsValueType || parameter.HasDefaultValue;
+        try
+        {
+            value = Convert.ChangeType(call.arguments[parameter.Position], type, CultureInfo.InvariantCulture);
+            return true;
+        }
+        catch (Exception fault) when (fault is FormatException or InvalidCastException or OverflowException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+public class ItemIconTests : SharedUITest
+{
+    readonly UIItemIcon icon;
+
+    public ItemIconTests() => icon = SampleWorld.Open("samples").Get<SceneObject>("sample-item-icons")!
+        .FindBelow("weapon")!.Copy(UI.GetLayer(LayerTypes.High)).Get<UIItemIcon>()!;
+
+    string Marks => string.Join(' ', icon.Transform.Children.Where(static mark => mark.Owner.Active && mark.Name is not ("touch" or "frame" or "name")).Select(static mark => mark.Name));
+
+    string TextOf(string place) => icon.Owner.FindBelow(place)!.Get<Label>()!.Text;
+
+    [Theory]
+    [InlineData(ItemCategory.Weapon, 0, 1, "category equipped rarity")]
+    [InlineData(ItemCategory.Armor, 5, 1, "category equipped param")]
+    [InlineData(ItemCategory.Material, 0, 5, "category rarity count")]
+    [InlineData(ItemCategory.Material, 4, 5, "category price count")]
+    [InlineData(ItemCategory.Important, 0, 1, "selected category shortcut rarity")]
+    [InlineData(ItemCategory.Important, 0, 2, "selected category shortcut rarity count")]
+    [InlineData(ItemCategory.UnitSoul, 0, 3, "count")]
+    [InlineData(ItemCategory.Summon, 0, 1, "levels")]
+    public void EachKindHasItsMarks(ItemCategory category, int sort, int possession, string marks)
+    {
+        Store.UserItem.BeastInfoList[7] = new BeastInfo { BeastID = 7, Lv = 3 };
+        // What another item leaves must not stay.
+        icon.SetPrice(true, true, 10);
+        icon.SetSortParamId(sort);
+        icon.Setup(new UIItemIcon.Parameter
+        {
+            itemData = new() { id = 7, category = category, subType = 10, subCategory = 2, rarity = 4, possession = possession, equipParams = [0, 0, -3] },
+            isEquipped = true, isSelected = true, isShortcut = true,
+        });
+        Assert.Equal(marks, Marks);
+        if (category == ItemCategory.Armor) Assert.Equal("-3", TextOf("param/value"));
+        if (category == ItemCategory.Summon) Assert.Equal(2, icon.Owner.FindBelow("levels")!.Transform.Children.Count(static mark => mark.Owner.Active));
+        icon.Setup(new UIItemIcon.Parameter());
+        Assert.Equal("", Marks);
+    }
+
+    [Theory]
+    [InlineData(1500, "×999", true)]
+    [InlineData(999, "×999", true)]
+    [InlineData(998, "×998", false)]
+    [InlineData(-1, "×0", false)]
+    public void FullBagsWarn(int count, string text, bool warns)
+    {
+        icon.SetPossesionNumText(count, true, true);
+        Assert.Equal((text, warns ? UIItemIcon.WarnColor : UIConst.NormalColor), (TextOf("count/value"), icon.Owner.FindBelow("count/value")!.Get<Label>()!.Color));
+    }
+
+    [Theory]
+    [InlineData(240, 120, 120, 60)]
+    [InlineData(60, 60, 60, 60)]
+    public void PicturesFitTheirSlot(int width, int height, int shownWidth, int shownHeight)
+    {
+        var image = icon.Owner.FindBelow("picture")!.Get<Image>()!;
+        icon.SetIconImage(new Sprite(new Texture(256, 256), new Rect(0, 0, width, height)), Material.Plain, new(0.5f));
+        Assert.Equal((shownWidth, shownHeight), (image.Owner.Rect.Width, image.Owner.Rect.Height));
+    }
+}
