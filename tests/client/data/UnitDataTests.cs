@@ -1,4 +1,5 @@
 using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
@@ -211,5 +212,11 @@ public class UnitDataTests : RulesTest
         public void SetPassives(List<ProcessParam> passives)
         {
         }
+
+        public void SetArk(int arkID, int arkLv)
+        {
+        }
+
+        public StatusParam GetFinalStatus() => default;
     }
 }

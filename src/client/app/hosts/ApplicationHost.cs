@@ -3,6 +3,7 @@ using Tessary.Constants.Game;
 using Tessary.Resources;
 using Tessary.UI;
 using Tessary.UI.Common;
+using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.Rendering;
 
@@ -78,7 +79,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void StartQuest(int questId) => QuestPhaseDirector.SetupAndStartQuest(questId, false);
     public void SetStoryQuest(int questId, int questCategory) { }
 
-    public void ClearItemList(CmnItemType kind) { }
+    public void ClearItemList(CmnItemType kind) => ItemDataHolder.ClearItemList(kind);
     public void BackupStorySwitchInfo() { }
     public void OnSwitchUpdate() => FunctionManager.OnSwitchUpdate();
 }

@@ -51,6 +51,7 @@ public sealed partial class DataManager : Singleton<DataManager>
         InitializeShops();
         InitializeEvents();
         InitializeFriends();
+        InitializeProfile();
         InitializeScreens();
     }
 }

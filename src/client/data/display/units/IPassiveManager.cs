@@ -1,4 +1,5 @@
 using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
 using Tessary.Data;
 
 namespace Tessary.UI.Data;
@@ -23,4 +24,9 @@ public interface IPassiveUnit
     void SetEquipments(EquipId equipped);
 
     void SetPassives(List<ProcessParam> passives);
+
+    /// <param name="arkID">0 for none.</param>
+    void SetArk(int arkID, int arkLv);
+
+    StatusParam GetFinalStatus();
 }

@@ -1,0 +1,147 @@
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+/// <summary>The player's arks by their master ids, and apart from them those of others.</summary>
+public class ArkDataHolder : DataHolder<UIArkData>
+{
+    static readonly Dictionary<int, UIArkData> npcArkDatas = DataHolders.Create<UIArkData>();
+    static readonly Dictionary<int, UIArkData> supportArkDatas = DataHolders.Create<UIArkData>();
+
+    static Dictionary<int, ArkInfo> Owned => DataManager.Instance.UserItem.ArkInfoList;
+
+    /// <summary>Null for 0. An ark that the player doesn't have is a new record each time.</summary>
+    /// <param name="isUpdate">Has no effect: the player's data are always read again.</param>
+    public static UIArkData? GetData(int arkId, bool isUpdate = false)
+    {
+        if (arkId == 0)
+            return null;
+        if (!datas.TryGetValue(arkId, out var ark))
+        {
+            ark = new() { id = arkId, order = arkId, modified = true };
+            ReadMaster(ark, arkId);
+            var row = MasterUtil.GetArkMst(arkId);
+            var texts = MasterUtil.GetArkMstAccessor();
+            ark.nameMl = row.NAME_MLValue(texts)!;
+            ark.purityGetItem = new(row.MAX_PURITY_GET_ITEMValue(texts));
+            ark.skills = [.. GetArkSkillData(arkId)];
+        }
+        if (UpdateData(ark))
+            datas[arkId] = ark;
+        return ark;
+    }
+
+    /// <summary>Takes the player's present data over; false for an ark that the player doesn't have.</summary>
+    public static bool UpdateData(UIArkData data)
+    {
+        if (!Owned.TryGetValue(data.id, out var info))
+        {
+            data.possession = 0;
+            return false;
+        }
+        (data.arkMstId, data.lv, data.purity, data.createDate) = (info.ArkID, info.Lv, info.Purity, info.CreateDate);
+        (data.possession, data.isNew) = (1, info.NewRecord > 0);
+        UnitUtil.CalcArkStatus(ref data.param, data.arkMstId, data.lv);
+        data.isMaxLv = data.lv > 0 && !MasterUtil.TryGetArkLvMst(out _, data.id, data.lv + 1);
+        if (ArkUtil.TryGetQuestSoulCost(data.id, data.lv, out var soulType, out var soulCost))
+            (data.soulType, data.soulCost) = ((SoulType)soulType, soulCost);
+        return true;
+    }
+
+    public static void InitAllData()
+    {
+        foreach (var arkId in Owned.Keys)
+            GetData(arkId);
+    }
+
+    public static void SelectArk(UIArkData? ark) => Select(ark);
+
+    /// <summary>What the ark teaches, without entries that can't be read.</summary>
+    public static List<ArkSkillData> GetArkSkillData(int arkId)
+    {
+        var skills = new List<ArkSkillData>();
+        var text = MasterUtil.GetArkMst(arkId).LEARNING_SKILL_INFOValue(MasterUtil.GetArkMstAccessor());
+        foreach (var piece in text?.Split(UtilityConst.Connma) ?? [])
+        {
+            var entry = new PackedText(piece);
+            if (!entry.TryNumber(0, out var openLv) || !entry.TryNumber(1, out var openPurity)
+                || !entry.TryNumber(2, out var type) || !entry.TryNumber(3, out var skillId))
+                continue;
+            var (name, requireAP) = ReadSkill((SkillType)type, skillId);
+            skills.Add(new()
+            {
+                openLv = openLv,
+                openPurity = openPurity,
+                type = (SkillType)type,
+                skillId = skillId,
+                name = name,
+                requireAP = requireAP,
+            });
+        }
+        return skills;
+    }
+
+    /// <summary>What the ark gives at another level.</summary>
+    public static void GetArkLevelParam(UIArkData data, int lv, ref StatusParam param) =>
+        UnitUtil.CalcArkStatus(ref param, data.arkMstId, lv);
+
+    /// <summary>Null without an ark. A character keeps the first one that it was asked for with.</summary>
+    public static UIArkData? GetNpcArkData(int npcId, int arkId, int arkLv)
+    {
+        if (arkId < 1 || arkLv < 1)
+            return null;
+        if (!npcArkDatas.TryGetValue(npcId, out var ark))
+        {
+            ark = npcArkDatas[npcId] = new() { id = npcId, arkMstId = arkId, lv = arkLv, isNpc = true };
+            UpdateSupportNpcArkData(ark);
+        }
+        return ark;
+    }
+
+    /// <summary>Null without an ark.</summary>
+    public static UIArkData? GetSupportArkData(int friendId, int arkId, int arkLv)
+    {
+        if (arkId < 1 || arkLv < 1)
+            return null;
+        if (!supportArkDatas.TryGetValue(friendId, out var ark))
+            ark = supportArkDatas[friendId] = new() { id = friendId, isSupport = true };
+        if (ark.arkMstId != arkId || ark.lv != arkLv)
+        {
+            (ark.arkMstId, ark.lv) = (arkId, arkLv);
+            UpdateSupportNpcArkData(ark);
+        }
+        return ark;
+    }
+
+    /// <summary>Describes an ark that isn't the player's. It costs no souls.</summary>
+    public static void UpdateSupportNpcArkData(UIArkData data)
+    {
+        ReadMaster(data, data.arkMstId);
+        (data.maxLv, data.isMaxLv, data.possession, data.purity) = (data.lv, false, 1, 0);
+        (data.soulType, data.soulCost, data.ownerPartyUnits) = (0, 0, new uint[3]);
+        UnitUtil.CalcArkStatus(ref data.param, data.arkMstId, data.lv);
+    }
+
+    static void ReadMaster(UIArkData data, int arkId)
+    {
+        var row = MasterUtil.GetArkMst(arkId);
+        var texts = MasterUtil.GetArkMstAccessor();
+        (data.name, data.nameShort) = (row.NAMEValue(texts)!, row.NAME_SHORTValue(texts)!);
+        (data.rare, data.maxPurity) = ((Rare)row.RARE, row.MAX_PURITY);
+        (data.serialNum, data.iconBundleId) = (row.SERIAL_NUM, row.LIST_ICON_AB_ID);
+    }
+
+    static (string Name, int NeedAP) ReadSkill(SkillType type, int skillId) => type switch
+    {
+        >= SkillType.SkillTypeNorm and <= SkillType.SkillTypeCast
+            when SkillDataHolder.GetData(skillId, false) is { } skill => (skill.name, skill.SkillMst.NEED_AP),
+        SkillType.SkillTypePassive
+            when PassiveSkillDataHolder.GetData(skillId, false) is { } skill => (skill.name, skill.AutoSkillMst.NEED_AP),
+        _ => ("", 0),
+    };
+}

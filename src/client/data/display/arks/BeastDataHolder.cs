@@ -1,0 +1,50 @@
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+public class BeastDataHolder : DataHolder<UIBeastData>
+{
+    static Dictionary<int, BeastInfo> Owned => DataManager.Instance.UserItem.BeastInfoList;
+
+    /// <summary>Null for 0.</summary>
+    public static UIBeastData? GetData(int beastId)
+    {
+        if (beastId == 0)
+            return null;
+        if (datas.TryGetValue(beastId, out var beast))
+            return beast;
+        beast = datas[beastId] = new() { id = beastId };
+        if (MasterUtil.TryGetBeastMst(out var row, beastId))
+        {
+            beast.name = row.NAMEValue(MasterUtil.GetBeastMstAccessor())!;
+            (beast.order, beast.serialNo, beast.bundleId) = (row.BEAST_ID, row.SERIAL_NUM, row.ICON_AB_ID);
+            if (row.SKILL_ID != 0)
+                ReadSkill(beast, row.SKILL_ID);
+        }
+        UpdateData(beast);
+        return beast;
+    }
+
+    /// <summary>Takes the player's present level over.</summary>
+    public static void UpdateData(UIBeastData data)
+    {
+        if (Owned.TryGetValue(data.id, out var info))
+            data.lv = info.Lv;
+    }
+
+    public static void InitAllData()
+    {
+        foreach (var beastId in Owned.Keys)
+            GetData(beastId);
+    }
+
+    static void ReadSkill(UIBeastData beast, int skillId)
+    {
+        var explain = MasterUtil.GetSkillExplainMst(skillId, 1);
+        var texts = MasterUtil.GetSkillExplainMstAccessor();
+        beast.skillName = MasterUtil.GetSkillMst(skillId).NAMEValue(MasterUtil.GetSkillMstAccessor());
+        beast.skillDetailShort = explain.EXPLAIN_SHORTValue(texts);
+        beast.skillDetailLong = explain.EXPLAIN_LONGValue(texts);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+/// <summary>The gachas that the server has offered since the start. Whether one still runs, it tells itself.</summary>
+public class GachaDataHolder : DataHolder<UIGachaData>
+{
+    static DataManager Store => DataManager.Instance;
+
+    public static void InitAllData()
+    {
+        foreach (var schedule in Store.GachaScheduleMstList)
+            GetData(schedule.GachaId);
+    }
+
+    /// <summary>Always takes over what the server says now. Null for a gacha that it never offered.</summary>
+    /// <exception cref="FormatException">The price of a draw can't be read.</exception>
+    public static UIGachaData? GetData(int gachaId)
+    {
+        var data = datas.GetValueOrDefault(gachaId);
+        var index = Store.GachaMstList.FindIndex(gacha => gacha.GachaId == gachaId);
+        if (index < 0 || gachaId == 0)
+            return data;
+        var details = ReadDetails(gachaId);
+        data ??= datas[gachaId] = new() { id = gachaId };
+        var gacha = Store.GachaMstList[index];
+        (data.name, data.gachaId, data.gachaType) = (gacha.Name, gachaId, (GachaType)gacha.GachaType);
+        (data.DispOrder, data.BannerId, data.Caption) = (gacha.Disporder, gacha.BannerId, gacha.Caption);
+        data.detailList = details;
+        ReadSchedule(data);
+        return data;
+    }
+
+    public static UIGachaData[] GetSortedDataArray() =>
+        [.. datas.Values.OrderBy(static data => data.order).ThenBy(static data => data.id)];
+
+    /// <summary>The one that the tutorial lets the player draw from.</summary>
+    public static UIGachaData[] GetTutorialDataArray()
+    {
+        _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_TUTORIAL_GACHA_DETAIL_ID),
+            CultureInfo.InvariantCulture, out var detailId);
+        var detail = GetGachaDetailInfoFromBinary(detailId);
+        var row = MasterUtil.GetGachaMst(detail.BaseGachaId);
+        var texts = MasterUtil.GetGachaMstAccessor();
+        return
+        [
+            new()
+            {
+                name = row.NAMEValue(texts)!,
+                gachaId = row.GACHA_ID,
+                gachaType = GachaType.GachaTypeDia,
+                DispOrder = row.DISPORDER,
+                BannerId = row.BANNER_ID,
+                Caption = row.CAPTIONValue(texts)!,
+                AttentionMessage = "",
+                detailList = [detail],
+            },
+        ];
+    }
+
+    public static GachaDetailInfo GetGachaDetailInfoFromBinary(int detailID)
+    {
+        var row = MasterUtil.GetGachaDetailMst(detailID);
+        var texts = MasterUtil.GetGachaDetailMstAccessor();
+        var detail = new GachaDetailInfo
+        {
+            DetailId = detailID,
+            BaseGachaId = row.GACHA_ID,
+            DispOrder = row.DISPORDER,
+            Caption = row.CAPTIONValue(texts)!,
+            RapidCount = row.MAX_RAPID_CNT,
+            ExecCount = row.MAX_EXEC_CNT,
+            SwitchForbidden = "",
+            SwitchComplete = "",
+        };
+        detail.SetCostAndCycle(row.COST_BASE_INFOValue(texts), row.CYCLE_INFOValue(texts));
+        return detail;
+    }
+
+    /// <summary>The gacha for friend points; null when none is on offer.</summary>
+    public static UIGachaData? GetFriendGachaData()
+    {
+        foreach (var schedule in Store.GachaScheduleMstList)
+        {
+            if (GetData(schedule.GachaId) is { gachaType: GachaType.GachaTypeFriend } gacha)
+                return gacha;
+        }
+        return null;
+    }
+
+    static List<GachaDetailInfo>? ReadDetails(int gachaId)
+    {
+        var details = new List<GachaDetailInfo>();
+        foreach (var row in Store.GachaDetailMstList)
+        {
+            if (row.GachaID == gachaId)
+                details.Add(ReadDetail(row));
+        }
+        return details is [] ? null : [.. details.OrderBy(static detail => detail.DispOrder)];
+    }
+
+    static GachaDetailInfo ReadDetail(GachaDetailMst row)
+    {
+        var player = Store.UserGachaInfoList.Find(info => info.GachaDetailId == row.GachaDetailID);
+        var detail = new GachaDetailInfo
+        {
+            DetailId = row.GachaDetailID,
+            BaseGachaId = row.GachaID,
+            DispOrder = row.Disporder,
+            Caption = row.Caption,
+            RapidCount = row.MaxRapidCnt,
+            ExecCount = row.MaxExecCnt,
+            SwitchForbidden = row.SwitchForbidden,
+            SwitchComplete = row.SwitchComp,
+            LastAccessDate = player.LastAccessDate,
+            BuyCount = player.BuyCnt,
+        };
+        detail.SetCostAndCycle(row.CostBaseInfo, row.CycleInfo);
+        return detail;
+    }
+
+    static void ReadSchedule(UIGachaData data)
+    {
+        var index = Store.GachaScheduleMstList.FindIndex(schedule => schedule.GachaId == data.gachaId);
+        if (index < 0)
+            return;
+        var schedule = Store.GachaScheduleMstList[index];
+        var folder = schedule.PathFull ? "" : ResourceUtil.NoticeFrontUrl;
+        (data.order, data.AttentionMessage) = (schedule.Disporder, schedule.Message);
+        (data.DetailURL, data.ProbabilityURL) = (folder + schedule.Url, folder + schedule.UrlRate);
+        (data.PathFull, data.IsDispInDate) = (schedule.PathFull, schedule.DispInDate);
+        (data.StartDate, data.EndDate) = (schedule.Startdate, schedule.Enddate);
+    }
+}

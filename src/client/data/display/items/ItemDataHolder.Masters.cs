@@ -1,0 +1,95 @@
+using System.Globalization;
+using Ovrane.BinarySheet;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+public partial class ItemDataHolder
+{
+    /// <summary>Of equipment and beasts, whose tables name no limit.</summary>
+    const int MaxPossession = 9999;
+
+    /// <summary>Fills in what the master tables say of the item; nothing when they don't know it.</summary>
+    public static void InitFromMaster(ref UIItemData itemData)
+    {
+        var item = itemData;
+        switch (item.itemType)
+        {
+            case CmnItemType.CmnItemTypeItemEquip when MasterUtil.TryGetItemEquipMst(out var row, item.id):
+                ReadEquipment(item, row, MasterUtil.GetItemEquipMstAccessor());
+                break;
+            case CmnItemType.CmnItemTypeItemMaterial when MasterUtil.TryGetItemMaterialMst(out var row, item.id):
+                ReadMaterial(item, row, MasterUtil.GetItemMaterialMstAccessor());
+                break;
+            case CmnItemType.CmnItemTypeItemImportant when MasterUtil.TryGetItemImportantMst(out var row, item.id):
+                ReadImportant(item, row, MasterUtil.GetItemImportantMstAccessor());
+                break;
+            case CmnItemType.CmnItemTypeItemUnitSoul when MasterUtil.TryGetItemUnitSoulMst(out var row, item.id):
+                var souls = MasterUtil.GetItemUnitSoulMstAccessor();
+                Describe(item, ItemCategory.UnitSoul, row.NAMEValue(souls), row.NAME_SHORTValue(souls));
+                Explain<ItemUnitSoulExplainMst>(
+                    item, MasterConst.ItemUnitSoulExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
+                (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, row.MAX_POSSESSION);
+                break;
+            case CmnItemType.CmnItemTypeBeast when MasterUtil.TryGetBeastMst(out var row, item.id):
+                var beasts = MasterUtil.GetBeastMstAccessor();
+                Describe(item, ItemCategory.Summon, row.NAMEValue(beasts), row.NAME_SHORTValue(beasts));
+                Explain<BeastExplainMst>(
+                    item, MasterConst.BeastExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
+                (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, MaxPossession);
+                item.summonSkillID = row.SKILL_ID;
+                break;
+        }
+    }
+
+    static void ReadEquipment(UIItemData item, ItemEquipMst row, Accessor<ItemEquipMst> texts)
+    {
+        Describe(item, EquipTypeToCategory(row.EQUIP_TYPE), row.NAMEValue(texts), row.NAME_SHORTValue(texts),
+            row.EQUIP_TYPE, row.RARE);
+        Explain<ItemEquipExplainMst>(
+            item, MasterConst.ItemEquipExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
+        (item.assetBundleID, item.maxPossession, item.enchantElemType) = (row.ICON_AB_ID, MaxPossession, row.ELEM);
+        item.equipParams = SplitParamString(row.PARAMETER_INFOValue(texts), UtilityConst.Colon);
+        item.resistElms = SplitParamString(row.RESIST_ELEM_INFOValue(texts), UtilityConst.Colon);
+        item.resistStats = SplitParamString(row.RESIST_STATUS_INFOValue(texts), UtilityConst.Colon);
+    }
+
+    static void ReadMaterial(UIItemData item, ItemMaterialMst row, Accessor<ItemMaterialMst> texts)
+    {
+        Describe(item, ItemCategory.Material, row.NAMEValue(texts), row.NAME_SHORTValue(texts),
+            row.MATERIAL_TYPE, row.RARE);
+        Explain<ItemMaterialExplainMst>(
+            item, MasterConst.ItemMaterialExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
+        (item.assetBundleID, item.maxPossession, item.itemParam) = (row.ICON_AB_ID, row.MAX_POSSESSION, row.PARAM);
+        (item.subCategory, item.canSell, item.zelSell) = (row.CATEGORY, row.SELL_TYPE == 1, row.ZEL_SELL);
+    }
+
+    static void ReadImportant(UIItemData item, ItemImportantMst row, Accessor<ItemImportantMst> texts)
+    {
+        Describe(item, ItemCategory.Important, row.NAMEValue(texts), row.NAME_SHORTValue(texts));
+        Explain<ItemImportantExplainMst>(
+            item, MasterConst.ItemImportantExplainMstCrc32, static row => (row.EXPLAIN_SHORT, row.EXPLAIN_LONG));
+        (item.assetBundleID, item.maxPossession) = (row.ICON_AB_ID, row.MAX_POSSESSION);
+        _ = int.TryParse(row.PARAMValue(texts), CultureInfo.InvariantCulture, out item.itemParam);
+        (item.subCategory, item.importantCategory) = (row.CATEGORY, (ImportantItemType)row.IMPORTANT_TYPE);
+        (item.serialNum, item.listInvisible) = (row.SERIAL_NUM, row.LIST_INVISIBLE == 1);
+    }
+
+    static void Describe(
+        UIItemData item, ItemCategory category, string? name, string? nameShort, int subType = -1, int rarity = -1)
+    {
+        (item.category, item.name, item.nameShort) = (category, name ?? "", nameShort ?? "");
+        (item.subType, item.rarity) = (subType, rarity);
+    }
+
+    static void Explain<T>(UIItemData item, uint crc, Func<T, (uint Brief, uint Full)> columns) where T : unmanaged
+    {
+        var texts = MasterUtil.GetAccessor<T>(typeof(T), crc);
+        MasterUtil.GetMst(texts, item.id, out var row);
+        var (brief, full) = columns(row);
+        (item.shortExplain, item.longExplain) = (texts.GetString(brief) ?? "", texts.GetString(full) ?? "");
+    }
+}

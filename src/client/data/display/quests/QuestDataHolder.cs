@@ -1,0 +1,155 @@
+using System.Globalization;
+using Tessary.Battle.Data;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Data;
+
+/// <summary>The quests of the list that is on the screen. Each list clears the records first.</summary>
+public class QuestDataHolder : DataHolder<UIQuestData>
+{
+    /// <summary>The quests of a list, and what they have in common.</summary>
+    public struct InitData
+    {
+        public int[]? ids;
+        public SceneObject? detail;
+        public int difficult;
+        public DungeonEventScheduleMst? eventMst;
+        public LimitedEventScheduleMst? limitedMst;
+        public bool isHome;
+    }
+
+    /// <summary>What follows the id only counts for a quest that isn't known yet.</summary>
+    public static UIQuestData GetQuest(
+        int questId, SceneObject? detailDialog = null, int diff = 0, DungeonEventScheduleMst? mst = null,
+        LimitedEventScheduleMst? lmst = null, bool isHome = false)
+    {
+        if (!datas.TryGetValue(questId, out var quest))
+        {
+            quest = datas[questId] = new()
+            {
+                id = questId,
+                detail = detailDialog,
+                difficult = diff,
+                eventMst = mst,
+                limitedMst = lmst,
+                isHome = isHome,
+            };
+        }
+        if (quest.modified)
+            UpdateData(quest);
+        return quest;
+    }
+
+    public static void InitAllData(InitData data)
+    {
+        foreach (var id in data.ids ?? [])
+            GetQuest(id, data.detail, data.difficult, data.eventMst, data.limitedMst, data.isHome);
+    }
+
+    public static void UpdateData(UIQuestData quest)
+    {
+        quest.modified = false;
+        var row = MasterUtil.GetQuestMst(quest.id);
+        var texts = MasterUtil.GetQuestMstAccessor();
+        var dungeon = MasterUtil.GetDungeonMst(row.DUNGEON_ID);
+
+        quest.name = row.NAMEValue(texts)!;
+        quest.caption =
+            MasterUtil.GetQuestExplainMst(quest.id).EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor());
+        quest.order = row.DISPORDER;
+        (quest.category, quest.questType) = ((QuestCategory)row.QUEST_CATEGORY, (QuestType)row.QUEST_TYPE);
+        (quest.difficulty, quest.difficultyLv) = (row.DIFFICULTY, row.DIFFICULTY_LV);
+        quest.clear = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(texts), true);
+        quest.continueNotPossible = row.CONTINUE == 0;
+        quest.dropItemInfo = row.DROP_ITEM_INFOValue(texts);
+        quest.firstReward = row.FIRST_REWARDValue(texts);
+        quest.adventureId = SplitParamString(row.ADVENTURE_INFOValue(texts), UtilityConst.Colon);
+        if (row.TERRAIN_EFFECT_ID != 0)
+            quest.terrainEffectId = MasterUtil.GetTerrainEffectMst(row.TERRAIN_EFFECT_ID).TERRAIN_TYPE;
+        if (row.RELATED_DRESS != 0)
+        {
+            quest.dressId = row.RELATED_DRESS;
+            quest.bundleId = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(quest.dressId, 0)).LIST_ICON_AB_ID;
+        }
+        quest.mapName = dungeon.NAMEValue(MasterUtil.GetDungeonMstAccessor());
+        quest.dungeonSerialNum = dungeon.SERIAL_NUM;
+        if (dungeon.USE_ORB_ID != 0)
+            quest.OrbType = (OrbManager.OrbType)MasterUtil.GetOrbMst(dungeon.USE_ORB_ID).ORB_TYPE;
+
+        ReadCampaign(quest);
+        ReadPlayer(quest);
+        ReadMissions(quest);
+        quest.status = quest.isMissionComplete ? UIQuestData.Status.Complete
+            : quest.clear ? UIQuestData.Status.Clear : UIQuestData.Status.New;
+        if (quest.eventMst is not null || quest.limitedMst is not null)
+            ReadEvent(quest, row, dungeon);
+    }
+
+    /// <summary>Campaigns count for every quest; the last one that runs wins.</summary>
+    static void ReadCampaign(UIQuestData quest)
+    {
+        quest.campaign = 0;
+        foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
+        {
+            if (!UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
+                continue;
+            quest.campaign = campaign.DungeonCampaignType;
+            quest.campaignParam =
+                float.TryParse(campaign.Param, CultureInfo.InvariantCulture, out var param) ? param : 1;
+        }
+    }
+
+    static void ReadPlayer(UIQuestData quest)
+    {
+        if (!DataManager.Instance.UserQuestInfoList.TryGetValue(quest.id, out var info))
+            return;
+        quest.bestTime = info.ClearBestTime / 1000 % 3600;
+        quest.alreadyDropItemList =
+            string.IsNullOrEmpty(info.DropItemInfo) ? [] : [.. info.DropItemInfo.Split(UtilityConst.Connma)];
+    }
+
+    static void ReadMissions(UIQuestData quest)
+    {
+        quest.isMissionComplete =
+            quest.questType == QuestType.QuestTypeBattle && quest.category != QuestCategory.QuestCategorySub;
+        if (!quest.isMissionComplete)
+        {
+            quest.mission = null;
+            return;
+        }
+        var missions = quest.mission = new UIQuestData.MissionData[UIQuestData.MissionCount];
+        var cleared = quest.missionClear = new bool[missions.Length];
+        var accessor = MasterUtil.GetQuestMissionMstAccessor();
+        for (var i = 0; i < missions.Length; i++)
+        {
+            if (!MasterUtil.GetMstByCompositID(accessor, quest.id, i + 1, out var row))
+                continue;
+            cleared[i] = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(accessor), true);
+            quest.isMissionComplete &= cleared[i];
+            var reward = row.REWARDValue(accessor);
+            var item = new PackedText(reward);
+            missions[i] = new(cleared[i], row.NAMEValue(accessor), reward,
+                item.Number(1), (CmnItemType)item.Number(0), item.Number(2));
+        }
+    }
+
+    static void ReadEvent(UIQuestData quest, QuestMst row, DungeonMst dungeon)
+    {
+        quest.SpecialBGM = quest.limitedMst is null ? quest.eventMst!.Value.SpecialBgm : 0;
+        quest.UseOrbNum = row.USE_ORB_COUNT;
+        quest.PlayCntLimitType = quest.PlayCntLimit = dungeon.DAILY_LIMIT;
+        quest.KeyInfo = dungeon.KEY_INFOValue(MasterUtil.GetDungeonMstAccessor());
+        quest.KeyOpenHour = dungeon.KEY_OPEN_SEC;
+        if (quest.limitedMst is null)
+            return;
+        var limited = MasterUtil.GetLimitedEventQuestMst(quest.id);
+        quest.NpcId = SplitParamString(
+            limited.REIN_NPC_INFOValue(MasterUtil.GetLimitedEventQuestMstAccessor()), UtilityConst.Connma);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using Tessary.Battle.Data;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+public partial class ShopExchangeDataHolder
+{
+    public static void InitCampaignData()
+    {
+        campaignShopDataList = [];
+        foreach (var schedule in Store.CampaignShopScheduleMstList)
+        {
+            var products = MakeProducts(
+                ShopType.ShopTypeCampaign, schedule, Store.UserCampaignShopInfoList, ReadCampaignProduct);
+            if (products is [])
+                continue;
+            campaignShopDataList.Add(new()
+            {
+                campaignType = CampaignType.Campaign,
+                sheduleID = schedule.ShopScheduleId,
+                order = schedule.Disporder,
+                datas = products,
+            });
+        }
+    }
+
+    public static void InitCampaignSpData()
+    {
+        campaignShopSpDataList = [];
+        foreach (var schedule in Store.CampaignSpShopScheduleMstList)
+        {
+            var products = MakeProducts(
+                ShopType.ShopTypeCampaignSp, schedule, Store.UserCampaignSpShopInfoList, ReadCampaignSpProduct);
+            if (products is [])
+                continue;
+            campaignShopSpDataList.Add(new()
+            {
+                campaignType = CampaignType.CampaignSp,
+                sheduleID = schedule.ShopScheduleId,
+                order = schedule.Disporder,
+                spDatas = products,
+            });
+        }
+    }
+
+    /// <summary>When a stock that was last touched on a day, such as "20250401", fills up again.</summary>
+    public static DateTime GetStockResetDate(string? lastAccessYMD, int resetDays)
+    {
+        if (!UIConst.ConvertDateTimeYMD(lastAccessYMD, out var date))
+            return default;
+        _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY),
+            CultureInfo.InvariantCulture, out var hour);
+        return date.AddDays(resetDays).AddHours(hour);
+    }
+
+    /// <summary>
+    /// Finds the products of a campaign, which names them together with their banners, as in "12:a.png@15:b.png".
+    /// </summary>
+    static T[] MakeProducts<T>(
+        ShopType type, ShopScheduleMst schedule, List<UserCampaignShopInfo> userInfos, Func<int, T> read)
+        where T : UIShopCampaignProduct
+    {
+        var endDate = UIConst.ConvertDateTime(schedule.Enddate);
+        if (endDate < ConnectHost.Current.GetNowJST() || string.IsNullOrEmpty(schedule.IconPath))
+            return [];
+        var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
+        var products = new List<T>();
+        foreach (var piece in schedule.IconPath.Split(UtilityConst.Atmark))
+        {
+            var entry = new PackedText(piece);
+            var product = read(entry.Number(0));
+            product.scheduleID = schedule.ShopScheduleId;
+            product.endDate = endDate;
+            product.isNew = !CommonUtil.CheckDecryptor(marks, product.switchIndex);
+            product.bannerPath = ResourceUtil.NoticeFrontUrl + entry[1];
+            product.curStock = product.maxStock;
+            var index = userInfos.FindIndex(info => info.CampaignShopId == product.id);
+            if (index >= 0)
+            {
+                product.curStock -= userInfos[index].BuyCnt;
+                product.stockResetDate = GetStockResetDate(userInfos[index].LastAccessYmd, product.stockResetDays);
+            }
+            products.Add(product);
+        }
+        return [.. products.OrderByDescending(static product => product.order)];
+    }
+
+    static UIShopCampaignData ReadCampaignProduct(int shopId)
+    {
+        var row = MasterUtil.GetCampaignShopMst(shopId);
+        var texts = MasterUtil.GetCampaignShopMstAccessor();
+        var price = new PackedText(row.CATALYSTValue(texts));
+        return new()
+        {
+            id = row.CAMPAIGN_SHOP_ID,
+            order = row.DISPORDER,
+            maxStock = row.STOCK_CNT,
+            stockResetDays = row.STOCK_RESET_DAYS,
+            switchIndex = row.SWITCH_INDEX,
+            catalystItemType = (CmnItemType)price.Number(0),
+            catalystItemId = price.Number(1),
+            price = price.Number(2),
+            rewardItemData = Array.ConvertAll(
+                (row.ITEM_INFOValue(texts) ?? "").Split(UtilityConst.Connma), static item => new SimpleItemData(item)),
+        };
+    }
+
+    static UIShopCampaignSpData ReadCampaignSpProduct(int shopId)
+    {
+        var row = MasterUtil.GetCampaignSpShopMst(shopId);
+        var productId = row.PRODUCT_IDValue(MasterUtil.GetCampaignSpShopMstAccessor()) ?? "";
+        var pack = MasterUtil.GetDiamondMst(productId);
+        return new()
+        {
+            id = row.CAMPAIGN_SP_SHOP_ID,
+            order = row.DISPORDER,
+            maxStock = row.STOCK_CNT,
+            stockResetDays = row.STOCK_RESET_DAYS,
+            switchIndex = row.SWITCH_INDEX,
+            productID = productId,
+            productSpecificID = pack.PRODUCT_SPECIFIC_IDValue(MasterUtil.GetDiamondMstAccessor()) ?? "",
+            price = pack.AMOUNT,
+            payDiamondNum = pack.PAY,
+            freeDiamondNum = pack.FREE,
+        };
+    }
+}

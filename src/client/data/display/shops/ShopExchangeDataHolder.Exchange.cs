@@ -1,0 +1,163 @@
+using Ovrane.BinarySheet;
+using Tessary.Battle.Data;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+public partial class ShopExchangeDataHolder
+{
+    /// <summary>The statuses by what matters most for a kind of equipment.</summary>
+    static readonly StatusIndex[]
+        weaponStatuses =
+            [StatusIndex.Atk, StatusIndex.Matk, StatusIndex.Def, StatusIndex.Mdef, StatusIndex.Hp, StatusIndex.Mp],
+        armorStatuses =
+            [StatusIndex.Def, StatusIndex.Mdef, StatusIndex.Atk, StatusIndex.Matk, StatusIndex.Hp, StatusIndex.Mp],
+        accessoryStatuses =
+            [StatusIndex.Hp, StatusIndex.Mp, StatusIndex.Atk, StatusIndex.Matk, StatusIndex.Def, StatusIndex.Mdef];
+
+    /// <summary>Builds what the exchange page shows.</summary>
+    public static void InitAllData()
+    {
+        redCrystalShopDataList = MakeDataList(
+            ShopType.ShopTypeRedCrystal, Store.RedCrystalShopScheduleMstList, Store.UserRedCrystalShopInfoList,
+            Read(MasterUtil.GetRedCrystalShopMstAccessor(), static (row, texts) => new(
+                row.RED_CRYSTAL_SHOP_ID, row.RED_CRYSTAL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
+        friendShopDataList = MakeDataList(
+            ShopType.ShopTypeFriendPoint, Store.FriendPointShopScheduleMstList, Store.UserFriendPointShopInfoList,
+            Read(MasterUtil.GetFriendPointShopMstAccessor(), static (row, texts) => new(
+                row.FRIEND_POINT_SHOP_ID, row.FRIEND_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
+        zelShopDataList = MakeDataList(
+            ShopType.ShopTypeZelShop, Store.ZelShopScheduleMstList, Store.UserZelShopInfoList,
+            Read(MasterUtil.GetZelShopMstAccessor(), static (row, texts) => new(
+                row.ZEL_SHOP_ID, row.ZEL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
+        arenaShopDataList = MakeDataList(
+            ShopType.ShopTypeArenaPoint, Store.ArenaPointShopScheduleMstList, Store.UserArenaPointShopInfoList,
+            Read(MasterUtil.GetArenaPointShopMstAccessor(), static (row, texts) => new(
+                row.ARENA_POINT_SHOP_ID, row.ARENA_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
+        eventShopScheduleDataList = MakeScheduleDataList(
+            Read(MasterUtil.GetEventShopMstAccessor(), static (row, texts) => new(
+                row.EVENT_SHOP_ID, row.EVENT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
+    }
+
+    /// <summary>Whether an exchange shop can sell it.</summary>
+    public static bool IsSupportItemType(CmnItemType type) => type
+        is (>= CmnItemType.CmnItemTypeItemEquip and <= CmnItemType.CmnItemTypeItemUnitSoul)
+        or CmnItemType.CmnItemTypeBeast;
+
+    static List<ExchangeShopRow> Read<T>(Accessor<T> table, Func<T, IAccessHelper, ExchangeShopRow> read)
+        where T : unmanaged
+    {
+        var rows = new List<ExchangeShopRow>(table.NumOfRows);
+        foreach (var row in table)
+            rows.Add(read(row, table));
+        return rows;
+    }
+
+    static List<UIShopExchangeData> MakeDataList(
+        ShopType type, List<ShopScheduleMst> schedules, List<UserShopInfo> userInfos, List<ExchangeShopRow> rows)
+    {
+        var products = new List<UIShopExchangeData>();
+        foreach (var schedule in schedules)
+            AddProducts(products, type, schedule, userInfos, rows);
+        return [.. products.OrderByDescending(static data => data.groupOrder).ThenByDescending(static data => data.order)];
+    }
+
+    static List<UIShopScheduleData> MakeScheduleDataList(List<ExchangeShopRow> rows)
+    {
+        var schedules = new List<UIShopScheduleData>();
+        foreach (var schedule in Store.EventShopScheduleMstList)
+        {
+            var data = new UIShopScheduleData
+            {
+                sheduleID = schedule.ShopScheduleId,
+                order = schedule.Disporder,
+                bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
+                dataList = [],
+            };
+            data.SetCloseDate(schedule.CloseDate);
+            data.isEndEvent = data.closeDate < ConnectHost.Current.GetNowJST();
+            AddProducts(data.dataList, ShopType.ShopTypeEventShop, schedule, Store.UserEventShopInfoList, rows);
+            schedules.Add(data);
+        }
+        return [.. schedules.OrderByDescending(static data => data.order)];
+    }
+
+    /// <summary>Adds what the schedule offers now.</summary>
+    static void AddProducts(
+        List<UIShopExchangeData> products, ShopType type, ShopScheduleMst schedule, List<UserShopInfo> userInfos,
+        List<ExchangeShopRow> rows)
+    {
+        var now = ConnectHost.Current.GetNowJST();
+        var (endDate, closeDate) =
+            (UIConst.ConvertDateTime(schedule.Enddate), UIConst.ConvertDateTime(schedule.CloseDate));
+        var isNoLimitDate = schedule.Enddate == 0;
+        if (!isNoLimitDate && endDate < now)
+            return;
+        var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
+        foreach (var row in rows)
+        {
+            if (row.GroupId != schedule.ShopGroupId || ReadItem(row) is not { } item)
+                continue;
+            var price = new PackedText(row.Texts.GetString(row.Catalyst));
+            products.Add(new()
+            {
+                id = row.ShopId,
+                order = row.DispOrder,
+                sheduleID = schedule.ShopScheduleId,
+                shopType = type,
+                groupOrder = schedule.Disporder,
+                catalystItemType = (CmnItemType)price.Number(0),
+                catalystItemId = price.Number(1),
+                price = price.Number(2),
+                stockResetDays = row.StockResetDays,
+                curStock = row.StockCnt - userInfos.Find(info => info.ShopId == row.ShopId).BuyCnt,
+                maxStock = row.StockCnt,
+                endDate = endDate,
+                isNoLimitDate = isNoLimitDate,
+                featureStatuses = item.itemType == CmnItemType.CmnItemTypeItemEquip ? GetFeatureStatuses(item) : null,
+                rewardItemData = item,
+                isNew = !CommonUtil.CheckDecryptor(marks, row.SwitchIndex),
+                switchIndex = row.SwitchIndex,
+                bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
+                closeDate = closeDate,
+                isEventLimit = closeDate < now,
+            });
+        }
+    }
+
+    /// <summary>Null for what can't be sold here.</summary>
+    static UIItemData? ReadItem(ExchangeShopRow row)
+    {
+        var text = new PackedText(row.Texts.GetString(row.ItemInfo));
+        var item = new UIItemData
+        {
+            itemType = (CmnItemType)text.Number(0),
+            id = text.Number(1),
+            possession = text.Number(2),
+        };
+        if (!IsSupportItemType(item.itemType))
+            return null;
+        ItemDataHolder.InitFromMaster(ref item);
+        return item;
+    }
+
+    static UIShopExchangeData.FeatureStatus[] GetFeatureStatuses(UIItemData item)
+    {
+        var statuses = item.category switch
+        {
+            ItemCategory.Weapon => weaponStatuses,
+            ItemCategory.Armor => armorStatuses,
+            ItemCategory.Accessory => accessoryStatuses,
+            _ => [],
+        };
+        return Array.ConvertAll(statuses, status => new UIShopExchangeData.FeatureStatus(
+            status, item.equipParams?.ElementAtOrDefault((int)status) ?? 0));
+    }
+}

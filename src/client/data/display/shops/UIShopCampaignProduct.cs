@@ -1,0 +1,19 @@
+namespace Tessary.UI.Data;
+
+/// <summary>What the products of all campaigns have.</summary>
+public abstract class UIShopCampaignProduct : UIData
+{
+    public int scheduleID;
+    /// <summary>The player hasn't looked at it yet.</summary>
+    public bool isNew;
+    public int switchIndex;
+    public int price;
+    /// <summary>How often the player can still buy it.</summary>
+    public int curStock;
+    public int maxStock;
+    public DateTime endDate;
+    /// <summary>When the stock fills up again; only known once the player has bought some.</summary>
+    public DateTime stockResetDate;
+    public int stockResetDays;
+    public string bannerPath;
+}
