@@ -91,6 +91,8 @@ public class RoadTests : ServerTest
             battle.TotalBattleInfo.AddKnockDownMonsterId(enemy.MonsterID, 1);
             if (enemy.DropTreasureInfo.ItemID > 0) battle.TotalBattleInfo.AddDropTreasureInfo(enemy.DropTreasureInfo);
         }
+        var beaten = battle.MonsterMstContainer.Values.Select(static monster =>
+            MasterUtil.GetSwitchMst(MasterUtil.GetMonsterDictMst(monster.MonsterDictID).SWITCH_ID).SWITCH_INDEX).ToList();
         battle.BattleTime = 30;
         var money = Store.UserTeamInfo.zel;
         Send(new QuestRequest.StoryEnd());
@@ -98,5 +100,6 @@ public class RoadTests : ServerTest
         Assert.Equal(1, Store.UserQuestInfoList[quest.QUEST_ID].ClearCnt);
         Assert.True(Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true));
         Assert.True(Store.UserTeamInfo.zel >= money + quest.REWARD_ZEL);
+        Assert.All(beaten, static mark => Assert.True(Store.UserMonsterDictInfoList[0].GetKnockDownCount(mark) > 0));
     }
 }

@@ -61,7 +61,6 @@ public abstract class ServerTest : EngineTest
     protected bool TrySend(BaseRequest request)
     {
         bool? answered = null;
-        Store.BattleDataInfo.Clear();
         Host.Calls.Clear();
         ConnectManager.Instance.AddRequest(request, () => answered = true, _ => answered = false);
         ConnectManager.Instance.ConnectStart(true, false);

@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Data;
+using Vantrel.Server.Home;
 using Vantrel.Server.Players;
 using Vantrel.Server.Rules;
 using Codes = Tessary.ConnectkeyConst;
@@ -87,6 +88,7 @@ public sealed class Exchange(ServedWorld world, PlayerStore players, Session ses
     /// <summary>Saves what has changed, and puts it into the reply.</summary>
     public OrderedDictionary<string, JsonKeyValue> Finish()
     {
+        if (players.Find(session.PlayerId) is not null) new Overflow(this).Send();
         foreach (var player in touched)
             foreach (var (code, table) in players.Save(player))
                 if (player.Id == session.PlayerId) reply.TryAdd(code, table);
