@@ -36,34 +36,43 @@ public static class ReplyBenchmark
     {
         var ids = Enumerable.Range(100001, Units).ToList();
         var body = new OrderedDictionary<string, JsonKeyValue>();
-        Add<T_USER_UNIT_INFO, UnitInfo>(ids.Select(static id => T_USER_UNIT_INFO.Blank() with { UnitID = id, UnitDressID = id }));
+        Add<T_USER_UNIT_INFO, UnitInfo>(
+            ids.Select(static id => T_USER_UNIT_INFO.Blank() with { UnitID = id, UnitDressID = id }));
         Add<T_USER_UNIT_DRESS_INFO, UnitDressInfo>(ids.Select(static id => T_USER_UNIT_DRESS_INFO.Blank() with
         {
-            UnitDressID = id, Lv = 50, Exp = 12345, LimitbreakLv = 5, AwakeLv = 5, AbilityPieceInfo = "ff3f", AbilityPieceOpenInfo = "ffff",
+            UnitDressID = id, Lv = 50, Exp = 12345, LimitbreakLv = 5, AwakeLv = 5, AbilityPieceInfo = "ff3f",
+            AbilityPieceOpenInfo = "ffff",
         }));
-        Add<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>(ids.Select(static id => T_USER_UNIT_DRESS_EQUIP_INFO.Blank() with
+        Add<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>(
+            ids.Select(static id => T_USER_UNIT_DRESS_EQUIP_INFO.Blank() with
         {
-            UnitDressID = id, EquipInfo = "1001,2101,3001,0", MagicInfo = "20100,20200,20300", PassiveSkillInfo = "101,102",
+            UnitDressID = id, EquipInfo = "1001,2101,3001,0", MagicInfo = "20100,20200,20300",
+            PassiveSkillInfo = "101,102",
         }));
-        Add<T_USER_UNIT_LEARNING_SKILL_INFO, UnitLearningSkillInfo>(ids.Select(static id => T_USER_UNIT_LEARNING_SKILL_INFO.Blank() with
+        Add<T_USER_UNIT_LEARNING_SKILL_INFO, UnitLearningSkillInfo>(
+            ids.Select(static id => T_USER_UNIT_LEARNING_SKILL_INFO.Blank() with
         {
             UnitID = id, SkillInfo = "f0f0f0f0", PassiveSkillInfo = "0f0f",
         }));
-        Add<T_USER_ITEM_EQUIP_INFO, ItemEquipInfo>(Enumerable.Range(1, Equips).Select(static id => T_USER_ITEM_EQUIP_INFO.Blank() with
+        Add<T_USER_ITEM_EQUIP_INFO, ItemEquipInfo>(
+            Enumerable.Range(1, Equips).Select(static id => T_USER_ITEM_EQUIP_INFO.Blank() with
         {
             ItemEquipID = id, Possession = 3,
         }));
-        Add<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo>(Enumerable.Range(1, Materials).Select(static id => T_USER_ITEM_MATERIAL_INFO.Blank() with
+        Add<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo>(
+            Enumerable.Range(1, Materials).Select(static id => T_USER_ITEM_MATERIAL_INFO.Blank() with
         {
             ItemMaterialID = id, Possession = 99, TotalPossession = 500,
         }));
         return EnvelopeCodec.EncodeEnvelope(new JsonRequestData
         {
-            T_HEADER = EnvelopeCodec.EncodeTables([new([ConnectkeyConst.P_STATE, ConnectkeyConst.P_SERVER_TIME], ["0", "1700000000"])]),
+            T_HEADER = EnvelopeCodec.EncodeTables(
+                [new([ConnectkeyConst.P_STATE, ConnectkeyConst.P_SERVER_TIME], ["0", "1700000000"])]),
             T_BODY = new T_BODY { P_KEY = EnvelopeCodec.EncodeBody(body) },
         });
 
-        void Add<TTable, TRow>(IEnumerable<TRow> rows) where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
+        void Add<TTable, TRow>(IEnumerable<TRow> rows)
+            where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
             body.Add(WireTable<TTable>.ClassName(), RecordTable<TTable, TRow>.Write(rows));
     }
 }

@@ -13,8 +13,8 @@ using Vantrel.Server.Rules;
 namespace Vantrel.Server;
 
 /// <summary>
-/// The game's server for one machine. It listens on loopback only and serves everything that the game asks a network for:
-/// the connection configuration, the requests, the archives and the web pages.
+/// The game's server for one machine. It listens on loopback only and serves everything that the game asks a network
+/// for: the connection configuration, the requests, the archives and the web pages.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
@@ -35,12 +35,15 @@ public sealed class GameServer : IDisposable
         application = builder.Build();
 
         var pages = Path.Combine(worldFolder, "pages");
-        if (Directory.Exists(pages)) application.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(pages) });
+        if (Directory.Exists(pages))
+            application.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(pages) });
         // After the pages: the router takes their names for requests.
         application.UseRouting();
         application.MapGet("/general/conf/{file}", context => ConnectionFile.Send(context, Address));
-        application.MapGet("/Master{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: true));
-        application.MapGet("/Standard{version:int}/{platform}/{archive}", context => ArchiveFile.Send(context, world, isMaster: false));
+        application.MapGet("/Master{version:int}/{platform}/{archive}",
+            context => ArchiveFile.Send(context, world, isMaster: true));
+        application.MapGet("/Standard{version:int}/{platform}/{archive}",
+            context => ArchiveFile.Send(context, world, isMaster: false));
         application.MapPost("/{action}.php", context => GameRequest.Answer(context, api));
         application.MapGet("/battles/{id:guid}", context => BattleFile.Send(context, players.Battles));
         application.Start();

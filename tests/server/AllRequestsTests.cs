@@ -7,7 +7,8 @@ namespace Vantrel.Tests;
 public class AllRequestsTests : ServerTest
 {
     static readonly Type[] requests =
-        [.. typeof(BaseRequest).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(BaseRequest)) && !type.IsAbstract)];
+        [.. typeof(BaseRequest).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(BaseRequest)) && !type.IsAbstract)];
 
     /// <summary>Ids that nobody has, then nothing at all.</summary>
     [Theory, InlineData(true), InlineData(false)]
@@ -28,7 +29,8 @@ public class AllRequestsTests : ServerTest
 
         BaseRequest Create(Type type)
         {
-            foreach (var property in type.GetProperties(BindingFlags.Static | BindingFlags.Public).Where(static property => property.CanWrite))
+            foreach (var property in type.GetProperties(BindingFlags.Static | BindingFlags.Public)
+                .Where(static property => property.CanWrite))
                 property.SetValue(null, Make(property.PropertyType));
             var constructor = type.GetConstructors()[0];
             return (BaseRequest)constructor.Invoke([.. constructor.GetParameters().Select(parameter =>

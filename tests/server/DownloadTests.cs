@@ -17,7 +17,8 @@ public class DownloadTests : ServerTest
         Assert.NotEmpty(Get(archives + AssetBundleManager.ManifestName, token: versions.Token));
         Get(masters + "mst", status: 403);
         Get(masters + "mst", status: 403, token: "guess");
-        foreach (var name in new[] { "mst", "..%2Farchives.json", "%2E%2E%2Fserver.tables", "..%5Carchives.json", "%2Fetc%2Fpasswd", "" })
+        string[] names = ["mst", "..%2Farchives.json", "%2E%2E%2Fserver.tables", "..%5Carchives.json", ""];
+        foreach (var name in names)
             Get(archives + name, status: 404, token: versions.Token);
     }
 

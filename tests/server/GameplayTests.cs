@@ -36,7 +36,8 @@ public class GameplayTests : ServerTest
 
         Assert.Equal(0, Store.TotalDia);
         Assert.Equal(10, Store.GachaLotResult.LotResult.Split('@').Length);
-        var newArks = Store.GachaLotResult.ExchangeResult.Split('@').Count(static got => got.StartsWith($"{(int)CmnItemType.CmnItemTypeArk}:") && got.Split(':')[3] == "1");
+        var newArks = Store.GachaLotResult.ExchangeResult.Split('@')
+            .Count(static got => got.StartsWith($"{(int)CmnItemType.CmnItemTypeArk}:") && got.Split(':')[3] == "1");
         Assert.Equal(arks + newArks, Store.UserItem.ArkInfoList.Count);
         Assert.False(TrySend(new GachaExeRequest(1, 1, "")));
     }

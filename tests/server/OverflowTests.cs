@@ -18,7 +18,8 @@ public sealed class OverflowTests : IDisposable
     {
         var players = new PlayerStore(folder);
         var player = players.Create();
-        var exchange = new Exchange(new ServedWorld(TestWorld.Folder, TimeProvider.System), players, new Session("") { PlayerId = player.Id }, []);
+        var world = new ServedWorld(TestWorld.Folder, TimeProvider.System);
+        var exchange = new Exchange(world, players, new Session("") { PlayerId = player.Id }, []);
         exchange.Goods.Grant($"41:{Cookie}:{MostCookies + 7}");
 
         Assert.Contains(Codes.T_ITEM_OVERFLOW_INFO, exchange.Finish().Keys);

@@ -24,7 +24,8 @@ public class RoadTests : ServerTest
     public void ANewPlayerComesHomeAndThroughEveryQuest()
     {
         SignUp("ヒカリ");
-        Assert.Equal(("ヒカリ", UserInfo.LoginStatusTypes.LoginOK), (Store.UserInfo.HandleName, Store.UserInfo.LoginStatus));
+        Assert.Equal(
+            ("ヒカリ", UserInfo.LoginStatusTypes.LoginOK), (Store.UserInfo.HandleName, Store.UserInfo.LoginStatus));
         Send(new FriendListRequest(1));
         Assert.NotEmpty(Store.FriendLeadUnitInfoReinList);
         Download();
@@ -44,13 +45,15 @@ public class RoadTests : ServerTest
         Assert.NotEmpty(open);
         while (open.Count > 0)
         {
-            var next = open.FindIndex(quest => Store.IsSwitch(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()), true));
+            var next =
+                open.FindIndex(quest => Store.IsSwitch(quest.SWITCH_NEEDValue(MasterUtil.GetQuestMstAccessor()), true));
             Assert.True(next >= 0, $"Nothing opens quest {open[0].QUEST_ID}.");
             Play(open[next]);
             open.RemoveAt(next);
         }
 
-        MissionReward.MissionId = $"{MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID}";
+        MissionReward.MissionId =
+            $"{MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID}";
         Send(new MissionReward());
         Assert.False(TrySend(new MissionReward()));
     }
@@ -79,20 +82,25 @@ public class RoadTests : ServerTest
         battle.Clear();
         QuestRequest.QuestID = quest.QUEST_ID;
         Send(new QuestRequest.StoryStart());
-        Assert.Equal(Enumerable.Range(1, battle.QuestPhaseMstList.Count), battle.QuestPhaseMstList.Select(static phase => phase.PhaseNo));
+        Assert.Equal(
+            Enumerable.Range(1, battle.QuestPhaseMstList.Count),
+            battle.QuestPhaseMstList.Select(static phase => phase.PhaseNo));
         Assert.NotEmpty(battle.QuestPhaseMstList);
-        foreach (var phase in battle.QuestPhaseMstList.Where(static phase => phase.PhaseType == (int)Tessary.Constants.Game.QuestPhaseType.Battle))
+        foreach (var phase in battle.QuestPhaseMstList
+            .Where(static phase => phase.PhaseType == (int)Tessary.Constants.Game.QuestPhaseType.Battle))
             Assert.Contains(battle.WaveBattleInfoList, enemy => enemy.PhaseNo == phase.PhaseNo);
 
         battle.ClearPhase();
         foreach (var enemy in battle.WaveBattleInfoList)
         {
-            Assert.True(battle.MonsterMstContainer.ContainsKey(enemy.MonsterID), $"Quest {quest.QUEST_ID} has no monster {enemy.MonsterID}.");
+            Assert.True(battle.MonsterMstContainer.ContainsKey(enemy.MonsterID),
+                $"Quest {quest.QUEST_ID} has no monster {enemy.MonsterID}.");
             battle.TotalBattleInfo.AddKnockDownMonsterId(enemy.MonsterID, 1);
             if (enemy.DropTreasureInfo.ItemID > 0) battle.TotalBattleInfo.AddDropTreasureInfo(enemy.DropTreasureInfo);
         }
         var beaten = battle.MonsterMstContainer.Values.Select(static monster =>
-            MasterUtil.GetSwitchMst(MasterUtil.GetMonsterDictMst(monster.MonsterDictID).SWITCH_ID).SWITCH_INDEX).ToList();
+            MasterUtil.GetSwitchMst(MasterUtil.GetMonsterDictMst(monster.MonsterDictID).SWITCH_ID).SWITCH_INDEX)
+            .ToList();
         battle.BattleTime = 30;
         var money = Store.UserTeamInfo.zel;
         Send(new QuestRequest.StoryEnd());

@@ -100,7 +100,8 @@ public abstract class ServerTest : EngineTest
     /// <summary>Sends bytes in place of a request.</summary>
     protected byte[] Post(string path, byte[] body)
     {
-        using var request = new HttpRequest(Server.Address.TrimEnd('/') + path, body) { Headers = { ["Content-Type"] = "application/x-msgpack" } };
+        using var request = new HttpRequest(Server.Address.TrimEnd('/') + path, body);
+        request.Headers["Content-Type"] = "application/x-msgpack";
         request.Send();
         Until(() => request.IsDone);
         Assert.Equal(200, request.Status);
@@ -130,7 +131,8 @@ public abstract class ServerTest : EngineTest
     void Connect()
     {
         EnvConst.ResourceHost = Server.Address;
-        Host.ConstConfig = new ConstConfig(EnvConst.DecodeData(System.Text.Encoding.ASCII.GetString(Get(EnvConst.GetConfUrl()))));
+        Host.ConstConfig =
+            new ConstConfig(EnvConst.DecodeData(System.Text.Encoding.ASCII.GetString(Get(EnvConst.GetConfUrl()))));
         Host.ConstConfig.Apply(Host.ConstConfig.DefaultServerName);
         Reconnect();
     }

@@ -16,7 +16,8 @@ static class TestWorld
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(root, recursive: true);
         var sources = Directory.CreateDirectory(Path.Combine(root, "world")).FullName;
         File.Copy(Path.Combine(world, "palette.txt"), Path.Combine(sources, "palette.txt"));
-        foreach (var part in new[] { "fonts", "master", "server" }) Directory.CreateSymbolicLink(Path.Combine(sources, part), Path.Combine(world, part));
+        foreach (var part in new[] { "fonts", "master", "server" })
+            Directory.CreateSymbolicLink(Path.Combine(sources, part), Path.Combine(world, part));
         var builder = new ContentBuilder(sources, Path.Combine(root, "data"));
         Assert.True(builder.Run(), string.Join("\n", builder.Mistakes.Select(static mistake => mistake.Message)));
         return Path.Combine(root, "data");

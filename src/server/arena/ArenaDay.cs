@@ -28,7 +28,8 @@ static class ArenaDay
         var bonuses = exchange.Player.ArenaBonuses;
         if (bonuses.Count == 0) return 0;
         ref var today = ref bonuses[bonuses.First().ArenaDailyBonusId];
-        var points = Math.Clamp(exchange.Rules.DefineArena(PointLimit) - today.ArenaDailyAtkPoint, 0, stars * exchange.Rules.DefineArena(PointsPerStar));
+        var points = Math.Clamp(exchange.Rules.DefineArena(PointLimit) - today.ArenaDailyAtkPoint, 0,
+            stars * exchange.Rules.DefineArena(PointsPerStar));
         today.ArenaDailyAtkPoint += points;
         today.ArenaDailyWinPoint = Math.Min(today.ArenaDailyWinPoint + 1, MostWins);
         return points;

@@ -17,7 +17,8 @@ static class Rivals
         var (rules, player) = (exchange.Rules, exchange.Player);
         var stakes = rules.All<ArenaDummyUserMst>().ToDictionary(static rival => rival.DUMMY_USER_ID);
         var close = exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>()
-            .Where(face => stakes.ContainsKey(face.FriendID) && face.FriendID != Numbers.Parse(player.Opponent.Value.FriendId))
+            .Where(face => stakes.ContainsKey(face.FriendID)
+                && face.FriendID != Numbers.Parse(player.Opponent.Value.FriendId))
             .OrderBy(face => Math.Abs(stakes[face.FriendID].TROPHY - player.Arena.Value.trophy))
             .Take(Math.Max(rules.Define(Tessary.DefineMstConst.DEFINE_ARENA_MATCHING_EXTRACT_CNT), 1)).ToList();
         if (close.Count == 0) throw Refusal.NotNow;
@@ -61,12 +62,14 @@ static class Rivals
         });
     }
 
-    static string Loot(int souls) => string.Join(':', Enumerable.Range(1, MostStars).Select(stars => souls * stars * LootPercentPerStar / 100));
+    static string Loot(int souls) =>
+        string.Join(':', Enumerable.Range(1, MostStars).Select(stars => souls * stars * LootPercentPerStar / 100));
 
     /// <param name="percents">By the number of stars, joined by ":".</param>
     static string Trophies(int trophies, string? percents)
     {
         var factors = Numbers.List(percents, ':');
-        return string.Join(':', Enumerable.Range(0, MostStars).Select(star => trophies * (star < factors.Length ? factors[star] : 100) / 100));
+        return string.Join(':', Enumerable.Range(0, MostStars)
+            .Select(star => trophies * (star < factors.Length ? factors[star] : 100) / 100));
     }
 }

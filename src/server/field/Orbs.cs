@@ -22,7 +22,10 @@ sealed class Orbs(Player player, MasterRules rules, GameTime now)
     {
         var rule = rules.Get<OrbMst>(orbId).Row;
         var orb = player.Orbs[orbId];
-        var since = DateTime.TryParseExact(orb.OrbUseDate, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : now.Japan;
+        var since = DateTime.TryParseExact(orb.OrbUseDate, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out var date)
+            ? date
+            : now.Japan;
         var healed = rule.AUTO_HEAL_SEC < 1 ? 0 : (int)((now.Japan - since).TotalSeconds / rule.AUTO_HEAL_SEC);
         var owned = Math.Min(orb.OrbCnt + healed, Math.Max(rule.MAX_CNT, orb.OrbCnt));
         if (owned < count) throw Refusal.TooFew;
@@ -33,6 +36,7 @@ sealed class Orbs(Player player, MasterRules rules, GameTime now)
     void Keep(OrbMst rule, int count, DateTime since)
     {
         ref var orb = ref player.Orbs[rule.ORB_ID];
-        (orb.OrbCnt, orb.OrbUseDate) = (count, since.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture));
+        (orb.OrbCnt, orb.OrbUseDate) =
+            (count, since.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture));
     }
 }

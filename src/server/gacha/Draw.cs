@@ -22,10 +22,13 @@ sealed class Draw(Exchange exchange)
 
     public void From(int groupId)
     {
-        var pool = Pick(exchange.Rules.All<GachaGroupMst>().Where(row => row.GACHA_GROUP_ID == groupId), static row => row.RATE);
+        var pool = Pick(
+            exchange.Rules.All<GachaGroupMst>().Where(row => row.GACHA_GROUP_ID == groupId), static row => row.RATE);
         var prizes = exchange.Rules.All<GachaGroupDetailMst>();
-        var prize = Pick(prizes.Where(row => row.GACHA_GROUP_DETAIL_ID == pool.GACHA_GROUP_DETAIL_ID), static row => row.RATE);
-        if (Goods.Read(prize.REWARD_INFOValue(prizes)).FirstOrDefault() is not { type: not 0 } item) throw Refusal.Unknown;
+        var prize =
+            Pick(prizes.Where(row => row.GACHA_GROUP_DETAIL_ID == pool.GACHA_GROUP_DETAIL_ID), static row => row.RATE);
+        if (Goods.Read(prize.REWARD_INFOValue(prizes)).FirstOrDefault() is not { type: not 0 } item)
+            throw Refusal.Unknown;
         Rarity = Math.Max(Rarity, pool.GACHA_RARE_TYPE);
         drawn.Add($"{(int)item.type}:{item.itemID}");
         received.Add(Receive(item));
@@ -47,7 +50,8 @@ sealed class Draw(Exchange exchange)
                 isNew = !player.Arks.Has(item.itemID);
                 var (ark, arkTexts) = exchange.Rules.Get<ArkMst>(item.itemID);
                 before = isNew ? 0 : player.Arks[item.itemID].Purity;
-                if (!isNew && before >= ark.MAX_PURITY) got = Goods.Read(ark.MAX_PURITY_GET_ITEMValue(arkTexts)).FirstOrDefault(item);
+                if (!isNew && before >= ark.MAX_PURITY)
+                    got = Goods.Read(ark.MAX_PURITY_GET_ITEMValue(arkTexts)).FirstOrDefault(item);
                 break;
         }
         exchange.Goods.Grant(item.type, item.itemID, item.amount);

@@ -15,7 +15,8 @@ static class LoginBonuses
         return exchange.World.Rows<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>().Where(schedule =>
             exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
             && exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, 1, out _)
-            && !(received.Has(schedule.LoginBonusScheduleId) && received[schedule.LoginBonusScheduleId].LastAccessYmd == exchange.Time.Day));
+            && !(received.Has(schedule.LoginBonusScheduleId)
+                && received[schedule.LoginBonusScheduleId].LastAccessYmd == exchange.Time.Day));
     }
 
     /// <summary>Sends the day's present.</summary>
@@ -31,6 +32,8 @@ static class LoginBonuses
         (bonus.LastIndex, bonus.LastAccessYmd) = (day.INDEX, exchange.Time.Day);
         bonus.SwitchInfo = CommonUtil.WriteDecrypter(bonus.SwitchInfo, day.SWITCH_INDEX);
         var texts = exchange.Rules.All<LoginBonusDetailMst>();
-        Mailbox.Send(exchange, day.ICON_TYPE, day.MAIL_MESSAGE_ID, day.TITLEValue(texts) ?? "", day.MESSAGEValue(texts) ?? "", day.ATTACH_INFOValue(texts) ?? "");
+        Mailbox.Send(
+            exchange, day.ICON_TYPE, day.MAIL_MESSAGE_ID,
+            day.TITLEValue(texts) ?? "", day.MESSAGEValue(texts) ?? "", day.ATTACH_INFOValue(texts) ?? "");
     }
 }

@@ -9,7 +9,8 @@ static class Mailbox
     /// <summary>Of both marks on a mail: its attachments received, its text read.</summary>
     public const int New = 1, Done = 2;
 
-    public static void Send(Exchange exchange, int iconType, int messageId, string title, string message, string attachments)
+    public static void Send(
+        Exchange exchange, int iconType, int messageId, string title, string message, string attachments)
     {
         var mails = exchange.Player.Mails;
         var id = mails.Select(static mail => mail.MailId).DefaultIfEmpty().Max() + 1;
@@ -33,6 +34,12 @@ static class Mailbox
     {
         if (mail.ReceiveType < Done) exchange.Goods.Grant(mail.AttachInfo);
         if (mail.ReadType == Done && mail.ReceiveType == Done) return;
-        exchange.Player.Mails.Add(mail with { ReceiveType = Done, ReadType = Done, Readymd = exchange.Time.Day, Readdate = exchange.Time.Seconds });
+        exchange.Player.Mails.Add(mail with
+        {
+            ReceiveType = Done,
+            ReadType = Done,
+            Readymd = exchange.Time.Day,
+            Readdate = exchange.Time.Seconds,
+        });
     }
 }

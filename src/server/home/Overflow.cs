@@ -19,16 +19,23 @@ sealed class Overflow(Exchange exchange)
         var (player, rules) = (exchange.Player, exchange.Rules);
         ref var team = ref player.Team.Value;
         Keep(CmnItemType.CmnItemTypeZel, 0, ref team.zel, rules.Define(DEFINE_ZEL_POSSESSION_LIMIT));
-        Keep(CmnItemType.CmnItemTypeFriendPoint, 0, ref team.FriendPoint, rules.Define(DEFINE_FRIEND_POINT_POSSESSION_LIMIT));
+        Keep(CmnItemType.CmnItemTypeFriendPoint, 0, ref team.FriendPoint,
+            rules.Define(DEFINE_FRIEND_POINT_POSSESSION_LIMIT));
         ref var souls = ref player.Souls.Value;
-        Keep(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeBlue, ref souls.Blue, Tank(SoulType.SoulTypeBlue, souls.BlueTankLv));
-        Keep(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeRed, ref souls.Red, Tank(SoulType.SoulTypeRed, souls.RedTankLv));
+        Keep(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeBlue, ref souls.Blue,
+            Tank(SoulType.SoulTypeBlue, souls.BlueTankLv));
+        Keep(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeRed, ref souls.Red,
+            Tank(SoulType.SoulTypeRed, souls.RedTankLv));
         foreach (var item in player.Materials)
-            if (rules.TryGet<ItemMaterialMst>(item.ItemMaterialID, out var rule) && item.Possession > rule.MAX_POSSESSION)
-                Keep(CmnItemType.CmnItemTypeItemMaterial, item.ItemMaterialID, ref player.Materials[item.ItemMaterialID].Possession, rule.MAX_POSSESSION);
+            if (rules.TryGet<ItemMaterialMst>(item.ItemMaterialID, out var rule)
+                && item.Possession > rule.MAX_POSSESSION)
+                Keep(CmnItemType.CmnItemTypeItemMaterial, item.ItemMaterialID,
+                    ref player.Materials[item.ItemMaterialID].Possession, rule.MAX_POSSESSION);
         foreach (var item in player.UnitSouls)
-            if (rules.TryGet<ItemUnitSoulMst>(item.ItemUnitSoulID, out var rule) && item.Possession > rule.MAX_POSSESSION)
-                Keep(CmnItemType.CmnItemTypeItemUnitSoul, item.ItemUnitSoulID, ref player.UnitSouls[item.ItemUnitSoulID].Possession, rule.MAX_POSSESSION);
+            if (rules.TryGet<ItemUnitSoulMst>(item.ItemUnitSoulID, out var rule)
+                && item.Possession > rule.MAX_POSSESSION)
+                Keep(CmnItemType.CmnItemTypeItemUnitSoul, item.ItemUnitSoulID,
+                    ref player.UnitSouls[item.ItemUnitSoulID].Possession, rule.MAX_POSSESSION);
         if (sent.Count > 0) exchange.Tell<T_ITEM_OVERFLOW_INFO, ItemOverflowInfo>(sent);
     }
 
@@ -42,5 +49,6 @@ sealed class Overflow(Exchange exchange)
         sent.Add(new ItemOverflowInfo { ItemType = (int)type, Id = id, Cnt = excess, Destination = Mail });
     }
 
-    int Tank(SoulType type, int level) => exchange.Rules.TryGet<SoulTankLvMst>((int)type, level, out var tank) ? tank.TANK_MAX : 0;
+    int Tank(SoulType type, int level) =>
+        exchange.Rules.TryGet<SoulTankLvMst>((int)type, level, out var tank) ? tank.TANK_MAX : 0;
 }

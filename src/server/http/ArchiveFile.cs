@@ -9,9 +9,11 @@ static class ArchiveFile
 {
     public static Task Send(HttpContext context, ServedWorld world, bool isMaster)
     {
-        var (version, name) = ((string)context.Request.RouteValues["version"]!, (string)context.Request.RouteValues["archive"]!);
+        var (version, name) =
+            ((string)context.Request.RouteValues["version"]!, (string)context.Request.RouteValues["archive"]!);
         if (context.Request.Headers["Token"] != world.Token) return End(context, StatusCodes.Status403Forbidden);
-        if (version != $"{(isMaster ? world.MasterVersion : world.ResourceVersion)}" || !IsOffered(name, world, isMaster))
+        if (version != $"{(isMaster ? world.MasterVersion : world.ResourceVersion)}"
+            || !IsOffered(name, world, isMaster))
             return End(context, StatusCodes.Status404NotFound);
         var path = Path.Combine(world.ArchiveFolder, name);
         context.Response.ContentLength = new FileInfo(path).Length;

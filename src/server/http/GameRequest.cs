@@ -7,7 +7,9 @@ static class GameRequest
 {
     const string ContentType = "application/x-msgpack";
 
-    /// <summary>Only the game sends this content type: a web page that tries isn't let through by its browser.</summary>
+    /// <summary>
+    /// Only the game sends this content type: a web page that tries isn't let through by its browser.
+    /// </summary>
     public static async Task Answer(HttpContext context, GameApi api)
     {
         if (context.Request.ContentType != ContentType || !api.Knows(context.Request.Path))

@@ -13,7 +13,8 @@ static class Feats
 
     /// <summary>Rewards a mission once, and marks it.</summary>
     /// <exception cref="Refusal">It isn't done, or was rewarded before.</exception>
-    public static void Reward(Exchange exchange, int type, string? parameters, string? reward, ref string rewarded, int index)
+    public static void Reward(
+        Exchange exchange, int type, string? parameters, string? reward, ref string rewarded, int index)
     {
         if (Flags.AreSet(rewarded, $"{index}") || !IsDone(exchange, (Mission)type, parameters)) throw Refusal.NotNow;
         Flags.Set(ref rewarded, $"{index}");
@@ -26,7 +27,8 @@ static class Feats
         var (player, first, second) = (exchange.Player, fields.ElementAtOrDefault(0), fields.ElementAtOrDefault(1));
         return type switch
         {
-            Mission.MArchive => player.Archive.All.Any(entry => entry.ArchiveID == $"{first}" && Numbers.Parse(entry.ArchiveValue) >= second),
+            Mission.MArchive => player.Archive.All
+                .Any(entry => entry.ArchiveID == $"{first}" && Numbers.Parse(entry.ArchiveValue) >= second),
             Mission.MSwitch => first != 0 && exchange.Progress.IsOn($"{first}"),
             Mission.MQuest => player.Quests.Has(first) && player.Quests[first].ClearCnt >= second,
             Mission.MItemImportant => player.Importants.Has(first),
@@ -36,11 +38,13 @@ static class Feats
             Mission.MBeast => player.Beasts.Has(first),
             Mission.MPlayerRank => player.Team.Value.Lv >= first,
             Mission.MArkSkill => player.LearnedSkills.Any(unit =>
-                Flags.AreSet(first == (int)SkillType.SkillTypePassive ? unit.PassiveSkillInfo : unit.SkillInfo, $"{second}")),
+                Flags.AreSet(
+                    first == (int)SkillType.SkillTypePassive ? unit.PassiveSkillInfo : unit.SkillInfo, $"{second}")),
             Mission.MBlueSpotEnhance => HasSoulSpot(exchange, SoulType.SoulTypeBlue, first),
             Mission.MRedSpotEnhance => HasSoulSpot(exchange, SoulType.SoulTypeRed, first),
             Mission.MHardmodeQuest => HasClearedHardQuest(exchange),
-            Mission.MArkEtherionMax => player.Arks.Count(ark => ark.Purity >= exchange.Rules.Get<ArkMst>(ark.ArkID).Row.MAX_PURITY) >= first,
+            Mission.MArkEtherionMax => player.Arks
+                .Count(ark => ark.Purity >= exchange.Rules.Get<ArkMst>(ark.ArkID).Row.MAX_PURITY) >= first,
             Mission.MGacha => player.Draws.Has(first) && player.Draws[first].BuyCnt >= second,
             Mission.MShop => HasBoughtInDungeon(exchange, first),
             Mission.MUnitLimitbreak => Sum(exchange, first, static dress => dress.LimitbreakLv) >= second,
@@ -70,5 +74,6 @@ static class Feats
     /// <summary>Levels gained since the first one.</summary>
     /// <param name="dressId">0 for all outfits.</param>
     static int Sum(Exchange exchange, int dressId, Func<UnitDressInfo, int> level) =>
-        exchange.Player.Dresses.Where(dress => dressId == 0 || dress.UnitDressID == dressId).Sum(dress => level(dress) - 1);
+        exchange.Player.Dresses.Where(dress => dressId == 0 || dress.UnitDressID == dressId)
+            .Sum(dress => level(dress) - 1);
 }

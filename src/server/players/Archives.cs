@@ -13,7 +13,8 @@ static class Archives
     public static void Update(Exchange exchange)
     {
         var player = exchange.Player;
-        var playTime = Find(player, PlayTime) + (long)exchange.Session.TakePlayTime(exchange.Time.Instant).TotalMilliseconds;
+        var playTime =
+            Find(player, PlayTime) + (long)exchange.Session.TakePlayTime(exchange.Time.Instant).TotalMilliseconds;
         (int Id, long Value)[] entries =
         [
             (PlayTime, playTime),
@@ -23,12 +24,16 @@ static class Archives
             (ClearedQuests, player.Quests.Count(static quest => quest.ClearCnt > 0)),
         ];
         player.Archive.All.Clear();
-        player.Archive.All.AddRange(entries.Select(static entry => T_USER_ARCHIVE_INFO.Blank() with { ArchiveID = $"{entry.Id}", ArchiveValue = $"{entry.Value}" }));
+        player.Archive.All.AddRange(entries.Select(static entry =>
+            T_USER_ARCHIVE_INFO.Blank() with { ArchiveID = $"{entry.Id}", ArchiveValue = $"{entry.Value}" }));
     }
 
     /// <summary>As others are told.</summary>
-    public static string Describe(Player player) => string.Join(',', player.Archive.All.Select(static entry => $"{entry.ArchiveID}:{entry.ArchiveValue}"));
+    public static string Describe(Player player) =>
+        string.Join(',', player.Archive.All.Select(static entry => $"{entry.ArchiveID}:{entry.ArchiveValue}"));
 
     static long Find(Player player, int id) =>
-        long.TryParse(player.Archive.All.Find(entry => entry.ArchiveID == $"{id}").ArchiveValue, out var value) ? value : 0;
+        long.TryParse(player.Archive.All.Find(entry => entry.ArchiveID == $"{id}").ArchiveValue, out var value)
+            ? value
+            : 0;
 }

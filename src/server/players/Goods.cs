@@ -8,7 +8,9 @@ using Kind = Tessary.Constants.Game.CmnItemType;
 
 namespace Vantrel.Server.Players;
 
-/// <summary>Gives to a player and takes away. Items stand in lists as the master tables have them, "type:id:count,…".</summary>
+/// <summary>
+/// Gives to a player and takes away. Items stand in lists as the master tables have them, "type:id:count,…".
+/// </summary>
 public sealed class Goods(Player player, MasterRules rules)
 {
     static readonly PayType[] anyDiamonds = [PayType.PayTypeFree, PayType.PayTypeGive, PayType.PayTypePay];
@@ -70,7 +72,8 @@ public sealed class Goods(Player player, MasterRules rules)
         var missing = amount - Purse(Kind.CmnItemTypeSoul, (int)type);
         if (missing > 0 && withDiamonds)
         {
-            var rate = rules.Define(type == SoulType.SoulTypeRed ? DEFINE_ADDITION_DIA_RED_SOUL : DEFINE_ADDITION_DIA_BLUE_SOUL);
+            var rate = rules.Define(
+                type == SoulType.SoulTypeRed ? DEFINE_ADDITION_DIA_RED_SOUL : DEFINE_ADDITION_DIA_BLUE_SOUL);
             if (rate < 1) throw Refusal.TooFew;
             Pay(Kind.CmnItemTypeDia, (int)PayType.PayTypePriority, (missing + rate - 1) / rate);
             amount -= missing;
@@ -134,7 +137,9 @@ public sealed class Goods(Player player, MasterRules rules)
         }
     }
 
-    /// <summary>A new unit comes with its outfit; an outfit that the player has already turns into something else.</summary>
+    /// <summary>
+    /// A new unit comes with its outfit; an outfit that the player has already turns into something else.
+    /// </summary>
     void GrantDress(int dressId)
     {
         var (dress, texts) = rules.Get<UnitDressMst>(dressId);
@@ -161,6 +166,7 @@ public sealed class Goods(Player player, MasterRules rules)
             return;
         }
         if (player.Arks[arkId].Purity >= rule.MAX_PURITY) Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
-        else player.Arks[arkId].Purity = Math.Min(player.Arks[arkId].Purity + rule.DUPLICATE_PURITY_UP, rule.MAX_PURITY);
+        else
+            player.Arks[arkId].Purity = Math.Min(player.Arks[arkId].Purity + rule.DUPLICATE_PURITY_UP, rule.MAX_PURITY);
     }
 }

@@ -13,7 +13,9 @@ sealed class Growth(Player player, MasterRules rules)
         var growths = rules.All<GrowthMst>();
         growths.FindInt32(rules.Get<UnitDressMst>(dressId).Row.GROWTH_ID, out var growth);
         var needs = Numbers.List(growth.EXP_MAPValue(growths), ',');
-        var highest = rules.TryGet<UnitDressLimitbreakMst>(dressId, dress.LimitbreakLv, out var limit) ? limit.MAX_LV : needs.Length;
+        var highest = rules.TryGet<UnitDressLimitbreakMst>(dressId, dress.LimitbreakLv, out var limit)
+            ? limit.MAX_LV
+            : needs.Length;
         dress.Exp += experience;
         while (dress.Lv < highest && dress.Lv <= needs.Length && dress.Exp >= needs[dress.Lv - 1])
             dress.Exp -= needs[dress.Lv++ - 1];

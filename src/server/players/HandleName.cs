@@ -15,7 +15,8 @@ static class HandleName
     {
         var words = rules.All<NgwordMst>();
         if (name.Trim().Length is 0 or > MaxLength
-            || words.Any(word => word.NGWORDValue(words) is { } text && name.Contains(text, StringComparison.OrdinalIgnoreCase)))
+            || words.Any(
+                word => word.NGWORDValue(words) is { } text && name.Contains(text, StringComparison.OrdinalIgnoreCase)))
             throw new Refusal("この名前は使えません。\nPlease choose another name.", MSG_CMD.CMD_RETURN);
     }
 }

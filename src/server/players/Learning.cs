@@ -14,10 +14,12 @@ sealed class Learning(Player player, MasterRules rules)
         var (ark, texts) = rules.Get<ArkMst>(arkId);
         var own = player.Arks[arkId];
         var rates = Rates(own);
-        var lessons = Numbers.Lists(ark.LEARNING_SKILL_INFOValue(texts), ',', ':').Where(static lesson => lesson.Length == 4).ToList();
+        var lessons = Numbers.Lists(ark.LEARNING_SKILL_INFOValue(texts), ',', ':')
+            .Where(static lesson => lesson.Length == 4).ToList();
         for (var i = 0; i < lessons.Count; i++)
         {
-            if (lessons[i] is not [var level, var purity, var type, var skill] || own.Lv < level || own.Purity < purity) continue;
+            if (lessons[i] is not [var level, var purity, var type, var skill] || own.Lv < level || own.Purity < purity)
+                continue;
             var gain = points * (i < rates.Length ? rates[i] : 1);
             if (type == (int)SkillType.SkillTypePassive) Learn(player.PassiveSkills.All, unitId, skill, gain);
             else Learn(player.Skills.All, unitId, skill, gain);
@@ -27,7 +29,8 @@ sealed class Learning(Player player, MasterRules rules)
     int[] Rates(ArkInfo own)
     {
         var steps = rules.All<ArkPurityMst>();
-        var step = steps.FirstOrDefault(step => step.ARK_ID == own.ArkID && step.PURITY_LOW <= own.Purity && own.Purity <= step.PURITY_HIGH);
+        var step = steps.FirstOrDefault(
+            step => step.ARK_ID == own.ArkID && step.PURITY_LOW <= own.Purity && own.Purity <= step.PURITY_HIGH);
         return Numbers.List(step.LEARNING_AP_INFOValue(steps), ':');
     }
 

@@ -23,11 +23,14 @@ static class NewPlayer
         player.Team.Value.Lv = 1;
         player.Team.Value.IntroMsg = rules.DefineText(DefineMstConst.DEFINE_INITIAL_COMMENT) ?? "";
         player.Team.Value.GiftID = rules.Define(DefineMstConst.DEFINE_INITIAL_GIFT_ID);
-        player.Souls.Value = new SoulInfo { BlueTankLv = 1, RedTankLv = 1, Blue = start.BLUE_SOUL, Red = start.RED_SOUL };
+        player.Souls.Value =
+            new SoulInfo { BlueTankLv = 1, RedTankLv = 1, Blue = start.BLUE_SOUL, Red = start.RED_SOUL };
         goods.Grant(CmnItemType.CmnItemTypeDia, (int)PayType.PayTypeFree, start.DIAMOND);
         goods.Grant(CmnItemType.CmnItemTypeZel, 0, start.ZEL);
-        foreach (var dress in Numbers.List(start.UNIT_DRESS_INFOValue(all), ',')) goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
-        foreach (var ark in Numbers.Lists(start.ARK_DECK_INFOValue(all), '-', ':')) goods.Grant(CmnItemType.CmnItemTypeArk, ark[^1], 1);
+        foreach (var dress in Numbers.List(start.UNIT_DRESS_INFOValue(all), ','))
+            goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
+        foreach (var ark in Numbers.Lists(start.ARK_DECK_INFOValue(all), '-', ':'))
+            goods.Grant(CmnItemType.CmnItemTypeArk, ark[^1], 1);
         player.Choice.Value.LeadUnitID = start.LEAD_UNIT_ID;
         player.Decks.All.AddRange(Decks(start, all, rules.Define(DefineMstConst.DEFINE_UNIT_DECK_CNT)));
         new Orbs(player, rules, now).FillAll();
@@ -48,6 +51,7 @@ static class NewPlayer
         yield return Deck(UIDeckData.DeckType.ArenaDefence, 0);
 
         DeckInfo Deck(UIDeckData.DeckType type, int number) => new(
-            (int)type, number, $"パーティ{number + 1}", start.UNIT_DECK_INFOValue(texts) ?? "", start.ARK_DECK_INFOValue(texts) ?? "", 0);
+            (int)type, number, $"パーティ{number + 1}",
+            start.UNIT_DECK_INFOValue(texts) ?? "", start.ARK_DECK_INFOValue(texts) ?? "", 0);
     }
 }

@@ -18,7 +18,8 @@ static class Password
     {
         if (string.IsNullOrEmpty(kept)) return false;
         var bytes = Convert.FromHexString(kept);
-        return CryptographicOperations.FixedTimeEquals(Derive(password, bytes.AsSpan(0, SaltBytes)), bytes.AsSpan(SaltBytes));
+        return CryptographicOperations.FixedTimeEquals(
+            Derive(password, bytes.AsSpan(0, SaltBytes)), bytes.AsSpan(SaltBytes));
     }
 
     static byte[] Derive(string password, ReadOnlySpan<byte> salt) =>

@@ -35,7 +35,8 @@ public sealed partial class Player
         tables.Where(static table => !table.IsSecret).Select(table => (table.Code, Write(table)));
 
     /// <summary>Takes stock of what has changed since the last time.</summary>
-    /// <returns>The new content of the file, or null when it would stay the same, and the changed tables that the game may know.</returns>
+    /// <returns>The new content of the file, or null when it would stay the same, and the changed tables that the game
+    /// may know.</returns>
     public (byte[]? File, List<(string Code, JsonKeyValue Content)> Told) TakeChanges()
     {
         var now = new OrderedDictionary<string, JsonKeyValue>();

@@ -16,8 +16,10 @@ public sealed partial class Player
 
     public readonly Records<T_USER_UNIT_INFO, UnitInfo> Units = new((ref r) => ref r.UnitID);
     public readonly Records<T_USER_UNIT_DRESS_INFO, UnitDressInfo> Dresses = new((ref r) => ref r.UnitDressID);
-    public readonly Records<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo> Equipment = new((ref r) => ref r.UnitDressID);
-    public readonly Records<T_USER_UNIT_LEARNING_SKILL_INFO, UnitLearningSkillInfo> LearnedSkills = new((ref r) => ref r.UnitID);
+    public readonly Records<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo> Equipment =
+        new((ref r) => ref r.UnitDressID);
+    public readonly Records<T_USER_UNIT_LEARNING_SKILL_INFO, UnitLearningSkillInfo> LearnedSkills =
+        new((ref r) => ref r.UnitID);
     public readonly Rows<T_USER_UNIT_SKILL_INFO, UnitSkillInfo> Skills = new();
     public readonly Rows<T_USER_UNIT_PASSIVE_SKILL_INFO, UnitPassiveSkillInfo> PassiveSkills = new();
     public readonly Rows<T_USER_DECK_INFO, DeckInfo> Decks = new();
@@ -26,9 +28,12 @@ public sealed partial class Player
     public readonly Record<T_USER_DIAMOND_FREE_INFO, UserDiamondFreeInfo> FreeDiamonds = new();
     public readonly Rows<T_USER_PURCHASE_SETTING_INFO, UserPurchaseSettingInfo> PurchaseSetting = new();
     public readonly Records<T_USER_ITEM_EQUIP_INFO, ItemEquipInfo> Equips = new((ref r) => ref r.ItemEquipID);
-    public readonly Records<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo> Materials = new((ref r) => ref r.ItemMaterialID);
-    public readonly Records<T_USER_ITEM_IMPORTANT_INFO, ItemImportantInfo> Importants = new((ref r) => ref r.ItemImportantID);
-    public readonly Records<T_USER_ITEM_UNIT_SOUL_INFO, ItemUnitSoulInfo> UnitSouls = new((ref r) => ref r.ItemUnitSoulID);
+    public readonly Records<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo> Materials =
+        new((ref r) => ref r.ItemMaterialID);
+    public readonly Records<T_USER_ITEM_IMPORTANT_INFO, ItemImportantInfo> Importants =
+        new((ref r) => ref r.ItemImportantID);
+    public readonly Records<T_USER_ITEM_UNIT_SOUL_INFO, ItemUnitSoulInfo> UnitSouls =
+        new((ref r) => ref r.ItemUnitSoulID);
     public readonly Records<T_USER_ARK_INFO, ArkInfo> Arks = new((ref r) => ref r.ArkID);
     public readonly Records<T_USER_BEAST_INFO, BeastInfo> Beasts = new((ref r) => ref r.BeastID);
 
@@ -36,7 +41,8 @@ public sealed partial class Player
     public readonly Records<T_USER_SOUL_SPOT_INFO, SoulSpotInfo> SoulSpots = new((ref r) => ref r.SoulSpotID);
     public readonly Records<T_USER_GOLD_MINE_INFO, GoldMineInfo> GoldMines = new((ref r) => ref r.GoldMineID);
     public readonly Records<T_USER_ORB_INFO, UserOrbInfo> Orbs = new((ref r) => ref r.OrbId);
-    public readonly Records<T_USER_CONQUER_QUEST_INFO, UserConquerQuestInfo> Conquests = new((ref r) => ref r.ConquerQuestId);
+    public readonly Records<T_USER_CONQUER_QUEST_INFO, UserConquerQuestInfo> Conquests =
+        new((ref r) => ref r.ConquerQuestId);
 
     public readonly Records<T_USER_QUEST_INFO, UserQuestInfo> Quests = new((ref r) => ref r.QuestID);
     public readonly Record<T_USER_MONSTER_DICT_INFO, UserMonsterDictInfo> MonsterBook = new();
@@ -46,8 +52,10 @@ public sealed partial class Player
     public readonly Rows<T_WAVE_BATTLE_INFO, WaveBattleInfo> Enemies = new() { IsSecret = true };
 
     public readonly Record<T_USER_ARENA_INFO, UserArenaInfo> Arena = new();
-    public readonly Records<T_USER_ARENA_SHIELD_INFO, UserArenaShieldInfo> ArenaShields = new((ref r) => ref r.ArenaShieldShopId);
-    public readonly Records<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo> ArenaBonuses = new((ref r) => ref r.ArenaDailyBonusId);
+    public readonly Records<T_USER_ARENA_SHIELD_INFO, UserArenaShieldInfo> ArenaShields =
+        new((ref r) => ref r.ArenaShieldShopId);
+    public readonly Records<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo> ArenaBonuses =
+        new((ref r) => ref r.ArenaDailyBonusId);
 
     /// <summary>Whom the player was matched with last.</summary>
     public readonly Record<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo> Opponent = new() { IsSecret = true };
@@ -56,8 +64,10 @@ public sealed partial class Player
     public readonly Rows<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList> ArenaLogs = new() { IsSecret = true };
 
     public readonly Records<T_USER_GACHA_INFO, UserGachaInfo> Draws = new((ref r) => ref r.GachaDetailId);
-    public readonly Records<T_USER_CAMPAIGN_SHOP_INFO, UserCampaignShopInfo> CampaignShop = new((ref r) => ref r.CampaignShopId);
-    public readonly Records<T_USER_CAMPAIGN_SP_SHOP_INFO, UserCampaignShopInfo> CampaignSpShop = new((ref r) => ref r.CampaignShopId);
+    public readonly Records<T_USER_CAMPAIGN_SHOP_INFO, UserCampaignShopInfo> CampaignShop =
+        new((ref r) => ref r.CampaignShopId);
+    public readonly Records<T_USER_CAMPAIGN_SP_SHOP_INFO, UserCampaignShopInfo> CampaignSpShop =
+        new((ref r) => ref r.CampaignShopId);
     public readonly Records<T_USER_RED_CRYSTAL_SHOP_INFO, UserShopInfo> RedCrystalShop = new((ref r) => ref r.ShopId);
     public readonly Records<T_USER_EVENT_SHOP_INFO, UserShopInfo> EventShop = new((ref r) => ref r.ShopId);
     public readonly Records<T_USER_FRIEND_POINT_SHOP_INFO, UserShopInfo> FriendPointShop = new((ref r) => ref r.ShopId);
@@ -66,14 +76,19 @@ public sealed partial class Player
     public readonly Rows<T_USER_SHOP_SWITCH_INFO, UserShopSwitchInfo> SeenShops = new();
 
     public readonly Records<T_USER_MAIL_INFO, UserMailInfo> Mails = new((ref r) => ref r.MailId);
-    public readonly Records<T_USER_NOTICE_SWITCH_INFO, UserNoticeSwitchInfo> ReadNotices = new((ref r) => ref r.TargetYear);
-    public readonly Records<T_USER_LOGIN_BONUS_INFO, UserLoginBonusInfo> LoginBonuses = new((ref r) => ref r.LoginBonusScheduleId);
+    public readonly Records<T_USER_NOTICE_SWITCH_INFO, UserNoticeSwitchInfo> ReadNotices =
+        new((ref r) => ref r.TargetYear);
+    public readonly Records<T_USER_LOGIN_BONUS_INFO, UserLoginBonusInfo> LoginBonuses =
+        new((ref r) => ref r.LoginBonusScheduleId);
     public readonly Record<T_USER_MISSION_INFO, UserMissionInfo> Missions = new();
     public readonly Record<T_USER_EVENT_MISSION_INFO, UserEventMissionInfo> EventMissions = new();
     public readonly Rows<T_USER_CHALLENGE_INFO, UserChallengeInfo> Challenges = new();
-    public readonly Records<T_USER_DUNGEON_EVENT_INFO, UserDungeonEventInfo> DungeonEvents = new((ref r) => ref r.DungeonEventScheduleId);
-    public readonly Records<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo> LimitedEvents = new((ref r) => ref r.EventId);
-    public readonly Records<T_USER_LIMITED_EVENT_CUMULATIVE_REWARD_INFO, UserLimitedEventCumulativeRewardInfo> LimitedEventRewards = new((ref r) => ref r.EventId);
+    public readonly Records<T_USER_DUNGEON_EVENT_INFO, UserDungeonEventInfo> DungeonEvents =
+        new((ref r) => ref r.DungeonEventScheduleId);
+    public readonly Records<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo> LimitedEvents =
+        new((ref r) => ref r.EventId);
+    public readonly Records<T_USER_LIMITED_EVENT_CUMULATIVE_REWARD_INFO, UserLimitedEventCumulativeRewardInfo>
+        LimitedEventRewards = new((ref r) => ref r.EventId);
 
     public readonly Records<T_FRIENDSHIP, Friendship> Friendships = new((ref r) => ref r.FriendId) { IsSecret = true };
     public readonly Rows<T_USER_GIFT_INFO, UserGiftInfo> Gifts = new();

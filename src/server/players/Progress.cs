@@ -37,7 +37,8 @@ public sealed class Progress(Player player, MasterRules rules)
     public void AddExperience(int experience)
     {
         player.Team.Value.Exp += experience;
-        while (rules.TryGet<TeamLvMst>(player.Team.Value.Lv, out var level) && level.EXP > 0 && player.Team.Value.Exp >= level.EXP
+        while (rules.TryGet<TeamLvMst>(player.Team.Value.Lv, out var level) && level.EXP > 0
+            && player.Team.Value.Exp >= level.EXP
             && rules.TryGet<TeamLvMst>(level.LV + 1, out var next))
         {
             player.Team.Value.Exp -= level.EXP;
@@ -47,5 +48,6 @@ public sealed class Progress(Player player, MasterRules rules)
     }
 
     bool IsOn(in SwitchMst rule) =>
-        player.Switches.Has(rule.SWITCH_TYPE) && CommonUtil.CheckDecryptor(player.Switches[rule.SWITCH_TYPE].SwitchInfo, rule.SWITCH_INDEX);
+        player.Switches.Has(rule.SWITCH_TYPE)
+            && CommonUtil.CheckDecryptor(player.Switches[rule.SWITCH_TYPE].SwitchInfo, rule.SWITCH_INDEX);
 }

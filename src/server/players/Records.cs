@@ -14,7 +14,9 @@ public sealed class Records<TTable, TRow>(RowField<TRow, int> id)
 
     public int Count => rows.Count;
 
-    /// <summary>The row with that id; a blank one is made when there is none. Valid until another row comes or goes.</summary>
+    /// <summary>
+    /// The row with that id; a blank one is made when there is none. Valid until another row comes or goes.
+    /// </summary>
     public ref TRow this[int key]
     {
         get

@@ -11,7 +11,8 @@ static class Transfers
     const string Hidden = "********";
 
     public static void GiveId(Player player) =>
-        player.Account.Value.RegisterID = player.Transfer.Value.RegisterId = RandomNumberGenerator.GetString("0123456789", IdDigits);
+        player.Account.Value.RegisterID = player.Transfer.Value.RegisterId =
+            RandomNumberGenerator.GetString("0123456789", IdDigits);
 
     public static void Open(Player player, string password)
     {
@@ -20,7 +21,8 @@ static class Transfers
         player.Account.Value.RegisterPass = Hidden;
     }
 
-    public static void Close(Player player) => player.Transfer.Value.RegisterPassword = player.Account.Value.RegisterPass = "";
+    public static void Close(Player player) =>
+        player.Transfer.Value.RegisterPassword = player.Account.Value.RegisterPass = "";
 
     /// <exception cref="Refusal">No account has that id and password.</exception>
     public static Player Find(Exchange exchange, in OpeDevice asked)
@@ -29,7 +31,8 @@ static class Transfers
         var player = exchange.Players.All.FirstOrDefault(player => player.Transfer.Value.RegisterId == id);
         return player is not null && Password.IsRight(asked.RegisterPassword, player.Transfer.Value.RegisterPassword)
             ? player
-            : throw new Refusal("IDまたはパスワードが違います。\nThe ID or the password is wrong.", ResponseMessage.MSG_CMD.CMD_RETURN);
+            : throw new Refusal(
+                "IDまたはパスワードが違います。\nThe ID or the password is wrong.", ResponseMessage.MSG_CMD.CMD_RETURN);
     }
 
     public static OpeDevice Describe(Player player) => new()

@@ -8,7 +8,8 @@ using Codes = Tessary.ConnectkeyConst;
 namespace Vantrel.Server.Protocol;
 
 /// <summary>A request with what it takes to answer it.</summary>
-public sealed class Exchange(ServedWorld world, PlayerStore players, Session session, OrderedDictionary<string, JsonKeyValue> request)
+public sealed class Exchange(
+    ServedWorld world, PlayerStore players, Session session, OrderedDictionary<string, JsonKeyValue> request)
 {
     static readonly string[] common = [Codes.T_USER_INFO, Codes.T_VERSION, Codes.T_SIGNAL_KEY];
 
@@ -37,7 +38,8 @@ public sealed class Exchange(ServedWorld world, PlayerStore players, Session ses
     public UserInfo Caller => Ask<T_USER_INFO, UserInfo>();
 
     /// <summary>The request's own table; empty when it has none.</summary>
-    public JsonKeyValue Operation { get; } = request.FirstOrDefault(table => !common.Contains(table.Key)).Value ?? new();
+    public JsonKeyValue Operation { get; } =
+        request.FirstOrDefault(table => !common.Contains(table.Key)).Value ?? new();
 
     /// <summary>A cell of the operation; 0 when the request leaves it out.</summary>
     public int Number(string column) => Operation.GetValueInt(0, column);
@@ -48,12 +50,16 @@ public sealed class Exchange(ServedWorld world, PlayerStore players, Session ses
     /// <summary>The first row that the request has for a table.</summary>
     /// <exception cref="WireFormatException">It has none.</exception>
     public TRow Ask<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
-        AskAll<TTable, TRow>() is [var row, ..] ? row : throw new WireFormatException($"{typeof(TTable).Name} is missing");
+        AskAll<TTable, TRow>() is [var row, ..]
+            ? row
+            : throw new WireFormatException($"{typeof(TTable).Name} is missing");
 
     public TRow[] AskAll<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
         request.TryGetValue(WireTable<TTable>.ClassName(), out var table) ? RecordTable<TTable, TRow>.Read(table) : [];
 
-    /// <summary>Gives out something that each player gets once, as most finds and feats of the master tables are.</summary>
+    /// <summary>
+    /// Gives out something that each player gets once, as most finds and feats of the master tables are.
+    /// </summary>
     /// <param name="need">Switches that must be on.</param>
     /// <param name="taken">Switches that turn on with it.</param>
     /// <exception cref="Refusal">It isn't due, or the player had it already.</exception>

@@ -46,13 +46,15 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
     {
         if (path == Tessary.ActionkeyConst.URL_BOOT)
         {
-            var device = request.GetValueOrDefault(Codes.T_USER_INFO)?.GetValue(0, Codes.P_DEVICE_ID) ?? throw new WireFormatException("nobody asks");
+            var device = request.GetValueOrDefault(Codes.T_USER_INFO)?.GetValue(0, Codes.P_DEVICE_ID)
+                ?? throw new WireFormatException("nobody asks");
             sessions.RemoveAll(session => session.DeviceId == device);
             sessions.Add(new Session(device));
             return sessions[^1];
         }
         var key = request.GetValueOrDefault(Codes.T_SIGNAL_KEY)?.GetValue(0, Codes.P_KEY);
-        return string.IsNullOrEmpty(key) ? throw Refusal.SignOn : sessions.Find(session => session.Key == key) ?? throw Refusal.SignOn;
+        if (string.IsNullOrEmpty(key)) throw Refusal.SignOn;
+        return sessions.Find(session => session.Key == key) ?? throw Refusal.SignOn;
     }
 
     static OrderedDictionary<string, JsonKeyValue> Read(byte[] request)
@@ -73,16 +75,21 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
                 return T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, refusal.Command, refusal.Message);
             case WireFormatException or OverflowException:
                 Log.Warn($"A request to {path} can't be read: {fault.Message}");
-                return T_MESSAGE.GetJson(MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_TITLE, "送信内容を読み取れません。\nThe request can't be read.");
+                return T_MESSAGE.GetJson(
+                    MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_TITLE,
+                    "送信内容を読み取れません。\nThe request can't be read.");
             default:
                 Log.Error($"A request to {path} failed", fault);
-                return T_MESSAGE.GetJson(MSG_TYPE.TYPE_EXCEPTON_ERR, MSG_CMD.CMD_TITLE, "サーバーでエラーが発生しました。\nThe server has made a mistake.");
+                return T_MESSAGE.GetJson(
+                    MSG_TYPE.TYPE_EXCEPTON_ERR, MSG_CMD.CMD_TITLE,
+                    "サーバーでエラーが発生しました。\nThe server has made a mistake.");
         }
     }
 
     byte[] Write(JsonRequestData envelope)
     {
-        envelope.T_HEADER = EnvelopeCodec.EncodeTables([new([Codes.P_STATE, Codes.P_SERVER_TIME], ["0", $"{world.Now.Seconds}"])]);
+        envelope.T_HEADER =
+            EnvelopeCodec.EncodeTables([new([Codes.P_STATE, Codes.P_SERVER_TIME], ["0", $"{world.Now.Seconds}"])]);
         return EnvelopeCodec.EncodeEnvelope(envelope);
     }
 }

@@ -2,7 +2,9 @@ using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Server.Protocol;
 
-/// <summary>A request that is not carried out. The player reads why, and the game goes on as the command says.</summary>
+/// <summary>
+/// A request that is not carried out. The player reads why, and the game goes on as the command says.
+/// </summary>
 public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAGE) : Exception(message)
 {
     public MSG_CMD Command { get; } = command;

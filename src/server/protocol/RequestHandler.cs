@@ -1,8 +1,8 @@
 namespace Vantrel.Server.Protocol;
 
 /// <summary>
-/// Carries out one kind of request. What it changes of the player goes into the reply by itself; a <see cref="Refusal"/>
-/// undoes it.
+/// Carries out one kind of request. What it changes of the player goes into the reply by itself; a
+/// <see cref="Refusal"/> undoes it.
 /// </summary>
 /// <param name="path">One of <see cref="Tessary.ActionkeyConst"/>.</param>
 public abstract class RequestHandler(string path)

@@ -8,7 +8,9 @@ using Rows = Tessary.Master;
 
 namespace Vantrel.Server.Quests;
 
-/// <summary>Who awaits the player in a quest's battles, and what they leave behind: all of it is decided at the start.</summary>
+/// <summary>
+/// Who awaits the player in a quest's battles, and what they leave behind: all of it is decided at the start.
+/// </summary>
 static class Encounters
 {
     const int RateUnit = 10000;
@@ -22,8 +24,9 @@ static class Encounters
     public static IEnumerable<WaveBattleInfo> Roll(Rows.QuestMst quest, MasterRules rules)
     {
         var phases = rules.All<Rows.QuestPhaseMst>();
-        foreach (var phase in PhasesOf(quest, rules).Where(static phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle))
+        foreach (var phase in PhasesOf(quest, rules))
         {
+            if (phase.PHASE_TYPE != (int)QuestPhaseType.Battle) continue;
             var groups = Numbers.List(phase.BATTLE_GROUP_INFOValue(phases), ',');
             var group = groups.Length == 0 ? 0 : groups[Random.Shared.Next(groups.Length)];
             foreach (var enemy in rules.All<Rows.BattleGroupMst>().Where(enemy => enemy.BATTLE_GROUP_ID == group))
@@ -36,8 +39,10 @@ static class Encounters
     {
         var rules = exchange.Rules;
         var enemies = exchange.Player.Enemies.All;
-        var monsters = enemies.Select(static enemy => enemy.MonsterID).Distinct().Select(id => rules.Get<Rows.MonsterMst>(id).Row);
-        exchange.Tell(T_QUEST_PHASE_MST.ClassName(), rules.ToTable<T_QUEST_PHASE_MST, Rows.QuestPhaseMst>(PhasesOf(quest, rules)));
+        var monsters = enemies.Select(static enemy => enemy.MonsterID).Distinct()
+            .Select(id => rules.Get<Rows.MonsterMst>(id).Row);
+        exchange.Tell(T_QUEST_PHASE_MST.ClassName(),
+            rules.ToTable<T_QUEST_PHASE_MST, Rows.QuestPhaseMst>(PhasesOf(quest, rules)));
         exchange.Tell<T_WAVE_BATTLE_INFO, WaveBattleInfo>(enemies);
         exchange.Tell(T_MONSTER_MST.ClassName(), rules.ToTable<T_MONSTER_MST, Rows.MonsterMst>(monsters));
     }
@@ -64,7 +69,9 @@ static class Encounters
             ForbiddenHpDisp = enemy.FORBIDDEN_HP_DISP,
             DropTreasureInfo = Random.Shared.Next(RateUnit) < enemy.ITEM_DROP_RATE ? Pick(normal, rare) : default,
             StealTreasureInfo = Pick(normal, null),
-            UnitSoulInfo = Random.Shared.Next(RateUnit) < enemy.UNIT_SOUL_DROP_RATE ? Pick(enemy.UNIT_SOUL_DROP_INFOValue(groups), null) : default,
+            UnitSoulInfo = Random.Shared.Next(RateUnit) < enemy.UNIT_SOUL_DROP_RATE
+                ? Pick(enemy.UNIT_SOUL_DROP_INFOValue(groups), null)
+                : default,
         };
     }
 
@@ -75,6 +82,12 @@ static class Encounters
             .Concat(Goods.Read(rare).Select(static item => (Item: item, Rarity: RareDrop))).ToList();
         if (items.Count == 0) return default;
         var (item, rarity) = items[Random.Shared.Next(items.Count)];
-        return new DropTreasureInfo { ItemType = (int)item.type, ItemID = item.itemID, Amount = item.amount, Rarity = rarity };
+        return new DropTreasureInfo
+        {
+            ItemType = (int)item.type,
+            ItemID = item.itemID,
+            Amount = item.amount,
+            Rarity = rarity,
+        };
     }
 }

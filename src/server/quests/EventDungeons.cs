@@ -16,7 +16,8 @@ static class EventDungeons
         foreach (var schedule in Schedules(exchange, dungeonId))
         {
             ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
-            if (record.LastAccessYmd != exchange.Time.Day) (record.LastAccessYmd, record.DailyClearCnt) = (exchange.Time.Day, 0);
+            if (record.LastAccessYmd != exchange.Time.Day)
+                (record.LastAccessYmd, record.DailyClearCnt) = (exchange.Time.Day, 0);
             record.DailyClearCnt++;
             record.PlayCnt++;
             record.LastClearDate = exchange.Time.Text;

@@ -14,7 +14,9 @@ static class LimitedEvents
         foreach (var quest in exchange.Rules.All<LimitedEventQuestMst>().Where(quest => quest.QUEST_ID == questId))
         {
             if (!exchange.World.Rows<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>().Any(schedule =>
-                schedule.EventId == quest.EVENT_ID && exchange.Time.IsWithin(Seconds(schedule.EventStartdate), Seconds(schedule.EventEnddate)))) continue;
+                schedule.EventId == quest.EVENT_ID
+                && exchange.Time.IsWithin(Seconds(schedule.EventStartdate), Seconds(schedule.EventEnddate))))
+                continue;
             exchange.Player.LimitedEvents[quest.EVENT_ID].EventPoint += quest.REWARD_EVENT_POINT;
             exchange.Player.LimitedEvents[quest.EVENT_ID].RankingPoint += quest.REWARD_RANKING_POINT;
             exchange.Tell<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>(new LimitedEventQuestResult
@@ -26,5 +28,6 @@ static class LimitedEvents
         }
     }
 
-    static long Seconds(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    static long Seconds(string text) =>
+        long.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
 }

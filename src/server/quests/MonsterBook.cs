@@ -4,7 +4,9 @@ using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Quests;
 
-/// <summary>Counts the beaten monsters. A kind's switch turns on with its first one; the switch's index is the count's place.</summary>
+/// <summary>
+/// Counts the beaten monsters. A kind's switch turns on with its first one; the switch's index is the count's place.
+/// </summary>
 static class MonsterBook
 {
     /// <param name="beaten">"monster:count,…".</param>
@@ -14,7 +16,9 @@ static class MonsterBook
         var counts = Numbers.List(text, ',').ToList();
         foreach (var entry in Numbers.Lists(beaten, ',', ':').Where(static entry => entry is [_, > 0]))
         {
-            if (!exchange.Rules.TryGet<MonsterMst>(entry[0], out var monster) || Find(exchange, monster.MONSTER_DICT_ID) is not { } mark) continue;
+            if (!exchange.Rules.TryGet<MonsterMst>(entry[0], out var monster)
+                || Find(exchange, monster.MONSTER_DICT_ID) is not { } mark)
+                continue;
             while (counts.Count <= mark.SWITCH_INDEX) counts.Add(0);
             counts[mark.SWITCH_INDEX] += entry[1];
             exchange.Progress.TurnOn($"{mark.SWITCH_ID}");
@@ -27,5 +31,8 @@ static class MonsterBook
         : 0;
 
     static SwitchMst? Find(Exchange exchange, int kind) =>
-        exchange.Rules.TryGet<MonsterDictMst>(kind, out var entry) && exchange.Rules.TryGet<SwitchMst>(entry.SWITCH_ID, out var mark) ? mark : null;
+        exchange.Rules.TryGet<MonsterDictMst>(kind, out var entry)
+        && exchange.Rules.TryGet<SwitchMst>(entry.SWITCH_ID, out var mark)
+            ? mark
+            : null;
 }

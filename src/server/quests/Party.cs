@@ -15,7 +15,8 @@ readonly record struct Member(int Slot, int UnitId, int ArkId);
 static class Party
 {
     /// <summary>The party that the player takes into quests.</summary>
-    public static List<Member> OfQuests(Player player) => Members(player, UIDeckData.DeckType.Quest, player.Choice.Value.DeckNo);
+    public static List<Member> OfQuests(Player player) =>
+        Members(player, UIDeckData.DeckType.Quest, player.Choice.Value.DeckNo);
 
     public static List<Member> Members(Player player, UIDeckData.DeckType type, int number)
     {
@@ -23,20 +24,26 @@ static class Party
         var arks = Slots(deck.ArkInfo).ToList();
         return [.. Slots(deck.UnitInfo)
             .Where(slot => player.Units.Has(slot.Id))
-            .Select(slot => new Member(slot.Slot, slot.Id, arks.Find(ark => ark.Slot == slot.Slot && player.Arks.Has(ark.Id)).Id))];
+            .Select(slot =>
+                new Member(slot.Slot, slot.Id, arks.Find(ark => ark.Slot == slot.Slot && player.Arks.Has(ark.Id)).Id))];
     }
 
     /// <summary>Pays the souls that the party's arks take.</summary>
     public static void PaySouls(Exchange exchange, List<Member> party, int percent, bool withDiamonds)
     {
         foreach (var type in new[] { SoulType.SoulTypeBlue, SoulType.SoulTypeRed })
-            exchange.Goods.PaySouls(type, party.Sum(member => Cost(exchange, member.ArkId, type)) * percent / 100, withDiamonds);
+            exchange.Goods.PaySouls(
+                type, party.Sum(member => Cost(exchange, member.ArkId, type)) * percent / 100, withDiamonds);
     }
 
     static int Cost(Exchange exchange, int arkId, SoulType type)
     {
-        if (arkId == 0 || !exchange.Rules.TryGet<ArkLvMst>(arkId, exchange.Player.Arks[arkId].Lv, out var level)) return 0;
-        return Numbers.List(level.QUEST_SOUL_COSTValue(exchange.Rules.All<ArkLvMst>()), ':') is [var colour, var cost] && colour == (int)type ? cost : 0;
+        if (arkId == 0 || !exchange.Rules.TryGet<ArkLvMst>(arkId, exchange.Player.Arks[arkId].Lv, out var level))
+            return 0;
+        return Numbers.List(level.QUEST_SOUL_COSTValue(exchange.Rules.All<ArkLvMst>()), ':') is [var colour, var cost]
+            && colour == (int)type
+            ? cost
+            : 0;
     }
 
     static IEnumerable<(int Slot, int Id)> Slots(string? text) =>

@@ -15,11 +15,13 @@ static class QuestClear
         ref var record = ref player.Quests[quest.QUEST_ID];
         var isFirst = record.ClearCnt++ == 0;
         if (isFirst) (record.FirstClearDate, record.FirstClearLv) = (exchange.Time.Day, player.Team.Value.Lv);
-        if (battleTime > 0 && (record.ClearBestTime == 0 || battleTime < record.ClearBestTime)) record.ClearBestTime = battleTime;
+        if (battleTime > 0 && (record.ClearBestTime == 0 || battleTime < record.ClearBestTime))
+            record.ClearBestTime = battleTime;
         if (isFirst)
         {
             exchange.Goods.Grant(quest.FIRST_REWARDValue(texts));
-            if (JoiningDress(quest, exchange.Rules) is > 0 and var dress) exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
+            if (JoiningDress(quest, exchange.Rules) is > 0 and var dress)
+                exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
         }
         exchange.Progress.TurnOn(quest.SWITCH_COMPValue(texts));
         return isFirst;

@@ -12,7 +12,8 @@ static class Spoils
     public static string Take(Exchange exchange, string reported)
     {
         var left = exchange.Player.Enemies.All
-            .SelectMany(static enemy => new[] { enemy.DropTreasureInfo, enemy.StealTreasureInfo, enemy.UnitSoulInfo }).ToList();
+            .SelectMany(static enemy => new[] { enemy.DropTreasureInfo, enemy.StealTreasureInfo, enemy.UnitSoulInfo })
+            .ToList();
         var taken = new List<string>();
         foreach (var item in Goods.Read(reported))
         {

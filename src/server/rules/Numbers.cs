@@ -13,7 +13,9 @@ public static class Numbers
     public static IEnumerable<int[]> Lists(string? text, char outer, char inner) =>
         string.IsNullOrEmpty(text) ? [] : text.Split(outer).Select(entry => List(entry, inner));
 
-    public static string Append(string? list, int number) => string.IsNullOrEmpty(list) ? $"{number}" : $"{list},{number}";
+    public static string Append(string? list, int number) =>
+        string.IsNullOrEmpty(list) ? $"{number}" : $"{list},{number}";
 
-    public static int Parse(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    public static int Parse(string? text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

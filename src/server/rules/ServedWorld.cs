@@ -17,7 +17,8 @@ public sealed class ServedWorld
     {
         this.clock = clock;
         ArchiveFolder = Path.Combine(folder, "archives");
-        Archives = JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(Path.Combine(folder, "archives.json")))!;
+        Archives =
+            JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(Path.Combine(folder, "archives.json")))!;
         MasterVersion = VersionOf(Archives.Where(static archive => archive.IsMaster));
         ResourceVersion = VersionOf(Archives.Where(static archive => !archive.IsMaster));
         Tables = EnvelopeCodec.DecodeBody(File.ReadAllBytes(Path.Combine(folder, "server.tables")));
@@ -48,7 +49,8 @@ public sealed class ServedWorld
         RscVersion = ResourceVersion,
     };
 
-    public GameTime Now => new(clock.GetUtcNow().UtcDateTime, Rules.Define(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY));
+    public GameTime Now =>
+        new(clock.GetUtcNow().UtcDateTime, Rules.Define(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY));
 
     /// <summary>The tables of the world's server folder by their codes.</summary>
     public OrderedDictionary<string, JsonKeyValue> Tables { get; }
@@ -59,7 +61,8 @@ public sealed class ServedWorld
     /// <summary>Another number whenever an archive changes; never 0.</summary>
     static int VersionOf(IEnumerable<ServedArchive> archives)
     {
-        var hash = MD5.HashData(Encoding.ASCII.GetBytes(string.Concat(archives.Select(static archive => archive.Hash))));
+        var hash =
+            MD5.HashData(Encoding.ASCII.GetBytes(string.Concat(archives.Select(static archive => archive.Hash))));
         return BitConverter.ToInt32(hash) & 0x3fffffff | 1;
     }
 }

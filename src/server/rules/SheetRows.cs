@@ -6,7 +6,8 @@ using Tessary.Connect;
 namespace Vantrel.Server.Rules;
 
 /// <summary>
-/// Master rows as a table of the protocol. Both call their columns alike: MONSTER_ID of a sheet is P_MONSTER_ID on the wire.
+/// Master rows as a table of the protocol. Both call their columns alike: MONSTER_ID of a sheet is P_MONSTER_ID on the
+/// wire.
 /// </summary>
 static class SheetRows
 {
@@ -20,7 +21,8 @@ static class SheetRows
     {
         var (sheet, columns) = (rules.All<TRow>(), WireTable<TTable>.Columns());
         var fields = Array.ConvertAll(columns, static column => typeof(TRow).GetField(names[column]));
-        return new JsonKeyValue(columns, [.. rows.Select(row => Array.ConvertAll(fields, field => field?.GetValue(row) switch
+        return new JsonKeyValue(
+            columns, [.. rows.Select(row => Array.ConvertAll(fields, field => field?.GetValue(row) switch
         {
             int number => number.ToString(CultureInfo.InvariantCulture),
             uint text => sheet.GetString(text) ?? "",

@@ -15,12 +15,16 @@ abstract class Shop(int type)
 
     public abstract IEnumerable<ShopScheduleMst> Schedules(Exchange exchange);
 
-    /// <summary>The schedules under which the product is on sale now. Campaigns name their products one by one, as "id:banner@id:banner".</summary>
-    public IEnumerable<ShopScheduleMst> SchedulesOf(Exchange exchange, Product product) => Schedules(exchange).Where(schedule =>
-        exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
-        && (schedule.IconPath?.Contains(':') == true
-            ? schedule.IconPath.Split('@').Any(entry => entry.StartsWith($"{product.Id}:", StringComparison.Ordinal))
-            : schedule.ShopGroupId == product.Group));
+    /// <summary>
+    /// The schedules under which the product is on sale now. Campaigns name their products one by one, as
+    /// "id:banner@id:banner".
+    /// </summary>
+    public IEnumerable<ShopScheduleMst> SchedulesOf(Exchange exchange, Product product) =>
+        Schedules(exchange).Where(schedule =>
+            exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
+            && (schedule.IconPath?.Contains(':') == true
+                ? $"@{schedule.IconPath}".Contains($"@{product.Id}:")
+                : schedule.ShopGroupId == product.Group));
 }
 
 /// <param name="read">Makes a product of a row of the shop's master table.</param>
@@ -34,5 +38,6 @@ sealed class Shop<TProduct, TSchedule>(int type, Func<TProduct, IAccessHelper, P
         return read(row, texts);
     }
 
-    public override IEnumerable<ShopScheduleMst> Schedules(Exchange exchange) => exchange.World.Rows<TSchedule, ShopScheduleMst>();
+    public override IEnumerable<ShopScheduleMst> Schedules(Exchange exchange) =>
+        exchange.World.Rows<TSchedule, ShopScheduleMst>();
 }

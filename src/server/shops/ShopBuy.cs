@@ -13,8 +13,10 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
 
     public override void Answer(Exchange exchange)
     {
-        var (product, scheduleId, count) = (shop.Find(exchange, exchange.Number(idColumn)), exchange.Number(scheduleColumn), exchange.Number(P_BUY_CNT));
-        if (count < 1 || !shop.SchedulesOf(exchange, product).Any(schedule => schedule.ShopScheduleId == scheduleId)) throw Refusal.NotNow;
+        var product = shop.Find(exchange, exchange.Number(idColumn));
+        var (scheduleId, count) = (exchange.Number(scheduleColumn), exchange.Number(P_BUY_CNT));
+        if (count < 1 || !shop.SchedulesOf(exchange, product).Any(schedule => schedule.ShopScheduleId == scheduleId))
+            throw Refusal.NotNow;
         exchange.Goods.Pay(product.Price, count);
         exchange.Goods.Grant(product.Items, count);
         var purchase = Find(exchange.Player, product.Id);
@@ -26,8 +28,10 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
     }
 
     static bool IsStockRenewed(string since, int resetDays, int today) =>
-        !TryRead(since, out var first) || (resetDays > 0 && TryRead($"{today}", out var now) && now >= first.AddDays(resetDays));
+        !TryRead(since, out var first)
+            || (resetDays > 0 && TryRead($"{today}", out var now) && now >= first.AddDays(resetDays));
 
     static bool TryRead(string day, out DateTime date) =>
-        DateTime.TryParseExact(day, UtilityConst.DateTimeFormatYMD, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
+        DateTime.TryParseExact(
+            day, UtilityConst.DateTimeFormatYMD, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
 }

@@ -5,15 +5,19 @@ namespace Vantrel.Server.Shops;
 
 static class ShopList
 {
-    public static readonly Shop Campaign = new Shop<CampaignShopMst, T_CAMPAIGN_SHOP_SCHEDULE_MST>(1, static (row, texts) => new(
+    public static readonly Shop Campaign =
+        new Shop<CampaignShopMst, T_CAMPAIGN_SHOP_SCHEDULE_MST>(1, static (row, texts) => new(
         row.CAMPAIGN_SHOP_ID, row.CAMPAIGN_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
         row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 
     /// <summary>Sells packs of premium currency for money, which no request of the game does.</summary>
-    public static readonly Shop CampaignSp = new Shop<CampaignSpShopMst, T_CAMPAIGN_SP_SHOP_SCHEDULE_MST>(2, static (row, _) => new(
-        row.CAMPAIGN_SP_SHOP_ID, row.CAMPAIGN_SP_SHOP_GROUP_ID, null, null, row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
+    public static readonly Shop CampaignSp =
+        new Shop<CampaignSpShopMst, T_CAMPAIGN_SP_SHOP_SCHEDULE_MST>(2, static (row, _) => new(
+        row.CAMPAIGN_SP_SHOP_ID, row.CAMPAIGN_SP_SHOP_GROUP_ID, null, null,
+        row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 
-    public static readonly Shop RedCrystal = new Shop<RedCrystalShopMst, T_RED_CRYSTAL_SHOP_SCHEDULE_MST>(3, static (row, texts) => new(
+    public static readonly Shop RedCrystal =
+        new Shop<RedCrystalShopMst, T_RED_CRYSTAL_SHOP_SCHEDULE_MST>(3, static (row, texts) => new(
         row.RED_CRYSTAL_SHOP_ID, row.RED_CRYSTAL_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
         row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 
@@ -21,7 +25,8 @@ static class ShopList
         row.EVENT_SHOP_ID, row.EVENT_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
         row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 
-    public static readonly Shop FriendPoint = new Shop<FriendPointShopMst, T_FRIEND_POINT_SHOP_SCHEDULE_MST>(5, static (row, texts) => new(
+    public static readonly Shop FriendPoint =
+        new Shop<FriendPointShopMst, T_FRIEND_POINT_SHOP_SCHEDULE_MST>(5, static (row, texts) => new(
         row.FRIEND_POINT_SHOP_ID, row.FRIEND_POINT_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
         row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 
@@ -29,7 +34,8 @@ static class ShopList
         row.ZEL_SHOP_ID, row.ZEL_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
         row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 
-    public static readonly Shop ArenaPoint = new Shop<ArenaPointShopMst, T_ARENA_POINT_SHOP_SCHEDULE_MST>(7, static (row, texts) => new(
+    public static readonly Shop ArenaPoint =
+        new Shop<ArenaPointShopMst, T_ARENA_POINT_SHOP_SCHEDULE_MST>(7, static (row, texts) => new(
         row.ARENA_POINT_SHOP_ID, row.ARENA_POINT_SHOP_GROUP_ID, row.ITEM_INFOValue(texts), row.CATALYSTValue(texts),
         row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX));
 }

@@ -6,7 +6,9 @@ using States = Vantrel.Server.Players.Friendship.States;
 
 namespace Vantrel.Server.Social;
 
-/// <summary>Makes and ends friendships, on both sides. People of the world become friends as soon as they are asked.</summary>
+/// <summary>
+/// Makes and ends friendships, on both sides. People of the world become friends as soon as they are asked.
+/// </summary>
 sealed class Friends(Exchange exchange)
 {
     readonly People people = new(exchange);
@@ -34,7 +36,8 @@ sealed class Friends(Exchange exchange)
     public void Agree(int friendId)
     {
         var player = exchange.Player;
-        if (!player.Friendships.Has(friendId) || player.Friendships[friendId].State != States.WasAsked) throw Refusal.Unknown;
+        if (!player.Friendships.Has(friendId) || player.Friendships[friendId].State != States.WasAsked)
+            throw Refusal.Unknown;
         Befriend(player, friendId);
         if (exchange.Players.FindFriend(friendId) is { } other) Befriend(exchange.Touch(other), player.FriendId);
         people.Tell();
@@ -44,13 +47,15 @@ sealed class Friends(Exchange exchange)
     public void End(int friendId)
     {
         exchange.Player.Friendships.Remove(friendId);
-        if (exchange.Players.FindFriend(friendId) is { } other) exchange.Touch(other).Friendships.Remove(exchange.Player.FriendId);
+        if (exchange.Players.FindFriend(friendId) is { } other)
+            exchange.Touch(other).Friendships.Remove(exchange.Player.FriendId);
         people.Tell();
     }
 
     void Befriend(Player player, int friendId)
     {
-        var capacity = exchange.Rules.Get<TeamLvMst>(player.Team.Value.Lv).Row.FRIEND_CNT + player.Team.Value.FriendCntAdd;
+        var capacity =
+            exchange.Rules.Get<TeamLvMst>(player.Team.Value.Lv).Row.FRIEND_CNT + player.Team.Value.FriendCntAdd;
         if (Count(player, States.Friends) >= capacity) throw Full;
         player.Friendships[friendId].State = States.Friends;
     }

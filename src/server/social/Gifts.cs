@@ -21,7 +21,8 @@ sealed class Gifts(Exchange exchange)
         {
             if (!friends.TryGetValue(id, out var friend)) throw Refusal.Unknown;
             sent = Numbers.Append(sent, id);
-            exchange.Goods.Grant(CmnItemType.CmnItemTypeFriendPoint, 0, exchange.Rules.Define(DefineMstConst.DEFINE_FRIEND_POINT_GIFT));
+            exchange.Goods.Grant(
+                CmnItemType.CmnItemTypeFriendPoint, 0, exchange.Rules.Define(DefineMstConst.DEFINE_FRIEND_POINT_GIFT));
             if (exchange.Players.FindFriend(id) is { } other) Deliver(exchange.Touch(other), self);
             else Deliver(player, friend);
         }

@@ -8,7 +8,8 @@ namespace Vantrel.Server.Social;
 /// <summary>The other players: those who play on this server, and those whom the world brings along.</summary>
 sealed class People(Exchange exchange)
 {
-    public IEnumerable<FreindLeadUnitInfo> All => exchange.Players.All.Where(player => player != exchange.Player).Select(FaceOf)
+    public IEnumerable<FreindLeadUnitInfo> All => exchange.Players.All
+        .Where(player => player != exchange.Player).Select(FaceOf)
         .Concat(exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>());
 
     /// <exception cref="Refusal">Nobody has that id.</exception>
@@ -20,8 +21,8 @@ sealed class People(Exchange exchange)
     {
         var friendships = exchange.Player.Friendships;
         foreach (var face in All)
-            if (friendships.Has(face.FriendID) && friendships[face.FriendID] is var friendship && friendship.State == state)
-                yield return face with { IsFavorite = friendship.IsFavorite };
+            if (friendships.Has(face.FriendID) && friendships[face.FriendID].State == state)
+                yield return face with { IsFavorite = friendships[face.FriendID].IsFavorite };
     }
 
     /// <summary>Tells all lists in which the game keeps people.</summary>
@@ -32,7 +33,8 @@ sealed class People(Exchange exchange)
         Tell(Tessary.ConnectkeyConst.T_FRIEND_LEAD_UNIT_INFO_RES, Who(Friendship.States.WasAsked));
     }
 
-    public void Tell(string code, IEnumerable<FreindLeadUnitInfo> faces) => exchange.Tell(code, T_FRIEND_LEAD_UNIT_INFO.Write(faces));
+    public void Tell(string code, IEnumerable<FreindLeadUnitInfo> faces) =>
+        exchange.Tell(code, T_FRIEND_LEAD_UNIT_INFO.Write(faces));
 
     static Refusal NotFound => new("プレイヤーが見つかりません。\nNobody has this ID.", ResponseMessage.MSG_CMD.CMD_RETURN);
 

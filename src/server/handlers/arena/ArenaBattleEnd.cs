@@ -24,8 +24,12 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
         if (arena.arena_battle_state != ArenaBattleStart.Fighting) throw Refusal.NotNow;
         ArenaDay.Begin(exchange);
         var opponent = player.Opponent.Value;
-        var stars = report.BattleStatus == Won ? Math.Clamp(player.OpponentUnits.All.Count - report.RemainingEnemy - 1, 1, MostStars) : 0;
-        var trophies = stars > 0 ? Numbers.List(opponent.WinTrophyInfo, ':')[stars - 1] : -Numbers.List(opponent.LoseTrophyInfo, ':')[0];
+        var stars = report.BattleStatus == Won
+            ? Math.Clamp(player.OpponentUnits.All.Count - report.RemainingEnemy - 1, 1, MostStars)
+            : 0;
+        var trophies = stars > 0
+            ? Numbers.List(opponent.WinTrophyInfo, ':')[stars - 1]
+            : -Numbers.List(opponent.LoseTrophyInfo, ':')[0];
         var before = (League: arena.arena_league_id, Points: arena.arena_point, Wins: Wins(player));
         arena.trophy = Math.Max(arena.trophy + trophies, 0);
         arena.arena_battle_state = 0;
@@ -60,7 +64,8 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
     static void GrantSouls(Exchange exchange, ArenaMatchingUserInfo opponent, int stars)
     {
         if (Numbers.List(opponent.WinRewardSoulInfo, ':') is [var blue, var red]) Grant(blue, red);
-        if (Numbers.Lists(opponent.StealSoulInfo, '@', ':').ToArray() is [var blues, var reds]) Grant(blues[stars - 1], reds[stars - 1]);
+        if (Numbers.Lists(opponent.StealSoulInfo, '@', ':').ToArray() is [var blues, var reds])
+            Grant(blues[stars - 1], reds[stars - 1]);
 
         void Grant(int blue, int red)
         {
@@ -81,9 +86,11 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
             BattleMode = ArenaBattleLogBattleMode.Attack,
             AfterTrophy = player.Arena.Value.trophy,
             AddTrophy = trophies,
-            UnitInfo = string.Join('-', Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0).Select(member => $"{member.Slot}:{player.Units[member.UnitId].UnitDressID}")),
+            UnitInfo = string.Join('-', Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0)
+                .Select(member => $"{member.Slot}:{player.Units[member.UnitId].UnitDressID}")),
             OpponentUserId = player.OpponentUnits.All[0].UserID,
-            OpponentUnitInfo = string.Join('-', player.OpponentUnits.All.Select(static unit => $"{unit.DeckNo}:{unit.UnitDressId}")),
+            OpponentUnitInfo =
+                string.Join('-', player.OpponentUnits.All.Select(static unit => $"{unit.DeckNo}:{unit.UnitDressId}")),
             OpponentUserName = player.Opponent.Value.HandleName,
             BattleLogStatus = ArenaBattleLogStatus.Empty,
             BattleLogUrl = "",

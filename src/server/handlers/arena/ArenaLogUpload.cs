@@ -12,7 +12,8 @@ sealed class ArenaLogUpload() : RequestHandler(URL_ARENA_BATTLE_LOG_UPLOAD)
     {
         var upload = exchange.Ask<T_OPE_ARENA_BATTLE_LOG_UPLOAD, OpeArenaBattleLogUpload>();
         var battles = exchange.Player.ArenaLogs.All;
-        var index = battles.FindIndex(battle => battle.BattleLogId == upload.BattleLogId && battle.BattleLogStatus == ArenaBattleLogStatus.Empty);
+        var index = battles.FindIndex(
+            battle => battle.BattleLogId == upload.BattleLogId && battle.BattleLogStatus == ArenaBattleLogStatus.Empty);
         if (index < 0) throw Refusal.Unknown;
         exchange.Players.Battles.Save(upload.BattleLogId, upload.BattleLogBin);
         battles[index] = battles[index] with { BattleLogStatus = ArenaBattleLogStatus.Available };

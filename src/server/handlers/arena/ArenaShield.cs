@@ -26,7 +26,8 @@ sealed class ArenaShield() : RequestHandler(URL_ARENA_SHIELD_SHOP_BUY)
 
     static DateTime Read(string time)
     {
-        DateTime.TryParseExact(time, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var value);
+        DateTime.TryParseExact(
+            time, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var value);
         return value;
     }
 }

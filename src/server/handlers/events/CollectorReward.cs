@@ -11,7 +11,8 @@ sealed class CollectorReward() : RequestHandler(URL_MONS_COLLECTOR_REWARD)
 {
     public override void Answer(Exchange exchange)
     {
-        var (wish, texts) = exchange.Rules.Get<MonsterCollectorDetailMst>(exchange.Number(P_MONSTER_COLLECTOR_ID), exchange.Number(P_INDEX));
+        var (wish, texts) = exchange.Rules.Get<MonsterCollectorDetailMst>(
+            exchange.Number(P_MONSTER_COLLECTOR_ID), exchange.Number(P_INDEX));
         if (MonsterBook.Count(exchange, wish.MONSTER_DICT_ID) < wish.ACHIEVED_CNT) throw Refusal.NotNow;
         exchange.Claim(wish.SWITCH_NEEDValue(texts), wish.SWITCH_COMPValue(texts), wish.REWARDValue(texts));
     }

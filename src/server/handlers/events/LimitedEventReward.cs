@@ -15,7 +15,8 @@ sealed class LimitedEventReward() : RequestHandler(URL_LIMITED_EVENT_RECEIVE_REW
         var player = exchange.Player;
         ref var taken = ref player.LimitedEventRewards[reward.EVENT_ID].RewardInfo;
         var index = $"{reward.SWITCH_INDEX}";
-        if (player.LimitedEvents[reward.EVENT_ID].EventPoint < reward.POINT || Flags.AreSet(taken, index)) throw Refusal.NotNow;
+        if (player.LimitedEvents[reward.EVENT_ID].EventPoint < reward.POINT || Flags.AreSet(taken, index))
+            throw Refusal.NotNow;
         Flags.Set(ref taken, index);
         exchange.Goods.Grant(reward.REWARD_INFOValue(texts));
     }

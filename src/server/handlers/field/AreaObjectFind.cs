@@ -11,6 +11,7 @@ sealed class AreaObjectFind() : RequestHandler(URL_AREA_OBJECT_FIND)
     public override void Answer(Exchange exchange)
     {
         var (found, texts) = exchange.Rules.Get<AreaObjectMst>(exchange.Number(P_AREA_OBJECT_ID));
-        exchange.Claim(found.SWITCH_NEEDValue(texts), found.SWITCH_COMPValue(texts), found.REWARDValue(texts), found.COSTValue(texts));
+        exchange.Claim(found.SWITCH_NEEDValue(texts), found.SWITCH_COMPValue(texts), found.REWARDValue(texts),
+            found.COSTValue(texts));
     }
 }

@@ -17,11 +17,13 @@ sealed class ConquestReward() : RequestHandler(URL_CONQUER_QUEST_REWARD_RECEIVE)
         var id = exchange.Number(P_CONQUER_QUEST_ID);
         if (!exchange.Player.Conquests.Has(id)) throw Refusal.Unknown;
         ref var own = ref exchange.Player.Conquests[id];
-        if (own.UnitDressId == 0 || string.CompareOrdinal(own.ConquerCleartime, exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture)) > 0)
+        if (own.UnitDressId == 0 || string.CompareOrdinal(own.ConquerCleartime,
+            exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture)) > 0)
             throw Refusal.NotNow;
         var (dress, texts) = exchange.Rules.Get<UnitDressMst>(own.UnitDressId);
         var count = exchange.Rules.Get<ConquerTimeMst>(own.ConquerTimeId).Row.REWARD_UNIT_SOUL_NUM;
-        if (Numbers.List(dress.CONQUER_QUEST_REWARD_INFOValue(texts), ':') is [var kind, var item, ..]) exchange.Goods.Grant((CmnItemType)kind, item, count);
+        if (Numbers.List(dress.CONQUER_QUEST_REWARD_INFOValue(texts), ':') is [var kind, var item, ..])
+            exchange.Goods.Grant((CmnItemType)kind, item, count);
         (own.UnitDressId, own.ConquerTimeId, own.ConquerCleartime) = (0, 0, "");
     }
 }

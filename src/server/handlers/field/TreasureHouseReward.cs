@@ -13,8 +13,9 @@ sealed class TreasureHouseReward() : RequestHandler(URL_TREASURE_HOUSE_REWARD)
         var (reward, texts) = exchange.Rules.Get<TreasureHouseRewardMst>(exchange.Number(P_TREASURE_HOUSE_REWARD_ID));
         var boxes = exchange.Rules.All<AreaTreasureMst>();
         var progress = exchange.Progress;
-        if (boxes.Count(box => box.AREA_FACILITY_ID == reward.AREA_FACILITY_ID && progress.IsOn(box.SWITCH_COMPValue(boxes))) < reward.COLLECT_CNT)
-            throw Refusal.NotNow;
+        var opened = boxes.Count(box =>
+            box.AREA_FACILITY_ID == reward.AREA_FACILITY_ID && progress.IsOn(box.SWITCH_COMPValue(boxes)));
+        if (opened < reward.COLLECT_CNT) throw Refusal.NotNow;
         exchange.Claim(reward.SWITCH_NEEDValue(texts), reward.SWITCH_COMPValue(texts), reward.REWARDValue(texts));
     }
 }

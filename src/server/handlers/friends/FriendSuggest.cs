@@ -11,6 +11,7 @@ sealed class FriendSuggest() : RequestHandler(URL_FRIEND_SUGGEST)
     public override void Answer(Exchange exchange)
     {
         var people = new People(exchange);
-        people.Tell(T_FRIEND_LEAD_UNIT_INFO_SUGGEST, people.All.Where(face => !exchange.Player.Friendships.Has(face.FriendID)));
+        people.Tell(
+            T_FRIEND_LEAD_UNIT_INFO_SUGGEST, people.All.Where(face => !exchange.Player.Friendships.Has(face.FriendID)));
     }
 }

@@ -10,8 +10,8 @@ using static Tessary.ConnectkeyConst;
 namespace Vantrel.Server.Handlers;
 
 /// <summary>
-/// Carries out a draw. The groups that it draws from stand in GACHA_GROUP_INFO as "group:times", joined by ",". A draw with
-/// a cycle is free, once for each of its hours.
+/// Carries out a draw. The groups that it draws from stand in GACHA_GROUP_INFO as "group:times", joined by ",". A draw
+/// with a cycle is free, once for each of its hours.
 /// </summary>
 sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
 {
@@ -20,20 +20,23 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
         var rules = exchange.Rules;
         var (detail, texts) = rules.Get<Tessary.Master.GachaDetailMst>(exchange.Number(P_GACHA_DETAIL_ID));
         var schedule = exchange.World.Rows<T_GACHA_SCHEDULE_MST, GachaScheduleMst>()
-            .FirstOrDefault(schedule => schedule.GachaId == detail.GACHA_ID && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate));
+            .FirstOrDefault(schedule => schedule.GachaId == detail.GACHA_ID
+                && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate));
         if (schedule.GachaScheduleId == 0) throw Refusal.NotNow;
 
         ref var record = ref exchange.Player.Draws[detail.GACHA_DETAIL_ID];
         var hours = Numbers.List(detail.CYCLE_INFOValue(texts), ',');
         if (hours.Length > 0 && record.BuyCnt > 0
-            && !CommonUtil.IsReset(exchange.Time.Japan, new GameTime(DateTime.UnixEpoch.AddSeconds(record.LastAccessDate), 0).Japan, hours).IsReset)
+            && !CommonUtil.IsReset(exchange.Time.Japan,
+                new GameTime(DateTime.UnixEpoch.AddSeconds(record.LastAccessDate), 0).Japan, hours).IsReset)
             throw Refusal.NotNow;
         exchange.Goods.Pay(detail.COST_BASE_INFOValue(texts));
         (record.GachaScheduleId, record.LastAccessDate) = (schedule.GachaScheduleId, exchange.Time.Seconds);
         record.BuyCnt++;
 
         var draw = new Draw(exchange);
-        foreach (var group in Numbers.Lists(detail.GACHA_GROUP_INFOValue(texts), ',', ':').Where(static group => group.Length == 2))
+        foreach (var group in Numbers.Lists(detail.GACHA_GROUP_INFOValue(texts), ',', ':')
+            .Where(static group => group.Length == 2))
             for (var i = 0; i < group[1]; i++) draw.From(group[0]);
         exchange.Goods.Grant(detail.REWARD_INFOValue(texts));
         exchange.Progress.TurnOn(exchange.Text(P_SWITCH_TUTORIAL));

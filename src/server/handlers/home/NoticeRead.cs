@@ -13,7 +13,8 @@ sealed class NoticeRead() : RequestHandler(URL_NOTICE_READ_UPDATE)
     public override void Answer(Exchange exchange)
     {
         var read = Numbers.List(exchange.Text(P_NOTICE_ID_LIST), ',');
-        foreach (var notice in exchange.World.Rows<T_NOTICE_MST, NoticeMst>().Where(notice => read.Contains(notice.NoticeId)))
+        foreach (var notice in exchange.World.Rows<T_NOTICE_MST, NoticeMst>()
+            .Where(notice => read.Contains(notice.NoticeId)))
             Flags.Set(ref exchange.Player.ReadNotices[notice.CreateYear].SwitchInfo, $"{notice.SwitchIndex}");
     }
 }

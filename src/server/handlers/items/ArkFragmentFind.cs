@@ -10,7 +10,8 @@ sealed class ArkFragmentFind() : RequestHandler(URL_ARK_FRAGMENT_FIND)
 {
     public override void Answer(Exchange exchange)
     {
-        var (fragment, texts) = exchange.Rules.Get<ArkFragmentMst>(exchange.Number(P_ARK_ID), exchange.Number(P_FRAGMENT_NO));
+        var (fragment, texts) =
+            exchange.Rules.Get<ArkFragmentMst>(exchange.Number(P_ARK_ID), exchange.Number(P_FRAGMENT_NO));
         exchange.Claim(fragment.SWITCH_NEEDValue(texts), fragment.SWITCH_COMPValue(texts), fragment.REWARDValue(texts));
     }
 }

@@ -12,9 +12,11 @@ sealed class ArkTune() : RequestHandler(URL_ARK_TUNE)
     {
         var arkId = exchange.Number(P_ARK_ID);
         var (rule, texts) = exchange.Rules.Get<ArkMst>(arkId);
-        if (!exchange.Player.Arks.Has(arkId) || exchange.Player.Arks[arkId].Purity >= rule.MAX_PURITY) throw Refusal.NotNow;
+        if (!exchange.Player.Arks.Has(arkId) || exchange.Player.Arks[arkId].Purity >= rule.MAX_PURITY)
+            throw Refusal.NotNow;
         var gain = exchange.Goods.PayMaterials(exchange.Text(P_MATERIAL_INFO));
-        var purity = exchange.Player.Arks[arkId].Purity = Math.Min(exchange.Player.Arks[arkId].Purity + gain, rule.MAX_PURITY);
+        var purity = exchange.Player.Arks[arkId].Purity =
+            Math.Min(exchange.Player.Arks[arkId].Purity + gain, rule.MAX_PURITY);
         if (purity == rule.MAX_PURITY) exchange.Goods.Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
     }
 }

@@ -26,11 +26,13 @@ sealed class ChallengeReward() : RequestHandler(URL_CHALLENGE_REWARD)
         if (stepId.Length > 0)
         {
             Feats.Reward(
-                exchange, step.MISSION_TYPE, step.PARAMValue(steps), step.REWARDValue(steps), ref record.ClearInfo, step.SWITCH_INDEX);
+                exchange, step.MISSION_TYPE, step.PARAMValue(steps), step.REWARDValue(steps),
+                ref record.ClearInfo, step.SWITCH_INDEX);
         }
         else
         {
-            if (record.CompleteType == Completed || steps.Any(each => each.CHALLENGE_ID == id && !Flags.AreSet(record.ClearInfo, $"{each.SWITCH_INDEX}")))
+            if (record.CompleteType == Completed || steps.Any(each =>
+                each.CHALLENGE_ID == id && !Flags.AreSet(record.ClearInfo, $"{each.SWITCH_INDEX}")))
                 throw Refusal.NotNow;
             record.CompleteType = Completed;
             exchange.Goods.Grant(challenge.REWARDValue(texts));

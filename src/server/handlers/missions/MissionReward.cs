@@ -23,14 +23,17 @@ sealed class MissionReward() : RequestHandler(URL_MISSION_REWARD)
         var (mission, texts) = exchange.Rules.Get<MissionMst>(id);
         ref var done = ref exchange.Player.Missions.Value.ClearInfo;
         if (!Flags.AreSet(done, mission.SWITCH_NEED_INDEXValue(texts))) throw Refusal.NotNow;
-        Feats.Reward(exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts), ref done, mission.SWITCH_INDEX);
+        Feats.Reward(
+            exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts),
+            ref done, mission.SWITCH_INDEX);
     }
 
     static void RewardEvent(Exchange exchange, int id)
     {
         var (mission, texts) = exchange.Rules.Get<EventMissionMst>(id);
         if (!exchange.World.Rows<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>().Any(schedule =>
-            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)))
+            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID
+                && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)))
             throw Refusal.NotNow;
         Feats.Reward(
             exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts),

@@ -10,7 +10,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Rewards a quest that the player has cleared. Only what its enemies had with them can have been taken.</summary>
+/// <summary>
+/// Rewards a quest that the player has cleared. Only what its enemies had with them can have been taken.
+/// </summary>
 sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
 {
     public override void Answer(Exchange exchange)
@@ -57,7 +59,8 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         if (QuestClear.Record(exchange, quest, battleTime))
         {
             result.RewardFirstclearValue = quest.FIRST_REWARDValue(texts) ?? "";
-            if (QuestClear.JoiningDress(quest, rules) is > 0 and var dress) result.RewardFirstUnitDressValue = $"{dress}";
+            if (QuestClear.JoiningDress(quest, rules) is > 0 and var dress)
+                result.RewardFirstUnitDressValue = $"{dress}";
         }
         MonsterBook.Record(exchange, result.MonsterIdKnockdownValue);
         EventDungeons.Record(exchange, quest.DUNGEON_ID);

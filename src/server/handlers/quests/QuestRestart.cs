@@ -16,9 +16,11 @@ sealed class QuestRestart() : RequestHandler(URL_S_QUEST_RESTART)
     {
         var running = exchange.Player.Running.Value;
         if (running.Quest.QuestId == 0) throw Refusal.NotNow;
-        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo { QuestStartTime = running.StartTime });
+        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
+            new UserQuestStartInfo { QuestStartTime = running.StartTime });
         var people = new People(exchange);
-        people.Tell(T_FRIEND_LEAD_UNIT_INFO_RESUME, people.All.Where(face => face.FriendID == exchange.Player.QuestRun.Value.SupportFriendId));
+        var support = exchange.Player.QuestRun.Value.SupportFriendId;
+        people.Tell(T_FRIEND_LEAD_UNIT_INFO_RESUME, people.All.Where(face => face.FriendID == support));
         Encounters.Tell(exchange, exchange.Rules.Get<QuestMst>(running.Quest.QuestId).Row);
     }
 }

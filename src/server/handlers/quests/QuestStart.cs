@@ -30,7 +30,8 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         player.Enemies.All.Clear();
         player.Enemies.All.AddRange(Encounters.Roll(quest, rules));
         player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);
-        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo { QuestStartTime = player.Running.Value.StartTime });
+        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
+            new UserQuestStartInfo { QuestStartTime = player.Running.Value.StartTime });
         Encounters.Tell(exchange, quest);
     }
 }

@@ -16,7 +16,9 @@ sealed class StoryEnd() : RequestHandler(URL_QUEST_ADV)
     {
         var story = exchange.Ask<T_OPE_QUEST, OpeQuest>();
         var (quest, texts) = exchange.Rules.Get<QuestMst>(Numbers.Parse(story.QuestId));
-        if (Encounters.PhasesOf(quest, exchange.Rules).Any(static phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle)) throw Refusal.NotNow;
+        if (Encounters.PhasesOf(quest, exchange.Rules)
+            .Any(static phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle))
+            throw Refusal.NotNow;
         exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
         story.FirstClear = QuestClear.Record(exchange, quest) ? "1" : "0";
         exchange.Tell<T_OPE_QUEST, OpeQuest>(story);

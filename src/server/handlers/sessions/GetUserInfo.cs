@@ -2,6 +2,8 @@ using Tessary.Connect;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
+using GachaDetailMst = Tessary.Master.GachaDetailMst;
+using GachaMst = Tessary.Master.GachaMst;
 
 namespace Vantrel.Server.Handlers;
 
@@ -13,8 +15,10 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
         var rules = exchange.Rules;
         foreach (var (code, table) in exchange.World.Tables)
             if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);
-        exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, Tessary.Master.GachaMst>(rules.All<Tessary.Master.GachaMst>()));
-        exchange.Tell(T_GACHA_DETAIL_MST.ClassName(), rules.ToTable<T_GACHA_DETAIL_MST, Tessary.Master.GachaDetailMst>(rules.All<Tessary.Master.GachaDetailMst>()));
+        exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));
+        exchange.Tell(
+            T_GACHA_DETAIL_MST.ClassName(),
+            rules.ToTable<T_GACHA_DETAIL_MST, GachaDetailMst>(rules.All<GachaDetailMst>()));
         foreach (var (code, table) in exchange.Player.Told) exchange.Tell(code, table);
     }
 }

@@ -6,7 +6,9 @@ using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Signs the device's player on. An account that has moved to another device stays closed to this one.</summary>
+/// <summary>
+/// Signs the device's player on. An account that has moved to another device stays closed to this one.
+/// </summary>
 sealed class Initialize() : RequestHandler(URL_INITIALIZE)
 {
     public override void Answer(Exchange exchange)

@@ -30,8 +30,11 @@ sealed class ShopRead() : RequestHandler(URL_UPDATE_SHOP_READ)
             var product = shop.Find(exchange, id);
             foreach (var schedule in shop.SchedulesOf(exchange, product))
             {
-                var index = seen.FindIndex(shown => shown.ShopScheduleId == schedule.ShopScheduleId && shown.ShopType == shop.Type);
-                var marks = index < 0 ? new UserShopSwitchInfo { ShopScheduleId = schedule.ShopScheduleId, ShopType = shop.Type } : seen[index];
+                var index = seen.FindIndex(
+                    shown => shown.ShopScheduleId == schedule.ShopScheduleId && shown.ShopType == shop.Type);
+                var marks = index < 0
+                    ? new UserShopSwitchInfo { ShopScheduleId = schedule.ShopScheduleId, ShopType = shop.Type }
+                    : seen[index];
                 marks.SwitchInfo = CommonUtil.WriteDecrypter(marks.SwitchInfo, product.SwitchIndex);
                 if (index < 0) seen.Add(marks);
                 else seen[index] = marks;

@@ -14,7 +14,9 @@ sealed class AbilityPieceOpen() : RequestHandler(URL_UNIT_DRESS_ABILITY_PIECE_OP
     {
         var (dressId, number) = (exchange.Number(P_UNIT_DRESS_ID), exchange.Number(P_PIECE_NO));
         var (piece, texts) = exchange.Rules.Get<UnitDressAbilityPieceMst>(dressId, number);
-        if (!exchange.Player.Dresses.Has(dressId) || exchange.Player.Dresses[dressId].LimitbreakLv < piece.LIMITBREAK_LV) throw Refusal.NotNow;
+        if (!exchange.Player.Dresses.Has(dressId)
+            || exchange.Player.Dresses[dressId].LimitbreakLv < piece.LIMITBREAK_LV)
+            throw Refusal.NotNow;
         exchange.Progress.Need(piece.SWITCH_NEEDValue(texts));
         var opens = piece.OPEN_SWITCH_INDEXValue(texts);
         if (!Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceOpenInfo, opens))
@@ -23,7 +25,8 @@ sealed class AbilityPieceOpen() : RequestHandler(URL_UNIT_DRESS_ABILITY_PIECE_OP
             Flags.Set(ref exchange.Player.Dresses[dressId].AbilityPieceOpenInfo, opens);
             return;
         }
-        if (Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts))) throw Refusal.NotNow;
+        if (Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts)))
+            throw Refusal.NotNow;
         exchange.Goods.Pay(piece.CATALYSTValue(texts));
         exchange.Goods.Pay(CmnItemType.CmnItemTypeZel, 0, piece.ZEL);
         Flags.Set(ref exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts));

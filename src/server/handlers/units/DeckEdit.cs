@@ -16,11 +16,13 @@ sealed class DeckEdit() : RequestHandler(URL_DECK_EDIT)
         foreach (var deck in exchange.AskAll<T_OPE_DECK, DeckInfo>())
         {
             var index = player.Decks.All.FindIndex(own => own.DeckType == deck.DeckType && own.DeckNo == deck.DeckNo);
-            if (index < 0 || Members(deck.UnitInfo).Any(unit => !player.Units.Has(unit)) || Members(deck.ArkInfo).Any(ark => !player.Arks.Has(ark)))
+            if (index < 0 || !Members(deck.UnitInfo).All(player.Units.Has)
+                || !Members(deck.ArkInfo).All(player.Arks.Has))
                 throw Refusal.Unknown;
             player.Decks.All[index] = deck;
         }
     }
 
-    static IEnumerable<int> Members(string slots) => Numbers.Lists(slots, '-', ':').Select(static slot => slot[^1]).Where(static id => id != 0);
+    static IEnumerable<int> Members(string slots) =>
+        Numbers.Lists(slots, '-', ':').Select(static slot => slot[^1]).Where(static id => id != 0);
 }

@@ -15,7 +15,9 @@ sealed class UnitDressChange() : RequestHandler(URL_UNIT_DRESS_CHANGE)
         foreach (var change in exchange.AskAll<T_OPE_UNIT, OpeUnit>())
         {
             var (unitId, dressId) = (Numbers.Parse(change.UnitId), Numbers.Parse(change.UnitDressId));
-            if (!exchange.Player.Dresses.Has(dressId) || exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID != unitId) throw Refusal.Unknown;
+            if (!exchange.Player.Dresses.Has(dressId)
+                || exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID != unitId)
+                throw Refusal.Unknown;
             exchange.Player.Units[unitId].UnitDressID = dressId;
         }
     }
