@@ -5,7 +5,8 @@ using Tessary.Util;
 namespace Tessary.UI.Data;
 
 /// <summary>
-/// The player's items, a list for each kind. When the server has sent items of a kind, its list is cleared and fills anew.
+/// The player's items, a list for each kind. When the server has sent items of a kind, its list is cleared and fills
+/// anew.
 /// </summary>
 public partial class ItemDataHolder : DataHolder<UIItemData>
 {

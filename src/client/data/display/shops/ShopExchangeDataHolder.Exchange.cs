@@ -8,15 +8,6 @@ namespace Tessary.UI.Data;
 
 public partial class ShopExchangeDataHolder
 {
-    /// <summary>The statuses by what matters most for a kind of equipment.</summary>
-    static readonly StatusIndex[]
-        weaponStatuses =
-            [StatusIndex.Atk, StatusIndex.Matk, StatusIndex.Def, StatusIndex.Mdef, StatusIndex.Hp, StatusIndex.Mp],
-        armorStatuses =
-            [StatusIndex.Def, StatusIndex.Mdef, StatusIndex.Atk, StatusIndex.Matk, StatusIndex.Hp, StatusIndex.Mp],
-        accessoryStatuses =
-            [StatusIndex.Hp, StatusIndex.Mp, StatusIndex.Atk, StatusIndex.Matk, StatusIndex.Def, StatusIndex.Mdef];
-
     /// <summary>Builds what the exchange page shows.</summary>
     public static void InitAllData()
     {
@@ -66,7 +57,11 @@ public partial class ShopExchangeDataHolder
         var products = new List<UIShopExchangeData>();
         foreach (var schedule in schedules)
             AddProducts(products, type, schedule, userInfos, rows);
-        return [.. products.OrderByDescending(static data => data.groupOrder).ThenByDescending(static data => data.order)];
+        return
+        [
+            .. products.OrderByDescending(static product => product.groupOrder)
+                .ThenByDescending(static product => product.order),
+        ];
     }
 
     static List<UIShopScheduleData> MakeScheduleDataList(List<ExchangeShopRow> rows)
@@ -152,9 +147,9 @@ public partial class ShopExchangeDataHolder
     {
         var statuses = item.category switch
         {
-            ItemCategory.Weapon => weaponStatuses,
-            ItemCategory.Armor => armorStatuses,
-            ItemCategory.Accessory => accessoryStatuses,
+            ItemCategory.Weapon => FeatureOrder.Weapon,
+            ItemCategory.Armor => FeatureOrder.Armor,
+            ItemCategory.Accessory => FeatureOrder.Accessory,
             _ => [],
         };
         return Array.ConvertAll(statuses, status => new UIShopExchangeData.FeatureStatus(

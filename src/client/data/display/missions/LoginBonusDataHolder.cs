@@ -1,0 +1,65 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Data;
+
+/// <summary>The login bonuses by their schedules.</summary>
+public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
+{
+    static DataManager Store => DataManager.Instance;
+
+    /// <summary>Reads all of them anew.</summary>
+    public static void InitAllData()
+    {
+        foreach (var schedule in Store.LoginBonusScheduleMstList)
+            datas[schedule.LoginBonusScheduleId] = CreateUiData(schedule);
+    }
+
+    public static UILoginBonusData? GetTargetScheduleIdData(int loginBonusScheduleId) =>
+        datas.GetValueOrDefault(loginBonusScheduleId);
+
+    /// <summary>Blank for a bonus that the master doesn't know.</summary>
+    static UILoginBonusData CreateUiData(LoginBonusScheduleMst schedule)
+    {
+        if (!MasterUtil.TryGetLoginBonusMst(out var row, schedule.LoginBonusId))
+            return new();
+        var player = Store.UserLoginBonusInfoList.Values.FirstOrDefault(
+            info => info.LoginBonusScheduleId == schedule.LoginBonusScheduleId);
+        return new()
+        {
+            LoginBonusScheduleId = schedule.LoginBonusScheduleId,
+            LoginBonusId = schedule.LoginBonusId,
+            Name = row.NAMEValue(MasterUtil.GetLoginBonusMstAccessor()),
+            BannerPath = string.IsNullOrEmpty(schedule.IconPath) ? "" : ResourceUtil.NoticeFrontUrl + schedule.IconPath,
+            UiType = row.LOGIN_BONUS_UI_TYPE,
+            LineFeedValue = row.LINE_FEED_VALUE,
+            SortOrder = schedule.Disporder,
+            StartTime = UIConst.ConvertDateTime(schedule.Startdate),
+            EndTime = UIConst.ConvertDateTime(schedule.Enddate),
+            LastIndex = player.LastIndex,
+            Items = ReadDays(schedule.LoginBonusId, player.SwitchInfo),
+        };
+    }
+
+    static UILoginBonusItemData[] ReadDays(int loginBonusId, string? marks)
+    {
+        var days = new List<UILoginBonusItemData>();
+        var texts = MasterUtil.GetLoginBonusDetailMstAccessor();
+        foreach (var row in texts)
+        {
+            if (row.LOGIN_BONUS_ID != loginBonusId)
+                continue;
+            var item = ItemUtil.getItemParam(row.ATTACH_INFOValue(texts));
+            days.Add(new()
+            {
+                ItemParam = item,
+                Name = ItemUtil.GetTypicalName(item, false),
+                FrameType = row.FRAME_TYPE,
+                IsGet = CommonUtil.CheckDecryptor(marks, row.SWITCH_INDEX),
+                Index = row.INDEX,
+            });
+        }
+        return [.. days.OrderBy(static day => day.Index)];
+    }
+}

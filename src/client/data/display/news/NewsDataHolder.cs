@@ -1,0 +1,100 @@
+using Ovrane.BinarySheet;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Assets;
+
+namespace Tessary.UI.Data;
+
+/// <summary>The notices that the server has sent since the start.</summary>
+public class NewsDataHolder : DataHolder<UINewsData>
+{
+    public const string NoticeFrontUrl = ResourceUtil.NoticeFrontUrl;
+    public const string SnsMstBinFilePath = "Common/Mst/SNS_MST.bin";
+
+    const int EveryPlatform = 0, ThisPlatform = 2, SnsNoticeType = 3;
+
+    static List<UINewsData>? snsMstList;
+
+    /// <summary>Also forgets the banners on the disk that no notice shows any more.</summary>
+    public static void InitAllData()
+    {
+        foreach (var notice in DataManager.Instance.NoticeMstList)
+        {
+            if (notice.Platform is EveryPlatform or ThisPlatform)
+                datas[notice.NoticeId] = ConvertToUiData(notice);
+        }
+        UpdateNewState();
+        var banners = datas.Values.Where(static news => news.Banner != "");
+        ResourceUtil.UnUsedFileDelete(ResourceUtil.CacheType.Notice,
+            [.. banners.Select(static news => ResourceUtil.GetFileName(news.Banner))]);
+    }
+
+    public static UINewsData ConvertToUiData(NoticeMst mst)
+    {
+        var news = new UINewsData
+        {
+            Mst = mst,
+            Type = mst.NoticeType,
+            Url = mst.PathFull >= 1 ? mst.Url : NoticeFrontUrl + mst.Url,
+            Banner = string.IsNullOrEmpty(mst.IconPath) ? "" : NoticeFrontUrl + mst.IconPath,
+            DateTime = UIConst.ConvertDateTime(mst.DispDate),
+            StartTime = UIConst.ConvertDateTime(mst.Startdate),
+            EndTime = UIConst.ConvertDateTime(mst.Enddate),
+        };
+        news.IsNew = IsNew(news);
+        return news;
+    }
+
+    /// <summary>The player has read something, or time has passed.</summary>
+    public static void UpdateNewState()
+    {
+        foreach (var news in datas.Values)
+            news.IsNew = IsNew(news);
+    }
+
+    public static UINewsData[] GetSortData() =>
+        [.. datas.Values.OrderBy(static news => news.Mst.CreateYear)
+            .ThenByDescending(static news => news.Mst.Priority).ThenByDescending(static news => news.DateTime)];
+
+    /// <summary>What the banners of a place show.</summary>
+    public static UINewsData[] GetBannerData(NewsLocation location) => Array.FindAll(GetSortData(), news =>
+        news.Banner != "" && news.Mst.DispInBanner > 0
+        && (location != NewsLocation.TitleDialog || news.Mst.DispInTitle > 0));
+
+    /// <summary>The links to social networks, which ship with the program.</summary>
+    public static UINewsData[] GetDataToSNS() => [.. snsMstList ??= ReadSNS()];
+
+    /// <param name="noticeType">Negative for all.</param>
+    public static int GetNewCount(int noticeType) => datas.Values.Count(news =>
+        news.IsNew && (noticeType < 0 || news.Type == noticeType) && UIConst.IsInsideTime(news.StartTime, news.EndTime));
+
+    static bool IsNew(UINewsData news) => !DataManager.Instance.IsNoticeSwitch(
+        news.Mst.CreateYear, news.StartTime, news.EndTime, news.Mst.SwitchIndex);
+
+    static List<UINewsData> ReadSNS()
+    {
+        var links = new List<UINewsData>();
+        var sheet = BuiltIn.Get<TextAsset>(SnsMstBinFilePath);
+        if (sheet == null)
+        {
+            Log.Error($"The program has no links: {SnsMstBinFilePath} is missing.");
+            return links;
+        }
+        var texts = new Accessor<SnsMst>(sheet.Bytes);
+        foreach (var row in texts)
+        {
+            links.Add(new()
+            {
+                Mst = new() { NoticeType = SnsNoticeType, Title = row.NAMEValue(texts)!, PathFull = 1 },
+                Type = SnsNoticeType,
+                Url = row.URLValue(texts)!,
+                Banner = row.BANNER_NAMEValue(texts) ?? "",
+            });
+        }
+        EngineObject.Destroy(sheet);
+        return links;
+    }
+}

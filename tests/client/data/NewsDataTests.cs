@@ -1,0 +1,88 @@
+using Tessary.UI.Data;
+using Vantrel.Platform;
+
+namespace Vantrel.Tests;
+
+public class NewsDataTests : RulesTest
+{
+    [Fact]
+    public void Notices_are_new_while_they_are_open_and_unread()
+    {
+        Host.ServerTime = 100;
+        Store.NoticeMstList.AddRange(
+        [
+            new() { NoticeId = 1, CreateYear = 2025, Startdate = 100, Enddate = 100, SwitchIndex = 0, NoticeType = 1 },
+            new() { NoticeId = 2, CreateYear = 2025, Startdate = 50, Enddate = 200, SwitchIndex = 1 },
+            new() { NoticeId = 3, CreateYear = 2025, Startdate = 101, Enddate = 200, SwitchIndex = 2, Platform = 2 },
+            new() { NoticeId = 4, CreateYear = 2025, Startdate = 50, Enddate = 200, SwitchIndex = 3, Platform = 1 },
+        ]);
+        Store.UserNoticeSwitchInfoList[2025] = new() { SwitchInfo = "4" };
+        NewsDataHolder.InitAllData();
+        Assert.Equal([(1, true), (2, false), (3, false)],
+            NewsDataHolder.GetDataArray(false).Select(news => (news.Mst.NoticeId, news.IsNew)));
+        Assert.Equal((1, 0), (NewsDataHolder.GetNewCount(1), NewsDataHolder.GetNewCount(0)));
+
+        Host.ServerTime = 101;
+        Assert.Equal(0, NewsDataHolder.GetNewCount(-1));
+        NewsDataHolder.UpdateNewState();
+        Assert.Equal(1, NewsDataHolder.GetNewCount(-1));
+    }
+
+    [Fact]
+    public void Banners_stay_on_the_disk_while_a_notice_shows_them()
+    {
+        var folder = Folders.Temporary + "/notice/";
+        Directory.CreateDirectory(folder);
+        foreach (var file in (string[])["a.png", "old.png"])
+            File.WriteAllText(folder + file, "");
+        Store.NoticeMstList.AddRange(
+        [
+            new()
+            {
+                NoticeId = 1, CreateYear = 2026, Priority = 9, IconPath = "a.png", DispInBanner = 1, Url = "n",
+                PathFull = 1,
+            },
+            new()
+            {
+                NoticeId = 2, CreateYear = 2025, Priority = 1, IconPath = "b.png", DispInBanner = 1, Url = "n",
+                DispInTitle = 1,
+            },
+            new() { NoticeId = 3, CreateYear = 2025, Priority = 2, DispInBanner = 1 },
+        ]);
+        NewsDataHolder.InitAllData();
+        Assert.Equal(["a.png"], Directory.GetFiles(folder).Select(Path.GetFileName));
+        Assert.Equal([3, 2, 1], NewsDataHolder.GetSortData().Select(news => news.Mst.NoticeId));
+        Assert.Equal(["/notice/n", "n"],
+            NewsDataHolder.GetBannerData(NewsLocation.HomeNewsPage).Select(news => news.Url));
+        Assert.Equal(2, Assert.Single(NewsDataHolder.GetBannerData(NewsLocation.TitleDialog)).Mst.NoticeId);
+    }
+
+    [Fact]
+    public void Links_ship_with_the_program()
+    {
+        SampleWorld.Open();
+        Assert.All(NewsDataHolder.GetDataToSNS(), link => Assert.StartsWith("https://", link.Url));
+        Assert.NotEmpty(NewsDataHolder.GetDataToSNS());
+    }
+
+    [Fact]
+    public void Mails_come_and_go()
+    {
+        Store.UserMailInfoList.AddRange(
+            [new() { MailId = 1, AttachInfo = "41:7:5,30:x:1,42:1,31:0:500" },
+                new() { MailId = 2, Readymd = 20250401 }]);
+        MessageDataHolder.InitAllData();
+        Assert.Equal(1, Store.OpeCycleHomeUpdate.NoReadMailCnt);
+        Assert.True(MessageDataHolder.FindByID("1", out var mail));
+        Assert.Equal([(7, 5), (0, 500)], mail!.AttachItems!.Select(item => (item.itemId, item.quantity)));
+
+        Store.UserMailInfoList[0] = new() { MailId = 1, Readymd = 20250402 };
+        Assert.Same(mail, MessageDataHolder.UpdateData("1"));
+        Assert.False(mail.IsNew);
+        Assert.Null(mail.AttachItems);
+        Store.UserMailInfoList.RemoveAt(0);
+        Assert.Null(MessageDataHolder.UpdateData("1"));
+        MessageDataHolder.InitAllData();
+        Assert.Equal("2", Assert.Single(MessageDataHolder.GetDataArray()).MailId);
+    }
+}
