@@ -8,6 +8,9 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
     public string Name => name;
     public string Target => target;
 
+    /// <summary>From a folder below "archives".</summary>
+    public bool IsArt => folders[0].StartsWith("archives/", StringComparison.Ordinal);
+
     /// <summary>Set once built.</summary>
     public ArchiveStamp Stamp { get; private set; } = new();
     public bool WasBuilt { get; private set; }
@@ -29,11 +32,13 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
         {
             Sources = files.Concat(scope.Used).Append(world.PaletteFile).Distinct().ToDictionary(file => file.Place, file => file.Checksum),
             Assets = items.Select(static item => $"{item.Kind} {item.Name}").ToList(),
-            Needs = items.SelectMany(static item => item.Needs).DistinctBy(static need => (need.Kind, need.Name)).ToList(),
+            Needs = items.SelectMany(static item => item.Needs).DistinctBy(static need => (need.Kind, need.Name, need.Archive)).ToList(),
         };
         Stamp.Sources["builder"] = builderVersion;
         var writer = new ArchiveWriter();
-        foreach (var item in items) writer.Add(item.Name, item.Kind, item.Bytes, item.Needs.Select(static need => need.ToNeed()).Distinct().ToArray());
+        foreach (var item in items)
+            writer.Add(item.Name, item.Kind, item.Bytes,
+                item.Needs.Where(static need => need.Archive is null).Select(static need => need.ToNeed()).Distinct().ToArray());
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Delete(StampPath);
         writer.Write(target);

@@ -89,6 +89,11 @@ public sealed class ContentBuilder(string worldFolder, string target)
             var needs = new SortedSet<string>(StringComparer.Ordinal);
             foreach (var need in build.Stamp.Needs)
             {
+                if (need.Archive is not null)
+                {
+                    CheckPlace(need, builds);
+                    continue;
+                }
                 var asset = $"{need.Kind} {need.Name}";
                 if (own.Contains(asset)) continue;
                 if (!places.TryGetValue(asset, out var place)) Mistakes.Add(new ContentException(need.File, need.Line, $"no {need.Kind} \"{need.Name}\""));
@@ -105,6 +110,20 @@ public sealed class ContentBuilder(string worldFolder, string target)
             return new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length, ListAllNeeds(build.Name, needed));
         }).ToList();
     }
+
+    /// <summary>Rules may be built without the art that they speak of, for tests.</summary>
+    void CheckPlace(NeededAsset need, List<ArchiveBuild> builds)
+    {
+        if (!builds.Exists(static build => build.IsArt)) return;
+        if (builds.Find(build => build.Name == need.Archive) is not { } archive)
+            Mistakes.Add(new ContentException(need.File, need.Line, $"no archive \"{need.Archive}\""));
+        else if (!archive.Stamp.Assets.Exists(asset => IsNamed(asset.AsSpan(asset.IndexOf(' ') + 1), need.Name)))
+            Mistakes.Add(new ContentException(need.File, need.Line, $"archive {need.Archive} has no \"{need.Name}\""));
+    }
+
+    /// <summary>With or without extension, as the game finds it.</summary>
+    static bool IsNamed(ReadOnlySpan<char> asset, string name) => asset.StartsWith(name, StringComparison.OrdinalIgnoreCase)
+        && (asset.Length == name.Length || asset[name.Length] == '.');
 
     /// <summary>With what the needed archives need themselves: the game opens just what the list says.</summary>
     static List<string> ListAllNeeds(string archive, Dictionary<string, SortedSet<string>> needed)

@@ -1,3 +1,4 @@
+using Vantrel.Content.Checks;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Build;
@@ -16,7 +17,11 @@ sealed class MasterKind : ISourceKind
     {
         if (!files[0].Place.StartsWith("master/", StringComparison.Ordinal))
             return files.Select(static file => new AssetItem(file.Stem + ".bin", "text", SheetCompiler.CompileTable(file.FullPath)));
-        var folder = Path.Combine(scope.WorldFolder, "master");
-        return SheetCompiler.Compile(folder).Files.Select(static sheet => new AssetItem(sheet.Key + ".bin.bytes", "text", sheet.Value));
+        var sheets = SheetCompiler.Compile(Path.Combine(scope.WorldFolder, "master"));
+        var master = new MasterTables(sheets.Rows);
+        var mistakes = MasterCheck.Run(master).ToList();
+        if (mistakes.Count > 0) throw new AggregateException(mistakes);
+        var needs = AssetCheck.Run(master).ToLookup(static need => need.Table, static need => need.Asset);
+        return sheets.Files.Select(sheet => new AssetItem(sheet.Key + ".bin.bytes", "text", sheet.Value, [.. needs[sheet.Key]]));
     }
 }

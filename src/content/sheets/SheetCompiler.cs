@@ -14,7 +14,8 @@ public static class SheetCompiler
     public static CompiledSheets Compile(string folder)
     {
         var (tables, names) = ReadSources(folder);
-        return new CompiledSheets(tables.ToDictionary(table => table.Key, table => table.Value.ToSheet()), names);
+        var sheets = tables.ToDictionary(static table => table.Key, static table => table.Value.ToSheet());
+        return new CompiledSheets(sheets, names, tables.ToDictionary(static table => table.Key, static table => table.Value.Rows));
     }
 
     /// <summary>Just the names that the sources give to rows.</summary>
@@ -24,8 +25,7 @@ public static class SheetCompiler
     static (Dictionary<string, TableCompiler> Tables, RowNames Names) ReadSources(string folder)
     {
         var names = new RowNames();
-        var tables = MasterConst.masterInfos.ToDictionary(
-            info => info.Name, info => new TableCompiler(new SheetSchema(info), names));
+        var tables = SheetSchema.All.ToDictionary(static schema => schema.Key, schema => new TableCompiler(schema.Value, names));
         var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories) : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
@@ -41,8 +41,8 @@ public static class SheetCompiler
     public static byte[] CompileTable(string file)
     {
         var name = Path.GetFileNameWithoutExtension(file);
-        if (!MasterConst.masterInfos.Any(info => info.Name == name)) throw new ContentException(file, 0, UnknownTable);
-        var table = new TableCompiler(new SheetSchema(MasterConst.masterInfos.First(info => info.Name == name)), new RowNames());
+        if (!SheetSchema.All.TryGetValue(name, out var schema)) throw new ContentException(file, 0, UnknownTable);
+        var table = new TableCompiler(schema, new RowNames());
         table.Add(new TableSource(file));
         return table.ToSheet();
     }

@@ -24,6 +24,10 @@ public sealed class SheetSchema
         KeysRepeat = info.Type.IsDefined(typeof(RepeatedKeyAttribute));
     }
 
+    /// <summary>By the names of the sheets.</summary>
+    public static IReadOnlyDictionary<string, SheetSchema> All { get; } =
+        MasterConst.masterInfos.ToDictionary(static info => info.Name, static info => new SheetSchema(info));
+
     public string SheetName { get; }
 
     /// <summary>In the order of the row, the sheet's key first. The row's checksum is no column.</summary>

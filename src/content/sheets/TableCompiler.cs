@@ -12,6 +12,10 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
 
     readonly List<TableSource> sources = [];
     readonly Dictionary<string, string> places = [];
+    readonly List<WrittenRow> written = [];
+
+    /// <summary>Once the sheet is made.</summary>
+    public IReadOnlyList<WrittenRow> Rows => written;
 
     /// <summary>Takes the names of the rows; the rows themselves wait until all names are known.</summary>
     public void Add(TableSource source)
@@ -58,10 +62,15 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
     void Add(TableSource source, TableSource.Row row, SheetWriter writer)
     {
         CheckKey(source, row);
+        var texts = new Dictionary<string, string>();
         var cells = new byte[schema.RowBytes];
         foreach (var column in schema.SourceColumns)
-            BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset), CellOf(column, Read(source, row, column.Name), writer));
+        {
+            var text = texts[column.Name] = Read(source, row, column.Name);
+            BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset), CellOf(column, text, writer));
+        }
         writer.Add(cells);
+        written.Add(new WrittenRow(source.File, row.Line, texts));
     }
 
     /// <summary>A key such as "1..50" stands for a row each.</summary>

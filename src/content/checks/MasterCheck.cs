@@ -1,0 +1,96 @@
+using Vantrel.Content.Sheets;
+using static Tessary.DefineMstConst;
+
+namespace Vantrel.Content.Checks;
+
+/// <summary>Finds in the master tables what would stop the game or keep it waiting: rows that aren't there, cells that it can't read, settings that it can't do without.</summary>
+public static class MasterCheck
+{
+    /// <summary>The search passes on no more of a second id.</summary>
+    const int MaxSecondary = ushort.MaxValue;
+
+    /// <summary>Read as whole numbers without a way out.</summary>
+    static readonly string[] numbers =
+    [
+        DEFINE_BGM_AREA_MAP, DEFINE_BGM_ARENA_TOP, DEFINE_BGM_BATTLE_WIN, DEFINE_BGM_HOME, DEFINE_BGM_RESULT, DEFINE_COST_UP_USE_CNT,
+        DEFINE_CYCLE_HOME_MARGIN_SEC, DEFINE_DIAMOND_POSSESSION_LIMIT, DEFINE_ENCOUNT_SPIRIT_INFO, DEFINE_FRIEND_CNT_ADD_UNIT,
+        DEFINE_FRIEND_POINT_GIFT, DEFINE_FRIEND_POINT_HELPER, DEFINE_FRIEND_POINT_OTHERS, DEFINE_FRIEND_POINT_POSSESSION_LIMIT,
+        DEFINE_INITIAL_QUEST_ID, DEFINE_INITIAL_WORLD_ID, DEFINE_OPTION_BATTLE_DEFAULT, DEFINE_OPTION_SOUND_DEFAULT,
+        DEFINE_REINFORCEMENT_NORM_DISP_CNT, DEFINE_SKILL_COST_LIMIT, DEFINE_SWITCHING_TIME_OF_THE_DAY, DEFINE_TUTORIAL_GACHA_DETAIL_ID,
+        DEFINE_UNIT_DECK_MAX_UNIT_CNT, DEFINE_ZEL_POSSESSION_LIMIT,
+    ];
+
+    /// <summary>Features whose switch the battle reads as a number.</summary>
+    static readonly int[] switchedFeatures = [4, 9];
+
+    public static IEnumerable<ContentException> Run(MasterTables master) =>
+        CheckCells(master).Concat(CheckSecondaryIds(master)).Concat(CheckDefines(master)).Concat(CheckFeatures(master))
+            .Concat(CheckGrowth(master)).Concat(CheckQuests(master));
+
+    static IEnumerable<ContentException> CheckCells(MasterTables master)
+    {
+        foreach (var (table, rules) in CellRules.Of)
+            foreach (var row in master[table])
+                foreach (var (column, form) in rules)
+                    if (form(row[column], master) is { } fault) yield return row.Mistake($"{column}: {fault}");
+    }
+
+    static IEnumerable<ContentException> CheckSecondaryIds(MasterTables master)
+    {
+        foreach (var schema in SheetSchema.All.Values.Where(static schema => schema.HasCompositeKey))
+            foreach (var row in master[schema.SheetName])
+                if (row.Number(schema.KeyColumns[1].Name) is < 0 or > MaxSecondary)
+                    yield return row.Mistake($"{schema.KeyColumns[1].Name} can't be more than {MaxSecondary}");
+    }
+
+    static IEnumerable<ContentException> CheckDefines(MasterTables master)
+    {
+        var defines = master["DEFINE_MST"];
+        if (defines.Count == 0) yield break;
+        foreach (var key in numbers)
+            if (Check(key, CellForms.Numbers(1, 1)) is { } fault) yield return fault;
+        if (Check(DEFINE_FRIEND_CNT_ADD_COST, CellForms.Numbers(3, 3)) is { } cost) yield return cost;
+        if (Check(DEFINE_STATUS_BAR_LIMIT, CellForms.Numbers(1, int.MaxValue, ',')) is { } limits) yield return limits;
+
+        ContentException? Check(string key, CellForm form)
+        {
+            var row = defines.FirstOrDefault(row => row["DEFINE_KEY"] == key);
+            if (row is null) return new ContentException(defines[0].File, 0, $"the game can't do without {key}");
+            return form(row["DEFINE_VALUE"], master) is { } fault ? row.Mistake($"{key} {fault}") : null;
+        }
+    }
+
+    static IEnumerable<ContentException> CheckFeatures(MasterTables master) =>
+        from row in master["FUNCTION_MST"]
+        where switchedFeatures.Contains(row.Number("FUNCTION_ID")) && row["SWITCH_NEED"].Length == 0
+        select row.Mistake("battles need a switch for this feature");
+
+    /// <summary>A unit at a level that its growth doesn't know has no status at all.</summary>
+    static IEnumerable<ContentException> CheckGrowth(MasterTables master)
+    {
+        foreach (var step in master["UNIT_DRESS_LIMITBREAK_MST"])
+        {
+            if (master.Find("UNIT_DRESS_MST", step.Number("UNIT_DRESS_ID")) is not { } dress
+                || master.Find("GROWTH_MST", dress.Number("GROWTH_ID")) is not { } growth) continue;
+            var levels = Math.Min(growth["EXP_MAP"].Split(',').Length, growth["GROWTH_RATE"].Split(',').Length);
+            if (step.Number("MAX_LV") > levels) yield return step.Mistake($"MAX_LV is {step.Number("MAX_LV")}, but the outfit's growth ends at {levels}");
+        }
+    }
+
+    /// <summary>Without a switch of its own, a quest counts as done or as never done, depending on who asks.</summary>
+    static IEnumerable<ContentException> CheckQuests(MasterTables master)
+    {
+        var owners = new Dictionary<string, WrittenRow>();
+        foreach (var quest in master["QUEST_MST"])
+        {
+            if (quest["SWITCH_COMP"].Length == 0) yield return quest.Mistake("the quest needs a SWITCH_COMP of its own");
+            else if (!owners.TryAdd(quest["SWITCH_COMP"], quest)) yield return quest.Mistake($"quest {owners[quest["SWITCH_COMP"]]["QUEST_ID"]} has the same SWITCH_COMP");
+        }
+        foreach (var group in master["QUEST_PHASE_MST"].GroupBy(static phase => phase.Number("QUEST_PHASE_GROUP_ID")))
+        {
+            var number = 0;
+            foreach (var phase in group.OrderBy(static phase => phase.Number("PHASE_NO")))
+                if (phase.Number("PHASE_NO") != ++number) yield return phase.Mistake($"the phases of a quest count from 1 without gaps; {number} is missing");
+        }
+    }
+}
