@@ -18,8 +18,10 @@ public sealed class Drawing
     public Vector4 Border { get; private set; }
     /// <summary>Pixels drawn for each pixel of the size: 2 for what is shown enlarged.</summary>
     public float Density { get; private set; } = 1;
-    /// <summary>Stands in a texture of its own, to be asked for as a texture or to repeat.</summary>
+    /// <summary>Stands in a texture of its own, to be asked for as a texture.</summary>
     public bool Alone { get; private set; }
+    /// <summary>Unless it says "alone=edge", for pieces that lie beside others.</summary>
+    public bool Repeats { get; private set; }
 
     public static List<Drawing> Read(string text, string file) => TemplateText.Read(text, file).Select(Read).ToList();
 
@@ -36,7 +38,9 @@ public sealed class Drawing
                     case "pivot": drawing.Pivot = new Vector2(TextValue.Numbers(word.Value, 2, 2)); break;
                     case "border": drawing.Border = new Vector4(TextValue.Numbers(word.Value, 4, 4)); break;
                     case "density": drawing.Density = TextValue.Numbers(word.Value, 1, 1)[0]; break;
-                    case "alone": drawing.Alone = true; break;
+                    case "alone" when word.Value is "" or "edge":
+                        (drawing.Alone, drawing.Repeats) = (true, word.Value.Length == 0);
+                        break;
                     default: throw new FormatException("unknown word for a drawing");
                 }
             }

@@ -40,6 +40,15 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
                 case "use":
                     PaintOther(canvas, node, shape, open);
                     break;
+                case "scatter":
+                    foreach (var place in Scatter.Places(shape))
+                    {
+                        canvas.Save();
+                        canvas.Concat(place);
+                        PaintOther(canvas, node, shape, open);
+                        canvas.Restore();
+                    }
+                    break;
                 case "figure":
                     PaintFigure(canvas, node, shape);
                     break;

@@ -7,6 +7,9 @@ namespace Vantrel.Content.Art;
 /// <summary>The words of one shape: where it lies, its outline, its colours.</summary>
 sealed class ShapeWords(TemplateNode node, Palette palette)
 {
+    /// <summary>All other words of "use" and "scatter" are colours.</summary>
+    static readonly string[] placing = ["name", "at", "rotate", "scale", "count", "area", "far", "near", "seed"];
+
     public float Alpha => Number("alpha", 1);
     public float Shade => Number("shade", 0);
     public float Shine => Number("shine", 0);
@@ -49,7 +52,7 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
                 var data = TextValue.Unquote(Text("d"));
                 return SKPath.ParseSvgPathData(data) ?? throw node.Mistake("d: expected a path such as \"M0 0 L10 10 Z\"");
             default:
-                throw node.Mistake($"no shape \"{node.Name}\": circle, ellipse, box, star, poly, path, text, group, use, figure");
+                throw node.Mistake($"no shape \"{node.Name}\": circle, ellipse, box, star, poly, path, text, group, use, scatter, figure");
         }
         return path.Detach();
     }
@@ -104,7 +107,7 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
     /// <summary>The palette for another drawing: "use name=boot leather=deep" draws in deep what is leather there.</summary>
     public Palette InnerPalette()
     {
-        var others = node.Words.Where(static word => word.Name is not ("name" or "at" or "rotate" or "scale")).Select(word => (word.Name, Colour(word.Value))).ToList();
+        var others = node.Words.Where(static word => !placing.Contains(word.Name)).Select(word => (word.Name, Colour(word.Value))).ToList();
         return others.Count == 0 ? palette : palette.With(others);
     }
 
@@ -119,7 +122,7 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
 
     bool Has(string name) => node.Words.Exists(word => word.Name == name);
 
-    float[] Numbers(string name, int least, int most, params float[] otherwise) =>
+    public float[] Numbers(string name, int least, int most, params float[] otherwise) =>
         Has(name) ? Guard(name, () => TextValue.Numbers(Text(name), least, most)) : otherwise;
 
     string[] ItemsOf(string name) => (string[])TextValue.Parse(Text(name), typeof(string[]), static (_, _) => null)!;

@@ -24,7 +24,7 @@ sealed class DrawingKind : ISourceKind
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
         foreach (var (drawing, picture) in pairs[true])
         {
-            yield return TextureOf(drawing.Name, picture, drawing.Alone ? TextureWrap.Repeat : TextureWrap.Clamp, drawing.Density > 1);
+            yield return TextureOf(drawing.Name, picture, drawing.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp, drawing.Density > 1);
             yield return SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height));
         }
         var name = $"sheet-{Path.GetFileName(Path.GetDirectoryName(files[0].FullPath))}-";
