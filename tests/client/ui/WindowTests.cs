@@ -83,12 +83,14 @@ public class WindowTests : SharedUITest
         var place = new SceneObject("scene", rect: true);
         UI.GetMessageBox().EnterModal(null, new() { title = "open", parent = place.Transform });
         Play.Step(Opening);
-        UI.GetMessageBox().EnterModal(null, new() { title = "opening", parent = place.Transform });
+        var last = UI.GetMessageBox();
+        last.EnterModal(null, new() { title = "opening", parent = place.Transform });
         Play.Step(3);
         Assert.False(UI.IsEnableTouch());
 
         EngineObject.Destroy(place);
         Play.Step(2);
+        last.ExitModal();
         Assert.Equal((true, false), (UI.IsEnableTouch(), UI.WindowManager.IsRegistered()));
         Play.Press(Key.Escape);
         Play.Tap("scene button");

@@ -62,7 +62,8 @@ public class UICommonWindow : Component
 
     public virtual void ExitModal()
     {
-        if (!noCloseDialog) Show(false);
+        // Whoever holds a window may outlast it.
+        if (!noCloseDialog && this != null) Show(false);
     }
 
     public virtual void Show(bool show)
