@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Master;
 using Tessary.UI;
 using Tessary.UI.Data;
 using Vantrel.Rendering;
@@ -54,6 +55,26 @@ public class ItemIconTests : SharedUITest
     {
         icon.SetPossesionNumText(count, true, true);
         Assert.Equal((text, warns ? UIItemIcon.WarnColor : UIConst.NormalColor), (TextOf("count/value"), icon.Owner.FindBelow("count/value")!.Get<Label>()!.Color));
+    }
+
+    [Fact]
+    public void ItemsFromTheTablesShowTheirPicture()
+    {
+        new MasterTables().Add<ItemMaterialMst>(
+            static sheet => new() { ITEM_MATERIAL_ID = 101, SERIAL_NUM = 101, NAME_SHORT = sheet.Text("切手"), CATEGORY = 1, RARE = 2 },
+            static sheet => new() { ITEM_MATERIAL_ID = 102, SERIAL_NUM = 102, NAME_SHORT = sheet.Text("灯心"), CATEGORY = 1 }).Load();
+        var loaded = 0;
+        icon.Setup(CmnItemType.CmnItemTypeItemMaterial, 101, 3, selectable: true, () => loaded++);
+        StepUntil(() => loaded == 1);
+        Assert.True(icon.selectable && icon.GetIconImage(out _, out _));
+        icon.Setup(CmnItemType.CmnItemTypeItemMaterial, 102, 3, selectable: false, () => loaded++);
+        Assert.Equal((false, "灯心", "×3"), (icon.selectable, TextOf("name"), TextOf("count/value")));
+        StepUntil(() => loaded == 2);
+        // The same picture isn't asked for again, and an item that doesn't exist has none.
+        icon.Setup(CmnItemType.CmnItemTypeItemMaterial, 102, 3, selectable: false, () => loaded++);
+        icon.Setup(CmnItemType.CmnItemTypeItemMaterial, 999, 3, selectable: false, () => loaded++);
+        Play.Step(5);
+        Assert.Equal((2, false), (loaded, icon.GetIconImage(out _, out _)));
     }
 
     [Theory]

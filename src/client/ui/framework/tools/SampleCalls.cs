@@ -10,7 +10,8 @@ public class SampleCalls : Component
     [AuthoredRecord]
     public sealed class Call
     {
-        public Component target = null!;
+        /// <summary>One of its components has the method.</summary>
+        public SceneObject target = null!;
         public string method = "";
         /// <summary>Numbers, texts, true and false; missing ones are left at their defaults.</summary>
         public string[] arguments = [];
@@ -21,18 +22,18 @@ public class SampleCalls : Component
     protected override void OnStart()
     {
         foreach (var call in calls)
-            if (!TryMake(call)) Log.Error($"{call.target.GetType().Name} has no {call.method}({string.Join(", ", call.arguments)}).");
+            if (!call.target.Components.Any(component => TryMake(call, component))) Log.Error($"{call.target.Name} has no {call.method}({string.Join(", ", call.arguments)}).");
     }
 
-    static bool TryMake(Call call)
+    static bool TryMake(Call call, Component target)
     {
-        foreach (var method in call.target.GetType().GetMethods())
+        foreach (var method in target.GetType().GetMethods())
         {
             var parameters = method.GetParameters();
             if (method.Name != call.method || parameters.Length < call.arguments.Length) continue;
             var values = new object?[parameters.Length];
             if (!parameters.All(parameter => TryRead(call, parameter, out values[parameter.Position]))) continue;
-            method.Invoke(call.target, values);
+            method.Invoke(target, values);
             return true;
         }
         return false;

@@ -61,10 +61,9 @@ public partial class UIItemIcon
             itemIconImage.Owner.Rect.Pivot = new Vector2(pivot.X, pivot.Y);
             itemIconImage.Owner.Active = sprite != null && material != null;
         }
+        HideMarks();
         SetFrameImage(1, true);
-        SetRarity(false, 0);
         SetUnitSoulColor(0, false);
-        Show(categoryImage, false);
         SetItemNameText(name, true);
         SetPossesionNumText(num, num >= 0, false);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.UI.Data;
 using Vantrel;
 
 namespace Tessary.UI;
@@ -24,7 +25,7 @@ public class UIQuestDifficultLayout : Component
             eventDiffImg.Owner.Active = isEvent;
             if (isEvent)
             {
-                eventDiffImg.SetImageSprite(difficulty is >= 1 and <= 3 ? difficulty - 1 : 3);
+                eventDiffImg.SetImageSprite(UIQuestData.GetEventDiffcultIndex(difficulty));
                 return;
             }
         }

@@ -37,7 +37,12 @@ public class UIToggleGroup : Component
         for (var i = 0; i < buttons.Length; i++) buttons[i].SetIsOn(i == activeButtonIndex);
     }
 
-    void Init()
+    /// <summary>The first that is on; −1 for none.</summary>
+    public int GetSelectedIndex() => Array.FindIndex(buttons, static button => button.isOn);
+
+    public void ResetAllButtons() => SetSelectIndex(-1);
+
+    public void Init()
     {
         if (initialized) return;
         initialized = true;
@@ -46,7 +51,7 @@ public class UIToggleGroup : Component
 
     void OnClick(int index, bool isOn)
     {
-        if (!isOn && alwaysSelect && !Array.Exists(buttons, static button => button.isOn))
+        if (!isOn && alwaysSelect && GetSelectedIndex() < 0)
         {
             buttons[index].SetIsOn(true);
             return;
