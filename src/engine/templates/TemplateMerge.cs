@@ -3,7 +3,10 @@ namespace Vantrel.Templates;
 /// <summary>Writes out the bases that templates start from, so that a template stands alone.</summary>
 public static class TemplateMerge
 {
-    /// <summary>Lines about an object, component or word that the base has change it; all others add to it.</summary>
+    /// <summary>
+    /// Lines about an object, component or word that the base has change it; all others add to it. An object that starts
+    /// from a base of its own takes the place of the inherited one.
+    /// </summary>
     public static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase) => Flatten(node, findBase, []);
 
     static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase, HashSet<string> above)
@@ -32,10 +35,12 @@ public static class TemplateMerge
         foreach (var child in from.Children)
         {
             var source = flatten is null ? child : flatten(child);
-            var target = to.Children.Find(c => c.Name == child.Name);
+            var at = to.Children.FindIndex(c => c.Name == child.Name);
             // Twins are wanted where the source itself writes them twice.
-            if (target is null || from.Children.Count(c => c.Name == child.Name) > 1)
-                to.Children.Add(target = new TemplateNode(child.File, child.Line, child.Name));
+            var isNew = at < 0 || from.Children.Count(c => c.Name == child.Name) > 1;
+            var target = isNew || child.Base is not null ? new TemplateNode(child.File, child.Line, child.Name) : to.Children[at];
+            if (isNew) to.Children.Add(target);
+            else to.Children[at] = target;
             Apply(source, target);
         }
     }

@@ -64,6 +64,10 @@ public class TemplateTests : EngineTest
         Assert.Equal("OK", Assert.Single(again.Parts).Members[0].Value);
         Assert.Equal(["label", "icon", "more"], again.Children.Select(c => c.Name));
         Assert.Equal("9,9", again.Children[0].Words[0].Value);
+        var list = TemplateText.Read("list : page\n  ok : row off", "l.ui")[0];
+        var row = TemplateText.Read("row size=1,1", "r.ui")[0];
+        var own = Assert.Single(TemplateMerge.Flatten(list, name => name switch { "page" => page, "button" => button, _ => row }).Children);
+        Assert.Equal((2, 0), (own.Words.Count, own.Children.Count));
         var endless = TemplateText.Read("a : a", "a.ui")[0];
         Assert.Throws<ContentException>(() => TemplateMerge.Flatten(endless, _ => endless));
     }
