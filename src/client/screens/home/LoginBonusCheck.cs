@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI;
 using Tessary.Util;
@@ -38,7 +39,10 @@ sealed class LoginBonusCheck
         var day = MasterUtil.GetLoginBonusDetailMstList().Find(row => row.LOGIN_BONUS_ID == schedule.LoginBonusId && row.INDEX == bonus.LastIndex);
         var presents = ItemUtil.GetItemParams(day.ATTACH_INFOValue(MasterUtil.GetLoginBonusDetailMstAccessor())) ?? [];
         var list = string.Join("\n", presents.Select(static item => $"{ItemUtil.GetTypicalName(item, false)} ×{item.amount}"));
-        CommonUIManager.Instance.GetItem().EnterModal(UiMsgUtil.GetUiMsg(LoginBonusTitle),
-            string.Format(UiMsgUtil.GetUiMsg(LoginBonusText), bonus.LastIndex, list), () => TellNext(news));
+        CommonUIManager.Instance.GetMessageBox().EnterModal(() => TellNext(news), new()
+        {
+            title = UiMsgUtil.GetUiMsg(LoginBonusTitle), content = string.Format(UiMsgUtil.GetUiMsg(LoginBonusText), bonus.LastIndex, list),
+            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.High,
+        });
     }
 }

@@ -10,8 +10,7 @@ public class ImageAlphaMask : Graphic
     [Authored] Sprite? mainSprite;
     [Authored("light where the picture shows")] Sprite? gradSprite;
 
-    public override Texture? MainTexture =>
-        Material != null && Material.MainTexture != null ? Material.MainTexture : mainSprite != null ? mainSprite.Texture : null;
+    public override Texture? MainTexture => mainSprite != null ? mainSprite.Texture : null;
 
     protected override void BuildMesh(Mesh mesh)
     {

@@ -9,7 +9,7 @@ namespace Tessary.UI.Common;
 /// <summary>Explains something in pictures to page through. It can be closed on the last one.</summary>
 public class UITipsDialog : UICommonWindow
 {
-    const int EndMessage = 40000002;
+    const int NextMessage = 30000600, EndMessage = 40000002;
 
     [Authored] UIPagedInfiniteScroll pagedScrollList;
     [Authored] UIPageIndex pageIndex;
@@ -29,7 +29,7 @@ public class UITipsDialog : UICommonWindow
     {
         this.closeCallback = closeCallback;
         isEnd = false;
-        nextBtnText.Text = "次へ";
+        nextBtnText.Text = UiMsgUtil.GetUiMsg(NextMessage);
         FillPages(tipsImageIds);
         pageIndex.Init();
         pageIndex.Setup(tipsImageIds.Length);

@@ -23,8 +23,7 @@ public class BattleUIImage : Graphic
 
     public override Material MaterialForDrawing => localMat != null ? localMat : base.MaterialForDrawing;
 
-    public override Texture? MainTexture =>
-        MaterialForDrawing.MainTexture is { } own ? own : sourceImage != null ? sourceImage.Texture : null;
+    public override Texture? MainTexture => sourceImage != null ? sourceImage.Texture : null;
 
     public void RequireUpdate()
     {
