@@ -41,6 +41,7 @@ public abstract class SharedUITest : NetTest
 
     public override void Dispose()
     {
+        FunctionManager.Destroy();
         UIPageManager.Destroy();
         CommonUIManager.Destroy();
         LanguageManager.Destroy();
