@@ -38,8 +38,9 @@ public sealed class HomeDaylight : Component
     /// <summary>After the clip; what keeps its colour costs nothing.</summary>
     protected override void OnLateUpdate()
     {
+        var half = Color.Lerp(Color.White, Light, 0.5f);
         foreach (var graphic in lit) graphic.Color = Light;
-        foreach (var graphic in halfLit) graphic.Color = Color.Lerp(Color.White, Light, 0.5f);
+        foreach (var graphic in halfLit) graphic.Color = half with { A = graphic.Color.A };
         foreach (var graphic in lamps) graphic.Color = Color.White with { A = Lamps };
     }
 }
