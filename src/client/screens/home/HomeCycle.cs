@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Tessary.Connect;
-using Tessary.Data;
 using Tessary.UI;
 using Tessary.Util;
 
@@ -18,11 +17,11 @@ sealed class HomeCycle
 
     static AppManager Application => AppManager.Instance;
 
-    /// <summary>The first time of a run, before the player sees the home.</summary>
+    /// <summary>Before the player sees the home.</summary>
     public IEnumerator Begin()
     {
         int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC), CultureInfo.InvariantCulture, out margin);
-        if (DataManager.Instance.OpeCycleHomeUpdate.ServerTime == 0) Send();
+        Send();
         while (Connection.IsBusy) yield return null;
         loginBonus.IsWaiting = true;
     }

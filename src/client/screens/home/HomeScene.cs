@@ -23,6 +23,8 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     readonly HomeCycle cycle = new();
 
+    bool isLeaving;
+
     static CommonUIManager Common => CommonUIManager.Instance;
 
     static UIPageManager Pages => UIPageManager.Instance;
@@ -68,7 +70,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         }, true);
         Common.ApplyFooterButton(FooterButton.Home, true);
         if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
-        top.Setup();
+        top.Setup(() => StartRoutine(OpenPresents()));
         unit.Create();
         GameSound.UnloadAudio(GameSound.HomeUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
@@ -82,6 +84,17 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     {
         cycle.Update();
         FunctionManager.UpdateCheck();
+    }
+
+    IEnumerator OpenPresents()
+    {
+        if (isLeaving || !IsIdle()) yield break;
+        isLeaving = true;
+        RequestManager.Instance.BatchRequest(false, null);
+        var mails = new Exchange(new MailListRequest());
+        yield return mails;
+        isLeaving = mails.Succeeded;
+        if (mails.Succeeded) ScenePush(SceneTypes.MailList);
     }
 
     static void PlayMusic()

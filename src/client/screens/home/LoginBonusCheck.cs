@@ -25,6 +25,8 @@ sealed class LoginBonusCheck
             Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag = 0;
             var news = new Queue<UserLoginBonusInfo>(Store.UserLoginBonusInfoList.Values.Where(
                 bonus => !before.TryGetValue(bonus.LoginBonusScheduleId, out var progress) || progress != Progress(bonus)));
+            // Each is a present by mail.
+            Store.OpeCycleHomeUpdate.NoReadMailCnt += news.Count;
             TellNext(news);
         });
         ConnectManager.Instance.ConnectStart(true, false);

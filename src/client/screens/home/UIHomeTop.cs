@@ -16,18 +16,22 @@ public sealed class UIHomeTop : Component
     [Authored] CanvasGroup group;
     [Authored("between the square and the pages")] Image veil;
     [Authored("off on adventure")] UIProxyButton questButton;
+    [Authored] UIHomeIconMenu presents;
     [Authored("the latest news")] UIProxyButton headline;
     [Authored] Label headlineText;
     [Authored("in the scene, off")] UIQuestSelectPage quests;
 
     Tween? fade;
+    int presentCount;
 
     public bool IsBusy => fade is { IsOver: false };
 
-    public void Setup()
+    /// <param name="openPresents">Leaves for the present box.</param>
+    public void Setup(Action openPresents)
     {
         foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
         questButton.SetClickCallback(OpenQuests);
+        presents.Setup(UiMsgUtil.GetUiMsg(HomeMsg.Presents), openPresents, presentCount = NewPresents);
         headline.SetClickCallback(HomeNews.Open);
         headline.Owner.Active = HomeNews.Latest is not null;
         headlineText.Text = HomeNews.Latest?.Title ?? "";
@@ -41,10 +45,18 @@ public sealed class UIHomeTop : Component
         veil.FadeTo(show ? 0 : VeilAlpha, FadeTime);
     }
 
+    protected override void OnUpdate()
+    {
+        if (presentCount != NewPresents) presents.SetNotice(presentCount = NewPresents);
+    }
+
+    static int NewPresents => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt;
+
     void OpenQuests()
     {
-        if (UIPageManager.Instance.IsSomePageTransitionBusy()) return;
         quests.EnterModalStandAlone(OpenQuestIds(), UIPageManager.Instance.ShowSupport);
+        // It has no page of its own there; the home comes back when another one than it closes.
+        UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
     }
 
     /// <summary>What the player may go on, the newest on top.</summary>

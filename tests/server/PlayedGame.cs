@@ -1,0 +1,107 @@
+using Ovrane.Localization;
+using Tessary;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel.Platform;
+using Vantrel.Server;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+/// <summary>The whole game with its server, played by hand.</summary>
+public abstract class PlayedGame : EngineTest
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    readonly string players = Directory.CreateTempSubdirectory("players").FullName;
+    readonly GameServer server;
+    protected readonly Player play = new(() => Step());
+
+    protected PlayedGame()
+    {
+        GameLayers.Define();
+        SampleWorld.Open();
+        HttpRequest.Carrier = new SystemHttp();
+        EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
+        server = new GameServer(SampleWorld.Folder, players);
+        EnvConst.ResourceHost = server.Address;
+        Scenes.Load("Splash");
+    }
+
+    protected static DataManager Store => DataManager.Instance;
+
+    public override void Dispose()
+    {
+        AppManager.Instance.Clear();
+        AppManager.Destroy();
+        MasterManager.Destroy();
+        MasterUtil.ClearCache();
+        DataManager.Destroy();
+        server.Dispose();
+        Directory.Delete(players, recursive: true);
+        base.Dispose();
+    }
+
+    protected void SignUp()
+    {
+        LeaveTitle();
+        Tap("check");
+        Tap("はい");
+        EnterName("ヒカリ");
+        Tap("はい");
+        See("size");
+        Tap("はい");
+        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+    }
+
+    /// <summary>It welcomes the player at home, once a day.</summary>
+    protected void CloseLoginBonus()
+    {
+        See("ログインボーナス");
+        Tap("OK");
+    }
+
+    protected void Reboot()
+    {
+        AppManager.Instance.SceneController.RebootGame();
+        Until(() => Scenes.Active.Name == "Splash");
+    }
+
+    protected void EnterName(string name)
+    {
+        Tap("field");
+        play.Type(name);
+        Tap("OK");
+    }
+
+    protected void LeaveTitle()
+    {
+        WaitForTitle();
+        Tap("start");
+    }
+
+    protected static void WaitForTitle() => Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+
+    /// <summary>As soon as it can be pressed, and no faster than a hand.</summary>
+    protected void Tap(string target)
+    {
+        play.Step(2);
+        Until(() => play.CanTap(target));
+        play.Tap(target);
+    }
+
+    protected void See(string target) => Until(() => play.Sees(target));
+
+    /// <summary>Time goes slowly while the network works: its limits count in game time.</summary>
+    protected static void Until(Func<bool> reached)
+    {
+        for (var end = DateTime.UtcNow + patience; !reached(); Thread.Sleep(1))
+        {
+            Assert.True(DateTime.UtcNow < end, $"It didn't happen in scene {Scenes.Active.Name}.");
+            Step(seconds: ConnectManager.Instance != null && ConnectManager.Instance.IsBusy ? 0.002f : 1 / 60f);
+        }
+    }
+}
