@@ -8,6 +8,8 @@ sealed class AnalyticsLog : IAnalytics
     public int HomeUnitId { get; private set; }
     public int LatestQuestId { get; private set; }
 
+    public void AnalyticsSetID(string id) => Log.Info($"player {id}");
+
     public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) =>
         Log.Info($"{trackList} {string.Join(", ", value ?? [])}".TrimEnd());
 

@@ -60,6 +60,9 @@ public sealed partial class AppManager : Component
         instance = null;
     }
 
+    /// <summary>A desktop is sent no messages.</summary>
+    public static bool IsNotificationPermitted() => false;
+
     /// <summary>The frame's game time, at most so many frames of the wanted rate.</summary>
     public static float GetLimitedDeltaTime(float limitRate) =>
         Time.TargetFrameRate < 1 ? Time.Delta : Math.Min(Time.Delta, limitRate / Time.TargetFrameRate);

@@ -7,6 +7,9 @@ public interface IAnalytics
     int HomeUnitId { get; }
     int LatestQuestId { get; }
 
+    /// <summary>Whom the following reports are about.</summary>
+    void AnalyticsSetID(string id);
+
     void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value);
     void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value);
     void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, string value);

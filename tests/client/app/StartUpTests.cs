@@ -1,4 +1,6 @@
 using Tessary;
+using Tessary.Constants;
+using Tessary.Scene;
 
 namespace Vantrel.Tests;
 
@@ -35,5 +37,21 @@ public sealed class StartUpTests : ApplicationTest
     {
         var first = AppManager.Create();
         Assert.Same(first, AppManager.Create());
+    }
+
+    [Fact]
+    public void SeveralServersAreOfferedAndTheChoiceIsRemembered()
+    {
+        Machine.Http.Answer = request => request.Url.Contains("conf")
+            ? FakeHttp.Reply(EnvConst.EncodeData("""
+                {"Servers":[{"Name":"Default"},{"Name":"East","AppURI":"http://east"},{"Name":"West","AppURI":"http://west"}]}
+                """))
+            : null;
+        Scenes.Load("Splash");
+        var play = new Player(() => Step());
+        play.Until(() => play.Sees("West : "), "the list");
+        play.Tap("West : ");
+        play.Until(() => Machine.Http.Sent[^1].Url.StartsWith("http://west/"), "the first request");
+        Assert.Equal(1, LoginServerSelect.GetLastSelectServerIndex());
     }
 }

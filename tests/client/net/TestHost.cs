@@ -33,6 +33,7 @@ sealed class TestHost : IConnectHost, IAnalytics
     public void RebootGame() => Calls.Add("reboot");
     public void ShrinkScene(SceneTypes type) => Calls.Add($"scene {type}");
 
+    public void AnalyticsSetID(string id) => Reports.Add(id);
     public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) =>
         Reports.Add($"{trackList} {string.Join(' ', value ?? [])}".TrimEnd());
     public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) => Reports.Add($"{userProfileList} = {value}");

@@ -13,7 +13,7 @@ using static Tessary.Constants.Game.UiBuiltInMsg;
 namespace Tessary.Scene;
 
 /// <summary>Settles the battle that the last run left unfinished: the player goes on with it or gives it up.</summary>
-sealed class BattleResume(IBattles battles)
+public sealed class BattleResume(IBattles battles)
 {
     /// <summary>Updates between the answer and the request.</summary>
     const int RestartDelay = 30;

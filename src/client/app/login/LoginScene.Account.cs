@@ -3,6 +3,7 @@ using System.Globalization;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.UI;
 using Tessary.UI.Login;
 using Tessary.Util;
 
@@ -70,9 +71,9 @@ public sealed partial class LoginScene
             CreateDialog<UIEditNameConfirmDialog>(DialogTemplate.EditNameConfirm).EnterModal(name, _ => isSure.Give(true), () => isSure.Give(false));
             yield return isSure;
             if (!isSure.Value) continue;
-            if (name.Trim().Length > UIEditNameDialog.InputMaxNum)
+            if (name.Trim().Length > UIConst.UserNameMaxLength)
             {
-                yield return ShowNameError(string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIEditNameDialog.InputMaxNum));
+                yield return ShowNameError(string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIConst.UserNameMaxLength));
                 continue;
             }
             User.HandleName = name;
@@ -109,6 +110,8 @@ public sealed partial class LoginScene
     static void ReportUser(IAnalytics analytics)
     {
         _ = long.TryParse(User.FriendID, CultureInfo.InvariantCulture, out var friendId);
+        analytics.AnalyticsSetID(User.FriendID);
         analytics.AnalyticsUserProfile(AdSdk.UserProfileList.MeasureFlag, friendId % 10 != 0 ? 1 : 0);
+        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.iOSPushOK, AppManager.IsNotificationPermitted() ? "on" : "off");
     }
 }

@@ -27,8 +27,9 @@ public sealed partial class LoginScene
     /// <summary>Lays the stage over this scene and takes the title away from before it.</summary>
     IEnumerator ShowLoadingStage()
     {
-        yield return Application.SceneController.PushSceneByOverlap(SceneTypes.ot_loadingstage_001, SceneTypes.Login, null, null);
-        if (Scenes.Find(nameof(SceneTypes.ot_loadingstage_001)) is { } stage) Scenes.Active = stage;
+        stage.DropMissing();
+        yield return Application.SceneController.PushSceneByOverlap(stage.SceneName, stage.ArchiveName, SceneTypes.Login, null, null);
+        if (Scenes.Find(stage.SceneName) is { } loaded) Scenes.Active = loaded;
         Application.SetupResources();
         music.FadeOutBgm(StageFadeTime);
         music.PlayBgm("Sound/BGM/ot003");

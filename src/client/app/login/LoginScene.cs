@@ -40,7 +40,6 @@ public sealed partial class LoginScene : BaseScene
     [Authored] EffectInstance titleEffect;
     [Authored("black behind the title, until the loading stage is there")] Image fader;
     [Authored("black before the title")] Image screenFader;
-    [Authored("a hint for players who have an account already")] SceneObject tutorialMsgRoot;
     [Authored] UIProxyButton titleMenuButton;
     [Authored] UIDeviceRegisterTitleManager deviceManager;
     [Authored("in the order of DialogTemplate")] SceneObject[] dialogTemplates = [];
@@ -48,6 +47,7 @@ public sealed partial class LoginScene : BaseScene
     [Authored] Label copyrightText;
 
     readonly LoginPermissionModule permissions = new();
+    readonly LoadingStage stage = new();
     LoginMusic music;
 
     /// <summary>The scene waits for a tap, and the back key asks whether to quit.</summary>
@@ -67,12 +67,11 @@ public sealed partial class LoginScene : BaseScene
     protected override IEnumerator OnSceneStart()
     {
         music = new LoginMusic();
-        titleCanvas.Owner.Active = tutorialMsgRoot.Active = false;
+        titleCanvas.Owner.Active = false;
         fader.Owner.Active = true;
         versionText.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000005), SystemFacts.ProgramVersion);
         touchText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000007);
         copyrightText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000006);
-        deviceManager.SetRegisterCallback(() => tutorialMsgRoot.Active = false);
         yield return SetupArchives();
         ResourceUtil.AllCacheFileDelete();
         StartRoutine(LogIn());
@@ -95,7 +94,9 @@ public sealed partial class LoginScene : BaseScene
             yield return WaitForTap();
             yield return Identify(isReady);
             Connection.ShowConnectingSelf(false, false);
-            if (isReady.Value) yield return ConfirmDownload(isReady);
+            if (!isReady.Value) continue;
+            yield return stage.Choose();
+            yield return ConfirmDownload(isReady);
         }
         Application.SetupResources();
         while (!Application.IsSetupResourcesFinished) yield return null;

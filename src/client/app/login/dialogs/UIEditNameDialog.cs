@@ -6,8 +6,6 @@ namespace Tessary.UI.Login;
 
 public sealed class UIEditNameDialog : UILoginDialog
 {
-    public const int InputMaxNum = 8;
-
     [Authored] InputField inputField;
 
     Action<string> closeCallback;
@@ -19,7 +17,7 @@ public sealed class UIEditNameDialog : UILoginDialog
         inputField.Text = currentName;
         Open(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000000, true,
             UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000001, UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000002, UiBuiltInMsg.MSG_BUILTIN_CMN_10000003);
-        fixedTextList[1].Text = string.Format(fixedTextList[1].Text, InputMaxNum);
+        fixedTextList[1].Text = string.Format(fixedTextList[1].Text, UIConst.UserNameMaxLength);
     }
 
     protected override void OnHide()

@@ -15,13 +15,10 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
     const int LimitReached = 2;
 
     string registerId = "", registerPass = "";
-    Action? openTitleMenu, registerCallback;
+    Action? openTitleMenu;
 
     /// <summary>The way back, whatever comes of it.</summary>
     public void SetTitleMenuCallback(Action callback) => openTitleMenu = callback;
-
-    /// <summary>The account has come.</summary>
-    public void SetRegisterCallback(Action callback) => registerCallback = callback;
 
     public void OpenDataLinkConfirm() => Open(MSG_BUILTIN_DEVICE_17000000, MSG_BUILTIN_DEVICE_17000001).SetDoubleButton(
         Text(MSG_BUILTIN_DEVICE_17000003), Return, Text(MSG_BUILTIN_DEVICE_17000002), (_, _) => OpenCodeInput());
@@ -58,11 +55,7 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
         Text(MSG_BUILTIN_CMN_10000002), Return, Text(MSG_BUILTIN_CMN_10000001), Register);
 
     void Register(string _, string __) => Send(new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()),
-        () =>
-        {
-            Open(MSG_BUILTIN_DEVICE_17000019, MSG_BUILTIN_DEVICE_17000020).SetSingleButton(Text(MSG_BUILTIN_CMN_10000003), Return);
-            registerCallback?.Invoke();
-        },
+        () => Open(MSG_BUILTIN_DEVICE_17000019, MSG_BUILTIN_DEVICE_17000020).SetSingleButton(Text(MSG_BUILTIN_CMN_10000003), Return),
         _ => openTitleMenu?.Invoke());
 
     void Return(string _, string __) => openTitleMenu?.Invoke();
