@@ -33,8 +33,9 @@ public sealed partial class LoginScene
         Application.SetupResources();
         music.FadeOutBgm(StageFadeTime);
         music.PlayBgm("Sound/BGM/ot003");
-        titleEffect.Owner.Active = titleMenuButton.Owner.Active = false;
+        titlePicture.Active = titleEffect.Owner.Active = titleMenuButton.Owner.Active = false;
         titleCanvas.FadeTo(0, StageFadeTime).Completed += () => titleCanvas.Owner.Active = false;
+        fader.Color = Color.Black;
         var fade = fader.FadeTo(0, StageFadeTime);
         while (!fade.IsOver) yield return null;
         fader.Owner.Active = false;

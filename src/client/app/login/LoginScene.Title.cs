@@ -9,6 +9,8 @@ namespace Tessary.Scene;
 
 public sealed partial class LoginScene
 {
+    const float TitleFadeTime = 2;
+
     IEnumerator ShowTitle()
     {
         Connection.ShowConnectingSelf(false, false);
@@ -19,7 +21,8 @@ public sealed partial class LoginScene
         titleCanvas.Owner.Active = true;
         titleCanvas.Alpha = 0;
         music.PlayBgm("Sound/BGM/ot001");
-        var rise = titleCanvas.FadeTo(1, 2);
+        fader.FadeTo(0, TitleFadeTime);
+        var rise = titleCanvas.FadeTo(1, TitleFadeTime);
         while (!rise.IsOver) yield return null;
     }
 

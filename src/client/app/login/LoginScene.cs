@@ -32,13 +32,14 @@ public sealed partial class LoginScene : BaseScene
         DeviceLinkConfirm = 6,
     }
 
-    [Authored("the title's art")] CanvasGroup titleCanvas;
+    [Authored] SceneObject titlePicture;
+    [Authored("the game's name, over the picture")] CanvasGroup titleCanvas;
     [Authored("covers the screen: a tap starts the game")] Button startButton;
     [Authored("the call to tap")] CanvasGroup TouchCanvas;
     [Authored] Label touchText;
     [Authored("the parent of all dialogs")] Transform dialogRoot;
     [Authored] EffectInstance titleEffect;
-    [Authored("black behind the title, until the loading stage is there")] Image fader;
+    [Authored("black between the picture and the name")] Image fader;
     [Authored("black before the title")] Image screenFader;
     [Authored] UIProxyButton titleMenuButton;
     [Authored] UIDeviceRegisterTitleManager deviceManager;

@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.UI.Data;
 
 namespace Tessary.UI.Home;
 
@@ -9,8 +10,13 @@ static class HomeNews
     /// <summary>The one to be read first; null for none.</summary>
     public static NoticeMst? Latest => DataManager.Instance.NoticeMstList is { Count: > 0 } list ? list.MinBy(static notice => notice.Priority) : null;
 
-    public static void Open()
+    public static void Open() => Open(null);
+
+    public static void Open(Action? closed)
     {
-        if (Latest is { } notice) CommonUIManager.Instance.GetWebViewDialog().EnterModal(notice.Title, notice.Url, false, notice.NoticeType, notice.PathFull != 0);
+        if (Latest is not { } notice) return;
+        var page = CommonUIManager.Instance.GetWebViewDialog();
+        page.SetCloseHideCallback(closed);
+        page.EnterModal(notice.Title, NewsDataHolder.ConvertToUiData(notice).Url, false, notice.NoticeType, notice.PathFull != 0);
     }
 }

@@ -1,6 +1,8 @@
+using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
+using Tessary.UI.Home;
 using Vantrel;
 using Vantrel.Platform;
 
@@ -33,9 +35,22 @@ public sealed class UITitleMenuDialog : UILoginDialog
 
     static void OpenNews(Action closed)
     {
-        var news = CommonUIManager.Instance.GetWebViewDialog();
-        news.SetCloseHideCallback(closed);
-        news.EnterModal(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000000), "", false, 0, false);
+        ConnectManager.Instance.AddRequest(new NoticeUpdateTitle(), () => ShowNews(closed), _ => closed());
+        ConnectManager.Instance.ConnectStart(true, false);
+    }
+
+    static void ShowNews(Action closed)
+    {
+        if (HomeNews.Latest is not null)
+        {
+            HomeNews.Open(closed);
+            return;
+        }
+        CommonUIManager.Instance.GetMessageBox().EnterModal(closed, new()
+        {
+            title = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000000), content = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000005),
+            cbutton = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003), layer = LayerTypes.High,
+        });
     }
 
     static void OpenInquiry() => Browser.Open(string.Format(

@@ -27,6 +27,8 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         Right = 2,
     }
 
+    [Authored("grows with each field")] UIRect windowRect;
+    [Authored("distance between the fields")] float spacing = 18;
     [Authored] Label mainText;
     [Authored] Label subText;
     [Authored("filled from the top")] InputUI[] inputFields = [];
@@ -59,6 +61,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     {
         var field = inputFields[inputSettingCount++];
         field.root.Active = true;
+        windowRect.SetSize(1, windowRect.Height + field.root.Rect.Height + spacing);
         field.headlineText.Text = headline;
         field.headlineText.Owner.Active = headline.Length > 0;
         (field.input.CharacterLimit, field.input.Content, field.input.Text) = (charLimit, content, input);
