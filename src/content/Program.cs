@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Vantrel.Content.Art;
+using Vantrel;
 using Vantrel.Content.Build;
+using Vantrel.Content.Check;
 using Vantrel.Content.Sound;
 
 switch (args)
@@ -12,6 +14,12 @@ switch (args)
         foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
         Console.WriteLine(isGood ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)." : $"{builder.Mistakes.Count} mistakes.");
         return isGood ? 0 : 1;
+    case ["check", var target]:
+        Engine.Start();
+        var faults = TemplateCheck.Run(target);
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
+        Console.WriteLine(faults.Count == 0 ? "Every template is whole." : $"{faults.Count} faults.");
+        return faults.Count == 0 ? 0 : 1;
     case ["preview", var worldFolder, var file, var folder] when Path.GetExtension(file) == SoundKind.FileExtension:
         SoundPreview.Write(file, new BuildScope(World.Open(worldFolder)), folder);
         return 0;
@@ -23,6 +31,7 @@ switch (args)
             usage: build WORLD TARGET              make archives and master sheets
                    preview WORLD FILE PICTURE.png  draw all drawings of a file, or the motions of a skeleton
                                                    (all of them, or those named behind the picture)
+                   check TARGET                    make every template as the game does, and list what is missing
                    preview WORLD FILE.score FOLDER write what a file sounds like
             """);
         return 2;
