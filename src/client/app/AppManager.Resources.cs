@@ -58,6 +58,7 @@ public sealed partial class AppManager : IArchiveSetupHost
         GameConfig.ApplyAll();
         CommonUIManager.Instance.CreateCommonUI();
         while (!CommonUIManager.Instance.IsDone()) yield return null;
+        FunctionManager.Setup();
         PostProcessController.Setup();
         while (!PostProcessController.IsDone) yield return null;
         SoundManager.Instance.ReleaseResoucesSound();

@@ -55,6 +55,7 @@ public sealed partial class AppManager
     IEnumerator UnloadResources()
     {
         PostProcessController.Destroy();
+        FunctionManager.Destroy();
         UIPageManager.Destroy();
         CommonUIManager.Instance.DestroyCommonUI();
         GameSound.UnloadAudio(Enum.GetValues<GameSound.LoadType>());
