@@ -19,7 +19,7 @@ public sealed class SkeletonGraphic : Graphic, IFigureView
 
     public Figure Figure { get; }
 
-    [Authored]
+    [Authored("chosen at run time without one", Optional = true)]
     public SkeletonData? Data { get => Figure.Data; set => Figure.Data = value; }
 
     [Authored("empty for the default one", Optional = true)]
