@@ -1,7 +1,12 @@
+using Vantrel;
+
 namespace Tessary.UI;
 
 /// <summary>What is dragged.</summary>
-public record struct DragParameter(int ID)
+[AuthoredRecord]
+public struct DragParameter(int id)
 {
     public const int None = -1;
+
+    public int ID = id;
 }

@@ -66,7 +66,7 @@ public partial class ButtonFocusGuide
         if (lit == null || lit.Get<Image>() is not { } image) return;
         var (place, source) = (glow.Owner.Rect, lit.Rect);
         place.SizeDelta = source.Size * (source.WorldScale.X / target.WorldScale.X);
-        place.AnchoredPosition3D = target.AnchoredPosition3D + place.Parent!.ToLocal(source.Position) - place.Parent.ToLocal(target.Position);
+        place.Position = source.ToWorld(new Vector3(source.Rect.Center, 0));
         place.LocalRotation = target.LocalRotation;
         place.LocalScale = new Vector3(GlowScale);
         place.SetAsFirstSibling();
@@ -88,7 +88,7 @@ public partial class ButtonFocusGuide
     {
         arrow.Active = parameter is not null;
         if (parameter is null) return;
-        arrowRoot.AnchoredPosition = target.AnchoredPosition + parameter.offset;
+        arrowRoot.LocalPosition = target.LocalPosition + new Vector3(parameter.offset, 0);
         arrowRoot.SetAsLastSibling();
         arrow.Rect.AnchoredPosition = Vector2.Zero;
         arrowTweener = Tweens.To(() => arrow.Rect.AnchoredPosition.Y, SetArrowHeight, ArrowWay, SwingTime)

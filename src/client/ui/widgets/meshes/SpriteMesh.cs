@@ -4,7 +4,7 @@ using Vantrel.Rendering;
 
 namespace Tessary;
 
-/// <summary>One of several sprites of a texture, breathing in and out. Its material holds the texture.</summary>
+/// <summary>One of several sprites, breathing in and out.</summary>
 public sealed class SpriteMesh : Component
 {
     [AuthoredRecord]
@@ -23,7 +23,7 @@ public sealed class SpriteMesh : Component
     /// <summary>Shares of a blink: light is full at the first, and begins to go at the second.</summary>
     const float FlashRise = 0.3f, FlashHold = 0.35f, Fall = 0.7f;
 
-    static readonly int colorId = ShaderProperty.Id("_Color");
+    static readonly int colorId = ShaderProperty.Id("_Color"), textureId = ShaderProperty.Id("_MainTex");
     static readonly MaterialProperties commonBlock = new();
 
     [Authored] SpriteEntry[] spriteEntries = [];
@@ -32,6 +32,7 @@ public sealed class SpriteMesh : Component
     int cachedSpriteIndex = -1;
     MeshFilter meshFilter;
     MeshRenderer renderer;
+    Texture? texture;
     float blinkElapsed;
     bool flashed;
 
@@ -52,6 +53,7 @@ public sealed class SpriteMesh : Component
         blinkElapsed += Time.Delta;
         if (blinkElapsed >= BlinkDuration) flashed = false;
         commonBlock.Set(colorId, Color.White with { A = AlphaAt(blinkElapsed % BlinkDuration / BlinkDuration) });
+        commonBlock.Set(textureId, texture);
         renderer.SetProperties(commonBlock);
     }
 
@@ -69,6 +71,8 @@ public sealed class SpriteMesh : Component
         cachedSpriteIndex = spriteIndex;
         if (spriteIndex < 0 || spriteIndex >= spriteEntries.Length) return;
         ref readonly var entry = ref spriteEntries[spriteIndex];
-        if (entry.sprite != null) SpriteShape.Build(meshFilter, entry.sprite, entry.scale, entry.pivot);
+        if (entry.sprite == null) return;
+        texture = entry.sprite.Texture;
+        SpriteShape.Build(meshFilter, entry.sprite, entry.scale, entry.pivot);
     }
 }

@@ -7,6 +7,9 @@ namespace Tessary.UI;
 /// <summary>Slides an object out of its place by an offset, and back.</summary>
 public sealed class SlideAnimation
 {
+    /// <summary>Seconds that most slides take.</summary>
+    public const float DefaultMoveSpeed = 0.25f;
+
     Transform trans;
     Vector3 moveOffset, initPosition;
     float moveSpeed;
