@@ -35,6 +35,7 @@ public class SampleStage : Component
         while (!CommonUIManager.Instance.IsInitialized) yield return null;
         CommonUIManager.Instance.CreateCommonUI();
         while (!CommonUIManager.Instance.IsDone()) yield return null;
+        CommonUIManager.Instance.BgScreen.Enable = true;
         UIPageManager.Instance.PageLayer = place;
         yield return UIPageManager.Instance.LoadCommonPages(SceneTypes.Test, [nameof(UISamplePage)]);
         menu.Active = true;

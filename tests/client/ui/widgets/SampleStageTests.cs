@@ -1,0 +1,46 @@
+using Tessary;
+using Tessary.Resources;
+using Tessary.UI;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+/// <summary>The list of all samples, on its own as developers open it.</summary>
+public class SampleStageTests : ScreenTest
+{
+    [Fact]
+    public void SamplesRunWithoutTheGame()
+    {
+        SampleWorld.Open();
+        foreach (var path in Directory.GetFiles(Path.Combine(SampleWorld.Folder, "archives"))) SampleWorld.Open(Path.GetFileName(path));
+        var stage = SampleWorld.Open("samples").Get<SceneObject>("samples")!.Copy(Canvas.Transform);
+        Play.Until(() => Play.Sees("buttons"), "the list of samples");
+        Play.Drag(Middle, Middle + new System.Numerics.Vector2(0, 2500), 20);
+        Play.Until(() => Play.Sees("windows"), "the end of the list");
+        Play.Step(60);
+        Play.Tap("windows");
+        Play.Step(10);
+        Play.Tap("ダイアログ");
+        Play.Step(60);
+        Play.Tap("とじる");
+        Play.Step(60);
+        Play.Tap("ページ");
+        Play.Step(60);
+        Assert.Equal(1, UIPageManager.Instance.GetPageStackCount());
+        CommonUIManager.Instance.OnClickBackButton();
+        Play.Step(60);
+        Assert.Equal(0, UIPageManager.Instance.GetPageStackCount());
+        Play.Tap("もどる");
+        Play.Step(5);
+        Assert.True(Play.Sees("windows"));
+        Destroy(stage);
+    }
+
+    static void Destroy(SceneObject stage)
+    {
+        EngineObject.Destroy(stage);
+        UIPageManager.Destroy();
+        CommonUIManager.Destroy();
+        Ovrane.Localization.LanguageManager.Destroy();
+    }
+}
