@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessary;
 using Tessary.UI;
 using Tessary.UI.Base;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;
@@ -115,6 +116,35 @@ public class SampleTests : ScreenTest
         Assert.Null(SceneObject.Find("Dragging Object"));
         slot.Get<DropObject>()!.ClearDragObject();
         Assert.Equal(Color.Clear, slot.FindBelow("icon")!.Get<Image>()!.Color);
+    }
+
+    [Fact]
+    public void CardsReturnFromTheCanvasThatTurnsThem()
+    {
+        var screen = Show("sample-motion");
+        var card = screen.FindBelow("card")!;
+        var (place, index) = (card.Transform.LocalPosition, card.Transform.SiblingIndex);
+        for (var i = 0; i < 2; i++)
+        {
+            Play.Tap("まわす");
+            Play.Step(10);
+            Assert.Equal("persp", card.Parent!.Name);
+            Play.Step(60);
+            Assert.Equal((screen, index, place), (card.Parent, card.Transform.SiblingIndex, card.Transform.LocalPosition));
+        }
+    }
+
+    [Fact]
+    public void PatternsFadeForASecond()
+    {
+        var background = Show("sample-tiles").GetBelow<TiledBg>()!;
+        Play.Tap("つぎ");
+        Play.Step(30);
+        var fading = background.MaterialForDrawing;
+        Assert.InRange(fading.GetFloat(ShaderProperty.Id("_FadeAlpha")), 0.4f, 0.6f);
+        Play.Step(35);
+        Assert.False(background.MaterialForDrawing.Has(ShaderProperty.Id("_FadeAlpha")));
+        Assert.Equal(fading.GetVector(ShaderProperty.Id("_BaseRect")), background.MaterialForDrawing.GetVector(ShaderProperty.Id("_BaseRect")));
     }
 
     [Fact]

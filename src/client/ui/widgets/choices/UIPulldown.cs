@@ -163,5 +163,10 @@ public partial class UIPulldown : Component
         return 1 - (float)Math.Clamp(index - MaxVisibleLines + 1, 0, hidden) / hidden;
     }
 
-    protected override void OnDestroyed() => Clear();
+    protected override void OnDestroyed()
+    {
+        Clear();
+        // It may lie outside, over everything.
+        if (Backdrop != null) Destroy(Backdrop.Owner);
+    }
 }

@@ -31,8 +31,9 @@ public partial class ButtonFocusGuide : CustomComponent
         {
             if (!other.Enabled) continue;
             cacheAllButton.Add(other);
-            other.Enabled = other == button;
+            other.Enabled = false;
         }
+        button.Enabled = true;
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (button, button.callback, btnParam.callback);
         button.callback = TellClick;
         FocusObject(rootObj, fcsParam, arwParam);

@@ -10,6 +10,7 @@ namespace Tessary.UI;
 /// </summary>
 public class QHUIScrollRectEx : ScrollView
 {
+    const int None = -1;
     const float BarFadeTime = 0.3f;
 
     /// <summary>In canvas units a second.</summary>
@@ -20,6 +21,7 @@ public class QHUIScrollRectEx : ScrollView
     [Authored("pixels in a frame from which the parent gets the drag; 0 for never")] float horizontalJudgmentValue, verticalJudgmentValue;
 
     Image? scrollBar;
+    int finger = None;
     bool isParentEvent, isScroll, isDrag;
     Vector2 dragStartPosition;
 
@@ -49,6 +51,8 @@ public class QHUIScrollRectEx : ScrollView
 
     public override void OnBeginDrag(PointerEvent e)
     {
+        if (finger != None) return;
+        finger = e.Finger;
         isParentEvent = false;
         if (parentDragEvent != null && parentDragEvent.Judgment(e.Delta))
         {
@@ -73,6 +77,7 @@ public class QHUIScrollRectEx : ScrollView
 
     public override void OnDrag(PointerEvent e)
     {
+        if (e.Finger != finger) return;
         if (IsFlick) parentDragEvent!.OnDrag(e);
         else if (isParentEvent) parentScrollRect!.OnDrag(e);
         else base.OnDrag(e);
@@ -80,6 +85,8 @@ public class QHUIScrollRectEx : ScrollView
 
     public override void OnEndDrag(PointerEvent e)
     {
+        if (e.Finger != finger) return;
+        finger = None;
         if (IsFlick) parentDragEvent!.OnEndDrag(e);
         else if (isParentEvent) parentScrollRect!.OnEndDrag(e);
         else
