@@ -1,6 +1,7 @@
 using Tessary;
 using Tessary.Resources;
 using Tessary.UI;
+using Vantrel.Assets;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;
@@ -13,7 +14,7 @@ public class SampleStageTests : ScreenTest
     {
         SampleWorld.Open();
         foreach (var path in Directory.GetFiles(Path.Combine(SampleWorld.Folder, "archives"))) SampleWorld.Open(Path.GetFileName(path));
-        var stage = SampleWorld.Open("samples").Get<SceneObject>("samples")!.Copy(Canvas.Transform);
+        var stage = ((SceneObject)Archives.Get("samples", typeof(SceneObject))!).Copy(Canvas.Transform);
         Play.Until(() => Play.Sees("buttons"), "the list of samples");
         Play.Drag(Middle, Middle + new System.Numerics.Vector2(0, 2500), 20);
         Play.Until(() => Play.Sees("windows"), "the end of the list");
@@ -33,7 +34,25 @@ public class SampleStageTests : ScreenTest
         Play.Tap("もどる");
         Play.Step(5);
         Assert.True(Play.Sees("windows"));
+        SortAndFilter();
         Destroy(stage);
+    }
+
+    void SortAndFilter()
+    {
+        Play.Tap("screen");
+        Play.Step(10);
+        Play.Tap("並びかえ");
+        Play.Step(60);
+        Play.Tap("OK");
+        Play.Step(60);
+        Assert.True(Play.Sees("29") && !Play.Sees("5"), "it descends");
+        Play.Tap("しぼりこみ");
+        Play.Step(60);
+        Play.Tap("奇数なし");
+        Play.Tap("OK");
+        Play.Step(60);
+        Assert.True(Play.Sees("28") && !Play.Sees("29"), "the odd ones are gone");
     }
 
     static void Destroy(SceneObject stage)
