@@ -1,6 +1,7 @@
 using Tessary;
 using Tessary.Resources;
 using Tessary.UI;
+using Tessary.UI.Sample;
 using Vantrel.Assets;
 using Vantrel.UI;
 
@@ -50,9 +51,10 @@ public class SampleStageTests : ScreenTest
         Play.Tap("しぼりこみ");
         Play.Step(60);
         Play.Tap("奇数なし");
+        Play.Step(5);
         Play.Tap("OK");
         Play.Step(60);
-        Assert.True(Play.Sees("28") && !Play.Sees("29"), "the odd ones are gone");
+        Assert.Equal(15, SceneObject.FindComponent<UISampleList>()!.NumItems);
     }
 
     static void Destroy(SceneObject stage)
