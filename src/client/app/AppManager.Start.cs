@@ -51,9 +51,7 @@ public sealed partial class AppManager
         yield return FetchConfig(EnvConst.GetConfUrl());
         yield return null;
         ConnectManager.Create();
-        var scenes = new SceneController { SceneLoadAction = SceneLoadActions };
-        yield return scenes.Initialize();
-        SceneController = scenes;
+        yield return SceneController.Initialize();
         (HomeCycleConnectElapsedTime, EventDungeonCycleElapsedTime) = (0, 0);
         IsInitialized = true;
     }

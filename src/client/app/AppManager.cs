@@ -35,7 +35,6 @@ public sealed partial class AppManager : Component
     public TimeManager TimeManager { get; private set; }
     public OrbManager OrbManager { get; private set; }
     public UiBuiltInMsgManager UiBuiltInMsgManager { get; private set; }
-    /// <summary>Null until the start is nearly over.</summary>
     public SceneController SceneController { get; private set; }
     public PostProcessController PostProcessController { get; private set; }
     public IAnalytics Analytics { get; private set; }
@@ -74,6 +73,7 @@ public sealed partial class AppManager : Component
         TimeManager = new TimeManager();
         OrbManager = new OrbManager();
         PostProcessController = new PostProcessController();
+        SceneController = new SceneController { SceneLoadAction = SceneLoadActions };
         archives = new ArchiveSetup(this);
         Analytics = new AnalyticsLog();
         MasterSet.LoadGroups = ResourceGroupManager;

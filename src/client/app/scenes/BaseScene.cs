@@ -79,11 +79,9 @@ public abstract partial class BaseScene : Component
 
     protected sealed override void OnCreated()
     {
-        var application = AppManager.Create();
+        SceneArgs = AppManager.Create().SceneController.GetArgs(GetSceneType().ToString());
+        faderParam = SceneArgs.FaderParam;
         Active = true;
-        if (application.SceneController is { } scenes) SceneArgs = scenes.GetArgs(GetSceneType().ToString());
-        faderParam.Init();
-        if (SceneArgs is { } known) faderParam = known.FaderParam;
         if (CommonUIManager.IsInstance()) CommonUIManager.Instance.ShowTapEffect(true);
         OnAwake();
     }

@@ -53,6 +53,6 @@ public sealed class UITitleMenuDialog : UILoginDialog
         });
     }
 
-    static void OpenInquiry() => Browser.Open(string.Format(
-        AppManager.Instance.ConstConfig.Current.InquiryURI ?? "", DataManager.Instance.UserInfo.FriendID));
+    static void OpenInquiry() => Browser.Open((AppManager.Instance.ConstConfig.Current.InquiryURI ?? "")
+        .Replace("{0}", Uri.EscapeDataString(DataManager.Instance.UserInfo.FriendID)));
 }
