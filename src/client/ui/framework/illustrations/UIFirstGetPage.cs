@@ -42,6 +42,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     uint playVoiceHandle;
     Action? endCallback;
     Camera? uiCamera;
+    bool wasCameraOn;
 
     bool IsUnit => type == CmnItemType.CmnItemTypeUnitDress;
 
@@ -52,6 +53,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     public void EnterModal(CmnItemType type, int targetId, Action? endCallback, Camera? uiCamera)
     {
         (this.type, this.targetId, this.endCallback, this.uiCamera, canHide) = (type, targetId, endCallback, uiCamera, false);
+        if (uiCamera != null) (wasCameraOn, uiCamera.Enabled) = (uiCamera.Enabled, true);
         rare = GetRare();
         Init();
         UIPageManager.Instance.AddPage(this, new()
@@ -69,7 +71,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     public override void Show(bool show)
     {
         if (!show) TakeBackground();
-        if (uiCamera != null) uiCamera.Enabled = show;
+        if (!show && uiCamera != null) uiCamera.Enabled = wasCameraOn;
         if (Owner.Active != show) base.Show(show);
     }
 
