@@ -37,7 +37,7 @@ public sealed partial class AppManager : Component
     public UiBuiltInMsgManager UiBuiltInMsgManager { get; private set; }
     public SceneController SceneController { get; private set; }
     public PostProcessController PostProcessController { get; private set; }
-    public IAnalytics Analytics { get; private set; }
+    public AdSdk Analytics { get; private set; }
 
     /// <summary>In native pixels.</summary>
     public Vector2 ScreenDefaultSize { get; private set; }
@@ -75,7 +75,7 @@ public sealed partial class AppManager : Component
         PostProcessController = new PostProcessController();
         SceneController = new SceneController { SceneLoadAction = SceneLoadActions };
         archives = new ArchiveSetup(this);
-        Analytics = new AnalyticsLog();
+        Analytics = AdSdk.Create();
         MasterSet.LoadGroups = ResourceGroupManager;
         AssetBundleManager.HiDetailAssetBundle = false;
         AssetBundleManager.ClearCacheCore(Folders.Temporary);
