@@ -2,6 +2,7 @@ using System.Collections;
 using Tessary.Battle.Log;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Scene;
 using Tessary.Util;
 
 namespace Tessary;
@@ -89,7 +90,7 @@ public sealed partial class QuestPhaseDirector
     /// <summary>In the running battle scene, or else in a new one.</summary>
     public void GotoBattle(bool forceRestart)
     {
-        if (Controller.GetScene<IBattleScene>() is { } battle)
+        if (Controller.GetScene<BattleScene>() is { } battle)
         {
             battle.StartBattle(forceRestart);
             return;
@@ -118,7 +119,7 @@ public sealed partial class QuestPhaseDirector
     /// <summary>Over the battle, when there is one.</summary>
     static void OpenStory(AdvSceneParameters story)
     {
-        if (Controller.GetScene<IBattleScene>() is not null) Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
+        if (Controller.GetScene<BattleScene>() is not null) Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
         else if (Current is { } scene) scene.ScenePush(SceneTypes.Adv, story);
         else Controller.PushScene(SceneTypes.Adv, story, null);
     }

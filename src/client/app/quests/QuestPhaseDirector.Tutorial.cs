@@ -1,5 +1,6 @@
 using System.Collections;
 using Ovrane.Sound;
+using Tessary.Scene;
 using Tessary.UI;
 using Vantrel;
 using Vantrel.Assets;
@@ -41,7 +42,7 @@ public sealed partial class QuestPhaseDirector
     static IEnumerator WaitForDownload(Action startMusic)
     {
         var stageName = nameof(SceneTypes.ot_loadingstage_001);
-        var battle = Controller.GetScene<IBattleScene>();
+        var battle = Controller.GetScene<BattleScene>();
         battle?.SetVisible(false);
         var before = Scenes.Active;
         Battles.ShowBackground(before, false);

@@ -57,6 +57,9 @@ public abstract partial class BaseScene : Component
 
     public virtual void OnFinishTutorial() { }
 
+    /// <summary>The start leaves the scene without frames; it wakes itself later.</summary>
+    protected virtual bool StaysAsleep => false;
+
     protected virtual void OnAwake() { }
 
     /// <summary>Everything that has to be there before the picture comes up.</summary>
@@ -106,6 +109,6 @@ public abstract partial class BaseScene : Component
             CommonUIManager.Instance.FadeOut(faderParam.fadeInDuration, () => isUncovered = true);
             while (!isUncovered) yield return null;
         }
-        Enabled = true;
+        Enabled = !StaysAsleep;
     }
 }

@@ -1,33 +1,52 @@
-using Tessary.Connect;
+using System.Collections;
+using Tessary.Battle;
 using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
+using Tessary.UI;
 using Vantrel;
 
 namespace Tessary.Scene;
 
 /// <summary>Names the enemies of the phase and takes the player's word for how the battle went.</summary>
-public sealed class BattleStandIn : StandInScene, IBattleScene
+public sealed class BattleStandIn : Component, IBattleManager
 {
     const int Message = 39900001;
+    const float ShowTime = 0.5f;
 
-    [Authored] UIProxyButton loseButton;
+    [Authored] StandInPanel panel;
+
+    BattleScene scene;
+    int phase;
 
     static BattleDataInfo Battle => DataManager.Instance.BattleDataInfo;
 
-    public override SceneTypes GetSceneType() => SceneTypes.Battle;
+    public void Init(BattleScene scene) => this.scene = scene;
 
-    public void StartBattle(bool forceRestart) => Prepare();
-
-    public void SetVisible(bool visible) => Owner.Active = visible;
-
-    protected override void Prepare()
+    public IEnumerator SetUp(BattleSetupInfo info, bool isPreload)
     {
-        Answer(loseButton, static () => QuestPhaseDirector.Instance.AfterBattle(false));
-        var enemies = Battle.WaveBattleInfoList.Where(static enemy => enemy.PhaseNo == Battle.PhaseNo)
-            .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name).GroupBy(static name => name);
-        Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")));
+        yield break;
     }
 
-    protected override void GoOn() => QuestPhaseDirector.Instance.AfterBattle(true);
+    public void StartBattle()
+    {
+        phase = Battle.PhaseNo;
+        var enemies = Battle.WaveBattleInfoList.Where(static enemy => enemy.PhaseNo == Battle.PhaseNo)
+            .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name).GroupBy(static name => name);
+        panel.Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")), () => End(true), () => End(false));
+        if (CommonUIManager.Instance.IsShowFader()) CommonUIManager.Instance.FadeOut(ShowTime, null);
+    }
+
+    public bool ShouldBeStart() => phase != Battle.PhaseNo;
+
+    public void UpdateMe(float elapsedTime) { }
+    public void LateUpdateMe() { }
+    public void OnTouchBackKey() { }
+    public void OnAppPause(bool pause) { }
+    public void HideBg() { }
+    public void Dispose() { }
+
+    void End(bool isWin)
+    {
+        if (QuestPhaseDirector.IsArena) scene.AfterArenaBattle(!isWin);
+        else scene.AfterBattle(isWin);
+    }
 }

@@ -1,12 +1,18 @@
+using System.Collections;
+using Tessary.UI;
 using Tessary.Util;
+using Vantrel;
 using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 
 /// <summary>Goes on where the story would have led.</summary>
-public sealed class StoryStandIn : StandInScene, IStoryScene
+public sealed class StoryStandIn : BaseScene, IStoryScene
 {
     const int Message = 39900002;
+    const float ShowTime = 0.5f;
+
+    [Authored] StandInPanel panel;
 
     AdvSceneParameters? Story => SceneArgs.Parameters as AdvSceneParameters;
 
@@ -16,13 +22,19 @@ public sealed class StoryStandIn : StandInScene, IStoryScene
 
     public void ShowBg(bool show) { }
 
-    protected override void Prepare()
+    protected override IEnumerator OnSceneStart()
     {
+        AppManager.Instance.SetupResources();
+        while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
+        CommonUIManager.Instance.HideCommonUI(true, CommonUIManager.ShowMode.All);
+        CommonUIManager.Instance.ShowBackButton(false, true);
         var texts = MasterUtil.GetAdventureMstAccessor();
-        Tell(Message, string.Join("\n", Story?.PlayAdvIds.Select(id => MasterUtil.GetAdventureMst(id).NAMEValue(texts)) ?? []));
+        var names = Story?.PlayAdvIds.Select(id => MasterUtil.GetAdventureMst(id).NAMEValue(texts)) ?? [];
+        panel.Tell(Message, string.Join("\n", names), GoOn);
+        EnsureFade(ShowTime);
     }
 
-    protected override void GoOn()
+    void GoOn()
     {
         if (Story is { FinishCallback: { } finished } story)
         {

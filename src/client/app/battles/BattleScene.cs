@@ -1,0 +1,131 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI;
+using Vantrel;
+
+namespace Tessary.Scene;
+
+/// <summary>Where all battles are fought, one phase after another. The battle manager does the fighting.</summary>
+public sealed partial class BattleScene : BaseScene
+{
+    const int CaveQuest = 902, UnderWaterQuest = 905, SnowPlaneQuest = 908;
+
+    [Authored("shown and hidden with the battle")] SceneObject[] visibleObjects = [];
+
+    IBattleManager? mng;
+    bool isStarted;
+
+    static CommonUIManager Common => CommonUIManager.Instance;
+
+    static SceneController Controller => AppManager.Instance.SceneController;
+
+    /// <summary>The battle isn't ready yet.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>A battle that was only got ready sleeps until its start.</summary>
+    protected override bool StaysAsleep => !isStarted;
+
+    BattleSceneParameters? Parameters => SceneArgs.Parameters as BattleSceneParameters;
+
+    public override SceneTypes GetSceneType() => SceneTypes.Battle;
+
+    /// <summary>Fights the current phase; one that is being fought goes on.</summary>
+    public void StartBattle(bool forceRestart)
+    {
+        RemoveAdvScene();
+        if (!forceRestart && IsActiveAndEnabled && mng is { } running && !running.ShouldBeStart()) return;
+        var parameters = Parameters ?? new BattleSceneParameters { NextScene = SceneTypes.QuestPhaseDirector };
+        SetVisible(true);
+        if (IsLoading)
+        {
+            parameters.Preload = false;
+            SceneArgs.Parameters = parameters;
+        }
+        else Begin();
+    }
+
+    public void SetVisible(bool visible)
+    {
+        foreach (var shown in visibleObjects) shown.Active = visible;
+        if (mng is { } manager) manager.Owner.Active = visible;
+        Owner.Active = visible;
+    }
+
+    /// <summary>Opens the battle's menu.</summary>
+    public override void OnBackKey()
+    {
+        if (!IsLoading) mng?.OnTouchBackKey();
+    }
+
+    protected override IEnumerator OnSceneStart()
+    {
+        IsLoading = true;
+        AppManager.Instance.SetupResources();
+        while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
+        Common.ShowCommonUILayer(false);
+        Common.ShowTapEffect(false);
+        Common.BgScreen.Enable = false;
+        if (UIPageManager.IsValid) UIPageManager.Instance.UnloadAllPages();
+        else UIPageManager.Instance.Setup(null, null, false);
+        if (DataManager.Instance.BattleSetupInfo is not { } info || Owner.GetBelow<IBattleManager>(includeInactive: true) is not { } manager) yield break;
+        // The battle uncovers the screen itself, when there is something to see.
+        faderParam.fadeInDuration = 0;
+        if (!info.IsDebugView) GameSound.SetSceneReverb(ReverbOf(QuestRequest.QuestID));
+        mng = manager;
+        manager.Init(this);
+        yield return manager.SetUp(info, Parameters is { Preload: true });
+        IsLoading = false;
+        if (Parameters is { Preload: true }) manager.HideBg();
+        else Begin();
+    }
+
+    protected override void OnUpdate(float elapsedTime)
+    {
+        // Without the common interface nobody else looks after the key.
+        if (!Common.Owner.IsActive && Input.WasPressed(Key.Escape))
+        {
+            if (Common.WindowManager.IsRegistered()) Common.WindowManager.OnBackKey();
+            else OnBackKey();
+        }
+        mng?.UpdateMe(elapsedTime);
+    }
+
+    protected override void OnSceneLateUpdate()
+    {
+        if (Enabled) mng?.LateUpdateMe();
+    }
+
+    protected override void OnApplicationPaused(bool paused)
+    {
+        if (!IsLoading) mng?.OnAppPause(paused);
+    }
+
+    protected override void OnDispose()
+    {
+        Common.BgScreen.Enable = true;
+        mng?.Dispose();
+        mng = null;
+    }
+
+    void Begin()
+    {
+        Enabled = isStarted = true;
+        mng?.StartBattle();
+    }
+
+    /// <summary>The story that has led here.</summary>
+    static void RemoveAdvScene()
+    {
+        if (Controller.GetScene<IStoryScene>() is not null) Controller.PopSceneByOverlap(nameof(SceneTypes.Adv));
+    }
+
+    static ReverbPreset ReverbOf(int questId) => questId switch
+    {
+        CaveQuest => ReverbPreset.Cave,
+        UnderWaterQuest => ReverbPreset.UnderWater,
+        SnowPlaneQuest => ReverbPreset.SnowPlane,
+        _ => ReverbPreset.Off,
+    };
+}
