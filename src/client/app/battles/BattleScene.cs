@@ -69,7 +69,9 @@ public sealed partial class BattleScene : BaseScene
         Common.BgScreen.Enable = false;
         if (UIPageManager.IsValid) UIPageManager.Instance.UnloadAllPages();
         else UIPageManager.Instance.Setup(null, null, false);
-        if (DataManager.Instance.BattleSetupInfo is not { } info || Owner.GetBelow<IBattleManager>(includeInactive: true) is not { } manager) yield break;
+        if (DataManager.Instance.BattleSetupInfo is not { } info) yield break;
+        var manager = Owner.GetBelow<IBattleManager>(includeInactive: true)
+            ?? throw new InvalidOperationException("The battle scene has no battle manager.");
         // The battle uncovers the screen itself, when there is something to see.
         faderParam.fadeInDuration = 0;
         if (!info.IsDebugView) GameSound.SetSceneReverb(ReverbOf(QuestRequest.QuestID));
@@ -84,7 +86,7 @@ public sealed partial class BattleScene : BaseScene
     protected override void OnUpdate(float elapsedTime)
     {
         // Without the common interface nobody else looks after the key.
-        if (!Common.Owner.IsActive && Input.WasPressed(Key.Escape))
+        if (!Common.Owner.ActiveInHierarchy && Input.WasPressed(Key.Escape))
         {
             if (Common.WindowManager.IsRegistered()) Common.WindowManager.OnBackKey();
             else OnBackKey();

@@ -119,7 +119,7 @@ public sealed partial class QuestPhaseDirector
     /// <summary>Over the battle, when there is one.</summary>
     static void OpenStory(AdvSceneParameters story)
     {
-        if (Controller.GetScene<BattleScene>() is not null) Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
+        if (Controller.GetScene<BattleScene>() != null) Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
         else if (Current is { } scene) scene.ScenePush(SceneTypes.Adv, story);
         else Controller.PushScene(SceneTypes.Adv, story, null);
     }

@@ -1,3 +1,4 @@
+using Tessary.UI;
 using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;

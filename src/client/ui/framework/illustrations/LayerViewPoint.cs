@@ -18,6 +18,10 @@ public class LayerViewPoint : Component
     public bool IsLoop { get; set; } = true;
     public bool IsInitialized { get; private set; }
 
+    /// <summary>For the owner: an illustration is there, and a fade has ended.</summary>
+    public Action? OnLoadComplete { get; set; }
+    public Action? OnFadeComplete { get; set; }
+
     /// <param name="useRenderTexture">Draws into the texture instead of the screen.</param>
     public virtual void Initialize(RenderTexture? refTexture, bool useRenderTexture) => IsInitialized = true;
 
@@ -34,6 +38,9 @@ public class LayerViewPoint : Component
     public virtual void Pause() { }
     public virtual void Resume() { }
     public virtual void Destroy() { }
+
+    /// <summary>Lets the illustration go, also one that is still being loaded.</summary>
+    public virtual void Clear() { }
 
     public virtual void ShowCamera(bool show)
     {

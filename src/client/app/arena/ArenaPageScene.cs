@@ -1,0 +1,115 @@
+using System.Globalization;
+using Ovrane;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Sound;
+using Tessary.Tutorial;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.Scene;
+
+/// <summary>A scene around one page of the arena. What the player has changed is sent whenever the page comes up or goes.</summary>
+public abstract class ArenaPageScene : BaseScene, IUIPage
+{
+    protected const float MusicFade = 1.5f;
+    const float LeaveFade = 1;
+
+    [Authored] Canvas canvas;
+    [Authored("the page; active while it shows")] SceneObject layer;
+    [Authored("where further pages are made")] UIRect pageLayer;
+    [Authored] Camera bgCamera;
+    [Authored] Camera uiCamera;
+
+    protected readonly MiniStateMachines msm = new();
+
+    protected static CommonUIManager Common => CommonUIManager.Instance;
+
+    protected static UIPageManager Pages => UIPageManager.Instance;
+
+    protected static SceneController Controller => AppManager.Instance.SceneController;
+
+    protected static bool IsRequesting => RequestManager.Instance.IsBusy || ConnectManager.Instance.IsBusy;
+
+    protected SceneObject Layer => layer;
+
+    public Camera GetBgCamera() => bgCamera;
+
+    public Camera GetUICamera() => uiCamera;
+
+    public virtual void Show(bool show)
+    {
+        layer.Active = show;
+        if (show && RequestManager.Instance.BatchRequest(true, null)) Transition(StateRequest);
+    }
+
+    public bool CanHideByBackButton(PageContext context) => true;
+
+    public abstract void HideByBackButton(PageContext context);
+
+    public virtual void ResumeByBackButton(PageContext context) => Show(true);
+
+    public virtual void Collapse(PageContext context) => Show(false);
+
+    public virtual bool IsTransitionBusy() => false;
+
+    public void OnTutorialEvent(TutorialEvent evt) { }
+
+    public void OnPageEvent(IUIPageEvent evt) { }
+
+    protected override void OnUpdate(float elapsedTime) => msm.Update();
+
+    protected override void OnDispose()
+    {
+        msm.Dispose();
+        if (CommonUIManager.IsInstance()) Common.BgCapture.Clear();
+    }
+
+    /// <summary>Makes the scene the page below all others.</summary>
+    protected void BecomeRoot(PageContext context)
+    {
+        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, canvas);
+        Pages.ClearPageStack(false, false);
+        Pages.Setup(this, context, true);
+    }
+
+    /// <summary>Units, items and arks may have changed since they were last shown.</summary>
+    protected static void RefreshData()
+    {
+        DataHolder<UIUnitData>.SetAllDataModified();
+        DataHolder<UIItemData>.SetAllDataModified();
+        DataHolder<UIArkData>.SetAllDataModified();
+    }
+
+    protected static void PlayMusic(string define)
+    {
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(define), CultureInfo.InvariantCulture, out var music))
+            GameSound.PlayBgm(music, fadeOutTime: MusicFade);
+    }
+
+    /// <summary>Covers the screen, sends what is pending, and then goes.</summary>
+    protected void LeaveBy(Action go)
+    {
+        Common.FadeIn(LeaveFade, () => Transition(StateLeave), null, true);
+        GameSound.FadeOutBgm(MusicFade);
+
+        void StateLeave(StateMachineDelegator.Signal signal)
+        {
+            if (signal == StateMachineDelegator.Signal.Enter) RequestManager.Instance.BatchRequest(true, null);
+            else if (signal == StateMachineDelegator.Signal.Execute && !IsRequesting)
+            {
+                Pages.ClearPageStack(false, false);
+                go();
+            }
+        }
+    }
+
+    void StateRequest(StateMachineDelegator.Signal signal)
+    {
+        if (signal == StateMachineDelegator.Signal.Execute && !IsRequesting) Transition(null);
+    }
+}

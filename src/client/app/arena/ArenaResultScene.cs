@@ -1,0 +1,64 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Vantrel;
+
+namespace Tessary.Scene;
+
+/// <summary>After a battle of the arena.</summary>
+public sealed class ArenaResultScene : ArenaPageScene
+{
+    [Authored("stands in the title bar")] UIRect title;
+
+    IArenaResultTop arenaResultTop;
+    bool isStarted;
+
+    public override SceneTypes GetSceneType() => SceneTypes.ArenaResult;
+
+    public override void HideByBackButton(PageContext context) => ReturnToArena();
+
+    /// <summary>Not while the screen is changing or something is being sent.</summary>
+    public void ReturnToArena()
+    {
+        if (Common.IsFadeActive() || IsRequesting) return;
+        LeaveBy(() =>
+        {
+            Controller.ShrinkScene(SceneTypes.Home, null, null, false);
+            ScenePush(SceneTypes.Arena, null, new(1.5f, 0));
+        });
+    }
+
+    protected override IEnumerator OnSceneStart()
+    {
+        arenaResultTop = Layer.GetBelow<IArenaResultTop>(includeInactive: true)
+            ?? throw new InvalidOperationException("The arena's result has no page.");
+        Common.BgScreen.Enable = true;
+        RefreshData();
+        Common.ShowCommonUILayer(true);
+        Common.HideCommonUI(true, CommonUIManager.ShowMode.All);
+        Common.ShowBackButton(false, true);
+        BecomeRoot(new()
+        {
+            showTitle = PageContext.ShowMode.Show,
+            titleImg = title,
+            showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
+            showHeader = PageContext.ShowMode.Hide,
+            showFooter = PageContext.ShowMode.Hide,
+        });
+        arenaResultTop.Setup(this);
+        while (ConnectManager.Instance.IsBusy || !GameSound.IsReady) yield return null;
+        if (!arenaResultTop.CheckWinTeam()) PlayMusic(DefineMstConst.DEFINE_BGM_RESULT);
+        isStarted = true;
+        EnsureFade(GameConst.SceneFadeTime);
+    }
+
+    protected override void OnUpdate(float elapsedTime)
+    {
+        base.OnUpdate(elapsedTime);
+        if (isStarted) arenaResultTop.UpdateLogic();
+    }
+}

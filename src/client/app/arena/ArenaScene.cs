@@ -1,0 +1,127 @@
+using System.Collections;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.Scene;
+
+/// <summary>The arena, outside its battles.</summary>
+public sealed partial class ArenaScene : ArenaPageScene
+{
+    [Authored("shows the leading unit")] LayerViewPoint layerViewPoint;
+    [Authored("fade when another page opens")] CanvasGroup[] CanvasGroups = [];
+    [Authored] Transform[] dotRoots = [];
+
+    IArenaTop top;
+    ArenaBg? arenaBg;
+    SceneParameters? homeSceneParams;
+    bool isHomeReturned;
+
+    public override SceneTypes GetSceneType() => SceneTypes.Arena;
+
+    public IReadOnlyList<Transform> GetDotRoots() => dotRoots;
+
+    public override void Show(bool show)
+    {
+        base.Show(show);
+        top.Show(show);
+        if (!show) layerViewPoint.Clear();
+    }
+
+    public override void OnBackKey()
+    {
+        if (Pages.GetPageStackCount() == 0) BackToHome();
+        else Common.OnClickBackButton();
+    }
+
+    public override void HideByBackButton(PageContext context) => BackToHome();
+
+    /// <summary>Once; further calls change nothing.</summary>
+    public void BackToHome()
+    {
+        if (isHomeReturned) return;
+        isHomeReturned = true;
+        LeaveBy(() => ScenePush(SceneTypes.Home, homeSceneParams, new(1, 1)));
+    }
+
+    public void GoShopPage()
+    {
+        homeSceneParams = new HomeSceneParameters(FooterButton.Home, UIPageManager.Page.Shop);
+        BackToHome();
+    }
+
+    public void HideHooter() => Common.HideCommonUI(false, CommonUIManager.ShowMode.FooterOnly);
+
+    protected override void OnAwake() => AppManager.Instance.SetupResources();
+
+    protected override IEnumerator OnSceneStart()
+    {
+        AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArenaTop, null);
+        AppManager.Instance.Analytics.AttributionEvent(AdSdk.AttributionEventList.ArenaTop);
+        top = Layer.GetBelow<IArenaTop>(includeInactive: true) ?? throw new InvalidOperationException("The arena has no page.");
+        while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
+        SetupTransitionFade(CanvasGroups, OnTransitionEndCallback);
+        Enter();
+        Common.BgScreen.Enable = true;
+        arenaBg = Get<ArenaBg>();
+        if (arenaBg != null) yield return arenaBg.Load();
+        RefreshData();
+        Common.ShowCommonUILayer(true);
+        Common.ShowCommonUI(false, CommonUIManager.ShowMode.All);
+        while (ConnectManager.Instance.IsBusy) yield return null;
+        yield return Pages.LoadArenaScenePages();
+        BecomeRoot(new()
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Show,
+            showHeader = PageContext.ShowMode.Show,
+            showFooter = PageContext.ShowMode.Hide,
+        });
+        SetupView();
+        if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
+        top.Setup(this);
+        while (!GameSound.IsReady) yield return null;
+        PlayMusic(DefineMstConst.DEFINE_BGM_ARENA_TOP);
+        if (SceneArgs.Parameters is { Anchor: { Length: > 0 } anchor }) top.GotoAnchor(anchor);
+        EnsureFade(GameConst.SceneFadeTime);
+    }
+
+    protected override void OnUpdate(float elapsedTime)
+    {
+        base.OnUpdate(elapsedTime);
+        HomeCycleConnect();
+        transition?.UpdateLogic(elapsedTime);
+    }
+
+    protected override void OnDispose()
+    {
+        top?.Finish();
+        ClearTransition();
+        base.OnDispose();
+        if (arenaBg != null) arenaBg.Unload();
+    }
+
+    /// <summary>The first visit makes the player a member.</summary>
+    static void Enter()
+    {
+        var isMember = DataManager.Instance.UserArenaInfo.arena_league_id != 0;
+        RequestManager.Instance.BatchRequest(false, null);
+        ConnectManager.Instance.AddRequest(isMember ? new ArenaEnterRequest() : new ArenaInitializeRequest());
+        RequestManager.Instance.ConnectStart(null);
+    }
+
+    void SetupView()
+    {
+        layerViewPoint.Initialize(null, false);
+        (layerViewPoint.IsAutoPlay, layerViewPoint.IsLoop) = (true, true);
+        layerViewPoint.OnLoadComplete = static () => Common.BgCapture.SetEnableCapture(true);
+        layerViewPoint.OnFadeComplete = static () => Common.BgCapture.SetEnableCapture(false);
+    }
+}
