@@ -16,6 +16,7 @@ public sealed class UINameInputPage : UIBase
     /// <param name="callback">Gets whether to go on, and with which name; none on the way back.</param>
     public void EnterModal(string currentName, Action<bool, string?> callback)
     {
+        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         CancelButton.SetClickCallback(() => ConfirmGroup.Active = false);
         nameInput.Setup(currentName, (goesOn, name) =>
         {
