@@ -20,10 +20,9 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
     const float LeaveFade = 1;
 
     [Authored] Canvas canvas;
-    [Authored("the page; active while it shows")] SceneObject layer;
-    [Authored("where further pages are made")] UIRect pageLayer;
-    [Authored] Camera bgCamera;
-    [Authored] Camera uiCamera;
+    [Authored("where further pages are made")] UIRect PageLayer;
+    [Authored] Camera BgCamera;
+    [Authored] Camera UICamera;
 
     protected readonly MiniStateMachines msm = new();
 
@@ -35,15 +34,16 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
 
     protected static bool IsRequesting => RequestManager.Instance.IsBusy || ConnectManager.Instance.IsBusy;
 
-    protected SceneObject Layer => layer;
+    /// <summary>Holds the page; active while it shows.</summary>
+    protected abstract SceneObject Layer { get; }
 
-    public Camera GetBgCamera() => bgCamera;
+    public Camera GetBgCamera() => BgCamera;
 
-    public Camera GetUICamera() => uiCamera;
+    public Camera GetUICamera() => UICamera;
 
     public virtual void Show(bool show)
     {
-        layer.Active = show;
+        Layer.Active = show;
         if (show && RequestManager.Instance.BatchRequest(true, null)) Transition(StateRequest);
     }
 
@@ -72,7 +72,7 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
     /// <summary>Makes the scene the page below all others.</summary>
     protected void BecomeRoot(PageContext context)
     {
-        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, canvas);
+        (Pages.PageLayer, Pages.PageCanvas) = (PageLayer, canvas);
         Pages.ClearPageStack(false, false);
         Pages.Setup(this, context, true);
     }

@@ -11,10 +11,13 @@ namespace Tessary.Scene;
 /// <summary>After a battle of the arena.</summary>
 public sealed class ArenaResultScene : ArenaPageScene
 {
+    [Authored("the page")] SceneObject ArenaResultLayer;
     [Authored("stands in the title bar")] UIRect title;
 
     IArenaResultTop arenaResultTop;
     bool isStarted;
+
+    protected override SceneObject Layer => ArenaResultLayer;
 
     public override SceneTypes GetSceneType() => SceneTypes.ArenaResult;
 
@@ -54,6 +57,13 @@ public sealed class ArenaResultScene : ArenaPageScene
         if (!arenaResultTop.CheckWinTeam()) PlayMusic(DefineMstConst.DEFINE_BGM_RESULT);
         isStarted = true;
         EnsureFade(GameConst.SceneFadeTime);
+    }
+
+    protected override void OnDispose()
+    {
+        base.OnDispose();
+        // The title bar has taken it over, and would keep it.
+        Destroy(title.Owner);
     }
 
     protected override void OnUpdate(float elapsedTime)

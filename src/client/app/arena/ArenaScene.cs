@@ -14,6 +14,7 @@ namespace Tessary.Scene;
 /// <summary>The arena, outside its battles.</summary>
 public sealed partial class ArenaScene : ArenaPageScene
 {
+    [Authored("the page")] SceneObject ArenaLayer;
     [Authored("shows the leading unit")] LayerViewPoint layerViewPoint;
     [Authored("fade when another page opens")] CanvasGroup[] CanvasGroups = [];
     [Authored] Transform[] dotRoots = [];
@@ -22,6 +23,8 @@ public sealed partial class ArenaScene : ArenaPageScene
     ArenaBg? arenaBg;
     SceneParameters? homeSceneParams;
     bool isHomeReturned;
+
+    protected override SceneObject Layer => ArenaLayer;
 
     public override SceneTypes GetSceneType() => SceneTypes.Arena;
 

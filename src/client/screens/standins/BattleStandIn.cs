@@ -32,7 +32,7 @@ public sealed class BattleStandIn : Component, IBattleManager
         var enemies = Battle.WaveBattleInfoList.Where(static enemy => enemy.PhaseNo == Battle.PhaseNo)
             .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name).GroupBy(static name => name);
         panel.Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")), () => End(true), () => End(false));
-        if (CommonUIManager.Instance.IsShowFader()) CommonUIManager.Instance.FadeOut(ShowTime, null);
+        CommonUIManager.Instance.FadeOut(ShowTime, null);
     }
 
     public bool ShouldBeStart() => phase != Battle.PhaseNo;
