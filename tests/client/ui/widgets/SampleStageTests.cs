@@ -41,6 +41,8 @@ public class SampleStageTests : ScreenTest
 
     void SortAndFilter()
     {
+        for (var i = 0; i < 20 && !Play.Sees("screen"); i++) Play.Drag(Middle, Middle - new System.Numerics.Vector2(0, 150), 10);
+        Play.Step(60);
         Play.Tap("screen");
         Play.Step(10);
         Play.Tap("並びかえ");
