@@ -5,9 +5,9 @@ using Vantrel.Content.Sheets;
 namespace Vantrel.Content.Build;
 
 /// <summary>
-/// Builds the world's sources into what the game and the server read: "builtin" ships with the game ("world/app" and the fonts); "archives" is
-/// downloaded, with its manifest and the list "archives.json". Folders below "world/archives" are archives. From "world/server" come the
-/// tables and web pages that the server sends, "server.tables" and "pages".
+/// Builds the world's sources into what the game and the server read: "builtin" ships with the game ("world/app" and
+/// the fonts); "archives" is downloaded, with its manifest and the list "archives.json". Folders below "world/archives"
+/// are archives. From "world/server" come the tables and web pages that the server sends, "server.tables" and "pages".
 /// </summary>
 public sealed class ContentBuilder(string worldFolder, string target)
 {
@@ -20,11 +20,15 @@ public sealed class ContentBuilder(string worldFolder, string target)
     /// <summary>False when there are mistakes; what was built before stays then.</summary>
     public bool Run()
     {
+        var version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine).Module.ModuleVersionId;
+        var glance = new WorldGlance(worldFolder, target, version);
+        if (glance.IsCurrent) return true;
         try
         {
+            Directory.CreateDirectory(target);
+            glance.Forget();
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
-            var version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine).Module.ModuleVersionId;
             Parallel.ForEach(builds, build => Try(() => build.Run(version)));
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
@@ -32,6 +36,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
             WriteServed(world);
+            glance.Keep();
             return true;
         }
         catch (ContentException mistake)
