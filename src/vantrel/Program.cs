@@ -9,11 +9,12 @@ Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : C
 try
 {
     var options = Options.Read(args);
+    // First, since it takes a while on a new machine: better no window than a dead one.
+    if (!WorldSources.Build()) return 1;
     using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null);
     Engine.Start();
     GameLayers.Define();
     using var sound = SoundDevice.Open();
-    if (!WorldSources.Build()) return 1;
     using var server = options.Template is null ? LocalServer.Start(options.Server) : null;
     if (options.Template is { } template) TemplateViewer.Open(template);
     else Scenes.Load("Splash");

@@ -22,6 +22,8 @@ static class WorldSources
     {
         if (Folder is not { } folder) return true;
         var builder = new ContentBuilder(folder, Folders.Data);
+        if (builder.IsCurrent) return true;
+        Log.Info("Building the world …");
         if (builder.Run()) return true;
         foreach (var mistake in builder.Mistakes) Log.Error(mistake.Message);
         return false;

@@ -14,15 +14,19 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public const string ManifestName = "manifestheader.bin.bytes";
     public const string MasterArchive = "mst";
 
+    static readonly string version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine).Module.ModuleVersionId;
+    readonly WorldGlance glance = new(worldFolder, target, version);
+
     /// <summary>Whatever is wrong with the sources, as far as it was found in one go.</summary>
     public List<ContentException> Mistakes { get; } = [];
+
+    /// <summary>Nothing has changed since the last good build.</summary>
+    public bool IsCurrent => glance.IsCurrent;
 
     /// <summary>False when there are mistakes; what was built before stays then.</summary>
     public bool Run()
     {
-        var version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine).Module.ModuleVersionId;
-        var glance = new WorldGlance(worldFolder, target, version);
-        if (glance.IsCurrent) return true;
+        if (IsCurrent) return true;
         try
         {
             Directory.CreateDirectory(target);
