@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 namespace Vantrel.UI;
 
 /// <summary>
-/// Reads the simple pages that games show: headings, paragraphs, lists, pictures and links, in bold, italics and colours.
-/// Of everything else only the text counts; scripts and styles don't.
+/// Reads the simple pages that games show: headings, paragraphs, lists, pictures and links, in bold, italics and
+/// colours. Of everything else only the text counts; scripts and styles don't.
 /// </summary>
 sealed partial class HtmlReader
 {
@@ -50,8 +50,9 @@ sealed partial class HtmlReader
         return reader.blocks;
     }
 
-    [GeneratedRegex("""<!--.*?-->|<(?<end>/?)(?<name>[a-z][a-z0-9]*)(?<attributes>(?>"[^"]*"|'[^']*'|[^"'>])*)>|<[!?][^>]*>""",
-        RegexOptions.IgnoreCase | RegexOptions.Singleline)]
+    [GeneratedRegex("""
+        <!--.*?--> | <(?<end>/?) (?<name>[a-z][a-z0-9]*) (?<attributes>(?>"[^"]*"|'[^']*'|[^"'>])*)> | <[!?][^>]*>
+        """, RegexOptions.IgnoreCase | RegexOptions.Singleline | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Tag { get; }
 
     [GeneratedRegex("""(?<name>[\w-]+)\s*=\s*(?:"(?<value>[^"]*)"|'(?<value>[^']*)'|(?<value>[^\s"']+))""")]
@@ -80,7 +81,8 @@ sealed partial class HtmlReader
                 Close();
                 blocks.Add(new WebBlock(WebBlockKind.Picture)
                 {
-                    Source = ValueOf(attributes, "src"), Depth = lists.Count, Links = text.OpenedLink is { } link ? [new WebLink(0, 0, link)] : [],
+                    Source = ValueOf(attributes, "src"), Depth = lists.Count,
+                    Links = text.OpenedLink is { } link ? [new WebLink(0, 0, link)] : [],
                 });
                 break;
             case "hr":
@@ -112,8 +114,8 @@ sealed partial class HtmlReader
         else if (IsBlock(name) || name is "li" or "h1" or "h2" or "h3" or "h4" or "h5" or "h6") Close();
     }
 
-    static bool IsBlock(string name) => name is "p" or "div" or "body" or "section" or "article" or "header" or "footer" or "main"
-        or "nav" or "center" or "blockquote" or "table" or "tr" or "dl" or "dt" or "dd" or "pre";
+    static bool IsBlock(string name) => name is "p" or "div" or "body" or "section" or "article" or "header"
+        or "footer" or "main" or "nav" or "center" or "blockquote" or "table" or "tr" or "dl" or "dt" or "dd" or "pre";
 
     /// <summary>What has been read since the last one makes a block.</summary>
     void Close()
@@ -121,7 +123,10 @@ sealed partial class HtmlReader
         var isItem = lists.Count > 0 && kind == WebBlockKind.Text;
         if (text.TryTake(out var content, out var links))
         {
-            blocks.Add(new WebBlock(isItem ? WebBlockKind.Item : kind) { Text = content, Links = links, Depth = lists.Count, Marker = marker });
+            blocks.Add(new WebBlock(isItem ? WebBlockKind.Item : kind)
+            {
+                Text = content, Links = links, Depth = lists.Count, Marker = marker,
+            });
             marker = "";
         }
         kind = WebBlockKind.Text;

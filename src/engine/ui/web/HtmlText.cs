@@ -50,7 +50,8 @@ sealed class HtmlText(Color32 linkColor)
     /// <summary>An unknown colour changes nothing.</summary>
     public void OpenColor(string tag, string color)
     {
-        var isColor = color.StartsWith('#') ? Color.TryParse(color, out _) : color.Length > 0 && color.All(char.IsAsciiLetter);
+        var isColor = color.StartsWith('#')
+            ? Color.TryParse(color, out _) : color.Length > 0 && color.All(char.IsAsciiLetter);
         Open(tag, isColor ? $"<color={color}>" : "", isColor ? "</color>" : "");
     }
 
@@ -87,7 +88,8 @@ sealed class HtmlText(Color32 linkColor)
 
     void EndLink()
     {
-        if (OpenedLink is { } address && shown > linkStart) links.Add(new WebLink(linkStart, shown - linkStart, address));
+        if (OpenedLink is { } address && shown > linkStart)
+            links.Add(new WebLink(linkStart, shown - linkStart, address));
         OpenedLink = null;
     }
 

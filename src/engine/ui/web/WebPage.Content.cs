@@ -73,9 +73,13 @@ public sealed partial class WebPage
     void Load(string source, SceneObject place)
     {
         place.Rect.SetSize(1, 0);
-        if (FindAddress(source) is { } address)
-            pictures.Add((new HttpRequest(address.AbsoluteUri) { Timeout = Patience, Receiver = new HttpTexture() }.Send(), place.GetBelow<RawImage>()!));
-        else Log.Warn($"{url} has a broken picture: \"{source}\"");
+        if (FindAddress(source) is not { } address)
+        {
+            Log.Warn($"{url} has a broken picture: \"{source}\"");
+            return;
+        }
+        var request = new HttpRequest(address.AbsoluteUri) { Timeout = Patience, Receiver = new HttpTexture() };
+        pictures.Add((request.Send(), place.GetBelow<RawImage>()!));
     }
 
     /// <summary>One that doesn't come leaves no room.</summary>

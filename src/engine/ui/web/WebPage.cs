@@ -66,7 +66,7 @@ public sealed partial class WebPage : Component
     {
         if (link.StartsWith(MessageScheme, StringComparison.Ordinal)) Send(link[MessageScheme.Length..]);
         else if (FindAddress(link) is not { } target) Log.Warn($"{url} has a broken link: \"{link}\"");
-        else if (Uri.Compare(target, new Uri(url), UriComponents.SchemeAndServer, UriFormat.Unescaped, StringComparison.OrdinalIgnoreCase) == 0)
+        else if (target.GetLeftPart(UriPartial.Authority) == new Uri(url).GetLeftPart(UriPartial.Authority))
             Url = target.AbsoluteUri;
         else Send(target.AbsoluteUri);
     }
@@ -74,7 +74,8 @@ public sealed partial class WebPage : Component
     /// <summary>None for what a page mustn't reach, such as the player's files.</summary>
     Uri? FindAddress(string link)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var page) || !Uri.TryCreate(page, link, out var target)) return null;
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var page)) return null;
+        if (!Uri.TryCreate(page, link, out var target)) return null;
         return target.Scheme is "http" or "https" || (page.IsFile && target.IsFile) ? target : null;
     }
 

@@ -38,8 +38,11 @@ sealed class WebPart : Component, IPointerClick
     {
         if (Text is not { } text || !ScreenPoint.TryToLocal(text.Owner.Rect, position, out var point)) return false;
         foreach (ref readonly var character in text.Characters.Slice(link.Start, link.Length))
-            if (point.X >= character.BottomLeft.X - Reach && point.X <= character.TopRight.X + Reach
-                && point.Y >= character.Baseline - Reach && point.Y <= character.Baseline + text.FontSize + Reach) return true;
+        {
+            var low = new Vector2(character.BottomLeft.X, character.Baseline) - new Vector2(Reach);
+            var high = new Vector2(character.TopRight.X, character.Baseline + text.FontSize) + new Vector2(Reach);
+            if (new Rect(low, high - low).Contains(point)) return true;
+        }
         return false;
     }
 }

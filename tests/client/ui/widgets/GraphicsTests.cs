@@ -20,7 +20,8 @@ public class GraphicsTests : ScreenTest
     [InlineData(1f, "0:50 10:60 180:130 200:150")]
     public void BarsAreCutNeverSqueezed(float amount, string edges)
     {
-        var bar = Put<UISliceBar>("bar", Canvas.Owner, width: 200).Fill(("sourceImage", MakeSprite(new Vector4(10, 0, 20, 0))));
+        var bar = Put<UISliceBar>("bar", Canvas.Owner, width: 200);
+        bar.Fill(("sourceImage", MakeSprite(new Vector4(10, 0, 20, 0))));
         bar.fillAmount = amount;
         bar.RebuildNow();
         var found = new List<string>();

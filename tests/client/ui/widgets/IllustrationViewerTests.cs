@@ -29,7 +29,8 @@ public class IllustrationViewerTests : SharedUITest
 
     void Open(float size, float scale = 1)
     {
-        viewer.Setup(new() { ssSizeMin = new(-size / 2), ssSizeMax = new(size / 2), ssScale = 1, startViewScale = scale });
+        var half = new Vector3(size / 2);
+        viewer.Setup(new() { ssSizeMin = -half, ssSizeMax = half, ssScale = 1, startViewScale = scale });
         viewer.Activate();
         Play.Step();
     }

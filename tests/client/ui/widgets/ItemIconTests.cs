@@ -15,7 +15,9 @@ public class ItemIconTests : SharedUITest
     public ItemIconTests() => icon = SampleWorld.Open("samples").Get<SceneObject>("sample-item-icons")!
         .FindBelow("weapon")!.Copy(UI.GetLayer(LayerTypes.High)).Get<UIItemIcon>()!;
 
-    string Marks => string.Join(' ', icon.Transform.Children.Where(static mark => mark.Owner.Active && mark.Name is not ("touch" or "frame" or "name")).Select(static mark => mark.Name));
+    string Marks => string.Join(' ', icon.Transform.Children
+        .Where(static mark => mark.Owner.Active && mark.Name is not ("touch" or "frame" or "name"))
+        .Select(static mark => mark.Name));
 
     string TextOf(string place) => icon.Owner.FindBelow(place)!.Get<Label>()!.Text;
 
@@ -36,12 +38,17 @@ public class ItemIconTests : SharedUITest
         icon.SetSortParamId(sort);
         icon.Setup(new UIItemIcon.Parameter
         {
-            itemData = new() { id = 7, category = category, subType = 10, subCategory = 2, rarity = 4, possession = possession, equipParams = [0, 0, -3] },
+            itemData = new()
+            {
+                id = 7, category = category, subType = 10, subCategory = 2, rarity = 4, possession = possession,
+                equipParams = [0, 0, -3],
+            },
             isEquipped = true, isSelected = true, isShortcut = true,
         });
         Assert.Equal(marks, Marks);
         if (category == ItemCategory.Armor) Assert.Equal("-3", TextOf("param/value"));
-        if (category == ItemCategory.Summon) Assert.Equal(2, icon.Owner.FindBelow("levels")!.Transform.Children.Count(static mark => mark.Owner.Active));
+        var levels = icon.Owner.FindBelow("levels")!.Transform.Children;
+        if (category == ItemCategory.Summon) Assert.Equal(2, levels.Count(static mark => mark.Owner.Active));
         icon.Setup(new UIItemIcon.Parameter());
         Assert.Equal("", Marks);
     }
@@ -54,15 +61,16 @@ public class ItemIconTests : SharedUITest
     public void FullBagsWarn(int count, string text, bool warns)
     {
         icon.SetPossesionNumText(count, true, true);
-        Assert.Equal((text, warns ? UIItemIcon.WarnColor : UIConst.NormalColor), (TextOf("count/value"), icon.Owner.FindBelow("count/value")!.Get<Label>()!.Color));
+        var label = icon.Owner.FindBelow("count/value")!.Get<Label>()!;
+        Assert.Equal((text, warns ? UIItemIcon.WarnColor : UIConst.NormalColor), (label.Text, label.Color));
     }
 
     [Fact]
     public void ItemsFromTheTablesShowTheirPicture()
     {
         new MasterTables().Add<ItemMaterialMst>(
-            static sheet => new() { ITEM_MATERIAL_ID = 101, SERIAL_NUM = 101, NAME_SHORT = sheet.Text("切手"), CATEGORY = 1, RARE = 2 },
-            static sheet => new() { ITEM_MATERIAL_ID = 102, SERIAL_NUM = 102, NAME_SHORT = sheet.Text("灯心"), CATEGORY = 1 }).Load();
+            static sheet => new() { ITEM_MATERIAL_ID = 101, SERIAL_NUM = 101, NAME_SHORT = sheet.Text("切手") },
+            static sheet => new() { ITEM_MATERIAL_ID = 102, SERIAL_NUM = 102, NAME_SHORT = sheet.Text("灯心") }).Load();
         var loaded = 0;
         icon.Setup(CmnItemType.CmnItemTypeItemMaterial, 101, 3, selectable: true, () => loaded++);
         StepUntil(() => loaded == 1);

@@ -29,8 +29,8 @@ public class ResourceImageTests : NetTest
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    void Setup(string path = "notice/a.png") =>
-        banner.Setup(path, ResourceUtil.CacheType.Notice, true, isThere => told.Add(isThere ? "there" : "wanted"), () => told.Add("came"));
+    void Setup(string path = "notice/a.png") => banner.Setup(path, ResourceUtil.CacheType.Notice, true,
+        isThere => told.Add(isThere ? "there" : "wanted"), () => told.Add("came"));
 
     string Shown => image.Owner.Active ? "banner" : loading.Active ? "loading" : "nothing";
 

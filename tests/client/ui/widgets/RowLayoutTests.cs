@@ -14,7 +14,8 @@ public class RowLayoutTests : ScreenTest
         return row;
     }
 
-    static string PlacesOf(SceneObject row) => string.Join(' ', row.Transform.Children.Select(static piece => ((UIRect)piece).AnchoredPosition.X));
+    static string PlacesOf(SceneObject row) =>
+        string.Join(' ', row.Transform.Children.Select(static piece => ((UIRect)piece).AnchoredPosition.X));
 
     [Theory]
     [InlineData(MID_CENTER_L, "-32 -20 2", 0.5f, 0f, 0f)]
@@ -22,12 +23,14 @@ public class RowLayoutTests : ScreenTest
     [InlineData(FIX_RIGHT, "0 -12 -34", 1f, 1f, 7f)]
     [InlineData(TOP_LEFT, "0 12 34", 0f, 0f, 0f)]
     [InlineData(BTM_CENTER, "0 0 0", 0.5f, 0.5f, 0f)]
-    public void RowsAreAlignedAnew(UILayoutUtil.HolizontalAlign align, string places, float anchor, float pivot, float y)
+    public void RowsAreAlignedAnew(
+        UILayoutUtil.HolizontalAlign align, string places, float anchor, float pivot, float y)
     {
         var row = PutRow(10, 20, 30);
         UILayoutUtil.LayoutHolizontal(align, row, 2);
         var last = (UIRect)row.Transform.Children[2];
-        Assert.Equal((places, anchor, pivot, y), (PlacesOf(row), last.AnchorMax.X, last.Pivot.X, last.AnchoredPosition.Y));
+        Assert.Equal(places, PlacesOf(row));
+        Assert.Equal((anchor, pivot, y), (last.AnchorMax.X, last.Pivot.X, last.AnchoredPosition.Y));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public class SelectableAnimationTests : ScreenTest
         template.Add<UISelectableAnimation>().Fill(("presets", Array.ConvertAll(presets, preset => new Anime
         {
             name = preset.Name, actType = preset.Type, time = preset.Time,
-            targets = [new() { target = target, animTrans = new() { enable = true, trans = new Vector3(preset.X, 0, 0), relative = true } }],
+            targets = [new() { target = target, animTrans = new() { enable = true, trans = new(preset.X, 0, 0), relative = true } }],
         })));
         return template.Copy(Canvas.Transform).Get<UISelectableAnimation>()!;
     }
@@ -27,7 +27,8 @@ public class SelectableAnimationTests : ScreenTest
     public void PresetsRunOnceOrRepeat()
     {
         var ended = new List<string>();
-        var player = Make(("once", ActionType.OneShot, 1, 10), ("again", ActionType.Repeat, 1, 4), ("off", ActionType.Disable, 1, 1));
+        var player = Make(
+            ("once", ActionType.OneShot, 1, 10), ("again", ActionType.Repeat, 1, 4), ("off", ActionType.Disable, 1, 1));
         Assert.False(player.StartAnime("off", null) || player.StartAnime("none", null));
         player.StartAnime("once", () => ended.Add("first"));
         player.update(0.5f);
@@ -35,7 +36,8 @@ public class SelectableAnimationTests : ScreenTest
         // From where the object is, and the old callback is forgotten.
         player.StartAnime("once", () => ended.Add("second"));
         player.update(1);
-        Assert.Equal((15, "second", false), (target.Transform.LocalPosition.X, string.Join(' ', ended), player.IsPlaying));
+        Assert.Equal((15, false), (target.Transform.LocalPosition.X, player.IsPlaying));
+        Assert.Equal(["second"], ended);
 
         player.StartAnime("again", () => ended.Add("stopped"));
         player.update(2.25f);
@@ -49,7 +51,8 @@ public class SelectableAnimationTests : ScreenTest
     public void EightRunAtOnceAndFollowEachOther()
     {
         var player = Make([.. Enumerable.Range(0, 9).Select(i => ($"{i}", ActionType.OneShot, 0f, 1f))]);
-        for (var i = 0; i < 8; i++) Assert.True(player.StartAnime($"{i}", i == 7 ? () => player.StartAnime("0", null) : null));
+        for (var i = 0; i < 7; i++) Assert.True(player.StartAnime($"{i}", null));
+        Assert.True(player.StartAnime("7", () => player.StartAnime("0", null)));
         Assert.False(player.StartAnime("8", null));
         player.update(0);
         Assert.Equal(1, player.BusyCount);

@@ -15,7 +15,8 @@ public class SliderTests : ScreenTest
         var track = Put<Image>("track", Canvas.Owner, width: 400);
         knob = Put<Image>("knob", track.Owner, width: 40, height: 40).Owner.Add<UIProxyButton>();
         knob.useDrag = true;
-        slider = track.Owner.Add<UISlider>().Fill(("fillArea", track.Owner.Rect), ("handle", knob), ("maxValue", 10f), ("wholeNumbers", true));
+        slider = track.Owner.Add<UISlider>().Fill(
+            ("fillArea", track.Owner.Rect), ("handle", knob), ("maxValue", 10f), ("wholeNumbers", true));
         slider.SetCallback((e, changed) => told.Add($"{e} {changed.FillAmount}"));
         Play.Step();
     }

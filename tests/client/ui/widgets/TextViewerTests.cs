@@ -13,8 +13,9 @@ public class TextViewerTests : ScreenTest
     public TextViewerTests()
     {
         root = Put<Image>("root", Canvas.Owner, width: 300, height: 300).Owner.Rect;
-        (body, var ruby) = (Put<Label>("body", root.Owner, width: 300, height: 300), Put<Label>("ruby", Canvas.Owner, width: 50, height: 20));
+        body = Put<Label>("body", root.Owner, width: 300, height: 300);
         body.FontSize = 30;
+        var ruby = Put<Label>("ruby", Canvas.Owner, width: 50, height: 20);
         ruby.Owner.Active = false;
         viewer = root.Owner.Add<UITextViewer>().Fill(("bodyText", body), ("rootRect", root), ("rubyTemplate", ruby));
     }
@@ -31,7 +32,8 @@ public class TextViewerTests : ScreenTest
     public void ReadingsAreTakenOut(string text, string left, string readings)
     {
         Assert.Equal(left, viewer.ParseRuby(text));
-        Assert.Equal(readings, string.Join(", ", viewer.rubyInfos.Select(static ruby => $"{ruby.Text} {ruby.StartIndex} {ruby.Length}")));
+        var found = viewer.rubyInfos.Select(static ruby => $"{ruby.Text} {ruby.StartIndex} {ruby.Length}");
+        Assert.Equal(readings, string.Join(", ", found));
     }
 
     [Fact]
@@ -56,10 +58,10 @@ public class TextViewerTests : ScreenTest
         // Whatever rebuilds the text must not lay it down again.
         body.Color = Color.Red;
         Play.Step();
-        Vector3 UpOf(int character) => Vector3.Normalize(body.Transform.ToWorld(body.Vertices[character * 4 + 1].Position)
-            - body.Transform.ToWorld(body.Vertices[character * 4].Position));
+        Vector3 PlaceOf(int vertex) => body.Transform.ToWorld(body.Vertices[vertex].Position);
+        Vector3 UpOf(int character) => Vector3.Normalize(PlaceOf(character * 4 + 1) - PlaceOf(character * 4));
         Assert.Equal(1, UpOf(0).Y, 3);
         Assert.Equal(1, UpOf(1).X, 3);
-        Assert.True(body.Transform.ToWorld(body.Vertices[8].Position).Y < body.Transform.ToWorld(body.Vertices[0].Position).Y);
+        Assert.True(PlaceOf(8).Y < PlaceOf(0).Y);
     }
 }

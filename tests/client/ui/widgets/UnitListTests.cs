@@ -22,14 +22,22 @@ public class UnitListTests : RulesTest
     static UIUnitData Make(int id, CharacterType type, int hp, int fire = 0, int ice = 0, int poison = 0) => new()
     {
         id = id, order = id,
-        dressInfo = [new UnitDressInfo { Type = type, Param = new() { Hp = hp, ResistElem = new() { Fire = fire, Ice = ice }, ResistStat = new() { Poison = poison } } }],
+        dressInfo =
+        [
+            new UnitDressInfo
+            {
+                Type = type,
+                Param = new() { Hp = hp, ResistElem = new() { Fire = fire, Ice = ice }, ResistStat = new() { Poison = poison } },
+            },
+        ],
     };
 
     [Theory]
     [InlineData(UIUnitSortDialog.SortFactor.HP, UISortDialogBase.SortOrder.Ascending, "1 3 4 2")]
     [InlineData(UIUnitSortDialog.SortFactor.HP, UISortDialogBase.SortOrder.Descending, "2 4 3 1")]
     [InlineData(UIUnitSortDialog.SortFactor.MND, UISortDialogBase.SortOrder.Ascending, "1 2 3 4")]
-    public void UnitsAreSortedBehindEmptyPlaces(UIUnitSortDialog.SortFactor key, UISortDialogBase.SortOrder order, string expected)
+    public void UnitsAreSortedBehindEmptyPlaces(
+        UIUnitSortDialog.SortFactor key, UISortDialogBase.SortOrder order, string expected)
     {
         var sorted = UIUnitSortDialog.SortOrders(new((int)key, order), [0, 1, 2, 3, 4, 5], units)!;
         Assert.Equal(expected, string.Join(' ', sorted[2..].Select(index => units[index]!.id)));

@@ -20,7 +20,8 @@ public class UnitValueTests : RulesTest
     {
         var arrow = Put<Image>(width: 18).Owner.Add<ChangeSpriteImage>();
         var label = Put<Label>();
-        var diff = Put<UIDiffValue>().Fill(("arrow", arrow), ("value", label), ("alignCenter", true), ("hideIfZero", true));
+        var diff = Put<UIDiffValue>().Fill(
+            ("arrow", arrow), ("value", label), ("alignCenter", true), ("hideIfZero", true));
         arrow.sprites = [new(new(4, 4), Rect.Unit) { Name = "up" }, new(new(4, 4), Rect.Unit) { Name = "down" }];
         arrow.isNativeSize = false;
         diff.Setup(-125);
@@ -50,10 +51,15 @@ public class UnitValueTests : RulesTest
     {
         Tables.Load();
         var marks = Enumerable.Range(0, 6).Select(static _ => Put<Image>().Owner.Add<ChangeSpriteImage>()).ToArray();
-        foreach (var mark in marks) mark.sprites = [new(new(4, 4), Rect.Unit), new(new(4, 4), Rect.Unit), new(new(4, 4), Rect.Unit)];
+        foreach (var mark in marks)
+            mark.sprites = [.. Enumerable.Range(0, 3).Select(static _ => new Vantrel.Rendering.Sprite(new(4, 4), Rect.Unit))];
         var resist = Put<UIStatResistImage>().Fill(("images", marks));
-        Assert.True(resist.Setup(new UnitResistStatus { Poison = 100, Sick = 50, Silence = 49, Curse = -49, Darkness = -50, Paralysis = 99 }));
-        Assert.Equal("2 1 - - 0 1", string.Join(' ', marks.Select(static mark => mark.Owner.Active ? $"{mark.ImageIndex}" : "-")));
+        Assert.True(resist.Setup(new UnitResistStatus
+        {
+            Poison = 100, Sick = 50, Silence = 49, Curse = -49, Darkness = -50, Paralysis = 99,
+        }));
+        var shown = marks.Select(static mark => mark.Owner.Active ? $"{mark.ImageIndex}" : "-");
+        Assert.Equal("2 1 - - 0 1", string.Join(' ', shown));
         Assert.False(resist.Setup(new int[6]));
 
         var texts = marks.Select(mark => mark.Owner.Add<Label>()).ToArray();

@@ -36,7 +36,8 @@ public class WebViewTests : SharedUITest
         {
             if (!label.Text.Contains(link)) continue;
             var first = label.Characters[0];
-            Play.Tap(canvas.Camera!.WorldToScreen(label.Transform.ToWorld(new Vector3((first.BottomLeft + first.TopRight) / 2, 0))).AsVector2());
+            var place = label.Transform.ToWorld(new Vector3((first.BottomLeft + first.TopRight) / 2, 0));
+            Play.Tap(canvas.Camera!.WorldToScreen(place).AsVector2());
             return;
         }
         Assert.Fail($"There is no link {link}.");
@@ -46,7 +47,8 @@ public class WebViewTests : SharedUITest
     [InlineData("http://a/b", 120_000_001, "http://a/b?date=2")]
     [InlineData("http://a/b?id=1", 59_999_999, "http://a/b?id=1&date=0")]
     [InlineData("http://a/b?id=1#top", 60_000_000, "http://a/b?id=1&date=1#top")]
-    public void PagesAreAskedForAnewNowAndThen(string url, long ticks, string expected) => Assert.Equal(expected, WebView.AddDate(url, ticks));
+    public void PagesAreAskedForAnewNowAndThen(string url, long ticks, string expected) =>
+        Assert.Equal(expected, WebView.AddDate(url, ticks));
 
     [Fact]
     public void APageCoversItsPlace()
@@ -58,7 +60,8 @@ public class WebViewTests : SharedUITest
         Span<Vector3> corners = stackalloc Vector3[4], expected = stackalloc Vector3[4];
         page.Owner.Rect.GetWorldCorners(corners);
         place.GetWorldCorners(expected);
-        Assert.True(Vector3.Distance(corners[0], expected[0]) < 0.1f && Vector3.Distance(corners[2], expected[2]) < 0.1f);
+        Assert.InRange(Vector3.Distance(corners[0], expected[0]), 0, 0.1f);
+        Assert.InRange(Vector3.Distance(corners[2], expected[2]), 0, 0.1f);
     }
 
     [Fact]
@@ -66,10 +69,17 @@ public class WebViewTests : SharedUITest
     {
         Store.UserInfo.FriendID = "12 3";
         Host.ConstConfig.Current.InquiryURI = "https://support.test/?id={0}";
-        Show("<p><a href='app:inquiry'>問い合わせ</a></p><p><a href='https://other.test/x'>外へ</a></p><p><a href='file:///etc/passwd'>中へ</a></p>"
-            + "<p><a href='app:anything'>謎</a></p><p><a href='next.html'>次へ</a></p><p><a href='app:gachaTop'>ガチャ</a></p>");
+        Show("""
+            <p><a href="app:inquiry">問い合わせ</a></p>
+            <p><a href="https://other.test/x">外へ</a></p>
+            <p><a href="file:///etc/passwd">中へ</a></p>
+            <p><a href="app:anything">謎</a></p>
+            <p><a href="next.html">次へ</a></p>
+            <p><a href="app:gachaTop">ガチャ</a></p>
+            """);
         foreach (var link in new[] { "問い合わせ", "外へ", "中へ", "謎" }) TapOn(link);
-        Assert.Equal(["https://support.test/?id=12%203", "https://other.test/x"], Machine.Pages.Select(static page => page.AbsoluteUri));
+        Assert.Equal(["https://support.test/?id=12%203", "https://other.test/x"],
+            Machine.Pages.Select(static page => page.AbsoluteUri));
         App.CurrentSceneType = SceneTypes.Invalid;
         TapOn("ガチャ");
         Assert.Equal(0, closed);

@@ -22,7 +22,8 @@ public class SampleCalls : Component
     protected override void OnStart()
     {
         foreach (var call in calls)
-            if (!call.target.Components.Any(component => TryMake(call, component))) Log.Error($"{call.target.Name} has no {call.method}({string.Join(", ", call.arguments)}).");
+            if (!call.target.Components.Any(component => TryMake(call, component)))
+                Log.Error($"{call.target.Name} has no {call.method}({string.Join(", ", call.arguments)}).");
     }
 
     static bool TryMake(Call call, Component target)

@@ -45,9 +45,10 @@ public partial class UISelectableAnimation
             if (animT.target == null) return;
             if (rectt != null)
             {
-                if (animT.animRot.enable) rectt.LocalAngles = Vector3.Lerp(src.rot, dst.rot, animT.animRot.ShareAt(rate));
-                if (animT.animScale.enable) rectt.LocalScale = Vector3.Lerp(src.scale, dst.scale, animT.animScale.ShareAt(rate));
-                if (animT.animTrans.enable) rectt.LocalPosition = Vector3.Lerp(src.trans, dst.trans, animT.animTrans.ShareAt(rate));
+                var (turn, size, place) = (animT.animRot, animT.animScale, animT.animTrans);
+                if (turn.enable) rectt.LocalAngles = Vector3.Lerp(src.rot, dst.rot, turn.ShareAt(rate));
+                if (size.enable) rectt.LocalScale = Vector3.Lerp(src.scale, dst.scale, size.ShareAt(rate));
+                if (place.enable) rectt.LocalPosition = Vector3.Lerp(src.trans, dst.trans, place.ShareAt(rate));
             }
             if (animT.animColor.enable) SetColor(Color.Lerp(src.color, dst.color, animT.animColor.ShareAt(rate)));
         }

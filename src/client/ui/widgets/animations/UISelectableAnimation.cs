@@ -40,7 +40,8 @@ public partial class UISelectableAnimation : Component
     /// </summary>
     public bool StartAnime(uint id, Action? endCallback)
     {
-        if (!isValid || !animPreset.TryGetValue(id, out var preset) || preset.actType == ActionType.Disable) return false;
+        if (!isValid || !animPreset.TryGetValue(id, out var preset)) return false;
+        if (preset.actType == ActionType.Disable) return false;
         var work = Find(id);
         if (work is null)
         {

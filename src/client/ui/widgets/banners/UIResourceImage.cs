@@ -39,7 +39,8 @@ public class UIResourceImage : Component
     /// <param name="isNativeSize">The image takes the banner's size.</param>
     /// <param name="onReadCallback">At once: whether the banner was there already.</param>
     /// <param name="callback">When a banner that had to be downloaded shows.</param>
-    public void Setup(string? path, ResourceUtil.CacheType type, bool isNativeSize, Action<bool>? onReadCallback, Action? callback)
+    public void Setup(
+        string? path, ResourceUtil.CacheType type, bool isNativeSize, Action<bool>? onReadCallback, Action? callback)
     {
         RequestDispose();
         TextureDispose();
@@ -121,10 +122,11 @@ public class UIResourceImage : Component
         request = null;
     }
 
-    static bool IsImage(HttpRequest request) =>
-        request is { IsDone: true, IsNetworkError: false, IsHttpError: false, Receiver: HttpTexture { Texture: not null } };
+    static bool IsImage(HttpRequest request) => request is
+        { IsDone: true, IsNetworkError: false, IsHttpError: false, Receiver: HttpTexture { Texture: not null } };
 
-    void Keep(HttpRequest request) => ResourceUtil.SaveFileToCacheStorage(ResourceUtil.GetFileName(path), type, request.Data);
+    void Keep(HttpRequest request) =>
+        ResourceUtil.SaveFileToCacheStorage(ResourceUtil.GetFileName(path), type, request.Data);
 
     /// <summary>In real time: banners also come while the game stands.</summary>
     protected override void OnUpdate()

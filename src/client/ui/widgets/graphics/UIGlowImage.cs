@@ -13,7 +13,8 @@ public class UIGlowImage : Graphic
 {
     public enum ImageType { Simple = 0, Sliced = 1 }
 
-    static readonly int ClipUVInt = ShaderProperty.Id("_ClipUV"), KnockedOutColorInt = ShaderProperty.Id("_KnockedOutColor");
+    static readonly int ClipUVInt = ShaderProperty.Id("_ClipUV");
+    static readonly int KnockedOutColorInt = ShaderProperty.Id("_KnockedOutColor");
 
     [Authored("inside the shape")] Color knockedOutColor = Color.White with { A = 0 };
     [Authored("the widget's shape", Optional = true)] Sprite? maskSprite;
@@ -61,7 +62,8 @@ public class UIGlowImage : Graphic
         var (pixels, texture) = (maskSprite.PixelRect, TextureSize);
         if (Material != null)
         {
-            Material.Set(ClipUVInt, new Vector4(pixels.Min / texture, pixels.Max.X / texture.X, pixels.Max.Y / texture.Y));
+            var (min, max) = (pixels.Min / texture, pixels.Max / texture);
+            Material.Set(ClipUVInt, new Vector4(min, max.X, max.Y));
             Material.Set(KnockedOutColorInt, knockedOutColor);
         }
         var pad = Pad;

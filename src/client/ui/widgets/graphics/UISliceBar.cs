@@ -26,7 +26,8 @@ public class UISliceBar : Graphic
     }
 
     public override Texture? MainTexture =>
-        Material != null && Material.MainTexture != null ? Material.MainTexture : sourceImage != null ? sourceImage.Texture : null;
+        Material != null && Material.MainTexture != null ? Material.MainTexture
+        : sourceImage != null ? sourceImage.Texture : null;
 
     public void ApplyShape() => MarkVertices();
 

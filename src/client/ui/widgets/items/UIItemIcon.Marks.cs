@@ -54,8 +54,8 @@ public partial class UIItemIcon
         SetPossesionNumText(item.possession, IsCounted(item), true);
     }
 
-    static bool IsCounted(UIItemData item) =>
-        item.category is ItemCategory.Material or ItemCategory.UnitSoul || (item.category == ItemCategory.Important && item.possession > 1);
+    static bool IsCounted(UIItemData item) => item.category is ItemCategory.Material or ItemCategory.UnitSoul
+        || (item.category == ItemCategory.Important && item.possession > 1);
 
     void HideMarks()
     {
@@ -79,7 +79,8 @@ public partial class UIItemIcon
     /// <summary>Only beasts that the player has got have a level.</summary>
     void ShowSummonLevel(int beastId)
     {
-        if (summonLvIndicator == null || !DataManager.Instance.UserItem.BeastInfoList.TryGetValue(beastId, out var beast)) return;
+        var beasts = DataManager.Instance.UserItem.BeastInfoList;
+        if (summonLvIndicator == null || !beasts.TryGetValue(beastId, out var beast)) return;
         Show(summonLvIndicator, true);
         summonLvIndicator.Setup(beast.Lv);
     }
@@ -107,7 +108,8 @@ public partial class UIItemIcon
     public void SetRarity(bool isActive, int rarity)
     {
         Show(rarityMarkTrans, isActive && rarity >= 1);
-        if (rarityValueText != null && rarity >= 1) rarityValueText.Text = rarity.ToString(CultureInfo.InvariantCulture);
+        if (rarityValueText != null && rarity >= 1)
+            rarityValueText.Text = rarity.ToString(CultureInfo.InvariantCulture);
     }
 
     /// <param name="name">None keeps the text.</param>
@@ -121,7 +123,8 @@ public partial class UIItemIcon
     {
         Show(priceMarkTrans, isActive);
         if (!isActive || priceValueText == null) return;
-        priceValueText.Text = isSellable ? price.ToString(CultureInfo.InvariantCulture) : UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_ITEM_30500113);
+        priceValueText.Text = isSellable
+            ? price.ToString(CultureInfo.InvariantCulture) : UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_ITEM_30500113);
         priceValueText.Color = isSellable ? Color.White : UIConst.NegativeColor;
     }
 

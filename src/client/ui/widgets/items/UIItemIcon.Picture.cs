@@ -100,13 +100,16 @@ public partial class UIItemIcon
         completed?.Invoke();
     }
 
-    static bool FindIcon(ItemCategory category, int id, out IconCollectionType collection, out int serialNo, out int archive)
+    static bool FindIcon(
+        ItemCategory category, int id, out IconCollectionType collection, out int serialNo, out int archive)
     {
         (collection, serialNo, archive) = (default, 0, 0);
         switch (category)
         {
-            case ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory when MasterUtil.TryGetItemEquipMst(out var row, id):
-                (collection, serialNo, archive) = (IconCollectionType.weapon + (category - ItemCategory.Weapon), row.SERIAL_NUM, row.ICON_AB_ID);
+            case ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory
+                when MasterUtil.TryGetItemEquipMst(out var row, id):
+                collection = IconCollectionType.weapon + (category - ItemCategory.Weapon);
+                (serialNo, archive) = (row.SERIAL_NUM, row.ICON_AB_ID);
                 return true;
             case ItemCategory.Summon when MasterUtil.TryGetBeastMst(out var row, id):
                 (collection, serialNo, archive) = (IconCollectionType.summon, row.SERIAL_NUM, row.ICON_AB_ID);

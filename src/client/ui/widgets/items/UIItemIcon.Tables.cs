@@ -24,18 +24,21 @@ public partial class UIItemIcon
         Enumerable.Range(1, 11).ToDictionary(static category => category, static category => category + 12);
 
     public static readonly IReadOnlyDictionary<ElementType, int> ElementTypeToImageIndex =
-        Enum.GetValues<ElementType>().Where(static type => type != ElementType.None).ToDictionary(static type => type, static type => (int)type);
+        Enum.GetValues<ElementType>().Where(static type => type != ElementType.None)
+            .ToDictionary(static type => type, static type => (int)type);
 
     public static readonly IReadOnlyDictionary<BadStatusType, int> BadStatusTypeToImageIndex = new[]
     {
-        BadStatusType.Poison, BadStatusType.Darkness, BadStatusType.Silence, BadStatusType.Curse, BadStatusType.Paralysis, BadStatusType.Sick,
+        BadStatusType.Poison, BadStatusType.Darkness, BadStatusType.Silence,
+        BadStatusType.Curse, BadStatusType.Paralysis, BadStatusType.Sick,
     }.Index().ToDictionary(static pair => pair.Item, static pair => pair.Index + 1);
 
-    public static readonly IReadOnlyDictionary<EquipPos, EquipType[]> EquipPosToTypes = new Dictionary<EquipPos, EquipType[]>
-    {
-        [EquipPos.EquipPosWeapon] = UIConst.WeaponSubTypes,
-        [EquipPos.EquipPosArmor] = UIConst.ArmorSubTypes,
-        [EquipPos.EquipPosAccessory1] = UIConst.AccessorySubTypes,
-        [EquipPos.EquipPosAccessory2] = UIConst.AccessorySubTypes,
-    };
+    public static readonly IReadOnlyDictionary<EquipPos, EquipType[]> EquipPosToTypes =
+        new Dictionary<EquipPos, EquipType[]>
+        {
+            [EquipPos.EquipPosWeapon] = UIConst.WeaponSubTypes,
+            [EquipPos.EquipPosArmor] = UIConst.ArmorSubTypes,
+            [EquipPos.EquipPosAccessory1] = UIConst.AccessorySubTypes,
+            [EquipPos.EquipPosAccessory2] = UIConst.AccessorySubTypes,
+        };
 }

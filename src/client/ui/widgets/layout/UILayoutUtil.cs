@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Vantrel;
 
@@ -70,5 +71,5 @@ public static class UILayoutUtil
 
     static float WidthOf(UIRect piece) => piece.Width * piece.LocalScale.X;
 
-    static bool IsShown([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] UIRect? piece) => piece != null && piece.Owner.Active;
+    static bool IsShown([NotNullWhen(true)] UIRect? piece) => piece != null && piece.Owner.Active;
 }

@@ -23,7 +23,8 @@ public class UIMovieTexture : Component
     {
         Destroy(renderTexture);
         var size = Owner.Rect.Size;
-        movieImage.Texture = videoPlayer.Target = renderTexture = new RenderTexture((int)size.X, (int)size.Y, hasDepth: false);
+        renderTexture = new RenderTexture((int)size.X, (int)size.Y, hasDepth: false);
+        movieImage.Texture = videoPlayer.Target = renderTexture;
         InitializePreset();
     }
 

@@ -8,6 +8,8 @@ public class UIRoot : Component
 {
     const string GroupName = nameof(UIRoot), Archive = "ui";
 
+    static readonly string[] panels = ["Header", "Footer", "LogoPanel", "TitlePanel"];
+
     SceneObject? header, footer, logoPanel, titlePanel;
 
     protected override void OnCreated() => AppManager.Create();
@@ -21,7 +23,7 @@ public class UIRoot : Component
         AppManager.Instance.SetupResources();
         while (!AppManager.Instance.IsAssetBundleManagerInitialized) yield return null;
         var groups = AppManager.Instance.ResourceGroupManager;
-        foreach (var name in new[] { "Header", "Footer", "LogoPanel", "TitlePanel" }) groups.Add(GroupName, Archive, name, typeof(SceneObject));
+        foreach (var name in panels) groups.Add(GroupName, Archive, name, typeof(SceneObject));
         var load = groups.LoadGroupAsync(GroupName);
         while (load is { IsDone: false }) yield return null;
         footer = Put("Footer");
@@ -32,6 +34,7 @@ public class UIRoot : Component
         groups.RemoveGroup(GroupName);
         Enabled = true;
 
-        SceneObject? Put(string name) => load?.GetAsset<SceneObject>(Archive, name) is { } template ? template.Copy(Transform) : null;
+        SceneObject? Put(string name) =>
+            load?.GetAsset<SceneObject>(Archive, name) is { } template ? template.Copy(Transform) : null;
     }
 }

@@ -55,7 +55,8 @@ public class UISlider : UIButtonBase
         if (handle == null || fillArea == null) return;
         handle.Owner.Active = minValue != maxValue;
         var knob = handle.Owner.Rect;
-        knob.AnchoredPosition = knob.AnchoredPosition with { X = fillArea.Rect.XMin + Math.Clamp(share, 0, 1) * fillArea.Width };
+        var x = fillArea.Rect.XMin + Math.Clamp(share, 0, 1) * fillArea.Width;
+        knob.AnchoredPosition = knob.AnchoredPosition with { X = x };
     }
 
     public void OnBeginDrag() => dragCallback?.Invoke(SliderEvent.Begin, this);

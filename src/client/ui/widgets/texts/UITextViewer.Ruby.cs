@@ -20,9 +20,11 @@ public partial class UITextViewer
     [GeneratedRegex(@"\[(ruby=.+?|/ruby)\]")]
     private static partial Regex RubyTagReplace { get; }
 
-    public static string GetReplaceRichTextString(string text, string replace) => RitchTextReplace.Replace(text, replace);
+    public static string GetReplaceRichTextString(string text, string replace) =>
+        RitchTextReplace.Replace(text, replace);
 
-    public static string GetReplaceRubyTagString(string text, string replace) => RubyTagReplace.Replace(text, replace);
+    public static string GetReplaceRubyTagString(string text, string replace) =>
+        RubyTagReplace.Replace(text, replace);
 
     /// <summary>Takes the readings out and gives the text without them. From a broken tag on, all is text.</summary>
     public string ParseRuby(string msg)

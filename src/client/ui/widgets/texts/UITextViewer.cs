@@ -61,7 +61,8 @@ public partial class UITextViewer : Component
         rubyTextList.Add(ruby);
         ruby.Active = true;
         var width = MathF.Abs(last.TopRight.X - first.TopLeft.X);
-        var place = new Vector2(first.TopLeft.X + width / 2, first.Baseline) + (isVertical ? verticalRubyOffset : horizontalRubyOffset);
+        var place = new Vector2(first.TopLeft.X + width / 2, first.Baseline);
+        place += isVertical ? verticalRubyOffset : horizontalRubyOffset;
         ruby.Transform.Position = bodyText.Transform.ToWorld(new Vector3(place, 0));
         ruby.Rect.SetSize(0, width * rubyTextWidthRatio);
         var label = ruby.Get<Label>()!;

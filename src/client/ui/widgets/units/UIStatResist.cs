@@ -14,10 +14,13 @@ public class UIStatResist : UIBase
 {
     const string Unknown = "？";
 
-    static readonly Color InvalidColor = Color.White, DurableColor = new Color32(241, 223, 102), WeakColor = Color.White;
+    static readonly Color InvalidColor = Color.White;
+    static readonly Color DurableColor = new Color32(241, 223, 102);
+    static readonly Color WeakColor = Color.White;
 
     [Authored("from poison to paralysis")] Label[] texts = [];
-    [Authored("immune, resistant and weak; plain colours without them", Optional = true)] ColorGradient[] gradients = [];
+    [Authored("immune, resistant and weak; plain colours without them", Optional = true)]
+    ColorGradient[] gradients = [];
 
     public bool Setup(int[] resistValues)
     {
@@ -44,12 +47,14 @@ public class UIStatResist : UIBase
 
     bool Show(Label text, int value)
     {
-        if (value >= ShownBadStatuses.Immune) Write(text, UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10001400), 0, InvalidColor);
-        else if (value >= ShownBadStatuses.Resistant) Write(text, UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10001401), 1, DurableColor);
-        else if (value <= ShownBadStatuses.Weak) Write(text, UiMsgUtil.GetUiMsg(UiMsg.MSG_CMN_10001402), 2, WeakColor);
+        if (value >= ShownBadStatuses.Immune) Write(text, GetWord(UiMsg.MSG_CMN_10001400), 0, InvalidColor);
+        else if (value >= ShownBadStatuses.Resistant) Write(text, GetWord(UiMsg.MSG_CMN_10001401), 1, DurableColor);
+        else if (value <= ShownBadStatuses.Weak) Write(text, GetWord(UiMsg.MSG_CMN_10001402), 2, WeakColor);
         else text.Owner.Active = false;
         return text.Owner.Active;
     }
+
+    static string GetWord(UiMsg id) => UiMsgUtil.GetUiMsg(id);
 
     void Write(Label text, string word, int gradient, Color color)
     {

@@ -10,7 +10,7 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>Asks whether an item or unit souls are to be spent, and shows how many there are before and after.</summary>
+/// <summary>Asks whether an item or unit souls are to be spent, and shows how many are left.</summary>
 public class UICmnConfirm : UICommonWindow
 {
     public delegate void OkCallback();
@@ -32,7 +32,8 @@ public class UICmnConfirm : UICommonWindow
     {
         EnterModelCommon(okCallback);
         ShowKind(isSoul: true);
-        itemName.Text = MasterUtil.GetItemUnitSoulMst(unitSoulid).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor()) ?? "";
+        var soul = MasterUtil.GetItemUnitSoulMst(unitSoulid);
+        itemName.Text = soul.NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor()) ?? "";
         SetUp(needCnt, possessionSoulCnt);
         StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900006), LayerTypes.High, true);
     }
@@ -42,7 +43,8 @@ public class UICmnConfirm : UICommonWindow
         EnterModelCommon(okCallback);
         ShowKind(isSoul: false);
         itemName.Text = itemData.name;
-        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_COST_UP_USE_CNT), CultureInfo.InvariantCulture, out var needCnt);
+        var need = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_COST_UP_USE_CNT);
+        int.TryParse(need, CultureInfo.InvariantCulture, out var needCnt);
         SetUp(needCnt, itemData.possession);
         StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900010), LayerTypes.High, true);
     }

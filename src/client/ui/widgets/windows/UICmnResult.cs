@@ -38,7 +38,8 @@ public class UICmnResult : UICommonWindow
         var isMagic = costType == MagicCost;
         icon_cost_mgc.Owner.Active = isMagic;
         icon_cost_psv.Owner.Active = !isMagic;
-        skillcost_after_figure.Text = (isMagic ? unitData.magicCost : unitData.skillCost).ToString(CultureInfo.InvariantCulture);
+        var cost = isMagic ? unitData.magicCost : unitData.skillCost;
+        skillcost_after_figure.Text = cost.ToString(CultureInfo.InvariantCulture);
         Explain.Text = UiMsgUtil.GetUiMsg(isMagic ? UiMsg.MSG_UI_UNIT_30900018 : UiMsg.MSG_UI_UNIT_30900019);
         StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900010), LayerTypes.High, true);
     }

@@ -15,13 +15,17 @@ public class UIUnitFilterDialog : UIFilterDialogBase
         51000129, 51000130, 51000131, 51000132, 51000133, 51000134,
     ];
 
-    static readonly int[] FilterButtonMsgIDsForResistElement = [51000114, 51000115, 51000116, 51000117, 51000118, 51000119];
-    static readonly int[] FilterButtonMsgIDsForResistBadStatus = [51000120, 51000121, 51000122, 51000123, 51000124, 51000125];
+    static readonly int[] FilterButtonMsgIDsForResistElement =
+        [51000114, 51000115, 51000116, 51000117, 51000118, 51000119];
+
+    static readonly int[] FilterButtonMsgIDsForResistBadStatus =
+        [51000120, 51000121, 51000122, 51000123, 51000124, 51000125];
 
     static readonly List<int[]> FilterGroupMsgIDs =
         [FilterButtonMsgIDsForUnitType, FilterButtonMsgIDsForResistElement, FilterButtonMsgIDsForResistBadStatus];
 
-    static readonly List<FilterCheck> FilterGroupCheckFuncs = [FilterByUnitType, FilterByResistElement, FilterByResistBadStatus];
+    static readonly List<FilterCheck> FilterGroupCheckFuncs =
+        [FilterByUnitType, FilterByResistElement, FilterByResistBadStatus];
 
     /// <summary>In the order of the toggles; other types go with the first one.</summary>
     static readonly IReadOnlyDictionary<CharacterType, int> CharacterTypeToFilterIndex = new[]
@@ -35,7 +39,8 @@ public class UIUnitFilterDialog : UIFilterDialogBase
 
     static readonly BadStatusType[] FilterBadStatusTypeList =
     [
-        BadStatusType.Poison, BadStatusType.Darkness, BadStatusType.Silence, BadStatusType.Curse, BadStatusType.Paralysis, BadStatusType.Sick,
+        BadStatusType.Poison, BadStatusType.Darkness, BadStatusType.Silence,
+        BadStatusType.Curse, BadStatusType.Paralysis, BadStatusType.Sick,
     ];
 
     static List<FilterDescriptorGroup>? defaultFilterDescriptorGroups;
@@ -43,8 +48,8 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     /// <summary>What the checks look at while they filter.</summary>
     static UIUnitData?[] DataArray = [];
 
-    public static List<FilterDescriptorGroup> DefaultFilterDescriptorGroups =>
-        defaultFilterDescriptorGroups ??= MakeFilterDescriptorGroups(FilterGroupTypeNum, FilterGroupMsgIDs, FilterGroupCheckFuncs);
+    public static List<FilterDescriptorGroup> DefaultFilterDescriptorGroups => defaultFilterDescriptorGroups ??=
+        MakeFilterDescriptorGroups(FilterGroupTypeNum, FilterGroupMsgIDs, FilterGroupCheckFuncs);
 
     /// <summary>The places in the array that pass; null without any. Empty units always do.</summary>
     public static List<int>? FilterOrders(FilterParameter? filterParam, List<int>? inOrders, UIUnitData?[] inDataArray)

@@ -11,7 +11,8 @@ public class UIUnitSortDialog : UISortDialogBase
 
     const int SortButtonCount = 8;
 
-    static readonly int[] SortButtonMsgIDs = [50000101, 50000102, 50000104, 50000105, 50000106, 50000107, 50000108, 50000109];
+    static readonly int[] SortButtonMsgIDs =
+        [50000101, 50000102, 50000104, 50000105, 50000106, 50000107, 50000108, 50000109];
 
     static readonly Comparison<int>[] SortComparers =
     [
@@ -32,7 +33,7 @@ public class UIUnitSortDialog : UISortDialogBase
 
     public static string GetSortFactorString(int factor) => UiMsgUtil.GetUiMsg(SortButtonMsgIDs[factor]);
 
-    /// <summary>A sorted copy of the places in the array; null without any. Empty units come first either way.</summary>
+    /// <summary>A sorted copy of the places in the array; null without any. Empty units always come first.</summary>
     public static List<int>? SortOrders(SortParameter? sortParam, List<int>? inOrders, UIUnitData?[] inDataArray)
     {
         if (sortParam is null || inOrders is null) return null;
