@@ -129,8 +129,9 @@ public sealed class Figure : IStepped
         get
         {
             if (Skeleton is null) return null;
-            foreach (var slot in Skeleton.Slots)
-                if (slot.Attachment is { Sprite: { } sprite }) return sprite.Texture;
+            var slots = Skeleton.Slots;
+            for (var i = 0; i < slots.Count; i++)
+                if (slots[i].Attachment is { Sprite: { } sprite }) return sprite.Texture;
             return null;
         }
     }
