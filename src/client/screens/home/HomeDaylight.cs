@@ -29,15 +29,15 @@ public sealed class HomeDaylight : Component
         wait -= Time.Delta;
         if (wait > 0) return;
         wait = Interval;
-        var now = day[day.DefaultClip!.Name];
-        now.Speed = 0;
-        now.Time = (float)Clock.Now.TimeOfDay.TotalHours;
+        day[day.DefaultClip!.Name].Time = (float)Clock.Now.TimeOfDay.TotalHours;
         day.Play();
     }
 
-    /// <summary>After the clip; what keeps its colour costs nothing.</summary>
+    /// <summary>Once the clip has set the hour, it rests until the next one.</summary>
     protected override void OnLateUpdate()
     {
+        if (!day.IsPlaying) return;
+        day.Stop();
         var half = Color.Lerp(Color.White, Light, 0.5f);
         foreach (var graphic in lit) graphic.Color = Light;
         foreach (var graphic in halfLit) graphic.Color = half with { A = graphic.Color.A };

@@ -35,6 +35,8 @@ public sealed class BattleResultScene : BaseScene
         var quest = MasterUtil.GetQuestMst(questID);
         var place = isClear ? quest.CLEAR_RETURN_SCENE : quest.FAIL_RETURN_SCENE;
         var controller = AppManager.Instance.SceneController;
+        controller.ShrinkScene(SceneTypes.Home, null, null, false);
+        if (controller.CurrentSceneType != SceneTypes.Home) controller.ClearSceneStack();
         if (place <= ReturnHome)
         {
             if (scene != null) scene.SceneShrink(SceneTypes.Home);
@@ -44,7 +46,6 @@ public sealed class BattleResultScene : BaseScene
         AreaMapSceneParameters target = place == ReturnToQuest
             ? new(AreaMapSceneParameters.DispTypes.Quest, questID, quest.DIFFICULTY == HardDifficulty)
             : new(AreaMapSceneParameters.DispTypes.Dungeon, quest.DUNGEON_ID, false);
-        controller.ShrinkScene(SceneTypes.Home, null, null, false);
         if (scene != null) scene.ScenePush(SceneTypes.AreaMap, target);
         else controller.PushScene(SceneTypes.AreaMap, target, null);
     }
