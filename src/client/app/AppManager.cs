@@ -3,6 +3,7 @@ using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
+using Tessary.Tutorial;
 using Tessary.UI;
 using Vantrel;
 using Vantrel.Platform;
@@ -24,6 +25,7 @@ public sealed partial class AppManager : Component
     public static AppManager Instance => instance!;
 
     public static IBattles Battles { get; set; } = new NoBattles();
+    public static ITutorials Tutorials { get; set; } = new NoTutorials();
 
     /// <summary>Every manager is there.</summary>
     public bool IsInitialized { get; private set; }

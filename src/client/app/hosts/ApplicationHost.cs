@@ -27,9 +27,8 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public IUIPage? CurrentScenePage => Scenes.GetCurrentScene() as IUIPage;
 
     public bool IsTutorial => application.IsTutorial;
-    // Nothing leads the player through lessons yet.
-    public bool IsRunningTutorial => false;
-    public bool TryRegisterReleaseFunction(FuncitonList type) => false;
+    public bool IsRunningTutorial => AppManager.Tutorials.IsRunningTutorial;
+    public bool TryRegisterReleaseFunction(FuncitonList type) => AppManager.Tutorials.TryRegisterReleaseFunction(type);
 
     public DateTime GetNowJST() => application.TimeManager.GetNowJST();
     public void AdjustServerTime(long seconds) => application.TimeManager.AdjustServerTime(seconds);

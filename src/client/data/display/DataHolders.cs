@@ -8,6 +8,14 @@ public static class DataHolders
 
     public static void Clear() => Cleared?.Invoke();
 
+    /// <summary>What the player owns may have changed: its records are read anew on their next use.</summary>
+    public static void SetPossessionsModified()
+    {
+        DataHolder<UIArkData>.SetAllDataModified();
+        DataHolder<UIItemData>.SetAllDataModified();
+        DataHolder<UIUnitData>.SetAllDataModified();
+    }
+
     /// <summary>A new cache, emptied with all others.</summary>
     internal static Dictionary<int, T> Create<T>()
     {

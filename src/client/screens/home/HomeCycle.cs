@@ -9,21 +9,25 @@ namespace Tessary.Scene;
 /// <summary>Asks the server every few minutes what is new, and hands out what it has for the player.</summary>
 sealed class HomeCycle
 {
-    readonly LoginBonusCheck loginBonus = new();
-
     int margin;
+
+    /// <summary>The bonuses are looked for as soon as nothing else is in the way.</summary>
+    bool isBonusWaiting;
 
     static ConnectManager Connection => ConnectManager.Instance;
 
     static AppManager Application => AppManager.Instance;
 
+    static bool IsHomeFree => UIPageManager.Instance.GetPageStackCount() == 0;
+
     /// <summary>Before the player sees the home.</summary>
     public IEnumerator Begin()
     {
         int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC), CultureInfo.InvariantCulture, out margin);
+        Connection.AddRequest(new NoticeUpdate());
         Send();
         while (Connection.IsBusy) yield return null;
-        loginBonus.IsWaiting = true;
+        isBonusWaiting = true;
     }
 
     public void Update()
@@ -32,9 +36,20 @@ sealed class HomeCycle
         if (margin > 0 && Application.HomeCycleConnectElapsedTime >= margin)
         {
             Send();
-            loginBonus.IsWaiting = true;
+            isBonusWaiting = true;
         }
-        else if (loginBonus.IsWaiting && UIPageManager.Instance.GetPageStackCount() == 0) loginBonus.Start();
+        else if (isBonusWaiting && IsHomeFree && !AppManager.Tutorials.IsRunningTutorial)
+        {
+            isBonusWaiting = false;
+            CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.Tutorial);
+            LoginBonusCheck.Start();
+        }
+    }
+
+    /// <summary>A lesson is over. Between it and the bonus that has waited for its end nothing is touched.</summary>
+    public void OnFinishTutorial()
+    {
+        if (isBonusWaiting && IsHomeFree) CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.Tutorial);
     }
 
     static void Send()

@@ -23,7 +23,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     readonly HomeCycle cycle = new();
 
-    bool isLeaving;
+    bool isWelcomed, isLeaving;
 
     static CommonUIManager Common => CommonUIManager.Instance;
 
@@ -52,7 +52,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         SaveUtil.Save();
         ResourceUtil.InitClearEventDungeonCache();
         ResourceUtil.InitClearShopCache(DataManager.Instance.EventShopScheduleMstList);
-        DataHolder<UIUnitData>.SetAllDataModified();
+        DataHolders.SetPossessionsModified();
         RequestJobs.CreateInstances();
         (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
         yield return Pages.LoadHomeScenePages();
@@ -80,11 +80,17 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
     }
 
+    public override void OnFinishTutorial() => cycle.OnFinishTutorial();
+
     protected override void OnUpdate(float elapsedTime)
     {
+        if (!isWelcomed) AppManager.Tutorials.StartHomeTutorial();
+        isWelcomed = true;
         cycle.Update();
         FunctionManager.UpdateCheck();
     }
+
+    protected override void OnDispose() => MissionDataHolder.ClearMissions();
 
     IEnumerator OpenPresents()
     {
@@ -94,7 +100,9 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         var mails = new Exchange(new MailListRequest());
         yield return mails;
         isLeaving = mails.Succeeded;
-        if (mails.Succeeded) ScenePush(SceneTypes.MailList);
+        if (!mails.Succeeded) yield break;
+        DataHolders.SetPossessionsModified();
+        ScenePush(SceneTypes.MailList);
     }
 
     static void PlayMusic()

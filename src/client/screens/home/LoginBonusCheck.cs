@@ -8,16 +8,12 @@ using static Tessary.UI.Home.HomeMsg;
 namespace Tessary.Scene;
 
 /// <summary>Fetches the day's log-in bonuses, and tells the player what waits among the presents.</summary>
-sealed class LoginBonusCheck
+static class LoginBonusCheck
 {
-    /// <summary>To be done as soon as nothing else is in the way.</summary>
-    public bool IsWaiting { get; set; }
-
     static DataManager Store => DataManager.Instance;
 
-    public void Start()
+    public static void Start()
     {
-        IsWaiting = false;
         if (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag < 1) return;
         var before = Store.UserLoginBonusInfoList.ToDictionary(static bonus => bonus.Key, static bonus => Progress(bonus.Value));
         ConnectManager.Instance.AddRequest(new UpdateLoginBonus(), () =>

@@ -57,7 +57,7 @@ public sealed class BattleResultScene : BaseScene
         Common.ShowCommonUILayer(true);
         Common.HideCommonUI(true, CommonUIManager.ShowMode.All);
         Common.ShowBackButton(false, true);
-        DataHolder<UIUnitData>.SetAllDataModified();
+        DataHolders.SetPossessionsModified();
         yield return UIPageManager.Instance.LoadBattleResultScenePages();
         // The friends' units may have grown meanwhile.
         yield return new Exchange(new FriendListRequest(1));

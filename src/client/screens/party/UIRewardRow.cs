@@ -8,6 +8,7 @@ namespace Tessary.UI;
 /// <summary>An item that a quest has brought.</summary>
 public sealed class UIRewardRow : Component
 {
+    [Authored] Image icon;
     [Authored] Label nameText;
     [Authored] Label count;
     [Authored] SceneObject firstClearMark;
@@ -18,5 +19,11 @@ public sealed class UIRewardRow : Component
         count.Text = $"×{item.amount}";
         firstClearMark.Active = isFirstClear;
         Owner.Active = true;
+        UIPageManager.Instance.LoadIcon(item, (_, sprite, material, _) =>
+        {
+            if (icon == null || sprite == null) return;
+            (icon.Sprite, icon.Material) = (sprite, material);
+            icon.Owner.Active = true;
+        });
     }
 }

@@ -1,0 +1,15 @@
+using Tessary.Constants.Game;
+
+namespace Tessary.Tutorial;
+
+/// <summary>The lessons that the game gives its players.</summary>
+public interface ITutorials
+{
+    bool IsRunningTutorial { get; }
+
+    /// <summary>Begins the first lessons, unless the player has had them.</summary>
+    void StartHomeTutorial();
+
+    /// <summary>A feature has opened. True when a lesson will tell of it.</summary>
+    bool TryRegisterReleaseFunction(FuncitonList type);
+}
