@@ -1,5 +1,6 @@
 using Ovrane.Localization;
 using Tessary.Battle.Data;
+using Tessary.UI;
 using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
@@ -13,6 +14,7 @@ public abstract class RulesTest : NetTest
     {
         LanguageManager.CreateInstance(new SceneObject("Application"), Tables);
         DataHolders.Clear();
+        FunctionManager.Destroy();
         MstManager.Instance.Init();
     }
 
