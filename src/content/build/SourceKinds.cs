@@ -16,6 +16,7 @@ static class SourceKinds
         new SceneKind(),
         new MasterKind(),
         new MaterialKind(),
+        new StoryKind(),
         new DataKind(),
         new SoundKind(),
         new FileKind(".otf", "font"),
