@@ -55,6 +55,8 @@ public sealed class QuestRoadTests : PlayedGame
         Tap(quest);
         Tap(support);
         Tap("出発！");
+        Until(() => IsIn(SceneTypes.Adv));
+        Tap("goOn");
         Until(() => IsIn(SceneTypes.Battle));
     }
 
