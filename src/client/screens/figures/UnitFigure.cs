@@ -11,7 +11,7 @@ namespace Tessary.UI;
 /// <summary>A unit in its outfit, moving, on a canvas. It stays out of sight until it is loaded.</summary>
 public sealed class UnitFigure : Component
 {
-    public const string Idle = "idle_left", Win = "win", WinLoop = "win_loop";
+    public const string Idle = "idle_left", WinLoop = "win_loop";
 
     const float MixTime = 0.12f;
 

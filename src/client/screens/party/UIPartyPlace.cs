@@ -13,8 +13,6 @@ public sealed class UIPartyPlace : Component
     [Authored] Label nameText;
     [Authored] Label level;
 
-    public UnitFigure Figure => figure;
-
     public void Show(UnitInfo unit, string rest = UnitFigure.Idle)
     {
         var dress = DataManager.Instance.UserUnit.PublicInfo.UnitDressInfoList.GetValueOrDefault(unit.UnitDressID);
