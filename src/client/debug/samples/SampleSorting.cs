@@ -17,6 +17,9 @@ public class SampleSorting : Component
 
     protected override void OnStart()
     {
+        // The dialogs need the shared interface, which a sample shown by itself doesn't have.
+        sortButton.Owner.Active = filterButton.Owner.Active = CommonUIManager.IsInstance();
+        if (!CommonUIManager.IsInstance()) return;
         filtering = new(UISampleListFilterDialog.DefaultFilterDescriptorGroups);
         sortButton.SetClickCallback(OpenSort);
         filterButton.SetClickCallback(OpenFilter);

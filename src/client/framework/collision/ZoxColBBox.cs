@@ -59,13 +59,13 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
     }
 
     public override bool _Intersect(ZoxColSegment target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => throw new NotImplementedException();
+        => throw new NotSupportedException();
 
     public override bool _Intersect(ZoxColTriangle target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => throw new NotImplementedException();
+        => throw new NotSupportedException();
 
     public override bool _Intersect(ZoxColGrab target, bool needInfo, ZoxColSpecialOrder order, out ZoxColInfo info)
-        => throw new NotImplementedException();
+        => throw new NotSupportedException();
 
     /// <summary>As for spheres among themselves, the plane y = 0 is a floor.</summary>
     bool IntersectSphere(Vector3 center, float radius, bool needInfo, out ZoxColInfo info)
