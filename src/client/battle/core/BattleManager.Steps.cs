@@ -1,0 +1,244 @@
+using Tessary.Battle.Constants;
+
+namespace Tessary.Battle;
+
+/// <summary>A frame, its steps, and the passes over all units that the states make a step of.</summary>
+public sealed partial class BattleManager
+{
+    enum SlomoPhase { None, Begin, Freeze, Slow, EaseOut }
+
+    /// <summary>A slow step lasts as long as five; then eight more lead back to full speed.</summary>
+    const int SlowStepLength = 5, EaseOutSteps = 8;
+
+    const float EaseOutRate = 0.6f;
+
+    /// <summary>Frames of exactly one step must not fall short of it by rounding.</summary>
+    const float StepTolerance = 1e-6f;
+
+    /// <summary>Time of past frames that no step has used yet.</summary>
+    float elapsedTime;
+
+    SlomoPhase slomoPhase;
+    int slomoDuration;
+    float slomoInterval, slomoStopDuration;
+    int curSurvivors, newSurvivors;
+    bool calcPaused = true, shouldBeSyncPlate, isChangedTerrainEffect, isChangedBattleBg;
+
+    /// <summary>Steps of this wave, as the log counts them.</summary>
+    public int BattleElapsedFrame { get; private set; }
+
+    public void UpdateMe(float time)
+    {
+        if (!initializedAll) return;
+        if (isActiveTutorial)
+        {
+            elapsedTime += time;
+            while (TakeStep()) UpdateTutorial();
+            return;
+        }
+        UpdateState(time);
+        Hud.UpdateBuffIcons();
+        foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
+        msm.Update();
+        if (shouldBeSyncPlate) SyncStatPlate();
+        if (battleTimer.IsMeasurement) UpdateTimer(time);
+    }
+
+    public void LateUpdateMe()
+    {
+        if (!initializedAll) return;
+        BgMng.LateUpdate();
+        if (!DisableSort) SortMng.Sort();
+        DieManager.Instance.UpdateMe();
+    }
+
+    /// <param name="duration">Slow steps.</param>
+    /// <param name="firstStopDuration">Seconds of standstill before them.</param>
+    public void SetSlomo(int duration, float firstStopDuration) =>
+        (slomoPhase, slomoDuration, slomoInterval, slomoStopDuration) =
+            (SlomoPhase.Begin, duration, 0, firstStopDuration);
+
+    public bool IsChangedSurvivors() => newSurvivors != curSurvivors;
+    public bool IsChangedTerrainEffect() => isChangedTerrainEffect;
+    public bool IsChangedBattleBg() => isChangedBattleBg;
+    public bool ShouldBeUpdateArenaMpRecover() => IsArena && waveStarted && !IsPlayback && !IsBattleJudged();
+
+    bool HasStep => elapsedTime >= BattleConstants.Fps - StepTolerance;
+
+    bool TakeStep()
+    {
+        if (!HasStep) return false;
+        elapsedTime -= BattleConstants.Fps;
+        return true;
+    }
+
+    void UpdateState(float time)
+    {
+        elapsedTime += time;
+        if (!HasStep) return;
+        CameraMng.UpdateMe(isReplayPaused ? 0 : time);
+        var isSlow = slomoPhase != SlomoPhase.None && !isReplayPaused;
+        if (isSlow)
+        {
+            if (!IsSlowStepDue(time)) return;
+            elapsedTime = BattleConstants.Fps;
+            TimeResume(TimeStopCause.Slomo);
+        }
+        // A step that ends the scene, or begins a slow motion or a lesson, is the frame's last.
+        while (TakeStep())
+        {
+            Step();
+            if (!initializedAll) return;
+            if (slomoPhase == SlomoPhase.Begin || isActiveTutorial) break;
+        }
+        if (isReplayPaused) return;
+        Effects.UpdateSpark();
+        if (isSlow && slomoPhase != SlomoPhase.None) TimeStop(TimeStopCause.Slomo);
+        else if (!battlePaused && shouldBePause && CanPause()) PauseImmediately();
+        if (!IsPlayback) QuestMissionManager.Instance.Evaluate(false);
+    }
+
+    void Step()
+    {
+        ChangeState();
+        state.UpdateMe();
+        if (isReplayPaused || !initializedAll) return;
+        BgMng.UpdateMe(BattleConstants.Fps);
+        UpdateSpirit();
+    }
+
+    bool IsSlowStepDue(float time)
+    {
+        if (slomoPhase == SlomoPhase.Begin)
+        {
+            slomoPhase = SlomoPhase.Freeze;
+            TimeStop(TimeStopCause.Slomo);
+            return false;
+        }
+        slomoInterval += time;
+        var wait = slomoPhase switch
+        {
+            SlomoPhase.Freeze => slomoStopDuration,
+            SlomoPhase.Slow => BattleConstants.Fps * SlowStepLength,
+            _ => BattleConstants.Fps * slomoDuration * EaseOutRate,
+        };
+        if (slomoInterval < wait - StepTolerance) return false;
+        slomoInterval = 0;
+        if (slomoPhase == SlomoPhase.Freeze) slomoPhase = SlomoPhase.Slow;
+        else if (--slomoDuration <= 0)
+            (slomoPhase, slomoDuration) = slomoPhase == SlomoPhase.Slow
+                ? (SlomoPhase.EaseOut, EaseOutSteps)
+                : (SlomoPhase.None, 0);
+        return true;
+    }
+
+    void CheckChangeState()
+    {
+        foreach (var party in PartyList) party.CheckChangeState();
+    }
+
+    void UpdateUnitState()
+    {
+        foreach (var party in PartyList) party.UpdateState();
+        if (shouldBeUpdateLastAttack) UpdateLastAttack();
+    }
+
+    void EvaluateTimeEvents()
+    {
+        foreach (var party in PartyList) party.EvaluateTimeEvents();
+    }
+
+    void LateUpdateUnit()
+    {
+        foreach (var party in PartyList) party.LateUpdateMe();
+    }
+
+    /// <summary>A step in which the units move and pose, but nobody is hit.</summary>
+    void UpdateWithoutFight()
+    {
+        CheckChangeState();
+        Hud.UpdateMinimum();
+        UpdateUnitState();
+        LateUpdateUnit();
+        TimeLineMng.UpdateMe();
+        Effects.UpdateMe();
+    }
+
+    void UpdateUnitStatus()
+    {
+        var timePaused = BeginStatusPass();
+        foreach (var party in PartyList) party.UpdateStatus(timePaused);
+        UpdateBreak();
+        ForgetChanges();
+    }
+
+    void UpdateUnitStatusMinimum()
+    {
+        var timePaused = BeginStatusPass();
+        foreach (var unit in AllUnits) unit.UpdateStatusMinimum(timePaused);
+        ForgetChanges();
+    }
+
+    /// <returns>Gauges and buffs stand still.</returns>
+    bool BeginStatusPass()
+    {
+        CountSurvivors();
+        if (calcPaused || PauseByTimeline) return true;
+        ShowPassiveLines();
+        return false;
+    }
+
+    void CountSurvivors()
+    {
+        newSurvivors = 0;
+        foreach (var party in PartyList) newSurvivors += party.CountSurvivors();
+    }
+
+    void ForgetChanges()
+    {
+        isChangedTerrainEffect = isChangedBattleBg = false;
+        curSurvivors = newSurvivors;
+    }
+
+    /// <param name="paused">The log's clock stands still.</param>
+    void ProcessBattleLog(bool paused)
+    {
+        if (IsPlayback) LogRec!.ProcLog(this, BattleElapsedFrame);
+        else LogMng.ProcLog();
+        if (!paused) BattleElapsedFrame++;
+    }
+
+    void CancelAction()
+    {
+        foreach (var party in PartyList) party.CancelAction();
+    }
+
+    void SyncStatPlate()
+    {
+        foreach (var party in PartyList) party.SyncStatPlate();
+    }
+
+    void HideAllStatPlate()
+    {
+        foreach (var party in PartyList) party.HideStatPlate();
+    }
+
+    void SampleUnitStatus()
+    {
+        foreach (var party in PartyList) party.SampleUnitStatus();
+    }
+
+    bool IsAnyUnitBusy() => PartyList.Exists(static party => party.IsAnyUnitBusy());
+
+    void ForceResetUnitStates()
+    {
+        foreach (var unit in AllUnits)
+            if (unit.IsBusy()) unit.ForceResetState();
+    }
+
+    void StopBulletsAndEffects()
+    {
+        Bullets.Stop();
+        Effects.Stop();
+    }
+}

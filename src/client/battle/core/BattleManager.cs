@@ -1,0 +1,145 @@
+using Ovrane;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Tessary.Data;
+using Tessary.UI;
+using Vantrel;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// Runs a battle, in steps of 1/60 s, from its loading to its end. It owns the parties, the log and the timelines; each
+/// of its files tells one topic, and most hold the states that belong to it.
+/// </summary>
+public sealed partial class BattleManager
+    : SingletonComponentFast<BattleManager>, IBattleManager, ITimelineControlHost, ILuaUnitManager, ICameraManagerHost,
+        IDieControlHost
+{
+    [Authored] public BattleCameraManager CameraMng;
+    [Authored] public BreakController BreakController;
+    [Authored] public StatePlayManager StatePlayMng;
+    [Authored("darkens the field behind menus")] public SceneObject BgMask;
+
+    /// <summary>Stepped once a frame, in every state.</summary>
+    readonly MiniStateMachines msm = new();
+
+    IBattleScene scene;
+
+    /// <summary>The one below the manager, unless another is set before <see cref="Init"/>.</summary>
+    public IBattleHud Hud { get; set; }
+
+    public BattleSetupInfo BattleInfo { get; private set; }
+    public PlayerParty PlayerParty { get; private set; }
+
+    /// <summary>Monsters, or in the arena another player's party.</summary>
+    public BaseBattleParty EnemyParty { get; private set; }
+
+    /// <summary>The player's first.</summary>
+    public List<BaseBattleParty> PartyList { get; } = new(2);
+
+    public UnitWalk AllUnits => new(PartyList);
+
+    public BattleLogManager LogMng { get; private set; }
+    public BattleLogRecorder? LogRec { get; private set; }
+    public SkillTimeLinePlayerManager TimeLineMng { get; private set; }
+    public SortManager SortMng { get; private set; }
+    public BackGroundManager BgMng { get; private set; }
+    public InputManager InputMng { get; private set; }
+
+    public bool IsArena { get; private set; }
+    public bool IsPlayback { get; private set; }
+    public bool IsRecording { get; private set; }
+
+    /// <summary>The units keep their order of drawing.</summary>
+    public bool DisableSort { get; set; }
+
+    static DataManager Store => DataManager.Instance;
+    static BattleDataInfo Progress => Store.BattleDataInfo;
+    static CommonUIManager Common => CommonUIManager.Instance;
+    static AssetManager Assets => AssetManager.Instance;
+    static BulletManager Bullets => BulletManager.Instance;
+    static EffectManager Effects => EffectManager.Instance;
+
+    /// <summary>Null in quests without a script.</summary>
+    static QuestLuaExecuter? QuestScript => QuestLuaExecuter.Instance;
+
+    public void Init(IBattleScene scene)
+    {
+        this.scene = scene;
+        BattleStatics.Reset();
+        BattleRandom.Seed(scene.Seed);
+        BattleConstants.LoadDefineMst();
+        Assets.Init();
+        Hud ??= Owner.GetBelow<IBattleHud>(includeInactive: true) ?? new QuietHud();
+        CameraMng.Init(this);
+        Hud.Init(this);
+        StatePlayMng.Initialize();
+        MstManager.Instance.Init();
+        Effects.Init();
+        Bullets.Init(this);
+        Bullets.cameraTrans = CameraMng.Transform;
+        LogMng = new(this);
+        LogMng.InitRandSeed(scene.Seed);
+        TimeLineMng = new(this);
+        SortMng = new();
+        SortMng.Init(this);
+        BgMng = new();
+        BgMng.Init(this, BattleConstants.BreakBGEffectID);
+        InputMng = new();
+        InputMng.Init(this, Hud);
+        DieManager.Instance.Init(this);
+        PlayerParty = new(this, PartyType.Player);
+        PartyList.Add(PlayerParty);
+    }
+
+    public void Dispose()
+    {
+        if (PartyList.Count == 0) return;
+        StopAllRoutines();
+        msm.Clear();
+        initializedAll = false;
+        SetNormalTimeScale();
+        DisposeScript();
+        ClearUseSkills();
+        SortMng.Dispose();
+        Hud.Dispose();
+        CameraMng.Dispose();
+        StatePlayMng.Dispose();
+        foreach (var party in PartyList) party.Dispose();
+        PartyList.Clear();
+        DieManager.Instance.Dispose();
+        DieManager.Destroy();
+        Effects.Dispose();
+        EffectManager.Destroy();
+        LogRec?.Dispose();
+        LogRec = null;
+        // No quest will come and let go of them.
+        if (scene.IsUseQuestPhaseDirectior()) return;
+        Assets.Dispose();
+        AssetManager.Destroy();
+    }
+
+    public BaseBattleParty GetOpponentParty(PartyType yourType) =>
+        yourType == PartyType.Player ? EnemyParty : PlayerParty;
+
+    public BattleLogManager GetLogManager() => LogMng;
+
+    public void HideBg() => BgMng.HideBg();
+
+    void SetupScript() => LuaGlobal.CreateInstance().Init(this, IsArena);
+
+    static void DisposeScript() => LuaGlobal.CreateInstance().Init(null, false);
+
+    MiniStateMachine StartMachine(string name, MiniStateMachine.UpdateFunc update)
+    {
+        var machine = msm.GetSM(name, true);
+        machine.Start(update);
+        return machine;
+    }
+
+    /// <summary>Back to the operated unit, with the blend of the camera's own setting.</summary>
+    void ResetCamera(float blendTime = 10) => CameraMng.ResetCamera(blendTime, -1, false);
+}
