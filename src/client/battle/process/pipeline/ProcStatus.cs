@@ -1,0 +1,152 @@
+using Tessary.Battle.Unit;
+
+namespace Tessary.Battle.Common;
+
+/// <summary>A unit's status with the edits that lie on it. A plain copy shares the list of edits.</summary>
+public struct ProcStatus
+{
+    public CurrentStatus Current;
+    public StatusParam Status;
+    /// <summary><see cref="Status"/> with the edits; valid after <see cref="CalcFinalStatus"/>.</summary>
+    public StatusParam FinalStatus;
+    public List<LogEditParam>? AddMuls;
+    public int BaseSuperArmor;
+    public int BaseCastSuperArmor;
+    public bool overridedSA;
+    public bool overridedCSA;
+    public bool dirty;
+
+    public readonly int UniqueID => Status.UniqueID;
+
+    public void Init()
+    {
+        Current.Clear();
+        Status.Clear();
+        FinalStatus.Clear();
+        BaseSuperArmor = BaseCastSuperArmor = 0;
+        overridedSA = overridedCSA = false;
+    }
+
+    public void Dispose()
+    {
+        AddMuls?.Clear();
+        AddMuls = null;
+    }
+
+    /// <summary>A copy with a list of its own.</summary>
+    public void CopyFrom(in ProcStatus src)
+    {
+        var edits = src.AddMuls != null ? [.. src.AddMuls] : AddMuls;
+        this = src;
+        AddMuls = edits;
+    }
+
+    /// <summary>A copy that keeps its edits in <paramref name="edits"/>, for those who copy often.</summary>
+    public void CopyFrom(in ProcStatus src, List<LogEditParam> edits)
+    {
+        if (src.AddMuls != edits)
+        {
+            edits.Clear();
+            if (src.AddMuls != null) edits.AddRange(src.AddMuls);
+        }
+        this = src;
+        AddMuls = edits;
+    }
+
+    public void FromStatusParam(in StatusParam src)
+    {
+        Status = src;
+        AddMuls?.Clear();
+        dirty = true;
+    }
+
+    public void ClearAddMuls() => (AddMuls ??= []).Clear();
+
+    public readonly List<LogEditParam>? GetAddMuls() => AddMuls;
+
+    public void AddEdit(in LogEditParam edit)
+    {
+        (AddMuls ??= []).Add(edit);
+        dirty = true;
+    }
+
+    public void OverrideSuperArmor(int sa) =>
+        dirty |= Override(ref Status.SuperArmor, ref BaseSuperArmor, ref overridedSA, sa);
+
+    public void OverrideCastSuperArmor(int sa) =>
+        dirty |= Override(ref Status.CastSuperArmor, ref BaseCastSuperArmor, ref overridedCSA, sa);
+
+    public void RestoreSuperArmor()
+    {
+        if (overridedSA) (Status.SuperArmor, overridedSA, dirty) = (BaseSuperArmor, false, true);
+    }
+
+    public void RestoreCastSuperArmor()
+    {
+        if (overridedCSA) (Status.CastSuperArmor, overridedCSA, dirty) = (BaseCastSuperArmor, false, true);
+    }
+
+    public void CalcFinalStatus()
+    {
+        if (!dirty) return;
+        FinalStatus = Status;
+        if (AddMuls is [_, ..]) EvaluateAddMuls(ref FinalStatus, AddMuls);
+        FinalStatus.Hp = Math.Max(FinalStatus.Hp, 1);
+        dirty = false;
+    }
+
+    public static void EvaluateAddMuls(ref StatusParam param, List<LogEditParam> addMuls)
+    {
+        LogEditParam.CombineAddMuls(addMuls);
+        foreach (ref var edit in LogEditParam.tmpAddMuls.AsSpan())
+        {
+            var type = edit.StatType;
+            switch (type)
+            {
+                case StatusType.Vit or StatusType.Ether:
+                    break;
+                case StatusType.SuperArmor or StatusType.CastSuperArmor:
+                    param.SetValue(type, Math.Max(param.GetValue(type), edit.CalcValueClipped(0, 0)));
+                    break;
+                case ProcessWork.SpeedOverride:
+                    if (edit.Add != 0) param.Spd = edit.PostAdd;
+                    break;
+                default:
+                    param.SetValue(type, edit.CalcValueClipped(param.GetValue(type), type == StatusType.Hp ? 1 : 0));
+                    break;
+            }
+        }
+    }
+
+    public int GetNowStatus(StatusType type, bool final) => type switch
+    {
+        StatusType.Hp => Current.Hp,
+        StatusType.Mp => Current.Mp,
+        StatusType.Vit => Current.Vit,
+        StatusType.Ether => Current.Ether,
+        _ => GetMaxStatus(type, final),
+    };
+
+    public int GetMaxStatus(StatusType type, bool final)
+    {
+        if (!final) return Status.GetValue(type);
+        CalcFinalStatus();
+        return FinalStatus.GetValue(type);
+    }
+
+    public readonly void GetAddMul(StatusType type, out int add, out int mul, out int postAdd)
+    {
+        add = mul = postAdd = 0;
+        if (AddMuls == null) return;
+        LogEditParam.CombineAddMuls(AddMuls);
+        LogEditParam.GetCombinedAddMul(type, out add, out mul, out postAdd);
+    }
+
+    static bool Override(ref int armor, ref int saved, ref bool overridden, int value)
+    {
+        if (armor >= value) return false;
+        if (!overridden) (saved, overridden) = (armor, true);
+        armor = value;
+        return true;
+    }
+}

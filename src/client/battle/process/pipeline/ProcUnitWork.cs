@@ -1,0 +1,190 @@
+using System.Runtime.InteropServices;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+
+namespace Tessary.Battle.Common;
+
+/// <summary>
+/// A unit inside a process: a copy of its status, which operations read and edit, and the hits that wait for it.
+/// It belongs to the root work and is used again after that has ended.
+/// </summary>
+public sealed class ProcUnitWork
+{
+    public enum WorkType { Sample = 0, Bullet = 1, Buff = 2 }
+
+    public WorkType workType;
+    public ILuaUnit? unit;
+    public ProcStatus stat;
+    public readonly List<ProcDamage> damages = [];
+    public ProcDamage deathDamage;
+    public ProcDamage mpDamage;
+    public bool inSick;
+    public bool counter;
+    public int counterAtk;
+    public bool guardBroken;
+    public bool damaged;
+    public bool miss;
+    public bool treatedLog;
+    public bool badStatusResisted;
+    public int vitDamage;
+
+    readonly List<ProcPassiveInfo> passiveInfos = [];
+    readonly List<LogEditParam> ownEdits = [];
+
+    public BattleUnit? BattleUnit => unit as BattleUnit;
+
+    /// <summary>The hits in place. Passives may add some: don't hold on to one while they run.</summary>
+    public Span<ProcDamage> Damages => CollectionsMarshal.AsSpan(damages);
+
+    public void Init()
+    {
+        damages.Clear();
+        passiveInfos.Clear();
+        ownEdits.Clear();
+        (workType, unit, stat) = (WorkType.Sample, null, new() { AddMuls = ownEdits });
+        deathDamage = mpDamage = default;
+        inSick = counter = guardBroken = damaged = miss = treatedLog = badStatusResisted = false;
+        counterAtk = vitDamage = 0;
+    }
+
+    /// <summary>Takes unit and status, not the hits.</summary>
+    public void CopyFrom(ProcUnitWork src)
+    {
+        (unit, inSick) = (src.unit, src.inSick);
+        CopyStatus(src.stat);
+    }
+
+    public void CopyStatus(in ProcStatus src) => stat.CopyFrom(src, ownEdits);
+
+    public void Setup(in ProcStatus src, ILuaUnit? u)
+    {
+        CopyStatus(src);
+        SetUnit(u);
+    }
+
+    public void Setup(in StatusParam src, ILuaUnit? u)
+    {
+        stat.FromStatusParam(src);
+        SetUnit(u);
+    }
+
+    /// <summary>Shares the list of edits with <paramref name="src"/>.</summary>
+    public void SetupDirect(in ProcStatus src, ILuaUnit? u)
+    {
+        stat = src;
+        SetUnit(u);
+    }
+
+    /// <summary>Keeps the passives that the last combination of buffs found.</summary>
+    public void RetrievePassiveInfo(BuffFlag flag, int num)
+    {
+        if (num < 1) return;
+        var index = IndexOfPassives(flag);
+        if (index < 0) passiveInfos.Add(new() { flag = flag });
+        CollectionsMarshal.AsSpan(passiveInfos)[index < 0 ? ^1 : index].RetrieveIDs(num);
+    }
+
+    public ProcPassiveInfo GetPassiveInfo(BuffFlag flag) =>
+        IndexOfPassives(flag) is >= 0 and var index ? passiveInfos[index] : default;
+
+    /// <summary>The processes of a bullet share one hit for each hand; any other gets a new one each time.</summary>
+    public int GetDamageIndex(ProcTrigger trigger, int weaponIndex)
+    {
+        var added = new ProcDamage { body = { trigger = trigger } };
+        if (trigger == ProcTrigger.BulletProcess)
+        {
+            added.weaponIndex = weaponIndex;
+            for (var i = 0; i < damages.Count; i++)
+            {
+                ref var hit = ref Damages[i];
+                if (hit.body.trigger != trigger || hit.isHeal) continue;
+                if (hit.weaponIndex == weaponIndex) return i;
+                if (hit.weaponIndex == 0) added.flags = hit.flags;
+            }
+        }
+        damages.Add(added);
+        return damages.Count - 1;
+    }
+
+    public int GetHealIndex(ProcTrigger trigger)
+    {
+        if (trigger == ProcTrigger.BulletProcess && GetBulletHealIndex() is >= 0 and var index) return index;
+        damages.Add(new() { body = { trigger = trigger }, isHeal = true });
+        return damages.Count - 1;
+    }
+
+    public int GetBulletDamageIndex() => IndexOfBullets(isHeal: false);
+
+    public int GetBulletHealIndex() => IndexOfBullets(isHeal: true);
+
+    public int GetDamageOrHealIndex()
+    {
+        for (var i = 0; i < damages.Count; i++)
+            if (!Damages[i].isHeal) return i;
+        return damages.Count - 1;
+    }
+
+    /// <summary>Of the hits that still wait; heals count against it unless <paramref name="damageOnly"/>.</summary>
+    public int GetTotalDamage(bool damageOnly)
+    {
+        var total = 0;
+        foreach (ref var hit in Damages)
+        {
+            if (hit.body.treated) continue;
+            if (!hit.isHeal) total += hit.body.Value;
+            else if (!damageOnly) total -= hit.body.Value;
+        }
+        return total;
+    }
+
+    public void ClearDamages()
+    {
+        foreach (ref var hit in Damages) hit.Clear();
+    }
+
+    void SetUnit(ILuaUnit? u)
+    {
+        unit = u;
+        if (u is BattleUnit battleUnit) inSick = battleUnit.Status.IsBadStatus(BadStatusType.Sick);
+    }
+
+    int IndexOfBullets(bool isHeal)
+    {
+        for (var i = 0; i < damages.Count; i++)
+            if (Damages[i].body.trigger == ProcTrigger.BulletProcess && Damages[i].isHeal == isHeal) return i;
+        return -1;
+    }
+
+    int IndexOfPassives(BuffFlag flag)
+    {
+        for (var i = 0; i < passiveInfos.Count; i++)
+            if (passiveInfos[i].flag == flag) return i;
+        return -1;
+    }
+}
+
+/// <summary>The passives behind one flag during a hit.</summary>
+public struct ProcPassiveInfo
+{
+    public const int MaxIds = 20;
+
+    public BuffFlag flag;
+    public BuffIdPair[]? ids;
+    public int actionID;
+    public int numIds;
+
+    public void RetrieveIDs(int num)
+    {
+        for (var i = 0; i < num && numIds < MaxIds; i++)
+            (ids ??= new BuffIdPair[MaxIds])[numIds++] = UnitBuffBase.BuffPassiveIDs[i];
+    }
+}
+
+/// <summary>An effect timeline that a process wants played.</summary>
+/// <param name="isPrior">It wins over later ones for the same target.</param>
+public record struct ProcTimelineInfo(int timeline, int segment, BattleUnit? owner, BattleUnit? target, bool isPrior)
+{
+    public readonly bool isValid() => timeline != 0;
+
+    public void Clear() => timeline = 0;
+}
