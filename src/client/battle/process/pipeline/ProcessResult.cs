@@ -34,7 +34,7 @@ public struct ProcessResult
     public int ColorTrig;
     public int Se;
     public BuffFlag BuffFlag;
-    /// <summary>A flag's values (the work's own array: copy it to keep it), or the command's record.</summary>
+    /// <summary>A flag's values, or the command's record.</summary>
     public object? option;
     public bool NoBullet;
     public int ActionID;

@@ -1,0 +1,149 @@
+using System.Runtime.InteropServices;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+
+namespace Tessary.Battle.Common;
+
+// Runs that start from a buff.
+public static partial class ProcessUtils
+{
+    public static void DoBuffProcess(Buff buff, ILuaUnitManager? manager, ILuaUnit unit, bool playEffTimeline) =>
+        DoEveryBuffProcess(manager, unit, buff, BulletProcCallback, playEffTimeline);
+
+    /// <summary>A buff acts by itself: when it comes, at its interval, or when its owner has changed.</summary>
+    public static void DoEveryBuffProcess(
+        ILuaUnitManager? manager, ILuaUnit unit, Buff buff, ProcCallback callback, bool playEffTimeline)
+    {
+        using (var work = BeginPassives(manager, callback, null))
+        {
+            work.SetTargUnit(unit);
+            work.SetBuffWork(buff, unit, setSubj: true);
+            (work.selfUnitId, work.procTrigger, work.hasTriggers) = (work.targUnitId, buff.Trigger, true);
+            var owner = unit as BattleUnit;
+            if (owner != null) work.unitTriggers = owner.Status.UnitTriggers;
+            FlushPassiveIds(owner);
+
+            DoProcess(work, buff);
+
+            if (owner != null)
+            {
+                if (work.subjWork?.unit is BattleUnit giver && PushDamageOrHeal(work, null, giver, true, false))
+                    AddUnitPassiveId(owner, owner.FindBuffFlag(BuffFlag.InvertDmgHeal, out _), work.actionID);
+                FlushPassiveIds(owner);
+                if (playEffTimeline) PlayBuffEffects(work, buff, owner);
+            }
+        }
+        ExitRootProcess(manager);
+    }
+
+    /// <summary>A buff acts in the course of another work, on the same unit works.</summary>
+    public static void EvaluateBuffProcess(
+        ProcessWork parentWork, Buff buff, ILuaUnit unit, ProcPassiveSituation situation, bool pushDamageOrHeal)
+    {
+        using var work = RunNested(parentWork, buff, unit, situation, ownerActs: true);
+        if (work == null) return;
+        if (pushDamageOrHeal)
+        {
+            PushDamageOrHeal(work, null, work.subjWork?.BattleUnit, true, afterJob: false);
+            PushDamageOrHeal(work, null, work.subjWork?.BattleUnit, true, afterJob: true);
+        }
+        if (unit is BattleUnit owner)
+        {
+            if (work is { succeeded: true, procOpe.forStatus: true }) AddUnitPassiveId(owner, buff, work.actionID);
+            PlayBuffEffects(work, buff, owner);
+            FlushPassiveIds(owner);
+        }
+        parentWork.Restore(work);
+    }
+
+    /// <summary>The same, but the parent's subject stays: whoever dropped something, for one.</summary>
+    public static void EvaluateSimple(ProcessWork parentWork, Buff buff, BattleUnit unit)
+    {
+        using var work = RunNested(parentWork, buff, unit, ProcPassiveSituation.Passive, ownerActs: false);
+        if (work == null) return;
+        FlushPassiveIds(unit);
+        PlayBuffEffects(work, buff, unit);
+        parentWork.Restore(work);
+    }
+
+    /// <summary>Runs the processes one after the other, with the unit as subject and target.</summary>
+    public static void DoAllProcess(
+        BattleManager manager, BattleUnit? unit, in ProcStatus status, List<ProcessParam> procs, ProcCallback callback,
+        object? data, ProcTrigger trigger)
+    {
+        if (unit == null) return;
+        using (var work = BeginOwnPassives(manager, unit, status, callback, data))
+        {
+            foreach (ref var process in CollectionsMarshal.AsSpan(procs))
+            {
+                work.currentProcess = process.ProcessMst ??= MstManager.Instance.GetProcessMst(process.ProcessID);
+                (work.buffUID, work.buff) = (process.BuffUID, unit.GetBuff().GetBuffByUID(process.BuffUID));
+                (work.isFailed, work.procTrigger) = (false, trigger);
+                DoProcess(work, process);
+            }
+            if (work.succeeded) PlayEffectTimeline(work);
+        }
+        ExitRootProcess(manager);
+    }
+
+    public static bool CheckBuffInterval(Buff buff, int timer) =>
+        (buff.isExactlyBuff ? buff.BuffMst?.CondParam : buff.GetProcOpe(0)?.ProcessMst?.CondParam)
+        is [var interval, ..] && timer >= interval;
+
+    /// <summary>The sum of a unit's flags of one kind and of those that the running hit has given it.</summary>
+    public static void CombineAddMulFlags(
+        BuffFlag flag, ILuaUnit unit, UnitBuffBase buffs, List<TransientFlag>? flags, out int add, out int mul,
+        out int postAdd)
+    {
+        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, BattleBank), 0, BattleBank);
+        foreach (ref var given in CollectionsMarshal.AsSpan(flags))
+            if (given.unit == unit && given.flag == flag) count = CombineTransient(given, count);
+        UnitBuffBase.CombineAddMulsSimple(count, out add, out mul, out postAdd);
+    }
+
+    static int CombineTransient(in TransientFlag given, int count)
+    {
+        if (given.values is not [var add, var mul, var postAdd, ..]) return count;
+        var (group, isDebuff) = (given.buff.BuffGroup, ProcessWork.IsDebuff(add, mul, postAdd));
+        var slot = group == 0 ? count : 0;
+        while (slot < count && !UnitBuffBase.BuffGroups[slot].Equals(group, isDebuff)) slot++;
+        if (slot == UnitBuffBase.MaxIndices) return count;
+        if (slot == count)
+        {
+            UnitBuffBase.ClearBuffParam(count++);
+            UnitBuffBase.BuffGroups[slot] = new() { group = group, isDebuff = isDebuff };
+        }
+
+        var counts = Buff.CombineOptionAddMul(ref UnitBuffBase.BuffOptions[slot], 0, given.values, 0, 3, isDebuff);
+        var passiveID = given.buff.byScript ? 0 : given.buff.Info.PassiveID;
+        if (counts && (passiveID | given.timelineID) != 0 && UnitBuffBase.PassiveIdIndex < UnitBuffBase.MaxIndices)
+            UnitBuffBase.BuffPassiveIDs[UnitBuffBase.PassiveIdIndex++] =
+                new() { passiveID = passiveID, timelineID = given.timelineID, timelineSegment = given.timelineSeg };
+        return count;
+    }
+
+    /// <summary>The child work after the buff has run in it; null for a buff that is gone meanwhile.</summary>
+    static ProcessWork? RunNested(
+        ProcessWork parentWork, Buff buff, ILuaUnit unit, ProcPassiveSituation situation, bool ownerActs)
+    {
+        var group = buff.SafeGetBuffGroup(out var isAvailable);
+        if (!isAvailable) return null;
+        FlushPassiveIds(unit as BattleUnit);
+
+        var work = ProcessWork.Push(parentWork.Clone(situation));
+        work.SetUnit(unit);
+        work.SetBuffWork(buff, unit, ownerActs);
+        (work.forPassive, work.buffGroup, work.selfUnitId) = (true, group, unit.GetUniqueID());
+        (work.procOpe, work.procTrigger) = (buff.GetProcOpe(0), buff.Trigger);
+        DoProcess(work, buff);
+        return work;
+    }
+
+    static void PlayBuffEffects(ProcessWork work, Buff buff, BattleUnit owner)
+    {
+        if (!work.succeeded) return;
+        work.CheckEffectBuff(buff, owner);
+        PlayEffectTimeline(work);
+    }
+}

@@ -1,0 +1,153 @@
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Data;
+using Tessary.Battle.Process;
+using Tessary.Battle.Unit;
+
+namespace Tessary.Battle.Common;
+
+// What a process passes before it acts: its condition, its chance, and the buffs that change its parameters.
+public static partial class ProcessUtils
+{
+    const int NumCondParams = 5;
+    /// <summary>The bank of a unit's buffs that holds all but its status passives.</summary>
+    internal const int BattleBank = 1;
+
+    public static bool CheckCondition(ProcessWork work, int condID, int targID, ILuaUnit? owner, int[]? condParams)
+    {
+        if (MstManager.Instance.GetProcessCondMst(condID).LuaFuncName is not { } function) return true;
+        var lua = ConditionLua();
+        if (lua == null) return false;
+        Span<int> values = stackalloc int[NumCondParams];
+        condParams.AsSpan(0, Math.Min(condParams?.Length ?? 0, NumCondParams)).CopyTo(values);
+        return lua.ExecuteCondition(owner, function, targID, values, out _);
+    }
+
+    /// <param name="intRet">The number that the condition answered with, if any: a unit to go on with.</param>
+    public static bool CheckTimelineCondition(
+        BattleManager manager, int condID, int targID, BattleUnit? subj, BattleUnit? targ, BulletController? bullet,
+        int[]? condParams, out int intRet)
+    {
+        intRet = 0;
+        if (MstManager.Instance.GetProcessCondMst(condID).LuaFuncName is not { } function) return true;
+        var lua = ConditionLua();
+        if (lua == null) return false;
+
+        using var work = ProcessWork.Begin(manager, null, ProcPassiveSituation.Bullet);
+        (work.bullet, work.procTrigger) = (bullet, ProcTrigger.TimelineCond);
+        var targWork = work.SetTargUnit(targ);
+        work.subjWork = subj != targ ? work.SetSubjUnit(subj) : targWork;
+        work.selfUnitId = work.subjUnitId;
+        return lua.ExecuteCondition(subj, function, targID, condParams, out intRet);
+    }
+
+    /// <param name="probability">1 is certain.</param>
+    public static void CheckProbability(ProcessWork work, ProcUnitWork? targWork, ref float probability)
+    {
+        var chance = (int)MathF.Round(probability * ProcessWork.Pct100);
+        chance = Changed(Changed(chance, work.subjWork), targWork);
+        probability = chance / (float)ProcessWork.Pct100;
+
+        int Changed(int value, ProcUnitWork? by)
+        {
+            if (by?.unit is not BattleUnit unit) return value;
+            unit.GetBuff().CombineAddMulFlagsWithFilter(
+                BuffFlag.ProcProbability, 0, out var add, out var mul, out var postAdd,
+                UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID, true, true);
+            return (int)MathF.Round((1 + mul * ProcessWork.IntToPercent) * (value + add) + postAdd);
+        }
+    }
+
+    public static void CheckProcessParameter(
+        ProcessWork work, ProcUnitWork? subjWork, ProcUnitWork? targWork, int processID)
+    {
+        var behaviours = work.overridedProcBehaviours
+            ?? (work.currentProcess ?? MstManager.Instance.GetProcessMst(processID)).ParamBehaviour;
+        if (behaviours is not [_, ..]) return;
+        var (subj, targ) = (subjWork?.BattleUnit, targWork?.BattleUnit);
+        ProcParamModifier.Shared.Apply(work, behaviours, subj, targ != subj ? targ : null);
+    }
+
+    static ConditionLuaExecuter? ConditionLua() =>
+        LuaGlobal.Instance != null ? LuaGlobal.Instance.GetConditionLuaExecuter() : null;
+}
+
+/// <summary>
+/// Changes a process's parameters by the buffs that it has woken. The process says what each parameter means (its
+/// behaviour); a buff's first value says which meaning it changes.
+/// </summary>
+sealed class ProcParamModifier
+{
+    public static readonly ProcParamModifier Shared = new();
+
+    readonly int?[] replaces = new int?[ProcessWork.MAX_PARAMS];
+    readonly BuffAddMul?[] edits = new BuffAddMul?[ProcessWork.MAX_PARAMS];
+    readonly UnitBuffBase.FlexCallback edit, replace;
+    int[] behaviours = [];
+    int behaviour;
+
+    ProcParamModifier() => (edit, replace) = (Edit, Replace);
+
+    int NumBehaviours => Math.Min(behaviours.Length, ProcessWork.MAX_PARAMS);
+
+    /// <summary>Edits add up; a replacement wins over them, and the target's over the subject's.</summary>
+    public void Apply(ProcessWork work, int[] behaviours, params ReadOnlySpan<BattleUnit?> units)
+    {
+        this.behaviours = behaviours;
+        Array.Clear(replaces);
+        Array.Clear(edits);
+        foreach (var unit in units)
+        {
+            if (unit == null) continue;
+            var buffs = unit.GetBuff();
+            ParamEdit(buffs, Find(buffs, BuffFlag.ProcEditParam, work));
+            ParamReplace(buffs, Find(buffs, BuffFlag.ProcReplaceParam, work));
+        }
+        for (var k = 0; k < NumBehaviours; k++)
+        {
+            ref var value = ref work.parameters[k];
+            if (replaces[k] is { } replacement) value = replacement;
+            else if (edits[k] is { } by) value = BuffAddMul.Calc(value, by.add, by.mul, by.postAdd);
+        }
+    }
+
+    static int Find(UnitBuffBase buffs, BuffFlag flag, ProcessWork work) => buffs.FindAllFlagsWithFilter(
+        flag, true, true, UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID, ProcessUtils.BattleBank).count;
+
+    void ParamEdit(UnitBuffBase buffs, int numInds)
+    {
+        for (var k = 0; k < NumBehaviours; k++)
+        {
+            if (Combine(buffs, numInds, k, edit) is not (> 0 and var count)) continue;
+            UnitBuffBase.CombineAddMulsSimple(count, out var add, out var mul, out var postAdd);
+            var sum = edits[k].GetValueOrDefault();
+            edits[k] = new() { add = sum.add + add, mul = sum.mul + mul, postAdd = sum.postAdd + postAdd };
+        }
+    }
+
+    void ParamReplace(UnitBuffBase buffs, int numInds)
+    {
+        for (var k = 0; k < NumBehaviours; k++)
+            if (Combine(buffs, numInds, k, replace) is > 0 and var count)
+                replaces[k] = UnitBuffBase.BuffOptions[count - 1].Int;
+    }
+
+    int Combine(UnitBuffBase buffs, int numInds, int parameter, UnitBuffBase.FlexCallback callback)
+    {
+        behaviour = behaviours[parameter];
+        return numInds > 0 && behaviour > 0 ? buffs.CombineBuffsFlex(numInds, 0, callback, ProcessUtils.BattleBank) : 0;
+    }
+
+    BuffOption Edit(UnitBuffBase.FlexCmd cmd, Buff buff, int baseValue, int opeIdx)
+    {
+        var values = buff.GetValues(opeIdx);
+        if (cmd == UnitBuffBase.FlexCmd.CheckBuff) return values is [var key, _, _, _, ..] && key == behaviour;
+        return new BuffAddMul { add = values![1], mul = values[2], postAdd = values[3] };
+    }
+
+    BuffOption Replace(UnitBuffBase.FlexCmd cmd, Buff buff, int baseValue, int opeIdx)
+    {
+        var values = buff.GetValues(opeIdx);
+        if (cmd == UnitBuffBase.FlexCmd.CheckBuff) return values is [var key, _, ..] && key == behaviour;
+        return values![1];
+    }
+}

@@ -1,0 +1,180 @@
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+
+namespace Tessary.Battle.Common;
+
+/// <summary>
+/// One run of processes: who acts on whom, the units' copies that operations work on, the running process and how
+/// it went. An entry point takes one with <see cref="Begin"/> and disposes it; what runs inside (a passive, a
+/// script's call) gets a <see cref="Clone"/>. Disposed works are used again, so a hit makes no garbage.
+/// </summary>
+public sealed partial class ProcessWork : IDisposable
+{
+    public const float IntToPercent = 0.0001f;
+    public const int Pct100 = 10000;
+    /// <summary>In place of a unit's id: the work's target.</summary>
+    public const int TargUnitID = -2;
+    /// <summary>In place of a unit's id: the work's subject.</summary>
+    public const int SubjUnitID = -3;
+    public const int MAX_PARAMS = 10;
+    /// <summary>An edit of this type sets the speed to its post-add.</summary>
+    public const StatusType SpeedOverride = (StatusType)1006;
+    /// <summary>A <see cref="simulateLv"/>: no operation runs, buffs are only named.</summary>
+    public const int Collecting = 1;
+    /// <summary>A <see cref="simulateLv"/>: damage is worked out, but reaches nobody.</summary>
+    public const int Previewing = 2;
+
+    static readonly Stack<ProcessWork> idle = [];
+
+    public static int NewProcOpeUID;
+
+    /// <summary>The work that scripts act on; null between processes.</summary>
+    public static ProcessWork? current { get; private set; }
+
+    public ILuaUnitManager? manager;
+    public ProcCallback? callback;
+    public BulletController? bullet;
+    /// <summary>Whatever the caller wants its callback to know.</summary>
+    public object? data;
+    public DamageSimulationInfo? simulation;
+    public int simulateLv;
+    public ProcPassiveSituation situation;
+    public int actionID;
+    public int selfUnitId;
+    public int targUnitId;
+    public ProcessWork? parentWork;
+    /// <summary>Of a full copy: the work that it copies.</summary>
+    public ProcessWork? rootWork;
+    /// <summary>Marks the buffs that change this work's processes.</summary>
+    public int procOpeUID;
+
+    public ProcessMst? currentProcess;
+    public ProcessParam procParam;
+    public ProcTrigger procTrigger;
+    public float currentProbability;
+    public int[] parameters = new int[MAX_PARAMS];
+    public int numParams;
+    /// <summary>In place of the process's own list of which parameters buffs may change.</summary>
+    public int[]? overridedProcBehaviours;
+    /// <summary>A <see cref="ProcTargStat"/> in place of the process's own, when 1 or more.</summary>
+    public int overrideTarget;
+    public ProcOpe? procOpe;
+    public ProcScriptParam scriptParam;
+
+    public Buff? buff;
+    public int buffUID;
+    public int buffGroup;
+    public SkillRole buffSkillRole;
+    /// <summary>The buff that is being given, during <see cref="BuffControl"/>.</summary>
+    public BuffMst? targBuffMst;
+    public Buff? AddedBuff;
+    public UnitTriggers unitTriggers;
+    public bool hasTriggers;
+
+    public ProcessUtils.BulletProcParams bulletProcParams;
+    public bool forPassive;
+    public bool enabledBulletPassive;
+    public bool isHit;
+    public bool isNormalDamage;
+    public bool availableTwoHands;
+    public bool afterBullet;
+    public bool succeeded;
+    /// <summary>A process has failed: those after it do nothing, unless they damage or heal.</summary>
+    public bool isFailed;
+
+    public readonly List<ProcTimelineInfo> effTimelineInfos = [];
+
+    PassiveEvaluator? evaluator;
+    ProcessWork? former;
+
+    ProcessWork() { }
+
+    public int subjUnitId => subjWork?.stat.UniqueID ?? 0;
+
+    public PassiveEvaluator passiveEvaluator => evaluator ??= new(this);
+
+    public static void Reset() => (current, NewProcOpeUID) = (null, 0);
+
+    /// <summary>A root work, which is <see cref="current"/> until it is disposed.</summary>
+    public static ProcessWork Begin(ILuaUnitManager? manager, ProcCallback? callback, ProcPassiveSituation situation)
+    {
+        var work = Take(situation);
+        (work.manager, work.callback) = (manager, callback);
+        return Push(work);
+    }
+
+    /// <summary>Makes the work <see cref="current"/> until it is disposed.</summary>
+    public static ProcessWork Push(ProcessWork work)
+    {
+        work.former = current;
+        return current = work;
+    }
+
+    /// <param name="fullCopy">It goes on with this work's process; otherwise it is for another one.</param>
+    /// <param name="simulated">It works on copies of the unit works.</param>
+    public ProcessWork Clone(ProcPassiveSituation situation, bool fullCopy = false, bool simulated = false)
+    {
+        var child = fullCopy ? FullCopy(situation) : Take(situation);
+        (child.manager, child.bullet, child.callback, child.data) = (manager, bullet, callback, data);
+        (child.selfUnitId, child.targUnitId, child.actionID) = (selfUnitId, targUnitId, actionID);
+        (child.afterBullet, child.simulateLv, child.simulation) = (afterBullet, simulateLv, simulation);
+        child.parentWork = this;
+        child.InheritUnitWorks(this, simulated);
+        return child;
+    }
+
+    public void Dispose()
+    {
+        if (current == this) current = former;
+        // A full copy shares its lists with the work that it copies.
+        if (rootWork != null) return;
+
+        (manager, callback, bullet, data, simulation) = (null, null, null, null, null);
+        (parentWork, former, currentProcess, procOpe, overridedProcBehaviours) = (null, null, null, null, null);
+        (buff, targBuffMst, AddedBuff) = (null, null, null);
+        (procParam, scriptParam, unitTriggers, bulletProcParams) = (default, default, default, default);
+        (procTrigger, buffSkillRole, currentProbability) = (0, 0, 0);
+        simulateLv = actionID = selfUnitId = targUnitId = buffUID = buffGroup = 0;
+        forPassive = enabledBulletPassive = isNormalDamage = availableTwoHands = afterBullet = false;
+        succeeded = isFailed = hasTriggers = false;
+        SetParameters([]);
+        ClearEffectProcess();
+        ReleaseUnitWorks();
+        idle.Push(this);
+    }
+
+    public ProcessWork GetRootWork() => parentWork?.GetRootWork() ?? this;
+
+    /// <summary>0, <see cref="Collecting"/> or <see cref="Previewing"/>: of this work or the nearest above.</summary>
+    public int IsSimulated() => simulateLv >= 1 ? simulateLv : parentWork?.IsSimulated() ?? 0;
+
+    /// <summary>What it does reaches the battle.</summary>
+    public bool IsReal => IsSimulated() == 0;
+
+    public void SetParameters(ReadOnlySpan<int> values)
+    {
+        numParams = Math.Min(values.Length, MAX_PARAMS);
+        values[..numParams].CopyTo(parameters);
+        parameters.AsSpan(numParams).Clear();
+    }
+
+    static ProcessWork Take(ProcPassiveSituation situation)
+    {
+        if (!idle.TryPop(out var work)) work = new();
+        (work.situation, work.isHit, work.overrideTarget, work.procOpeUID) = (situation, true, -1, ++NewProcOpeUID);
+        return work;
+    }
+
+    ProcessWork FullCopy(ProcPassiveSituation situation)
+    {
+        var copy = (ProcessWork)MemberwiseClone();
+        (copy.situation, copy.rootWork, copy.evaluator) = (situation, this, null);
+        (copy.unitWork, copy.parameters) = ([], new int[MAX_PARAMS]);
+        return copy;
+    }
+}
+
+/// <summary>With what the last process would call its script.</summary>
+public readonly record struct ProcScriptParam(BuffMst? buffMst, int targId, ProcUnitWork? targWork, ILuaUnit? selfUnit);
