@@ -1,0 +1,275 @@
+using System.Numerics;
+using Tessary.Battle.Unit;
+using Vantrel.Rig;
+
+namespace Tessary.Battle;
+
+/// <summary>The views of a running fight.</summary>
+public sealed partial class BattleCameraManager
+{
+    const string IdleSetting = "idle";
+
+    /// <summary>The aim reaches a choice in this share of the blend.</summary>
+    const float SelectAimShare = 0.75f;
+
+    /// <summary>Seconds; a held zoom ends with its skill instead.</summary>
+    const float HeldZoomTime = 1000;
+
+    enum ZoomPhase { None, In, Stay }
+
+    /// <summary>Camera updates until the camera goes back to the operated unit.</summary>
+    int resetTimer;
+
+    string? resetSettingName;
+
+    /// <summary>A skill or a unit's way to its opponent owns the view.</summary>
+    bool useSkillCamera;
+
+    /// <summary>A last attack, a win or the free camera owns the view.</summary>
+    bool inLastAttack;
+
+    /// <summary>The one timeline that may move the camera meanwhile.</summary>
+    int lockedPuid;
+
+    ZoomPhase zoomPhase;
+    float zoomTimer, zoomElapsed, zoomHoldTime;
+
+    /// <summary>The zoom stays while the newly operated unit uses its skill.</summary>
+    bool holdMode;
+
+    /// <summary>That unit has been seen doing something else.</summary>
+    bool zoomFlip;
+
+    /// <summary>The wave's own camera is running.</summary>
+    public bool inWaveIn { get; private set; }
+
+    /// <summary>Back to the unit that the battle is about, unless the view is locked.</summary>
+    public void ResetCamera(float blendTime = SettingBlendTime, int blendType = SettingBlendType, bool forced = false)
+    {
+        if (!inLastAttack) ResetCamera(manager.GetFocusedCameraUnit(), resetSettingName, blendTime, blendType, forced);
+    }
+
+    public void ResetCamera(ICameraUnit? unit, string? settingName, float blendTime = SettingBlendTime,
+        int blendType = SettingBlendType, bool forced = false)
+    {
+        resetSettingName = null;
+        ClearHold();
+        if (IsActiveStack() && tlCameraStack[0].owner != unit) return;
+        if (!forced && lastCameraMode == CameraMode.Idle && GetMainVcam().TraceTargetUnit == unit) return;
+        finishCamera = false;
+        SetIdleCamera(unit, GetCameraSetting(settingName ?? IdleSetting), false, blendTime, blendType);
+    }
+
+    public void ResetCameraDelayed(int frames, string? settingName) =>
+        (resetTimer, resetSettingName) = (frames, settingName);
+
+    public void ChangeAnimeToMain()
+    {
+        (resetTimer, inLastAttack) = (0, false);
+        ResetCamera();
+    }
+
+    public void SetIdleCamera(ICameraUnit? unit, in CameraSetting.Setting setting, bool keepCurrentCamera = false,
+        float blendTime = SettingBlendTime, int blendType = SettingBlendType)
+    {
+        (resetTimer, IsEnemySkillCamera) = (0, false);
+        var previous = ReadCamera();
+        if (!keepCurrentCamera || mainVcamIndex < 0)
+        {
+            SetManualMode(false, true, true);
+            NextCamera(out _);
+        }
+        var vcam = GetMainVcam();
+        vcam.SetIdleParam(unit, setting, previous.Index < 0);
+        var style = blendType < 0 ? vcam.setting.blendMode : (BlendStyle)blendType;
+        if (blendTime >= LongestBlendTime) blendTime = vcam.setting.blendTime;
+        var distance = DistanceFrom(previous);
+        if (blendTime > 0 && style != BlendStyle.Cut && distance >= cameraSetting.interpMinDist)
+            blendTime += cameraSetting.interpAddTime;
+        BlendFrom(previous, style, blendTime, distance, setting.smoothBlend);
+        lastCameraMode = CameraMode.Idle;
+    }
+
+    /// <param name="newUnit">Is operated from now on.</param>
+    /// <param name="skillPuid">
+    /// Of the skill that came with the change, which gets the zoom for its camera; or 0.
+    /// </param>
+    /// <param name="zoomMode">Goes close to the unit for a moment.</param>
+    public void ChangeOperationUnit(ICameraUnit? newUnit, int skillPuid, bool zoomMode)
+    {
+        ChangeOperationUnitForTLStack(newUnit, skillPuid);
+        ignorePuid = skillPuid;
+        if (IsEnemySkillCamera) return;
+        if (skillPuid != 0)
+        {
+            var setting = GetCameraSetting("charaChangeSkill");
+            (resetSettingName, finishCamera, holdMode) = (null, false, true);
+            zoomHoldTime = setting.blendTime + cameraSetting.zoomTime;
+            SetIdleCamera(newUnit, setting);
+            (zoomPhase, zoomTimer, zoomElapsed, zoomFlip) = (ZoomPhase.In, HeldZoomTime, 0, false);
+            return;
+        }
+        var name = zoomMode ? "charaChange" : null;
+        ResetCamera(newUnit, name);
+        if (zoomMode && !useSkillCamera && !IsActiveStack())
+            (zoomPhase, zoomTimer) = (ZoomPhase.In, GetCameraSetting(name).blendTime);
+    }
+
+    public void ResetZoom(ICameraUnit? unit)
+    {
+        if (!holdMode || unit is null || unit == manager.GetFocusedCameraUnit()) ClearHold();
+    }
+
+    public void ClearHold() => (holdMode, zoomPhase) = (false, ZoomPhase.None);
+
+    /// <summary>The manual camera takes over.</summary>
+    public void SetHold()
+    {
+        SampleCamera(MoveMode.Direct, true);
+        ResetAdvCamera();
+        resetTimer = 0;
+    }
+
+    public void CancelAccess()
+    {
+        ClearHold();
+        ResetCamera();
+    }
+
+    public void SetAccessStateCamera(ICameraUnit unit, BattleUnit.AccessMode access, IntVector start, IntVector goal)
+    {
+        if (IsEnemySkillCamera || inLastAttack) return;
+        resetSettingName = null;
+        SetManualMode(false, true, false);
+        ResetZoom(unit);
+        if (NextCamera(out var previous).SetAccessParam(unit, access, start, goal))
+            BlendAsSet(previous, DistanceFrom(previous));
+        else
+        {
+            FreezeAs(previous);
+            ResetBlendSetting();
+        }
+        (resetTimer, useSkillCamera, lastCameraMode) = (0, true, CameraMode.Access);
+    }
+
+    public void SetOperationStateCamera(ICameraUnit unit)
+    {
+        if (IsEnemySkillCamera || inLastAttack || lastCameraMode == CameraMode.Operation) return;
+        TakeView(CameraMode.Operation);
+        NextCamera(out var previous).SetOperationParam(unit);
+        BlendAsSet(previous, 0);
+    }
+
+    public void ChangeMainToSelectCamera(float blendTime, Vector2 screenOfs)
+    {
+        TakeView(CameraMode.Select);
+        var vcam = NextCamera(out var previous);
+        vcam.SetSelectParam(manager.GetFocusedPosition(out var offset), offset, screenOfs);
+        SetBlendSetting(previous.Index, mainVcamIndex, BlendStyle.EaseIn, blendTime);
+        vcam.SetTargetBlend(BlendStyle.EaseIn, blendTime * SelectAimShare, previous.Target);
+    }
+
+    /// <summary>A special skill keeps its own camera.</summary>
+    public VirtualCamera SetBreakCamera(ICameraUnit unit, bool isSpecialSkill)
+    {
+        if (isSpecialSkill) return GetMainVcam();
+        resetSettingName = null;
+        ClearHold();
+        SetIdleCamera(unit, GetCameraSetting("break"));
+        lastCameraMode = CameraMode.Break;
+        return GetMainVcam();
+    }
+
+    public void SetFixedCamera()
+    {
+        NextCamera(out var previous);
+        FreezeAs(previous);
+        SetBlendSetting(previous.Index, mainVcamIndex, BlendStyle.Cut, 0);
+        UnlockCamera();
+        (resetTimer, IsEnemySkillCamera, lastCameraMode) = (0, false, CameraMode.Fixed);
+    }
+
+    public void UpdateFocusUnit(ICameraUnit? unit, bool reset)
+    {
+        if (reset) ResetCamera(unit, null);
+        else if (IsNormalCamera()) GetMainVcam().SetTrace(unit, VirtualCamera.TraceType.Unit, default);
+    }
+
+    public bool IsNormalCamera() => mainVcamIndex >= 0 && GetMainVcam().traceType == VirtualCamera.TraceType.Unit;
+
+    public void ChangeMainToLastAttack(int targGuid)
+    {
+        TakeView(CameraMode.Anim);
+        state.Transition(StateIdle);
+        Lock(targGuid);
+    }
+
+    public void ChangeWinCamera(int targPuid)
+    {
+        ClearCameraStack();
+        SetManualMode(false, true, false);
+        state.Transition(StateIdle);
+        Lock(targPuid);
+    }
+
+    public void ChangeOpTimelineCamera(int targPuid)
+    {
+        finishCamera = false;
+        Lock(targPuid);
+    }
+
+    public void ClearLastAttack()
+    {
+        if (inLastAttack && lockedPuid != 0)
+        {
+            RemoveCameraStackByPUID(lockedPuid, true);
+            lockedPuid = 0;
+        }
+        inLastAttack = false;
+    }
+
+    public void UnlockCamera() => (inLastAttack, lockedPuid) = (false, 0);
+
+    public void ResetLastAttack() => inLastAttack = false;
+
+    public Vector3 GetLastAttackTargetPosition(ICameraUnit unit) => manager.GetLastAttackTargetPosition(unit);
+
+    void TakeView(CameraMode mode)
+    {
+        SetManualMode(false, true, false);
+        ClearHold();
+        (resetTimer, lastCameraMode) = (0, mode);
+    }
+
+    void Lock(int puid) =>
+        (resetTimer, lockedPuid, IsEnemySkillCamera, inLastAttack, lastCameraMode) =
+            (0, puid, false, true, CameraMode.Anim);
+
+    void UpdateZoom(float time)
+    {
+        if (zoomPhase == ZoomPhase.In)
+        {
+            if ((zoomTimer -= time) < 0) (zoomPhase, zoomTimer) = (ZoomPhase.Stay, 0);
+            return;
+        }
+        if ((zoomTimer += time) < cameraSetting.zoomTime) return;
+        var stays = inLastAttack || holdMode;
+        ClearHold();
+        if (!stays) ResetCamera(manager.GetFocusedCameraUnit(), null, cameraSetting.zoomOutDuration, forced: true);
+    }
+
+    void UpdateHeldZoom()
+    {
+        zoomElapsed += DeltaTime;
+        var unit = GetMainVcam().TraceTargetUnit;
+        var now = (UnitState)StateOf(unit);
+        if (zoomFlip && now == UnitState.Main) ClearHold();
+        else if (!zoomFlip && now is (UnitState.Main or UnitState.Wait)) return;
+        else if (zoomElapsed < zoomHoldTime) zoomFlip = true;
+        else
+        {
+            ClearHold();
+            SetIdleCamera(unit, GetCameraSetting(IdleSetting));
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Ovrane;
+using Vantrel;
+using Vantrel.Rig;
+
+namespace Tessary.Battle;
+
+/// <summary>What the manual camera aims at. The calls of the opening's clips arrive here.</summary>
+public sealed class CinemaTarget : CustomComponent
+{
+    BattleCameraManager? manager;
+
+    public void Init(BattleCameraManager manager) => this.manager = manager;
+
+    public void AnimeEventUISlideStart()
+    {
+        if (manager != null) manager.AnimeEventUISlideStart();
+    }
+
+    public void AnimeEventEnemyAppear()
+    {
+        if (manager != null) manager.AnimeEventEnemyAppear();
+    }
+}
+
+/// <summary>Gives the rig camera on its object the stages that aim and follow.</summary>
+public sealed class CMHelper : Component
+{
+    protected override void OnStart()
+    {
+        var aim = Owner.GetOrAdd<AimStage>();
+        (aim.HorizontalDamping, aim.VerticalDamping) = (0.5f, 0.5f);
+        (aim.ScreenX, aim.ScreenY) = (0.5f, 0.5f);
+        (aim.DeadZoneWidth, aim.DeadZoneHeight) = (0.2f, 0.118f);
+        (aim.SoftZoneWidth, aim.SoftZoneHeight) = (0.5f, 0.5f);
+        (aim.BiasX, aim.BiasY) = (0, 0);
+        var body = Owner.GetOrAdd<BodyStage>();
+        (body.FollowOffset, body.Damping, body.BindingMode) = (Vector3.Zero, Vector3.Zero, BindingMode.WithTarget);
+    }
+}
