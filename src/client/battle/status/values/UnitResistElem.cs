@@ -5,6 +5,8 @@ namespace Tessary.Battle.Unit;
 /// <summary>Resistances to the elements, in percent.</summary>
 public struct UnitResistElem
 {
+    public const int Min = -999, Max = 100;
+
     public int Fire;
     public int Ice;
     public int Tree;
@@ -53,4 +55,18 @@ public struct UnitResistElem
     /// <summary>From fire to darkness.</summary>
     public void FromArray(int[] ary) =>
         (Fire, Ice, Tree, Thunder, Light, Dark) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
+
+    public void CopyFrom(in UnitResistElem src) => this = src;
+
+    public readonly bool IsEmpty() => (Fire | Ice | Tree | Thunder | Light | Dark) == 0;
+
+    public void Clamp()
+    {
+        for (var type = ElementType.Fire; type <= ElementType.Darkness; type++)
+            SetValue(type, Math.Clamp(GetValue(type), Min, Max));
+    }
+
+    public readonly string Stringify() => IsEmpty() ? "" : StatusText.Join(Fire, Ice, Tree, Thunder, Light, Dark);
+
+    public void FromString(string? src) => FromArray(StatusText.Split(src, 6));
 }

@@ -1,3 +1,4 @@
+using Tessary.Battle.Constants;
 using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;
@@ -5,6 +6,8 @@ namespace Tessary.Battle.Unit;
 /// <summary>Resistances to bad statuses, in percent.</summary>
 public struct UnitResistStatus
 {
+    public const int Min = -50, Max = 100;
+
     public int Poison;
     public int Paralysis;
     public int Sick;
@@ -69,4 +72,26 @@ public struct UnitResistStatus
     /// <summary>From poison to silence; the others stay.</summary>
     public void FromArray(int[] ary) =>
         (Poison, Paralysis, Sick, Darkness, Curse, Silence) = (ary[0], ary[1], ary[2], ary[3], ary[4], ary[5]);
+
+    public void CopyFrom(in UnitResistStatus src) => this = src;
+
+    public readonly bool IsEmpty() =>
+        (Poison | Paralysis | Sick | Darkness | Curse | Silence | Seal | Freeze | Rage | DeadlyPoison) == 0;
+
+    public void Clamp()
+    {
+        foreach (var pair in BattleConstants.BadStatusKeys)
+            SetValue((BadStatusType)pair.key, Math.Clamp(GetValue((BadStatusType)pair.key), Min, Max));
+    }
+
+    public readonly string Stringify() => IsEmpty()
+        ? ""
+        : StatusText.Join(Poison, Paralysis, Sick, Darkness, Curse, Silence, Seal, Freeze, Rage, DeadlyPoison);
+
+    public void FromString(string? src)
+    {
+        var values = StatusText.Split(src, 10);
+        FromArray(values);
+        (Seal, Freeze, Rage, DeadlyPoison) = (values[6], values[7], values[8], values[9]);
+    }
 }

@@ -1,0 +1,109 @@
+namespace Tessary.Battle.Unit;
+
+public enum BuffCombineType
+{
+    None = 0,
+    SingleInt = 1,
+    AddMul = 2,
+    Probability = 3,
+}
+
+/// <summary>Which values of an entry are weighed against those of other buffs, and how.</summary>
+/// <param name="negative">The smaller value is the stronger one.</param>
+public record struct BuffCombineInfo(
+    BuffCombineType type, int paramIndex = 0, int numParams = 0, bool negative = false);
+
+/// <summary>An edit of a number: (value + add) × (1 + mul / 10000) + postAdd.</summary>
+public struct BuffAddMul(int add, int mul, int postAdd)
+{
+    /// <summary>A factor of one.</summary>
+    public const int Whole = 10000;
+
+    public int add = add;
+    public int mul = mul;
+    public int postAdd = postAdd;
+    public int lastValue;
+
+    /// <summary>In single precision, on which the game's numbers rely.</summary>
+    public static int Calc(int baseValue, int add, int mul, int postAdd) =>
+        (int)MathF.Floor((mul * 0.0001f + 1) * ((long)baseValue + add) + postAdd);
+
+    /// <returns>How far the result has moved since the last call.</returns>
+    public int Calc(int baseValue)
+    {
+        var before = lastValue;
+        lastValue = Calc(baseValue, add, mul, postAdd);
+        return lastValue - before;
+    }
+
+    /// <summary>The given edit is stronger than this one.</summary>
+    public readonly bool Compare(bool isDebuff, int baseValue, int add, int mul, int postAdd)
+    {
+        if (baseValue == 0) return isDebuff ? add < this.add || mul < this.mul : add > this.add || mul > this.mul;
+        var value = Calc(baseValue, add, mul, postAdd);
+        return isDebuff ? value < lastValue : value > lastValue;
+    }
+
+    /// <returns>Anything changed.</returns>
+    public bool Modify(int add, int mul, int postAdd)
+    {
+        var changed = NotEquals(new(add, mul, postAdd));
+        (this.add, this.mul, this.postAdd) = (add, mul, postAdd);
+        return changed;
+    }
+
+    public readonly bool NotEquals(in BuffAddMul src) => add != src.add || mul != src.mul || postAdd != src.postAdd;
+
+    public void CopyFrom(in BuffAddMul src) => this = src;
+}
+
+/// <param name="probability">In ten-thousandths.</param>
+public record struct BuffProbabilityAndValue(int probability, int value);
+
+/// <summary>What the buffs of one group come to: nothing yet, or a value of the kind that their flag has.</summary>
+public readonly struct BuffOption
+{
+    public bool IsFilled { get; private init; }
+
+    public int Int { get; private init; }
+
+    public BuffAddMul AddMul { get; private init; }
+
+    public BuffProbabilityAndValue Probability { get; private init; }
+
+    public bool IsTrue => Int != 0;
+
+    public static implicit operator BuffOption(bool value) => value ? 1 : 0;
+
+    public static implicit operator BuffOption(int value) => new() { IsFilled = true, Int = value };
+
+    public static implicit operator BuffOption(BuffAddMul value) => new() { IsFilled = true, AddMul = value };
+
+    public static implicit operator BuffOption(BuffProbabilityAndValue value) =>
+        new() { IsFilled = true, Probability = value };
+}
+
+/// <summary>Whose value a <see cref="BuffOption"/> is.</summary>
+public struct BuffValue
+{
+    const int NoGroup = -3;
+
+    public int group;
+    public bool isDebuff;
+
+    public void Clear() => group = NoGroup;
+
+    public readonly bool Equals(int group, bool isDebuff) => this.group == group && this.isDebuff == isDebuff;
+}
+
+/// <summary>An entry of a buff, by the buff's place in its bank.</summary>
+public struct BuffOpeIndex
+{
+    public int buffIdx;
+    public int opeIdx;
+
+    public void Set(int bidx, int oidx) => (buffIdx, opeIdx) = (bidx, oidx);
+}
+
+/// <summary>A passive that took part in a result, with the effect that shows it.</summary>
+public record struct BuffIdPair(int passiveID, int timelineID, int timelineSegment);
