@@ -1,0 +1,75 @@
+using System.Numerics;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Unit;
+using Tessary.Common.Collision;
+using Vantrel;
+
+namespace Ovrane.Timeline;
+
+public enum TLUnitEvent { Arrived = 1, Ground = 2, EndNotArrived = 3, End = 4 }
+
+/// <param name="eventId">The id of the move clip.</param>
+public delegate void TLUnitCallback(ITLUnit unit, int eventId, TLUnitEvent evt);
+
+public enum SkillCancelType { Ground, Sky }
+
+/// <summary>A unit as timelines and bullets see it. A "puid" is the play id of a timeline's run.</summary>
+public interface ITLUnit
+{
+    bool IsOperationUnit { get; set; }
+    DirectionType Direction { get; set; }
+    float UnitScale { get; set; }
+    bool HideFlg { get; set; }
+    CapsuleCollision Collision { get; set; }
+
+    void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv);
+    int GetMotionMaxFrame(int motionId);
+    /// <summary>A collider, anchor, muzzle or shadow clip, in every frame that it lasts.</summary>
+    void ProcessTimelineClip(TLBaseClip clip, int absFrame, float localTime);
+
+    void SetSkillCancelReceptionTime(SkillCancelType type, int time);
+    void SetDirection(TLBaseEvent.DirType dirMode, bool applyToSubUnit);
+    void SetMoveEvent(TLMoveClip data, TLUnitCallback? callback, ITLUnit? ownerUnit, BulletMuzzleAim muzzleAim,
+        int skipFrame);
+    void StopMoveEvent();
+    void SetScaleEvent(TLGeneralClip data, int puid, int skip);
+    void SetColorFadeEvent(TLColorFadeClip data, int puid);
+    void SetAttachEvent(TLGeneralClip data);
+    void SetWaitState(int waitTime);
+    void EndWaitState();
+    void SetBlock(int puid, bool shouldBeHide);
+    void ResetBlock(int puid);
+
+    void Show(bool show, bool setDefaultState, bool keepHideFlg);
+    void ShowShadow(bool show, bool setDefaultState);
+    void ShowTargetMarker(bool show, int guid);
+    void SetDefaultShow();
+    void OnStartDieEffect();
+    void HideUnitToDie();
+
+    void AddBullet(BulletController bullet);
+    BulletController? FindBulletByBUID(int uid);
+    void RemoveBullet(BulletController bullet);
+    void RemoveSound(uint soundHandle, bool shortTime);
+    bool IsAvailableCollision(int puid);
+    void SetAvailableCollision(bool available);
+    bool CanHitBullet(int puid, TargetCond targetCond, bool sameParty);
+    bool ProcBulletHit(BulletController bullet);
+
+    IntVector GetPosition();
+    Vector3 GetTransPosition();
+    Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage);
+    Transform? GetMuzzleTransform(BulletMuzzleAim muzzle);
+
+    BattleUnitStatus GetStatus();
+    PartyType GetPartyType();
+    ITLUnit? GetTarget();
+    BattleUnit.CacheTarget GetTargetCache();
+    IReadOnlyList<ITLUnit> GetAllyUnits();
+    IReadOnlyList<ITLUnit> GetOpponentUnits();
+    ITLUnit? GetSubUnit(int subUnitId);
+    int GetSubUnitCount();
+    ITLUnit? GetSubUnitByIndex(int index);
+}

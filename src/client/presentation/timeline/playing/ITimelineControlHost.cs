@@ -1,0 +1,59 @@
+using System.Numerics;
+using Tessary.Battle;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Vantrel.Rendering;
+
+namespace Ovrane.Timeline;
+
+/// <summary>Whether a skill's camera clips take the camera.</summary>
+public enum TLCameraCtrl { Default, Invalid, Forced }
+
+/// <summary>What goes to the camera beside a camera clip.</summary>
+public struct TLCameraParam
+{
+    public TimelineProcessor? processor;
+    public int bulletID;
+    public ICameraUnit? target;
+    public BulletMuzzleAim muzzle;
+    public Vector3 position;
+    public TLCameraCtrl cameraCtrl;
+    public bool ignoreBlend;
+}
+
+/// <summary>
+/// The battle as timelines see it. A "puid" names a run, an "iid" one of its players, a "buid" a bullet. The host may
+/// call back into the run before it returns.
+/// </summary>
+public interface ITimelineControlHost
+{
+    /// <summary>A replay carries out what the log says; timelines then decide nothing themselves.</summary>
+    bool IsPlayback { get; }
+    bool IsRecording { get; }
+
+    /// <returns>The sound's handle, 0 for none.</returns>
+    uint PlaySeWithPosition(int soundId, IntVector position, bool isOperatingUnit, bool adjustPos, bool allowLoop,
+        bool hasTimeStop);
+    uint PlayVoiceWithPosition(ITLUnit unit, string voiceTag, IntVector position, bool attenuate, float volume);
+    void StopSe(uint soundId, float fadeOutTime);
+
+    Camera? GetMainCamera();
+    void SetTimelineCamera(ITLUnit? unit, TLCameraClip data, int funcNo, int series, TLCameraParam option);
+    void SetTimelineShake(ITLUnit? unit, int puid, TLGeneralClip data);
+    void ShowBg(int puid, bool show, bool isGround, bool isSky, bool isEffect);
+    void ResetBg(int puid);
+    void StartTimeStop(int puid, ITLUnit unit, bool hideEffect, bool hideOpponents, bool hideAllOpponents,
+        bool hideAllys, bool includeOwner);
+    void EndTimeStop(int puid, ITLUnit? unit);
+
+    BulletController? OnEventBullet(int iid, TLBulletClip data, ITLUnit owner, BulletCreateParam param);
+    void CreateAttractLog(int puid, ITLUnit attacker, ITLUnit target, uint clipGuid, int buid, Vector3 lastPos);
+    void OnTriggerAction(int puid, int iid, uint clipGuid, ITLUnit? targUnit);
+    void OnFinishAppearUnit(ITLUnit unit);
+    void OnFinishDisappearUnit(ITLUnit unit, bool removeFromParty);
+
+    TimelineProcessor CreateNewTimeline(int ruid, int puid);
+    void OnTimelineEvent(TimelineProcessor player, TimelineEvent ev);
+    void OnStopTimeline(TimelineProcessor player, ITLUnit? unit);
+}

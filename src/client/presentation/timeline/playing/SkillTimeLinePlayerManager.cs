@@ -1,0 +1,127 @@
+using Ovrane.Timeline;
+
+namespace Tessary.Battle.Skill;
+
+/// <summary>Owns and steps the timeline runs of a battle. A replay relies on the order of its play ids.</summary>
+public sealed class SkillTimeLinePlayerManager
+{
+    public const int CreateNum = 20;
+    const int IdStep = 2;
+
+    readonly ITimelineControlHost manager;
+    readonly Queue<TimelineProcessor> freeList = new(CreateNum);
+    readonly List<TimelineProcessor> activeList = new(CreateNum);
+    // A run may end others and start new ones while the list is stepped.
+    readonly List<(TimelineProcessor Run, int Puid)> stepped = new(CreateNum);
+    bool pauseFlg;
+    int newProcessorID;
+
+    public SkillTimeLinePlayerManager(ITimelineControlHost mng)
+    {
+        manager = mng;
+        while (freeList.Count < CreateNum) freeList.Enqueue(new TimelineProcessor(mng));
+    }
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyList<TimelineProcessor> ActiveList => activeList;
+
+    /// <param name="puid">0 draws a new one.</param>
+    public TimelineProcessor GetPlayer(int ruid, int puid)
+    {
+        if (!freeList.TryDequeue(out var processor)) processor = new TimelineProcessor(manager);
+        (processor.ruid, processor.puid) = (ruid, puid != 0 ? puid : GetNewPUID());
+        activeList.Add(processor);
+        return processor;
+    }
+
+    /// <summary>2, 4, 6 and so on, and 2 again behind the largest.</summary>
+    public int GetNewPUID()
+    {
+        newProcessorID = unchecked(newProcessorID + IdStep) & int.MaxValue;
+        return newProcessorID != 0 ? newProcessorID : newProcessorID = IdStep;
+    }
+
+    public void SetPlayback(int puid) => newProcessorID = puid;
+
+    public int RetrieveBattleLog() => newProcessorID;
+
+    public void ReturnPlayer(TimelineProcessor processor, bool stopFamily)
+    {
+        var puid = processor.puid;
+        processor.Stop(true);
+        if (activeList.Remove(processor)) freeList.Enqueue(processor);
+        while (stopFamily && FindDetachedLayer(puid) is { } layer) ReturnPlayer(layer, false);
+    }
+
+    public TimelineProcessor? FindPlayerByPUID(int puid)
+    {
+        foreach (var processor in activeList)
+            if (processor.puid == puid) return processor;
+        return null;
+    }
+
+    /// <returns>The play id of the unit's oldest run; 0 without one.</returns>
+    public int GetActiveTimelineByUnit(ITLUnit unit)
+    {
+        foreach (var processor in activeList)
+            if (processor.Owner == unit && processor.puid != 0) return processor.puid;
+        return 0;
+    }
+
+    /// <summary>Fills the list with the play ids of what runs now, newest first.</summary>
+    public void GetActiveTimelineMagicNumbers(List<int> list, int excludeFuncNo)
+    {
+        list.Clear();
+        for (var i = activeList.Count - 1; i >= 0; i--)
+            if (activeList[i].GetFuncNo() != excludeFuncNo) list.Add(activeList[i].puid);
+    }
+
+    public bool IsAnyActive(List<int> list)
+    {
+        foreach (var processor in activeList)
+            if (list.Contains(processor.puid)) return true;
+        return false;
+    }
+
+    public void SetBlock(int guid, ITLUnit? owner)
+    {
+        foreach (var processor in activeList) processor.SetBlock(guid, owner);
+    }
+
+    public void ResetBlock(int guid)
+    {
+        foreach (var processor in activeList) processor.ResetBlock(guid);
+    }
+
+    public void Pause() => pauseFlg = true;
+
+    public void Resume() => pauseFlg = false;
+
+    /// <summary>Steps every run, newest first, and takes back those that are over.</summary>
+    public void UpdateMe()
+    {
+        if (pauseFlg) return;
+        stepped.Clear();
+        foreach (var processor in activeList) stepped.Add((processor, processor.puid));
+        for (var i = stepped.Count - 1; i >= 0; i--)
+        {
+            var (run, puid) = stepped[i];
+            if (run.puid == puid && run.UpdateMe() && run.puid == puid) ReturnPlayer(run, false);
+        }
+    }
+
+    /// <summary>Steps one run, also while the others are paused.</summary>
+    public void UpdateMe(TimelineProcessor processor) => processor.UpdateMe();
+
+    public void Stop()
+    {
+        while (activeList is [.., var newest]) ReturnPlayer(newest, false);
+    }
+
+    TimelineProcessor? FindDetachedLayer(int familyGuid)
+    {
+        for (var i = activeList.Count - 1; i >= 0; i--)
+            if (activeList[i].familyGuid == familyGuid) return activeList[i];
+        return null;
+    }
+}
