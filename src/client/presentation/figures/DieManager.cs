@@ -1,0 +1,130 @@
+using System.Numerics;
+using Ovrane;
+using Ovrane.Timeline;
+using Tessary.Battle.Unit;
+using Tessary.Common.Rindle;
+using Vantrel;
+using Vantrel.Rendering;
+
+namespace Tessary.Battle.Common;
+
+/// <summary>What the pictures of the fallen need of the battle.</summary>
+public interface IDieControlHost
+{
+    Camera GetMainCamera(int layer);
+    void PrepareEffect(int effID);
+
+    /// <param name="colorTrigger">0 for none.</param>
+    void PlayEffect(ITLUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger);
+
+    /// <summary>Nothing is left of the unit.</summary>
+    void OnFinishDead(ITLUnit unit);
+}
+
+/// <summary>Takes the pictures of fallen enemies, one a frame, and lets them dissolve in real time.</summary>
+public sealed class DieManager : SingletonComponentFast<DieManager>
+{
+    /// <param name="due">The update in which its turn may come.</param>
+    readonly record struct UnitEntry(ITLUnit unit, int due, int dieType, DirectionType dir, ITLUnit[]? subUnits);
+
+    const int Delay = 2;
+    const float StepsPerSecond = 60;
+
+    [Authored] public Camera CaptureCamera;
+    [Authored("for the map of where the figure is")] public Camera SmallCaptureCamera;
+    [Authored("one for each way to go")] public DieController[] presets = [];
+
+    public readonly List<DieController> activeList = [];
+
+    readonly Queue<UnitEntry> unitList = [];
+    readonly List<DieController> freeList = [];
+
+    /// <summary>The one whose picture is taken in this frame.</summary>
+    DieController? convert;
+    IDieControlHost manager;
+    float elapsed;
+    int updates;
+
+    public void Init(IDieControlHost host)
+    {
+        (manager, convert) = (host, null);
+        foreach (var preset in presets) preset.Init(host, CaptureCamera, SmallCaptureCamera);
+    }
+
+    public void AddUnit(ITLUnit unit, int dieType, DirectionType dir, ITLUnit[]? subUnits) =>
+        unitList.Enqueue(new UnitEntry(unit, updates + Delay, dieType, dir, subUnits));
+
+    /// <summary>Once a frame, before it is drawn.</summary>
+    public void UpdateMe()
+    {
+        if (convert != null) convert.CaptureComplete();
+        convert = null;
+        elapsed += Time.Delta;
+        var steps = (int)(elapsed * StepsPerSecond);
+        elapsed -= steps / StepsPerSecond;
+        while (steps-- > 0) Step();
+        updates++;
+        if (unitList.TryPeek(out var next) && next.due <= updates) Capture(unitList.Dequeue());
+    }
+
+    /// <summary>None when no preset has that type.</summary>
+    public DieController? GetFree(int dieType)
+    {
+        var controller = freeList.Find(free => free.DieType == dieType);
+        if (controller != null) freeList.Remove(controller);
+        else
+        {
+            var preset = Array.Find(presets, preset => preset.DieType == dieType);
+            if (preset == null) return null;
+            controller = SceneObject.Copy(preset, Transform);
+            controller.Init(manager, CaptureCamera, SmallCaptureCamera);
+        }
+        activeList.Add(controller);
+        return controller;
+    }
+
+    public void Clear()
+    {
+        foreach (var controller in freeList) Destroy(controller.Owner);
+        freeList.Clear();
+    }
+
+    public void Dispose()
+    {
+        unitList.Clear();
+        Clear();
+        foreach (var controller in activeList) controller.Clear();
+        activeList.Clear();
+        convert = null;
+    }
+
+    void Step()
+    {
+        for (var i = activeList.Count - 1; i >= 0; i--)
+        {
+            var controller = activeList[i];
+            if (!controller.UpdateMe()) continue;
+            manager.OnFinishDead(controller.owner!);
+            controller.Clear();
+            activeList.RemoveAt(i);
+            freeList.Add(controller);
+        }
+    }
+
+    void Capture(UnitEntry entry)
+    {
+        if (entry.unit is Component gone && gone == null) return;
+        convert = GetFree(entry.dieType);
+        if (convert == null)
+        {
+            Log.Once($"No death effect has the type {entry.dieType}.");
+            entry.unit.HideUnitToDie();
+            entry.unit.OnStartDieEffect();
+            manager.OnFinishDead(entry.unit);
+            return;
+        }
+        ITLUnit[] all = [entry.unit, .. entry.subUnits ?? []];
+        RindlePlayer[] players = [.. all.OfType<BattleUnit>().Select(static unit => unit.Rindle.Rindle)];
+        convert.Create(entry.unit, entry.dir, entry.unit is BattleUnit fallen ? fallen.Layer : 0, players);
+    }
+}

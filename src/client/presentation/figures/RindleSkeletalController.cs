@@ -1,0 +1,76 @@
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.Skeletal;
+
+namespace Tessary.Common.Rindle;
+
+/// <summary>A figure of bones. Time doesn't move it: it shows the frame that it is told.</summary>
+public sealed class RindleSkeletalController : RindleControllerBase
+{
+    /// <summary>Carries a pose just past its frame, so that keys which stand on the frame count.</summary>
+    const float Nudge = 0.0001f;
+
+    [Authored] SkeletonRenderer skeletalAnimation;
+
+    SortingGroup? sortingGroup;
+    string animationName = "";
+    bool frameUpdate;
+
+    TrackEntry? Entry => skeletalAnimation.Figure.Tracks?[0];
+
+    public override void Init()
+    {
+        base.Init();
+        skeletalAnimation.Figure.IsManual = true;
+        ApplyOrderInLayer();
+        sortingGroup = skeletalAnimation.Get<SortingGroup>();
+        SetSortingGroupParam(skeletalAnimation.SortingLayer, orderInLayer);
+    }
+
+    public override void UpdateController(in TimeLineFrameRindle ev)
+    {
+        skeletalAnimation.Figure.Step(frameUpdate ? Nudge : 0);
+        frameUpdate = false;
+    }
+
+    public override void SetAnimationFrame(int frame)
+    {
+        frameUpdate = true;
+        if (Entry is { } entry) entry.Time = MathF.Round(frame / RindlePlayer.FramesPerSecond, 4);
+    }
+
+    public override void PlayAnimation(string name, bool loop)
+    {
+        if (!IsValid()) return;
+        animationName = name;
+        // A loop begins anew every few frames, and keeps its entry.
+        if (Entry is { } entry && entry.Animation.Name == name) (entry.Loops, entry.Time) = (loop, 0);
+        else skeletalAnimation.Figure.Play(name, loop);
+    }
+
+    public override void SetColor(Color color) => skeletalAnimation.Color = color;
+    public override bool IsValid() => skeletalAnimation != null && skeletalAnimation.Figure.IsValid;
+    public override void ApplyOrderInLayer() => skeletalAnimation.SortingOrder = orderInLayer;
+    public override Renderer GetMeshRenderer() => skeletalAnimation;
+
+    public void Show(bool show) => skeletalAnimation.Owner.Active = show;
+
+    /// <summary>A figure without a group is sorted by its one renderer.</summary>
+    public void SetSortingGroupParam(int layerID, int order)
+    {
+        if (sortingGroup != null) (sortingGroup.SortingLayer, sortingGroup.SortingOrder) = (layerID, order);
+        else (skeletalAnimation.SortingLayer, skeletalAnimation.SortingOrder) = (layerID, order);
+    }
+
+    public SkeletonRenderer GetSkeletal() => skeletalAnimation;
+    public void SetSkeletal(SkeletonRenderer skeleton) => skeletalAnimation = skeleton;
+    public string GetCurrentAnimationName() => animationName;
+    public bool IsExistAnimation(string name) => Find(name) is not null;
+
+    /// <summary>Seconds; without a name, of what plays.</summary>
+    public float GetAnimationLength(string? name = null) =>
+        (string.IsNullOrEmpty(name) ? Entry?.Animation : Find(name))?.Duration ?? 0;
+
+    SkeletonAnimation? Find(string name) =>
+        skeletalAnimation.Data != null ? skeletalAnimation.Data.FindAnimation(name) : null;
+}
