@@ -1,5 +1,6 @@
 using Tessary.Battle.Common;
 using Tessary.Battle.Data;
+using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
 
@@ -53,7 +54,7 @@ public interface ILuaUnit
     void AddBuffFlag(ProcOpe procOpe, Buff buff, int timelineID);
     void OnAddBuff(Buff buff);
     void OnRemoveBuff(Buff buff, bool immediately);
-    void ProcLogRemoveBuff(BattleLogManager.LogRemoveBuff log);
+    void ProcLogRemoveBuff(LogRemoveBuff log);
 
     /// <summary>Hands over each of its passives; only a unit outside a battle is asked this way.</summary>
     void EvaluatePassiveProcess(ProcessWork work, PassiveMethod method) { }
@@ -69,5 +70,6 @@ public interface ILuaUnitManager
     int GetWaveCount();
     float GetWaveElapsedTime();
     float GetWaveLimitTime();
+    BattleLogManager? GetLogManager();
     void CleanupBuff(Buff.CleanLevel level);
 }

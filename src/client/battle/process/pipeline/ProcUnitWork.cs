@@ -137,6 +137,10 @@ public sealed class ProcUnitWork
         return total;
     }
 
+    /// <param name="share">In ten-thousandths.</param>
+    public double ShareOfMax(StatusType type, int share) =>
+        (double)((long)stat.GetMaxStatus(type, final: true) * share) / ProcessWork.Pct100;
+
     public void ClearDamages()
     {
         foreach (ref var hit in Damages) hit.Clear();

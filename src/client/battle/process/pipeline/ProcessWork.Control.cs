@@ -47,7 +47,7 @@ public sealed partial class ProcessWork
                 parameters[0] *= MpUnit;
                 parameters[2] *= MpUnit;
             }
-            var done = operation.ProcControl(this, sourceWork, targWork!, dest, ref result, method);
+            var done = operation.ProcControl(this, sourceWork, targWork!, ref result, method);
             if (forced)
             {
                 // The hit waits in the target's work until it is pushed.

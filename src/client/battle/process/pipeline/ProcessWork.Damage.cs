@@ -80,10 +80,10 @@ public sealed partial class ProcessWork
     }
 
     /// <summary>Neither element, power nor guard changes it.</summary>
-    public void CalcFixedDamage(ProcUnitWork targWork, int dmgIdx, float amount)
+    public void CalcFixedDamage(ProcUnitWork targWork, int dmgIdx, int amount)
     {
         Hit(targWork, dmgIdx).flags.SetFlag(LogFlag.Guarded, false);
-        Hit(targWork, dmgIdx).body.SetTmpValue((int)amount);
+        Hit(targWork, dmgIdx).body.SetTmpValue(amount);
         if (targWork.stat.UniqueID == targUnitId) AfterCalc(targWork, dmgIdx == MpDamageIndex);
         ref var hit = ref Hit(targWork, dmgIdx);
         Settle(ref hit, subjWork, hit.body.TmpValue);
@@ -193,7 +193,8 @@ public sealed partial class ProcessWork
         return index < 0 ? [] : work!.Damages.Slice(index, 1);
     }
 
-    static void Settle(ref ProcDamage hit, ProcUnitWork? subjWork, int value)
+    /// <summary>Adds the amount to the hit, which counts from now on.</summary>
+    public static void Settle(ref ProcDamage hit, ProcUnitWork? subjWork, int value)
     {
         if (subjWork?.unit != null) hit.body.subjId = subjWork.unit.GetUniqueID();
         hit.body.Value = (int)Math.Min((long)hit.body.Value + value, int.MaxValue);

@@ -12,7 +12,6 @@ public static class BattleStatics
         BattleConstants.ResetLimitArea();
         BattleUtils.Reset();
         ProcessWork.Reset();
-        ProcessUtils.Reset();
         ProcessLuaExecuter.Reset();
         BattleAIBaseLuaExecuter.CommonInit();
     }

@@ -1,0 +1,163 @@
+using System.Runtime.InteropServices;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Data;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+
+namespace Tessary.Battle.Common;
+
+// What a skill would do, for scripts that choose one. Nothing of it reaches the battle.
+public static partial class ProcessUtils
+{
+    /// <summary>Lets all of the skill's bullets hit, with real rolls. False for a skill without bullets.</summary>
+    public static bool CalcSkillValue(BattleUnit ownUnit, BattleUnit targ, BattleSkill skill, out int damage,
+        out int heal)
+    {
+        damage = heal = 0;
+        var (manager, bullets) = (BattleManager.Instance, BulletManager.Instance);
+        if (manager == null || bullets == null || BulletsOf(skill) is not { } entries) return false;
+
+        var simulation = new DamageSimulationInfo();
+        simulation.AddUnit(ownUnit);
+        simulation.AddUnit(targ);
+        // The passives that shape each bullet take the simulation from this work.
+        using (BeginBullet(manager, ProcPassiveSituation.Etc, simulation))
+            foreach (var entry in entries)
+            {
+                var param = new BulletCreateParam { skillLv = skill.SkillLv, target = targ, skillMst = skill.Mst };
+                var bullet = bullets.MakePreview(entry.clip, ownUnit, param);
+                for (var i = 0; i < entry.hitCount && bullet != null; i++)
+                    DoBulletProcess(manager, bullet, targ, simulation);
+            }
+        simulation.Restore();
+        (damage, heal) = (simulation.infos[1].damage, simulation.infos[1].heal);
+        return true;
+    }
+
+    /// <summary>The buffs that the skill may give, as often as it does; null for a skill without bullets.</summary>
+    public static List<BuffMst>? GetSkillBuffs(BattleUnit ownUnit, BattleSkill skill)
+    {
+        if (BulletsOf(skill) is not { } entries) return null;
+        List<BuffMst> results = [];
+        var manager = BattleManager.Instance;
+        using (var work = ProcessWork.Begin(manager, BulletProcCallback, ProcPassiveSituation.Bullet))
+        {
+            (work.enabledBulletPassive, work.simulateLv) = (true, ProcessWork.Collecting);
+            (work.procTrigger, work.currentProbability) = (ProcTrigger.BulletProcess, 1);
+            var targWork = work.SetTargUnit(ownUnit);
+            work.subjWork = work.bulletWork =
+                work.NewUnitWork(ownUnit.GetStatusParam(), ownUnit, ProcUnitWork.WorkType.Bullet);
+            work.selfUnitId = work.targUnitId;
+            work.scriptParam = new(null, work.targUnitId, targWork, ownUnit);
+
+            foreach (var entry in entries)
+            {
+                var bulletId = entry.clip.bulletId;
+                if (skill.Mst.IndexMode && !skill.Mst.GetBulletIdByIndex(ref bulletId)) continue;
+                var level = MstManager.Instance.GetBulletLvMst(bulletId, skill.SkillLv);
+                foreach (ref var info in CollectionsMarshal.AsSpan(level.ProcessInfos))
+                {
+                    work.currentProcess = info.ProcessMst ??= MstManager.Instance.GetProcessMst(info.ProcessID);
+                    work.procParam = ParamOf(info, 0);
+                    work.SetParameters(info.Parameters);
+                    GetBuffInfo(work, results, inProcess: false);
+                }
+            }
+        }
+        ExitRootProcess(manager);
+        return results;
+    }
+
+    /// <summary>
+    /// Adds the buffs that the work's process gives. A script is run to find out, with nothing carried out.
+    /// </summary>
+    public static void GetBuffInfo(ProcessWork work, List<BuffMst> results, bool inProcess)
+    {
+        if (work.targBuffMst != null) results.Add(work.targBuffMst);
+        else if (work.currentProcess is { Script: false, Method: (int)ProcMethod.Buff,
+            Operation: not 0 and var buffID })
+            results.Add(MstManager.Instance.GetBuffMst(buffID));
+        else if (work.currentProcess is { Script: true } && work.scriptParam.buffMst == null)
+        {
+            var situation = inProcess ? ProcPassiveSituation.Process : work.situation;
+            using var child = ProcessWork.Push(work.Clone(situation, simulated: true));
+            (child.currentProcess, child.procParam, child.procTrigger) =
+                (work.currentProcess, work.procParam, work.procTrigger);
+            (child.currentProbability, child.scriptParam) = (work.currentProbability, work.scriptParam);
+            (child.hasTriggers, child.unitTriggers) = (work.hasTriggers, work.unitTriggers);
+            (child.succeeded, child.simulateLv) = (true, ProcessWork.Collecting);
+            child.SetParameters(work.parameters);
+            child.callback = (_, _, _, _, result, method) =>
+            {
+                if (method == ProcMethod.Buff && result.Edit.BuffID != 0)
+                    results.Add(MstManager.Instance.GetBuffMst(result.Edit.BuffID));
+            };
+            RunScript(child);
+        }
+    }
+
+    static List<BulletCollection.BulletEntry>? BulletsOf(BattleSkill skill) =>
+        (AssetManager.Instance.GetSkillTimeline(skill.SkillID,
+            true)?.FindChild(MainSegment)?.Options as BulletCollection)
+        ?.bulletList;
+}
+
+/// <summary>Takes the hits of a preview in place of the log, and puts back what they have touched.</summary>
+public sealed class DamageSimulationInfo
+{
+    public struct Info
+    {
+        public BattleUnit unit;
+        public int damage;
+        public int heal;
+        public bool suddenDeath;
+        public bool saveLife;
+        public DamageContext damageContext;
+    }
+
+    /// <summary>Who acts and who is hit; they may be the same unit.</summary>
+    public readonly Info[] infos = new Info[2];
+    int numUnits;
+
+    Span<Info> Units => infos.AsSpan(0, numUnits);
+
+    public void AddUnit(BattleUnit unit) =>
+        infos[numUnits++] = new() { unit = unit, damageContext = unit.damageContext };
+
+    public void Restore()
+    {
+        foreach (var info in Units)
+        {
+            info.unit.damageContext = info.damageContext;
+            info.unit.GetBuff().Cleanup(Buff.CleanLevel.Simulate);
+        }
+    }
+
+    public void AddDamage(BattleUnit unit, in ProcessResult result)
+    {
+        foreach (ref var info in Units)
+            if (IsOf(info, unit))
+                (info.damage, info.saveLife) = (info.damage + result.Value, result.Flags.GetFlag(LogFlag.SaveLife));
+    }
+
+    public void AddHeal(BattleUnit unit, in ProcessResult result)
+    {
+        foreach (ref var info in Units)
+            if (IsOf(info, unit)) info.heal += result.Value;
+    }
+
+    public void AddDeathDamage(BattleUnit unit)
+    {
+        foreach (ref var info in Units) info.suddenDeath |= IsOf(info, unit);
+    }
+
+    public bool IsTargUnit(BattleUnit? unit)
+    {
+        if (unit == null) return true;
+        foreach (ref var info in Units)
+            if (IsOf(info, unit)) return true;
+        return false;
+    }
+
+    static bool IsOf(in Info info, BattleUnit unit) => info.unit.GetUniqueID() == unit.GetUniqueID();
+}
