@@ -39,7 +39,7 @@ public sealed partial class BattleManager
         UpdateState(time);
         Hud.UpdateBuffIcons();
         foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
-        msm.Update();
+        msm.Update(time);
         if (shouldBeSyncPlate) SyncStatPlate();
         if (battleTimer.IsMeasurement) UpdateTimer(time);
     }
@@ -48,7 +48,8 @@ public sealed partial class BattleManager
     {
         if (!initializedAll) return;
         BgMng.LateUpdate();
-        if (!DisableSort) SortMng.Sort();
+        if (DisableSort || Summoning) return;
+        SortMng.Sort();
         DieManager.Instance.UpdateMe();
     }
 

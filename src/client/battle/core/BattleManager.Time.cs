@@ -113,7 +113,8 @@ public sealed partial class BattleManager
         if (!waveStarted || isReplayPaused) return;
         battleTimer.AddWaveTime(deltaTime);
         timerUI?.AddTime(deltaTime);
-        if (battleTimer.IsTimeUp() && stateType == StateType.Main) ReserveNextState(StateType.TimeUp);
+        if (battleTimer.IsTimeUp() && stateType == StateType.Main && !IsBattleJudged())
+            ReserveNextState(StateType.TimeUp);
     }
 
     public void SetHitStopTime(int baseTime, int hitStopLevel)

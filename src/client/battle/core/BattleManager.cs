@@ -18,6 +18,9 @@ public sealed partial class BattleManager
     : SingletonComponentFast<BattleManager>, IBattleManager, ITimelineControlHost, ILuaUnitManager, ICameraManagerHost,
         IDieControlHost
 {
+    /// <summary>Seconds after which a show that hasn't told its end counts as over.</summary>
+    const float Patience = 20;
+
     [Authored] public BattleCameraManager CameraMng;
     [Authored] public BreakController BreakController;
     [Authored] public StatePlayManager StatePlayMng;
@@ -98,7 +101,7 @@ public sealed partial class BattleManager
     public void Dispose()
     {
         if (PartyList.Count == 0) return;
-        StopAllRoutines();
+        StopRoutines();
         msm.Clear();
         initializedAll = false;
         SetNormalTimeScale();
@@ -138,6 +141,14 @@ public sealed partial class BattleManager
         var machine = msm.GetSM(name, true);
         machine.Start(update);
         return machine;
+    }
+
+    /// <summary>For waits that must have an end: true, and logged, once this one has lasted too long.</summary>
+    static bool IsOverdue(float seconds, string what)
+    {
+        if (seconds < Patience) return false;
+        Vantrel.Log.Once($"The battle goes on without waiting longer for {what}.");
+        return true;
     }
 
     /// <summary>Back to the operated unit, with the blend of the camera's own setting.</summary>

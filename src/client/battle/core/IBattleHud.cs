@@ -19,6 +19,7 @@ public interface IBattleHud
     void SetUp() { }
     bool IsLoading => false;
     void RegisterSkillIcon(BattleSkill skill) { }
+    IUnitHud CreateUnitHud(BattleUnit unit) => QuietUnitHud.Instance;
     void Dispose() { }
 
     /// <summary>Every step of a fight.</summary>

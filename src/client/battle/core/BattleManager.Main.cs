@@ -1,0 +1,470 @@
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Tessary.Constants;
+using Tessary.Sound;
+using Tessary.Util;
+
+namespace Tessary.Battle;
+
+/// <summary>The fight, the blow that decides it, and the victory.</summary>
+public sealed partial class BattleManager
+{
+    /// <summary>Steps.</summary>
+    const int CutInDelay = 5, LastAttackTimeoutFrames = 720, SkipWinFrames = 300, FinishFrames = 60, FadeFrames = 45,
+        SettleFrames = 30;
+
+    const int WinSlowSteps = 13, LoseSlowSteps = 10;
+    const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f, WipeOutTime = 0.25f, WipeInTime = 0.5f;
+    const uint LoseSound = 100080;
+
+    enum LastAttackPhase { Settle, TellScript, Linger, Covered }
+
+    LastAttackPhase lastAttackState;
+    int lastAttackSkillPuid, lastAttackTime, waitCount;
+    bool hitStopFlg, shouldBeUpdateLastAttack, forbidResurrect, disableFinishCamera, forceQuestClear;
+
+    /// <summary>Who has dealt the deciding blow, or poses for the winners in their place.</summary>
+    public BattleUnit? LastAttacker { get; set; }
+
+    public BattleUnit? LastDieUnit { get; private set; }
+
+    public void SetLastAttacker(BattleUnit? unit) => LastAttacker = unit;
+
+    public bool IsForbidResurrect() => forbidResurrect;
+
+    public bool IsWinUnit(BattleUnit unit) => stateType == StateType.TimeUp || battleState == BattleStateType.TimeUp
+        || (IsBattleJudged() && unit.Party == PlayerParty == (battleState == BattleStateType.Win));
+
+    void BattleStateMain(Signal signal)
+    {
+        if (signal == Signal.Enter) stateTimer = 0;
+        else if (signal == Signal.Execute) Fight();
+    }
+
+    void Fight()
+    {
+        CheckChangeState();
+        if (isReplayPaused) return;
+        SetHitStop(hitStopTime > 0);
+        if (hitStopFlg) hitStopTime--;
+        else
+        {
+            stateTimer++;
+            if (IsTimeStopped())
+            {
+                Effects.UpdateMe();
+                return;
+            }
+            if (!IsUnitPaused()) UpdateUnitStatus();
+            Hud.UpdateMe();
+            UpdateUnitState();
+            TimeLineMng.UpdateMe();
+            if (!IsUnitPaused()) EvaluateTimeEvents();
+            Bullets.UpdateMe();
+            ProcessBattleLog(paused: false);
+            LateUpdateUnit();
+            if (nextStateType == StateType.None && stateType is not (StateType.LastAttack or StateType.ForceFinish))
+                Referee();
+        }
+        Effects.UpdateMe();
+        TimeLineMng.LateUpdateMe();
+    }
+
+    void SetHitStop(bool stop)
+    {
+        if (stop == hitStopFlg) return;
+        hitStopFlg = stop;
+        if (stop) Effects.HitStop();
+        else Effects.ResumeHitStop();
+        CameraMng.HitStop(stop);
+    }
+
+    /// <summary>Ends the fight when a side has fallen, or else lets a skill have the stage that waits for it.</summary>
+    void Referee()
+    {
+        if (EnemyParty.IsAllDead(true)) Judge(BattleStateType.Win);
+        else if (PlayerParty.IsAllDead(true)) Judge(BattleStateType.Lose);
+        if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
+        else if (isMovieWaiting) ReserveNextState(StateType.Summon);
+        else if (stateTimer >= CutInDelay && CanBeginCutIn) ReserveNextState(StateType.CutIn);
+    }
+
+    /// <summary>A unit has died of damage.</summary>
+    public void CheckLastAttack(BattleUnit target, BattleUnit? attacker, int skillPuid)
+    {
+        if (IsBattleJudged()) return;
+        if (attacker != null) attacker.killCount++;
+        if (target.ReservedResurrect || !target.Party.IsLastAttack()) return;
+        Hud.UIDisable();
+        Hud.EnableTopButtons(false, false);
+        battleState = target.Party == PlayerParty ? BattleStateType.Lose : BattleStateType.Win;
+        if (IsArena || battleState == BattleStateType.Win)
+        {
+            target.LastDieUnit = true;
+            (LastAttacker, LastDieUnit, enabledTargetMarkers) = (attacker, target, false);
+        }
+        shouldBeUpdateLastAttack = forbidResurrect = calcPaused = true;
+        (lastAttackSkillPuid, disableFinishCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
+        CancelAllAction();
+    }
+
+    void UpdateLastAttack()
+    {
+        shouldBeUpdateLastAttack = false;
+        var isWin = battleState == BattleStateType.Win;
+        if (isWin || IsArena) PlayLastAttack();
+        SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
+        Hud.UIDisable();
+        if (!isWin) SetPlayerLose();
+        else if (WaveCount >= NumWaves) EndMeasurement();
+        CancelAllAction();
+        if (IsArena) Hud.PlayFinishAnime();
+        if (IsPlayback) Hud.HideControlPanel();
+    }
+
+    void SetPlayerLose()
+    {
+        Hud.UIDisable();
+        if (!shouldBeIgnoreLose) GameSound.FadeOutBgm(3);
+        EndMeasurement();
+    }
+
+    void CancelAllAction()
+    {
+        foreach (var unit in PlayerParty.UnitList) unit.ShowCastToPanel(false, false);
+        Hud.HideCastGroup("LastAttack", false);
+    }
+
+    /// <param name="negative">The losers.</param>
+    BaseBattleParty GetWinParty(bool negative) =>
+        battleState == BattleStateType.Win != negative ? PlayerParty : EnemyParty;
+
+    void PlayLastAttack()
+    {
+        lastAttackTargets.Clear();
+        foreach (var unit in GetWinParty(negative: true).UnitList)
+            if (unit.IsDiedBySkill(lastAttackSkillPuid, BattleElapsedFrame * BattleConstants.Fps))
+                lastAttackTargets.Add(unit);
+        if (LastAttacker == null) return;
+        StartFadeoutUnits();
+        if (disableFinishCamera) return;
+        if (enemyDeadCamera is null) PlayLastAttackCamera(LastAttacker);
+        else PlayEnemyDeadCamera(LastAttacker);
+    }
+
+    /// <summary>The winners leave the picture to the one who has struck.</summary>
+    void StartFadeoutUnits() => StartMachine("lastAttackfade", UpdateFadeoutUnits);
+
+    void UpdateFadeoutUnits(MiniStateMachine sm)
+    {
+        var fades = sm.phase == 0;
+        if (sm.elapsed < (fades ? FinishFreeze : FadeFrames * BattleConstants.Fps)) return;
+        foreach (var unit in GetWinParty(negative: false).UnitList)
+        {
+            if (unit == LastAttacker || !unit.IsAlive()) continue;
+            if (fades)
+            {
+                unit.Rindle.SetDeathAlpha(0, FadeFrames);
+                unit.ShowStatPlate(false, false);
+            }
+            else unit.ForceHide();
+        }
+        if (fades) Hud.HideAllTargetMarker(true);
+        else sm.Stop();
+        sm.phase++;
+    }
+
+    void BattleStateLastAttack(Signal signal)
+    {
+        if (signal == Signal.Enter) EnterLastAttack();
+        if (signal != Signal.Execute) return;
+        Fight();
+        switch (lastAttackState)
+        {
+            case LastAttackPhase.Settle when waitCount > 0:
+                waitCount--;
+                break;
+            case LastAttackPhase.Settle when HaveUnitsSettled():
+                ChooseWinner();
+                break;
+            case LastAttackPhase.TellScript when --frameCount <= 0:
+                if (QuestScript is { } script) script.OnBattleWaveOut(WaveCount, WaveOutBegun);
+                (frameCount, lastAttackState) = (0, LastAttackPhase.Linger);
+                break;
+            case LastAttackPhase.Linger when !battlePaused:
+                Linger();
+                break;
+            case LastAttackPhase.Covered when !Hud.IsFaderBusy():
+                FinishWave();
+                break;
+        }
+    }
+
+    void EnterLastAttack()
+    {
+        Hud.UIDisable();
+        Hud.ShowTouchFullscreen(true);
+        // A break or a special that was asked for with the last blow comes too late.
+        ResetFlg(StateFlg.Break | StateFlg.CutIn);
+        SetFlg(StateFlg.Paused);
+        touchedFullScreen = false;
+        ClearSpecialQueue();
+        ClearSkillDamages();
+        (waitCount, lastAttackTime, lastAttackState) = (0, 0, LastAttackPhase.Settle);
+        DisappearSpirit();
+        EndMeasurementEx();
+        var isWin = battleState == BattleStateType.Win;
+        frameCount = IsSetFlg(StateFlg.BreakEnd) || !(isWin || IsPlayback) ? SettleFrames : 0;
+        if (IsPlayback)
+        {
+            Hud.HideWatchingMarker();
+            GameSound.FadeOutBgm(1.5f);
+        }
+        else if (isWin && IsLastPhase()) GameSound.FadeOutBgm(2);
+    }
+
+    bool HaveUnitsSettled()
+    {
+        if (++lastAttackTime >= LastAttackTimeoutFrames)
+        {
+            Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");
+            ForceResetUnitStates();
+            ClearBreak();
+            return true;
+        }
+        if (!IsAnyUnitBusy() && !IsInBreak) return true;
+        RemoveBreak(GetWinParty(negative: false));
+        return false;
+    }
+
+    /// <summary>Somebody who stands must pose for the winners.</summary>
+    void ChooseWinner()
+    {
+        if (LastAttacker != null && LastAttacker.IsAlive()) lastAttackState = LastAttackPhase.TellScript;
+        else if (FindStandingWinner() is { } winner)
+        {
+            if (battleState == BattleStateType.Win && winner != OperationUnit)
+                ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
+            LastAttacker = winner;
+            winner.ShowDefault();
+            winner.Rindle.SetDeathAlpha(1, FadeFrames);
+            waitCount = SettleFrames;
+        }
+        else
+        {
+            if (battleState == BattleStateType.Win) SetPlayerLose();
+            (battleState, LastAttacker, lastAttackState) = (BattleStateType.Lose, null, LastAttackPhase.TellScript);
+        }
+        if (!IsArena) return;
+        if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
+        {
+            PlayLoseCamera();
+            if (IsPlayback) BattleUtils.PlaySe2(LoseSound, false, 1);
+            return;
+        }
+        StopCurrentCamera();
+        ResetCamera(0.5f);
+    }
+
+    BattleUnit? FindStandingWinner()
+    {
+        var winners = GetWinParty(negative: false);
+        if (winners == PlayerParty && OperationUnit != null && OperationUnit.Party == winners
+            && OperationUnit.IsAlive())
+            return OperationUnit;
+        return winners.UnitList.Find(static unit => unit.IsAlive() && !unit.HideFlg);
+    }
+
+    void Linger()
+    {
+        if (CheckArenaTimeout()) LeaveFor(StateType.ArenaTimeout);
+        else if (!IsPlayback && battleState != BattleStateType.Win) FinishWave();
+        else if (!IsLastPhase())
+        {
+            RecordFinish();
+            OnWaveEnd();
+            LeaveFor(StateType.WaveOut);
+        }
+        else if (++frameCount >= FinishFrames || touchedFullScreen)
+        {
+            lastAttackState = LastAttackPhase.Covered;
+            if (!IsPlayback) OnWaveEnd();
+            if (IsOwnerLose()) Hud.FadeOut(1.8f);
+            else Hud.StartWipeOut(WipeOutTime);
+        }
+    }
+
+    void FinishWave()
+    {
+        RecordFinish();
+        LeaveFor(EndState);
+    }
+
+    /// <summary>Where a battle goes that is over.</summary>
+    StateType EndState => IsPlayback ? StateType.ArenaWatchingEnd
+        : IsArena ? StateType.ArenaEnd
+        : battleState == BattleStateType.Win ? StateType.Win : StateType.Lose;
+
+    void RecordFinish()
+    {
+        if (IsRecording) LogMng.CreateFinishLog(WaveCount, (int)battleState, FinishFrames);
+    }
+
+    /// <summary>A replay has come to its recorded end without a deciding blow.</summary>
+    void BattleStateForceFinish(Signal signal)
+    {
+        if (signal == Signal.Enter)
+        {
+            TakeControls();
+            SetFlg(StateFlg.Paused);
+            DisappearSpirit();
+            GameSound.FadeOutBgm(1.5f);
+            Hud.StartWipeOut(WipeOutTime);
+        }
+        if (signal != Signal.Execute) return;
+        Fight();
+        if (!Hud.IsFaderBusy()) LeaveFor(EndState);
+    }
+
+    void BattleStateWin(Signal signal)
+    {
+        const int Camera = 0, Pose = 1, Report = 2, Reporting = 3, Reported = 4, Left = 6;
+        if (signal == Signal.Enter) EnterWin();
+        if (signal != Signal.Execute) return;
+        WaitWinPauseChange();
+        UpdateWithoutFight();
+        UpdateUnitAura();
+        stateTimer++;
+        switch (statePhase)
+        {
+            case Camera:
+                PlayWinCamera(OperationUnit, 1);
+                Hud.StartWipeIn(WipeInTime);
+                statePhase = Pose;
+                break;
+            case Pose when !Hud.IsFaderBusy():
+                foreach (var unit in PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
+                Hud.DrawResult(BattleStateType.Clear);
+                PlayWinVoice(LastAttacker);
+                Hud.ShowTouchFullscreen(true);
+                (stateTimer, statePhase, touchedFullScreen) = (0, Report, false);
+                break;
+            case Report:
+                statePhase = Reporting;
+                if (scene.IsUseQuestPhaseDirectior()) QuestPhaseDirector.Instance.StoryEnd(() => statePhase = Reported);
+                else statePhase = Reported;
+                break;
+            case Reported when stateTimer >= SkipWinFrames || touchedFullScreen:
+                statePhase = Left;
+                if (BattleInfo.IsDebugView) scene.ChangeHomeScene();
+                else scene.AfterBattle(isWin: true);
+                break;
+        }
+    }
+
+    void EnterWin()
+    {
+        ClearAllFlg();
+        StopBulletsAndEffects();
+        Hud.EnableTopButtons(false, false);
+        terrainEffect?.Hide();
+        PlayWinBgm();
+        EndPartiesWave(isWin: true);
+        FormationForWin();
+        Hud.ShowTouchFullscreen(false);
+        ClearStageForResult();
+    }
+
+    void ClearStageForResult()
+    {
+        statePhase = stateTimer = 0;
+        enabledTargetMarkers = BgMask.Active = false;
+        Hud.HideAllTargetMarker(false);
+        Hud.HideUI();
+        CameraMng.ClearAllStack();
+        CameraMng.SetFinishCamera(true);
+    }
+
+    void WaitWinPauseChange()
+    {
+        foreach (var unit in PlayerParty.UnitList)
+            if (unit.Rindle.ActiveAnime == AnimationType.WIN && unit.Rindle.IsPlayEnd())
+                unit.Rindle.PlayAnime(AnimationType.WIN_LOOP, true);
+    }
+
+    static void PlayWinBgm()
+    {
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_BATTLE_WIN), out var music))
+            GameSound.PlayBgm(music, 1, 0.8f);
+    }
+
+    static void PlayWinVoice(BattleUnit? unit)
+    {
+        if (unit != null) BattleUtils.PlayVoice(unit.Status.UnitDressID, VoiceTag.battle_win, 1);
+    }
+
+    /// <summary>Lines up the side that the result shows, the fallen too; the other leaves the stage.</summary>
+    void FormationForWin()
+    {
+        msm.StopSM("lastAttackfade");
+        var isWin = battleState == BattleStateType.Win;
+        var hasLost = IsPlayback ? IsOwnerLose() : !isWin;
+        var posed = !IsPlayback ? PlayerParty : GetWinParty(negative: hasLost);
+        if (!IsPlayback && hasLost && LastDieUnit is PlayerUnit lastToFall && lastToFall.Party == posed)
+            OperationUnit = lastToFall;
+        var places = Assets.GetWinFormation()?.PositionList ?? [];
+        var next = LastAttacker != null && LastAttacker.Party == posed ? 1 : 0;
+        foreach (var unit in posed.UnitList)
+        {
+            if (unit.HideFlg) continue;
+            PoseForResult(unit, staysDown: hasLost);
+            var slot = unit == LastAttacker ? 0 : next++;
+            if (slot >= places.Count) continue;
+            var place = places[slot];
+            unit.SetPosition(new IntVector(posed == PlayerParty ? place : place with { X = -place.X }));
+        }
+        foreach (var unit in GetOpponentParty(posed.PartyType).UnitList) unit.ForceHide();
+    }
+
+    void PoseForResult(BattleUnit unit, bool staysDown)
+    {
+        const int ForGood = 30000;
+        if (unit.IsAlive()) unit.PlayIdleMotion();
+        else
+        {
+            unit.ResurrectForWin();
+            if (staysDown) unit.SetWaitState(ForGood);
+        }
+        unit.SetLayer(BattleLayers.Unit);
+        unit.ShowDefault();
+        unit.ShowShadow(true);
+        unit.Rindle.SetDeathAlpha(1, 0);
+        unit.ChangeDirection(FacingOf(unit.Party), true);
+        unit.StartAura(false);
+    }
+
+    /// <param name="questClear">The quest ends with this wave.</param>
+    public void ForceWin(bool questClear)
+    {
+        forceQuestClear = questClear;
+        ForceResult(BattleStateType.Win);
+    }
+
+    public void ForceLose(bool canContinue)
+    {
+        this.canContinue = canContinue;
+        ForceResult(BattleStateType.Lose);
+    }
+
+    /// <param name="type">The side that has lost.</param>
+    public void SetBattleJudgement(PartyType type) =>
+        Judge(type == PartyType.Player ? BattleStateType.Lose : BattleStateType.Win);
+
+    void ForceResult(BattleStateType outcome)
+    {
+        Judge(outcome);
+        ResetFlg(StateFlg.Paused);
+        ReserveNextState(StateType.LastAttack);
+        if (battlePaused) Resume();
+    }
+}

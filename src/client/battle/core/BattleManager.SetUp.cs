@@ -1,0 +1,198 @@
+using System.Collections;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.Battle;
+
+/// <summary>From the description of a battle to the moment in which its first wave can begin.</summary>
+public sealed partial class BattleManager
+{
+    int lastLoadedPhaseNo;
+    Routine? bgLoad;
+    bool shouldBeShowWaveUI, shouldBeIgnoreLose, mstCanContinue = true;
+
+    /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
+    public bool initializedAll { get; private set; }
+
+    public bool initializedWave { get; private set; }
+    public bool initializedUnits { get; private set; }
+
+    /// <summary>At least 1.</summary>
+    static int PhaseNo => Math.Max(Progress.PhaseNo, 1);
+
+    public IEnumerator SetUp(BattleSetupInfo info, bool isPreload)
+    {
+        BattleInfo = info;
+        (IsRecording, IsPlayback) = (info.BattleType == BattleType.Arena, info.BattleType == BattleType.PlaybackArena);
+        IsArena = IsRecording || IsPlayback;
+        GameSound.UnloadAudio(GameSound.BattleUnloadLoadTypes);
+        GameSound.RequestLoadAudioByLoadTypes([GameSound.LoadType.BattleCommon]);
+        if (IsPlayback && !LoadBattleLog())
+        {
+            Abandon("The replay can't be read.");
+            yield break;
+        }
+        if (FindStagePhase() is null)
+        {
+            Abandon($"The quest has no battle from phase {PhaseNo} on.");
+            yield break;
+        }
+        ReadQuest();
+        EnemyParty = IsArena ? new PlayerParty(this, PartyType.Enemy) : new EnemyParty(this, PartyType.Enemy);
+        PartyList.Add(EnemyParty);
+        CheckTutorial();
+        ReadFeatures();
+        CalcWaveCount();
+        DisableSort = true;
+        CameraMng.ShowCamera(false);
+        SetupScript();
+        RindleManager.Instance.PauseLoad(true);
+
+        var resumes = scene.BeShouldResumeBattle(fetchOnly: true);
+        if (resumes) BattleSave.Instance?.CheckForQuest();
+        PlayerParty.CreateUnit(BattleInfo.UserInfo[0], 0, BattleInfo.IsDebugView);
+        RestoreBattle();
+        Effects.LoadCommonEffect();
+        LoadBadStatusSE();
+        if (resumes) PreloadBattleData();
+        yield return LoadStageCommon(isFirst: true, isPreload);
+        yield return LoadHud();
+        yield return LoadEnvironments();
+        yield return LoadEffectSequence();
+        if (scene.BeShouldResumeBattle(fetchOnly: false) && !LoadBattleData())
+            Vantrel.Log.Warn("The saved battle was restored in part only.");
+        if (OperationUnit != null) OperationUnit.SetDefaultTarget();
+        initializedAll = initializedWave = true;
+    }
+
+    void ReadQuest()
+    {
+        shouldBeShowWaveUI = !IsArena;
+        mstCanContinue = !IsArena;
+        Progress.QuestCleared = false;
+        if (IsArena || QuestRequest.QuestID == 0) return;
+        var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
+        shouldBeShowWaveUI = quest.DISP_WAVE_EFFECT != 0;
+        limitTime = quest.BATTLE_TIME;
+        Progress.QuestCleared = Store.UserQuestInfoList.GetValueOrDefault(quest.QUEST_ID).ClearCnt > 0;
+    }
+
+    void ReadFeatures()
+    {
+        canMoveBySwitch = BattleInfo.IsDebugView
+            || MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionVirtualpad);
+        Progress.ManualDriveAvailable = canMoveBySwitch;
+        if (!IsPlayback)
+            Progress.AutoDriveAvailable = MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionAutoDrive);
+        ApplyCanMove();
+    }
+
+    IEnumerator LoadHud()
+    {
+        yield return null;
+        Hud.LoadTemplates();
+        while (Hud.IsLoadingTemplates) yield return null;
+        Hud.SetUp();
+        StatePlayMng.OnLoaded(Hud.battleLocal);
+        BreakController.OnLoaded(Hud.battleLocal);
+        ApplyGameConfig(isFirst: true);
+        Bullets.Create();
+        while (Hud.IsLoading) yield return null;
+    }
+
+    static void LoadBadStatusSE()
+    {
+        foreach (var status in BattleConstants.BadStatusKeys) GameSound.RequestLoadAudio((uint)status.seId);
+    }
+
+    /// <summary>Tells the player that there is nothing to fight, and leaves.</summary>
+    void Abandon(string why)
+    {
+        Vantrel.Log.Warn(why);
+        Common.FadeOut(0, null);
+        Tell(UiBuiltInMsg.MSG_BUILTIN_DATA_19000050, UiBuiltInMsg.MSG_BUILTIN_DATA_19000051,
+            UiBuiltInMsg.MSG_BUILTIN_ARENA_003, () =>
+        {
+            if (IsArena) scene.AfterArenaBattle(isRetire: true);
+            else scene.AfterBattle(isWin: false);
+        });
+    }
+
+    /// <summary>The current phase, or the first battle after it.</summary>
+    static QuestPhaseMst? FindStagePhase() =>
+        Progress.GetPhaseMst(PhaseNo, forBattle: true) is { PhaseType: (int)QuestPhaseType.Battle } phase
+            ? phase
+            : null;
+
+    /// <summary>The background, the enemies and the formations of the coming wave.</summary>
+    IEnumerator LoadStageCommon(bool isFirst, bool isPreload)
+    {
+        var phase = FindStagePhase() ?? throw new InvalidOperationException("No battle is left to load.");
+        GameConfig.ApplySceneVolume(SceneTypes.Battle);
+        Progress.WaveBattleInfo.Init();
+        CalcWaveCount();
+        if (!isPreload || phase.PhaseNo == PhaseNo) StartMusic();
+        BgMng.pauseLoad = true;
+        RindleManager.Instance.PauseLoad(true);
+        StartLoadBg(phase);
+        (newTerrainEffID, lastLoadedPhaseNo) = (phase.TerrainEffectID, phase.PhaseNo);
+        shouldBeIgnoreLose = scene.ShouldBeIgnoreLose();
+        mstCanContinue = !IsArena
+            && (BattleInfo.IsDebugView || MasterUtil.GetQuestMst(QuestRequest.QuestID).CONTINUE != 0);
+        initializedUnits = false;
+        CreateEnemies(phase.PhaseNo);
+        yield return LoadFormations(isFirst, phase.PhaseNo);
+        yield return LoadUnitSequence(isFirst, loadComplete: false);
+        BgMng.pauseLoad = false;
+        // The stage tells how far units and camera may go.
+        while (bgLoad is { IsDone: false }) yield return null;
+        CameraMng.StageLimitMin = new IntVector(BattleConstants.LimitMinX, 0, BattleConstants.LimitMinZ).ToVector3();
+        CameraMng.StageLimitMax = new IntVector(BattleConstants.LimitMaxX, 0, BattleConstants.LimitMaxZ).ToVector3();
+    }
+
+    void StartLoadBg(QuestPhaseMst phase)
+    {
+        if (phase.BattleBgID != 0)
+        {
+            if (phase.BattleBgID == BgMng.battleBgID) return;
+            bgLoad = StartRoutine(BgMng.LoadBgScene(phase.BattleBgID, SceneTypes.Battle));
+        }
+        else if (string.IsNullOrEmpty(phase.StageName) || phase.StageName == BgMng.sceneName) return;
+        else bgLoad = StartRoutine(BgMng.LoadBgScene(phase.StageName, SceneTypes.Battle));
+        isChangedBattleBg = true;
+    }
+
+    void CreateEnemies(int phaseNo)
+    {
+        if (EnemyParty is PlayerParty rivals)
+        {
+            rivals.CreateUnit(BattleInfo.UserInfo[1], 1, BattleInfo.IsDebugView);
+            return;
+        }
+        var phase = BattleInfo.PhaseList.GetValueOrDefault(phaseNo);
+        EnemyParty.CreateUnit(phase.PhaseType, phase.Wave ?? [], BattleInfo.IsDebugView);
+        CheckEncountSpirit(phase);
+    }
+
+    /// <summary>Those of all waves at once.</summary>
+    IEnumerator LoadFormations(bool isFirst, int phaseNo)
+    {
+        if (isFirst) Assets.LoadDefaultFormation();
+        Assets.NowEnemyFormation = AssetManager.DefaultEnemyFormationName;
+        foreach (var (number, phase) in BattleInfo.PhaseList)
+        foreach (var monster in phase.Wave ?? [])
+            if (monster.BattleFormationID != 0
+                && MasterUtil.GetResourceFile(monster.BattleFormationID, out var asset, out var archive))
+                Assets.AddFormation(archive, asset, FormationType.Enemy, isNow: number == phaseNo);
+        if (Assets.LoadStartFormation())
+            while (!Assets.IsLoadComplete()) yield return null;
+        Assets.LoadFormation();
+    }
+}

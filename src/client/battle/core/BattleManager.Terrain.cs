@@ -1,0 +1,138 @@
+using System.Collections;
+using Ovrane.Localization;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// What the ground of a phase does to the party, and the time limit, which is shown as a terrain of its own.
+/// </summary>
+public sealed partial class BattleManager
+{
+    /// <summary>Has no row.</summary>
+    const int TerrainEffectTimeLimit = 12345;
+
+    ITerrainDisplay? terrainEffect;
+    List<ProcessParam>? terrainProcs;
+    TerrainEffectType nowTerrainEffectType;
+    int newTerrainEffID;
+
+    /// <summary>In seconds; 0 for none.</summary>
+    int limitTime;
+
+    /// <summary>The coming wave announces its terrain.</summary>
+    bool showTerrainEffect;
+
+    public TerrainEffectType GetTerrainType(out int terrainId)
+    {
+        terrainId = saveParam.CurrentTerrainEffID;
+        return nowTerrainEffectType;
+    }
+
+    public int GetBgTerrainType() => BgMng.ActiveBg?.TerrainType ?? 0;
+
+    public void LoadTerrainEffect(int terrainEffectID) => StartRoutine(LoadTerrain(terrainEffectID));
+
+    public void LoadTerrainEffectForScript(int terrainEffectID) => StartRoutine(LoadTerrainSequence(terrainEffectID));
+
+    IEnumerator LoadEnvironments()
+    {
+        yield return LoadCameraSequence();
+        yield return LoadTerrain(newTerrainEffID == 0 && limitTime > 0 ? TerrainEffectTimeLimit : newTerrainEffID);
+        foreach (var party in PartyList) party.SetUnitMoveCurve();
+    }
+
+    IEnumerator LoadTerrainSequence(int terrainEffectID)
+    {
+        yield return LoadTerrain(terrainEffectID);
+        if (!waveStarted) yield break;
+        foreach (var unit in PlayerParty.UnitList) unit.SetTerrainProcs(terrainProcs, nowTerrainEffectType);
+    }
+
+    IEnumerator LoadTerrain(int id)
+    {
+        var isNew = id != saveParam.CurrentTerrainEffID;
+        showTerrainEffect = isNew && id > 0;
+        if (!isNew && !resumeMode) yield break;
+        (saveParam.CurrentTerrainEffID, isChangedTerrainEffect, terrainProcs) = (id, isNew, null);
+        var (type, template) = (TerrainEffectType.None, (string?)null);
+        if (id == TerrainEffectTimeLimit)
+            (type, template) = (TerrainEffectType.LimitTime, BattleConstants.TerrainLimitTimeAssetName);
+        else if (id > 0 && MasterUtil.GetTerrainEffectMst(id) is var row && row.TERRAIN_ID == id)
+        {
+            type = (TerrainEffectType)row.TERRAIN_TYPE;
+            if (row.RESOURCE_ID != 0) MasterUtil.GetResourceFile(row.RESOURCE_ID, out template, out _);
+            foreach (var party in PartyList) party.CheckTerrainResistItem(row);
+            terrainProcs = ReadTerrainProcs(row);
+        }
+        if (type != nowTerrainEffectType) yield return LoadTerrainEffect(type, template);
+    }
+
+    List<ProcessParam>? ReadTerrainProcs(TerrainEffectMst row)
+    {
+        if (IsTerrainInvalid) return null;
+        var texts = MasterUtil.GetTerrainEffectMstAccessor();
+        var text = PlayerParty.HasTerrainReductionItem ? row.PROCESS_REDUCEValue(texts) : row.PROCESSValue(texts);
+        if (string.IsNullOrEmpty(text)) return null;
+        List<ProcessParam> processes = [];
+        UnitUtil.GetProcessParam(text, processes, PassiveAffiliation.Terrain, row.TERRAIN_TYPE, 0, false);
+        return processes;
+    }
+
+    bool IsTerrainInvalid => PlayerParty.HasTerrainInvalidateItem;
+
+    /// <summary>A terrain without a display works all the same.</summary>
+    IEnumerator LoadTerrainEffect(TerrainEffectType type, string? template)
+    {
+        nowTerrainEffectType = type;
+        Hud.SetTimerUI(timerUI = null);
+        terrainEffect = Hud.CreateTerrainEffect(null);
+        if (string.IsNullOrEmpty(template)) yield break;
+        var isAnswered = false;
+        LanguageManager.Instance.LoadTemplate(template, loaded =>
+        {
+            isAnswered = true;
+            if (this != null) OnLoadedTerrainEffect(loaded);
+        });
+        while (!isAnswered) yield return null;
+    }
+
+    void OnLoadedTerrainEffect(SceneObject? template) => terrainEffect = Hud.CreateTerrainEffect(template);
+
+    void SetupTerrainEffect()
+    {
+        terrainEffect?.SetSummaryText(GetTerrainSummaryInfo());
+        if (saveParam.CurrentTerrainEffID == TerrainEffectTimeLimit) return;
+        var localized = Hud.battleLocal;
+        var mark = localized == null
+            ? null
+            : localized.GetSceneObject(IsTerrainInvalid ? "terrainInvalid" : "terrainGuard");
+        terrainEffect?.Setup(PlayerParty, mark);
+    }
+
+    /// <summary>The messages follow the order of the types.</summary>
+    string GetTerrainSummaryInfo() => nowTerrainEffectType is >= TerrainEffectType.Cold and <= TerrainEffectType.Curse
+        ? UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_TERRAINEFF_COLD + (nowTerrainEffectType - TerrainEffectType.Cold))
+        : "";
+
+    /// <summary>The limit counts whether or not there is a timer to show it.</summary>
+    void SetupTimerUI()
+    {
+        if (!showTerrainEffect && !(resumeMode && saveParam.CurrentTerrainEffID > 0)) return;
+        if (nowTerrainEffectType == TerrainEffectType.Water && limitTime == 0)
+            limitTime = BattleConstants.GetUnderWaterLimitTime();
+        var isLimited = limitTime > 0 && !IsTerrainInvalid;
+        if (isLimited) battleTimer.LimitTime = limitTime + PlayerParty.TerrainEffectParams.Sum();
+        timerUI = isLimited ? terrainEffect?.Timer : null;
+        terrainEffect?.UseTimer(timerUI is not null);
+        // The announcement adds the seconds that items grant, one after another.
+        timerUI?.Setup(showTerrainEffect ? limitTime : battleTimer.RemainTime, limitTime, true);
+        Hud.SetTimerUI(timerUI);
+        Hud.SetupPassiveLine(timerUI is not null);
+        if (!showTerrainEffect) terrainEffect?.ShowFinally();
+    }
+}
