@@ -1,0 +1,300 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>One side of a battle. It owns its units and their sub-units, and takes them through each step.</summary>
+public abstract partial class BaseBattleParty
+{
+    const int MaxAp = 1000;
+
+    public BattleManager manager;
+
+    /// <summary>The members, each at its status's index.</summary>
+    public readonly List<BattleUnit> UnitList = [];
+
+    public readonly List<BattleUnit> SubUnitList = [];
+
+    /// <summary>The members again, as timelines and scripts see them.</summary>
+    public readonly List<ITLUnit> TLUnits = [];
+
+    public readonly List<ILuaUnit> LuaUnits = [];
+
+    /// <summary>Which of the set-up's players it belongs to.</summary>
+    public int UserIndex;
+
+    /// <summary>It is another player's party, in the arena.</summary>
+    public bool IsRival;
+
+    public bool IsForcedBattle;
+
+    protected BaseBattleParty(BattleManager manager, PartyType partyType)
+    {
+        this.manager = manager;
+        PartyType = partyType;
+        RootObj = new SceneObject(GetType().Name, manager.Owner);
+    }
+
+    public SceneObject RootObj { get; }
+    public PartyType PartyType { get; set; }
+    public bool IsPlayer => PartyType == PartyType.Player;
+    public bool IsEnemy => PartyType == PartyType.Enemy;
+    public TimerPoint Ap { get; } = new(0, MaxAp, 1, 1);
+
+    public TimerPoint SummonPoint { get; } = new(0, BattleConstants.SummonPointMax,
+        BattleConstants.SummonPointRecoveryTime, BattleConstants.SummonPointRecoveryValue);
+
+    public virtual void Dispose() => RemoveAllUnits();
+
+    public void RemoveAllUnits()
+    {
+        ForAll(static unit => unit.Destroy());
+        UnitList.Clear();
+        SubUnitList.Clear();
+        TLUnits.Clear();
+        LuaUnits.Clear();
+        LoadingUnits.Clear();
+    }
+
+    /// <summary>Destroys it with its sub-units, and closes the ranks.</summary>
+    public void RemoveUnit(BattleUnit unit)
+    {
+        TLUnits.Remove(unit);
+        LuaUnits.Remove(unit);
+        LoadingUnits.Remove(unit);
+        UnitList.Remove(unit);
+        for (var i = SubUnitList.Count - 1; i >= 0; i--)
+        {
+            var sub = SubUnitList[i];
+            if (sub.MainUnit != unit) continue;
+            SubUnitList.RemoveAt(i);
+            LoadingUnits.Remove(sub);
+            sub.Destroy();
+        }
+        unit.Destroy();
+        for (var i = 0; i < UnitList.Count; i++)
+            UnitList[i].Status.Index = i;
+    }
+
+    public void CheckChangeState() => ForAll(static unit => unit.CheckChangeState());
+    public void UpdateState() => ForAll(static unit => unit.UpdateState());
+    public void LateUpdateMe() => ForAll(static unit => unit.LateUpdateMe());
+
+    public virtual void UpdateStatus(bool timePaused)
+    {
+        if (!timePaused) PointUpdate();
+        for (var i = 0; i < UnitList.Count; i++)
+            UnitList[i].UpdateStatus(timePaused);
+    }
+
+    public void EvaluateTimeEvents()
+    {
+        if (!manager.IsPlayback) ForEach(UnitList, static unit => unit.EvaluateTimeEvents());
+    }
+
+    public void UpdateUnitDeathAlpha() => ForAll(static unit =>
+    {
+        if (!unit.HideFlg && unit.Owner.Active) unit.Rindle.UpdateDeathAlpha(true);
+    });
+
+    public void SyncStatPlate() => ForEach(UnitList, static unit => unit.Hud.SyncPlate());
+    public void HideStatPlate() => ForEach(UnitList, static unit => unit.Hud.HidePlate());
+    public void Clear() => ForEach(UnitList, static unit => unit.Clear());
+    public void CancelAction() => ForEach(UnitList, static unit => unit.CancelAction(BattleUnit.UnitState.None));
+
+    void ForAll(Action<BattleUnit> action)
+    {
+        ForEach(UnitList, action);
+        ForEach(SubUnitList, action);
+    }
+
+    /// <summary>Units may join meanwhile, and each may leave when it is its turn.</summary>
+    static void ForEach(List<BattleUnit> units, Action<BattleUnit> action)
+    {
+        for (var i = 0; i < units.Count;)
+        {
+            var unit = units[i];
+            action(unit);
+            if (i < units.Count && ReferenceEquals(units[i], unit)) i++;
+        }
+    }
+
+    public void ActionStart(bool isFirstWave, List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)
+    {
+        ForEach(SubUnitList, sub => Start(sub, sub.MainUnit!, null, default));
+        ForEach(UnitList, unit => Start(unit, unit, terrainProcs, terrainEffType));
+
+        void Start(BattleUnit unit, BattleUnit main, List<ProcessParam>? procs, TerrainEffectType terrain)
+        {
+            if (main.nowState == BattleUnit.UnitState.Disappear) return;
+            unit.OnActionStart(isFirstWave, procs, terrain);
+            if (unit.IsAlive()) unit.ReserveNextState(BattleUnit.UnitState.Idle);
+        }
+    }
+
+    public void OnWaveEnd(bool isWin) => ForEach(UnitList, unit => unit.OnWaveEnd(isWin));
+    public void OnFinishBattle(bool isWin) => ForEach(UnitList, unit => unit.OnFinishBattle(isWin));
+
+    public void OnStopTimeline(int guid)
+    {
+        foreach (var unit in UnitList)
+            unit.OnStopTimeline(guid);
+    }
+
+    /// <summary>A time stop holds all but its owner; the owner's target stays in sight.</summary>
+    public void SetBlock(int guid, BattleUnit? owner, bool shouldBeHide, bool toAll)
+    {
+        var target = toAll || owner == null ? null : owner.TargetUnit;
+        foreach (var unit in UnitList)
+            if (unit != owner) unit.SetBlock(guid, shouldBeHide && unit != target);
+    }
+
+    public void ResetBlock(int guid)
+    {
+        foreach (var unit in UnitList)
+            unit.ResetBlock(guid);
+    }
+
+    public virtual void ResetStateForContinue(int waitFrame) { }
+    public virtual BattleUnit? GetBossUnit() => null;
+
+    public bool CanPause(bool waitForSkillMain)
+    {
+        foreach (var unit in UnitList)
+            if (!unit.CanPause(waitForSkillMain)) return false;
+        return true;
+    }
+
+    public int CountSurvivors()
+    {
+        var count = 0;
+        foreach (var unit in UnitList)
+            if (unit.IsAlive()) count++;
+        return count;
+    }
+
+    public bool IsAnyUnitBusy() => UnitList.Exists(static unit => unit.IsBusy());
+
+    public bool IsSelectable(bool ignoreOperatable) =>
+        ignoreOperatable ? CountSurvivors() > 0 : UnitList.Exists(static unit => unit.IsAlive() && unit.Operatable);
+
+    /// <summary>Asking for neither gives all.</summary>
+    public List<BattleUnit> GetMember(bool alives, bool deads) =>
+        UnitList.FindAll(unit => alives == deads || unit.IsAlive() == alives);
+
+    public List<int> MakeExiledList() => [.. UnitList.Where(unit => unit.IsExiled).Select(unit => unit.GetUniqueID())];
+
+    public bool GetUnitByID(int uniqueID, [NotNullWhen(true)] out BattleUnit? unit)
+    {
+        foreach (var member in UnitList)
+        {
+            if (member.GetUniqueID() != uniqueID) continue;
+            unit = member;
+            return true;
+        }
+        unit = null;
+        return false;
+    }
+
+    public BattleUnit? GetUnitByDeckIndex(int deck)
+    {
+        foreach (var unit in UnitList)
+            if (unit.DeckIndex == deck) return unit;
+        return null;
+    }
+
+    /// <summary>The first living one after that unit, going round; without a unit, the first of all.</summary>
+    public BattleUnit? GetNextAliveUnit(BattleUnit? unit, bool forOperation)
+    {
+        var first = unit != null ? unit.GetIndex() + 1 : 0;
+        for (var i = 0; i < UnitList.Count; i++)
+        {
+            var next = UnitList[(first + i) % UnitList.Count];
+            if (next != unit && (next.Operatable || !forOperation) && next.IsAliveEx(true)) return next;
+        }
+        return null;
+    }
+
+    /// <param name="isDead">They must have finished dying, too.</param>
+    public bool IsAllDead(bool isDead)
+    {
+        foreach (var unit in UnitList)
+        {
+            if (!unit.IsMember) continue;
+            if (isDead && !unit.IsDead || unit.IsAliveEx(true) || manager.LogMng.IsContains(unit, BtlLogType.Resurrect))
+                return false;
+        }
+        return true;
+    }
+
+    public bool IsLastAttack() => IsAllDead(false);
+
+    /// <summary>
+    /// Whether a unit should go round its target: always when two comrades take that side, else by chance for one.
+    /// </summary>
+    public bool IsDetour(BattleUnit owner, int side)
+    {
+        var crowd = 0;
+        foreach (var unit in UnitList)
+        {
+            var offset = unit.TargetOffset.x * Math.Sign(side);
+            if (unit.GetIndex() != owner.GetIndex() && unit.TargetUnit == owner.TargetUnit && unit.IsTargeting
+                && offset > 0 && offset <= BattleConstants.DetourDistance
+                && unit.nowState is >= BattleUnit.UnitState.Access and <= BattleUnit.UnitState.Main)
+                crowd++;
+        }
+        return crowd > 1 || crowd == 1 && BattleRandom.Fight.Range(0, 2) == 0;
+    }
+
+    /// <summary>A square on the ground as wide as its living units stand; without any, the stage's middle.</summary>
+    public Bounds GetCenterBounds()
+    {
+        Bounds? all = null;
+        foreach (var unit in UnitList)
+        {
+            if (!unit.IsAlive() || unit.HideFlg) continue;
+            var place = unit.GetGroundPosition().ToVector3();
+            all = all?.Include(place) ?? new Bounds(place, Vector3.Zero);
+        }
+        return all is { } box ? box with { Extents = box.Extents with { Z = box.Extents.X } } : default;
+    }
+
+    public IntVector GetInitialPosition(int deckIndex)
+    {
+        var assets = AssetManager.Instance;
+        if (IsRival || IsEnemy) return new IntVector(assets.GetEnemyFormationPosition(deckIndex));
+        var places = assets.GetPlayerFormation()?.PositionList ?? [];
+        return (uint)deckIndex < places.Length ? new IntVector(places[deckIndex]) : IntVector.zero;
+    }
+
+    public virtual void IncSummonPoint(int val) => SummonPoint.IncPoint(val);
+    public virtual void DecSummonPoint(int val) => SummonPoint.DecPoint(val);
+
+    void PointUpdate()
+    {
+        if (IsPlayer && SummonPoint.UpdateMeWithAddMul(0, RetrieveSommonRecovPower())) ShowSummonPoint();
+    }
+
+    public void AddSummonPointByDamage(BattleUnit unit)
+    {
+        if (!unit.IsPlayers) return;
+        SummonPoint.IncPoint((1 + RetrieveSommonRecovPower() / 10000f) * BattleConstants.SummonPointByDamage);
+        ShowSummonPoint();
+    }
+
+    /// <summary>What the living units' buffs add to the summon gauge's gains, in ten-thousandths.</summary>
+    int RetrieveSommonRecovPower()
+    {
+        var power = 0;
+        foreach (var unit in UnitList)
+            if (unit.IsAlive())
+                power += unit.Status.Buff.CombineSingleIntFlags(BuffFlag.SummonRecovPower, 100, true, true, 1);
+        return power;
+    }
+
+    void ShowSummonPoint()
+    {
+        if (!IsRival) manager.Hud.UpdateSummonGauge(false);
+    }
+}

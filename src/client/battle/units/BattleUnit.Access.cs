@@ -1,0 +1,414 @@
+using System.Numerics;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// The approach: before a skill, its user goes to where the skill reaches the target.
+public abstract partial class BattleUnit
+{
+    public enum AccessMode
+    {
+        Stay,
+
+        /// <summary>Along the battle line towards the target.</summary>
+        Approach,
+
+        /// <summary>Along the battle line away from it.</summary>
+        Leave,
+
+        /// <summary>To the target's depth.</summary>
+        LineMatch,
+
+        /// <summary>To the target's depth, for as long as the distance is right.</summary>
+        LineMatchForMove,
+
+        /// <summary>Out of a circle around the target.</summary>
+        Rounder,
+        BackStep,
+        SideStep,
+
+        /// <summary>Straight into a circle around the target.</summary>
+        Approach2,
+    }
+
+    /// <summary>Up to these distances it hops instead of walking.</summary>
+    const int BackStepDistance = 3000, SideStepDistance = 2000;
+
+    const int StepFrames = 10;
+    const int StepHeight = 350;
+
+    /// <summary>So close in depth, two units stand in one line.</summary>
+    const int LineTolerance = 500;
+
+    /// <summary>The room it needs between its target and the end of the stage.</summary>
+    const int EdgeMargin = 1000;
+
+    static readonly ArcList angles = new();
+
+    public AccessMode accessMode;
+    public IntVector MoveStartPos;
+    public IntVector MoveTargetPos;
+
+    /// <summary>The goal, from the target; of a hop, from its start; of a free move, the place itself.</summary>
+    public IntVector TargetOffset;
+
+    /// <summary>The distance that the skill likes best, the band it accepts, and its tolerance in depth.</summary>
+    int accessRange, accessRangeMin, accessRangeMax, accessRangeZ;
+
+    /// <summary>The side of the target chosen instead of the nearer one; 0 for none.</summary>
+    int accessBackSide;
+
+    /// <summary>The whole way is done in one jump.</summary>
+    bool accessWarp;
+
+    /// <summary><see cref="TargetOffset"/> holds a goal that its comrades should leave to it.</summary>
+    public bool IsTargeting { get; set; }
+
+    /// <summary>The skill measures its distance in the plane, not along the battle line.</summary>
+    bool IsRadial => accessRangeZ < 0;
+
+    bool IsHopping => accessMode is AccessMode.BackStep or AccessMode.SideStep;
+    IntVector WayToTarget => TargetUnit!.GetGroundPosition() - GetGroundPosition();
+    int TargetRadius => (int)MathF.Round(TargetUnit!.Rindle.GetRadius() * IntVector.Coefficient);
+
+    void UnitStateAccess(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                aiInterval = 0;
+                ResetGuardShield();
+                if (!manager.IsPlayback) BeginAccess();
+                break;
+            case Signal.Execute:
+                if (!manager.IsPlayback) UpdateAccess();
+                else if (accessMode == AccessMode.SideStep) ProcBackStep();
+                else CheckMoveMotion();
+                Rindle.UpdateMe();
+                break;
+            case Signal.Exit:
+                if (IsOperationUnit && !IsNextUnitState(UnitState.Main)) manager.CameraMng.CancelAccess();
+                IsTargeting = false;
+                break;
+        }
+    }
+
+    void BeginAccess()
+    {
+        if (!ActiveSkill.IsValid || TargetUnit == null)
+        {
+            ReserveNextState(UnitState.Idle);
+            return;
+        }
+        TargetOffset = IntVector.zero;
+        IsTargeting = false;
+        if (SetAccessType())
+        {
+            // A chain survives no approach but a hop back.
+            if (accessMode != AccessMode.BackStep) (succeededChain, ActiveSkill.skipFrame) = (false, 0);
+            if (!accessWarp)
+            {
+                PlayMoveMotion();
+                StartMove();
+                return;
+            }
+            Warp();
+        }
+        StartSkill();
+    }
+
+    void UpdateAccess()
+    {
+        if (nextState is UnitState.Standby or UnitState.Main) return;
+        if (!IsHopping) CheckMoveMotion();
+        if (TargetUnit == null || !TargetUnit.IsAlive() && !WantsDeadTarget)
+        {
+            SetTargetUnit(null);
+            EndMove(UnitState.Idle);
+        }
+        else if (IsMoveOperation())
+        {
+            EndMove(UnitState.Operation);
+        }
+        else if (!ActiveSkill.IsValid)
+        {
+            EndMove(UnitState.Idle);
+        }
+        else if (!DecidesWhileBusy() && ProcAccess())
+        {
+            EndMove(UnitState.None);
+            StartSkill();
+        }
+    }
+
+    bool WantsDeadTarget => ActiveSkill.IsValid && (TargetCond)ActiveMst.TargetCond != TargetCond.Alives;
+
+    void StartSkill()
+    {
+        MoveClear();
+        if (!ConfirmSkillTarget(ActiveSkill.skill)) ReserveNextState(UnitState.Idle);
+        else RequestState(ActiveMst.Standby.IsValid() ? UnitState.Standby : UnitState.Main);
+    }
+
+    /// <summary>The whole approach in one jump, for a special after its cut-in.</summary>
+    public void AccessWarp()
+    {
+        if (SetAccessType()) Warp();
+    }
+
+    void Warp()
+    {
+        accessWarp = true;
+        ProcAccess();
+        ApplyMoveVector();
+        MoveClear();
+    }
+
+    public void SetAccessCamera()
+    {
+        if (IsOperationUnit) manager.CameraMng.SetAccessStateCamera(this, accessMode, MoveStartPos, MoveTargetPos);
+    }
+
+    /// <summary>Chooses the approach for the active skill; false when it needs none.</summary>
+    bool SetAccessType()
+    {
+        if (!ConfirmSkillTarget(ActiveSkill.skill)) return false;
+        var mst = ActiveMst;
+        (accessRange, accessRangeMin, accessRangeMax) = (mst.AccessRange, mst.AccessRangeMin, mst.AccessRangeMax);
+        accessRangeZ = mst.AccessRangeZ;
+        accessBackSide = 0;
+        accessWarp = (AccessType)mst.AccessType == AccessType.Warp;
+        accessMode = TargetUnit == this ? AccessMode.Stay : (AccessType)mst.AccessType switch
+        {
+            AccessType.LineMatch => ChooseDepthStep(AccessMode.LineMatch),
+            AccessType.Alignment or AccessType.Move or AccessType.Move2 or AccessType.Warp => ChooseByDistance(),
+            _ => AccessMode.Stay,
+        };
+        if (accessMode == AccessMode.Stay) return false;
+        SetAccessCamera();
+        return true;
+    }
+
+    AccessMode ChooseByDistance()
+    {
+        var way = WayToTarget;
+        var distance = (IsRadial ? (int)way.magnitude : Math.Abs(way.x)) - TargetRadius;
+        if (distance < accessRangeMin) return IsRadial ? AccessMode.Rounder : ChooseLeave(way, distance);
+        if (distance <= accessRangeMax)
+            return IsRadial ? AccessMode.Stay : ChooseDepthStep(AccessMode.LineMatchForMove);
+
+        var reach = accessRange + TargetRadius;
+        if (IsRadial)
+        {
+            SetWay(way.normalized * (reach * IntVector.Int2Float));
+            return AccessMode.Approach2;
+        }
+        var side = SelectDiff(way.x);
+        var chosen = Math.Sign(CheckDetour(-side * reach));
+        if (chosen != -side) accessBackSide = chosen;
+        return distance < accessRange ? ChooseDepthStep(AccessMode.LineMatchForMove) : AccessMode.Approach;
+    }
+
+    AccessMode ChooseLeave(IntVector way, int distance)
+    {
+        if (distance > accessRange && distance < accessRangeMax) return ChooseDepthStep(AccessMode.LineMatchForMove);
+        var side = SelectDiff(way.x);
+        var need = accessRangeMin - distance;
+        if (Math.Abs(way.z) <= accessRangeZ && need <= BackStepDistance)
+        {
+            SetWay(new IntVector(side * need, 0, 0));
+            return AccessMode.BackStep;
+        }
+        var (target, reach) = (TargetUnit!.position, side * (accessRange + TargetRadius));
+        if (!IsOnStage(target.x + reach, target.z) && IsOnStage(target.x - reach, target.z)) accessBackSide = -side;
+        return AccessMode.Leave;
+    }
+
+    AccessMode ChooseDepthStep(AccessMode walking)
+    {
+        var depth = WayToTarget.z;
+        var over = Math.Abs(depth) - accessRangeZ;
+        if (over <= 0) return AccessMode.Stay;
+        if (over > SideStepDistance) return walking;
+        SetWay(new IntVector(0, 0, depth >= 0 ? over : -over));
+        return AccessMode.SideStep;
+    }
+
+    void SetWay(IntVector way)
+    {
+        MoveStartPos = GetGroundPosition();
+        TargetOffset = way;
+        MoveTargetPos = MoveStartPos + way;
+    }
+
+    /// <summary>The side of the target to stand on: −1 or 1.</summary>
+    int SelectDiff(int diffX)
+    {
+        if (diffX != 0) return -Math.Sign(diffX);
+        if (position.x + EdgeMargin > BattleConstants.LimitMaxX) return -1;
+        if (position.x - EdgeMargin < BattleConstants.LimitMinX) return 1;
+        return BattleUtils.ConvertDirection(Direction);
+    }
+
+    /// <summary>The offset, or its opposite when the stage ends there or its comrades crowd that side.</summary>
+    int CheckDetour(int offset)
+    {
+        if (!IsOnStageX(position.x - offset)) return offset;
+        if (!IsOnStageX(position.x + offset)) return -offset;
+        return Math.Abs(offset) <= BattleConstants.DetourDistance && Party.IsDetour(this, offset) ? -offset : offset;
+    }
+
+    /// <summary>One step of the approach; true on arrival.</summary>
+    bool ProcAccess()
+    {
+        if (TargetUnit == null) return true;
+        var way = WayToTarget;
+        if (accessMode == AccessMode.LineMatchForMove)
+        {
+            var distance = Math.Abs(way.x) - TargetRadius;
+            if (distance > accessRangeMax) accessMode = AccessMode.Approach;
+            else if (distance < accessRangeMin) accessMode = IsRadial ? AccessMode.Rounder : AccessMode.Leave;
+        }
+        return accessMode switch
+        {
+            AccessMode.Approach => ProcApproach(way),
+            AccessMode.Leave => ProcLeave(way),
+            AccessMode.LineMatch or AccessMode.LineMatchForMove => ProcLineMatch2(way.z),
+            AccessMode.Rounder => ProcMoveRounder(way),
+            AccessMode.BackStep or AccessMode.SideStep => ProcBackStep(),
+            AccessMode.Approach2 => ProcRadialApproach(way),
+            _ => true,
+        };
+    }
+
+    bool ProcApproach(IntVector way)
+    {
+        var near = SelectDiff(way.x);
+        var side = accessBackSide != 0 ? accessBackSide : near;
+        var reach = accessRangeMin + TargetRadius;
+        if (side == near && Math.Abs(way.x) > reach)
+        {
+            reach = accessRange + TargetRadius;
+            if (Math.Abs(way.x) < reach) return ProcLineMatch2(way.z);
+        }
+        return GoBesideTarget(side * reach, IsRadial ? 0 : DepthOffset(way));
+    }
+
+    bool ProcLeave(IntVector way)
+    {
+        var side = accessBackSide != 0 ? accessBackSide : SelectDiff(way.x);
+        var (target, reach, depth) = (TargetUnit!.position, accessRange + TargetRadius, DepthOffset(way));
+        if (!IsOnStage(target.x + side * reach, target.z + depth))
+        {
+            if (!IsOnStage(target.x - side * reach, target.z + depth)) return true;
+            accessBackSide = side = -side;
+        }
+        var farthest = accessRangeMax + TargetRadius;
+        if (Math.Abs(way.x) >= farthest) return GoBesideTarget(side * farthest, depth);
+        return Math.Abs(way.x) > reach ? ProcLineMatch2(way.z) : GoBesideTarget(side * reach, depth);
+    }
+
+    /// <summary>It stays as far off the target's line as the skill allows.</summary>
+    int DepthOffset(IntVector way) => -Math.Sign(way.z) * Math.Min(Math.Abs(way.z), accessRangeZ);
+
+    bool GoBesideTarget(int x, int z)
+    {
+        TargetOffset = new IntVector(x, 0, z);
+        IsTargeting = true;
+        return ProcStraightMove(TargetUnit!.position + TargetOffset);
+    }
+
+    bool ProcRadialApproach(IntVector way)
+    {
+        var reach = accessRange + TargetRadius;
+        if ((int)way.magnitude <= reach) return true;
+        if (accessWarp) return ProcStraightMove(TargetUnit!.position - way.normalized * (reach * IntVector.Int2Float));
+        if ((MoveTargetPos - TargetUnit!.GetGroundPosition()).magnitude > reach)
+            SetWay(way.normalized * (reach * IntVector.Int2Float));
+        return ProcStraightMove(MoveTargetPos);
+    }
+
+    bool ProcLineMatch2(int depth)
+    {
+        if (Math.Abs(depth) < LineTolerance) return true;
+        WalkAlong(new IntVector(0, 0, depth));
+        return false;
+    }
+
+    /// <summary>The end of the stage counts as arrival.</summary>
+    bool ProcStraightMove(IntVector goal)
+    {
+        var rest = (goal - position) with { y = 0 };
+        if (!rest.isNotZero)
+        {
+            mover.moveVec = IntVector.zero;
+            return true;
+        }
+        var arrives = WalkAlong(rest);
+        var next = position + mover.moveVec * Fps;
+        return arrives || !IsOnStage(next.x, next.z);
+    }
+
+    /// <summary>A hop along <see cref="TargetOffset"/>: slow at first, then at an even pace.</summary>
+    bool ProcBackStep()
+    {
+        if (moveElapsed == 0 && !accessWarp)
+        {
+            Rindle.PlayAnime(AnimationType.BACK_STEP, true);
+        }
+        else
+        {
+            var time = accessWarp ? 2 : MathF.Min(2f * moveElapsed / StepFrames, 2);
+            var covered = time < 1 ? 0.4f * time * time : 0.4f + 0.6f * (time - 1);
+            var place = MoveStartPos + TargetOffset * covered;
+            var fromTop = 2 * covered - 1;
+            place.y = MoveStartPos.y + (int)((1 - fromTop * fromTop) * StepHeight);
+            PlaceOnStage(place);
+            mover.moveVec = IntVector.zero;
+        }
+        return ++moveElapsed > StepFrames;
+    }
+
+    bool ProcMoveRounder(IntVector way)
+    {
+        var (target, reach) = (TargetUnit!.GetGroundPosition(), accessRange + TargetRadius);
+        if (IsTargeting)
+        {
+            if (way.magnitude >= reach) return true;
+            // The goal was rounded to thousandths.
+            if ((MoveTargetPos - target).magnitude >= reach - 1) return ProcStraightMove(MoveTargetPos);
+        }
+        var angle = SelectWayOut(way.ToVector3(), target.ToVector3(), reach * IntVector.Int2Float);
+        var (sin, cos) = MathF.SinCos(angle);
+        TargetOffset = new IntVector(new Vector3(cos, 0, sin) * (reach * IntVector.Int2Float));
+        IsTargeting = true;
+        MoveTargetPos = target + TargetOffset;
+        return ProcStraightMove(MoveTargetPos);
+    }
+
+    /// <summary>
+    /// Where to leave the circle around the target: between straight away and level with itself. Where the stage ends
+    /// there, on the far half of the circle, else on the near one.
+    /// </summary>
+    static float SelectWayOut(Vector3 way, Vector3 target, float radius)
+    {
+        var away = MathF.Atan2(-way.Z, -way.X);
+        var level = way.Z == 0 || MathF.Abs(way.Z) >= radius
+            ? away
+            : MathF.Atan2(-way.Z, (way.X > 0 ? -1 : 1) * MathF.Sqrt(radius * radius - way.Z * way.Z));
+        angles.SetAngles(level, away);
+        if (!ClipToStage()) angles.SetHalfCircle(away + MathF.PI);
+        if (!ClipToStage()) angles.SetHalfCircle(away);
+        if (!ClipToStage()) angles.SetAngles(level, away);
+        return angles.SelectAngle();
+
+        bool ClipToStage() =>
+            Clip(0, BattleConstants.LimitMaxX * IntVector.Int2Float - target.X)
+            && Clip(MathF.PI, target.X - BattleConstants.LimitMinX * IntVector.Int2Float)
+            && Clip(MathF.PI / 2, BattleConstants.LimitMaxZ * IntVector.Int2Float - target.Z)
+            && Clip(-MathF.PI / 2, target.Z - BattleConstants.LimitMinZ * IntVector.Int2Float);
+
+        bool Clip(float towards, float room) =>
+            MathF.Abs(room) >= radius || angles.ClipAngle(towards, MathF.Acos(MathF.Abs(room) / radius));
+    }
+}

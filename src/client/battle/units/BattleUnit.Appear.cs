@@ -1,0 +1,421 @@
+using System.Numerics;
+using Vantrel;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// Entering and leaving the field. Each way is a short show, stepped by a phase machine.
+public abstract partial class BattleUnit
+{
+    /// <summary>The phase in which a show jumps to its end.</summary>
+    const int FinishNow = 99;
+
+    const float AppearEffScale = 2;
+    const int MaterializeFrames = 90;
+    const float MaterializeDelay = 0.5f;
+
+    /// <summary>How long a monster takes to rise from the ground, or to sink into it.</summary>
+    const float GrowFrames = 24;
+
+    const int MonsterAppearSe = 100250;
+    const int MonsterColor = 21, SummonColor = 20;
+
+    /// <summary>How far beyond the picture's edge a run or a leap begins or ends, in scene units.</summary>
+    const float OutOfSightBias = 2;
+
+    /// <summary>It runs in and out at this share of its speed.</summary>
+    const float AppearPace = 0.6f;
+
+    const float HighestLeap = 4;
+    const float Squash = 0.7f;
+
+    public AppearType appearType = AppearType.Enemy;
+
+    /// <summary>Its plate should be shown.</summary>
+    public bool shouldBeShowStatus;
+
+    public bool shouldBeDisappear;
+
+    readonly MiniStateMachine appearSM = new();
+
+    /// <summary>In steps; for a run or a leap, −1 takes as long as the way needs, and −n at most n.</summary>
+    int appearDuration;
+
+    int appearElapsed;
+    Vector3 appearStartPos, appearGoalPos;
+    bool wayPlanned;
+    float appearJumpHeight;
+
+    /// <summary>The steps of a leap's crouch or landing.</summary>
+    float appearTime;
+
+    /// <summary>It was told to leave and hasn't yet, whatever state came between.</summary>
+    bool disappearPending;
+
+    Action<BattleUnit>? disappearCallback;
+
+    public void Appear(AppearType type, int duration)
+    {
+        (appearType, appearDuration) = (type, duration);
+        HideFlg = shouldBeShowStatus = shouldBeDisappear = disappearPending = false;
+        nextState = UnitState.Appear;
+        IsExist = true;
+    }
+
+    public void Disappear(AppearType type, int duration, Action<BattleUnit>? callback)
+    {
+        (appearType, appearDuration, disappearCallback) = (type, duration, callback);
+        HideFlg = shouldBeShowStatus = false;
+        shouldBeDisappear = disappearPending = true;
+        RequestState(UnitState.Disappear);
+    }
+
+    public void SetAppearType(AppearType type)
+    {
+        appearType = type;
+        if (type == AppearType.None) Show(false, true, false);
+    }
+
+    /// <summary>Skips its entrance.</summary>
+    public void CancelAppear()
+    {
+        if (nowState != UnitState.Appear)
+        {
+            RequestState(UnitState.Appear);
+            ChangeState();
+        }
+        if (appearSM.active && !shouldBeDisappear) appearSM.phase = FinishNow;
+    }
+
+    protected virtual void OnDisappared() { }
+
+    void UnitStateAppear(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                appearSM.Stop();
+                if (appearType != AppearType.None) BeginAppear();
+                break;
+            case Signal.Execute:
+                if (UpdateShow() || !manager.waveStarted || !stateLocked && nextState != UnitState.None) break;
+                OnActionStart(manager.GetWaveCount() == 1, IsPlayers ? manager.terrainProcs : null,
+                    IsPlayers ? manager.nowTerrainEffectType : default);
+                stateLocked = false;
+                ReserveNextState(UnitState.Idle);
+                break;
+            case Signal.Exit:
+                if (!manager.IsBattlePaused()) shouldBeShowStatus = true;
+                break;
+        }
+    }
+
+    void UnitStateDisappear(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                appearSM.Stop();
+                if (appearType != AppearType.None) BeginDisappear();
+                break;
+            case Signal.Execute:
+                if (UpdateShow()) break;
+                Show(false, true, false);
+                OnDisappared();
+                IsExist = disappearPending = false;
+                state.Transition(null);
+                nowState = UnitState.None;
+                var callback = disappearCallback;
+                disappearCallback = null;
+                callback?.Invoke(this);
+                break;
+        }
+    }
+
+    /// <summary>False when no show runs any more.</summary>
+    bool UpdateShow()
+    {
+        Rindle.UpdateMe();
+        if (!appearSM.active) return false;
+        appearSM.Update(Fps);
+        return true;
+    }
+
+    void BeginAppear()
+    {
+        ShowSceneObject(true);
+        PlayIdleMotion();
+        showFlag |= ShowFlag.Default;
+        ShowShadow(true, true);
+        appearElapsed = 0;
+        stateLocked = true;
+        switch (appearType)
+        {
+            case AppearType.Quick:
+                appearDuration = 0;
+                EndAppear(1);
+                appearSM.Start(UpdateAppearFade);
+                break;
+            case AppearType.Run:
+                EndAppear(0);
+                appearSM.Start(UpdateAppearRunIn);
+                break;
+            case AppearType.Jump:
+                EndAppear(0);
+                appearSM.Start(UpdateAppearJumpIn);
+                break;
+            case AppearType.Enemy:
+                PlayAppearEffect(BattleConstants.MonsterAppearEffectID, MonsterColor, stopFrame: 120, behind: true);
+                SetLocalScale(1, 0, 1);
+                Rindle.SetDeathAlpha(0, 0);
+                Rindle.SetDimmedColor(Color.Black);
+                BattleUtils.PlaySe(MonsterAppearSe);
+                appearSM.Start(UpdateAppearEnemy);
+                break;
+            case AppearType.Summon:
+                PlayAppearEffect(BattleConstants.NpcAppearEffectID, SummonColor, stopFrame: 120);
+                Rindle.SetDeathAlpha(0, 0);
+                appearSM.Start(UpdateAppearEnemy);
+                break;
+            default:
+                Rindle.SetDeathAlpha(1, appearDuration);
+                Rindle.SetDimmedColor(Color.Black);
+                Rindle.FadeDimmedColor(Color.White, appearDuration / 2);
+                ApplyScale();
+                appearSM.Start(UpdateAppearFade);
+                break;
+        }
+    }
+
+    void BeginDisappear()
+    {
+        appearElapsed = 0;
+        switch (appearType)
+        {
+            case AppearType.Quick:
+                Show(false, true, true);
+                appearDuration = 0;
+                appearSM.Start(UpdateAppearFade);
+                break;
+            case AppearType.Run:
+                appearSM.Start(UpdateDisappearRunOut);
+                break;
+            case AppearType.Jump:
+                appearSM.Start(UpdateDisappearJumpOut);
+                break;
+            case AppearType.Enemy:
+                PlayAppearEffect(BattleConstants.MonsterAppearEffectID, 0, stopFrame: 70);
+                appearSM.Start(UpdateDisappearEnemy);
+                break;
+            case AppearType.Summon:
+                PlayAppearEffect(BattleConstants.NpcAppearEffectID, SummonColor, stopFrame: 90);
+                appearSM.Start(UpdateDisappearEffect);
+                break;
+            default:
+                Rindle.SetDeathAlpha(0, appearDuration);
+                Rindle.FadeDimmedColor(Color.Black, 2 * appearDuration / 3);
+                appearSM.Start(UpdateAppearFade);
+                break;
+        }
+    }
+
+    void PlayAppearEffect(int effectId, int color, int stopFrame, bool behind = false)
+    {
+        var spark = PlayEffect(effectId, position.ToVector3(), AppearEffScale);
+        if (spark == null) return;
+        spark.BehindUnit = behind;
+        if (color != 0) spark.SetColorTrigger(color);
+        spark.SetTrigger(SparkController.StopTrigger, stopFrame);
+    }
+
+    /// <summary>Ends the show and leaves it in its own size and colours.</summary>
+    void EndAppear(float opacity)
+    {
+        appearSM.Stop();
+        ApplyScale();
+        Rindle.SetDeathAlpha(opacity, 0);
+        Rindle.SetDimmedColor(Color.White);
+    }
+
+    void UpdateAppearFade(MiniStateMachine sm)
+    {
+        if (sm.phase == FinishNow) EndAppear(1);
+        else if (++appearElapsed >= appearDuration) sm.Stop();
+    }
+
+    void UpdateAppearEnemy(MiniStateMachine sm)
+    {
+        var rises = appearType == AppearType.Enemy;
+        if (sm.phase == 0)
+        {
+            if (sm.elapsed < MaterializeDelay) return;
+            Rindle.SetDeathAlpha(1, rises ? 5 : 40);
+            Rindle.FadeDimmedColor(Color.White, rises ? 50 : 0);
+            if (!rises) ApplyScale();
+            sm.phase = 1;
+        }
+        else if (sm.phase == FinishNow || ++appearElapsed >= MaterializeFrames)
+        {
+            EndAppear(1);
+        }
+        else if (rises)
+        {
+            SetLocalScale(1, Progress(GrowFrames), 1);
+        }
+    }
+
+    void UpdateAppearRunIn(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            PlanWay(CalcOutOfSightPosition(Direction), position.ToVector3());
+            Rindle.SetDeathAlpha(1, 10);
+            PlayMoveMotion();
+            sm.phase = 1;
+        }
+        if (sm.phase != FinishNow && ++appearElapsed < appearDuration)
+        {
+            ApplyAppearPosition(Easing.OutQuad(0, 1, Progress(appearDuration)), 0);
+            return;
+        }
+        Arrive();
+        PlayIdleMotion();
+    }
+
+    void UpdateAppearJumpIn(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            PlanWay(CalcOutOfSightPosition(BattleUtils.OppositDir(Direction)), position.ToVector3());
+            Rindle.SetDeathAlpha(1, 15);
+            sm.phase = 1;
+        }
+        appearElapsed++;
+        if (sm.phase == 1)
+        {
+            var time = Progress(appearDuration - appearTime);
+            var fall = time < 0.25f ? 0.4f - 1.6f * time : (time - 0.25f) / 0.75f;
+            ApplyAppearPosition(time, appearJumpHeight * (1 - fall * fall * fall));
+            if (time >= 1) (appearElapsed, sm.phase) = (0, 2);
+        }
+        else if (sm.phase == FinishNow || !Crouch(deepestAt: 0.5f))
+        {
+            Arrive();
+        }
+    }
+
+    /// <summary>An entrance that is skipped before it has begun leaves the unit where it stands.</summary>
+    void Arrive()
+    {
+        if (wayPlanned) ApplyAppearPosition(1, 0);
+        wayPlanned = false;
+        EndAppear(1);
+    }
+
+    void UpdateDisappearRunOut(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            PlanWay(position.ToVector3(), CalcOutOfSightPosition(BattleUtils.OppositDir(Direction)));
+            PlayMoveMotion();
+            sm.phase = 1;
+        }
+        if (++appearElapsed >= appearDuration)
+        {
+            Arrive();
+            return;
+        }
+        var time = Progress(appearDuration);
+        ApplyAppearPosition(time, 0);
+        if (sm.phase != 1 || time < 0.7f) return;
+        Rindle.SetDeathAlpha(0, 10);
+        sm.phase = 2;
+    }
+
+    void UpdateDisappearJumpOut(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            PlanWay(position.ToVector3(), CalcOutOfSightPosition(Direction));
+            sm.phase = 1;
+        }
+        appearElapsed++;
+        if (sm.phase == 1)
+        {
+            if (!Crouch(deepestAt: 0.8f)) (appearElapsed, sm.phase) = (0, 2);
+            return;
+        }
+        var flight = appearDuration - appearTime;
+        var time = Progress(flight);
+        ApplyAppearPosition(time, appearJumpHeight * time);
+        if (time >= 1)
+        {
+            wayPlanned = false;
+            EndAppear(0);
+        }
+        else if (sm.phase == 2 && time >= 0.5f)
+        {
+            Rindle.SetDeathAlpha(0, (int)(flight / 2));
+            sm.phase = 3;
+        }
+    }
+
+    void UpdateDisappearEnemy(MiniStateMachine sm)
+    {
+        const int DarkenFrames = 20, SinkFrames = 30;
+        if (++appearElapsed == 1) Rindle.FadeDimmedColor(Color.Black, DarkenFrames);
+        var sunk = Math.Clamp((appearElapsed - DarkenFrames) / GrowFrames, 0, 1);
+        SetLocalScale(1, Easing.OutCubic(1, 0, sunk), 1);
+        if (appearElapsed >= DarkenFrames + SinkFrames) sm.Stop();
+    }
+
+    void UpdateDisappearEffect(MiniStateMachine sm)
+    {
+        const int FadeStart = 60, FadeFrames = 20;
+        if (++appearElapsed == FadeStart) Rindle.SetDeathAlpha(0, FadeFrames);
+        if (appearElapsed >= MaterializeFrames) sm.Stop();
+    }
+
+    float Progress(float frames) => appearElapsed < frames ? appearElapsed / frames : 1;
+
+    /// <summary>Squashes it, slowly at first, and lets it spring back; false when that is over.</summary>
+    bool Crouch(float deepestAt)
+    {
+        var time = Progress(appearTime);
+        var depth = time < deepestAt ? MathF.Pow(time / deepestAt, 3) : (1 - time) / (1 - deepestAt);
+        SetLocalScale(1, float.Lerp(1, Squash, depth), 1);
+        return time < 1;
+    }
+
+    void PlanWay(Vector3 start, Vector3 goal)
+    {
+        const float CrouchShare = 0.3f, LongestCrouch = 20;
+        (appearStartPos, appearGoalPos, wayPlanned) = (start, goal, true);
+        CalcAppearDuration();
+        appearJumpHeight = MathF.Min(HighestLeap, 2 * MathF.Abs(goal.X - start.X));
+        appearTime = MathF.Min(CrouchShare * appearDuration, LongestCrouch);
+        ApplyAppearPosition(0, 0);
+    }
+
+    /// <summary>A unit that can't walk is simply placed.</summary>
+    void CalcAppearDuration()
+    {
+        if (appearDuration >= 0) return;
+        var speed = AppearPace * CalcSpeed(GetSpdParam(out var mul), mul);
+        var steps = speed > 0 ? (int)(Vector3.Distance(appearStartPos, appearGoalPos) / speed * 60) : 0;
+        appearDuration = appearDuration == -1 ? steps : Math.Min(-appearDuration, steps);
+    }
+
+    /// <summary>Just outside the picture, behind a unit that stands where this one does and faces that way.</summary>
+    Vector3 CalcOutOfSightPosition(DirectionType facing)
+    {
+        const int LeftPlane = 0, RightPlane = 1;
+        var toRight = facing == DirectionType.Left;
+        var ray = new Ray(position.ToVector3(), toRight ? Vector3.UnitX : -Vector3.UnitX);
+        var edge = manager.CameraMng.GetMainCamera().Frustum[toRight ? RightPlane : LeftPlane];
+        return ray.At((ray.Hits(edge, out var distance) ? distance : 0) + OutOfSightBias);
+    }
+
+    void ApplyAppearPosition(float progress, float heightOfs) =>
+        SetPosition(new IntVector(Vector3.Lerp(appearStartPos, appearGoalPos, progress) + Vector3.UnitY * heightOfs));
+}

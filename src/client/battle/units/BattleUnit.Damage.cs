@@ -1,0 +1,278 @@
+using System.Numerics;
+
+namespace Tessary.Battle.Unit;
+
+// The log's records of damage, death and healing, as they reach a unit. They are the same in a replay.
+public abstract partial class BattleUnit
+{
+    /// <summary>What a hit makes it do.</summary>
+    enum Reaction
+    {
+        None,
+        Guard,
+        Damage,
+    }
+
+    const int WeakPoint = 1, HardPoint = 2;
+    const int WeakElementPopup = 1, WeakPointPopup = 2;
+
+    /// <summary>Hit effects are drawn this far in front of where the blow landed.</summary>
+    const float HitEffectLift = 0.5f;
+
+    const float BrokenBossEffectScale = 1.5f;
+
+    Vector3 lastDamagePos;
+
+    Vector3 Top => GetMuzzlePosition(BulletMuzzleAim.OwnerTop);
+    Vector3 Center => GetMuzzlePosition(BulletMuzzleAim.OwnerCenter);
+    bool CountsDamage => !manager.IsPlayback && PartyType == PartyType.Enemy;
+
+    public void ProcLogDamage(in BattleLog log, BattleUnit? attacker, bool suddenDeath)
+    {
+        if (!suddenDeath && IsTurnedAside(log) || disableDieToDamage || IsDead) return;
+        var harmless = !suddenDeath && log.GetFlag(LogFlag.NoDamage) || manager.IsWinUnit(this);
+        var wasDead = !Status.IsAlive;
+        if (!harmless) TakeDamage(log, attacker, suddenDeath);
+        var down = !Status.IsAlive;
+
+        if (IsOperationUnit || attacker != null && attacker.IsOperationUnit)
+        {
+            if (log.HitStop > 0) manager.SetHitStopTime(log.HitStop, log.HitStopLevel);
+            manager.CameraMng.SetShake(log.Vibration);
+        }
+        if (log.GetFlag(LogFlag.ResetBlockGravity))
+        {
+            ClearBlock();
+            foreach (var sub in SubUnits)
+                sub.ClearBlock();
+        }
+
+        // An attacker that has left the field struck from where its blow landed.
+        var from = attacker != null ? attacker.position.x : log.Position.x;
+        var reaction = React(log, down, from);
+        manager.PlaySeWithPosition(log.Se, position, false, true, false, false);
+        var effectScale = IsBoss() && log.GetFlag(LogFlag.InBreak) ? BrokenBossEffectScale : 1;
+        PushHitEffects(log.effs, log.Position.ToVector3() - Vector3.UnitZ * HitEffectLift, log.HitDir, effectScale,
+            false);
+
+        if (down && !wasDead) DieOf(log, attacker, from);
+        else if (reaction == Reaction.Damage) Reel(log);
+        else if (reaction == Reaction.Guard) Parry();
+
+        if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
+        var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
+        DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, wasDead, log.Doubled,
+            log.WeakType);
+    }
+
+    /// <summary>Shows a miss or a resistance; true when that is all there is to the hit.</summary>
+    bool IsTurnedAside(in BattleLog log)
+    {
+        if (DrawMiss(log)) return true;
+        if (!log.GetFlag(LogFlag.Resisted)) return false;
+        Hud.DrawResisted();
+        return log.GetFlag(LogFlag.NoDamage);
+    }
+
+    void TakeDamage(in BattleLog log, BattleUnit? attacker, bool suddenDeath)
+    {
+        var (critical, guarded,
+            weak) = (log.GetFlag(LogFlag.Critical), log.GetFlag(LogFlag.Guarded), log.GetFlag(LogFlag.Weak));
+        if (Status.IsAlive && suddenDeath)
+        {
+            DecHp(Status.GetHp(), false);
+        }
+        else if (Status.IsAlive)
+        {
+            DecHp(log.Value, log.GetFlag(LogFlag.SaveLife));
+            if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
+        }
+        if (log.Value > 0) Party.AddSummonPointByDamage(this);
+        if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
+
+        if (critical) Hud.DrawCritical(Top);
+        if (guarded) Hud.DrawGuarded(Center);
+        if (weak) Hud.DrawWeak(Top, WeakElementPopup);
+        if (log.WeakType == WeakPoint) Hud.DrawWeak(Top, WeakPointPopup);
+        ProcCombo();
+        DropEther(log.Ether * Point, (uint)log.ActionRandSeed, attacker, log.ActionID);
+
+        if (Status.IsAlive)
+        {
+            if (!IsSetFlg(StateFlg.Sandbag) && manager.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
+                manager.OnEmptyVit(this, attacker, log.skillGuid);
+            Status.DecGuardShield(log.GSDamage);
+        }
+        lastDamageFrame = 0;
+        if (log.GetFlag(LogFlag.InBreak)) manager.AddDamageInBreak(this, log.Value);
+    }
+
+    static int? DressOf(BattleUnit? unit) => unit != null ? unit.Status.UnitDressID : null;
+
+    static void AddToTotals(int side, int damage)
+    {
+        BattleData.TotalHits[side]++;
+        BattleData.TotalDamages[side] += damage;
+        BattleData.MaxDamages[side] = Math.Max(BattleData.MaxDamages[side], damage);
+    }
+
+    /// <summary>Knocks it back and turns it to its attacker, unless something lets it stand.</summary>
+    Reaction React(in BattleLog log, bool down, int from)
+    {
+        var guards = log.GetFlag(LogFlag.Guarded) && !down;
+        if (guards) SetGuard();
+        var stands = IsSetFlg(StateFlg.Constraint) || manager.IsTimeStopOwner(this) || manager.IsSpecialUnit(this)
+            || !log.GetFlag(LogFlag.DirectHit);
+        if (!CheckForcedMove() || stands && !down) return Reaction.None;
+
+        if (log.KnockBack.isNotZero)
+        {
+            MoveClear();
+            mover.damageVec = log.KnockBack;
+            IsGravity = true;
+        }
+        damageTime = guards ? BattleConstants.GuardFrames : log.DamageTime;
+        BreakMagic();
+        ChangeDirection(BattleUtils.ConvertToDirection(from - position.x), true);
+        return guards ? Reaction.Guard : Reaction.Damage;
+    }
+
+    void Reel(in BattleLog log)
+    {
+        DamageHit = true;
+        if (nowState == UnitState.Damage) return;
+        isNormalDamage = log.GetFlag(LogFlag.NormalDamage);
+        ReserveNextState(UnitState.Damage);
+        OnReceivedDamage(log.GetFlag(LogFlag.Critical));
+    }
+
+    void Parry()
+    {
+        if (nowState is not (UnitState.Damage or UnitState.Dead or UnitState.Guard)) RequestState(UnitState.Guard);
+    }
+
+    void DieOf(in BattleLog log, BattleUnit? attacker, int from)
+    {
+        BreakMagic();
+        dieDir = attacker == null && from == position.x
+            ? BattleUtils.OppositDir(Direction)
+            : BattleUtils.ConvertToDirection(from - position.x);
+        if (log.GetFlag(LogFlag.Resurrect)) ReservedResurrect = true;
+        NoteDeath(attacker, log.skillGuid, log.DamageTime);
+        if (!manager.IsPlayback) Statistics.CollectFinish(log.GetFlag(LogFlag.InBreak), log.GetFlag(LogFlag.InSpecial));
+        if (manager.IsRecording) manager.LogMng.CreateDeadLog(this, attacker, dieSkillGuid, damageTime);
+        Reel(log);
+    }
+
+    void NoteDeath(BattleUnit? attacker, int skillGuid, int reelTime)
+    {
+        (damageTime, dieSkillGuid, dieTimeStamp) = (reelTime, skillGuid, manager.BattleElapsedFrame * Fps);
+        if (!IsPlayers) AttackerWhoKilledMe = attacker;
+        manager.CheckLastAttack(this, attacker, skillGuid);
+    }
+
+    /// <summary>A replay makes sure that who died in the battle dies in it, too.</summary>
+    public void ProcLogDead(BattleUnit? attacker, int dieSkillGuid, int damageTime)
+    {
+        if (!Status.IsAlive) return;
+        DecHp(Status.GetHp(), false);
+        NoteDeath(attacker, dieSkillGuid, damageTime);
+        if (nowState == UnitState.Damage) return;
+        (isNormalDamage, DamageHit) = (false, true);
+        ReserveNextState(UnitState.Damage);
+    }
+
+    /// <summary>Damage without a blow, such as poison's.</summary>
+    public void ProcLogSimpleDamage(in BattleLog log)
+    {
+        if (!Status.IsAlive || manager.IsWinUnit(this)) return;
+        DecHp(log.Value, log.GetFlag(LogFlag.SaveLife));
+        if (!Status.IsAlive)
+        {
+            if (nowState != UnitState.Damage) ReserveNextState(UnitState.Damage);
+            if (log.GetFlag(LogFlag.Resurrect)) ReservedResurrect = true;
+            NoteDeath(null, 0, damageTime);
+        }
+        if (log.GetFlag(LogFlag.NoDamage)) return;
+        if (log.Value > 0) Party.AddSummonPointByDamage(this);
+        if (CountsDamage)
+            Statistics.CollectDamage(null, log.Value, log.GetFlag(LogFlag.Weak), log.GetFlag(LogFlag.Critical), false);
+        DrawDamage(log.Value, log.PopDelay, false, 0, false, false, 0);
+    }
+
+    /// <param name="force">Heals the dead, too.</param>
+    public void ProcLogRecovery(in BattleLog log, BattleUnit? subject, bool force)
+    {
+        var hasLost = manager.IsForbidResurrect() && manager.IsBattleState(BattleStateType.Win) != IsPlayers;
+        if (!Status.IsAlive && !force || hasLost || DrawMiss(log)) return;
+        AddHp(log.Value);
+        if (!manager.IsPlayback && IsPlayers) Statistics.CollectHeal(DressOf(subject), log.Value);
+        PlayTouch(log);
+        if (log.GetFlag(LogFlag.Critical)) Hud.DrawCritical(Top);
+        Hud.DrawRecovery(log.Value, log.PopDelay, Top, log.HitCount);
+        healElapsed = 0;
+    }
+
+    public void ProcLogDrain(in BattleLog log) => ProcLogRecovery(log, null, false);
+
+    /// <summary>It rises once it has finished dying. It counts the record down, so that must be its own.</summary>
+    public void ProcLogResurrect(in BattleLog log) => ResurrectLog = log with { intv = (int[]?)log.intv?.Clone() };
+
+    public void ProcLogMpDamage(in BattleLog log)
+    {
+        const int MpLossColor = 5;
+        if (!Status.IsAlive || DrawMiss(log)) return;
+        DecMp(log.Value * Point);
+        PlayTouch(log);
+        Hud.DrawMpDamage(log.Value, 0, Top, 0, MpLossColor);
+    }
+
+    public void ProcLogMpRecovery(in BattleLog log, bool force)
+    {
+        if (!Status.IsAlive && !force || DrawMiss(log)) return;
+        AddMp(log.Value * Point);
+        PlayTouch(log);
+        Hud.DrawMpRecovery(log.Value, 0, Top);
+    }
+
+    /// <summary>The sound and effects of what touches it without a blow.</summary>
+    void PlayTouch(in BattleLog log)
+    {
+        manager.PlaySeWithPosition(log.Se, position, IsOperationUnit, true, false, false);
+        PushHitEffects(log.effs, Vector3.Zero, log.HitDir, 1, true);
+    }
+
+    void ProcCombo()
+    {
+        ComboCount++;
+        if (CountsDamage) Statistics.CollectComboCount(ComboCount);
+        if (Status.Owner == OwnerType.Enemy && manager.OperationUnit != null
+            && manager.OperationUnit.TargetUnit == this)
+            CheckDrawCombo();
+    }
+
+    public void CheckDrawCombo() => Hud.DrawCombo(ComboCount);
+
+    bool DrawMiss(in BattleLog log)
+    {
+        if (log.GetFlag(LogFlag.Miss)) Hud.DrawMiss(Top);
+        return log.GetFlag(LogFlag.Miss);
+    }
+
+    void DrawCancel() => Hud.DrawCancelled(Center);
+
+    /// <param name="doubled">The second number of one blow, which stands above the first.</param>
+    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool wasDead, bool doubled, int weakType)
+    {
+        const int PlainColor = 0, CriticalColor = 1, AllyColor = 2;
+        const int PlainPop = 0, AllyPop = 1, CriticalPop = 4;
+        var scale = (critical ? 1.4f : 1) * weakType switch { WeakPoint => 1.3f, HardPoint => 0.7f, _ => 1 };
+        if (doubled) scale *= 0.85f;
+        var place = doubled ? lastDamagePos + Vector3.UnitY / scale : Center;
+        var (color, pop) = IsPlayers ? (AllyColor, AllyPop)
+            : critical ? (CriticalColor, CriticalPop) : (PlainColor, PlainPop);
+        lastDamagePos = Hud.DrawDamage(damage, delay, place, scale, hitCount, color, pop, wasDead, doubled);
+    }
+
+    protected virtual void OnReceivedDamage(bool critical) { }
+}

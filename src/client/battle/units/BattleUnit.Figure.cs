@@ -1,0 +1,144 @@
+using System.Numerics;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+// Its figure's motions and points, and how a sub-unit hangs on one of its main unit's.
+public abstract partial class BattleUnit
+{
+    /// <summary>A figure without a casting motion idles this fast instead.</summary>
+    const float StandbyIdleSpeed = 2;
+
+    public bool isAttached;
+
+    /// <summary>From its battle position to where it hangs.</summary>
+    public Vector3 AttachedPos;
+
+    BulletMuzzleAim attachMuzzle, attachAnchor;
+    BillboardLinkage attachMuzzleLinkage;
+    Vector3 attachMuzzleOfs;
+    bool linkedDir, linkedScale;
+    DirectionType attachedDir;
+    Vector3 attachedScale = Vector3.One;
+
+    public void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv)
+    {
+        var name = MstManager.Instance.GetMotionMst(motionId);
+        if (string.IsNullOrEmpty(name)) return;
+        if (name == RindleAnimeUtil.GetAnimationName(AnimationType.MAGIC_STANDBY) && !Rindle.Rindle.IsExistAnime(name))
+        {
+            PlayStandbyIdleMotion(loop, StandbyIdleSpeed);
+        }
+        else
+        {
+            Rindle.Rindle.MotionSpeed = 1;
+            Rindle.PlayAnime(name, loop, skip, loopFrame, endFrame);
+        }
+        Rindle.SetSpeedCurve(speedCv, skip);
+    }
+
+    void PlayStandbyIdleMotion(bool loop, float speed)
+    {
+        Rindle.Rindle.MotionSpeed = speed;
+        Rindle.PlayAnime(AnimationType.IDEL_LEFT, loop);
+    }
+
+    public void ImmediatePlay(string name, bool loop)
+    {
+        Rindle.PlayAnime(name, loop);
+        Rindle.Rindle.OnUpdate();
+    }
+
+    public int GetMotionMaxFrame(int motionId) => Rindle.GetMaxFrame(MstManager.Instance.GetMotionMst(motionId));
+
+    public void PlayIdleMotion()
+    {
+        if (showFirst)
+        {
+            showFirst = false;
+            PlayInitMotion();
+            foreach (var sub in SubUnits)
+                sub.PlayInitMotion();
+            return;
+        }
+        if (HasIdleMotion) Rindle.PlayAnime(AnimationType.IDEL_LEFT, true);
+        foreach (var sub in SubUnits)
+            if (sub.independentState) sub.PlayIdleMotion();
+    }
+
+    public void PlayInitMotion()
+    {
+        if (Rindle.Rindle.IsExistTimeline(RindleAnimeUtil.GetAnimationName(AnimationType.INIT)))
+        {
+            Rindle.PlayAnime(AnimationType.INIT, false);
+            if (HasIdleMotion) Rindle.PlayChainAnime(AnimationType.IDEL_LEFT, true);
+        }
+        else if (HasIdleMotion)
+        {
+            Rindle.PlayAnime(AnimationType.IDEL_LEFT, true);
+        }
+    }
+
+    bool HasIdleMotion => Rindle.Rindle.IsExistAnime(RindlePlayer.IdleMotionName);
+
+    /// <summary>A unit that can't act keeps the pose it was caught in.</summary>
+    public void ResetToIdle()
+    {
+        if (!IsActionDisabled) PlayIdleMotion();
+    }
+
+    public void ProcessTimelineClip(TLBaseClip clip, int absFrame, float localTime) =>
+        Rindle.Rindle.ProcessTimelineClip(clip, absFrame, localTime);
+
+    public Transform? GetMuzzleTransform(BulletMuzzleAim muzzle) =>
+        IsValid() ? Rindle.GetMuzzleTransform(muzzle) : null;
+
+    public Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage = BillboardLinkage.Linked)
+    {
+        if (!IsValid()) return position.ToVector3();
+        if (muzzle is < BulletMuzzleAim.SaveTargTop or > BulletMuzzleAim.SaveTargBottom)
+            return Rindle.GetMuzzlePosition(muzzle, linkage);
+        var saved = muzzle switch
+        {
+            BulletMuzzleAim.SaveTargTop => TargetCache.Top,
+            BulletMuzzleAim.SaveTargCenter => TargetCache.Center,
+            _ => TargetCache.Bottom,
+        };
+        return linkage == BillboardLinkage.Unlinked ? Rindle.GetUnlinkedPosition(saved) : saved;
+    }
+
+    public void SetAttachEvent(TLGeneralClip clip)
+    {
+        if (subUnitId == 0 || MainUnit == null) return;
+        attachMuzzle = MuzzleUtil.MuzzleToMuzzleAim(clip.muzzle);
+        attachAnchor = MuzzleUtil.AimToMuzzleAim(clip.aim);
+        attachMuzzleLinkage = clip.muzzleLinkage;
+        attachMuzzleOfs = clip.muzzleOfs;
+        isAttached = attachMuzzle != BulletMuzzleAim.None;
+        linkedDir = !clip.independentDir;
+        linkedScale = !clip.independentScale;
+        AttachedPos = Vector3.Zero;
+        attachedDir = DirectionType.Left;
+        if (!isAttached) return;
+        shouldBeApplyScale = true;
+        UpdateAttach();
+    }
+
+    void UpdateAttach()
+    {
+        var main = MainUnit!;
+        var hook = main.GetMuzzlePosition(attachMuzzle, attachMuzzleLinkage)
+            + main.ApplyRotation(main.Mirrored(attachMuzzleOfs));
+        var anchor = GetMuzzlePosition(attachAnchor) - Trans.Position;
+        AttachedPos = hook - anchor - position.ToVector3();
+        ApplyPosition();
+
+        if (linkedDir && main.Direction != attachedDir) (attachedDir, shouldBeApplyScale) = (main.Direction, true);
+        if (!linkedScale) return;
+        var scale = Mirrored(main.GetScale() / main.UnitScale);
+        if (scale != attachedScale) (attachedScale, shouldBeApplyScale) = (scale, true);
+    }
+
+    /// <summary>An offset in its figure's plane, turned and scaled with the figure.</summary>
+    Vector3 ApplyRotation(Vector3 offset) => Vector3.TransformNormal(offset, Rindle.Body.LocalToWorld);
+}

@@ -1,0 +1,105 @@
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// Standing ready, waiting, and the pose after a win.
+public abstract partial class BattleUnit
+{
+    int waitTime;
+
+    void UnitStateIdle(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                if (nowState != UnitState.Idle) ClearPassiveLog();
+                succeededChain = IgnoreSkillCost = false;
+                aiInterval = 0;
+                ResetActiveSkill(true);
+                MoveClear();
+                StopCast();
+                ResetToIdle();
+                ResetGuardShield();
+                if (auraIdleOnly) StartAura();
+                break;
+            case Signal.Execute:
+                Rindle.UpdateMe();
+                if (manager.ShouldBeUnitWait() || IsActionDisabled || StartReservedAction()) break;
+                UpdateAI(1);
+                break;
+            case Signal.Exit:
+                if (auraIdleOnly) EndAura();
+                break;
+        }
+    }
+
+    /// <summary>A counter comes first, then a magic, then the stick.</summary>
+    bool StartReservedAction()
+    {
+        if (CounterActionStart() || MagicActionStart()) return true;
+        if (!IsMoveOperation()) return false;
+        RequestState(UnitState.Operation);
+        return true;
+    }
+
+    void UnitStateWait(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                ResetGuardShield();
+                PlayIdleMotion();
+                succeededChain = false;
+                break;
+            case Signal.Execute:
+                if (luaExecuter != null) luaExecuter.UpdateTimer();
+                if (IsMoveOperation()) RequestState(UnitState.Operation);
+                else if (waitTime-- <= 1) ReserveNextState(UnitState.Idle);
+                Rindle.UpdateMe();
+                break;
+        }
+    }
+
+    void UnitStateWinPause(Signal signal)
+    {
+        if (signal == Signal.Execute) Rindle.UpdateMe();
+    }
+
+    public void SetWaitState(int waitTime)
+    {
+        this.waitTime = waitTime;
+        RequestState(UnitState.Wait);
+    }
+
+    public void EndWaitState()
+    {
+        if (nowState == UnitState.Wait) ReserveNextState(UnitState.Idle);
+    }
+
+    public void ChangeWinPose()
+    {
+        RequestState(UnitState.WinPause);
+        if (Status.WinTimelineID != 0 && PlayEffTimeline(Status.WinTimelineID, TimeLineId.Main, this)) return;
+        Rindle.PlayAnime(AnimationType.WIN, false);
+        Rindle.PlayChainAnime(AnimationType.WIN_LOOP, true);
+    }
+
+    /// <summary>Drops what it is doing for a summon's film.</summary>
+    public void EnterPause()
+    {
+        CancelAction(UnitState.None);
+        if (!Status.IsAlive) return;
+        nextState = UnitState.None;
+        ReserveNextState(UnitState.Idle);
+    }
+
+    public bool CanPause(bool waitForSkillMain) =>
+        nowState != UnitState.Main && !(waitForSkillMain && nowState == UnitState.Standby);
+
+    public void OnResume()
+    {
+        if (!HideFlg) shouldBeShowStatus = true;
+    }
+
+    public void BlowOff() => ReserveNextState(UnitState.Damage);
+}

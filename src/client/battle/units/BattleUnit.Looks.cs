@@ -1,0 +1,273 @@
+using System.Numerics;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+// Which way it faces, its size and tint, whether it shows, and its motions. All art faces left.
+public abstract partial class BattleUnit
+{
+    /// <summary>Who wants it shown.</summary>
+    [Flags]
+    public enum ShowFlag
+    {
+        Default = 1,
+        Timeline = 2,
+    }
+
+    enum Turn
+    {
+        ToTarget,
+        Round,
+        Left,
+        Right,
+        LikeMainUnit,
+    }
+
+    public ShowFlag showFlag = ShowFlag.Default;
+    public ShowFlag showShadowFlag = ShowFlag.Default;
+
+    /// <summary>0 for a stage without shadows.</summary>
+    public int shadowType = 1;
+
+    /// <summary>A time stop keeps it out of the picture.</summary>
+    public bool hiddenByBlock;
+
+    public int Layer;
+    public bool ToUpperLayer;
+    public int ScaleType;
+    public int CameraZoomRate;
+
+    readonly List<VectorCurveEvaluator> colorCurves = [];
+    readonly List<FloatCurveEvaluator> alphaCurves = [];
+    readonly List<int> hiddenTargetMarkerByTimelines = [];
+    VectorCurveEvaluator scaleCurve = new() { LastValue = Vector3.One };
+    bool shouldBeApplyScale;
+    bool shouldBeApplyColor;
+
+    /// <summary>Its next idle motion is its first.</summary>
+    bool showFirst;
+
+    public DirectionType Direction { get; set; }
+    public float UnitScale { get; set; }
+    public TransparentFlag transparentFlg { get; set; }
+
+    /// <summary>Reads true while a time stop hides it, too.</summary>
+    public bool HideFlg
+    {
+        get => GetHideFlg || hiddenByBlock;
+        set => GetHideFlg = value;
+    }
+
+    /// <summary>Its own flag alone.</summary>
+    public bool GetHideFlg { get; private set; }
+
+    /// <summary>An offset that was given for a unit facing left, for the way this one faces.</summary>
+    public Vector3 Mirrored(Vector3 offset) =>
+        Direction == DirectionType.Right ? offset with { X = -offset.X } : offset;
+
+    public void ChangeDirection(DirectionType dir, bool applyToSubUnit)
+    {
+        Direction = dir;
+        Rindle.SetDirection(dir);
+        if (!applyToSubUnit) return;
+        foreach (var sub in SubUnits)
+            if (!sub.isAttached || sub.linkedDir) sub.ChangeDirection(dir, true);
+    }
+
+    public void SetDirection(int code, bool applyToSubUnit)
+    {
+        DirectionType? dir = (Turn)code switch
+        {
+            Turn.ToTarget when TargetUnit != null => BattleUtils.ConvertToDirection(WayToTarget.x),
+            Turn.Round => BattleUtils.OppositDir(Direction),
+            Turn.Left => DirectionType.Left,
+            Turn.Right => DirectionType.Right,
+            Turn.LikeMainUnit when MainUnit != null => MainUnit.Direction,
+            _ => null,
+        };
+        if (dir != null) ChangeDirection(dir.Value, applyToSubUnit);
+    }
+
+    bool ChangeDirectionToMove() => TurnTowards(mover.moveVec.x);
+
+    /// <param name="unit">Its target when none is given.</param>
+    public void ChangeDirectionToTarget(BattleUnit? unit = null)
+    {
+        if (unit == null) unit = TargetUnit;
+        if (unit != null) TurnTowards(unit.position.x - position.x);
+    }
+
+    bool TurnTowards(int diffX)
+    {
+        var before = Direction;
+        if (diffX != 0) ChangeDirection(BattleUtils.ConvertToDirection(diffX), true);
+        return Direction != before;
+    }
+
+    public void SetUnitScale(float scale)
+    {
+        UnitScale = scale;
+        Rindle.SetUnitScale(scale);
+        ApplyScale();
+    }
+
+    public Vector3 GetScale() => Trans.LocalScale;
+    public Vector3 CalcScale() => Mirrored(scaleCurve.LastValue * UnitScale);
+    public void ApplyScale() => SetLocalScale(1, 1, 1);
+
+    /// <summary>On top of its own scale.</summary>
+    public void SetLocalScale(float x, float y, float z)
+    {
+        shouldBeApplyScale = false;
+        Trans.LocalScale = CalcScale() * (isAttached ? attachedScale : Vector3.One) * new Vector3(x, y, z);
+    }
+
+    public void SetScaleEvent(TLGeneralClip clip, int guid, int skipFrame)
+    {
+        clip.unitScale?.Init();
+        if (clip.unitScale is { IsEmpty: false } && skipFrame < clip.len)
+        {
+            scaleCurve.Setup(clip.unitScale, clip.len, guid);
+            scaleCurve.CurFrame = skipFrame;
+        }
+        else
+        {
+            DropScaleCurve();
+        }
+    }
+
+    void DropScaleCurve() => scaleCurve = new VectorCurveEvaluator { LastValue = Vector3.One };
+
+    void UpdateScale()
+    {
+        if (scaleCurve.Enabled)
+        {
+            if (scaleCurve.AddFrame()) DropScaleCurve();
+            else scaleCurve.LastValue = scaleCurve.Curve!.Evaluate(scaleCurve.CurFrame * Fps, Vector3.One);
+            shouldBeApplyScale = true;
+        }
+        if (shouldBeApplyScale) ApplyScale();
+    }
+
+    public void SetColorFadeEvent(TLColorFadeClip clip, int guid)
+    {
+        if (clip.useXYZ && clip.color != null) AddColorCurve(clip.color, clip.len, guid);
+        if (clip.useW && clip.alpha != null) AddAlphaCurve(clip.alpha, clip.len, guid);
+        ApplyColor(false);
+    }
+
+    public void AddColorCurve(TLVectorCurve curve, int len, int guid)
+    {
+        var cursor = new VectorCurveEvaluator();
+        curve.Init();
+        cursor.Setup(curve, len, guid);
+        colorCurves.Add(cursor);
+    }
+
+    public void AddAlphaCurve(TLFloatCurve curve, int len, int guid)
+    {
+        var cursor = new FloatCurveEvaluator();
+        curve.Init();
+        cursor.Setup(curve, len, guid);
+        alphaCurves.Add(cursor);
+    }
+
+    /// <summary>Fades multiply their colours, and the most transparent one wins.</summary>
+    void ApplyColor(bool addTime)
+    {
+        var fading = colorCurves.Count + alphaCurves.Count > 0;
+        if (!fading && !shouldBeApplyColor) return;
+        // Once more after the last fade, to be white again.
+        shouldBeApplyColor = fading;
+        var (color, alpha) = (Vector3.One, 1f);
+        for (var i = colorCurves.Count - 1; i >= 0; i--)
+        {
+            var cursor = colorCurves[i];
+            if (addTime && cursor.AddFrame()) colorCurves.RemoveAt(i);
+            else colorCurves[i] = cursor;
+            color *= cursor.Curve!.Evaluate(cursor.CurFrame * Fps, Vector3.One);
+        }
+        for (var i = alphaCurves.Count - 1; i >= 0; i--)
+        {
+            var cursor = alphaCurves[i];
+            if (addTime && cursor.AddFrame()) alphaCurves.RemoveAt(i);
+            else alphaCurves[i] = cursor;
+            alpha = MathF.Min(alpha, cursor.Curve!.Evaluate(cursor.CurFrame * Fps, 1f));
+        }
+        Rindle.SetSkillColor(new Color(color.X, color.Y, color.Z, alpha));
+    }
+
+    /// <summary>Takes back what that timeline did to its looks.</summary>
+    public void OnStopTimeline(int guid)
+    {
+        if (scaleCurve.Enabled && scaleCurve.guid == guid)
+        {
+            DropScaleCurve();
+            ApplyScale();
+        }
+        for (var i = colorCurves.Count - 1; i >= 0; i--)
+            if (colorCurves[i].guid == guid) colorCurves.RemoveAt(i);
+        for (var i = alphaCurves.Count - 1; i >= 0; i--)
+            if (alphaCurves[i].guid == guid) alphaCurves.RemoveAt(i);
+        if (hiddenTargetMarkerByTimelines.Contains(guid)) ShowTargetMarker(true, guid);
+    }
+
+    public void SetLayer(int layer)
+    {
+        if (Owner.Layer != layer && Rindle.IsReady()) Owner.SetLayer(layer, recursive: true);
+    }
+
+    public void Show(bool show, bool setDefaultState, bool keepHideFlg)
+    {
+        showFlag = With(showFlag, show, setDefaultState);
+        ApplyShow();
+        if (show || setDefaultState && !keepHideFlg) HideFlg = !show;
+        if (!show) MoveClear();
+    }
+
+    public void ShowShadow(bool show, bool setDefaultState)
+    {
+        showShadowFlag = With(showShadowFlag, show, setDefaultState);
+        ApplyShowShadow();
+    }
+
+    static ShowFlag With(ShowFlag flags, bool show, bool setDefaultState)
+    {
+        var flag = setDefaultState ? ShowFlag.Default : ShowFlag.Timeline;
+        return show ? flags | flag : flags & ~flag;
+    }
+
+    /// <summary>Hides what only a timeline showed.</summary>
+    public void SetDefaultShow()
+    {
+        showFlag &= ~ShowFlag.Timeline;
+        showShadowFlag &= ~ShowFlag.Timeline;
+        ApplyShow();
+        ApplyShowShadow();
+        foreach (var sub in SubUnits)
+            sub.SetDefaultShow();
+    }
+
+    public void ApplyShow() => ShowSceneObject(!hiddenByBlock && showFlag != 0);
+
+    public void ApplyShowShadow() => Rindle.Rindle.shadowHidden = shadowType == 0 || showShadowFlag == 0;
+
+    public void ShowSceneObject(bool show)
+    {
+        if (Owner.Active == show) return;
+        Owner.Active = show;
+        if (show) Rindle.Rindle.StartAttachedEffects(RindlePlayer.ControllerTypes.Battle);
+        else HideAura();
+    }
+
+    public virtual void ShowStatPlate(bool show, bool grayedOut) => Hud.ShowPlate(show, grayedOut);
+
+    public void ShowTargetMarker(bool show, int guid)
+    {
+        hiddenTargetMarkerByTimelines.Remove(guid);
+        if (!show) hiddenTargetMarkerByTimelines.Add(guid);
+        manager.ApplyOperationUnitTargetMarker();
+    }
+
+    public bool IsEnabledTargetMarker() => hiddenTargetMarkerByTimelines.Count == 0;
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+
+namespace Tessary.Battle.Unit;
+
+public abstract partial class BattleUnit
+{
+    public IntVector position;
+    public UnitMover mover;
+
+    /// <summary>A time stop holds it in place.</summary>
+    public bool moveBlock;
+
+    public bool AvailableCollision = true;
+    public int driftDir;
+    public int driftValue;
+
+    public CapsuleCollision Collision { get; set; } = new();
+    public bool IsFly { get; set; }
+    public bool IsGravity { get; set; } = true;
+    public ForcedMoveType ForcedMove { get; set; }
+
+    /// <summary>In the air and thrown upwards.</summary>
+    public bool IsLaunch => IsFly && mover.IsLaunch;
+
+    public bool IsMoving => mover.IsMoving;
+
+    public IntVector GetPosition() => position;
+    public IntVector GetGroundPosition() => position with { y = 0 };
+    public Vector3 GetTransPosition() => this != null ? Trans.Position : position.ToVector3();
+
+    public void SetPosition(float x, float y, float z) => SetPosition(new IntVector(x, y, z));
+
+    public void SetPosition(IntVector place)
+    {
+        position = place;
+        ApplyPosition();
+    }
+
+    public void ApplyPosition()
+    {
+        var place = position.ToVector3();
+        if (isAttached) place += AttachedPos;
+        Trans.Position = place;
+        Collision.UpdatePosition(place);
+    }
+
+    /// <summary>Keeps it on the stage, except while the party walks off after a wave.</summary>
+    public void LimitPosition()
+    {
+        var limited = new IntVector(
+            manager.IsNowState(BattleManager.StateType.WaveOut) ? position.x : ClampX(position.x),
+            Math.Max(position.y, 0), ClampZ(position.z));
+        if (limited != position) SetPosition(limited);
+        IsFly = position.y > 0;
+    }
+
+    static int ClampX(int x) => Math.Clamp(x, BattleConstants.LimitMinX, BattleConstants.LimitMaxX);
+    static int ClampZ(int z) => Math.Clamp(z, BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ);
+    static bool IsOnStageX(int x) => ClampX(x) == x;
+    static bool IsOnStage(int x, int z) => IsOnStageX(x) && ClampZ(z) == z;
+
+    void PlaceOnStage(IntVector place)
+    {
+        SetPosition(place);
+        LimitPosition();
+    }
+
+    public void Landing()
+    {
+        SetPosition(GetGroundPosition());
+        mover.Land();
+    }
+
+    /// <summary>Whether a knock-back may move it.</summary>
+    public bool CheckForcedMove() => ForcedMove switch
+    {
+        ForcedMoveType.FullSuperArmor => false,
+        ForcedMoveType.HalfSuperArmor or ForcedMoveType.RestrictedSuperArmor => IsSetFlg(StateFlg.Sandbag),
+        _ => true,
+    };
+
+    public void SetMoveEvent(TLMoveClip clip, TLUnitCallback? callback, ITLUnit? owner, BulletMuzzleAim muzzleAim,
+        int skipFrame)
+    {
+        mover.ResetCallback();
+        if (clip.mode == TLMoveClip.Mode.Init)
+        {
+            PlaceByClip(clip, owner, muzzleAim);
+            return;
+        }
+        if (clip.mode == TLMoveClip.Mode.Simple)
+            mover.InitSimpleCurve(clip.pos, clip.len, clip.InheritSimpleCvScale, skipFrame);
+        else mover.InitComplexCurve(clip, skipFrame);
+        mover.SetCallback(callback);
+    }
+
+    void PlaceByClip(TLMoveClip clip, ITLUnit? owner, BulletMuzzleAim muzzleAim)
+    {
+        if (owner != null) ChangeDirection(owner.Direction, true);
+        var place = Mirrored(clip.ofs);
+        if (owner != null && !isAttached)
+        {
+            var origin = muzzleAim != BulletMuzzleAim.None
+                ? owner.GetMuzzlePosition(muzzleAim, BillboardLinkage.Unlinked)
+                : owner.GetPosition().ToVector3();
+            place += clip.RefGroundPos ? origin with { Y = 0 } : origin;
+        }
+        SetPosition(new IntVector(place));
+        IsFly = place.Y > 0;
+        CancelToMove();
+    }
+
+    public void StopMoveEvent() => MoveClear();
+
+    /// <summary>Ends whatever moves it, but for a knock-back and a replay's last glide.</summary>
+    public void MoveClear()
+    {
+        if (logMovePhase == LogMove.Walking) logMovePhase = LogMove.None;
+        mover.MoveClear();
+        accessWarp = false;
+    }
+
+    public void CancelToMove()
+    {
+        IsGravity = true;
+        mover.CancelToMove();
+    }
+
+    void ApplyMoveParameters()
+    {
+        if (!mover.IsCurveActive) ApplyMoveVector();
+        else if (!mover.Paused) ApplyMoveCurve();
+        if (logMovePhase != LogMove.None) UpdateProcEndMove();
+    }
+
+    void ApplyMoveVector()
+    {
+        if (nowState is UnitState.Appear or UnitState.Disappear or UnitState.Constraint) return;
+        if (mover.ApplyMoveVector(ref position)) ApplyPosition();
+        LimitPosition();
+        IsGravity = true;
+        mover.AfterMoveVector(IsFly);
+    }
+
+    void ApplyMoveCurve()
+    {
+        var wasInAir = position.y > 0;
+        var step = mover.ApplyMoveCurve();
+        PlaceOnStage(new IntVector(step.Position));
+        if (mover.LastMoveCurve(step, landing: wasInAir && !IsFly)) IsGravity = true;
+        else if (IsFly) IsGravity = false;
+    }
+
+    void UpdateCollision(Vector3 center, float height, float radius, int dir) =>
+        Collision.SetParameter(Mirrored(center), height, radius, dir, UnitScale);
+
+    public void SetAvailableCollision(bool available) => AvailableCollision = available;
+
+    /// <summary>A dying unit is still hit by the timelines that ran when it fell.</summary>
+    public bool IsAvailableCollision(int guid)
+    {
+        if (IsDead || !AvailableCollision) return false;
+        if (guid == 0 || Status.IsAlive) return true;
+        return !LastDieUnit && (activeTimelines == null || activeTimelines.Contains(guid));
+    }
+
+    public bool CanHitBullet(int guid, int targetCond, bool sameParty) =>
+        !HideFlg && IsAvailableCollision(guid) && !disableDieToDamage && (subUnitId == 0 || Owner.Active)
+        && (sameParty || !manager.IsBattleJudged());
+}

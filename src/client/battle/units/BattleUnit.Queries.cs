@@ -1,0 +1,53 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+
+namespace Tessary.Battle.Unit;
+
+// What scripts, timelines and cameras ask of a unit.
+public abstract partial class BattleUnit
+{
+    public BattleUnitStatus GetStatus() => Status;
+    public UnitBuffBase GetBuff() => Status.Buff;
+    public BattleSkillHolder GetSkillHolder() => Status;
+    public ProcStatus GetStatusParam() => Status.GetStatusParam();
+    public int GetNowStatus(StatusType type, bool finalStatus) => Status.GetNowStatus(type, finalStatus);
+    public int GetMaxStatus(StatusType type, bool finalStatus) => Status.GetMaxStatus(type, finalStatus);
+    public LuaUnitStatus GetUnitStatus() => Status.UnitTriggers.NewUnitStatus;
+    public int GetComboCount() => ComboCount;
+    public int GetBreakTime() => Status.BreakTime;
+
+    /// <summary>Its place in its party's list; −1 without a status.</summary>
+    public int GetIndex() => Status?.Index ?? -1;
+
+    public int GetUniqueID() => Status.UniqueID;
+    public int GetUnitID() => Status.UnitID;
+    public int GetCharacterID() => Status.CharacterID;
+    public int GetLevel() => Status.Level;
+    public UnitSex GetGender() => Status.Gender;
+    public CharacterType GetCharType() => Status.BaseCharType;
+
+    public EquipType GetEquippedWeaponType() => Status.EquippedWeaponType;
+    public EquipType GetEquippedArmorType() => Status.EquippedArmorType;
+    public ElementType[]? GetEquippedAccessoryElements() => Status.EquippedAccessoryElem;
+    public ElementType GetNormalAttackElement(int index) => Status.GetNormalAttackElement(index);
+
+    public BattleSkill? GetSkill(SkillType skillType, int index) => Status.GetSkillOrMagic(skillType, index);
+    public BattleSkill? GetSkillBySlotIndex(int slot) => Status.GetSkillBySlotIndex(slot);
+
+    public BattleSkill? GetActiveSkill() =>
+        nowState is UnitState.Access or UnitState.Standby or UnitState.Main ? ActiveSkill.skill : null;
+
+    public PartyType GetPartyType() => PartyType;
+    public BaseBattleParty GetOpponentParty() => manager.GetOpponentParty(PartyType);
+    public List<ILuaUnit> GetAllyUnitList() => Party.LuaUnits;
+    public List<ILuaUnit> GetOpponentUnitList() => GetOpponentParty().LuaUnits;
+    public List<ITLUnit> GetAllyUnits() => Party.TLUnits;
+    public List<ITLUnit> GetOpponentUnits() => GetOpponentParty().TLUnits;
+    public Vector3 GetPartyCenterPosition(bool ally) => (ally ? Party : GetOpponentParty()).GetCenterBounds().Center;
+
+    public ITLUnit? GetTarget() => TargetUnit == null ? null : TargetUnit;
+    public ICameraUnit? GetCameraTarget() => TargetUnit == null ? null : TargetUnit;
+
+    ITLUnit? ITLUnit.GetSubUnit(int subUnitId) => GetSubUnit(subUnitId);
+    ITLUnit ITLUnit.GetSubUnitByIndex(int index) => GetSubUnitByIndex(index);
+}

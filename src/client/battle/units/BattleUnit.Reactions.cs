@@ -1,0 +1,204 @@
+using System.Numerics;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// Reeling from a hit, guarding, and standing broken.
+public abstract partial class BattleUnit
+{
+    readonly record struct Shake(int Frames, Vector2 Strength);
+
+    static readonly Shake DamageShake = new(18, new Vector2(0.5f, 0.5f));
+    static readonly Shake GuardShake = new(12, new Vector2(0.5f, 0));
+    static readonly Vector3 BreakEffectOffset = Vector3.UnitY;
+
+    /// <summary>The steps that it still reels.</summary>
+    public int damageTime;
+
+    public int guardTime;
+
+    /// <summary>A new hit has come that its figure is yet to shake for.</summary>
+    bool DamageHit, GuardHit;
+
+    bool isNormalDamage;
+    Shake shake;
+    int shakeLeft;
+
+    /// <summary>It is broken, but the break's time doesn't run yet.</summary>
+    bool breakTimerPaused;
+
+    BaseEffectController? breakEffect;
+
+    void UnitStateDamage(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                succeededChain = false;
+                aiInterval = 0;
+                CancelAction(UnitState.None);
+                PlayDamageMotion();
+                break;
+            case Signal.Execute:
+                Rindle.UpdateMe();
+                damageTime--;
+                IsGravity = !IsSetFlg(StateFlg.Constraint);
+                UpdateConstraint();
+                if (IsLaunch) lastDamageFrame = 0;
+                if (IsFly) break;
+                ThinkWhileBusy();
+                if (damageTime < 1) EndReaction();
+                break;
+            case Signal.Exit:
+                DamageHit = false;
+                StopShake();
+                break;
+        }
+    }
+
+    void UnitStateGuard(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                succeededChain = false;
+                CancelAction(UnitState.None);
+                Rindle.PlayAnime(AnimationType.GUARD, true);
+                MoveClear();
+                if (IsOperationUnit) manager.InputMng.Stop(true);
+                GuardHit = true;
+                break;
+            case Signal.Execute:
+                Rindle.UpdateMe();
+                IsGravity = true;
+                if (IsFly) break;
+                if (guardTime < 1) EndReaction();
+                else if (!IsActionDisabled && !DecidesWhileBusy()) StartReservedAction();
+                break;
+            case Signal.Exit:
+                if (!IsNextUnitState(UnitState.Guard)) guardTime = 0;
+                GuardHit = false;
+                Status.ClearGuarded();
+                StopShake();
+                break;
+        }
+    }
+
+    void EndReaction()
+    {
+        if (!Status.IsAlive)
+        {
+            ReserveNextState(UnitState.Dead);
+            if (manager.IsBattleJudged()) manager.ReserveNextState(BattleManager.StateType.LastAttack, false);
+        }
+        else if (IsSetFlg(StateFlg.Constraint))
+        {
+            RequestState(UnitState.Constraint);
+        }
+        else
+        {
+            ReserveNextState(UnitState.Idle);
+        }
+    }
+
+    void PlayDamageMotion()
+    {
+        if (Rindle.IsActiveAnime(AnimationType.DAMAGE)) return;
+        Rindle.PlayAnime(AnimationType.DAMAGE, true);
+        MoveClear();
+    }
+
+    /// <summary>
+    /// Counted in steps and without chance, since bullets aim at the points that shake with the figure. It goes on
+    /// through a hit stop, which is when it is seen best.
+    /// </summary>
+    void UpdateShake()
+    {
+        if (nowState == UnitState.Damage && DamageHit && !IsFly)
+            (shake, shakeLeft, DamageHit) = (DamageShake, DamageShake.Frames, false);
+        else if (nowState == UnitState.Guard && GuardHit)
+            (shake, shakeLeft, GuardHit) = (GuardShake, GuardShake.Frames, false);
+        if (shakeLeft == 0) return;
+
+        // Angles that share no short period, so that it trembles and doesn't swing.
+        const float SwingX = 2.4f, SwingY = 1.7f;
+        var left = (float)--shakeLeft / shake.Frames;
+        var swing = new Vector2(MathF.Cos(shakeLeft * SwingX), MathF.Sin(shakeLeft * SwingY));
+        Rindle.SetBodyOffset(swing * shake.Strength * left * left);
+    }
+
+    void StopShake()
+    {
+        if (shakeLeft > 0) Rindle.SetBodyOffset(Vector2.Zero);
+        shakeLeft = 0;
+    }
+
+    public void SetGuard() => guardTime = BattleConstants.GuardFrames;
+
+    public bool GuardBroken() => Status.GetGuardShield() == 0;
+
+    public void ResetGuardShield()
+    {
+        guardTime = 0;
+        Status.RecoverGuardShield();
+    }
+
+    void UpdateGuardTime()
+    {
+        if (guardTime < 1 || --guardTime > 0) return;
+        if (!GuardHit) ResetGuardShield();
+        Status.ClearGuarded();
+    }
+
+    /// <summary>Its break gauge is empty: it drops everything and stands helpless.</summary>
+    public virtual void EnterBreak()
+    {
+        CancelAction(UnitState.None);
+        IsGravity = breakTimerPaused = true;
+        SetFlg(StateFlg.Sandbag);
+        ReserveNextState(UnitState.Sandbag);
+        EndAura();
+        BreakMagic();
+        CancelSkill();
+        CancelCounter();
+        if (IsBoss() || breakEffect != null) return;
+        breakEffect = PlayAttachEffect(BattleConstants.NormalBreakEffectID, BulletMuzzleAim.OwnerTop,
+            BreakEffectOffset * UnitScale, 1);
+    }
+
+    /// <summary>The break's time begins to run: for a boss, after the show.</summary>
+    public void StartBreak()
+    {
+        Status.StartBreak();
+        breakTimerPaused = false;
+        EndAura();
+    }
+
+    public void ExitBreak()
+    {
+        ResetFlg(StateFlg.Sandbag);
+        if (Status.IsAlive) ReserveNextState(UnitState.Idle);
+        else if (nowState == UnitState.Dead || transitionState == UnitState.Dead) PassToSubUnits(UnitState.Dead);
+        else ReserveNextState(UnitState.Dead);
+        Status.EndBreak();
+        if (breakEffect != null) breakEffect.KickStopTrigger();
+        breakEffect = null;
+        StartAura();
+    }
+
+    void UnitStateStand(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                Rindle.PlayAnime(AnimationType.DAMAGE, true);
+                break;
+            case Signal.Execute:
+                Rindle.UpdateMe();
+                UpdateConstraint();
+                if (!breakTimerPaused && !Status.IsInBreak) manager.OnTimeoutBreak(this);
+                else if (!Status.IsAlive) Status.CutDownBreakTime();
+                break;
+        }
+    }
+}

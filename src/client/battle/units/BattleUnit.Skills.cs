@@ -1,0 +1,354 @@
+using Tessary.Constants.Game;
+using Vantrel;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// Casting and performing a skill: each plays one of the skill's timelines and ends with it.
+public abstract partial class BattleUnit
+{
+    const int WaitFrameAfterMain = 1;
+
+    public int ActionCount;
+    public int NumSkillUsed;
+
+    /// <summary>A special waits for its cut-in.</summary>
+    public bool skillPaused;
+
+    ActiveSkill StandbySkill;
+
+    /// <summary>The play ids of the running timelines; 0 for none.</summary>
+    int mainTLID, standbyTLID;
+
+    /// <summary>The cast's timeline, or the skill's film, has begun.</summary>
+    bool playStarted;
+
+    /// <summary>The cast is over, and another's time stop keeps the skill waiting.</summary>
+    bool pendingMain;
+
+    /// <summary>What the skill is paid from, before and after paying.</summary>
+    float skillCurSp, skillAftSp;
+
+    TimelineCallback? onCastEvent, onMainEvent;
+
+    public TimelineProcessor? TimelinePlayer { get; set; }
+
+    void UnitStateStandBy(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                playStarted = manager.IsBattleJudged();
+                if (playStarted) GiveUpSkill();
+                else if (ActiveSkill.IsValid) BeginCast();
+                else playStarted = true;
+                break;
+            case Signal.Execute:
+                UpdateCast();
+                Rindle.UpdateMe();
+                break;
+            case Signal.Exit:
+                // A cast that another skill replaces must not start that skill a second time when it runs out.
+                if (standbyTLID != 0) StopTimeLinePlayer();
+                standbyTLID = 0;
+                if (!Status.IsBadStatus(BadStatusType.Freeze)) Rindle.Rindle.MotionSpeed = 1;
+                SetDefaultShow();
+                if (IsOperationUnit) Hud.HideCastGroup(false);
+                manager.UnregisterUseSkill(this, StandbySkill.puid, true);
+                ShowCastToPanel(false, !IsNextUnitState(UnitState.Main));
+                break;
+        }
+    }
+
+    void BeginCast()
+    {
+        StandbySkill = ActiveSkill;
+        if (!manager.IsPlayback)
+        {
+            StandbySkill.puid = manager.TimeLineMng.GetNewPUID();
+            StandbySkill.randSeed = (int)manager.LogMng.MakeRand();
+        }
+        if (manager.IsRecording) manager.LogMng.CreateSkillStandbyLog(this, StandbySkill, TargetUnit);
+        manager.RegisterUseSkill(this, StandbySkill.skill!, StandbySkill.puid, true);
+        succeededChain = pendingMain = false;
+        aiInterval = 0;
+        ResetGuardShield();
+        if (ActiveSkill.IsSpecial) manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
+        if (!ActiveSkill.IsMagic) return;
+        if (IsOperationUnit) Hud.ShowCastGroup(ActiveMst.SkillName ?? "");
+        ShowCastToPanel(true, false);
+    }
+
+    void UpdateCast()
+    {
+        if (!playStarted)
+        {
+            playStarted = true;
+            if (SetupSkillTimeline(false, StandbySkill, 0, GetCastSpeed(), onCastEvent ??= StandbyMotionEndCallBack))
+                standbyTLID = StandbySkill.puid;
+            else ReserveNextState(manager.IsUnitPaused() ? UnitState.Idle : UnitState.Main);
+        }
+        else if (manager.IsBattleJudged())
+        {
+            GiveUpSkill();
+            RequestState(UnitState.Idle);
+        }
+        else if (pendingMain)
+        {
+            if (manager.CanPlaySkillMain(this, ActiveSkill.puid)) StartSkillMain();
+        }
+        else if (standbyTLID != 0)
+        {
+            ThinkWhileBusy();
+        }
+        else if (!manager.IsPlayback)
+        {
+            RequestState(UnitState.Idle);
+        }
+    }
+
+    /// <summary>In ten-thousandths, by which the pauses of a cast are stretched or shortened.</summary>
+    public int GetCastSpeed() => Status.Buff.CombineSingleIntFlags(BuffFlag.ShorteningCast, 0, true, true, BattleBank);
+
+    void StandbyMotionEndCallBack(TimelineProcessor player, TimelineEvent ev, int option)
+    {
+        if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd)) return;
+        manager.UnregisterUseSkill(this, player.puid, true);
+        if (player.puid != standbyTLID) return;
+        TimelinePlayer = null;
+        standbyTLID = 0;
+        if (!Status.IsAlive) return;
+        if (manager.IsBattleJudged())
+        {
+            ReserveNextState(UnitState.Idle);
+        }
+        else if (manager.IsDisabledSkill(ActiveSkill.puid))
+        {
+            manager.ReserveSkillMain(this);
+            pendingMain = true;
+        }
+        else
+        {
+            StartSkillMain();
+        }
+    }
+
+    void CommonCancelStandby()
+    {
+        if (nowState == UnitState.Standby)
+        {
+            ResetActiveSkill(true);
+            standbyTLID = 0;
+            pendingMain = false;
+            Status.ResetSuperArmor();
+        }
+        ReserveMagic.Clear();
+        GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
+        manager.CancelSkillMain(this);
+        CorrectSkillTarget();
+    }
+
+    void UnitStateMain(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                if (manager.IsBattleJudged()) GiveUpSkill();
+                else if (CommonInitSkillMain()) DoSkillMain();
+                break;
+            case Signal.Execute when skillPaused:
+                if (!manager.IsBattleJudged()) break;
+                skillPaused = false;
+                SetWaitState(WaitFrameAfterMain);
+                break;
+            case Signal.Execute:
+                CountCancelWindows();
+                if (TimelinePlayer is { hasTimeStop: false }) ThinkWhileBusy();
+                var lostTimeline = TimelinePlayer != null
+                    ? TimelinePlayer.puid != mainTLID
+                    : nextState == UnitState.None;
+                if (lostTimeline) ReserveNextState(UnitState.Idle);
+                Rindle.UpdateMe();
+                break;
+            case Signal.Exit:
+                if (NextTargetUnit != null) SetTargetUnit(NextTargetUnit);
+                ExitMain();
+                break;
+        }
+    }
+
+    /// <summary>The battle plays the skill's timeline as a film, and tells when that begins and ends.</summary>
+    void UnitStateMainWithMovie(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter when manager.IsBattleJudged():
+                skillPaused = false;
+                ReserveNextState(UnitState.Idle);
+                break;
+            case Signal.Enter:
+                CommonInitSkillMain();
+                break;
+            case Signal.Execute when playStarted && !skillPaused:
+                CountCancelWindows();
+                ThinkWhileBusy();
+                Rindle.UpdateMe();
+                break;
+            case Signal.Exit:
+                ExitMain();
+                break;
+        }
+    }
+
+    public void OnStartMovieSkill() => playStarted = true;
+
+    public void OnFinishMovieSkill()
+    {
+        TimelinePlayer = null;
+        DeleteBullet();
+        if (Status.IsAlive) SetWaitState(WaitFrameAfterMain);
+        mainTLID = 0;
+    }
+
+    void CountCancelWindows()
+    {
+        if (GroundCancelReceptionTime >= 0) GroundCancelReceptionTime--;
+        if (SkyCancelReceptionTime >= 0) SkyCancelReceptionTime--;
+    }
+
+    /// <summary>True when the skill's timeline is to start now; a special first asks for its cut-in.</summary>
+    bool CommonInitSkillMain()
+    {
+        var skill = ActiveSkill.skill!;
+        var chained = nowState == UnitState.Main;
+        if (manager.IsRecording) manager.LogMng.CreateSkillMainLog(this, ActiveSkill, TargetUnit);
+        if (chained && IsOperationUnit) manager.CameraMng.ResetZoom(null);
+        succeededChain = playStarted = skillPaused = false;
+        aiInterval = 0;
+        IsGravity = true;
+        ResetGuardShield();
+        if (chained)
+        {
+            DeleteBullet();
+            StopTimeLinePlayer();
+            Landing();
+        }
+        if (ActiveSkill.IsMagic) ResetMagic(false, true);
+
+        skillCurSp = skillAftSp = 0;
+        if (!ConfirmSkillTarget(skill) || !DecSkillCost(reduce: false) && !manager.IsPlayback)
+        {
+            ReserveNextState(UnitState.Idle);
+            return false;
+        }
+        manager.RegisterUseSkill(this, skill, ActiveSkill.puid, false);
+        NumSkillUsed++;
+        Status.AddActionLog(skill, TargetUnit);
+        if (!IsCounter) ActionCount++;
+        StopCast();
+        foreach (var sub in SubUnits)
+            sub.SetTargetUnit(TargetUnit);
+        if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid()) return true;
+
+        skillPaused = true;
+        manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
+        return false;
+    }
+
+    /// <summary>Pays for the active skill and starts its timeline. Without one the unit goes back to idle.</summary>
+    public void DoSkillMain()
+    {
+        skillPaused = false;
+        if (ActiveSkill.skill is not { } skill) return;
+        DecSkillCost(reduce: true);
+        if (ActiveSkill.IsSpecial && TargetUnit != null) TargetUnit.Landing();
+        mainTLID = ActiveSkill.puid;
+        if (!SetupSkillTimeline(true, ActiveSkill, ActiveSkill.skipFrame, 0, onMainEvent ??= MainMotionEndCallBack))
+        {
+            Log.Once($"Skill {skill.Mst.SkillId} has no timeline.");
+            manager.UnregisterUseSkill(this, mainTLID, false);
+            mainTLID = 0;
+            ReserveNextState(UnitState.Idle);
+            return;
+        }
+        if (skill.Mst.DispType != 0 && (ActiveSkill.IsMagic || ActiveSkill.SkillType == SkillType.SkillTypeNorm))
+            Hud.DispSkillName(skill.Mst.SkillName ?? "");
+        OnUseSkill(skill.Mst.SkillId);
+        if (TimelinePlayer is { hasTimeStop: true }) manager.DisableAllAction(TimelinePlayer.puid, this);
+        GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
+        ClearBullet();
+    }
+
+    static TLBaseClip? FindSegment(BattleSkill skill, bool isMain) =>
+        AssetManager.Instance.GetSkillTimeline(skill.Mst.SkillId, isMain)?.GetChildById((int)TimeLineId.Main);
+
+    bool SetupSkillTimeline(bool isMain, in ActiveSkill active, int skipFrame, int pauseMul, TimelineCallback callback)
+    {
+        var skill = active.skill!;
+        if (isMain) Status.OverrideSuperArmor(skill.Mst.Main.SuperArmor);
+        else Status.OverrideCastSuperArmor(skill.Mst.Standby.SuperArmor);
+        ChangeDirectionToTarget();
+        if (TargetUnit != null) TargetUnit.Rindle.SaveCachePosition(ref TargetCache);
+        ClearBullet();
+        TimelinePlayer = null;
+        if (FindSegment(skill, isMain) is not { } segment) return false;
+
+        TimelinePlayer = manager.CreateNewTimeline(skill.RUID, active.puid);
+        TimelinePlayer.RandSeed = (uint)active.randSeed;
+        TimelinePlayer.Setup(new TimelineSetupParam
+        {
+            owner = this,
+            target = GetTarget(),
+            skillId = skill.Mst.SkillId,
+            skillLv = skill.Level,
+            speed = 1,
+            pauseMul = pauseMul,
+            actionID = active.actionID,
+            skillPrvSp = skillCurSp,
+            skillAftSp = skillAftSp,
+        }, segment, skipFrame, callback);
+        return true;
+    }
+
+    void MainMotionEndCallBack(TimelineProcessor player, TimelineEvent ev, int option)
+    {
+        if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd or TimelineEvent.Stop)) return;
+        manager.UnregisterUseSkill(this, player.puid, false);
+        if (player.puid != mainTLID) return;
+        TimelinePlayer = null;
+        DeleteBullet();
+        Status.ResetSuperArmor();
+        if (ev != TimelineEvent.Stop && Status.IsAlive) SetWaitState(WaitFrameAfterMain);
+        mainTLID = 0;
+    }
+
+    public void StopTimeLinePlayer()
+    {
+        if (TimelinePlayer != null) manager.TimeLineMng.ReturnPlayer(TimelinePlayer, false);
+        TimelinePlayer = null;
+    }
+
+    public int GetActiveSkillPuid() =>
+        ActiveSkill.IsValid ? ActiveSkill.puid : manager.TimeLineMng.GetActiveTimelineByUnit(this);
+
+    /// <summary>A chained skill, and one that must approach first, is already the active one.</summary>
+    void ExitMain() => CommonExitMain(ComingState is UnitState.Main or UnitState.MainWithMovie or UnitState.Access);
+
+    void CommonExitMain(bool keepSkill)
+    {
+        Status.ResetSuperArmor();
+        GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
+        MoveClear();
+        SetDefaultShow();
+        ResetActiveSkill(!keepSkill);
+        if (!keepSkill) CorrectSkillTarget();
+        if (!IsNextUnitState(UnitState.Main)) IsGravity = true;
+        IsReservedCounter = IsCounter = false;
+        DropCounterSkill();
+        manager.CheckSpecial(this);
+    }
+
+    protected virtual void OnChainedSkill() => Status.UnitTriggers.ForceChangeStatus = true;
+
+    protected virtual void OnUseSkill(int skillId) { }
+}

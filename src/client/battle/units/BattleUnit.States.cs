@@ -1,0 +1,223 @@
+using Ovrane;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// Nobody switches a unit's state: it is reserved, and entered at the start of the next step.
+public abstract partial class BattleUnit
+{
+    public enum UnitState
+    {
+        None,
+        Appear,
+        Disappear,
+        Idle,
+
+        /// <summary>On the way to where its skill reaches the target.</summary>
+        Access,
+        Move,
+
+        /// <summary>Casting.</summary>
+        Standby,
+
+        /// <summary>Performing a skill.</summary>
+        Main,
+        Damage,
+        Dead,
+        Wait,
+
+        /// <summary>In break.</summary>
+        Sandbag,
+        Guard,
+        Dash,
+        Resurrect,
+
+        /// <summary>Pulled or held by another's skill.</summary>
+        Constraint,
+        Continue,
+        WinPause,
+
+        /// <summary>Steered with the stick.</summary>
+        Operation,
+        MainWithMovie,
+        PreviewSkill,
+    }
+
+    /// <summary>Holds that replace every reserved state but damage and death.</summary>
+    [Flags]
+    public enum StateFlg : uint
+    {
+        Sandbag = 1,
+        Constraint = 2,
+    }
+
+    public readonly StateMachineDelegator state = new();
+    public UnitState nextState;
+    public StateFlg stateFlg;
+
+    /// <summary>Phase machines that run after the state's handler.</summary>
+    public MiniStateMachines? msm;
+
+    readonly State?[] handlers = new State?[(int)UnitState.PreviewSkill];
+
+    /// <summary>The state being entered, while the old one exits and the new one enters.</summary>
+    UnitState transitionState;
+
+    bool stateLocked;
+
+    /// <summary>During a change it still is the old state.</summary>
+    public UnitState nowState { get; set; }
+
+    bool IsActionDisabled => Status.IsDisabledAction(false);
+    UnitState ComingState => transitionState != UnitState.None ? transitionState : nextState;
+
+    void BindStates()
+    {
+        Bind(UnitState.Appear, UnitStateAppear);
+        Bind(UnitState.Disappear, UnitStateDisappear);
+        Bind(UnitState.Idle, UnitStateIdle);
+        Bind(UnitState.Access, UnitStateAccess);
+        Bind(UnitState.Move, UnitStateMove);
+        Bind(UnitState.Standby, UnitStateStandBy);
+        Bind(UnitState.Main, UnitStateMain);
+        Bind(UnitState.Damage, UnitStateDamage);
+        Bind(UnitState.Dead, UnitStateDead);
+        Bind(UnitState.Wait, UnitStateWait);
+        Bind(UnitState.Sandbag, UnitStateStand);
+        Bind(UnitState.Guard, UnitStateGuard);
+        Bind(UnitState.Resurrect, UnitStateResurrect);
+        Bind(UnitState.Constraint, UnitStateConstraint);
+        Bind(UnitState.Continue, UnitStateContinue);
+        Bind(UnitState.WinPause, UnitStateWinPause);
+        Bind(UnitState.Operation, UnitStateOperation);
+        Bind(UnitState.MainWithMovie, UnitStateMainWithMovie);
+
+        void Bind(UnitState name, State handler) => handlers[(int)name] = handler;
+    }
+
+    /// <summary>The first reservation of a step stands, unless death, break or damage comes after it.</summary>
+    public void ReserveNextState(UnitState next)
+    {
+        if (nextState == UnitState.None)
+        {
+            nextState = next;
+        }
+        else if (next is UnitState.Dead or UnitState.Sandbag
+            || next == UnitState.Damage && nextState != UnitState.Sandbag)
+        {
+            nextState = next;
+            return;
+        }
+        if (next is UnitState.Idle or UnitState.Damage or UnitState.Dead or UnitState.Sandbag) PassToSubUnits(next);
+    }
+
+    /// <summary>The weaker way to ask: only while nothing is reserved, and not for the sub-units.</summary>
+    void RequestState(UnitState next)
+    {
+        if (nextState == UnitState.None) nextState = next;
+    }
+
+    void PassToSubUnits(UnitState next)
+    {
+        foreach (var sub in SubUnits)
+        {
+            var follows = next == UnitState.Dead || sub.luaExecuter != null && !sub.independentState;
+            if (follows && !sub.HideFlg) sub.ReserveNextState(next);
+        }
+    }
+
+    /// <summary>The first pass of a step, and the only one that runs during a hit stop.</summary>
+    public void CheckChangeState()
+    {
+        if (HideFlg) return;
+        if (disappearPending && nowState != UnitState.Disappear && stateFlg == 0) RequestState(UnitState.Disappear);
+        ChangeState();
+        UpdateShake();
+    }
+
+    /// <summary>Enters the reserved state; false when there is none to enter.</summary>
+    public bool ChangeState()
+    {
+        if (nextState == UnitState.None || stateLocked) return false;
+        var next = Overruled(nextState);
+        nextState = UnitState.None;
+        if ((uint)next >= handlers.Length || handlers[(int)next] is not { } handler) return false;
+
+        transitionState = next;
+        if (next != nowState && subUnitId == 0) TellScriptsOf(next);
+        if (next is UnitState.Main or UnitState.MainWithMovie) OnChainedSkill();
+        if (next == UnitState.Main && !manager.IsPlayback && ActiveSkill.skill!.Mst.MovieResourceID != 0)
+        {
+            manager.PlaySkillWithMovie(this, TargetUnit, ActiveSkill);
+            handler = handlers[(int)UnitState.MainWithMovie];
+        }
+        state.Transition(handler);
+        nowState = next;
+        transitionState = UnitState.None;
+        return true;
+    }
+
+    UnitState Overruled(UnitState next)
+    {
+        if (next is UnitState.Damage or UnitState.Dead) return next;
+        if (IsSetFlg(StateFlg.Constraint)) return UnitState.Constraint;
+        if (IsSetFlg(StateFlg.Sandbag)) return UnitState.Sandbag;
+        if (next == UnitState.Main && !ActiveSkill.IsValid) next = UnitState.Idle;
+        return next == UnitState.Idle && !Status.IsAlive ? UnitState.Dead : next;
+    }
+
+    void TellScriptsOf(UnitState next)
+    {
+        ref var triggers = ref Status.UnitTriggers;
+        triggers.PrevUnitStatus = triggers.NewUnitStatus;
+        triggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(next, IsFly, IsMoving);
+        triggers.IsFly = IsFly;
+        triggers.IsMoving = IsMoving;
+    }
+
+    public void UpdateState()
+    {
+        if (HideFlg) return;
+        CheckToResurrect();
+        if (IsBlocked() && nowState is not (UnitState.Resurrect or UnitState.Constraint or UnitState.Continue)) return;
+        state.UpdateMe();
+        msm?.Update(Fps);
+    }
+
+    public UnitState GetUnitState() => nowState;
+    public bool IsUnitState(UnitState state) => nowState == state;
+    public bool IsNextUnitState(UnitState state) => ComingState == state;
+    public bool IsSetFlg(StateFlg flag) => (stateFlg & flag) != 0;
+    public void SetFlg(StateFlg flag) => stateFlg |= flag;
+    public void ResetFlg(StateFlg flag) => stateFlg &= ~flag;
+
+    public bool IsBusy() => nowState switch
+    {
+        UnitState.Appear or UnitState.Disappear or UnitState.Access or UnitState.Move or UnitState.Standby
+            or UnitState.Main or UnitState.Damage or UnitState.Sandbag or UnitState.Constraint
+            or UnitState.MainWithMovie => true,
+        UnitState.Dead => disableDieToDamage || !IsDead,
+        _ => false,
+    };
+
+    public bool IsTargetSelectState() => nowState is UnitState.Idle or UnitState.Access or UnitState.Move
+        or UnitState.Standby or UnitState.Main or UnitState.Wait;
+
+    public bool IsOperationPossibleState() => nowState is UnitState.Idle or UnitState.Access or UnitState.Move
+        or UnitState.Wait or UnitState.Sandbag or UnitState.Guard or UnitState.Operation;
+
+    public bool CanGuardState() => IsOperationPossibleState() && !IsActionDisabled;
+
+    public bool CanCounterState() => !IsActionDisabled && nowState switch
+    {
+        UnitState.Idle or UnitState.Access or UnitState.Move or UnitState.Wait or UnitState.Operation => true,
+        UnitState.Damage => isNormalDamage && !IsSetFlg(StateFlg.Constraint),
+        _ => false,
+    };
+
+    public bool IsUnitChangeableState() => Status.IsAlive;
+
+    /// <summary>The player is pushing the stick for this unit.</summary>
+    public bool IsMoveOperation() =>
+        IsOperationUnit && !IsActionDisabled && !manager.IsFullAutoNow && manager.InputMng.IsMove();
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>Where the target's body was when the skill began.</summary>
+public struct CacheTarget
+{
+    public Vector3 Top;
+    public Vector3 Center;
+    public Vector3 Bottom;
+}
+
+public abstract partial class BattleUnit
+{
+    /// <summary>A steered unit that gets further from its target takes the nearest one instead.</summary>
+    const int TargetKeepDistance = 5000;
+
+    /// <summary>Chosen while a skill runs, and taken when it ends.</summary>
+    public BattleUnit? NextTargetUnit;
+
+    /// <summary>The opponent that its script knows as "targetUnit".</summary>
+    public BattleUnit? LockedTarget;
+
+    public CacheTarget TargetCache;
+
+    public BattleUnit? TargetUnit { get; private set; }
+    public BattleUnit? LastOpponentTargetUnit { get; set; }
+    public BattleUnit? LastAllyTargetUnit { get; set; }
+
+    public CacheTarget GetTargetCache() => TargetCache;
+    public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
+
+    /// <summary>Aiming at an ally keeps the lock on the last opponent.</summary>
+    public virtual void SetTargetUnit(BattleUnit? unit, bool noChangeAI = false)
+    {
+        NextTargetUnit = null;
+        if (unit == null)
+        {
+            if (TargetUnit == LastOpponentTargetUnit) LastOpponentTargetUnit = null;
+        }
+        else if (unit.PartyType == PartyType)
+        {
+            LastAllyTargetUnit = unit;
+        }
+        else
+        {
+            LastOpponentTargetUnit = unit;
+        }
+        TargetUnit = unit;
+        if (LockedTarget != LastOpponentTargetUnit) SetLockedTarget(LastOpponentTargetUnit, noChangeAI);
+    }
+
+    /// <summary>A running skill keeps its target.</summary>
+    public virtual void SetNextTargetUnit(BattleUnit? unit)
+    {
+        if (nowState != UnitState.Main)
+        {
+            SetTargetUnit(unit);
+            return;
+        }
+        NextTargetUnit = unit;
+        if (unit != null && unit.PartyType != PartyType && unit != LockedTarget) SetLockedTarget(unit, false);
+    }
+
+    public void SetLockedTarget(BattleUnit? unit, bool noChangeAI)
+    {
+        LockedTarget = unit;
+        if (!noChangeAI && luaExecuter != null)
+            luaExecuter.SetValue("targetUnit", unit != null ? unit.GetUniqueID() : 0);
+    }
+
+    public void SetDefaultTarget() => ReselectTarget(TargetSide.Opponent, TargetCond.Alives);
+
+    /// <summary>Takes the nearest unit that fits; without one it has no target.</summary>
+    public bool ReselectTarget(TargetSide side, TargetCond cond)
+    {
+        var party = side == TargetSide.Opponent ? GetOpponentParty() : Party;
+        SetTargetUnit(BattleUtils.GetNearUnit(this, cond, true, party.LuaUnits) as BattleUnit);
+        return TargetUnit != null;
+    }
+
+    /// <summary>
+    /// Keeps a target that is alive or dead as the skill wants it, whatever its side; else finds one.
+    /// </summary>
+    public bool ConfirmSkillTarget(BattleSkill? skill)
+    {
+        if (skill == null) return false;
+        var cond = (TargetCond)skill.Mst.TargetCond;
+        if (TargetUnit != null && (cond == TargetCond.Both || TargetUnit.IsAlive() == (cond == TargetCond.Alives)))
+            return true;
+        return ReselectTarget((TargetSide)skill.Mst.TargetSide, cond);
+    }
+
+    /// <summary>After a skill on an ally, it turns to its last opponent again.</summary>
+    void CorrectSkillTarget()
+    {
+        if (TargetUnit != null && TargetUnit.PartyType == PartyType) SetTargetUnit(LastOpponentTargetUnit);
+    }
+
+    void CheckNearTarget()
+    {
+        if (TargetUnit != null && TargetUnit.IsAlive()
+            && (TargetUnit.position - position).magnitude > TargetKeepDistance)
+            SetDefaultTarget();
+    }
+}

@@ -1,0 +1,126 @@
+using Tessary.Constants.Game;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+// What every step does to a unit besides running its state.
+public abstract partial class BattleUnit
+{
+    /// <summary>
+    /// Hits and heals within so many steps of each other count as one volley, and their numbers line up.
+    /// </summary>
+    const int HitWindow = 24, HealWindow = 30;
+
+    const int MostHeals = 10, HealsAfterMost = 4;
+    const int BreakFlashFrames = 8;
+
+    static readonly Color BreakColor = new(1, 0.2f, 0);
+
+    /// <summary>The damage of this step that still waits in the log.</summary>
+    public DamageContext damageContext;
+
+    public BulletHitInfo BulletHitInfo;
+    public int HealHitCount;
+
+    int healElapsed;
+    int lastDamageFrame;
+
+    /// <summary>The steps of the break's flash so far; −1 while there is none.</summary>
+    int breakColorElapsed = -1;
+
+    /// <summary>The hits it has taken in a row.</summary>
+    public int ComboCount { get; set; }
+
+    public virtual void UpdateStatus(bool timePaused)
+    {
+        if (HideFlg || IsBlocked())
+        {
+            if (Rindle.Rindle.UpdateWhenHidden() && HideFlg) ShowSceneObject(false);
+            return;
+        }
+        if (!timePaused)
+        {
+            Status.UpdateMe(manager.IsPlayback);
+            if (ComboCount > 0 && ++lastDamageFrame > BattleConstants.ComboFrames) ComboCount = 0;
+        }
+        UpdatePauseFreeStatus(timePaused);
+        Status.UpdateEveryPassives(timePaused);
+        Status.UnitTriggers.Clear();
+
+        damageContext.Clear();
+        damageContext.currentHp = Status.GetHp();
+        Status.UpdateBattleStatus(manager.IsPlayback);
+        damageContext.currentHp = Status.GetHp();
+
+        UpdateVolleys();
+        UpdateHitEffectEntry();
+        UpdateAttachedEffect();
+        if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) OnUpdateMp();
+        if (manager.IsRecording) Status.SampleBattleStatus();
+        UpdateMagicCostRate();
+        Hud.UpdatePlate();
+        UpdateAura();
+        UpdateBreakColor();
+    }
+
+    /// <summary>Guard and break run out even while the result is shown.</summary>
+    public void UpdatePauseFreeStatus(bool timePaused)
+    {
+        if (timePaused && !manager.IsBattleJudged()) return;
+        UpdateGuardTime();
+        Status.UpdateBreak();
+    }
+
+    public void UpdateStatusMinimum(bool paused) => UpdateAttachedEffect();
+
+    public void UpdateStatusBeforeWaveStart()
+    {
+        if (!Status.shouldBeInitStatus || !Status.UpdateBattleStatus(manager.IsPlayback)) return;
+        Status.shouldBeInitStatus = NpcAdded = false;
+        Status.ClipNowValue();
+    }
+
+    public void EvaluateTimeEvents()
+    {
+        Status.BadStatus.Evaluate();
+        var drift = FindFlags(BuffFlag.UnitDrift, UnitBuffBase.FindFilter.GetVal);
+        (driftDir, driftValue) = (drift.par1, drift.par2);
+        mover.UpdateDrift(drift.flag, driftDir, driftValue);
+    }
+
+    public void LateUpdateMe()
+    {
+        if (HideFlg) return;
+        if (isAttached) UpdateAttach();
+        if (!moveBlock) ApplyMoveParameters();
+        UpdateScale();
+        if (!IsBlocked() && Status.IsAlive) CheckInvokeCounter();
+        ApplyColor(true);
+    }
+
+    /// <summary>Counts a hit of the volley and gives the delay of its number.</summary>
+    public int AddBulletHitCount(bool resetDelay, out int hitCount, int baseDelay)
+    {
+        hitCount = BulletHitInfo.hitCount++;
+        BulletHitInfo.hitFrame = 0;
+        return BulletHitInfo.hitDelay = resetDelay ? baseDelay : baseDelay + BulletHitInfo.hitDelay;
+    }
+
+    void UpdateVolleys()
+    {
+        if (BulletHitInfo.hitCount > 0 && ++BulletHitInfo.hitFrame > HitWindow) BulletHitInfo.Clear();
+        if (HealHitCount > MostHeals) HealHitCount = HealsAfterMost;
+        if (HealHitCount > 0 && ++healElapsed > HealWindow) HealHitCount = healElapsed = 0;
+    }
+
+    /// <summary>Flashes twice, when its break gauge is empty.</summary>
+    public void DrawMiniBreak() => breakColorElapsed = 0;
+
+    void UpdateBreakColor()
+    {
+        if (breakColorElapsed < 0) return;
+        var beat = ++breakColorElapsed / BreakFlashFrames;
+        Rindle.SetBreakColor(beat is 0 or 2 ? BreakColor : Color.White);
+        if (beat > 2) breakColorElapsed = -1;
+    }
+}

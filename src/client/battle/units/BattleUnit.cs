@@ -1,0 +1,207 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>
+/// One fighter on the field, or an extra body that a fighter carries (a sub-unit, which shares its status). It lives
+/// on the scene object of its figure and belongs to one party. Places are in thousandths of a scene unit, times in
+/// battle steps.
+/// </summary>
+public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICameraUnit
+{
+    public const float Fps = 1f / 60;
+    public const int MaxSubUnits = 5;
+    const int FirstUnitLayer = 13;
+    const float Percent = 100f;
+
+    public BattleManager manager;
+    public IUnitHud Hud = QuietUnitHud.Instance;
+
+    public bool IsNpc;
+    public bool IsSupport;
+    public bool IsFriend;
+
+    /// <summary>The player may take control of it.</summary>
+    public bool Operatable;
+
+    /// <summary>It counts when its party asks whether all are dead.</summary>
+    public bool IsMember;
+
+    public bool IsExist;
+    public bool Initializing;
+    public bool NpcAdded;
+    public bool skillInitialized;
+    public int killCount;
+
+    /// <summary>0 for a main unit.</summary>
+    public int subUnitId;
+
+    public int numSubUnits;
+    public readonly BattleUnit[] subUnits = new BattleUnit[MaxSubUnits];
+    public BattleUnit? MainUnit;
+
+    /// <summary>The sub-unit changes states by itself instead of with its main unit.</summary>
+    public bool independentState;
+
+    public int subUnitDieBehaviour;
+
+    public BaseBattleParty Party { get; set; }
+    public PartyType PartyType { get; set; }
+    public PartyType OpponentPartyType { get; set; }
+
+    /// <summary>Its place in the formation.</summary>
+    public int DeckIndex { get; set; }
+
+    public BattleUnitStatus Status { get; set; }
+    public BattleUnitRindle Rindle { get; private set; }
+    public Transform Trans { get; private set; }
+
+    /// <summary>The player steers it.</summary>
+    public bool IsOperationUnit { get; set; }
+
+    public bool IsPlayers => PartyType == PartyType.Player;
+    public string UnitName => Status.UnitName;
+
+    ReadOnlySpan<BattleUnit> SubUnits => subUnits.AsSpan(0, numSubUnits);
+
+    private protected static BattleDataInfo BattleData => DataManager.Instance.BattleDataInfo;
+    private protected static BattleInfo Statistics => BattleData.WaveBattleInfo;
+
+    public void Init(BattleManager manager, BaseBattleParty party)
+    {
+        this.manager = manager;
+        Party = party;
+        PartyType = party.PartyType;
+        OpponentPartyType = IsPlayers ? PartyType.Enemy : PartyType.Player;
+        Trans = Transform;
+        Hud = manager.Hud.CreateUnitHud(this);
+        mover = new UnitMover(this);
+        BindStates();
+    }
+
+    public void SetMstData(int scale, ForcedMoveType forcedMove, int scaleType)
+    {
+        ScaleType = scaleType;
+        UnitScale = scale / Percent;
+        ApplyScale();
+        ForcedMove = forcedMove;
+        if (forcedMove == ForcedMoveType.RestrictedSuperArmor) mover.gravity = BattleConstants.RestrictedForcedGravity;
+    }
+
+    public void SetMstDataForClone(BattleUnit source)
+    {
+        UnitScale = source.UnitScale;
+        ApplyScale();
+        ForcedMove = source.ForcedMove;
+        mover.gravity = source.mover.gravity;
+        IsGravity = true;
+    }
+
+    public void SetUp(BattleUnitStatus status, RindlePlayer player, int deck)
+    {
+        Status = status;
+        DeckIndex = deck;
+        player.OnCollisionUpdate = UpdateCollision;
+        Rindle = new BattleUnitRindle(player);
+        colorCurves.Clear();
+        alphaCurves.Clear();
+        scaleCurve.LastValue = Vector3.One;
+        showFirst = true;
+        Trans.LocalScale = Vector3.Zero;
+        ShowSceneObject(true);
+    }
+
+    public void InitAsMainUnit() => InitPassiveIDs();
+
+    /// <summary>Once its figure is loaded.</summary>
+    public void SetReady(bool isFirst)
+    {
+        SetLayer(FirstUnitLayer);
+        Rindle.ResetColor();
+        Rindle.ApplyColor();
+        NumSkillUsed = 0;
+        Targetability = NormalTargetability;
+    }
+
+    /// <summary>Forgets what belongs to the phase that ends.</summary>
+    public virtual void Clear()
+    {
+        ClearBullet();
+        ResetMagic(false, true);
+        LockedTarget = null;
+        LastOpponentTargetUnit = null;
+        LastAllyTargetUnit = null;
+        TimelinePlayer = null;
+        mainTLID = 0;
+        ActiveSkill.Clear();
+        showFirst = true;
+        ComboCount = 0;
+        RemoveAllAttachedEffects();
+        AttachedTimelines.Clear();
+    }
+
+    /// <summary>Its status stays readable: bullets and buffs that it left behind still ask who it was.</summary>
+    public virtual void Destroy()
+    {
+        Clear();
+        Rindle.Clear();
+        Hud.DisposePlate();
+        Hud = QuietUnitHud.Instance;
+        Owner.Destroy();
+    }
+
+    public void ResetForReplay()
+    {
+        Status.ResetForReplay();
+        dieState = DieState.None;
+        HideFlg = disableDieToDamage = IsDead = false;
+        (dieTime, diePhase) = (0, DiePhase.InAir);
+        showFlag |= ShowFlag.Default;
+        ApplyShow();
+        nowState = UnitState.None;
+        state.Transition(null);
+    }
+
+    public virtual void OnFinishBattle(bool isWin)
+    {
+        if (luaExecuter != null) luaExecuter.OnFinishBattle();
+    }
+
+    public abstract bool IsBoss();
+
+    /// <summary>It is set up and not yet destroyed.</summary>
+    public virtual bool IsValid() => Rindle is { IsCleared: false };
+
+    public virtual bool IsAlive() => Status.IsAlive;
+
+    /// <summary>Alive, or about to be resurrected.</summary>
+    /// <param name="currentOnly">False counts the damage of this step that still waits in the log.</param>
+    public bool IsAliveEx(bool currentOnly) =>
+        (currentOnly ? Status.IsAlive : damageContext.GetHp() > 0) || IsValidResurrectLog() || ReservedResurrect;
+
+    /// <summary>A sixth one is ignored.</summary>
+    public void SetSubUnit(BattleUnit unit)
+    {
+        if (numSubUnits == MaxSubUnits) return;
+        subUnits[numSubUnits++] = unit;
+        unit.HideFlg = true;
+        unit.ShowSceneObject(true);
+        unit.MainUnit = this;
+        unit.showFlag = unit.showShadowFlag = 0;
+    }
+
+    public int GetSubUnitCount() => numSubUnits;
+
+    /// <summary>Id 0 is the unit itself.</summary>
+    public BattleUnit? GetSubUnit(int id)
+    {
+        if (id == 0) return this;
+        foreach (var sub in SubUnits)
+            if (sub.subUnitId == id) return sub;
+        return null;
+    }
+
+    public BattleUnit GetSubUnitByIndex(int index) => subUnits[index];
+}

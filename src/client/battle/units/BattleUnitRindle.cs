@@ -1,0 +1,191 @@
+using System.Numerics;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>
+/// A unit's hold on its figure: it plays motions, knows the figure's points, and mixes the layers of colour that
+/// several owners set into the one that is drawn.
+/// </summary>
+public sealed class BattleUnitRindle(RindlePlayer player)
+{
+    /// <summary>How long the sorting takes to bring a figure back from unseen to solid.</summary>
+    const int SortFadeFrames = 30;
+
+    Fader Dimmer = new(), SkillColor = new(), BreakColor = new();
+    Fader SortAlpha = new(), DeathAlpha = new();
+    TLFloatCurve? SpeedCv;
+    int SpeedFrame;
+
+    public RindlePlayer Rindle { get; private set; } = player;
+
+    /// <summary>Its unit is destroyed.</summary>
+    public bool IsCleared { get; private set; }
+
+    public string ActiveAnime { get; private set; } = "";
+    public bool ActiveLoop { get; private set; } = true;
+
+    /// <summary>What is turned to the camera and shaken by blows.</summary>
+    public Transform Body => Rindle.Controller != null ? Rindle.Controller.Transform : Rindle.Transform;
+
+    public void SetRindle(RindlePlayer other) => Rindle = other;
+    public void Clear() => IsCleared = true;
+    public bool IsReady() => !IsCleared && Rindle.IsReady();
+    public float GetRadius() => Rindle.Controller != null ? Rindle.Controller.ScaledRadius : 0;
+    public void SetUnitScale(float scale) => Rindle.SetUnitScale(scale);
+    public void SetDirection(DirectionType dir) => Rindle.SetDirection(dir);
+
+    public void InitScale(float scale)
+    {
+        SetUnitScale(scale);
+        Rindle.InitShadow(scale, false);
+    }
+
+    public void SetBodyOffset(Vector2 offset)
+    {
+        if (Rindle.Controller != null) Body.LocalPosition = new Vector3(offset, 0);
+    }
+
+    public void ChangeOrderInLayer(int layer) => Rindle.Controller!.ChangeOrderInLayer(layer);
+    public void ResetOrderInLayer() => Rindle.Controller!.ResetOrderInLayer();
+
+    public void UpdateMe()
+    {
+        UpdateColor();
+        if (SpeedCv != null) Rindle.MotionSpeed = SpeedCv.Evaluate(++SpeedFrame * BattleUnit.Fps, 1f);
+        Rindle.OnUpdate();
+    }
+
+    public void PlayAnime(AnimationType type, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0) =>
+        PlayAnime(RindleAnimeUtil.GetAnimationName(type), loop, startFrame, loopFrame, endFrame);
+
+    /// <summary>Its first frame shows in this very step.</summary>
+    public void PlayAnime(string name, bool loop, int startFrame = 0, int loopFrame = 0, int endFrame = 0)
+    {
+        Rindle.PlayAnim(name, loop, startFrame, RindlePlayer.ControllerTypes.Battle, loopFrame, endFrame);
+        (ActiveAnime, ActiveLoop) = (name, loop);
+        // A curve that is cut short would leave its last speed to all later motions.
+        if (SpeedCv != null) Rindle.MotionSpeed = 1;
+        SpeedCv = null;
+        Rindle.OnUpdate();
+    }
+
+    public void PlayChainAnime(AnimationType type, bool loop) =>
+        PlayChainAnime(RindleAnimeUtil.GetAnimationName(type), loop);
+    public void PlayChainAnime(string name, bool loop) => Rindle.PlayChainAnim(name, loop);
+    public bool IsActiveAnime(AnimationType type) => ActiveAnime == RindleAnimeUtil.GetAnimationName(type);
+    public bool IsPlayEnd() => !ActiveLoop && Rindle.IsPlayEnd;
+    public int GetMaxFrame(string motionName) => Rindle.GetMaxFrame(motionName, RindlePlayer.ControllerTypes.Battle);
+
+    public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame)
+    {
+        curve?.Init();
+        (SpeedCv, SpeedFrame) = (curve, skipFrame);
+    }
+
+    public Transform? GetMuzzleTransform(BulletMuzzleAim muzzle)
+    {
+        if (muzzle is BulletMuzzleAim.None or BulletMuzzleAim.OwnerPos or BulletMuzzleAim.OwnerGround)
+            return Rindle.Transform;
+        var body = Rindle.Controller;
+        return body == null ? null : muzzle switch
+        {
+            >= BulletMuzzleAim.OwnerMuzzle1 and <= BulletMuzzleAim.OwnerMuzzle10 =>
+                body.GetMuzzleTransform(muzzle - BulletMuzzleAim.OwnerMuzzle1 + 1),
+            >= BulletMuzzleAim.TargMuzzle1 and <= BulletMuzzleAim.TargMuzzle10 =>
+                body.GetMuzzleTransform(muzzle - BulletMuzzleAim.TargMuzzle1 + 1),
+            BulletMuzzleAim.OwnerTop or BulletMuzzleAim.TargTop => body.targetTop.Transform,
+            BulletMuzzleAim.OwnerCenter or BulletMuzzleAim.TargCenter => body.targetCenter.Transform,
+            BulletMuzzleAim.OwnerBottom or BulletMuzzleAim.TargBottom => body.targetBottom.Transform,
+            _ => null,
+        };
+    }
+
+    /// <summary>A point that the figure doesn't have is at its feet.</summary>
+    public Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage)
+    {
+        var feet = Rindle.Transform.Position;
+        if (muzzle == BulletMuzzleAim.WorldCenter) return Vector3.Zero;
+        if (muzzle == BulletMuzzleAim.OwnerGround) return feet with { Y = 0 };
+        var node = GetMuzzleTransform(muzzle);
+        if (node == null || node == Rindle.Transform) return feet;
+        return linkage == BillboardLinkage.Unlinked ? GetUnlinkedPosition(node.Position) : node.Position;
+    }
+
+    /// <summary>Where the point would be if the figure weren't turned to the camera.</summary>
+    public Vector3 GetUnlinkedPosition(Vector3 pos) =>
+        Body.Position + Vector3.Transform(pos - Body.Position, Quaternion.Inverse(Body.Rotation));
+
+    public void SaveCachePosition(ref CacheTarget cache)
+    {
+        cache.Top = GetMuzzlePosition(BulletMuzzleAim.OwnerTop, BillboardLinkage.Linked);
+        cache.Center = GetMuzzlePosition(BulletMuzzleAim.OwnerCenter, BillboardLinkage.Linked);
+        cache.Bottom = GetMuzzlePosition(BulletMuzzleAim.OwnerBottom, BillboardLinkage.Linked);
+    }
+
+    public void ResetColor() =>
+        Dimmer = SkillColor = BreakColor = SortAlpha = DeathAlpha = new Fader { IsDirty = true };
+    public void SetSkillColor(Color color) => SkillColor.Fade(color, 0);
+    public void SetBreakColor(Color color) => BreakColor.Fade(color, 0);
+    public void SetDimmedColor(Color color) => Dimmer.Fade(color, 0);
+    public void FadeDimmedColor(Color color, int duration) => Dimmer.Fade(color, duration);
+    public void SetDeathAlpha(float opacity, int duration) => DeathAlpha.Fade(Color.White.WithAlpha(opacity), duration);
+    public bool IsBusyDeathAlpha() => DeathAlpha.IsBusy;
+
+    /// <summary>It turns clear at once, and solid slowly.</summary>
+    public void SetSortAlpha(float opacity) =>
+        SortAlpha.Fade(Color.White.WithAlpha(opacity), (int)((opacity - SortAlpha.Value.A) * SortFadeFrames));
+
+    public void UpdateColor()
+    {
+        if (Dimmer.Update() | SkillColor.Update() | BreakColor.Update() | SortAlpha.Update() | DeathAlpha.IsDirty)
+            ApplyColor();
+    }
+
+    /// <summary>The death's fade has a step of its own, since it goes on while the unit's state doesn't.</summary>
+    public void UpdateDeathAlpha(bool apply)
+    {
+        if (DeathAlpha.Update() && apply) ApplyColor();
+    }
+
+    /// <summary>Each tint takes away what it lacks of white; opacities multiply.</summary>
+    public void ApplyColor()
+    {
+        Dimmer.IsDirty = SkillColor.IsDirty = BreakColor.IsDirty = SortAlpha.IsDirty = DeathAlpha.IsDirty = false;
+        var tint = Dimmer.Value.ToVector() + SkillColor.Value.ToVector() + BreakColor.Value.ToVector() - new Vector4(2);
+        Rindle.SetColor(tint.X, tint.Y, tint.Z,
+            SortAlpha.Value.A * DeathAlpha.Value.A * Dimmer.Value.A * SkillColor.Value.A);
+    }
+
+    /// <summary>One layer of colour, which goes over to another in a number of steps.</summary>
+    struct Fader()
+    {
+        Color start, final;
+        int duration, elapsed;
+
+        public Color Value { get; private set; } = Color.White;
+
+        /// <summary>It has changed since it was last drawn.</summary>
+        public bool IsDirty { get; set; }
+
+        public readonly bool IsBusy => elapsed < duration;
+
+        public void Fade(Color color, int frames)
+        {
+            (start, final, duration, elapsed) = (Value, color, frames, 0);
+            if (!IsBusy) Set(color);
+        }
+
+        public bool Update()
+        {
+            if (IsBusy) Set(++elapsed < duration ? Color.Lerp(start, final, (float)elapsed / duration) : final);
+            return IsDirty;
+        }
+
+        void Set(Color color)
+        {
+            IsDirty |= color != Value;
+            Value = color;
+        }
+    }
+}

@@ -1,0 +1,194 @@
+using Tessary.Constants.Game;
+using Vantrel;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>A unit of the player's party, or of a rival's in the arena: it keeps its panel up to date.</summary>
+public sealed class PlayerUnit : BattleUnit
+{
+    const float DamageVoiceVolume = 0.8f;
+
+    int chainCount;
+
+    /// <summary>Its last skill was one that counts in a chain.</summary>
+    bool isCurrentSkillNormal;
+
+    bool HasEther => Status.SpecialSkill != null;
+
+    public override bool IsBoss() => false;
+
+    public override void SetTargetUnit(BattleUnit? unit, bool noChangeAI = false)
+    {
+        base.SetTargetUnit(unit, noChangeAI);
+        if (IsOperationUnit) manager.ApplyOperationUnitTargetMarker();
+    }
+
+    public override void SetNextTargetUnit(BattleUnit? unit)
+    {
+        base.SetNextTargetUnit(unit);
+        if (IsOperationUnit) manager.ApplyOperationUnitTargetMarker();
+    }
+
+    public override void UpdateStatus(bool timePaused)
+    {
+        base.UpdateStatus(timePaused);
+        if (shouldBeUpdateHp) AddHp(0);
+        if (shouldBeUpdateMp) AddMp(0);
+        shouldBeUpdateHp = shouldBeUpdateMp = false;
+    }
+
+    public override void AddHp(int val)
+    {
+        base.AddHp(val);
+        Hud.UpdateHp();
+    }
+
+    public override void DecHp(int val, bool saveLife)
+    {
+        base.DecHp(val, saveLife);
+        Hud.UpdateHp();
+        Hud.PanelDamage();
+    }
+
+    public override void AddMp(int val)
+    {
+        base.AddMp(val);
+        Hud.UpdateMp();
+    }
+
+    public override void DecMp(int val)
+    {
+        base.DecMp(val);
+        UpdatePanel();
+    }
+
+    public override void AddEther(int val, int actionID)
+    {
+        if (!HasEther) return;
+        base.AddEther(val, actionID);
+        Hud.UpdateEther();
+    }
+
+    public override void DecEther(int val)
+    {
+        if (!HasEther) return;
+        base.DecEther(val);
+        Hud.UpdateEther();
+    }
+
+    public override void EditEther(int add, float mul, int actionID)
+    {
+        if (!HasEther) return;
+        base.EditEther(add, mul, actionID);
+        Hud.UpdateEther();
+    }
+
+    public override void OnUpdateMp() => Hud.UpdateMp();
+
+    public override void OnCalculatedStatus()
+    {
+        Hud.UpdateHp();
+        Hud.UpdateMp();
+    }
+
+    public override void OnRemoveBuff(Buff buff, bool immediately)
+    {
+        base.OnRemoveBuff(buff, immediately);
+        if (HasEther) Hud.UpdateEther();
+    }
+
+    /// <summary>Its panel says all that a plate would, except in a replay.</summary>
+    public override void ShowStatPlate(bool show, bool grayedOut) =>
+        base.ShowStatPlate(show && (!Hud.HasPanel || manager.IsPlayback), grayedOut);
+
+    public override void OnActionStart(bool isFirstWave, List<ProcessParam>? terrainProcs,
+        TerrainEffectType terrainEffType)
+    {
+        base.OnActionStart(isFirstWave, terrainProcs, terrainEffType);
+        if (subUnitId == 0 && !Party.IsRival) Hud.SetupPlayerUI();
+    }
+
+    public override void OnWaveEnd(bool isWin)
+    {
+        base.OnWaveEnd(isWin);
+        if (isWin) Status.OnWaveEnd();
+    }
+
+    /// <summary>The player pays to go on: all is filled now, and its HP when it rises.</summary>
+    public void ResetStateForContinue()
+    {
+        Status.AddVit(Status.GetMaxStatus(StatusType.Vit, true));
+        Status.AddMp(Status.GetMaxStatus(StatusType.Mp, true));
+        Status.AddEther(Status.GetMaxStatus(StatusType.Ether, true));
+        foreach (var skill in Status.SkillList)
+            skill.RecoveryFull();
+        Hud.PanelHeal();
+        UpdatePanel();
+
+        // Whatever its death had reserved is over.
+        nextState = UnitState.Continue;
+        ResurrectLog = default;
+        ResurrectLog.InitForHeal(0);
+        ResurrectLog.Value = Status.GetMaxStatus(StatusType.Hp, true);
+        ResurrectLog.SetEffect(0, BattleConstants.ResurrectForContinueEffectID, 0);
+        Rindle.SetDimmedColor(Color.White);
+        Rindle.SetBreakColor(Color.White);
+        Rindle.SetDeathAlpha(0, 0);
+    }
+
+    protected override void OnResurrected()
+    {
+        base.OnResurrected();
+        if (!Hud.HasPanel) return;
+        Hud.PanelHeal();
+        UpdatePanel();
+        Hud.ApplyUnitSelectable(manager.OperationUnit);
+    }
+
+    protected override void OnDisappared() => Hud.HidePlayerUI();
+
+    protected override void OnReceivedDamage(bool critical) =>
+        manager.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position, false,
+            DamageVoiceVolume);
+
+    protected override void ShowCastToPanel(bool show, bool broken)
+    {
+        if (broken && !show) Hud.BreakCast();
+        else Hud.SetCast(show);
+    }
+
+    protected override void OnCancelActionOther()
+    {
+        var broken = ReserveMagic.IsValid;
+        if (broken) CancelSkill();
+        else Hud.SetCast(false);
+        if (IsOperationUnit) Hud.HideCastGroup(broken);
+    }
+
+    protected override void OnChainedSkill()
+    {
+        base.OnChainedSkill();
+        if (!ActiveSkill.IsValid) return;
+        var counts = ActiveSkill.SkillType is SkillType.SkillTypeNorm or SkillType.SkillTypeSpecial;
+        chainCount = succeededChain && isCurrentSkillNormal && counts ? chainCount + 1 : 0;
+        isCurrentSkillNormal = counts;
+        if (chainCount == 0) return;
+        Status.TotalChainCount++;
+        Status.MaxChainCount = Math.Max(Status.MaxChainCount, chainCount);
+        Hud.DrawChain(chainCount, GetMuzzlePosition(BulletMuzzleAim.OwnerTop));
+        Statistics.CollectChainCount(chainCount);
+    }
+
+    protected override void OnUseSkill(int skillId)
+    {
+        if (!IsNpc && !Party.IsRival && Status.GetSkillOrMagic(skillId) is { } skill)
+            Statistics.CollectUseSkill(Status.UnitDressID, skill.Mst);
+    }
+
+    void UpdatePanel()
+    {
+        Hud.UpdateHp();
+        Hud.UpdateMp();
+        Hud.UpdateEther();
+    }
+}

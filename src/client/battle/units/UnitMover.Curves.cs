@@ -1,0 +1,242 @@
+using System.Numerics;
+
+namespace Tessary.Battle.Unit;
+
+// Two curves can run at once from one base: a simple one is the way itself, a complex one is a share of the way to
+// the target.
+public sealed partial class UnitMover
+{
+    public readonly record struct CurveStep(Vector3 Position, bool SimpleFinished, bool ComplexFinished, bool Arrived);
+
+    /// <summary>How far ahead a closing move aims when there is no target.</summary>
+    const float BlindReach = 3;
+
+    MoveCurve SimpleCurve;
+    MoveCurve ComplexCurve;
+    FloatCurveEvaluator SpeedCv;
+    Vector3 moveStartPos;
+    bool inheritCvScale;
+
+    /// <summary>The clip of the complex curve.</summary>
+    TLMoveClip? clip;
+
+    Vector3 moveDiff;
+    float moveDir;
+    float moveTargSize;
+    bool moveSpeedCurve;
+
+    bool hasMove;
+    TLUnitCallback? moveCallback;
+    int moveFrames;
+
+    /// <summary>The arrival is yet to be reported.</summary>
+    bool moveArrived;
+
+    public bool IsCurveActive => SimpleCurve.Enabled || ComplexCurve.Enabled;
+
+    Vector3 Place => unit.position.ToVector3();
+
+    /// <summary>Ends the curves and keeps the velocities.</summary>
+    public void CancelToMove()
+    {
+        SimpleCurve.Enabled = ComplexCurve.Enabled = false;
+        hasMove = false;
+        moveCallback = null;
+    }
+
+    public void ResetCallback()
+    {
+        hasMove = pathMove = false;
+        moveCallback = null;
+    }
+
+    public void SetCallback(TLUnitCallback? callback)
+    {
+        moveCallback = hasMove ? callback : null;
+        moveFrames = 0;
+    }
+
+    public void InitSimpleCurve(TLVectorCurve? curve, int length, bool inheritCvScale, int skipFrame)
+    {
+        SimpleCurve.Curve = curve;
+        hasMove = SimpleCurve.Enabled = curve != null;
+        if (curve == null) return;
+        curve.Init();
+        this.inheritCvScale = inheritCvScale;
+        SimpleCurve.MaxFrame = length;
+        moveStartPos = ComplexCurve.Enabled ? Place - ComplexCurve.LastOfs : Place;
+        SimpleCurve.Start(skipFrame);
+    }
+
+    public void InitComplexCurve(TLMoveClip move, int skipFrame)
+    {
+        if (move.pos == null) return;
+        move.pos.Init();
+        clip = move;
+        moveArrived = hasMove = true;
+        moveSpeedCurve = false;
+        ComplexCurve = new MoveCurve { Curve = move.pos, MaxFrame = move.len };
+        moveStartPos = Place;
+        var target = unit.TargetUnit;
+        moveTargSize = move.IgnoreScale ? 0 : target != null ? target.Rindle.GetRadius() : 1;
+
+        if (move.mode == TLMoveClip.Mode.Close ? InitClose(move) : InitAdjusted(move)) ComplexCurve.Start(skipFrame);
+        if (SimpleCurve.Enabled) moveStartPos -= SimpleCurve.LastOfs;
+    }
+
+    /// <summary>Up to the target, stopping short of it; false when it stands there already.</summary>
+    bool InitClose(TLMoveClip move)
+    {
+        var way = unit.TargetUnit != null
+            ? unit.TargetUnit.position.ToVector3() - moveStartPos
+            : new Vector3(BlindReach * BattleUtils.ConvertDirection(unit.Direction), 0, 0);
+        var (gap, most) = (move.closeOffset, move.closeMaxDistance);
+        var shortX = MathF.CopySign(MathF.Max(MathF.Abs(way.X) - gap - moveTargSize, 0), way.X);
+        var flat = way with { Y = 0 };
+        moveDiff = move.validAxis switch
+        {
+            TLMoveClip.Axis.Both when move.StrictAlignment => Limited(flat with { X = shortX }, most),
+            TLMoveClip.Axis.Both => Limited(flat, MathF.Min(flat.Length() - gap - moveTargSize, most)),
+            TLMoveClip.Axis.Z when MathF.Abs(way.Z) <= gap => Vector3.Zero,
+            TLMoveClip.Axis.Z when move.StrictAlignment => new Vector3(0, 0, way.Z),
+            TLMoveClip.Axis.Z => Limited(new Vector3(0, 0, way.Z - MathF.CopySign(gap, way.Z)), most),
+            TLMoveClip.Axis.X => Limited(new Vector3(shortX, 0, 0), most),
+            _ => Vector3.Zero,
+        };
+        if (moveDiff == Vector3.Zero) return false;
+        if (move.CloseModeKeepVel)
+            ComplexCurve.MaxFrame = Math.Min((int)(moveDiff.Length() * move.len / most), move.len);
+        return true;
+    }
+
+    static Vector3 Limited(Vector3 way, float most) =>
+        most <= 0 ? Vector3.Zero : way.Length() > most ? Vector3.Normalize(way) * most : way;
+
+    /// <summary>To a chosen side of the target.</summary>
+    bool InitAdjusted(TLMoveClip move)
+    {
+        ComplexCurve.LookAtTargFinally = move.LookAtTarg;
+        ComplexCurve.NoChangeDir = move.NoChangeDir;
+        moveSpeedCurve = move.AdjustModeSpeed && move.fcv1 != null;
+        if (moveSpeedCurve)
+        {
+            move.fcv1!.Init();
+            SpeedCv.Setup(move.fcv1, move.len, 0);
+        }
+        CalcGoal(first: true, zOnly: false);
+        return true;
+    }
+
+    void CalcGoal(bool first, bool zOnly)
+    {
+        var target = unit.TargetUnit;
+        var way = target != null ? target.position.ToVector3() - moveStartPos : Vector3.UnitX;
+        if (first)
+        {
+            var near = way.X >= 0 ? -1 : 1;
+            var front = target != null ? BattleUtils.ConvertDirection(target.Direction) : near;
+            moveDir = clip!.side switch
+            {
+                TLMoveClip.Side.Close => near,
+                TLMoveClip.Side.Distant => -near,
+                TLMoveClip.Side.TargFront => front,
+                _ => -front,
+            };
+        }
+        if (zOnly) moveDiff.Z = way.Z;
+        else moveDiff = way with { X = way.X + (moveTargSize + clip!.ofs.X) * moveDir };
+    }
+
+    public CurveStep ApplyMoveCurve()
+    {
+        var offset = new Vector3(moveDrift * IntVector.Int2Float, 0, 0);
+        bool simpleFinished = false, complexFinished = false, arrived = false;
+        if (SimpleCurve.Enabled)
+        {
+            if (SimpleCurve.CurFrame > 0)
+            {
+                offset = unit.Mirrored(ValueAt(SimpleCurve, SimpleCurve.CurFrame));
+                if (inheritCvScale) offset *= unit.UnitScale;
+                SimpleCurve.LastOfs = offset;
+            }
+            simpleFinished = SimpleCurve.AddFrame();
+        }
+        if (ComplexCurve.Enabled)
+        {
+            if (ComplexCurve.CurFrame > 0)
+            {
+                var closes = clip!.mode == TLMoveClip.Mode.Close;
+                ComplexCurve.LastOfs = closes ? CloseOffset() : moveSpeedCurve ? Chase(out arrived) : AdjustedOffset();
+                if (!closes && !ComplexCurve.NoChangeDir) FaceTheWay();
+                offset += ComplexCurve.LastOfs;
+            }
+            complexFinished = ComplexCurve.AddFrame();
+        }
+        return new CurveStep(moveStartPos + offset, simpleFinished, complexFinished, arrived);
+    }
+
+    static Vector3 ValueAt(in MoveCurve cursor, float frame) => cursor.Curve!.Evaluate(frame * Fps, Vector3.Zero);
+
+    /// <summary>The whole curve is squeezed into a move that was shortened.</summary>
+    Vector3 CloseOffset() =>
+        ValueAt(ComplexCurve, (float)ComplexCurve.CurFrame * clip!.len / Math.Max(ComplexCurve.MaxFrame, 1)) * moveDiff;
+
+    Vector3 AdjustedOffset()
+    {
+        var share = ValueAt(ComplexCurve, ComplexCurve.CurFrame);
+        if (clip!.axisMode == TLMoveClip.AxisMode.StrictAlign) CalcGoal(first: false, zOnly: true);
+        return new Vector3(share.X * moveDiff.X, 0, clip.axisMode switch
+        {
+            TLMoveClip.AxisMode.Free => share.Z,
+            TLMoveClip.AxisMode.Reverse => share.Z * moveDiff.Z * 2,
+            _ => share.Z * moveDiff.Z,
+        });
+    }
+
+    /// <summary>One step towards where the goal is now, as fast as the speed curve says.</summary>
+    Vector3 Chase(out bool arrived)
+    {
+        moveStartPos = SimpleCurve.Enabled ? Place - SimpleCurve.LastOfs : Place;
+        CalcGoal(first: false, zOnly: false);
+        SpeedCv.AddFrame();
+        var step = SpeedCv.Curve!.Evaluate(SpeedCv.CurFrame * Fps, 0f) * Fps;
+        if (clip!.SpeedScale) step *= unit.finalSpd;
+        arrived = moveArrived && step >= moveDiff.Length();
+        if (arrived) moveArrived = false;
+        return Limited(moveDiff with { Y = 0 }, step);
+    }
+
+    void FaceTheWay()
+    {
+        var x = ComplexCurve.LastOfs.X;
+        var heading = clip!.dirChgFrames != 0
+            ? ValueAt(ComplexCurve, ComplexCurve.CurFrame + clip.dirChgFrames).X * moveDiff.X - x
+            : x + moveStartPos.X - Place.X;
+        // Places are rounded to thousandths: less than that is no heading.
+        if (MathF.Abs(heading) >= IntVector.Int2Float)
+            unit.ChangeDirection(BattleUtils.ConvertToDirection(heading), true);
+        else if (moveSpeedCurve && ComplexCurve.LookAtTargFinally) unit.ChangeDirectionToTarget();
+    }
+
+    /// <summary>Tells the timeline what this step brought; true once no curve runs any more.</summary>
+    public bool LastMoveCurve(in CurveStep step, bool landing)
+    {
+        var arrived = step.Arrived;
+        if (step.SimpleFinished) moveStartPos += SimpleCurve.LastOfs;
+        if (step.ComplexFinished)
+        {
+            moveStartPos += ComplexCurve.LastOfs;
+            if (ComplexCurve.LookAtTargFinally) unit.ChangeDirectionToTarget();
+            arrived |= moveArrived && (clip!.mode == TLMoveClip.Mode.Close || moveSpeedCurve);
+        }
+        if (hasMove)
+        {
+            hasMove = ++moveFrames <= (clip?.len ?? 0);
+            var (callback, id) = (moveCallback, clip?.id ?? 0);
+            if (landing) callback?.Invoke(unit, id, TLUnitEvent.Ground);
+            if (!hasMove) callback?.Invoke(unit, id, moveArrived ? TLUnitEvent.End : TLUnitEvent.EndNotArrived);
+            else if (arrived) callback?.Invoke(unit, id, TLUnitEvent.Arrived);
+        }
+        return !IsCurveActive;
+    }
+}
