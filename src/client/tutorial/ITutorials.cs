@@ -12,4 +12,10 @@ public interface ITutorials
 
     /// <summary>A feature has opened. True when a lesson will tell of it.</summary>
     bool TryRegisterReleaseFunction(FuncitonList type);
+
+    /// <summary>The player has yet to have this lesson.</summary>
+    bool IsTutorialActive(int tutorID) => false;
+
+    /// <summary>Gives a lesson in the middle of a battle, whose sounds pause meanwhile.</summary>
+    void ShowTutorialDialog(int tutorID, float delay, Action closed) => closed();
 }

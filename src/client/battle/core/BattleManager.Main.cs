@@ -1,3 +1,4 @@
+using static Ovrane.StateMachineDelegator;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Tessary.Constants;

@@ -1,3 +1,4 @@
+using static Ovrane.StateMachineDelegator;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Sound;

@@ -1,3 +1,4 @@
+using static Ovrane.StateMachineDelegator;
 using System.Collections;
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;

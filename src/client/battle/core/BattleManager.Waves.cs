@@ -1,3 +1,4 @@
+using static Ovrane.StateMachineDelegator;
 using System.Collections;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;

@@ -1,7 +1,7 @@
-namespace Vantrel.Server.Quests;
+namespace Tessary.Constants.Game;
 
 /// <summary>The goals of quest missions, as their table numbers them.</summary>
-enum MissionType
+public enum MissionType
 {
     MtNoDead = 1,
     MtSkillUse = 2,

@@ -1,0 +1,280 @@
+using static Ovrane.StateMachineDelegator;
+using System.Collections;
+using Ovrane.Localization;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel;
+using Vantrel.Platform;
+using UnitResult = Tessary.Connect.T_ARENA_BATTLE_UNIT_INFO.UnitInfo;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// The end of the player's own arena battle: it is kept on the device, reported, and its log uploaded if the server
+/// wants it. Only then is the kept one given up, so that the next login can make up for whatever failed.
+/// </summary>
+public sealed partial class BattleManager
+{
+    const string ArenaWinUIName = "UIArenaWin", ArenaLoseUIName = "UIArenaLose";
+
+    /// <summary>When the time is up, so many fallen opponents make a win.</summary>
+    const int DefeatsToWin = 2;
+
+    const int MaxDailyStars = 5;
+
+    /// <summary>Steps after which the result goes by itself.</summary>
+    const int ArenaWinFrames = 3600, ArenaLoseFrames = 240;
+
+    ArenaWinResultParam arenaResult;
+    IArenaWinLose? arenaResultUI;
+    Routine? arenaReport;
+
+    bool CheckArenaTimeout() => IsRecording && scene.IsUseQuestPhaseDirectior()
+        && (Clock.UtcNow - (BattleSave.Instance?.GetStartTime() ?? DateTime.MinValue))
+            .TotalMinutes >= BattleConstants.GetArenaTimeoutMinutes();
+
+    void BattleStateArenaTimeout(Signal signal)
+    {
+        if (signal != Signal.Enter) return;
+        TakeControls();
+        TimeStop(TimeStopCause.Menu);
+        ShowArenaTimeoutDialog();
+    }
+
+    void ShowArenaTimeoutDialog() => Tell(
+        UiBuiltInMsg.MSG_BUILTIN_ARENA_001, UiBuiltInMsg.MSG_BUILTIN_ARENA_010, UiBuiltInMsg.MSG_BUILTIN_ARENA_003,
+        () => LeaveFor(StateType.GiveUp));
+
+    void RetireFromArena()
+    {
+        if (IsPlayback || !scene.IsUseQuestPhaseDirectior()) scene.AfterArenaBattle(isRetire: true);
+        else QuestPhaseDirector.Instance.SendArenaRetire(AfterArenaRetire, CountPartyRemainings(out _));
+    }
+
+    void AfterArenaRetire()
+    {
+        if (IsArenaReported) BattleSave.Instance?.Expire();
+        scene.AfterArenaBattle(isRetire: true);
+    }
+
+    static bool IsArenaReported => Store.ArenaBattleEndResult.Available;
+
+    void ArenaWaveEnd()
+    {
+        ClearAllFlg();
+        StopBulletsAndEffects();
+        EndPartiesWave(battleState == BattleStateType.Win);
+        TakeControls();
+        Hud.HideControlPanel();
+    }
+
+    void DecideByDefeats(int defeats)
+    {
+        if (!IsBattleJudgedRaw()) battleState = defeats >= DefeatsToWin ? BattleStateType.Win : BattleStateType.Lose;
+    }
+
+    void BattleStateArenaEnd(Signal signal)
+    {
+        if (signal == Signal.Enter) EnterArenaEnd();
+        if (signal != Signal.Execute) return;
+        Hud.UpdateMinimum();
+        UpdateUnitState();
+        LateUpdateUnit();
+        TimeLineMng.UpdateMe();
+        if (!Hud.IsFaderBusy() && arenaReport is not { IsDone: false }) LeaveFor(StateType.ArenaResult);
+    }
+
+    void EnterArenaEnd()
+    {
+        var remainings = CountPartyRemainings(out var unitInfos);
+        arenaResult.numDefeats = EnemyParty.UnitList.Count - remainings[1];
+        DecideByDefeats(arenaResult.numDefeats);
+        ArenaWaveEnd();
+        Store.ArenaSaveInfo.Setup((int)battleState);
+        var (logBin, logCRC) = SaveBattleLog();
+        if (!scene.IsUseQuestPhaseDirectior()) return;
+        var isWin = battleState == BattleStateType.Win;
+        BattleLogRecorder.SaveToFile(logBin, logCRC);
+        BattleSave.CreateInstance().SaveBattle(this, isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose,
+            ResumeType.ArenaEnd, false);
+        arenaReport =
+            StartRoutine(ReportArena(isWin, unitInfos, remainings, BattleInfo.UserInfo[0].UserID, logBin, logCRC));
+    }
+
+    /// <returns>How many units of each side stand.</returns>
+    int[] CountPartyRemainings(out List<UnitResult> unitInfos)
+    {
+        unitInfos = [];
+        foreach (var unit in AllUnits)
+            unitInfos.Add(new()
+            {
+                userID = UserOf(unit.Party).UserID, unitDressID = unit.Status.UnitDressID, numKilled = unit.killCount,
+            });
+        return [PlayerParty.CountSurvivors(), EnemyParty.CountSurvivors()];
+    }
+
+    PublicUserInfo UserOf(BaseBattleParty party) => BattleInfo.UserInfo[party.UserIndex];
+
+    /// <summary>The recording of an arena battle that has ended, with its checksum.</summary>
+    public (byte[] Bytes, uint Crc) Recording { get; private set; }
+
+    (byte[], uint) SaveBattleLog()
+    {
+        var recorder = LogRec!;
+        foreach (var party in PartyList)
+        {
+            var user = UserOf(party);
+            var logged = new BtlLogParty
+            {
+                typ = party.PartyType, user = user.UserID, league = user.LeagueID, trophy = user.NumTrophies,
+                handle = user.HandleName,
+                beastID = user.BeastID, beastLv = user.BeastLv,
+            };
+            foreach (var unit in party.UnitList) logged.AddUnit(unit.Status.RetrieveBattleLog());
+            recorder.AddParty(logged);
+        }
+        recorder.ruids = [.. RUIDtoUnitSkillKey.SelectMany(static pair => (int[])[pair.Key, pair.Value])];
+        var crc = recorder.SaveInMemory((int)battleTimer.LimitTime, (int)(GetPlayTime() / Millisecond), out var bytes);
+        return Recording = (bytes, crc);
+    }
+
+    /// <summary>Reports the arena battle that was over, but not reported, when the last run ended.</summary>
+    public static IEnumerator FinishArena(byte[]? logBin, uint logCRC)
+    {
+        if (BattleSave.Instance is not { apty: [var own, var rival] parties } save) yield break;
+        List<UnitResult> unitInfos =
+        [
+            .. from party in parties
+               from unit in party.units
+               select new UnitResult { userID = party.uid, unitDressID = unit.UnitDressID, numKilled = unit.NumKilled },
+        ];
+        int[] remainings = [own.units.Count(static unit => unit.IsAlive),
+            rival.units.Count(static unit => unit.IsAlive)];
+        yield return ReportArena(save.status == BattleSave.Status.ArenaWin, unitInfos, remainings, own.uid, logBin,
+            logCRC);
+    }
+
+    static IEnumerator ReportArena(bool isWin, List<UnitResult> unitInfos, int[] remainings, int userId, byte[]? logBin,
+        uint logCRC)
+    {
+        var isAnswered = false;
+        QuestPhaseDirector.Instance.SendArenaResult(isWin, unitInfos, remainings, () => isAnswered = true);
+        while (!isAnswered) yield return null;
+        var isDone = IsArenaReported;
+        if (logBin is not null && Store.OpeArenaBattleLogUploadList is [var slot, ..])
+        {
+            isDone = false;
+            (slot.UserId, slot.BattleLogBin) = (userId, BattleLogUtil.ConvertToUploadData(logBin, logCRC));
+            ConnectManager.Instance.AddRequest(new ArenaBattleLogUpload(slot), () => isDone = true);
+            ConnectManager.Instance.ConnectStart(true, false);
+            while (ConnectManager.Instance.Connecting) yield return null;
+        }
+        if (isDone) BattleSave.Instance?.Expire();
+    }
+
+    void BattleStateArenaResult(Signal signal)
+    {
+        const int Load = 0, Loading = 1, Camera = 2, Pose = 3, Showing = 4, Shown = 5, Leave = 6;
+        const int CameraDelay = 5;
+        var isWin = battleState == BattleStateType.Win;
+        if (signal == Signal.Enter)
+        {
+            ClearStageForResult();
+            Hud.RewindArenaUI();
+            if (isWin) CountArenaWin();
+        }
+        if (signal != Signal.Execute) return;
+        UpdateWithoutFight();
+        UpdateUnitStatusMinimum();
+        UpdateUnitAura();
+        stateTimer++;
+        switch (statePhase)
+        {
+            case Load:
+                statePhase = Loading;
+                LanguageManager.Instance.LoadTemplate(isWin ? ArenaWinUIName : ArenaLoseUIName, template =>
+                {
+                    if (this == null) return;
+                    OnLoadedWinLoseUI(template);
+                    (statePhase, stateTimer) = (Camera, 0);
+                });
+                break;
+            case Camera when stateTimer >= CameraDelay:
+                PlayWinCamera(isWin && LastAttacker != null ? LastAttacker : OperationUnit, 1);
+                UncoverResult(isWin);
+                statePhase = Pose;
+                break;
+            case Pose when !Hud.IsFaderBusy():
+                if (isWin) PoseWinners(PlayerParty, LastAttacker != null ? LastAttacker : OperationUnit);
+                else BattleUtils.PlaySe2(LoseSound, false, 1);
+                Hud.ShowTouchFullscreen(true);
+                if (arenaResultUI is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
+                else arenaResultUI.Show();
+                (statePhase, stateTimer) = (Showing, 0);
+                break;
+            case Showing when arenaResultUI?.IsBusy() != true
+                || IsOverdue(stateTimer * BattleConstants.Fps, "the arena's result"):
+                (statePhase, stateTimer, touchedFullScreen) = (Shown, 0, false);
+                break;
+            case Shown when touchedFullScreen
+                || stateTimer >= (isWin && arenaResultUI is not null ? ArenaWinFrames : ArenaLoseFrames):
+                Common.FadeIn(1, null, null, false);
+                statePhase = Leave;
+                break;
+            case Leave when !Common.IsFadeActive():
+                arenaResultUI = null;
+                StopStates();
+                scene.AfterArenaBattle(isRetire: false);
+                break;
+        }
+    }
+
+    void CountArenaWin()
+    {
+        PlayWinBgm();
+        (arenaResult.maxDailyStars, arenaResult.earnedStars) = (MaxDailyStars, arenaResult.numDefeats - 1);
+        if (Store.ArenaBattleEndResult is not { Available: true } points) return;
+        (arenaResult.currentWinPoints, arenaResult.addedWinPoints) =
+            (points.BeforeWinPoint, points.AfterWinPoint - points.BeforeWinPoint);
+        (arenaResult.currentArenaPoints, arenaResult.addedArenaPoints) =
+            (points.BeforeArenaPoint, points.AfterArenaPoint - points.BeforeArenaPoint);
+        arenaResult.alreadyGotBonus = Store.UserArenaDailyBonusInfoList is [{ ArenaDailyBonusAchieved: 1 }, ..];
+        if (arenaResult is { alreadyGotBonus: true, currentWinPoints: 0 }) arenaResult.currentWinPoints = MaxDailyStars;
+    }
+
+    /// <summary>Without the screen the units' pose is all that is shown.</summary>
+    void OnLoadedWinLoseUI(SceneObject? template)
+    {
+        arenaResultUI = template == null ? null : Hud.CreateArenaWinLoseUI(template);
+        FormationForWin();
+        arenaResultUI?.Setup(arenaResult);
+    }
+
+    /// <summary>The battle may have ended behind either of the two covers.</summary>
+    void UncoverResult(bool isWin)
+    {
+        if (isWin)
+        {
+            Hud.FadeIn(0);
+            Hud.StartWipeIn(WipeInTime);
+        }
+        else
+        {
+            Hud.StartWipeIn(0);
+            Hud.FadeIn(0.8f);
+        }
+    }
+
+    static void PoseWinners(BaseBattleParty party, BattleUnit? speaker)
+    {
+        foreach (var unit in party.UnitList)
+        {
+            unit.SetLayer(BattleLayers.Unit);
+            unit.Rindle.PlayChainAnime(AnimationType.WIN, AnimationType.WIN_LOOP, true);
+        }
+        PlayWinVoice(speaker);
+    }
+}

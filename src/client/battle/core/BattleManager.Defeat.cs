@@ -1,0 +1,288 @@
+using static Ovrane.StateMachineDelegator;
+using System.Collections;
+using System.Numerics;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.UI;
+using Vantrel;
+using static Tessary.Data.BattleInfo;
+
+namespace Tessary.Battle;
+
+/// <summary>The ways to lose, and the continue that the player may buy.</summary>
+public sealed partial class BattleManager
+{
+    const uint ContinueSound = 100290;
+
+    /// <summary>
+    /// Steps: the time-up's banner, the wait after it that a touch ends, and the enemies' rest after a continue.
+    /// </summary>
+    const int TimeUpFrames = 120, TimeUpLingerFrames = 180, ContinueGrace = 120;
+
+    const float DefeatTime = 1.8f, GameOverTime = 2.5f;
+
+    /// <summary>Seconds that a dialog gets to close before the next thing happens.</summary>
+    const float AfterYes = 0.3f, AfterNo = 0.5f;
+
+    bool canContinue = true, loadedUIPage;
+
+    public bool IsPlayerUnitLastDie() => battleState == BattleStateType.Lose && !shouldBeIgnoreLose;
+
+    public void OnStartFadeByDeadPlayerUnit(BattleUnit unit)
+    {
+        if (!IsPlayerUnitLastDie()) return;
+        var place = unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter, BillboardLinkage.Unlinked);
+        PlayEffect(BattleConstants.DefeatedEffectID, unit, place, unit.Direction, BattleConstants.DefeatedEffScale);
+    }
+
+    void BattleStateTimeUp(Signal signal)
+    {
+        if (signal == Signal.Enter) EnterTimeUp();
+        if (signal != Signal.Execute || isReplayPaused) return;
+        if (++stateTimer == TimeUpFrames) touchedFullScreen = false;
+        else if (stateTimer > TimeUpFrames && (touchedFullScreen || stateTimer >= TimeUpFrames + TimeUpLingerFrames))
+            BranchAfterTimeUp();
+        UpdateWithoutFight();
+    }
+
+    void EnterTimeUp()
+    {
+        SetFlg(StateFlg.Paused);
+        TakeControls();
+        Hud.OnTimeUp();
+        Hud.HideWatchingMarker();
+        Hud.PlayTimeUpAnime();
+        BgMask.Active = true;
+        Judge(BattleStateType.TimeUp);
+        if (IsArena) Sound.GameSound.FadeOutBgm(2);
+        if (IsPlayback) Hud.HideControlPanel();
+        DisappearSpirit();
+        stateTimer = 0;
+        EndMeasurement();
+    }
+
+    void BranchAfterTimeUp()
+    {
+        mstCanContinue = false;
+        if (IsArena) Hud.FadeOut(FadeOutDuration);
+        LeaveFor(EndState);
+    }
+
+    void BattleStateGiveUp(Signal signal)
+    {
+        if (signal == Signal.Execute) UpdateWithoutFight();
+        if (signal != Signal.Enter) return;
+        TakeControls();
+        EndMeasurement();
+        StartGameOver(isArenaRetire: IsArena);
+    }
+
+    void BattleStateLose(Signal signal)
+    {
+        if (signal == Signal.Execute) UpdateWithoutFight();
+        if (signal != Signal.Enter) return;
+        Hud.UIDisable();
+        Hud.EnableTopButtons(false, false);
+        BgMng.FadeOut(1);
+        ClearAllFlg();
+        DisappearSpirit();
+        if (!resumeMode)
+        {
+            EndPartiesWave(isWin: false);
+            ClearBreak();
+        }
+        PlayLoseCamera();
+        if (shouldBeIgnoreLose) StartRoutine(IgnoreLose());
+        else if (!canContinue || !mstCanContinue)
+        {
+            StopBulletsAndEffects();
+            StartGameOver(isArenaRetire: false);
+        }
+        else if (resumeMode && resumeType == ResumeType.Resurrect)
+            CallLater(AfterNo, () => ReserveNextState(StateType.Continue));
+        else
+        {
+            Hud.DrawResult(BattleStateType.Lose);
+            BattleUtils.PlaySe2(LoseSound, false, 1);
+            CallLater(DefeatTime, OfferContinue);
+        }
+    }
+
+    /// <summary>The story goes on as if nothing had happened.</summary>
+    IEnumerator IgnoreLose()
+    {
+        const float FadeTime = 2;
+        yield return Wait.Seconds(1.5f);
+        if (QuestScript is { } script) script.OnEndPhase();
+        StopBulletsAndEffects();
+        while (battlePaused && IsHeldByScript) yield return null;
+        Common.FadeIn(FadeTime, null, null, false);
+        yield return Wait.Seconds(FadeTime);
+        BgMng.ResetDissolve();
+        BgMng.FadeIn(0);
+        scene.AfterBattle(isWin: false);
+    }
+
+    void OfferContinue()
+    {
+        if (!resumeMode) SaveBattle(ResumeType.Continue);
+        Hud.ShowDialogBackDrop(true);
+        StopBulletsAndEffects();
+        StartSelectContinueOrGiveUp();
+    }
+
+    /// <summary>Every "no" and every failure on the way from here leads back to this question.</summary>
+    void StartSelectContinueOrGiveUp()
+    {
+        var question = Question(UiMsg.MSG_BTL_DLG_LOSE_001, UiMsg.MSG_BTL_DLG_LOSE_002, UiMsg.MSG_BTL_DLG_LOSE_003,
+            UiMsg.MSG_BTL_DLG_LOSE_004);
+        Ask(question with { noBackdrop = true }, continues =>
+        {
+            if (this != null) CallLater(AfterYes, continues ? StartConfirmContinue : StartConfirmGiveUp);
+        });
+    }
+
+    Action<bool> IfConfirmed(Action then) =>
+        yes => CallLater(yes ? AfterYes : AfterNo, yes ? then : StartSelectContinueOrGiveUp);
+
+    void StartConfirmGiveUp() =>
+        Hud.ShowGiveUpDialog(false, IsArena, IfConfirmed(() => StartGameOver(isArenaRetire: false)));
+
+    /// <summary>To one who can't pay, the same dialog offers the shop.</summary>
+    void StartConfirmContinue()
+    {
+        Action next = IsEnoughContinueItem(out var belonging) ? SendContinue : () => StartRoutine(BuyDia());
+        Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, belonging, IfConfirmed(next));
+    }
+
+    static bool IsEnoughContinueItem(out int belonging) => (belonging = Store.TotalDia) >= BattleConstants.ContinueCost;
+
+    void SendContinue()
+    {
+        if (!scene.IsUseQuestPhaseDirectior())
+        {
+            OnContinuePaid();
+            return;
+        }
+        RequestManager.Instance.BatchRequest(false, null);
+        ConnectManager.Instance.AddRequest(new QuestRequest.Continue(), OnContinuePaid, _ =>
+        {
+            if (this != null) CallLater(AfterNo, StartSelectContinueOrGiveUp);
+        });
+        ConnectManager.Instance.ConnectStart(true, false);
+    }
+
+    void OnContinuePaid()
+    {
+        SaveBattle(ResumeType.Resurrect);
+        CallLater(AfterYes, () => ReserveNextState(StateType.Continue));
+    }
+
+    IEnumerator BuyDia()
+    {
+        yield return LoadUIPage();
+        Common.ShowCommonUILayer(true);
+        if (!UIPageManager.Screens.OpenDiamond(false, OnCloseBuyDiaPage)) OnCloseBuyDiaPage();
+    }
+
+    IEnumerator LoadUIPage()
+    {
+        if (loadedUIPage) yield break;
+        UIPageManager.Instance.PageLayer = Hud.GetDialogLayer();
+        yield return UIPageManager.Instance.LoadBattleScenePages();
+        loadedUIPage = true;
+    }
+
+    void OnCloseBuyDiaPage()
+    {
+        Common.ShowCommonUILayer(false);
+        if (IsEnoughContinueItem(out _)) StartConfirmContinue();
+        else StartSelectContinueOrGiveUp();
+    }
+
+    void StartGameOver(bool isArenaRetire)
+    {
+        Hud.DrawGameOver();
+        CallLater(GameOverTime, () =>
+        {
+            BgMng.FadeIn(0);
+            if (isArenaRetire) RetireFromArena();
+            else scene.AfterBattle(isWin: false);
+        });
+    }
+
+    void BattleStateContinue(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                Hud.ShowDialogBackDrop(false);
+                Hud.HideResult();
+                Hud.UIDisable();
+                StopCurrentCamera();
+                CameraMng.ClearAllStack();
+                RaiseParty();
+                StartMachine("continue", UpdateContinue);
+                break;
+            case Signal.Execute:
+                LateUpdateUnit();
+                TimeLineMng.UpdateMe();
+                Effects.UpdateMe();
+                break;
+            case Signal.Exit:
+                Hud.UIEnable();
+                ClearTargetUnits();
+                foreach (var party in PartyList) ShowStatPlate(party, true);
+                (calcPaused, waveStarted) = (false, true);
+                StartMeasurement();
+                break;
+        }
+    }
+
+    void RaiseParty()
+    {
+        PlayBgm(2.5f);
+        ClearBattleJudgement();
+        forbidResurrect = resumeMode = false;
+        LastAttacker = LastDieUnit = null;
+        PlayerParty.ResetStateForContinue(0);
+        EnemyParty.ResetStateForContinue(ContinueGrace);
+        enabledTargetMarkers = true;
+        SetTargetUnits(false, noBlink: true, false, TargetCond.Both, PlayerParty.UnitList);
+        FocusUnit(new Vector2(0, 0.1f), 0.5f);
+        Progress.WaveBattleInfo.IncrementCounter(CounterID.NumContinue);
+        var operated = OperationUnit != null
+            ? OperationUnit
+            : PlayerParty.UnitList.Find(static unit => unit.Operatable);
+        if (operated != null) LogMng.CreateChangeUnit(operated, true, false);
+        CameraMng.UnlockCamera();
+        ResetCamera();
+    }
+
+    void UpdateContinue(MiniStateMachine sm)
+    {
+        const int Rise = 0, Shine = 1, Fight = 2;
+        switch (sm.phase)
+        {
+            case Rise when sm.elapsed >= 0.9f:
+                BattleUtils.PlaySe2(ContinueSound, false, 1);
+                Hud.PlayContinue(OperationUnit);
+                sm.phase = Shine;
+                break;
+            case Shine when sm.elapsed >= 0.1f:
+                ShowUnitAura(PlayerParty, true);
+                BgMng.FadeIn(1);
+                ReserveNextState(StateType.Main);
+                sm.phase = Fight;
+                break;
+            case Fight when sm.elapsed >= 1:
+                Hud.EnableTopButtons(true, true);
+                if (EnemyParty.GetBossUnit() is { } boss && boss.IsAlive()) Hud.ShowBossGauge(true);
+                Hud.HideContinue();
+                sm.Stop();
+                break;
+        }
+    }
+}

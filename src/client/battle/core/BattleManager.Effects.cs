@@ -1,0 +1,93 @@
+using System.Numerics;
+using Ovrane.Timeline;
+using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
+using Tessary.Sound;
+using Vantrel.Rendering;
+
+namespace Tessary.Battle;
+
+/// <summary>Sounds, voices, effects and auras at their places on the stage.</summary>
+public sealed partial class BattleManager
+{
+    /// <summary>A time stop pauses the sounds of the second kind, and not its own.</summary>
+    const uint TimeStopSounds = 1, BattleSounds = 10;
+
+    /// <summary>So far before the camera a sound is heard best.</summary>
+    const float EarDistance = 8;
+
+    /// <param name="adjust">Draws the sound half way to the ear.</param>
+    /// <returns>Its handle; 0 for none.</returns>
+    public uint PlaySeWithPosition(int soundId, IntVector position, bool isOperatingUnit, bool adjust, bool allowLoop,
+        bool hasTimeStop)
+    {
+        if (soundId == 0) return 0;
+        var (camera, place) = (GetMainCamera(), position.ToVector3());
+        var basePos = adjust ? (camera.Transform.Position + camera.Transform.Forward * EarDistance + place) / 2 : place;
+        return BattleUtils.PlaySeWithPosition(soundId, place, camera, basePos, allowLoop,
+            hasTimeStop ? TimeStopSounds : BattleSounds, 1);
+    }
+
+    public void StopSe(uint soundHandle, float fadeOutTime) => BattleUtils.StopSe(soundHandle, fadeOutTime);
+
+    public uint PlayVoiceWithPosition(ITLUnit unit, VoiceTag voiceTag, IntVector position, bool attenuate,
+        float volume) =>
+        PlayVoiceWithPosition(unit, voiceTag.ToString(), position, attenuate, volume);
+
+    /// <summary>The operated unit is always heard as from near by.</summary>
+    public uint PlayVoiceWithPosition(ITLUnit unit, string? voiceTag, IntVector position, bool attenuate, float volume)
+    {
+        if (string.IsNullOrEmpty(voiceTag)
+            || unit is not BattleUnit { Status.UnitDressID: not 0 and var dress } speaker)
+            return 0;
+        return speaker.IsOperationUnit
+            ? BattleUtils.PlayVoice(dress, voiceTag, volume)
+            : BattleUtils.PlayVoiceWithPosition(dress, voiceTag, position.ToVector3(), GetMainCamera(),
+                position.ToVector3(), volume);
+    }
+
+    public void PrepareEffect(int effID) => LoadEffect(effID);
+
+    public SparkController? PlayEffect(int effectID, BattleUnit? unit, Vector3 position, DirectionType dir,
+        float scale = 1) =>
+        Effects.PlayEffect(
+            new UnitEffParam { effId = effectID, unit = unit, pos = position, scale = new(scale), dir =
+                dir }) as SparkController;
+
+    public void PlayEffect(BattleUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
+    {
+        var effect = PlayEffect(effID, unit, position, dir);
+        if (effect != null && colorTrigger != 0) effect.SetColorTrigger(colorTrigger);
+    }
+
+    public void OnFinishDead(BattleUnit unit) => unit.OnFinishDead();
+
+    /// <summary>The camera that draws this layer, or else the nearest to it.</summary>
+    public Camera GetMainCamera(int layer)
+    {
+        var cameras = CameraMng.GetMainCameras();
+        return cameras[Math.Clamp(layer - BattleLayers.Unit, 0, cameras.Length - 1)];
+    }
+
+    public void CleanupBuff(int level)
+    {
+        foreach (var unit in AllUnits) unit.GetBuff().Cleanup(level);
+    }
+
+    public void ShowUnitAura(int partyIndex, bool show) => ShowUnitAura(PartyList[partyIndex], show);
+
+    static void ShowUnitAura(BaseBattleParty party, bool show)
+    {
+        foreach (var unit in party.UnitList)
+        {
+            if (show) unit.StartAura(false);
+            else unit.EndAura();
+        }
+    }
+
+    void UpdateUnitAura()
+    {
+        foreach (var unit in AllUnits)
+            if (unit.IsAlive()) unit.UpdateAura();
+    }
+}

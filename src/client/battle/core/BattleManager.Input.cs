@@ -1,0 +1,144 @@
+using System.Diagnostics.CodeAnalysis;
+using Tessary.Battle.Unit;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// The player's touches. None acts at once: it reserves a state or writes a record, which a later step carries out.
+/// </summary>
+public sealed partial class BattleManager
+{
+    const uint DecideSound = 100050, TargetChangeSound = 100600;
+
+    /// <summary>Steps until the camera turns to a unit that begins to cast.</summary>
+    const int MagicCameraDelay = 5;
+
+    bool touchedFullScreen, isAppPaused;
+
+    bool IsFighting => stateType is StateType.Main or StateType.Preview;
+
+    bool IsSelecting => stateType is StateType.TargetSelect or StateType.UnitSelect;
+
+    public void OnTouchTarget() => TouchSelect(StateType.TargetSelect);
+    public void OnTouchUnit() => TouchSelect(StateType.UnitSelect);
+
+    public void OnTouchAttack()
+    {
+        if (TakeCommand()) OperationUnit.TouchAttackBtn();
+    }
+
+    public void OnTouchSkill(int index)
+    {
+        if (TakeCommand()) OperationUnit.TouchSkillBtn(index);
+    }
+
+    public void OnTouchSpecialBtn()
+    {
+        if (TakeCommand()) OperationUnit.TouchSpecial();
+    }
+
+    public void OnTouchMagicBtn()
+    {
+        if (!TakeCommand()) return;
+        BattleUtils.PlaySe2(DecideSound, false, 1);
+        if (OperationUnit.IsAlive()) ReserveNextState(StateType.Magic, forceChange: true);
+    }
+
+    public void OnTouchCancelCast()
+    {
+        if (OperationUnit != null) OperationUnit.CancelMagic();
+    }
+
+    public void OnStrokeStick()
+    {
+        if (OperationUnit != null) OperationUnit.OnStrokeStick();
+    }
+
+    public void OnTouchMenu()
+    {
+        if (!IsFighting || IsBattleJudged()) return;
+        Hud.UIDisable(false);
+        ReserveNextState(StateType.Menu);
+    }
+
+    public void OnTouchBackKey() => OnTouchMenu();
+
+    public void OnTouchFullscreen()
+    {
+        touchedFullScreen = true;
+        switch (stateType)
+        {
+            case StateType.FirstStage or StateType.WaveIn when IsArena: Hud.SkipArenaStart(); break;
+            case StateType.FirstStage or StateType.WaveIn: CancelAppear(); break;
+            case StateType.Summon: Hud.StopMovie(); break;
+            case StateType.ArenaResult: arenaResultUI?.Skip(); break;
+        }
+    }
+
+    public void OnTouchUnitPanel(BattleUnit unit)
+    {
+        if (stateType == StateType.Magic)
+        {
+            Hud.ChangeMagicUnit(unit);
+            Hud.ApplyUnitSelectable(unit);
+        }
+        else if (!Hud.IsEnable) return;
+        else if (IsPlayback && Hud.IsEnabledDragMode()) SelectWatchingUnit(unit, isFirst: false);
+        else if (unit != OperationUnit) unit.TouchChangeOperation();
+    }
+
+    public void OnTouchAutoBattle() => LogMng.CreateAutoBattle(!IsAutoBattle(false));
+
+    public void ReserveMagic(BattleUnit unit, BattleSkill magic, BattleUnit? target)
+    {
+        LogMng.CreateMagicReserveLog(unit, unit.subUnitId, target, magic.RUID, TimeLineMng.GetNewPUID(),
+            GetNewActionID());
+        unit.PrepareReserveMagic(magic, target);
+        CameraMng.SetResetTimer(MagicCameraDelay, "magic_standby");
+    }
+
+    public void OnSelectSummon()
+    {
+        if (OperationUnit != null && PlayerParty.SummonSkill is { IsDisabled: false } && PlayerParty.SummonPoint.IsMax)
+            LogMng.CreateSummonLog(OperationUnit, 0, OperationUnit.Direction, TimeLineMng.GetNewPUID());
+    }
+
+    public void OnAppPause(bool pause)
+    {
+        if (pause == isAppPaused) return;
+        isAppPaused = pause;
+        if (!pause && !IsBattleJudged() && CheckArenaTimeout()) ReserveNextState(StateType.ArenaTimeout);
+    }
+
+    bool TakeTouch()
+    {
+        var touched = touchedFullScreen;
+        touchedFullScreen = false;
+        return touched;
+    }
+
+    /// <summary>A command during a choice confirms that first.</summary>
+    [MemberNotNullWhen(true, nameof(OperationUnit))]
+    bool TakeCommand()
+    {
+        if (!IsFighting && !IsSelecting) return false;
+        if (IsSelecting) Hud.SelectCurrent();
+        return OperationUnit != null;
+    }
+
+    /// <summary>Opens the choice, or in it moves on to the next candidate.</summary>
+    void TouchSelect(StateType choice)
+    {
+        if (stateType == choice)
+        {
+            BattleUtils.PlaySe2(TargetChangeSound, false, 1);
+            Hud.NextTarget();
+        }
+        else if (IsFighting && !battlePaused && OperationUnit != null && OperationUnit.IsTargetSelectState()
+            && HasCandidates(choice))
+            ReserveNextState(choice);
+    }
+
+    bool HasCandidates(StateType choice) =>
+        choice == StateType.TargetSelect ? EnemyParty.IsSelectable(true) : PlayerParty.IsSelectable(false);
+}

@@ -1,0 +1,195 @@
+using System.Numerics;
+using Ovrane.Timeline;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Util;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// The one place where a record of the log takes effect. One whose unit, skill or timeline is gone has none.
+/// </summary>
+public sealed partial class BattleManager
+{
+    public void ProcBattleLog(BattleLog log)
+    {
+        if (IsRecording) LogRec?.AddLog(log);
+        var (target, related) = (GetLogTargetUnit(log._TargUnit), GetLogTargetUnit(log._RelatedUnit));
+        if (log.Type == BtlLogType.ShowPassive) ProcLogShowPassive(log);
+        else if (IsPlayback) Replay(log, target, related);
+        else if (log.Type == BtlLogType.Auto) ProcLogAuto(log);
+        else if (log.Type == BtlLogType.ChangeUnit)
+            ChangeOperationUnit(target, zoomMode: (log.Value & 1) != 0, noFocus: false);
+        if (target != null) Apply(log, target, related);
+    }
+
+    BattleUnit? GetLogTargetUnit(ushort code)
+    {
+        BattleLog.DecodeUnit(code, out var uid, out var subUnitId, out _);
+        return FindUnit(uid) is { } unit ? unit.GetSubUnit(subUnitId) : null;
+    }
+
+    /// <summary>What reaches a unit through the log in a live battle and in its replay alike.</summary>
+    void Apply(in BattleLog log, BattleUnit unit, BattleUnit? related)
+    {
+        switch (log.Type)
+        {
+            case BtlLogType.TargetChange: unit.ProcLogTargetChange(related); break;
+            case BtlLogType.ActionDecision when RUIDtoUnitSkill(log.SkillRuid, out _) is { } skill:
+                unit.LogApplyActionDecision(related, skill, log.SkillPuid, log.ActionRandSeed, log.IgnoreCost);
+                break;
+            case BtlLogType.Magic when RUIDtoUnitSkill(log.SkillRuid, out _) is { } magic:
+                unit.LogApplyReserveMagic(related, magic, log.SkillPuid, log.ActionRandSeed);
+                break;
+            case BtlLogType.ChangeUnitState: unit.ReserveNextState((BattleUnit.UnitState)log.Value); break;
+            case BtlLogType.Move: unit.ProcLogMove(log, related); break;
+            case BtlLogType.Summon when unit.Party is PlayerParty { SummonSkill: { } summon }:
+                ReserveMovie(summon, log, unit, null, 0);
+                break;
+            case BtlLogType.Special when !IsBattleJudged(): PushSpecialUnit(unit); break;
+            case BtlLogType.Counter: unit.LogApplyCounter(related, unit.Status.NormalAttack, log.Value); break;
+            case BtlLogType.Attract: ProcLogAttract(log, unit, related); break;
+            case BtlLogType.Damage: unit.ProcLogDamage(log, related, false); break;
+            case BtlLogType.SuddenDeath: unit.ProcLogDamage(log, related, true); break;
+            case BtlLogType.SimpleDamage: unit.ProcLogSimpleDamage(log); break;
+            case BtlLogType.Heal: unit.ProcLogRecovery(log, related, false); break;
+            case BtlLogType.Drain: unit.ProcLogDrain(log, related); break;
+            case BtlLogType.Resurrect: unit.ProcLogResurrect(log); break;
+            case BtlLogType.AddBadStatus: unit.ProcLogBadStatus(log); break;
+            case BtlLogType.RemoveBadStatus: unit.RecoveryBadStatus((BadStatusType)log.Value); break;
+            case BtlLogType.Buff: unit.ProcLogBuff(log, related); break;
+            case BtlLogType.BuffTime: unit.ProcLogBuffTime(log); break;
+            case BtlLogType.MpDamage: unit.ProcLogMpDamage(log, related); break;
+            case BtlLogType.SimpleMpDamage: unit.ProcLogMpDamage(log, null); break;
+            case BtlLogType.MpHeal: unit.ProcLogMpRecovery(log, false); break;
+            case BtlLogType.EffTimeline: unit.ProcLogEffTimeline(log, related); break;
+            case BtlLogType.EditParam: unit.ProcLogEditParam(log); break;
+            case BtlLogType.EditSp: unit.ProcLogEditSp(log); break;
+            case BtlLogType.EditEther: unit.ProcLogEditEther(log); break;
+            case BtlLogType.AddFlag: unit.ProcLogAddFlag(log, related); break;
+        }
+    }
+
+    /// <summary>What a live battle does at once, and notes for its replay only.</summary>
+    void Replay(in BattleLog log, BattleUnit? target, BattleUnit? related)
+    {
+        if (log.Type is >= BtlLogType.TLChildLyr and <= BtlLogType.TLStopCondLyr) ReplayLayer(log, target, related);
+        else if (log.Type == BtlLogType.Finish) ReplayFinish(log);
+        else if (target != null) ReplayUnit(log, target, related);
+    }
+
+    void ReplayUnit(in BattleLog log, BattleUnit unit, BattleUnit? related)
+    {
+        switch (log.Type)
+        {
+            case >= BtlLogType.StartMove and <= BtlLogType.StepMove: ReplayMove(log, unit); break;
+            case BtlLogType.SkillStandby or BtlLogType.SkillMain: ReplaySkill(log, unit, related); break;
+            case BtlLogType.Dead: unit.ProcLogDead(related, log.GetInt(0), log.GetInt(1)); break;
+            case BtlLogType.UnitStats: unit.Status.ApplyLogUnitStatus(log.intv); break;
+            case BtlLogType.CancelCast: unit.LogApplyCancelCast(log.SkillPuid); break;
+            case BtlLogType.GenerateBullet: ReplayBullet(log, unit, related); break;
+            case BtlLogType.BulletHit when Bullets.GetBulletByBUID(log.GetInt(1)) is { } bullet:
+                bullet.OnBulletHitLog(unit); break;
+            case BtlLogType.RemoveBuff: unit.ProcLogRemoveBuff(log.Value); break;
+        }
+    }
+
+    static void ReplayMove(in BattleLog log, BattleUnit unit)
+    {
+        var value = log.GetPosition(out var place, out var option);
+        switch (log.Type)
+        {
+            case BtlLogType.StartMove:
+                unit.ApplyProcStartMove(place, log.GetMoveVec(), (BattleUnit.UnitState)value, option); break;
+            case BtlLogType.Position: unit.ApplyProcMovePosition(place, log.GetMoveVec(), value, false); break;
+            case BtlLogType.EndMove: unit.ApplyProcEndMove(place, (BattleUnit.UnitState)value); break;
+            case BtlLogType.StepMove: unit.ApplyProcStepMove(place, log.GetMoveVec(), value, option); break;
+        }
+    }
+
+    void ReplaySkill(in BattleLog log, BattleUnit unit, BattleUnit? target)
+    {
+        if (IsBattleJudged() || RUIDtoUnitSkill(log.SkillRuid, out _) is not { } skill) return;
+        var isMain = log.Type == BtlLogType.SkillMain;
+        unit.ApplyLogSkill(skill, isMain, target, log);
+        if (isMain && skill.Mst.MovieResourceID != 0) ReserveMovie(skill, log, unit, target, log.SkillSkipFrame);
+    }
+
+    void ReplayBullet(in BattleLog log, BattleUnit shooter, BattleUnit? target)
+    {
+        if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
+            || processor.FindPlayerByIID(log.GetInt(1)) is not { } player
+            || player.FindClipByGUID(log.GetInt(2)) is not TLBulletClip clip)
+            return;
+        var param = new BulletCreateParam
+        {
+            target = target, skillMst = processor.SkillMst, skillLv = processor.SkillLv, processor = processor,
+        };
+        log.ToBulletCreateParam(ref param, out var subUnit);
+        if (subUnit != 0) param.subUnit = GetLogTargetUnit((ushort)subUnit);
+        processor.OnCreateBullet(player, Bullets.PlayBulletEvent(clip, shooter, param), clip);
+    }
+
+    void ReplayLayer(in BattleLog log, BattleUnit? target, BattleUnit? related)
+    {
+        if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor) return;
+        var player = processor.FindPlayerByIID(log.GetInt(1));
+        switch (log.Type)
+        {
+            case BtlLogType.TLStop: processor.StopTimeline(IsSet(log, 1), true); break;
+            case BtlLogType.TLStopCondLyr: processor.StopConditionalLayer(log.str, IsSet(log, 1), true); break;
+            case BtlLogType.TLStopLyr when player is not null: processor.StopLayer(player, IsSet(log, 2), true); break;
+            case BtlLogType.TLStartCondLyr when player is not null:
+                processor.StartConditionalLayer(player, log.str, IsSet(log, 3), target, log.GetInt(2));
+                break;
+            case BtlLogType.TLChildLyr when player is not null && processor.FindClipByGUID(log.GetInt(3)) is { } clip:
+                processor.CreateChildLayerPlayback(player, log.GetInt(2), clip, log.GetInt(4), log.GetInt(5),
+                    log.GetLayerInfo(), target, related);
+                break;
+        }
+
+        static bool IsSet(in BattleLog log, int slot) => (log.GetInt(slot) & 1) != 0;
+    }
+
+    void ReplayFinish(in BattleLog log)
+    {
+        if (log.GetInt(0) != WaveCount || IsBattleJudged()) return;
+        battleState = (BattleStateType)log.GetInt(1);
+        ReserveNextState(StateType.ForceFinish, forceChange: true);
+    }
+
+    void ProcLogAttract(in BattleLog log, BattleUnit unit, BattleUnit? puller)
+    {
+        const int PositionSlot = 3, LengthWithPosition = 5;
+        if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
+            || processor.FindClipByGUID(log.GetInt(1)) is not TLGeneralClip clip)
+            return;
+        var bullet = log.GetInt(2) == 0 ? null : Bullets.GetBulletByBUID(log.GetInt(2));
+        var lastBulletPos = log.intv is { Length: >= LengthWithPosition } ints
+            ? PositionDir.FromInts(ints, PositionSlot).ToVector3()
+            : Vector3.Zero;
+        unit.ProcLogAttract(processor.familyGuid, puller, clip, bullet, lastBulletPos);
+    }
+
+    void ProcLogAuto(in BattleLog log)
+    {
+        Progress.AutoBattle = log.GetFlag(LogFlag.AutoBattle);
+        Hud.ShowAutoButton(true, animated: true);
+        ApplyFullAuto();
+    }
+
+    /// <summary>Pairs of a unit and a passive skill of its own that has fired.</summary>
+    void ProcLogShowPassive(in BattleLog log)
+    {
+        for (var i = 0; i + 1 < log.intv?.Length; i += 2)
+        {
+            if (FindUnit(log.GetInt(i)) is not { } unit
+                || !MasterUtil.TryGetPassiveSkillMst(out var passive, log.GetInt(i + 1)))
+                continue;
+            var text = passive.DISP_INFOValue(MasterUtil.GetPassiveSkillMstAccessor());
+            if (string.IsNullOrEmpty(text)) continue;
+            if (unit == OperationUnit) Hud.ShowPassiveLine(text);
+            if (!IsPlayback) Progress.WaveBattleInfo.CollectPassives(passive.PASSIVE_SKILL_ID);
+        }
+    }
+}

@@ -1,0 +1,218 @@
+using static Ovrane.StateMachineDelegator;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.Util;
+
+namespace Tessary.Battle;
+
+/// <summary>The menus before which a battle stands still, the settings that they change, and the lessons.</summary>
+public sealed partial class BattleManager
+{
+    public enum AutoControlType { FullAuto, SemiAuto, Off }
+
+    public enum TutorialPlace { BattleStarted = 1, BreakStarted = 2 }
+
+    readonly record struct TutorialInfo(int tutorID, TutorialPlace place);
+
+    /// <summary>Who asks the music to be quiet.</summary>
+    const int ChoiceDuck = 1000, MenuDuck = 1200;
+
+    /// <summary>Music and sounds of a battle play at this share of their settings.</summary>
+    const float BattleVolume = 0.8f;
+
+    /// <summary>Steps between the end of a lesson and the fight.</summary>
+    const int TutorialRest = 30;
+
+    static readonly TutorialInfo[] TutorialInfos = [new(1010, TutorialPlace.BattleStarted),
+        new(1020, TutorialPlace.BreakStarted)];
+
+    /// <summary>Those that this battle has yet to give.</summary>
+    readonly List<TutorialInfo> openTutorials = [];
+
+    AutoControlType menuAutoControl;
+    bool canMoveBySwitch, isActiveTutorial, isTutorialClosed;
+    int tutorialTimer;
+
+    /// <summary>The automatic battle would steer the operated unit, too.</summary>
+    public bool IsFullAuto { get; private set; }
+
+    /// <summary>It does.</summary>
+    public bool IsFullAutoNow { get; private set; }
+
+    static AutoControlType AutoControl => (AutoControlType)GetBattleConfigValue(ConfigBattleType.AutoControl);
+
+    public static int GetBattleConfigValue(ConfigBattleType type) => Store.BattleSetting.GetValue(type);
+
+    bool IsAutoAvailable => Progress.AutoDriveAvailable && (IsArena || Progress.QuestCleared);
+
+    public bool IsAutoBattle(bool isOperationUnit) =>
+        (isOperationUnit && GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0)
+            || (IsAutoAvailable && Progress.AutoBattle);
+
+    /// <summary>A slider of the battle's menu has moved.</summary>
+    public void OnApplySoundSetting(ConfigSoundType type, float value)
+    {
+        if (type == ConfigSoundType.Voice) GameConfig.ApplySetting(type, value, false, 0);
+        else if (type is ConfigSoundType.Bgm or ConfigSoundType.Se)
+            GameConfig.ApplySetting(type, value * BattleVolume, false, 0);
+    }
+
+    void ApplyGameConfig(bool isFirst)
+    {
+        ApplyCanMove();
+        ApplyAutoBattle(isFirst);
+        IsFullAuto = AutoControl == AutoControlType.FullAuto;
+        ApplyFullAuto();
+    }
+
+    void ApplyCanMove() =>
+        InputMng.IsEnable = canMoveBySwitch && GetBattleConfigValue(ConfigBattleType.MoveControl) != 0;
+
+    void ApplyFullAuto() => Hud.SetFullAuto(IsFullAutoNow = IsFullAuto && IsAutoBattle(false));
+
+    void ApplyAutoBattle(bool isFirst)
+    {
+        var shown = GetAutoBattleSetting(isFirst, out var isAutoBattle, out var isSwitched);
+        if (!isFirst && !isSwitched) return;
+        // The arena's battles begin by hand.
+        Progress.AutoBattle = isAutoBattle && !(isFirst && IsRecording);
+        Hud.ShowAutoButton(shown, animated: isFirst);
+    }
+
+    /// <param name="isSwitched">The player has switched the setting on or off in the menu.</param>
+    /// <returns>The button is shown.</returns>
+    bool GetAutoBattleSetting(bool isFirst, out bool isAutoBattle, out bool isSwitched)
+    {
+        var shown = IsAutoAvailable && AutoControl != AutoControlType.Off;
+        isSwitched = IsAutoAvailable && shown == (menuAutoControl == AutoControlType.Off);
+        isAutoBattle = isFirst || isSwitched || !IsAutoAvailable ? shown : Progress.AutoBattle;
+        return shown;
+    }
+
+    public void OnClickCloseMagic() => ResetCamera();
+
+    void BattleStateMagic(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                HoldForMenu(true, TimeStopCause.Menu, ChoiceDuck);
+                Hud.ShowMagicPanel();
+                break;
+            case Signal.Execute:
+                UpdateChoice();
+                break;
+            case Signal.Exit:
+                DimOffUnits();
+                Hud.ApplyUnitSelectable(OperationUnit);
+                Hud.ApplyCastGroup(OperationUnit);
+                HoldForMenu(false, TimeStopCause.Menu, ChoiceDuck);
+                break;
+        }
+    }
+
+    void BattleStateMenu(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter:
+                menuAutoControl = AutoControl;
+                BattleUtils.PlaySe2(DecideSound, false, 1);
+                HoldForMenu(true, TimeStopCause.Menu, MenuDuck);
+                Hud.ShowBattleMenu();
+                EnableDragControl(false);
+                break;
+            case Signal.Execute:
+                Effects.UpdateMe();
+                break;
+            case Signal.Exit:
+                HoldForMenu(false, TimeStopCause.Menu, MenuDuck);
+                ResetCamera(0.3f);
+                Hud.UIEnable();
+                ApplyGameConfig(isFirst: false);
+                EnableDragControl(true);
+                break;
+        }
+    }
+
+    /// <summary>The field lies still, dark and quiet.</summary>
+    void HoldForMenu(bool hold, TimeStopCause cause, int duck)
+    {
+        BgMask.Active = hold;
+        Hud.EnableTopButtons(!hold, !hold);
+        GameSound.Pause(hold, seOnly: true);
+        if (hold)
+        {
+            TimeStop(cause);
+            Hud.ResetAttackButton();
+            GameSound.DuckInBgm(duck);
+        }
+        else
+        {
+            TimeResume(cause);
+            GameSound.DuckOutBgm(duck);
+        }
+    }
+
+    void CheckTutorial()
+    {
+        if (!IsArena && QuestPhaseDirector.IsTutorialQuest)
+            openTutorials.AddRange(
+                TutorialInfos.Where(static lesson => AppManager.Tutorials.IsTutorialActive(lesson.tutorID)));
+    }
+
+    /// <summary>Gives the lesson of the place, once a battle.</summary>
+    void TryEnterTutorial(TutorialPlace place, float delay)
+    {
+        var index = openTutorials.FindIndex(lesson => lesson.place == place);
+        if (index < 0) return;
+        var id = openTutorials[index].tutorID;
+        openTutorials.RemoveAt(index);
+        (isActiveTutorial, isTutorialClosed, tutorialTimer) = (true, false, 0);
+        TimeStop(TimeStopCause.Tutorial);
+        Hud.ShowTouchFullscreen(true);
+        Hud.UIDisable();
+        Hud.ResetAttackButton();
+        AppManager.Tutorials.ShowTutorialDialog(id, delay, () => isTutorialClosed = true);
+    }
+
+    void UpdateTutorial()
+    {
+        if (isActiveTutorial && isTutorialClosed && ++tutorialTimer >= TutorialRest)
+        {
+            isActiveTutorial = false;
+            TimeResume(TimeStopCause.Tutorial);
+            Hud.ShowTouchFullscreen(false);
+            Hud.UIEnable();
+        }
+        Hud.UpdateMinimum();
+    }
+
+    static void Tell(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button, Action closed)
+    {
+        var texts = AppManager.Instance.BuiltInMsg;
+        Common.GetMessageBox().EnterModal(closed, new()
+        {
+            title = texts.GetUiMsg(title),
+            content = texts.GetUiMsg(text),
+            cbutton = texts.GetUiMsg(button),
+            layer = LayerTypes.Top,
+            unscaledTime = true,
+        });
+    }
+
+    static DialogParam Question(UiMsg title, UiMsg text, UiMsg yes, UiMsg no) => new()
+    {
+        title = UiMsgUtil.GetUiMsg(title),
+        content = UiMsgUtil.GetUiMsg(text),
+        rbutton = UiMsgUtil.GetUiMsg(yes),
+        lbutton = UiMsgUtil.GetUiMsg(no),
+        layer = LayerTypes.Top,
+        unscaledTime = true,
+    };
+
+    static void Ask(DialogParam question, Action<bool> answered) =>
+        Common.GetMessageBox().EnterModalYN(result => answered(result == UISimpleDialog.Result.Yes), question);
+}

@@ -1,0 +1,309 @@
+using static Ovrane.StateMachineDelegator;
+using System.Collections;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Sound;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// Watching a recorded arena battle: its controls, its free camera, its end, and the way back to its beginning.
+/// </summary>
+public sealed partial class BattleManager
+{
+    const int PauseDuck = 100, QuitDuck = 2000, StopButton = 2;
+
+    /// <summary>The viewer's own side; null in a battle of others.</summary>
+    BaseBattleParty? OwnerParty => ownerPartyIndex < 0 ? null : PartyList[ownerPartyIndex];
+
+    int ownerPartyIndex = -1;
+
+    public bool isDoubleSpeed { get; private set; }
+    public bool isReplayPaused { get; private set; }
+
+    bool LoadBattleLog()
+    {
+        var recorder = BattleInfo.loadedData;
+        if (recorder is null)
+        {
+            Store.InitArenaStage();
+            recorder = new();
+            if (!BattleLogUtil.LoadFile(recorder)) return false;
+            Store.BattleSetupInfo = BattleInfo = new();
+            BattleInfo.InitForArenaPlayback(recorder.parties);
+        }
+        if (recorder.parties is not [_, _]) return false;
+        LogRec = recorder;
+        RestoreRUID(recorder.ruids ?? []);
+        recorder.SetupForPlayback();
+        ownerPartyIndex = recorder.parties.FindIndex(static party => party.user == Store.UserInfo.UserIDInt);
+        return true;
+    }
+
+    /// <summary>Statuses may depend on each other.</summary>
+    void UpdatePlaybackUnitStatus()
+    {
+        for (var pass = 1; pass < StatusPasses; pass++)
+            foreach (var unit in AllUnits) unit.Status.UpdateBattleStatus(true);
+    }
+
+    /// <summary>In a replay: the viewer's own side has lost.</summary>
+    public bool IsOwnerLose() => IsPlayback && IsBattleJudgedRaw() && OwnerParty == GetWinParty(negative: true);
+
+    public void OnTouchReplayFastButton(bool isOn)
+    {
+        if (stateType != StateType.Main) return;
+        BattleUtils.PlaySe2(DecideSound, false, 1);
+        isDoubleSpeed = isOn;
+        ApplyTimeScale();
+    }
+
+    public void OnTouchReplayPauseButton(bool isOn)
+    {
+        if (stateType != StateType.Main || isOn == isReplayPaused) return;
+        PauseReplay(isOn);
+        // The battle's own sounds are paused.
+        GameSound.PlaySe(DecideSound);
+    }
+
+    public void OnTouchReplayStopButton(bool isOn)
+    {
+        if (stateType != StateType.Main || !isOn) return;
+        BattleUtils.PlaySe2(DecideSound, false, 1);
+        ReserveNextState(StateType.StopWatching);
+        Hud.UIDisable();
+    }
+
+    public void PauseReplay(bool isOn)
+    {
+        if (isOn == isReplayPaused) return;
+        isReplayPaused = isOn;
+        ApplyTimeScale();
+        GameSound.Pause(isOn, seOnly: true);
+        if (isOn)
+        {
+            TimeStop(TimeStopCause.WatchingPause);
+            GameSound.DuckInBgm(PauseDuck);
+        }
+        else
+        {
+            TimeResume(TimeStopCause.WatchingPause);
+            GameSound.DuckOutBgm(PauseDuck);
+        }
+    }
+
+    public void ApplyTimeScale() => Time.Scale = isDoubleSpeed && !isReplayPaused ? 2 : 1;
+
+    public void SetNormalTimeScale()
+    {
+        isDoubleSpeed = false;
+        ApplyTimeScale();
+    }
+
+    public void SelectWatchingUnit(BattleUnit unit, bool isFirst)
+    {
+        var wasDragging = Hud.EndDragControl();
+        if (unit is not PlayerUnit watched || !unit.IsAlive()) return;
+        foreach (var each in AllUnits) each.IsOperationUnit = each == unit;
+        if (unit != OperationUnit || wasDragging || isFirst)
+        {
+            OperationUnit = watched;
+            CameraMng.ResetFreeCamera(false);
+            ChangeOperationUnitCamera(unit, zoomMode: !isFirst && !wasDragging);
+            ApplyOperationUnitTargetMarker();
+        }
+        Hud.ShowWatchingMarker(unit);
+    }
+
+    /// <summary>The viewer has begun to drag.</summary>
+    public void OnDragControl()
+    {
+        if (!IsPlayback || !waveStarted || IsBattleJudged()) return;
+        if (stateType is StateType.StopWatching or (>= StateType.TimeUp and <= StateType.Menu)) return;
+        Hud.HideWatchingMarker();
+        CameraMng.SetFreeCamera();
+        Hud.StartDragControl();
+    }
+
+    void EnableDragControl(bool enable)
+    {
+        if (!IsPlayback) return;
+        if (!enable && Hud.IsEnabledDragMode() && OperationUnit != null)
+            SelectWatchingUnit(OperationUnit, isFirst: false);
+        Hud.EnableDragControl(enable);
+    }
+
+    void BattleStateStopWatching(Signal signal)
+    {
+        if (signal == Signal.Enter)
+        {
+            ResetFlg(StateFlg.StopWatching);
+            TimeStop(TimeStopCause.WatchingSuspend);
+            EnableDragControl(false);
+            ShowArenaEndWatchingDialog();
+        }
+        else if (signal == Signal.Exit)
+        {
+            TimeResume(TimeStopCause.WatchingSuspend);
+            Hud.PushControlButton(StopButton, false);
+            Hud.UIEnable();
+            EnableDragControl(true);
+        }
+    }
+
+    void ShowArenaEndWatchingDialog()
+    {
+        GameSound.DuckInBgm(QuitDuck);
+        Ask(Question(UiMsg.MSG_BTL_QUITWATCH_01, UiMsg.MSG_BTL_QUITWATCH_02, UiMsg.MSG_CMN_YES, UiMsg.MSG_CMN_NO),
+            OnSelectConfirmEndWatching);
+    }
+
+    void OnSelectConfirmEndWatching(bool quits)
+    {
+        GameSound.DuckOutBgm(QuitDuck);
+        if (quits) QuitWatching();
+        else if (stateType == StateType.StopWatching) ReserveNextState(StateType.Main);
+    }
+
+    void QuitWatching()
+    {
+        const float FadeTime = 1;
+        PauseReplay(false);
+        SetNormalTimeScale();
+        GameSound.FadeOutBgm(MusicFade);
+        msm.StopAllStateMachines();
+        StopStates();
+        Hud.UIDisable();
+        CallLater(0.2f, () => Common.FadeIn(FadeTime, () => scene.AfterArenaBattle(isRetire: true), null, false));
+    }
+
+    void BattleStateArenaReplayEnd(Signal signal)
+    {
+        if (signal == Signal.Enter) EnterArenaReplayEnd();
+        if (signal != Signal.Execute) return;
+        UpdateWithoutFight();
+        UpdateUnitAura();
+        UpdateArenaReplayEnd();
+    }
+
+    void EnterArenaReplayEnd()
+    {
+        LogRec!.loadedData.score.Load(Progress);
+        DecideByDefeats(Progress.NumKills[0]);
+        ArenaWaveEnd();
+        Time.Scale = 1;
+        if (!IsOwnerLose()) PlayWinBgm();
+        EnableDragControl(false);
+        CameraMng.ResetFreeCamera(true);
+        FormationForWin();
+        ClearStageForResult();
+        Hud.LoadArenaWatchResult();
+    }
+
+    void UpdateArenaReplayEnd()
+    {
+        const int Camera = 0, Pose = 1, Compare = 2, Choose = 3, NoScreen = 4;
+        var isWin = !IsOwnerLose();
+        stateTimer++;
+        switch (statePhase)
+        {
+            case Camera when Hud.IsLoadedArenaWatchResult() && (isWin || stateTimer >= SettleFrames):
+                PlayWinCamera(isWin && LastAttacker != null
+                    ? LastAttacker
+                    : GetWinParty(negative: !isWin).UnitList.FirstOrDefault(), 1);
+                UncoverResult(isWin);
+                statePhase = Pose;
+                break;
+            case Pose when !Hud.IsFaderBusy():
+                var winners = GetWinParty(negative: false);
+                if (isWin) PoseWinners(winners, winners == OwnerParty ? LastAttacker : null);
+                (statePhase, stateTimer, touchedFullScreen) = (Compare, 0, false);
+                break;
+            case Compare when stateTimer >= SettleFrames:
+                Hud.arenaWatchResult?.Setup([.. PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
+                statePhase = Hud.arenaWatchResult is null ? NoScreen : Choose;
+                break;
+            case NoScreen when touchedFullScreen || stateTimer >= ArenaLoseFrames:
+                QuitWatching();
+                break;
+        }
+    }
+
+    WatchingResultTeamInfo SumUp(BaseBattleParty party, int side)
+    {
+        var isWin = party == GetWinParty(negative: false);
+        return new()
+        {
+            handleName = UserOf(party).HandleName,
+            leagueID = UserOf(party).LeagueID,
+            numAttacks = Progress.TotalHits[side],
+            maxDamage = Progress.MaxDamages[side],
+            totalDamage = Progress.TotalDamages[side],
+            stars = isWin ? Progress.NumKills[side] - 1 : 0,
+            isWin = isWin,
+        };
+    }
+
+    int RecordedSeconds()
+    {
+        var data = LogRec!.loadedData;
+        return Math.Min((int)MathF.Ceiling(data.GetInts(BtlLogData.IntIdx.PlayTime, 0) * Millisecond),
+            data.GetInts(BtlLogData.IntIdx.LimitTime, 0));
+    }
+
+    void OnSelectArenaWatchResult(IArenaWatchResult.Result result)
+    {
+        if (result == IArenaWatchResult.Result.Back)
+        {
+            ShowArenaEndWatchingDialog();
+            return;
+        }
+        Hud.arenaWatchResult?.EnableButtons(false);
+        if (result == IArenaWatchResult.Result.Quit) QuitWatching();
+        else StartRoutine(ReplayArenaPlayback());
+    }
+
+    IEnumerator ReplayArenaPlayback()
+    {
+        GameSound.FadeOutBgm(MusicFade);
+        Hud.arenaWatchResult?.Hide(animated: true);
+        yield return Wait.Seconds(FadeOutDuration);
+        Common.FadeIn(FadeOutDuration, null, null, false);
+        while (Common.IsFadeActive()) yield return null;
+        TimeStop(TimeStopCause.Final);
+        StopStates();
+        yield return RewindPlayback();
+    }
+
+    IEnumerator RewindPlayback()
+    {
+        var hasLost = IsOwnerLose();
+        Hud.FadeOut(0);
+        Hud.ShowCinesco();
+        Hud.HideControlPanel();
+        Hud.HideWatchingMarker();
+        Hud.RewindArenaUI();
+        Hud.ShowAutoButton(false, animated: false);
+        CameraMng.SetFinishCamera(false);
+        forbidResurrect = startWaveIn = false;
+        ClearPhase();
+        TakeControls();
+        Progress.WaveBattleInfo.Init();
+        Common.HideLoading();
+        if (hasLost) PlayBgm(0);
+        yield return Wait.Seconds(1);
+        if (!hasLost)
+        {
+            PlayBgm(0);
+            yield return Wait.Seconds(0.4f);
+        }
+        CompletedCreateUnit(init: false, restart: true);
+        UpdatePlaybackUnitStatus();
+        battleTimer.TotalElapsedTime = 0;
+        TimeResumeAll();
+        LogRec!.RewindPlayback();
+        BeginWave();
+    }
+}

@@ -1,0 +1,120 @@
+using Ovrane.Timeline;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Unit;
+using Tessary.Data;
+using Vantrel;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// Who comes and goes while a battle runs, at the word of scripts and timelines. A direction below 0 keeps the unit's
+/// own.
+/// </summary>
+public sealed partial class BattleManager
+{
+    Dictionary<int, UnitInfo> Deck => BattleInfo.UserInfo[0].UserUnit.UnitInfoList;
+
+    /// <returns>The id of the slot's unit; 0 for none.</returns>
+    public int AddPlayerUnit(int slot, int unitIndex)
+    {
+        if (!Deck.TryGetValue(slot, out var info)) return 0;
+        if (info.Visible) return IdOf(PlayerParty.GetUnitByDeckIndex(slot));
+        Deck[slot] = info with { Visible = true, UnitIndex = unitIndex };
+        return PlayerParty.AddPlayerUnit(slot, Deck[slot], false);
+    }
+
+    /// <param name="removeParty">Or else the unit stays in its party, hidden.</param>
+    /// <returns>There is such a slot.</returns>
+    public bool RemovePlayerUnit(int slot, AppearType hideType, int dir, int duration, bool removeParty)
+    {
+        if (!Deck.TryGetValue(slot, out var info)) return false;
+        if (!info.Visible) return true;
+        info.Visible = false;
+        Deck[slot] = info;
+        if (PlayerParty.GetUnitByDeckIndex(slot) is { } unit)
+            Turned(unit, dir).Disappear(hideType, duration, gone =>
+            {
+                if (removeParty) PlayerParty.RemovePlayerUnit(slot, info);
+                else gone.HideFlg = true;
+            });
+        else if (removeParty) PlayerParty.RemovePlayerUnit(slot, info);
+        return true;
+    }
+
+    public void AppearUnit(int unitID, AppearType showType, int dir, int duration)
+    {
+        if (FindUnit(unitID) is { } unit) Turned(unit, dir).Appear(showType, duration);
+    }
+
+    /// <summary>Lets a monster of the wave come out that has been hidden.</summary>
+    /// <returns>Its id; 0 for none.</returns>
+    public int AddEnemyUnit(int monsterIndex, AppearType showType, int duration)
+    {
+        var unit = EnemyParty.GetUnitByDeckIndex(monsterIndex);
+        if (unit != null && unit.HideFlg) unit.Appear(showType, duration);
+        return IdOf(unit);
+    }
+
+    public void RemoveEnemyUnit(int unitID, AppearType hideType, int dir, int duration, bool removeParty)
+    {
+        if (EnemyParty.GetUnitByID(unitID, out var unit))
+            Turned(unit, dir).Disappear(hideType, duration, removeParty ? EnemyParty.RemoveUnit : null);
+    }
+
+    /// <summary>An enemy takes on the looks and the numbers of another monster of the wave.</summary>
+    public void ReplaceEnemyUnit(int unitId, int monsterIndex, bool keepCurrentParam)
+    {
+        if (FindUnit(unitId) is not EnemyUnit unit
+            || EnemyParty.GetUnitByDeckIndex(monsterIndex) is not EnemyUnit model)
+            return;
+        unit.Rindle.Player.CloneController(model.Rindle.Player, RindleType.Battle);
+        unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
+        unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
+        unit.SetMstDataForClone(model);
+        (unit.shadowType, unit.DiePattern) = (model.shadowType, model.DiePattern);
+        unit.Rindle.InitScale(unit.UnitScale);
+        unit.SetLayer(BattleLayers.Unit);
+        unit.SetReady(true);
+    }
+
+    /// <param name="color">0xRRGGBB, through which it fades.</param>
+    public void ChangeBg(int bgID, int color, float fadeOutTime, float fadeInTime)
+    {
+        isChangedBattleBg = true;
+        BgMng.ChangeBg(bgID, new Color((color >> 16 & 255) / 255f, (color >> 8 & 255) / 255f, (color & 255) / 255f, 1),
+            fadeOutTime, fadeInTime);
+    }
+
+    public void SetSceneVisible(bool visible) => scene.SetVisible(visible);
+
+    public void OnFinishAppearUnit(ITLUnit appeared)
+    {
+        var unit = (BattleUnit)appeared;
+        (unit.HideFlg, unit.IsExist) = (false, true);
+        if (!waveStarted) return;
+        if (unit.IsPlayers) unit.OnActionStart(WaveCount == 1, terrainProcs, nowTerrainEffectType);
+        else unit.OnActionStart(WaveCount == 1, null, TerrainEffectType.None);
+    }
+
+    public void OnFinishDisappearUnit(ITLUnit gone, bool removeFromParty)
+    {
+        var unit = (BattleUnit)gone;
+        if (removeFromParty)
+        {
+            unit.Party.RemoveUnit(unit);
+            return;
+        }
+        unit.Show(false, true, false);
+        unit.OnDisappared();
+        unit.IsExist = false;
+        unit.ReserveNextState(BattleUnit.UnitState.None);
+    }
+
+    static int IdOf(BattleUnit? unit) => unit == null ? 0 : unit.Status.UniqueID;
+
+    static BattleUnit Turned(BattleUnit unit, int dir)
+    {
+        if (dir >= 0) unit.ChangeDirection((DirectionType)dir, true);
+        return unit;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Ovrane;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+using static Tessary.Data.BattleInfo;
+
+namespace Tessary.Battle;
+
+public enum MissionStatus { InProgress, Achieved, Failed }
+
+/// <summary>One of a quest's up to three goals.</summary>
+public struct QuestMissionInfo
+{
+    /// <summary>From 0.</summary>
+    public int missionIndex;
+    public MissionType type;
+    public MissionStatus status;
+    public CmnItemType rewardType;
+    public int rewardId, rewardAmount;
+    public string missionName;
+    /// <summary>It was achieved in an earlier play.</summary>
+    public bool received;
+    public int param1, param2;
+}
+
+/// <summary>
+/// Follows a quest's missions through its battles, for the banner and the menu. The server decides the rewards.
+/// </summary>
+public sealed class QuestMissionManager : Singleton<QuestMissionManager>
+{
+    const float BannerDelay = 0.5f;
+    const int HigherMagic = 2;
+
+    /// <summary>How the last wave was won; its counters have gone to the total.</summary>
+    bool finishedInBreak, finishedInSpecial;
+
+    public List<QuestMissionInfo> Missions { get; } = [];
+
+    static BattleDataInfo Progress => DataManager.Instance.BattleDataInfo;
+
+    public void Init(int questID)
+    {
+        Dispose();
+        if (questID == 0) return;
+        var texts = MasterUtil.GetQuestMissionMstAccessor();
+        foreach (var row in MasterUtil.GetQuestMissionMstList(questID).OrderBy(static row => row.MISSION_NO))
+        {
+            var received = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(texts), true);
+            var (reward, parameters) = (Numbers(row.REWARDValue(texts)), Numbers(row.PARAMValue(texts)));
+            if (reward.Length < 3) reward = [0, 0, 0];
+            Missions.Add(new()
+            {
+                missionIndex = row.MISSION_NO - 1,
+                type = (MissionType)row.MISSION_TYPE,
+                status = received ? MissionStatus.Achieved : MissionStatus.InProgress,
+                rewardType = (CmnItemType)reward[0],
+                rewardId = reward[1],
+                rewardAmount = reward[2],
+                missionName = row.NAMEValue(texts) ?? "",
+                received = received,
+                param1 = parameters.ElementAtOrDefault(0),
+                param2 = parameters.ElementAtOrDefault(1),
+            });
+        }
+    }
+
+    public void Dispose()
+    {
+        Missions.Clear();
+        finishedInBreak = finishedInSpecial = false;
+    }
+
+    public void OnWaveEnd(BattleInfo wave) =>
+        (finishedInBreak, finishedInSpecial) =
+            (wave.GetCounter(CounterID.NumFinishInBreak) > 0, wave.GetCounter(CounterID.NumFinishInSpecial) > 0);
+
+    /// <param name="isFinally">The quest is over: what is still open is decided.</param>
+    public void Evaluate(bool isFinally)
+    {
+        foreach (ref var mission in CollectionsMarshal.AsSpan(Missions))
+        {
+            if (mission.status != MissionStatus.InProgress) continue;
+            mission.status = Judge(mission, isFinally);
+            if (mission.status == MissionStatus.Achieved && !isFinally && BattleManager.IsValid)
+                BattleManager.Instance.Hud.ShowMissionBanner(mission.missionName, BannerDelay);
+        }
+    }
+
+    /// <summary>In seconds, rounded up.</summary>
+    public static int GetPlayTime() =>
+        (int)MathF.Ceiling(BattleManager.IsValid ? BattleManager.Instance.GetPlayTime() : Progress.BattleTime);
+
+    MissionStatus Judge(in QuestMissionInfo mission, bool isFinally)
+    {
+        var (wave, total, first) = (Progress.WaveBattleInfo, Progress.TotalBattleInfo, mission.param1);
+        return mission.type switch
+        {
+            MissionType.MtNoDead => Avoid(Count(CounterID.NumDeaths) > 0),
+            MissionType.MtNoContinue => Avoid(Count(CounterID.NumContinue) > 0),
+            MissionType.MtChangeOpeCnt => Avoid(Count(CounterID.NumChangeOperations) > 0),
+            MissionType.MtBattleTime => Avoid(GetPlayTime() > first),
+            MissionType.MtSkillUse =>
+                Reach(wave.UsedSkills.GetValueOrDefault(first)
+                    + total.UsedSkills.GetValueOrDefault(first) >= mission.param2),
+            MissionType.MtWeakCnt => Reach(Count(CounterID.NumWeaks) > first),
+            MissionType.MtHits => Reach(Count(CounterID.MaxHits) >= first),
+            MissionType.MtMaxDamage => Reach(Progress.MaxDamages[0] >= first),
+            MissionType.MtTecSkillTypeCnt => Reach(Progress.GetTotalPassiveCount() >= first),
+            MissionType.MtChainCnt => Reach(Progress.GetMaxCounter(CounterID.MaxChains) >= first),
+            MissionType.MtGuardCnt => Reach(Count(CounterID.NumGuards) > 0),
+            MissionType.MtMagicCnt => Reach(wave.UsedMagics.Count + total.UsedMagics.Count > 0),
+            MissionType.MtTargetMagic =>
+                Reach(wave.UsedMagics.ContainsKey(first) || total.UsedMagics.ContainsKey(first)),
+            MissionType.MtMagicClassCnt => Reach(Progress.GetMagicLevelCount(HigherMagic, true) > 0),
+            MissionType.MtUnitSpSkillCnt => Reach(Count(CounterID.NumSpecials) > 0),
+            MissionType.MtBreakClear => Reach(isFinally && finishedInBreak),
+            MissionType.MtSpSkillFinalatk => Reach(isFinally && finishedInSpecial),
+            _ => MissionStatus.InProgress,
+        };
+
+        MissionStatus Reach(bool isReached) =>
+            isReached ? MissionStatus.Achieved : isFinally ? MissionStatus.Failed : MissionStatus.InProgress;
+
+        MissionStatus Avoid(bool hasHappened) =>
+            hasHappened ? MissionStatus.Failed : isFinally ? MissionStatus.Achieved : MissionStatus.InProgress;
+
+        static int Count(CounterID id) => Progress.GetCombinedCounter(id);
+    }
+
+    /// <summary>Those before the first that is none.</summary>
+    static int[] Numbers(string? text) =>
+    [
+        .. (text ?? "").Split(':').TakeWhile(static part => int.TryParse(part, CultureInfo.InvariantCulture, out _))
+            .Select(static part => int.Parse(part, CultureInfo.InvariantCulture)),
+    ];
+}
