@@ -16,11 +16,6 @@ public abstract partial class BaseBattleParty
 
     public readonly List<BattleUnit> SubUnitList = [];
 
-    /// <summary>The members again, as timelines and scripts see them.</summary>
-    public readonly List<ITLUnit> TLUnits = [];
-
-    public readonly List<ILuaUnit> LuaUnits = [];
-
     /// <summary>Which of the set-up's players it belongs to.</summary>
     public int UserIndex;
 
@@ -52,16 +47,12 @@ public abstract partial class BaseBattleParty
         ForAll(static unit => unit.Destroy());
         UnitList.Clear();
         SubUnitList.Clear();
-        TLUnits.Clear();
-        LuaUnits.Clear();
         LoadingUnits.Clear();
     }
 
     /// <summary>Destroys it with its sub-units, and closes the ranks.</summary>
     public void RemoveUnit(BattleUnit unit)
     {
-        TLUnits.Remove(unit);
-        LuaUnits.Remove(unit);
         LoadingUnits.Remove(unit);
         UnitList.Remove(unit);
         for (var i = SubUnitList.Count - 1; i >= 0; i--)

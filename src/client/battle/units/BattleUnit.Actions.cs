@@ -160,10 +160,10 @@ public abstract partial class BattleUnit
         }
     }
 
-    public void SetSkillCancelReceptionTime(TLCancelType type, int time)
+    public void SetSkillCancelReceptionTime(SkillCancelType type, int time)
     {
         if (!IsOperationUnit || time < 0) return;
-        if (type == TLCancelType.Sky) SkyCancelReceptionTime = time;
+        if (type == SkillCancelType.Sky) SkyCancelReceptionTime = time;
         else GroundCancelReceptionTime = time;
     }
 

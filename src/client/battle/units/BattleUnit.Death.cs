@@ -252,7 +252,7 @@ public abstract partial class BattleUnit
         }
         else if (ReservedResurrect && !manager.LogMng.IsContains(this, BtlLogType.Resurrect))
         {
-            Log.Warn($"The resurrection of unit {GetUniqueID()} never came.");
+            Vantrel.Log.Warn($"The resurrection of unit {GetUniqueID()} never came.");
             ReservedResurrect = false;
             manager.CheckLastAttack(this, null, dieSkillGuid);
             if (manager.IsBattleJudged()) manager.ReserveNextState(BattleManager.StateType.LastAttack, false);

@@ -268,7 +268,7 @@ public abstract partial class BattleUnit
 
         var processor = manager.CreateNewTimeline(0, puid);
         AttachedTimelines.Add(new EffTimelineInfo(timelineID, targID, processor));
-        processor.Setup(new TimelineSetupParam { owner = this, target = target, funcNo = EffectFuncNo, direct = true },
+        processor.Setup(new SetupParam { owner = this, target = target, funcNo = EffectFuncNo, direct = true },
             clip, 0, onEffTimelineEvent ??= OnEffTimelineCallback);
         return true;
     }

@@ -112,7 +112,7 @@ public abstract partial class BattleUnit
         if (subUnitId == 0 || MainUnit == null) return;
         attachMuzzle = MuzzleUtil.MuzzleToMuzzleAim(clip.muzzle);
         attachAnchor = MuzzleUtil.AimToMuzzleAim(clip.aim);
-        attachMuzzleLinkage = clip.muzzleLinkage;
+        attachMuzzleLinkage = (BillboardLinkage)clip.muzzleLinkage;
         attachMuzzleOfs = clip.muzzleOfs;
         isAttached = attachMuzzle != BulletMuzzleAim.None;
         linkedDir = !clip.independentDir;

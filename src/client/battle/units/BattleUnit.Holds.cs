@@ -46,7 +46,6 @@ public abstract partial class BattleUnit
     void AttractInit()
     {
         var clip = attractData;
-        clip.move?.Init();
         attractElapsed = 0;
         attractMuzzle = MuzzleUtil.MuzzleToMuzzleAim(clip.muzzle);
         attractStart = Trans.Position;
@@ -55,13 +54,13 @@ public abstract partial class BattleUnit
         attractAnchor = anchor + Mirrored(clip.aimOfs) - attractStart;
 
         var distance = Vector3.Distance(GetAttractMuzzlePositionEx(), attractStart);
-        var given = (clip.UseSpeed ? finalSpd : clip.speed) * IntVector.Int2Float;
+        var given = (clip.HasFlag(TLGeneralClip.AttractFlags.UseSpeed) ? finalSpd : clip.speed) * IntVector.Int2Float;
         var even = distance / Math.Max(clip.len, 1);
         var speed = clip.moveType switch
         {
-            AttractMoveType.Fixed => given,
-            AttractMoveType.MaxSpeed => MathF.Min(even, given),
-            AttractMoveType.MinSpeed => MathF.Max(even, given),
+            TLGeneralClip.MoveType.Fixed => given,
+            TLGeneralClip.MoveType.MaxSpeed => MathF.Min(even, given),
+            TLGeneralClip.MoveType.MinSpeed => MathF.Max(even, given),
             _ => even,
         };
         attractDuration = speed > 0 ? (int)MathF.Round(distance / speed) : 0;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantrel;
+using static Ovrane.Timeline.TLBaseEvent;
 
 namespace Tessary.Battle.Unit;
 
@@ -12,15 +13,6 @@ public abstract partial class BattleUnit
     {
         Default = 1,
         Timeline = 2,
-    }
-
-    enum Turn
-    {
-        ToTarget,
-        Round,
-        Left,
-        Right,
-        LikeMainUnit,
     }
 
     public ShowFlag showFlag = ShowFlag.Default;
@@ -74,9 +66,9 @@ public abstract partial class BattleUnit
             if (!sub.isAttached || sub.linkedDir) sub.ChangeDirection(dir, true);
     }
 
-    public void SetDirection(int code, bool applyToSubUnit)
+    public void SetDirection(DirType code, bool applyToSubUnit)
     {
-        DirectionType? dir = (Turn)code switch
+        DirectionType? dir = code switch
         {
             Turn.ToTarget when TargetUnit != null => BattleUtils.ConvertToDirection(WayToTarget.x),
             Turn.Round => BattleUtils.OppositDir(Direction),
@@ -124,7 +116,6 @@ public abstract partial class BattleUnit
 
     public void SetScaleEvent(TLGeneralClip clip, int guid, int skipFrame)
     {
-        clip.unitScale?.Init();
         if (clip.unitScale is { IsEmpty: false } && skipFrame < clip.len)
         {
             scaleCurve.Setup(clip.unitScale, clip.len, guid);
@@ -151,15 +142,14 @@ public abstract partial class BattleUnit
 
     public void SetColorFadeEvent(TLColorFadeClip clip, int guid)
     {
-        if (clip.useXYZ && clip.color != null) AddColorCurve(clip.color, clip.len, guid);
-        if (clip.useW && clip.alpha != null) AddAlphaCurve(clip.alpha, clip.len, guid);
+        if (clip.hasCFlg(TLColorFadeClip.CFlags.useXYZ) && clip.xyz != null) AddColorCurve(clip.xyz, clip.len, guid);
+        if (clip.hasCFlg(TLColorFadeClip.CFlags.useW) && clip.w != null) AddAlphaCurve(clip.w, clip.len, guid);
         ApplyColor(false);
     }
 
     public void AddColorCurve(TLVectorCurve curve, int len, int guid)
     {
         var cursor = new VectorCurveEvaluator();
-        curve.Init();
         cursor.Setup(curve, len, guid);
         colorCurves.Add(cursor);
     }
@@ -167,7 +157,6 @@ public abstract partial class BattleUnit
     public void AddAlphaCurve(TLFloatCurve curve, int len, int guid)
     {
         var cursor = new FloatCurveEvaluator();
-        curve.Init();
         cursor.Setup(curve, len, guid);
         alphaCurves.Add(cursor);
     }

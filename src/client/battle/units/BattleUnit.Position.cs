@@ -89,7 +89,7 @@ public abstract partial class BattleUnit
             return;
         }
         if (clip.mode == TLMoveClip.Mode.Simple)
-            mover.InitSimpleCurve(clip.pos, clip.len, clip.InheritSimpleCvScale, skipFrame);
+            mover.InitSimpleCurve(clip.pos, clip.len, clip.inheritSimpleCvScale, skipFrame);
         else mover.InitComplexCurve(clip, skipFrame);
         mover.SetCallback(callback);
     }
@@ -103,7 +103,7 @@ public abstract partial class BattleUnit
             var origin = muzzleAim != BulletMuzzleAim.None
                 ? owner.GetMuzzlePosition(muzzleAim, BillboardLinkage.Unlinked)
                 : owner.GetPosition().ToVector3();
-            place += clip.RefGroundPos ? origin with { Y = 0 } : origin;
+            place += clip.refGroundPos ? origin with { Y = 0 } : origin;
         }
         SetPosition(new IntVector(place));
         IsFly = place.Y > 0;
@@ -164,7 +164,7 @@ public abstract partial class BattleUnit
         return !LastDieUnit && (activeTimelines == null || activeTimelines.Contains(guid));
     }
 
-    public bool CanHitBullet(int guid, int targetCond, bool sameParty) =>
+    public bool CanHitBullet(int guid, TargetCond targetCond, bool sameParty) =>
         !HideFlg && IsAvailableCollision(guid) && !disableDieToDamage && (subUnitId == 0 || Owner.Active)
         && (sameParty || !manager.IsBattleJudged());
 }

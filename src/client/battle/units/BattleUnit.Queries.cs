@@ -1,5 +1,5 @@
-using System.Numerics;
 using Tessary.Constants.Game;
+using Vantrel;
 
 namespace Tessary.Battle.Unit;
 
@@ -39,11 +39,11 @@ public abstract partial class BattleUnit
 
     public PartyType GetPartyType() => PartyType;
     public BaseBattleParty GetOpponentParty() => manager.GetOpponentParty(PartyType);
-    public List<ILuaUnit> GetAllyUnitList() => Party.LuaUnits;
-    public List<ILuaUnit> GetOpponentUnitList() => GetOpponentParty().LuaUnits;
-    public List<ITLUnit> GetAllyUnits() => Party.TLUnits;
-    public List<ITLUnit> GetOpponentUnits() => GetOpponentParty().TLUnits;
-    public Vector3 GetPartyCenterPosition(bool ally) => (ally ? Party : GetOpponentParty()).GetCenterBounds().Center;
+    public List<BattleUnit> GetAllyUnitList() => Party.UnitList;
+    public List<BattleUnit> GetOpponentUnitList() => GetOpponentParty().UnitList;
+    public IReadOnlyList<ITLUnit> GetAllyUnits() => Party.UnitList;
+    public IReadOnlyList<ITLUnit> GetOpponentUnits() => GetOpponentParty().UnitList;
+    public Bounds GetPartyCenterPosition(bool ally) => (ally ? Party : GetOpponentParty()).GetCenterBounds();
 
     public ITLUnit? GetTarget() => TargetUnit == null ? null : TargetUnit;
     public ICameraUnit? GetCameraTarget() => TargetUnit == null ? null : TargetUnit;

@@ -265,7 +265,7 @@ public abstract partial class BattleUnit
         mainTLID = ActiveSkill.puid;
         if (!SetupSkillTimeline(true, ActiveSkill, ActiveSkill.skipFrame, 0, onMainEvent ??= MainMotionEndCallBack))
         {
-            Log.Once($"Skill {skill.Mst.SkillId} has no timeline.");
+            Vantrel.Log.Once($"Skill {skill.Mst.SkillId} has no timeline.");
             manager.UnregisterUseSkill(this, mainTLID, false);
             mainTLID = 0;
             ReserveNextState(UnitState.Idle);
@@ -295,7 +295,7 @@ public abstract partial class BattleUnit
 
         TimelinePlayer = manager.CreateNewTimeline(skill.RUID, active.puid);
         TimelinePlayer.RandSeed = (uint)active.randSeed;
-        TimelinePlayer.Setup(new TimelineSetupParam
+        TimelinePlayer.Setup(new SetupParam
         {
             owner = this,
             target = GetTarget(),

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tessary.Battle.Unit;
 
-/// <summary>Where the target's body was when the skill began.</summary>
-public struct CacheTarget
-{
-    public Vector3 Top;
-    public Vector3 Center;
-    public Vector3 Bottom;
-}
-
 public abstract partial class BattleUnit
 {
+    /// <summary>Where the target's body was when the skill began.</summary>
+    public struct CacheTarget
+    {
+        public Vector3 Top;
+        public Vector3 Center;
+        public Vector3 Bottom;
+    }
+
     /// <summary>A steered unit that gets further from its target takes the nearest one instead.</summary>
     const int TargetKeepDistance = 5000;
 
@@ -75,7 +75,7 @@ public abstract partial class BattleUnit
     public bool ReselectTarget(TargetSide side, TargetCond cond)
     {
         var party = side == TargetSide.Opponent ? GetOpponentParty() : Party;
-        SetTargetUnit(BattleUtils.GetNearUnit(this, cond, true, party.LuaUnits) as BattleUnit);
+        SetTargetUnit(BattleUtils.GetNearUnit(this, cond, true, party.UnitList) as BattleUnit);
         return TargetUnit != null;
     }
 

@@ -32,11 +32,7 @@ public abstract partial class BattleUnit
     public int GetMoveElapsed() => moveElapsed;
 
     /// <param name="curve">The share of its speed over the seconds of a walk.</param>
-    public void SetMoveCurve(TLFloatCurve? curve)
-    {
-        moveSpeedCv = curve;
-        curve?.Init();
-    }
+    public void SetMoveCurve(TLFloatCurve? curve) => moveSpeedCv = curve;
 
     public void ProcLogMove(in BattleLog log, BattleUnit? target)
     {

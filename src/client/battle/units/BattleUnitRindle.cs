@@ -77,11 +77,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public bool IsPlayEnd() => !ActiveLoop && Rindle.IsPlayEnd;
     public int GetMaxFrame(string motionName) => Rindle.GetMaxFrame(motionName, RindlePlayer.ControllerTypes.Battle);
 
-    public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame)
-    {
-        curve?.Init();
-        (SpeedCv, SpeedFrame) = (curve, skipFrame);
-    }
+    public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame) => (SpeedCv, SpeedFrame) = (curve, skipFrame);
 
     public Transform? GetMuzzleTransform(BulletMuzzleAim muzzle)
     {
@@ -116,7 +112,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public Vector3 GetUnlinkedPosition(Vector3 pos) =>
         Body.Position + Vector3.Transform(pos - Body.Position, Quaternion.Inverse(Body.Rotation));
 
-    public void SaveCachePosition(ref CacheTarget cache)
+    public void SaveCachePosition(ref BattleUnit.CacheTarget cache)
     {
         cache.Top = GetMuzzlePosition(BulletMuzzleAim.OwnerTop, BillboardLinkage.Linked);
         cache.Center = GetMuzzlePosition(BulletMuzzleAim.OwnerCenter, BillboardLinkage.Linked);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Ovrane.Timeline.TLMoveClip;
 
 namespace Tessary.Battle.Unit;
 
@@ -10,6 +11,8 @@ public sealed partial class UnitMover
 
     /// <summary>How far ahead a closing move aims when there is no target.</summary>
     const float BlindReach = 3;
+
+    const MFlags BothAxes = MFlags.ValidX | MFlags.ValidZ;
 
     MoveCurve SimpleCurve;
     MoveCurve ComplexCurve;
@@ -61,7 +64,6 @@ public sealed partial class UnitMover
         SimpleCurve.Curve = curve;
         hasMove = SimpleCurve.Enabled = curve != null;
         if (curve == null) return;
-        curve.Init();
         this.inheritCvScale = inheritCvScale;
         SimpleCurve.MaxFrame = length;
         moveStartPos = ComplexCurve.Enabled ? Place - ComplexCurve.LastOfs : Place;
@@ -71,16 +73,15 @@ public sealed partial class UnitMover
     public void InitComplexCurve(TLMoveClip move, int skipFrame)
     {
         if (move.pos == null) return;
-        move.pos.Init();
         clip = move;
         moveArrived = hasMove = true;
         moveSpeedCurve = false;
         ComplexCurve = new MoveCurve { Curve = move.pos, MaxFrame = move.len };
         moveStartPos = Place;
         var target = unit.TargetUnit;
-        moveTargSize = move.IgnoreScale ? 0 : target != null ? target.Rindle.GetRadius() : 1;
+        moveTargSize = move.ignoreScale ? 0 : target != null ? target.Rindle.GetRadius() : 1;
 
-        if (move.mode == TLMoveClip.Mode.Close ? InitClose(move) : InitAdjusted(move)) ComplexCurve.Start(skipFrame);
+        if (move.mode == Mode.Close ? InitClose(move) : InitAdjusted(move)) ComplexCurve.Start(skipFrame);
         if (SimpleCurve.Enabled) moveStartPos -= SimpleCurve.LastOfs;
     }
 
@@ -90,21 +91,21 @@ public sealed partial class UnitMover
         var way = unit.TargetUnit != null
             ? unit.TargetUnit.position.ToVector3() - moveStartPos
             : new Vector3(BlindReach * BattleUtils.ConvertDirection(unit.Direction), 0, 0);
-        var (gap, most) = (move.closeOffset, move.closeMaxDistance);
+        var (gap, most) = (move.closeOffset, move.closeMaxDist);
         var shortX = MathF.CopySign(MathF.Max(MathF.Abs(way.X) - gap - moveTargSize, 0), way.X);
         var flat = way with { Y = 0 };
-        moveDiff = move.validAxis switch
+        moveDiff = (move.mflags & BothAxes) switch
         {
-            TLMoveClip.Axis.Both when move.StrictAlignment => Limited(flat with { X = shortX }, most),
-            TLMoveClip.Axis.Both => Limited(flat, MathF.Min(flat.Length() - gap - moveTargSize, most)),
-            TLMoveClip.Axis.Z when MathF.Abs(way.Z) <= gap => Vector3.Zero,
-            TLMoveClip.Axis.Z when move.StrictAlignment => new Vector3(0, 0, way.Z),
-            TLMoveClip.Axis.Z => Limited(new Vector3(0, 0, way.Z - MathF.CopySign(gap, way.Z)), most),
-            TLMoveClip.Axis.X => Limited(new Vector3(shortX, 0, 0), most),
+            BothAxes when move.strictAlignment => Limited(flat with { X = shortX }, most),
+            BothAxes => Limited(flat, MathF.Min(flat.Length() - gap - moveTargSize, most)),
+            MFlags.ValidZ when MathF.Abs(way.Z) <= gap => Vector3.Zero,
+            MFlags.ValidZ when move.strictAlignment => new Vector3(0, 0, way.Z),
+            MFlags.ValidZ => Limited(new Vector3(0, 0, way.Z - MathF.CopySign(gap, way.Z)), most),
+            MFlags.ValidX => Limited(new Vector3(shortX, 0, 0), most),
             _ => Vector3.Zero,
         };
         if (moveDiff == Vector3.Zero) return false;
-        if (move.CloseModeKeepVel)
+        if (move.closeMode == MFlags.CloseModeKeepVel)
             ComplexCurve.MaxFrame = Math.Min((int)(moveDiff.Length() * move.len / most), move.len);
         return true;
     }
@@ -115,14 +116,10 @@ public sealed partial class UnitMover
     /// <summary>To a chosen side of the target.</summary>
     bool InitAdjusted(TLMoveClip move)
     {
-        ComplexCurve.LookAtTargFinally = move.LookAtTarg;
-        ComplexCurve.NoChangeDir = move.NoChangeDir;
-        moveSpeedCurve = move.AdjustModeSpeed && move.fcv1 != null;
-        if (moveSpeedCurve)
-        {
-            move.fcv1!.Init();
-            SpeedCv.Setup(move.fcv1, move.len, 0);
-        }
+        ComplexCurve.LookAtTargFinally = move.lookAtTarg;
+        ComplexCurve.NoChangeDir = move.noChangeDir;
+        moveSpeedCurve = move.adjustMode == MFlags.AdjustModeSpeed && move.fcv1 != null;
+        if (moveSpeedCurve) SpeedCv.Setup(move.fcv1, move.len, 0);
         CalcGoal(first: true, zOnly: false);
         return true;
     }
@@ -137,9 +134,9 @@ public sealed partial class UnitMover
             var front = target != null ? BattleUtils.ConvertDirection(target.Direction) : near;
             moveDir = clip!.side switch
             {
-                TLMoveClip.Side.Close => near,
-                TLMoveClip.Side.Distant => -near,
-                TLMoveClip.Side.TargFront => front,
+                MFlags.SideClose => near,
+                MFlags.SideDistant => -near,
+                MFlags.SideTargFront => front,
                 _ => -front,
             };
         }
@@ -165,7 +162,7 @@ public sealed partial class UnitMover
         {
             if (ComplexCurve.CurFrame > 0)
             {
-                var closes = clip!.mode == TLMoveClip.Mode.Close;
+                var closes = clip!.mode == Mode.Close;
                 ComplexCurve.LastOfs = closes ? CloseOffset() : moveSpeedCurve ? Chase(out arrived) : AdjustedOffset();
                 if (!closes && !ComplexCurve.NoChangeDir) FaceTheWay();
                 offset += ComplexCurve.LastOfs;
@@ -184,11 +181,11 @@ public sealed partial class UnitMover
     Vector3 AdjustedOffset()
     {
         var share = ValueAt(ComplexCurve, ComplexCurve.CurFrame);
-        if (clip!.axisMode == TLMoveClip.AxisMode.StrictAlign) CalcGoal(first: false, zOnly: true);
-        return new Vector3(share.X * moveDiff.X, 0, clip.axisMode switch
+        if (clip!.axis == MFlags.AxisStrictAlign) CalcGoal(first: false, zOnly: true);
+        return new Vector3(share.X * moveDiff.X, 0, clip.axis switch
         {
-            TLMoveClip.AxisMode.Free => share.Z,
-            TLMoveClip.AxisMode.Reverse => share.Z * moveDiff.Z * 2,
+            MFlags.AxisFree => share.Z,
+            MFlags.AxisReverse => share.Z * moveDiff.Z * 2,
             _ => share.Z * moveDiff.Z,
         });
     }
@@ -200,7 +197,7 @@ public sealed partial class UnitMover
         CalcGoal(first: false, zOnly: false);
         SpeedCv.AddFrame();
         var step = SpeedCv.Curve!.Evaluate(SpeedCv.CurFrame * Fps, 0f) * Fps;
-        if (clip!.SpeedScale) step *= unit.finalSpd;
+        if (clip!.speedScale) step *= unit.finalSpd;
         arrived = moveArrived && step >= moveDiff.Length();
         if (arrived) moveArrived = false;
         return Limited(moveDiff with { Y = 0 }, step);
@@ -227,7 +224,7 @@ public sealed partial class UnitMover
         {
             moveStartPos += ComplexCurve.LastOfs;
             if (ComplexCurve.LookAtTargFinally) unit.ChangeDirectionToTarget();
-            arrived |= moveArrived && (clip!.mode == TLMoveClip.Mode.Close || moveSpeedCurve);
+            arrived |= moveArrived && (clip!.mode == Mode.Close || moveSpeedCurve);
         }
         if (hasMove)
         {

@@ -35,9 +35,12 @@ public class MiniStateMachine : IDisposable
         active = true;
     }
 
-    public void Update()
+    public void Update() => Update(Time.Delta);
+
+    /// <summary>For an owner that steps it by a clock of its own.</summary>
+    public void Update(float seconds)
     {
-        elapsed += Time.Delta;
+        elapsed += seconds;
         update?.Invoke(this);
     }
 

@@ -1,3 +1,5 @@
+using Vantrel;
+
 namespace Tessary.Common;
 
 /// <summary>An ordered set of named jobs; its owner steps the active ones once a frame.</summary>
@@ -22,14 +24,12 @@ public class MiniStateMachines : IDisposable
     public void AddSM(MiniStateMachine machine)
     {
         stateMachines ??= [];
-        if (!stateMachines.Contains(machine))
-            stateMachines.Add(machine);
+        if (!stateMachines.Contains(machine)) stateMachines.Add(machine);
     }
 
     public void RemoveSM(MiniStateMachine? machine)
     {
-        if (machine != null && stateMachines != null && stateMachines.Remove(machine))
-            machine.Stop();
+        if (machine != null && stateMachines != null && stateMachines.Remove(machine)) machine.Stop();
     }
 
     public bool IsActiveSM(string name) => Find(name) is { active: true };
@@ -46,18 +46,18 @@ public class MiniStateMachines : IDisposable
 
     public void StopSM(string name)
     {
-        if (Find(name) is { active: true } machine)
-            machine.Stop();
+        if (Find(name) is { active: true } machine) machine.Stop();
     }
 
+    public void Update() => Update(Time.Delta);
+
     /// <summary>Machines appended by a step run in the same walk; clearing the set ends the walk.</summary>
-    public void Update()
+    public void Update(float seconds)
     {
         var machines = stateMachines;
         for (var i = 0; machines != null && machines == stateMachines && i < machines.Count; i++)
         {
-            if (machines[i].active)
-                machines[i].Update();
+            if (machines[i].active) machines[i].Update(seconds);
         }
     }
 
