@@ -1,3 +1,8 @@
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Common.Rindle;
+using Tessary.Util;
+
 namespace Tessary.Battle.Unit;
 
 // What both kinds of party do to make their units.

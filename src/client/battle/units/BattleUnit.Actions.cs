@@ -1,3 +1,7 @@
+using Ovrane.Timeline;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Effect;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,3 +1,6 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+
 namespace Tessary.Battle.Unit;
 
 // The bullets it has fired, and those that hit it.

@@ -1,4 +1,7 @@
+using Tessary.Battle.Data;
+using Tessary.Battle.Log;
 using Tessary.Constants.Game;
+using Tessary.Data;
 
 namespace Tessary.Battle.Unit;
 

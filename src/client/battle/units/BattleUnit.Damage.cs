@@ -1,4 +1,7 @@
 using System.Numerics;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
 
 namespace Tessary.Battle.Unit;
 

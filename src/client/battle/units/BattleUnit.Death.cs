@@ -1,3 +1,9 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Common.Rindle;
+using Tessary.Data;
+using Tessary.Sound;
 using Vantrel;
 using static Ovrane.StateMachineDelegator;
 

@@ -1,3 +1,5 @@
+using Ovrane.Timeline;
+using Tessary.Common.Rindle;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Tessary.Battle.Common;
+using Tessary.Common.Rindle;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,3 +1,6 @@
+using Ovrane.Timeline;
+using Tessary.Battle.Common;
+
 namespace Tessary.Battle.Unit;
 
 // The passives that fire during an action are collected, so that each shows its name and timeline once.

@@ -1,4 +1,7 @@
 using System.Numerics;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Effect;
+using Tessary.Common.Rindle;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

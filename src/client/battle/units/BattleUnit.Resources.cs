@@ -1,3 +1,5 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;

@@ -1,3 +1,6 @@
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Battle.Log;
 using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;

@@ -1,3 +1,5 @@
+using Ovrane.Timeline;
+using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Vantrel;
 using static Ovrane.StateMachineDelegator;

@@ -1,4 +1,5 @@
 using Ovrane;
+using Tessary.Common;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

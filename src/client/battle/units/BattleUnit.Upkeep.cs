@@ -1,3 +1,4 @@
+using Tessary.Battle.Constants;
 using Tessary.Constants.Game;
 using Vantrel;
 

@@ -1,4 +1,7 @@
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
 using Tessary.Constants.Game;
+using Tessary.Sound;
 using Vantrel;
 
 namespace Tessary.Battle.Unit;

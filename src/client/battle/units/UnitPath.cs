@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Common;
 
 namespace Tessary.Battle.Unit;
 
