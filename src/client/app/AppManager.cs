@@ -24,7 +24,7 @@ public sealed partial class AppManager : Component
     /// <summary>Null, whatever its type says, before the first scene and during a reboot.</summary>
     public static AppManager Instance => instance!;
 
-    public static IBattles Battles { get; set; } = new NoBattles();
+    public static IBattles Battles { get; set; } = new Battle.QuestBattles();
     public static ITutorials Tutorials { get; set; } = new NoTutorials();
 
     /// <summary>Every manager is there.</summary>

@@ -8,7 +8,7 @@ using Vantrel;
 namespace Tessary.Scene;
 
 /// <summary>Where all battles are fought, one phase after another. The battle manager does the fighting.</summary>
-public sealed partial class BattleScene : BaseScene
+public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
 {
     const int CaveQuest = 902, UnderWaterQuest = 905, SnowPlaneQuest = 908;
 
@@ -23,6 +23,8 @@ public sealed partial class BattleScene : BaseScene
 
     /// <summary>The battle isn't ready yet.</summary>
     public bool IsLoading { get; private set; }
+
+    public int Seed { get; } = (int)(Vantrel.Platform.Clock.UtcNow.Ticks / TimeSpan.TicksPerMillisecond);
 
     /// <summary>A battle that was only got ready sleeps until its start.</summary>
     protected override bool StaysAsleep => !isStarted;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Tessary.Battle;
-using Tessary.Scene;
 using Vantrel;
 
 namespace Tessary;
@@ -10,7 +9,7 @@ public interface IBattleManager : IDisposable
 {
     SceneObject Owner { get; }
 
-    void Init(BattleScene scene);
+    void Init(IBattleScene scene);
 
     /// <param name="isPreload">The battle is to wait for its start.</param>
     IEnumerator SetUp(BattleSetupInfo info, bool isPreload);

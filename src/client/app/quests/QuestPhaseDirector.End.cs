@@ -16,8 +16,10 @@ public sealed partial class QuestPhaseDirector
     /// <returns>The type of the phase that follows; 0 for none.</returns>
     public int AfterBattle(bool isWin)
     {
-        if (isWin || GetCurrentQuestPhaseMst().IgnoreLose != 0) return NextQuestPhase();
-        GiveupQuest(OnFinishGiveupQuest);
+        // A script may have had the quest cleared before its last phase.
+        if (isWin && DataManager.Instance.QuestResultList.Count > 0) OnFinishStoryEnd();
+        else if (isWin || GetCurrentQuestPhaseMst().IgnoreLose != 0) return NextQuestPhase();
+        else GiveupQuest(OnFinishGiveupQuest);
         return (int)QuestPhaseType.None;
     }
 

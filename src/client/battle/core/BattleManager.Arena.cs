@@ -1,13 +1,16 @@
-using static Ovrane.StateMachineDelegator;
 using System.Collections;
 using Ovrane.Localization;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
+using Tessary.Common.Rindle;
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Vantrel;
 using Vantrel.Platform;
+using static Ovrane.StateMachineDelegator;
 using UnitResult = Tessary.Connect.T_ARENA_BATTLE_UNIT_INFO.UnitInfo;
 
 namespace Tessary.Battle;
@@ -209,7 +212,7 @@ public sealed partial class BattleManager
                 break;
             case Pose when !Hud.IsFaderBusy():
                 if (isWin) PoseWinners(PlayerParty, LastAttacker != null ? LastAttacker : OperationUnit);
-                else BattleUtils.PlaySe2(LoseSound, false, 1);
+                else BattleUtils.PlaySe2(LoseSound);
                 Hud.ShowTouchFullscreen(true);
                 if (arenaResultUI is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
                 else arenaResultUI.Show();

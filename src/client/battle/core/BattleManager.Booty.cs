@@ -65,7 +65,7 @@ public sealed partial class BattleManager
     public bool OnTouchSpirit()
     {
         if (stateType is not (StateType.Main or StateType.Summon or StateType.Break)
-            || !BattleConstants.CanCaptureSpirit)
+            || BattleConstants.CanCaptureSpirit != 1)
             return false;
         Progress.WaveBattleInfo.AddCapturedSpirit(currentSpiritType);
         return true;

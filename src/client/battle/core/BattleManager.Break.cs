@@ -205,7 +205,7 @@ public sealed partial class BattleManager
     {
         ResetFlg(StateFlg.Break);
         IsInBreak = true;
-        ResetCamera(0);
+        CameraMng.ResetCamera(0);
         CameraMng.GetBgCamera().Enabled = true;
         boss.StartBreak();
         Hud.StartBossBreak(breakTestMode ? TestBreakTime : boss.GetBreakTime());

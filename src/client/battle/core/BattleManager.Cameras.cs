@@ -142,7 +142,7 @@ public sealed partial class BattleManager
         {
             var player = PlayCamera(waveInCamera, OperationUnit, OperationUnit, OpeningCameraFunc, OnWaveInCameraEvent);
             CameraMng.SetCameraLength((player?.lastFrame ?? 0) * BattleConstants.Fps);
-            if (player is null) ResetCamera(0);
+            if (player is null) CameraMng.ResetCamera(0);
             else CameraMng.PlayWaveChangeAnime();
         }
         cameraLength = OpeningSteps;

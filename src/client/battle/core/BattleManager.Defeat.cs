@@ -1,12 +1,14 @@
-using static Ovrane.StateMachineDelegator;
 using System.Collections;
 using System.Numerics;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.UI;
 using Vantrel;
+using static Ovrane.StateMachineDelegator;
 using static Tessary.Data.BattleInfo;
 
 namespace Tessary.Battle;
@@ -14,7 +16,7 @@ namespace Tessary.Battle;
 /// <summary>The ways to lose, and the continue that the player may buy.</summary>
 public sealed partial class BattleManager
 {
-    const uint ContinueSound = 100290;
+    const int ContinueSound = 100290;
 
     /// <summary>
     /// Steps: the time-up's banner, the wait after it that a touch ends, and the enemies' rest after a continue.
@@ -105,7 +107,7 @@ public sealed partial class BattleManager
         else
         {
             Hud.DrawResult(BattleStateType.Lose);
-            BattleUtils.PlaySe2(LoseSound, false, 1);
+            BattleUtils.PlaySe2(LoseSound);
             CallLater(DefeatTime, OfferContinue);
         }
     }
@@ -258,7 +260,7 @@ public sealed partial class BattleManager
             : PlayerParty.UnitList.Find(static unit => unit.Operatable);
         if (operated != null) LogMng.CreateChangeUnit(operated, true, false);
         CameraMng.UnlockCamera();
-        ResetCamera();
+        CameraMng.ResetCamera();
     }
 
     void UpdateContinue(MiniStateMachine sm)
@@ -267,7 +269,7 @@ public sealed partial class BattleManager
         switch (sm.phase)
         {
             case Rise when sm.elapsed >= 0.9f:
-                BattleUtils.PlaySe2(ContinueSound, false, 1);
+                BattleUtils.PlaySe2(ContinueSound);
                 Hud.PlayContinue(OperationUnit);
                 sm.phase = Shine;
                 break;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Common;
+using Tessary.Battle.Effect;
 using Tessary.Battle.Unit;
 using Tessary.Sound;
 using Vantrel.Rendering;
@@ -51,7 +52,7 @@ public sealed partial class BattleManager
     public SparkController? PlayEffect(int effectID, BattleUnit? unit, Vector3 position, DirectionType dir,
         float scale = 1) =>
         Effects.PlayEffect(
-            new UnitEffParam { effId = effectID, unit = unit, pos = position, scale = new(scale), dir =
+            new UnitEffParam { effectId = effectID, unit = unit, pos = position, scale = new(scale), dir =
                 dir }) as SparkController;
 
     public void PlayEffect(BattleUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)

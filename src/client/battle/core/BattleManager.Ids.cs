@@ -1,3 +1,4 @@
+using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;

@@ -1,4 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
+using Tessary.Battle.Common;
+using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;
@@ -8,7 +10,7 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    const uint DecideSound = 100050, TargetChangeSound = 100600;
+    const int DecideSound = 100050, TargetChangeSound = 100600;
 
     /// <summary>Steps until the camera turns to a unit that begins to cast.</summary>
     const int MagicCameraDelay = 5;
@@ -40,7 +42,7 @@ public sealed partial class BattleManager
     public void OnTouchMagicBtn()
     {
         if (!TakeCommand()) return;
-        BattleUtils.PlaySe2(DecideSound, false, 1);
+        BattleUtils.PlaySe2(DecideSound);
         if (OperationUnit.IsAlive()) ReserveNextState(StateType.Magic, forceChange: true);
     }
 
@@ -94,7 +96,7 @@ public sealed partial class BattleManager
         LogMng.CreateMagicReserveLog(unit, unit.subUnitId, target, magic.RUID, TimeLineMng.GetNewPUID(),
             GetNewActionID());
         unit.PrepareReserveMagic(magic, target);
-        CameraMng.SetResetTimer(MagicCameraDelay, "magic_standby");
+        CameraMng.ResetCameraDelayed(MagicCameraDelay, "magic_standby");
     }
 
     public void OnSelectSummon()
@@ -131,7 +133,7 @@ public sealed partial class BattleManager
     {
         if (stateType == choice)
         {
-            BattleUtils.PlaySe2(TargetChangeSound, false, 1);
+            BattleUtils.PlaySe2(TargetChangeSound);
             Hud.NextTarget();
         }
         else if (IsFighting && !battlePaused && OperationUnit != null && OperationUnit.IsTargetSelectState()

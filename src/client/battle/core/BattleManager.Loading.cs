@@ -34,7 +34,7 @@ public sealed partial class BattleManager
         {
             for (var since = Time.Now; !Effects.IsAssetLoaded(Time.Now - since);) yield return null;
             Effects.StartCreate();
-            StartRoutine(Effects.SetUp());
+            StartRoutine(Effects.IsSetUp());
             requireSetupEffects = true;
         }
         if (loadComplete) yield return LoadEffectSequence();
@@ -62,7 +62,7 @@ public sealed partial class BattleManager
 
     IEnumerator LoadEffectSequence()
     {
-        while (requireSetupEffects && Effects.IsCreateBusy) yield return null;
+        while (requireSetupEffects && Effects.IsCreateBusy()) yield return null;
         requireSetupEffects = false;
         while (!GameSound.IsReady) yield return null;
         loadEffectBusy = false;
@@ -132,7 +132,7 @@ public sealed partial class BattleManager
         {
             while (!Effects.IsAssetLoaded(0)) yield return null;
             Effects.StartCreate();
-            yield return Effects.SetUp();
+            yield return Effects.IsSetUp();
         }
         else yield return null;
         isEffLoading = false;

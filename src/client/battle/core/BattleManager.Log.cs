@@ -2,6 +2,7 @@ using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 using Tessary.Util;
 
 namespace Tessary.Battle;

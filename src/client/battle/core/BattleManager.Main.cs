@@ -1,9 +1,12 @@
-using static Ovrane.StateMachineDelegator;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common;
+using Tessary.Common.Rindle;
 using Tessary.Constants;
 using Tessary.Sound;
 using Tessary.Util;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
@@ -16,7 +19,7 @@ public sealed partial class BattleManager
 
     const int WinSlowSteps = 13, LoseSlowSteps = 10;
     const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f, WipeOutTime = 0.25f, WipeInTime = 0.5f;
-    const uint LoseSound = 100080;
+    const int LoseSound = 100080;
 
     enum LastAttackPhase { Settle, TellScript, Linger, Covered }
 
@@ -260,11 +263,11 @@ public sealed partial class BattleManager
         if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
         {
             PlayLoseCamera();
-            if (IsPlayback) BattleUtils.PlaySe2(LoseSound, false, 1);
+            if (IsPlayback) BattleUtils.PlaySe2(LoseSound);
             return;
         }
         StopCurrentCamera();
-        ResetCamera(0.5f);
+        CameraMng.ResetCamera(0.5f);
     }
 
     BattleUnit? FindStandingWinner()

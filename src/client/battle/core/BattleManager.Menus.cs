@@ -1,9 +1,11 @@
-using static Ovrane.StateMachineDelegator;
+using Tessary.Battle.Common;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Sound;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.Util;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
@@ -91,7 +93,7 @@ public sealed partial class BattleManager
         return shown;
     }
 
-    public void OnClickCloseMagic() => ResetCamera();
+    public void OnClickCloseMagic() => CameraMng.ResetCamera();
 
     void BattleStateMagic(Signal signal)
     {
@@ -119,7 +121,7 @@ public sealed partial class BattleManager
         {
             case Signal.Enter:
                 menuAutoControl = AutoControl;
-                BattleUtils.PlaySe2(DecideSound, false, 1);
+                BattleUtils.PlaySe2(DecideSound);
                 HoldForMenu(true, TimeStopCause.Menu, MenuDuck);
                 Hud.ShowBattleMenu();
                 EnableDragControl(false);
@@ -129,7 +131,7 @@ public sealed partial class BattleManager
                 break;
             case Signal.Exit:
                 HoldForMenu(false, TimeStopCause.Menu, MenuDuck);
-                ResetCamera(0.3f);
+                CameraMng.ResetCamera(0.3f);
                 Hud.UIEnable();
                 ApplyGameConfig(isFirst: false);
                 EnableDragControl(true);

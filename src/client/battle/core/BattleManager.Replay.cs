@@ -1,10 +1,12 @@
-using static Ovrane.StateMachineDelegator;
 using System.Collections;
+using Tessary.Battle.Common;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 using Tessary.Sound;
 using Tessary.Util;
 using Vantrel;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
@@ -55,7 +57,7 @@ public sealed partial class BattleManager
     public void OnTouchReplayFastButton(bool isOn)
     {
         if (stateType != StateType.Main) return;
-        BattleUtils.PlaySe2(DecideSound, false, 1);
+        BattleUtils.PlaySe2(DecideSound);
         isDoubleSpeed = isOn;
         ApplyTimeScale();
     }
@@ -71,7 +73,7 @@ public sealed partial class BattleManager
     public void OnTouchReplayStopButton(bool isOn)
     {
         if (stateType != StateType.Main || !isOn) return;
-        BattleUtils.PlaySe2(DecideSound, false, 1);
+        BattleUtils.PlaySe2(DecideSound);
         ReserveNextState(StateType.StopWatching);
         Hud.UIDisable();
     }

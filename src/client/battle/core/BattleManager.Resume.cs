@@ -1,7 +1,9 @@
-using static Ovrane.StateMachineDelegator;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Sound;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
@@ -41,7 +43,7 @@ public sealed partial class BattleManager
         }
     }
 
-    const uint ResumeSound = 100280;
+    const int ResumeSound = 100280;
     const float Millisecond = 0.001f;
 
     ResumeType resumeType;
@@ -106,8 +108,8 @@ public sealed partial class BattleManager
         Hud.ShowUI();
         Hud.HideCinesco();
         ShowUnitAura(EnemyParty, true);
-        ResetCamera(0);
-        BattleUtils.PlaySe2(ResumeSound, false, 1);
+        CameraMng.ResetCamera(0);
+        BattleUtils.PlaySe2(ResumeSound);
         GameSound.FadeOutBgm(1.5f);
     }
 

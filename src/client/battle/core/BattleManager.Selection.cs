@@ -1,14 +1,12 @@
-using static Ovrane.StateMachineDelegator;
 using System.Numerics;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Vantrel;
+using static Ovrane.StateMachineDelegator;
 using static Tessary.Data.BattleInfo;
 
 namespace Tessary.Battle;
-
-/// <summary>Which units a skill may be meant for.</summary>
-public enum TargetCond { Alives, Both, Deads }
 
 /// <summary>The unit that the player steers, the markers on it and its target, and the choice of either.</summary>
 public sealed partial class BattleManager
@@ -126,7 +124,7 @@ public sealed partial class BattleManager
             case Signal.Exit when isChoiceOpen:
                 DimOffUnits();
                 HoldForMenu(false, TimeStopCause.Target, ChoiceDuck);
-                ResetCamera();
+                CameraMng.ResetCamera();
                 break;
         }
     }
@@ -221,7 +219,7 @@ public sealed partial class BattleManager
         blinkSM.Stop();
     }
 
-    public void FocusUnit(Vector2 screenOfs, float duration) => CameraMng.ChangeMainToSelectCamera(screenOfs, duration);
+    public void FocusUnit(Vector2 screenOfs, float duration) => CameraMng.ChangeMainToSelectCamera(duration, screenOfs);
 
     /// <summary>What the camera of a choice looks at.</summary>
     /// <param name="ofs">From there to the camera.</param>

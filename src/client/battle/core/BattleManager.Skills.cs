@@ -1,3 +1,5 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;

@@ -1,12 +1,15 @@
-using static Ovrane.StateMachineDelegator;
 using Ovrane.Timeline;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Sound;
 using Tessary.Util;
+using Vantrel.Animation;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
@@ -17,7 +20,7 @@ public sealed partial class BattleManager
 {
     enum MoviePhase { Load, SummonEffect, AfterEffect, Cover, Play, Done }
 
-    const uint SummonSound = 100170;
+    const int SummonSound = 100170;
     const float SpecialVolume = 1.6f;
 
     /// <summary>Waiting for their cut-in.</summary>
@@ -199,7 +202,7 @@ public sealed partial class BattleManager
                 Hud.PreloadMovie();
                 moviePhase = isPlayerSummonSkill ? MoviePhase.SummonEffect : MoviePhase.AfterEffect;
                 if (!isPlayerSummonSkill) break;
-                BattleUtils.PlaySe2(SummonSound, false, 1);
+                BattleUtils.PlaySe2(SummonSound);
                 Hud.ShowSummonEffect(OnFinishSummonEffect);
                 break;
             case MoviePhase.Load or MoviePhase.SummonEffect:
@@ -216,7 +219,7 @@ public sealed partial class BattleManager
                 break;
             case MoviePhase.Play when skipScreenPlay || !Hud.IsPlayingMovie():
                 CoverWithMovie(false);
-                ResetCamera(0);
+                CameraMng.ResetCamera(0);
                 Hud.StopMovie();
                 Hud.ResetSummonFader();
                 TimeResume(TimeStopCause.Summon);

@@ -1,3 +1,5 @@
+using Tessary.Battle.Common;
+
 namespace Tessary.Battle;
 
 /// <summary>What holds a battle: time stops, hit stops and the pauses of scripts. And its clock.</summary>
@@ -113,7 +115,7 @@ public sealed partial class BattleManager
         if (!waveStarted || isReplayPaused) return;
         battleTimer.AddWaveTime(deltaTime);
         timerUI?.AddTime(deltaTime);
-        if (battleTimer.IsTimeUp() && stateType == StateType.Main && !IsBattleJudged())
+        if (battleTimer.IsTimeUp && stateType == StateType.Main && !IsBattleJudged())
             ReserveNextState(StateType.TimeUp);
     }
 
@@ -198,7 +200,7 @@ public sealed partial class BattleManager
         ControlEffect(EffectControl.Show, forScript: false);
         ControlEffect(EffectControl.RemoveAll, forScript: true);
         if (Common.IsFadeActive()) Common.FadeOut(1, null);
-        ResetCamera();
+        CameraMng.ResetCamera();
     }
 
     /// <param name="forScript">Those that a script has played, or else all others.</param>

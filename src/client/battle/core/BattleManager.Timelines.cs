@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Timeline;
+using Tessary.Battle.Common;
 using Tessary.Battle.Unit;
 using Vantrel.Rendering;
 
@@ -26,7 +27,7 @@ public sealed partial class BattleManager
     public void SetTimelineCamera(ITLUnit owner, TLCameraClip data, int funcNo, int series, TLCameraParam option)
     {
         var unit = (BattleUnit)owner;
-        var isForced = option.cameraCtrl == CameraCtrl.Forced;
+        var isForced = option.cameraCtrl == TLCameraCtrl.Forced;
         TLCameraUsage? usage = funcNo switch
         {
             FinishCameraFunc => TLCameraUsage.CameraTL,

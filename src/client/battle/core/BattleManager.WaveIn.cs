@@ -1,12 +1,13 @@
-using static Ovrane.StateMachineDelegator;
 using System.Collections;
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Common;
+using Tessary.Common.Rindle;
 using Tessary.Sound;
 using Vantrel;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
@@ -338,7 +339,7 @@ public sealed partial class BattleManager
         shownNormalCamera = true;
         StopCurrentCamera();
         CameraMng.ResetLastAttack();
-        if (showBgCamera) ResetCamera();
+        if (showBgCamera) CameraMng.ResetCamera();
     }
 
     public void OnCameraEvent(CameraEvent ev)

@@ -1,5 +1,5 @@
-using static Ovrane.StateMachineDelegator;
 using System.Collections;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common;
@@ -7,6 +7,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Sound;
 using Vantrel;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 

@@ -1,7 +1,11 @@
 using Ovrane;
+using Ovrane.Timeline;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
+using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
+using Tessary.Battle.Skill;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Tessary.Data;
@@ -150,7 +154,4 @@ public sealed partial class BattleManager
         Vantrel.Log.Once($"The battle goes on without waiting longer for {what}.");
         return true;
     }
-
-    /// <summary>Back to the operated unit, with the blend of the camera's own setting.</summary>
-    void ResetCamera(float blendTime = 10) => CameraMng.ResetCamera(blendTime, -1, false);
 }

@@ -15,6 +15,8 @@ public sealed partial class BattleSetupInfo
     /// <summary>By the id of the friend or character.</summary>
     public readonly Dictionary<int, SupportUserUnit> FriendUserUnitList = [];
     public Dictionary<int, QuestPhaseInfo> PhaseList = [];
+    /// <summary>What a win in the arena may loot.</summary>
+    public UIArenaMatchingData.Soul[] LootRewardSouls = [];
     public bool IsDebugView;
 
     /// <param name="deck">By party slot.</param>
@@ -33,8 +35,21 @@ public sealed partial class BattleSetupInfo
     {
         BattleType = BattleType.Arena;
         UserInfo.Add(CreateOurPublicUserInfo(deck, beastID, beastLv));
-        PhaseList = new() { [1] = new() { PhaseType = (int)QuestPhaseType.Battle } };
+        PhaseList = ArenaPhases();
     }
+
+    /// <summary>A battle that asks nothing of the player's data, and tells nobody of its end.</summary>
+    public void InitForDebugBattle(
+        Dictionary<int, UnitInfo> deck, Dictionary<int, QuestPhaseInfo> phaseList, int beastID, int beastLv)
+    {
+        (BattleType, PhaseList, IsDebugView) = (BattleType.Quest, phaseList, true);
+        var units = new PublicUserUnit();
+        units.CopyUnitInfoList(deck);
+        UserInfo.Add(new() { UserUnit = units, BeastID = beastID, BeastLv = beastLv });
+    }
+
+    static Dictionary<int, QuestPhaseInfo> ArenaPhases() =>
+        new() { [1] = new() { PhaseType = (int)QuestPhaseType.Battle } };
 
     public void AddSupport(FreindLeadUnitInfo friendInfo) => AddSupport(friendInfo, false, new()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Localization;
+using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 using Vantrel;
 using Vantrel.UI;

@@ -14,12 +14,12 @@ public sealed class BattleStandIn : Component, IBattleManager
 
     [Authored] StandInPanel panel;
 
-    BattleScene scene;
+    IBattleScene scene;
     int phase;
 
     static BattleDataInfo Battle => DataManager.Instance.BattleDataInfo;
 
-    public void Init(BattleScene scene) => this.scene = scene;
+    public void Init(IBattleScene scene) => this.scene = scene;
 
     public IEnumerator SetUp(BattleSetupInfo info, bool isPreload)
     {
@@ -30,8 +30,10 @@ public sealed class BattleStandIn : Component, IBattleManager
     {
         phase = Battle.PhaseNo;
         var enemies = Battle.WaveBattleInfoList.Where(static enemy => enemy.PhaseNo == Battle.PhaseNo)
-            .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name).GroupBy(static name => name);
-        panel.Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")), () => End(true), () => End(false));
+            .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name)
+            .GroupBy(static name => name);
+        panel.Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")),
+            () => End(true), () => End(false));
         CommonUIManager.Instance.FadeOut(ShowTime, null);
     }
 
