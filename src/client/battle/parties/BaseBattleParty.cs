@@ -39,10 +39,10 @@ public abstract partial class BaseBattleParty
     public PartyType PartyType { get; set; }
     public bool IsPlayer => PartyType == PartyType.Player;
     public bool IsEnemy => PartyType == PartyType.Enemy;
-    public TimerPoint Ap { get; } = new(0, MaxAp, 1, 1);
+    public TimerPoint Ap { get; } = new(0, MaxAp, 1, 1, 0, 0);
 
     public TimerPoint SummonPoint { get; } = new(0, BattleConstants.SummonPointMax,
-        BattleConstants.SummonPointRecoveryTime, BattleConstants.SummonPointRecoveryValue);
+        BattleConstants.SummonPointRecoveryTime, BattleConstants.SummonPointRecoveryValue, 0, 0);
 
     public virtual void Dispose() => RemoveAllUnits();
 

@@ -45,16 +45,14 @@ public abstract partial class BattleUnit
 
     public void ProcLogBuff(in BattleLog log, BattleUnit? subject)
     {
-        var edit = new LogEditParam();
-        var processID = log.GetBuffParam(ref edit);
+        var processID = log.GetBuffParam(out var edit);
         var buff = manager.IsPlayback ? AddBuff(edit, processID, log.procParams, subject) : null;
         Status.Buff.AddBuffNow(edit, log.procParams, subject, buff);
     }
 
     public void ProcLogAddFlag(in BattleLog log, BattleUnit? subject)
     {
-        var edit = new LogEditParam();
-        log.GetBuffFlagParam(ref edit, out var param);
+        log.GetBuffFlagParam(out var edit, out var param);
         Status.Buff.AddFlag(param.flag, edit, log.procParams, subject, param.timelineID, param.processID,
             param.trigger);
     }
@@ -86,8 +84,7 @@ public abstract partial class BattleUnit
     /// <summary>An edit without a buff is kept only when it lasts, or when it changes a maximum.</summary>
     public void ProcLogEditParam(in BattleLog log)
     {
-        var edit = new LogEditParam();
-        var buffUID = log.GetEditParam(ref edit);
+        var buffUID = log.GetEditParam(out var edit);
         Status.UnitTriggers.SetFlag(edit.StatType);
         if (buffUID != 0)
         {

@@ -105,8 +105,8 @@ public abstract partial class BattleUnit
         byProcess = isNormal && Status.disabledSkillByProcess || isMagic && Status.disabledMagicByProcess;
         byOption = IsOperationUnit
             ? type != SkillType.SkillTypeAttack && !manager.IsAutoBattle(false)
-                && manager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0
-            : isSpecial && manager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
+                && BattleManager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0
+            : isSpecial && BattleManager.GetBattleConfigValue(ConfigBattleType.UseSpecialByAI) == 0;
     }
 
     bool StateAllows(SkillType next) => (nowState, ActiveSkill.SkillType) switch
@@ -124,7 +124,7 @@ public abstract partial class BattleUnit
     public void TouchChangeOperation()
     {
         if (!IsOperationUnit && Operatable && Status.IsAlive && manager.IsNowState(BattleManager.StateType.Main))
-            manager.RequestChangeOperation(this, true);
+            manager.RequestChangeOperation(this);
     }
 
     public void OnChangeOperationUnit(bool active)

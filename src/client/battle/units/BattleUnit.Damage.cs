@@ -206,7 +206,8 @@ public abstract partial class BattleUnit
     /// <param name="force">Heals the dead, too.</param>
     public void ProcLogRecovery(in BattleLog log, BattleUnit? subject, bool force)
     {
-        var hasLost = manager.IsForbidResurrect() && manager.IsBattleState(BattleStateType.Win) != IsPlayers;
+        var hasLost = manager.IsForbidResurrect()
+            && manager.IsBattleState(BattleManager.BattleStateType.Win) != IsPlayers;
         if (!Status.IsAlive && !force || hasLost || DrawMiss(log)) return;
         AddHp(log.Value);
         if (!manager.IsPlayback && IsPlayers) Statistics.CollectHeal(DressOf(subject), log.Value);

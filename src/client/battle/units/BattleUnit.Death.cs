@@ -165,7 +165,7 @@ public abstract partial class BattleUnit
                 return true;
             case DiePhase.HandOver when dieTime >= 20:
                 var next = IsOperationUnit ? Party.GetNextAliveUnit(this, true) : null;
-                if (next != null) manager.RequestChangeOperation(next, false);
+                if (next != null) manager.RequestChangeOperation(next);
                 return true;
             case DiePhase.Hide when !Rindle.IsBusyDeathAlpha():
                 ShowSceneObject(false);

@@ -206,7 +206,7 @@ public abstract partial class BattleUnit
             spark.KickTrigger(colorTrig);
             return;
         }
-        spark.ReplayAttachEffect(frames, false);
+        spark.ReplayAttachEffect(frames, 0);
         spark.SetColorTrigger(colorTrig);
         spark.BehindUnit = behind;
     }
@@ -274,7 +274,10 @@ public abstract partial class BattleUnit
 
         var processor = manager.CreateNewTimeline(0, puid);
         AttachedTimelines.Add(new EffTimelineInfo(timelineID, targID, processor));
-        processor.Setup(new SetupParam { owner = this, target = target, funcNo = EffectFuncNo, direct = true },
+        processor.Setup(new TimelineProcessor.SetupParam
+        {
+            owner = this, target = target, funcNo = EffectFuncNo, direct = true,
+        },
             clip, 0, onEffTimelineEvent ??= OnEffTimelineCallback);
         return true;
     }

@@ -74,11 +74,11 @@ public abstract partial class BattleUnit
     {
         DirectionType? dir = code switch
         {
-            Turn.ToTarget when TargetUnit != null => BattleUtils.ConvertToDirection(WayToTarget.x),
-            Turn.Round => BattleUtils.OppositDir(Direction),
-            Turn.Left => DirectionType.Left,
-            Turn.Right => DirectionType.Right,
-            Turn.LikeMainUnit when MainUnit != null => MainUnit.Direction,
+            DirType.Target when TargetUnit != null => BattleUtils.ConvertToDirection(WayToTarget.x),
+            DirType.Reverse => BattleUtils.OppositDir(Direction),
+            DirType.Left => DirectionType.Left,
+            DirType.Right => DirectionType.Right,
+            DirType.SameAsMain when MainUnit != null => MainUnit.Direction,
             _ => null,
         };
         if (dir != null) ChangeDirection(dir.Value, applyToSubUnit);

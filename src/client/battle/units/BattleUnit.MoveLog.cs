@@ -62,13 +62,13 @@ public abstract partial class BattleUnit
         if (firstMove)
         {
             if (succeededChain) option |= MoveOption.Chained;
-            manager.LogMng.CreateStartMoveLog(this, PosDir(place), velocity, nowState, (int)option);
+            manager.LogMng.CreateStartMoveLog(this, PosDir(place), PosDir(velocity), (int)nowState, (int)option);
         }
         else
         {
             lastMovePos += lastMoveVec * Fps;
             if (IsAsGuessed(place, velocity.ToVector3(), lastMoveVec.ToVector3())) return;
-            manager.LogMng.CreatePositionLog(this, PosDir(place), velocity, (int)option);
+            manager.LogMng.CreatePositionLog(this, PosDir(place), PosDir(velocity), (int)option);
         }
         lastMovePos = place;
         lastMoveVec = velocity;

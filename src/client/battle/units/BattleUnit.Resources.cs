@@ -99,7 +99,7 @@ public abstract partial class BattleUnit
         {
             case SkillType.SkillTypeNorm:
                 if (!IgnoreSkillCost && !skill.CheckCost()) return false;
-                skillCurSp = skill.Sp.ValueNormalized();
+                skillCurSp = skill.Sp.ValueNormalized;
                 skillAftSp = pays ? skillCurSp - 1 : skillCurSp;
                 if (pays) skill.DecSp();
                 break;

@@ -204,7 +204,7 @@ public abstract partial class BattleUnit
 
     public void OnStartMovieSkill() => playStarted = true;
 
-    public void OnFinishMovieSkill()
+    public void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)
     {
         TimelinePlayer = null;
         DeleteBullet();
@@ -297,12 +297,12 @@ public abstract partial class BattleUnit
 
         TimelinePlayer = manager.CreateNewTimeline(skill.RUID, active.puid);
         TimelinePlayer.RandSeed = (uint)active.randSeed;
-        TimelinePlayer.Setup(new SetupParam
+        TimelinePlayer.Setup(new TimelineProcessor.SetupParam
         {
             owner = this,
             target = GetTarget(),
             skillId = skill.Mst.SkillId,
-            skillLv = skill.Level,
+            skillLv = skill.SkillLv,
             speed = 1,
             pauseMul = pauseMul,
             actionID = active.actionID,

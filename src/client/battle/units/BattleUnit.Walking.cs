@@ -213,7 +213,7 @@ public abstract partial class BattleUnit
 
     void FollowStick()
     {
-        if (!IsOperationUnit || !manager.InputMng.IsMove())
+        if (!IsOperationUnit || !manager.InputMng.IsMove)
         {
             ReleaseCamera();
             EndMove(UnitState.Idle);
@@ -241,7 +241,8 @@ public abstract partial class BattleUnit
         lastMovePos = position;
         lastMoveVec = IntVector.zero;
         if (manager.IsRecording && IsNextUnitState(UnitState.Access) && IsHopping)
-            manager.LogMng.CreateStepMoveLog(this, PosDir(position), TargetOffset, StepFrames, succeededChain ? 1 : 0);
+            manager.LogMng.CreateStepMoveLog(this, PosDir(position), PosDir(TargetOffset), StepFrames,
+                succeededChain ? 1 : 0);
     }
 
     /// <summary>Takes this step's stride at once, and stands.</summary>
@@ -249,7 +250,7 @@ public abstract partial class BattleUnit
     {
         if (mover.ApplyMoveVector(ref position)) PlaceOnStage(position);
         MoveClear();
-        if (manager.IsRecording) manager.LogMng.CreateEndMoveLog(this, PosDir(position), next);
+        if (manager.IsRecording) manager.LogMng.CreateEndMoveLog(this, PosDir(position), (int)next);
         ReserveNextState(next);
     }
 

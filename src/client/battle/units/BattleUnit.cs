@@ -153,7 +153,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Rindle.Clear();
         Hud.DisposePlate();
         Hud = QuietUnitHud.Instance;
-        Owner.Destroy();
+        Destroy(Owner);
     }
 
     public void ResetForReplay()

@@ -90,14 +90,16 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         return body == null ? null : muzzle switch
         {
             >= BulletMuzzleAim.OwnerMuzzle1 and <= BulletMuzzleAim.OwnerMuzzle10 =>
-                body.GetMuzzleTransform(muzzle - BulletMuzzleAim.OwnerMuzzle1 + 1),
+                body.GetMuzzleTransform((uint)(muzzle - BulletMuzzleAim.OwnerMuzzle1 + 1)),
             >= BulletMuzzleAim.TargMuzzle1 and <= BulletMuzzleAim.TargMuzzle10 =>
-                body.GetMuzzleTransform(muzzle - BulletMuzzleAim.TargMuzzle1 + 1),
-            BulletMuzzleAim.OwnerTop or BulletMuzzleAim.TargTop => body.targetTop.Transform,
-            BulletMuzzleAim.OwnerCenter or BulletMuzzleAim.TargCenter => body.targetCenter.Transform,
-            BulletMuzzleAim.OwnerBottom or BulletMuzzleAim.TargBottom => body.targetBottom.Transform,
+                body.GetMuzzleTransform((uint)(muzzle - BulletMuzzleAim.TargMuzzle1 + 1)),
+            BulletMuzzleAim.OwnerTop or BulletMuzzleAim.TargTop => NodeOf(body.targetTop),
+            BulletMuzzleAim.OwnerCenter or BulletMuzzleAim.TargCenter => NodeOf(body.targetCenter),
+            BulletMuzzleAim.OwnerBottom or BulletMuzzleAim.TargBottom => NodeOf(body.targetBottom),
             _ => null,
         };
+
+        static Transform? NodeOf(SceneObject? point) => point != null ? point.Transform : null;
     }
 
     /// <summary>A point that the figure doesn't have is at its feet.</summary>
