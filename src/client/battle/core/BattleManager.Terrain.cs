@@ -18,8 +18,8 @@ public sealed partial class BattleManager
     const int TerrainEffectTimeLimit = 12345;
 
     ITerrainDisplay? terrainEffect;
-    List<ProcessParam>? terrainProcs;
-    TerrainEffectType nowTerrainEffectType;
+    public List<ProcessParam>? terrainProcs;
+    public TerrainEffectType nowTerrainEffectType;
     int newTerrainEffID;
 
     /// <summary>In seconds; 0 for none.</summary>

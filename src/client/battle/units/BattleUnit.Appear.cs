@@ -92,7 +92,7 @@ public abstract partial class BattleUnit
         if (appearSM.active && !shouldBeDisappear) appearSM.phase = FinishNow;
     }
 
-    protected virtual void OnDisappared() { }
+    public virtual void OnDisappared() { }
 
     void UnitStateAppear(Signal signal)
     {

@@ -43,7 +43,8 @@ public abstract partial class BattleUnit
     public bool TouchSpecial()
     {
         if (!Status.IsAlive || Status.SpecialSkill == null) return false;
-        if (!IsEtherMax() && !BattleDebug.SkillCostIgnore || StrugglesInBreak()) return false;
+        if (!IsEtherMax() && !BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore) || StrugglesInBreak())
+            return false;
         if (nowState is not (UnitState.Idle or UnitState.Wait or UnitState.Operation)) return false;
         CreateTouchActionLog(Status.SpecialSkill);
         return true;

@@ -148,7 +148,7 @@ public sealed class PlayerUnit : BattleUnit
         Hud.ApplyUnitSelectable(manager.OperationUnit);
     }
 
-    protected override void OnDisappared() => Hud.HidePlayerUI();
+    public override void OnDisappared() => Hud.HidePlayerUI();
 
     protected override void OnReceivedDamage(bool critical) =>
         manager.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position, false,
