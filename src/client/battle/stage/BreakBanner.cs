@@ -1,0 +1,117 @@
+using System.Numerics;
+using Tessary.Common;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary;
+
+/// <summary>A word that is stamped onto the screen, flares up and cools down.</summary>
+public sealed class BreakBanner : Component
+{
+    /// <summary>Thresholds at which all of a texture shows, and only its core.</summary>
+    const float All = 0.01f, Core = 0.98f;
+
+    enum Phase { Stamp, Ignite, Flare, Cool }
+
+    static readonly float[] durations = [0.2f, 0.05f, 0.3f, 0.5f];
+
+    [Authored] BreakBannerImage Body;
+    [Authored] BreakBannerImage Glow;
+    [Authored] Color Color = Color.White;
+    [Authored] Color RimColor = Color.Black;
+    [Authored] Color GlowColor = new(1, 0.9f, 0.1f);
+    [Authored] float StartScale = 1.8f;
+    [Authored] float EndScale = 0.7f;
+
+    readonly MiniStateMachine sequence = new();
+    bool CachedShow;
+
+    public void Show(bool show)
+    {
+        if (show == CachedShow) return;
+        (CachedShow, Owner.Active, Body.Owner.Active, Glow.Owner.Active) = (show, show, show, false);
+        sequence.Stop();
+        if (!show) return;
+        (Body.Color, Body.RimColor, Glow.Color, Glow.RimColor) = (Color, GlowColor, GlowColor, GlowColor);
+        Body.SetThresholds(Core, 1, Core, 1);
+        sequence.Start(Step);
+        Step(sequence);
+    }
+
+    protected override void OnStart()
+    {
+        if (!CachedShow) Owner.Active = Body.Owner.Active = Glow.Owner.Active = false;
+    }
+
+    protected override void OnUpdate() => sequence.Update();
+
+    static float Clamp01(float value) => Math.Clamp(value, 0, 1);
+
+    void Step(MiniStateMachine sm)
+    {
+        var share = sm.GetProgress(durations[sm.phase]);
+        Glow.Owner.Active = (Phase)sm.phase != Phase.Stamp;
+        switch ((Phase)sm.phase)
+        {
+            case Phase.Stamp:
+                Transform.LocalScale = new(float.Lerp(StartScale, EndScale, share));
+                Body.Color.A = float.Lerp(0.1f, 1, Clamp01(2 * share));
+                break;
+            case Phase.Ignite:
+                Glow.SetThresholds(All, All, float.Lerp(Core, All, share), 1);
+                Glow.Color.A = Clamp01(3 * share);
+                break;
+            case Phase.Flare:
+                Glow.SetThresholds(All, All, All, float.Lerp(1, 0.9f, MathF.Sin(MathF.PI * share)));
+                break;
+            case Phase.Cool:
+                var cooled = Clamp01((share - 0.2f) * 5);
+                Glow.SetThresholds(All, All, float.Lerp(All, Core, share), 1);
+                Glow.Color.A = Clamp01(1 - 3 * share);
+                Body.SetThresholds(Core, 1, float.Lerp(Core, 0.87f, cooled), float.Lerp(1, 0.93f, cooled));
+                Body.RimColor = Color.Lerp(GlowColor, RimColor, cooled);
+                break;
+        }
+        if (share < 1 || ++sm.phase < durations.Length) return;
+        sm.Stop();
+        Glow.Owner.Active = false;
+    }
+}
+
+/// <summary>Shows as much of the image on its object as lies above its thresholds.</summary>
+public sealed class BreakBannerImage : Component
+{
+    static readonly int keyThreshold = ShaderProperty.Id("_Threshold"), keyRimColor = ShaderProperty.Id("_RimColor");
+
+    [Authored] public Color Color = Color.White;
+    [Authored] public Color RimColor = Color.Black;
+    [Authored] public float ColorThresholdMin = 0.3f, ColorThresholdMax = 0.5f;
+    [Authored] public float AlphaThresholdMin = 0.1f, AlphaThresholdMax = 0.3f;
+
+    Material? CachedMaterial;
+
+    public void SetThresholds(float colorMin, float colorMax, float alphaMin, float alphaMax) =>
+        (ColorThresholdMin, ColorThresholdMax, AlphaThresholdMin, AlphaThresholdMax) =
+            (colorMin, colorMax, alphaMin, alphaMax);
+
+    public void ApplyParam()
+    {
+        if (CachedMaterial == null) return;
+        var (color, alpha) =
+            (Spread(ColorThresholdMin, ColorThresholdMax), Spread(AlphaThresholdMin, AlphaThresholdMax));
+        CachedMaterial.Set(keyThreshold, new Vector4(color, alpha.X, alpha.Y));
+        CachedMaterial.Set(keyRimColor, RimColor);
+        CachedMaterial.Color = Color;
+
+        static Vector2 Spread(float min, float max) => max > min ? new Vector2(1, min) / (max - min) : Vector2.UnitX;
+    }
+
+    protected override void OnStart()
+    {
+        if (Get<Image>() is { } image) image.Material = CachedMaterial = new Material(image.MaterialForDrawing);
+        ApplyParam();
+    }
+
+    protected override void OnUpdate() => ApplyParam();
+}

@@ -1,0 +1,53 @@
+using Vantrel;
+using Vantrel.Rendering;
+
+namespace Tessary.Battle;
+
+/// <summary>Gives the mesh renderer on its object a sprite's shape, in a tinted material of its own.</summary>
+public class SpriteMesh : Component
+{
+    [Authored(Optional = true)] public Sprite? sprite;
+    [Authored] Color Color = Color.White;
+    [Authored("to choose from", Optional = true)] Sprite[] sprites = [];
+
+    Material? material;
+    MeshFilter meshFilter;
+    MeshRenderer? renderer;
+
+    public Color color
+    {
+        get => Color;
+        set
+        {
+            if (value == Color) return;
+            Color = value;
+            if (material != null) material.Color = value;
+        }
+    }
+
+    public void SetImageSprite(int index)
+    {
+        if (index < 0 || index >= sprites.Length) return;
+        sprite = sprites[index];
+        Init();
+        ApplyShape();
+    }
+
+    public virtual void Init()
+    {
+        if (renderer == null) (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
+    }
+
+    public virtual void ApplyShape()
+    {
+        if (sprite == null || renderer == null) return;
+        material = renderer.Material;
+        (meshFilter.Mesh, material.MainTexture, material.Color) = (sprite.Mesh, sprite.Texture, Color);
+    }
+
+    protected override void OnStart()
+    {
+        Init();
+        ApplyShape();
+    }
+}
