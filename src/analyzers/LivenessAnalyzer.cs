@@ -14,7 +14,8 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor rule = new(
         "VA001", "Null test that takes destroyed objects for alive",
-        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=", "Liveness", DiagnosticSeverity.Warning, isEnabledByDefault: true);
+        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=", "Liveness", DiagnosticSeverity.Warning,
+        isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(rule);
 
@@ -25,14 +26,18 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
         context.RegisterCompilationStartAction(static start =>
         {
             if (start.Compilation.GetTypeByMetadataName("Vantrel.EngineObject") is not { } root) return;
-            start.RegisterOperationAction(c => Check(c, root, ((IConditionalAccessOperation)c.Operation).Operation, "?."), OperationKind.ConditionalAccess);
-            start.RegisterOperationAction(c => Check(c, root, ((ICoalesceOperation)c.Operation).Value, "??"), OperationKind.Coalesce);
-            start.RegisterOperationAction(c => Check(c, root, ((ICoalesceAssignmentOperation)c.Operation).Target, "??="), OperationKind.CoalesceAssignment);
+            start.RegisterOperationAction(c => Check(c, root, ((IConditionalAccessOperation)c.Operation).Operation,
+                "?."), OperationKind.ConditionalAccess);
+            start.RegisterOperationAction(c => Check(c, root, ((ICoalesceOperation)c.Operation).Value, "??"),
+                OperationKind.Coalesce);
+            start.RegisterOperationAction(c => Check(c, root, ((ICoalesceAssignmentOperation)c.Operation).Target,
+                "??="), OperationKind.CoalesceAssignment);
             start.RegisterOperationAction(c =>
             {
                 var test = (IIsPatternOperation)c.Operation;
                 var pattern = test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern;
-                if (pattern is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }) Check(c, root, test.Value, "is null");
+                if (pattern is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } })
+                    Check(c, root, test.Value, "is null");
             }, OperationKind.IsPattern);
         });
     }
@@ -42,7 +47,8 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
         for (var type = tested.Type; type is not null; type = type.BaseType)
         {
             if (!SymbolEqualityComparer.Default.Equals(type, root)) continue;
-            context.ReportDiagnostic(Diagnostic.Create(rule, context.Operation.Syntax.GetLocation(), sign, tested.Type!.Name));
+            context.ReportDiagnostic(
+                Diagnostic.Create(rule, context.Operation.Syntax.GetLocation(), sign, tested.Type!.Name));
             return;
         }
     }

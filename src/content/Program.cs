@@ -12,7 +12,9 @@ switch (args)
         var builder = new ContentBuilder(worldFolder, target);
         var isGood = builder.Run();
         foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
-        Console.WriteLine(isGood ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)." : $"{builder.Mistakes.Count} mistakes.");
+        Console.WriteLine(isGood
+            ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)."
+            : $"{builder.Mistakes.Count} mistakes.");
         return isGood ? 0 : 1;
     case ["check", var target]:
         Engine.Start();

@@ -43,7 +43,8 @@ sealed class Options
                     throw new FormatException($"Can't read \"{arguments[i]} {value}\".");
             }
         }
-        if (options is { Screenshot: not null, Frames: int.MaxValue }) throw new FormatException("--screenshot needs --frames.");
+        if (options is { Screenshot: not null, Frames: int.MaxValue })
+            throw new FormatException("--screenshot needs --frames.");
         return options;
     }
 }

@@ -12,7 +12,8 @@ static class WorldSources
         get
         {
             for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-                if (File.Exists(Path.Combine(at.FullName, "world", "palette.txt"))) return Path.Combine(at.FullName, "world");
+                if (File.Exists(Path.Combine(at.FullName, "world", "palette.txt")))
+                    return Path.Combine(at.FullName, "world");
             return null;
         }
     }

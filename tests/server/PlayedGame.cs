@@ -83,7 +83,8 @@ public abstract class PlayedGame : EngineTest
         Tap("start");
     }
 
-    protected static void WaitForTitle() => Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+    protected static void WaitForTitle() =>
+        Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
 
     /// <summary>As soon as it can be pressed, and no faster than a hand.</summary>
     protected void Tap(string target)

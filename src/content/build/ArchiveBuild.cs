@@ -30,15 +30,18 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
         var items = Compile(scope, files);
         Stamp = new ArchiveStamp
         {
-            Sources = files.Concat(scope.Used).Append(world.PaletteFile).Distinct().ToDictionary(file => file.Place, file => file.Checksum),
+            Sources = files.Concat(scope.Used).Append(world.PaletteFile).Distinct()
+                .ToDictionary(file => file.Place, file => file.Checksum),
             Assets = items.Select(static item => $"{item.Kind} {item.Name}").ToList(),
-            Needs = items.SelectMany(static item => item.Needs).DistinctBy(static need => (need.Kind, need.Name, need.Archive)).ToList(),
+            Needs = items.SelectMany(static item => item.Needs)
+                .DistinctBy(static need => (need.Kind, need.Name, need.Archive)).ToList(),
         };
         Stamp.Sources["builder"] = builderVersion;
         var writer = new ArchiveWriter();
         foreach (var item in items)
             writer.Add(item.Name, item.Kind, item.Bytes,
-                item.Needs.Where(static need => need.Archive is null).Select(static need => need.ToNeed()).Distinct().ToArray());
+                item.Needs.Where(static need => need.Archive is null).Select(static need => need.ToNeed()).Distinct()
+                    .ToArray());
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Delete(StampPath);
         writer.Write(target);
@@ -51,14 +54,18 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
         var items = new List<AssetItem>();
         foreach (var group in files.GroupBy(static file => file.Extension))
         {
-            var kind = SourceKinds.Find(group.Key) ?? throw new ContentException(group.First().Place, 0, $"nothing reads files that end in \"{group.Key}\"");
+            var kind = SourceKinds.Find(group.Key) ?? throw new ContentException(group.First().Place, 0,
+                $"nothing reads files that end in \"{group.Key}\"");
             if (!isBuiltIn || !kind.IsNamedByPath) items.AddRange(kind.Compile(scope, group.ToList()));
-            else foreach (var file in group) items.AddRange(kind.Compile(scope, [file]).Select(item => item with { Name = PathOf(file) + item.Name }));
+            else foreach (var file in group)
+                items.AddRange(
+                    kind.Compile(scope, [file]).Select(item => item with { Name = PathOf(file) + item.Name }));
         }
         return items;
     }
 
-    string? FolderOf(SourceFile file) => Array.Find(folders, folder => file.Place.StartsWith(folder + "/", StringComparison.Ordinal));
+    string? FolderOf(SourceFile file) =>
+        Array.Find(folders, folder => file.Place.StartsWith(folder + "/", StringComparison.Ordinal));
 
     /// <summary>The folders between the archive's own and the file, with a final slash.</summary>
     string PathOf(SourceFile file) => file.Place[(FolderOf(file)!.Length + 1)..(file.Place.LastIndexOf('/') + 1)];

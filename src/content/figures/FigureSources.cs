@@ -14,12 +14,14 @@ public sealed class FigureSources(IReadOnlyDictionary<string, SourceFile?> byNam
     public FigureSource? Find(string name) => byName.GetValueOrDefault(name) is { } file ? Of(file) : null;
 
     /// <inheritdoc cref="Find"/>
-    public FigureSource Of(SourceFile file) => known.GetOrAdd(file, _ => new Lazy<FigureSource>(() => Make(file))).Value;
+    public FigureSource Of(SourceFile file) =>
+        known.GetOrAdd(file, _ => new Lazy<FigureSource>(() => Make(file))).Value;
 
     FigureSource Make(SourceFile own)
     {
         var sources = new List<SourceFile>();
-        var (text, data) = FigureBuilder.Build(Read(own), name => byName.GetValueOrDefault(name) is { } file ? Read(file) : null, hasDrawing);
+        var (text, data) = FigureBuilder.Build(Read(own),
+            name => byName.GetValueOrDefault(name) is { } file ? Read(file) : null, hasDrawing);
         return new FigureSource(text, data, sources);
 
         List<TemplateNode> Read(SourceFile file)

@@ -6,4 +6,5 @@ namespace Vantrel.Content.Sheets;
 /// </summary>
 /// <param name="Rows">By sheet name, too, as they were written.</param>
 public sealed record CompiledSheets(
-    IReadOnlyDictionary<string, byte[]> Files, RowNames Names, IReadOnlyDictionary<string, IReadOnlyList<WrittenRow>> Rows);
+    IReadOnlyDictionary<string, byte[]> Files, RowNames Names,
+    IReadOnlyDictionary<string, IReadOnlyList<WrittenRow>> Rows);

@@ -46,7 +46,9 @@ public sealed class Archive
 
     public T? Get<T>(string name) where T : class => Get(name, typeof(T)) as T;
 
-    /// <summary>Closes the file. Loads on their way end with no asset; loaded assets stay valid unless they are to go too.</summary>
+    /// <summary>
+    /// Closes the file. Loads on their way end with no asset; loaded assets stay valid unless they are to go too.
+    /// </summary>
     public void Unload(bool withAssets)
     {
         if (!IsOpen) return;
@@ -72,7 +74,8 @@ public sealed class Archive
             ?? (StemOf(name) is { } stem ? First(byName, stem, wanted, fits) : null);
     }
 
-    static AssetSlot? First<T>(Dictionary<string, List<AssetSlot>> names, string name, T wanted, Func<AssetKind, T, bool> fits)
+    static AssetSlot? First<T>(Dictionary<string, List<AssetSlot>> names, string name, T wanted,
+        Func<AssetKind, T, bool> fits)
     {
         if (!names.TryGetValue(name, out var slots)) return null;
         foreach (var slot in slots)

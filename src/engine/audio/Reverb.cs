@@ -15,7 +15,8 @@ sealed class Reverb
     readonly DelayLine before = new(SoundMixer.Rate / 2);
     readonly DelayLine[] smears = Array.ConvertAll(smearTimes, static time => new DelayLine(time));
     readonly DelayLine[] lines = Array.ConvertAll(lineLengths, static length => new DelayLine(length));
-    readonly float[] lineGains = new float[lineLengths.Length], lineDamps = new float[lineLengths.Length], lineStates = new float[lineLengths.Length];
+    readonly float[] lineGains = new float[lineLengths.Length], lineDamps = new float[lineLengths.Length],
+        lineStates = new float[lineLengths.Length];
     float dry, early, late, smear, lowState, highState, lowShare, highShare, lowGain, highGain;
     int reflectDelay, reverbDelay, ringing;
     volatile bool isChanged = true;

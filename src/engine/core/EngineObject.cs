@@ -32,7 +32,9 @@ public abstract class EngineObject
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 
-    /// <summary>Takes effect at once for lookups and frame calls; the destroyed calls follow at the end of the frame.</summary>
+    /// <summary>
+    /// Takes effect at once for lookups and frame calls; the destroyed calls follow at the end of the frame.
+    /// </summary>
     public static void Destroy(EngineObject? target)
     {
         if (!IsAlive(target)) return;

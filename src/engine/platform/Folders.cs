@@ -5,7 +5,8 @@ namespace Vantrel.Platform;
 /// <summary>Where the program's files lie. No path ends in a slash.</summary>
 public static class Folders
 {
-    static readonly string own = Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "vantrel");
+    static readonly string own =
+        Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "vantrel");
 
     /// <summary>What the program was delivered with; never written to.</summary>
     public static string Data { get; set; } = Path.Combine(AppContext.BaseDirectory, "data");

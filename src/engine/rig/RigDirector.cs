@@ -55,7 +55,9 @@ public sealed class RigDirector : Component
         if (!ReferenceEquals(camera, ActiveCamera)) Choose(camera);
         else blend.Elapsed += seconds;
         camera.UpdateNow(seconds);
-        Show(blend.IsOver ? camera.Pose : RigPose.Blend(blend.From, camera.Pose, blend.Style.Bend(blend.Elapsed / blend.Duration)));
+        Show(blend.IsOver
+            ? camera.Pose
+            : RigPose.Blend(blend.From, camera.Pose, blend.Style.Bend(blend.Elapsed / blend.Duration)));
     }
 
     RigPose Film(in RigShot shot, float seconds)

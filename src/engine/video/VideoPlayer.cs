@@ -4,8 +4,8 @@ using Vantrel.Rendering;
 namespace Vantrel.Video;
 
 /// <summary>
-/// Plays films into a texture or before a camera, in real time. There is no decoder yet: the picture stays black and the
-/// sound silent, while length, frames and events are those of the clip.
+/// Plays films into a texture or before a camera, in real time. There is no decoder yet: the picture stays black and
+/// the sound silent, while length, frames and events are those of the clip.
 /// </summary>
 public sealed class VideoPlayer : Component
 {

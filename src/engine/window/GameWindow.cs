@@ -40,7 +40,8 @@ public sealed unsafe class GameWindow : IDisposable
 
         (width, height) = PixelSize;
         Screen.SetNative(width, height, dpi);
-        device = new GLDevice(static name => SDL_GL_GetProcAddress(name), hidden || keepsPicture ? null : () => PixelSize);
+        device = new GLDevice(static name => SDL_GL_GetProcAddress(name),
+            hidden || keepsPicture ? null : () => PixelSize);
         Graphics.Device = device;
         Clipboard.Read = static () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = static text => SDL_SetClipboardText(text);
@@ -86,7 +87,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect room;
         var fit = scale;
         if (SDL_GetDisplayUsableBounds(display, &room))
-            fit = Math.Min(scale, Math.Min((float)room.w / Screen.ReferenceWidth, (float)(room.h - FrameHeight) / Screen.ReferenceHeight));
+            fit = Math.Min(scale,
+                Math.Min((float)room.w / Screen.ReferenceWidth,
+                    (float)(room.h - FrameHeight) / Screen.ReferenceHeight));
         // In steps that keep 9 : 16 exact.
         var unit = Math.Max(20, (int)(fit * Screen.ReferenceWidth / 9));
         return (unit * 9, unit * 16, 96 * scale);

@@ -16,7 +16,8 @@ public abstract class SharedUITest : NetTest
         Scenes.KeepAlive(App.Application);
         (UIHost.Current, UIPageManager.Screens) = (App, App);
         new MasterTables().Load();
-        LanguageManager.CreateInstance(App.Application, App).Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
+        LanguageManager.CreateInstance(App.Application, App)
+            .Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
         UI = CommonUIManager.Create();
         StepUntil(() => UI.IsInitialized);
         UI.CreateCommonUI();

@@ -43,19 +43,22 @@ sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
     public void SetStoryQuest(int questId, int questCategory) => Calls.Add($"story {questId}");
     public bool TryRegisterReleaseFunction(FuncitonList type) => false;
     public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";
-    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) => Calls.Add($"web {url}");
+    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) =>
+        Calls.Add($"web {url}");
     public void CloseWebPage() => Calls.Add("web closed");
 
     public bool Open(UIPageManager.Page page) => Note(page, $"open {page}");
     public void Close(UIPageManager.Page page) => Calls.Add($"close {page}");
     public bool OpenDiamond(bool isHome, Action? closed) => Note(UIPageManager.Page.Diamond, "open Diamond");
-    public bool OpenEventDungeon(UIQuestSelectPage.SelectedCallback chosen, int questId) => Note(UIPageManager.Page.EventDungeon, $"dungeons {questId}");
+    public bool OpenEventDungeon(UIQuestSelectPage.SelectedCallback chosen, int questId) =>
+        Note(UIPageManager.Page.EventDungeon, $"dungeons {questId}");
     public bool OpenExchangeShop() => Note(UIPageManager.Page.Shop, "exchange");
     public bool OpenUnitStoryUnits(UIQuestSelectPage.SelectedCallback chosen, Action? closed, int unitDressId) => true;
     public bool OpenUnitStoryQuests(int unitDressId, UIQuestSelectPage.SelectedCallback chosen, Action? closed) => true;
     public void OpenHomeMenu(SceneObject template, Action closed) => MenuClosed = closed;
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId) => SupportAnswer = answered;
-    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports) => DepartureAnswer = answered;
+    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports) =>
+        DepartureAnswer = answered;
     public void HideDeparture() => Calls.Add("stay");
 
     bool Note(UIPageManager.Page page, string call)

@@ -32,7 +32,9 @@ public sealed partial class AdSdk : IAnalytics
         return new AdSdk(local, local);
     }
 
-    /// <param name="value">One for each of the event's properties, null where it has none; else nothing is told.</param>
+    /// <param name="value">
+    /// One for each of the event's properties, null where it has none; else nothing is told.
+    /// </param>
     public void AnalyticsTrak(TrackList trackList, List<string>? value)
     {
         if (Find(analyticsEventName, (int)trackList) is not { } entry) return;

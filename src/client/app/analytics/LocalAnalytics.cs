@@ -4,7 +4,9 @@ using Vantrel.Platform;
 
 namespace Tessary;
 
-/// <summary>Stands for both services: it sends nothing anywhere, and keeps what it is told in a file on this machine.</summary>
+/// <summary>
+/// Stands for both services: it sends nothing anywhere, and keeps what it is told in a file on this machine.
+/// </summary>
 sealed class LocalAnalytics : IAnalyticsSdk, IAttributionSdk
 {
     const string FileName = "analytics.log";
@@ -23,7 +25,8 @@ sealed class LocalAnalytics : IAnalyticsSdk, IAttributionSdk
 
     public void SetUserId(string id) => Write($"user {id}");
     public void Track(string name, string? properties) => Write($"event {name} {properties}");
-    public void TrackPurchase(string product, double amount, string currency) => Write($"purchase {product} {amount} {currency}");
+    public void TrackPurchase(string product, double amount, string currency) =>
+        Write($"purchase {product} {amount} {currency}");
     public void SetProfile(string key, int value) => Write($"profile {key} = {value}");
     public void SetProfile(string key, string value) => Write($"profile {key} = {value}");
     public void Track(AdSdk.AttributionEventList index) => Write($"attribution {index}");

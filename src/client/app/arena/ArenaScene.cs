@@ -67,7 +67,8 @@ public sealed partial class ArenaScene : ArenaPageScene
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArenaTop, null);
         AppManager.Instance.Analytics.AttributionEvent(AdSdk.AttributionEventList.ArenaTop);
-        top = Layer.GetBelow<IArenaTop>(includeInactive: true) ?? throw new InvalidOperationException("The arena has no page.");
+        top = Layer.GetBelow<IArenaTop>(includeInactive: true)
+            ?? throw new InvalidOperationException("The arena has no page.");
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         SetupTransitionFade(CanvasGroups, OnTransitionEndCallback);
         Enter();

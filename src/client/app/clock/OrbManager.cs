@@ -7,7 +7,9 @@ namespace Tessary;
 /// <summary>Follows the player's orbs, with the times of their last use read once.</summary>
 public sealed partial class OrbManager
 {
-    /// <summary>In the order in which they first appeared. An orb that the server no longer lists stays as it was.</summary>
+    /// <summary>
+    /// In the order in which they first appeared. An orb that the server no longer lists stays as it was.
+    /// </summary>
     public List<OrbInfo> OrbInfos { get; } = [];
 
     public void Update()

@@ -14,8 +14,8 @@ public sealed class TimeManager
     double prevSinceTime = -1;
 
     /// <summary>
-    /// Told the server's time in seconds since 1970, once for each new second, whole minute or whole hour. After a long frame
-    /// the time jumps, and what lay between is not told.
+    /// Told the server's time in seconds since 1970, once for each new second, whole minute or whole hour. After a long
+    /// frame the time jumps, and what lay between is not told.
     /// </summary>
     public event Action<long>? UpdateSeconds, UpdateMinutes, UpdateHours;
 

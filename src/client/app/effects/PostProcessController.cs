@@ -17,7 +17,8 @@ public sealed class PostProcessController
     public bool IsDone { get; private set; }
 
     public void Setup() =>
-        op ??= AssetBundleManager.LoadAssetAsync(ArchiveName, nameof(PostProcessProfileData), typeof(PostProcessProfileData));
+        op ??= AssetBundleManager.LoadAssetAsync(ArchiveName, nameof(PostProcessProfileData),
+            typeof(PostProcessProfileData));
 
     public void Update()
     {

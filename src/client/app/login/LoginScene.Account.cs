@@ -53,7 +53,8 @@ public sealed partial class LoginScene
     IEnumerator CreateUser(Answer<bool> isCreated)
     {
         var accepts = new Answer<bool>();
-        CreateDialog<UIServiceConfirmDialog>(DialogTemplate.ServiceConfirm).EnterModal(() => accepts.Give(true), () => accepts.Give(false));
+        CreateDialog<UIServiceConfirmDialog>(DialogTemplate.ServiceConfirm)
+            .EnterModal(() => accepts.Give(true), () => accepts.Give(false));
         yield return accepts;
         if (!accepts.Value) yield break;
         for (var name = User.HandleName; ;)
@@ -68,12 +69,14 @@ public sealed partial class LoginScene
                 continue;
             }
             var isSure = new Answer<bool>();
-            CreateDialog<UIEditNameConfirmDialog>(DialogTemplate.EditNameConfirm).EnterModal(name, _ => isSure.Give(true), () => isSure.Give(false));
+            CreateDialog<UIEditNameConfirmDialog>(DialogTemplate.EditNameConfirm)
+                .EnterModal(name, _ => isSure.Give(true), () => isSure.Give(false));
             yield return isSure;
             if (!isSure.Value) continue;
             if (name.Trim().Length > UIConst.UserNameMaxLength)
             {
-                yield return ShowNameError(string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIConst.UserNameMaxLength));
+                yield return ShowNameError(
+                    string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIConst.UserNameMaxLength));
                 continue;
             }
             User.HandleName = name;
@@ -112,6 +115,7 @@ public sealed partial class LoginScene
         _ = long.TryParse(User.FriendID, CultureInfo.InvariantCulture, out var friendId);
         analytics.AnalyticsSetID(User.FriendID);
         analytics.AnalyticsUserProfile(AdSdk.UserProfileList.MeasureFlag, friendId % 10 != 0 ? 1 : 0);
-        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.iOSPushOK, AppManager.IsNotificationPermitted() ? "on" : "off");
+        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.iOSPushOK,
+            AppManager.IsNotificationPermitted() ? "on" : "off");
     }
 }

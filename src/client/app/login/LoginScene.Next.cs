@@ -40,7 +40,8 @@ public sealed partial class LoginScene
         QuestRequest.SetRainforceFriendData(0, true);
         QuestRequest.CampaignID = "";
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
-            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
+                QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
         RequestManager.Instance.BatchRequest(false, null);
         Exchange start;
         do yield return start = new Exchange(new QuestRequest.StoryStart());

@@ -7,7 +7,9 @@ using Vantrel.Video;
 
 namespace Tessary;
 
-/// <summary>Loads a film and plays it as soon as it is there. Whoever owns it calls <see cref="Update"/> every frame.</summary>
+/// <summary>
+/// Loads a film and plays it as soon as it is there. Whoever owns it calls <see cref="Update"/> every frame.
+/// </summary>
 public sealed class MovieController
 {
     /// <summary>A player that stands still for so long is pushed on.</summary>
@@ -25,7 +27,9 @@ public sealed class MovieController
     long prevFrame;
     float pausedTime;
 
-    /// <param name="finishCallback">At the end, and at the end of each turn of a loop. Also for a film that can't be played.</param>
+    /// <param name="finishCallback">
+    /// At the end, and at the end of each turn of a loop. Also for a film that can't be played.
+    /// </param>
     public MovieController(VideoPlayer videoPlayer, AudioSource? audioSource = null, Action? finishCallback = null)
     {
         (this.videoPlayer, this.audioSource, this.finishCallback) = (videoPlayer, audioSource, finishCallback);

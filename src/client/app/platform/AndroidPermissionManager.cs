@@ -20,7 +20,8 @@ public static class AndroidPermissionManager
 
     public static bool IsPermitted(string permission) => Device.IsGranted(permission);
 
-    public static bool ShouldShowRequestPermissionRationale() => GetRequisitePermissionNames().Any(Device.ShouldExplain);
+    public static bool ShouldShowRequestPermissionRationale() =>
+        GetRequisitePermissionNames().Any(Device.ShouldExplain);
 
     /// <summary>The answer shows later in <see cref="IsPermitted()"/>.</summary>
     public static void RequestPermissions() => Device.Request(GetRequisitePermissionNames());

@@ -51,7 +51,8 @@ public sealed partial class QuestPhaseDirector
     public static int GetNextPhaseNo(int phaseNo)
     {
         var skips = DataManager.Instance.ScenarioSetting.GetBoolValue(ConfigScenarioType.StorySkip);
-        while (skips && FindPhase(phaseNo) is { PhaseType: (int)QuestPhaseType.Adventure } story && CommonUtil.IsShowAdv(story.AdventureID)) phaseNo++;
+        while (skips && FindPhase(phaseNo) is { PhaseType: (int)QuestPhaseType.Adventure } story
+            && CommonUtil.IsShowAdv(story.AdventureID)) phaseNo++;
         return phaseNo;
     }
 
@@ -119,7 +120,8 @@ public sealed partial class QuestPhaseDirector
     /// <summary>Over the battle, when there is one.</summary>
     static void OpenStory(AdvSceneParameters story)
     {
-        if (Controller.GetScene<BattleScene>() != null) Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
+        if (Controller.GetScene<BattleScene>() != null)
+            Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
         else if (Current is { } scene) scene.ScenePush(SceneTypes.Adv, story);
         else Controller.PushScene(SceneTypes.Adv, story, null);
     }

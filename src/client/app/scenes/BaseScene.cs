@@ -8,8 +8,8 @@ using Vantrel;
 namespace Tessary;
 
 /// <summary>
-/// Sits on top of every scene and gives all scenes the same life: it waits for the application, runs the scene's own start,
-/// brings the picture up, and then hands out its frames until the next scene change.
+/// Sits on top of every scene and gives all scenes the same life: it waits for the application, runs the scene's own
+/// start, brings the picture up, and then hands out its frames until the next scene change.
 /// </summary>
 public abstract partial class BaseScene : Component
 {

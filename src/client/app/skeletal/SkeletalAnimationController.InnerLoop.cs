@@ -15,7 +15,9 @@ public sealed partial class SkeletalAnimationController
     float loopSt = None, loopEd = None;
     string loopStartName = "loop_st", loopEndName = "loop_ed";
 
-    /// <summary>Where new animations start, the first that is set: anywhere, at their end, or at their first mark.</summary>
+    /// <summary>
+    /// Where new animations start, the first that is set: anywhere, at their end, or at their first mark.
+    /// </summary>
     [Authored] public bool StartRandom { get; set; }
     [Authored] public bool StartToEnd { get; set; }
     [Authored] public bool StartAtLoopStart { get; set; }

@@ -4,8 +4,8 @@ using Vantrel.Skeletal;
 namespace Tessary.Common;
 
 /// <summary>
-/// Plays the animations of a figure. Between two marks inside an animation it goes round until it is let on, and what is
-/// asked for before the figure is there plays as soon as it is.
+/// Plays the animations of a figure. Between two marks inside an animation it goes round until it is let on, and what
+/// is asked for before the figure is there plays as soon as it is.
 /// </summary>
 public sealed partial class SkeletalAnimationController : Component
 {
@@ -36,7 +36,8 @@ public sealed partial class SkeletalAnimationController : Component
         else playStack = new PlayParameter(trackIndex, name, loop, delay, startTime);
     }
 
-    public void Play(string name, bool loop, float delay = 0, float startTime = 0) => Play(0, name, loop, delay, startTime);
+    public void Play(string name, bool loop, float delay = 0, float startTime = 0) =>
+        Play(0, name, loop, delay, startTime);
 
     /// <summary>None while there is no figure.</summary>
     public TrackEntry? PlayAndEntry(int trackIndex, string name, bool loop, float delay, float startTime)

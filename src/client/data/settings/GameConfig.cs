@@ -18,8 +18,7 @@ public static partial class GameConfig
     /// <param name="value">A factor, from 0 to 1 unless <paramref name="noClamp"/>.</param>
     public static void ApplySetting(ConfigSoundType type, float value, bool noClamp, float fadeTime)
     {
-        if (!noClamp)
-            value = Math.Clamp(value, 0, 1);
+        if (!noClamp) value = Math.Clamp(value, 0, 1);
         if (type == ConfigSoundType.Master)
         {
             Output?.SetMasterVolume(value);

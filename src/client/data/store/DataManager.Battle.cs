@@ -23,10 +23,8 @@ public sealed partial class DataManager
     /// <summary>Chooses a friend, or one of the players on offer, as the next quest's support.</summary>
     public void SetRainforceFriendData(int id)
     {
-        if (FriendLeadUnitInfoList.TryGetValue(id, out var friend))
-            RainUserInfo = friend;
-        else if (FriendLeadUnitInfoReinList.TryGetValue(id, out var offered))
-            RainUserInfo = offered;
+        if (FriendLeadUnitInfoList.TryGetValue(id, out var friend)) RainUserInfo = friend;
+        else if (FriendLeadUnitInfoReinList.TryGetValue(id, out var offered)) RainUserInfo = offered;
     }
 
     public void SetRainforceFriendData(FreindLeadUnitInfo rainUserInfo) => RainUserInfo = rainUserInfo;
@@ -34,8 +32,7 @@ public sealed partial class DataManager
     /// <summary>Chooses a non-player character as the next quest's support.</summary>
     public void SetRainforceNpcData(int id)
     {
-        if (id == 0)
-            return;
+        if (id == 0) return;
         var lead = UnitDataHolder.GetNpcFriendData(MasterUtil.GetNpcMst(id));
         RainNpcUnitData = UnitDataHolder.GetSupportUnitData(id, true, ref lead);
         RainUserInfo = lead;
@@ -63,11 +60,9 @@ public sealed partial class DataManager
         var party = new Dictionary<int, UnitInfo>();
         foreach (var (slot, unitId) in DeckSlots.Read(deck.UnitInfo))
         {
-            if (!UserUnit.PublicInfo.UnitInfoList.TryGetValue(unitId, out var unit))
-                continue;
+            if (!UserUnit.PublicInfo.UnitInfoList.TryGetValue(unitId, out var unit)) continue;
             (unit.ArkID, unit.Visible, unit.UnitIndex) = (arks.At(slot), true, slot);
-            if (unit.ArkID > 0)
-                unit.ArkLv = UserItem.ArkInfoList.TryGetValue(unit.ArkID, out var ark) ? ark.Lv : 1;
+            if (unit.ArkID > 0) unit.ArkLv = UserItem.ArkInfoList.TryGetValue(unit.ArkID, out var ark) ? ark.Lv : 1;
             party[slot] = unit;
         }
         beastID = deck.BeastID;
@@ -100,10 +95,8 @@ public sealed partial class DataManager
 
         var setup = new BattleSetupInfo();
         setup.InitForQuest(party, phases, beastId, beastLv, false);
-        if (QuestRequest.RainforceFriendID != 0)
-            setup.AddSupport(RainUserInfo);
-        else if (QuestRequest.RainforceNpcID != 0)
-            setup.AddNpcSupport(RainNpcUnitData, RainUserInfo);
+        if (QuestRequest.RainforceFriendID != 0) setup.AddSupport(RainUserInfo);
+        else if (QuestRequest.RainforceNpcID != 0) setup.AddNpcSupport(RainNpcUnitData, RainUserInfo);
         return setup;
     }
 

@@ -8,8 +8,8 @@ using Vantrel.UI;
 namespace Tessary.UI.Sample;
 
 /// <summary>
-/// The developers' way to all samples: a list of what the sample archive holds, and each of them to try, with the shared
-/// interface around it. It also runs without the rest of the game.
+/// The developers' way to all samples: a list of what the sample archive holds, and each of them to try, with the
+/// shared interface around it. It also runs without the rest of the game.
 /// </summary>
 public class SampleStage : Component
 {
@@ -50,7 +50,9 @@ public class SampleStage : Component
         });
     }
 
-    /// <summary>The scene that the stage lies in gives way to the shared interface's own events and background.</summary>
+    /// <summary>
+    /// The scene that the stage lies in gives way to the shared interface's own events and background.
+    /// </summary>
     void StartInterface()
     {
         foreach (var events in SceneObject.FindComponents<EventSystem>()) events.Enabled = false;
@@ -62,7 +64,8 @@ public class SampleStage : Component
     static IEnumerable<string> FindSamples() => Archives.Open
         .Where(static archive => archive.Name == ArchiveName)
         .SelectMany(static archive => archive.Entries)
-        .Where(static entry => entry.Kind == "template" && entry.Name.StartsWith(Prefix, StringComparison.Ordinal) && entry.Name != Ground)
+        .Where(static entry => entry.Kind == "template" && entry.Name.StartsWith(Prefix, StringComparison.Ordinal)
+            && entry.Name != Ground)
         .Select(static entry => entry.Name)
         .Order(StringComparer.Ordinal);
 

@@ -22,14 +22,12 @@ public class MiniStateMachines : IDisposable
     public void AddSM(MiniStateMachine machine)
     {
         stateMachines ??= [];
-        if (!stateMachines.Contains(machine))
-            stateMachines.Add(machine);
+        if (!stateMachines.Contains(machine)) stateMachines.Add(machine);
     }
 
     public void RemoveSM(MiniStateMachine? machine)
     {
-        if (machine != null && stateMachines != null && stateMachines.Remove(machine))
-            machine.Stop();
+        if (machine != null && stateMachines != null && stateMachines.Remove(machine)) machine.Stop();
     }
 
     public bool IsActiveSM(string name) => Find(name) is { active: true };
@@ -46,8 +44,7 @@ public class MiniStateMachines : IDisposable
 
     public void StopSM(string name)
     {
-        if (Find(name) is { active: true } machine)
-            machine.Stop();
+        if (Find(name) is { active: true } machine) machine.Stop();
     }
 
     /// <summary>Machines appended by a step run in the same walk; clearing the set ends the walk.</summary>
@@ -56,8 +53,7 @@ public class MiniStateMachines : IDisposable
         var machines = stateMachines;
         for (var i = 0; machines != null && machines == stateMachines && i < machines.Count; i++)
         {
-            if (machines[i].active)
-                machines[i].Update();
+            if (machines[i].active) machines[i].Update();
         }
     }
 

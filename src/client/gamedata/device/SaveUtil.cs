@@ -40,8 +40,7 @@ public sealed class SaveUtil : Singleton<SaveUtil>
         user.FriendID = Preferences.GetText(FriendId);
         user.HandleName = Preferences.GetText(HandleName);
         LanguageManager.Instance.ChangeCurrent((Language)Preferences.GetInt(LangId, (int)Language.ja));
-        if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id))
-            user.UserIDInt = id;
+        if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id)) user.UserIDInt = id;
         else
             user.UserID = "";
     }

@@ -66,8 +66,7 @@ public static partial class MasterUtil
         where T : unmanaged
     {
         var accessor = Table<T>(crc);
-        if (!GetMst(accessor, ID, out var row))
-            return false;
+        if (!GetMst(accessor, ID, out var row)) return false;
         delegator(accessor, row);
         return true;
     }
@@ -82,8 +81,7 @@ public static partial class MasterUtil
         where TItem : unmanaged where TExplain : unmanaged
     {
         var items = Table<TItem>(crcMst);
-        if (items == null || !GetMst(items, id, out var item))
-            return false;
+        if (items == null || !GetMst(items, id, out var item)) return false;
 
         var explanations = Table<TExplain>(crcExp);
         var explanation = default(TExplain);
@@ -99,8 +97,7 @@ public static partial class MasterUtil
     {
         var accessor = accessorGetter();
         var index = GetSecondaryKeyEntryDict(crc32);
-        if (index.Count == 0)
-            index = BuildIndex(crc32, accessor, primaryGetter, secondaryGetter);
+        if (index.Count == 0) index = BuildIndex(crc32, accessor, primaryGetter, secondaryGetter);
         return RowsAt(index, id, accessor);
     }
 
@@ -120,8 +117,7 @@ public static partial class MasterUtil
         {
             accessor.GetRow(i, out var row);
             var key = primary(row);
-            if (!index.TryGetValue(key, out var entries))
-                index[key] = entries = [];
+            if (!index.TryGetValue(key, out var entries)) index[key] = entries = [];
             entries.Add(new SecondaryKeyEntry(i, secondary == null ? entries.Count : secondary(row)));
         }
         SetSecondaryKeyEntryDict(crc, index);
@@ -130,8 +126,7 @@ public static partial class MasterUtil
 
     static List<T> RowsAt<T>(KeyIndex index, int id, Accessor<T> accessor) where T : unmanaged
     {
-        if (!index.TryGetValue(id, out var entries))
-            return [];
+        if (!index.TryGetValue(id, out var entries)) return [];
         var rows = new List<T>(entries.Count);
         foreach (var entry in entries)
             rows.Add(accessor.GetRow(entry.index));
@@ -170,8 +165,7 @@ public static partial class MasterUtil
         for (var i = 0; i < accessor.NumOfRows; i++)
         {
             accessor.GetRow(i, out var row);
-            if (column(row) == value)
-                rows.Add(row);
+            if (column(row) == value) rows.Add(row);
         }
         return rows;
     }

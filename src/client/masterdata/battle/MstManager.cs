@@ -53,8 +53,7 @@ public sealed partial class MstManager : Singleton<MstManager>
 
     public BulletLvMst GetBulletLvMst(int bulletId, int lv)
     {
-        if (!bulletLvMstList.TryGetValue(bulletId, out var levels))
-            bulletLvMstList[bulletId] = levels = [];
+        if (!bulletLvMstList.TryGetValue(bulletId, out var levels)) bulletLvMstList[bulletId] = levels = [];
         return levels.TryGetValue(lv, out var level) ? level : levels[lv] = ParseBulletLvMst(bulletId, lv);
     }
 

@@ -75,8 +75,7 @@ public sealed class Accessor<T> : SheetReader, IEnumerable<T> where T : unmanage
 
     int RowOf(int index, out T row)
     {
-        if (index < 0)
-            row = default;
+        if (index < 0) row = default;
         else
             GetRow(index, out row);
         return index;

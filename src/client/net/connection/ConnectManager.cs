@@ -57,8 +57,7 @@ public sealed partial class ConnectManager : Component
 
     public static ConnectManager Create()
     {
-        if (instance != null)
-            return instance;
+        if (instance != null) return instance;
         var owner = new SceneObject(nameof(ConnectManager));
         Scenes.KeepAlive(owner);
         return instance = owner.Add<ConnectManager>();
@@ -66,13 +65,13 @@ public sealed partial class ConnectManager : Component
 
     public static void Destroy()
     {
-        if (instance != null)
-            Destroy(instance.Owner);
+        if (instance != null) Destroy(instance.Owner);
         instance = null;
     }
 
     /// <summary>Queues a request; <see cref="ConnectStart"/> sends it.</summary>
-    public void AddRequest(BaseRequest request, Action? success = null, Action<ResponseMessage.MSG_CMD>? error = null) =>
+    public void AddRequest(BaseRequest request, Action? success = null,
+        Action<ResponseMessage.MSG_CMD>? error = null) =>
         apiQueue.Enqueue(new(request, success, error));
 
     /// <summary>
@@ -84,8 +83,7 @@ public sealed partial class ConnectManager : Component
         Connecting = true;
         dispConnect = disp;
         dispNoBackDrop = noBackDrop;
-        if (!disp && currentApi is null)
-            state.Transition(StateConnect);
+        if (!disp && currentApi is null) state.Transition(StateConnect);
     }
 
     /// <summary>Lets a caller show the indicator for as long as it wants.</summary>
@@ -111,17 +109,14 @@ public sealed partial class ConnectManager : Component
     {
         if (signal != StateMachineDelegator.Signal.Execute || !Connecting || !dispConnect || isErrorTransitionHandle)
             return;
-        if (dispConnectControl)
-            Host.ShowConnecting(true, dispNoBackDrop);
+        if (dispConnectControl) Host.ShowConnecting(true, dispNoBackDrop);
         state.Transition(StateConnect);
     }
 
     void StateConnect(StateMachineDelegator.Signal signal)
     {
-        if (signal == StateMachineDelegator.Signal.Enter && !SendRequest())
-            state.Transition(StateWait);
-        else if (signal == StateMachineDelegator.Signal.Execute)
-            ResponseWait();
+        if (signal == StateMachineDelegator.Signal.Enter && !SendRequest()) state.Transition(StateWait);
+        else if (signal == StateMachineDelegator.Signal.Execute) ResponseWait();
     }
 
     void StateSuccess(StateMachineDelegator.Signal signal)
@@ -129,8 +124,7 @@ public sealed partial class ConnectManager : Component
         if (signal == StateMachineDelegator.Signal.Enter)
         {
             isShowDialog = DataManager.Instance.ItemOverflowInfoList.Count > 0 && !IsItemOverflowDialogException();
-            if (isShowDialog)
-                Host.OpenItemOverflowInfoDialog(DialogEnd);
+            if (isShowDialog) Host.OpenItemOverflowInfoDialog(DialogEnd);
         }
         else if (signal == StateMachineDelegator.Signal.Execute && !isShowDialog)
         {
@@ -222,8 +216,7 @@ public sealed partial class ConnectManager : Component
         }
         else if (request.IsDone)
         {
-            if (request.Status == SuccessResponseCode)
-                TakeReply(request.Data);
+            if (request.Status == SuccessResponseCode) TakeReply(request.Data);
             else
                 DispHttpErrorDialog(isTitle: false);
             ReleaseRequest();
@@ -260,10 +253,8 @@ public sealed partial class ConnectManager : Component
 
     void ConnectEnd()
     {
-        if (dispConnectControl)
-            Host.ShowConnecting(false, false);
-        if (!isErrorTransitionHandle)
-            Connecting = false;
+        if (dispConnectControl) Host.ShowConnecting(false, false);
+        if (!isErrorTransitionHandle) Connecting = false;
     }
 
     /// <summary>Breaks off the transfer, if one is under way.</summary>

@@ -189,8 +189,7 @@ public static class EnvelopeCodec
         var body = new T_BODY();
         for (var members = reader.ReadMapHeader(); members > 0; members--)
         {
-            if (reader.ReadString() == P_KEY)
-                body.P_KEY = ReadBytes(ref reader);
+            if (reader.ReadString() == P_KEY) body.P_KEY = ReadBytes(ref reader);
             else
                 reader.Skip();
         }

@@ -8,5 +8,6 @@ public sealed class UnitEquipmentEditRequestJob : RequestJob
 
     public override bool Query() => DataManager.Instance.CheckUnitDressEquipmentChanged();
 
-    public override BaseRequest GetRequest() => new UnitEquipRequest(DataManager.Instance.GetUnitDressEquipmentChangeList());
+    public override BaseRequest GetRequest() =>
+        new UnitEquipRequest(DataManager.Instance.GetUnitDressEquipmentChangeList());
 }

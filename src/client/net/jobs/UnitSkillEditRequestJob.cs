@@ -8,5 +8,6 @@ public sealed class UnitSkillEditRequestJob : RequestJob
 
     public override bool Query() => DataManager.Instance.CheckUnitDressSkillChanged();
 
-    public override BaseRequest GetRequest() => new UnitSkillEditRequest(DataManager.Instance.GetUnitDressSkillChangeList());
+    public override BaseRequest GetRequest() =>
+        new UnitSkillEditRequest(DataManager.Instance.GetUnitDressSkillChangeList());
 }

@@ -45,8 +45,7 @@ public sealed class ResponseMessage : BaseDataSingleton<ResponseMessage>
     /// <summary>Takes the columns that the table has from its first row.</summary>
     public override void ParseResponse(JsonKeyValue json)
     {
-        if (json.GetDataCount() == 0)
-            return;
+        if (json.GetDataCount() == 0) return;
         var columns = ParseJsonKey(json.P_KEYS, T_MESSAGE.Columns());
         string? Cell(int i) => columns[i] < 0 ? null : json.GetCell(0, columns[i]) ?? "";
         var type = Cell(0) is { } kind ? (MSG_TYPE)JsonKeyValue.ToInt(kind) : MessageType;

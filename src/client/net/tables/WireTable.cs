@@ -3,7 +3,8 @@ namespace Tessary.Connect;
 /// <summary>
 /// What a table is called on the wire and which columns it has. A definition is one declaration:
 /// <code>
-/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(ConnectkeyConst.T_OPE_DEBUG_INFO, P_DEBUG_ID)
+/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(ConnectkeyConst.T_OPE_DEBUG_INFO,
+/// P_DEBUG_ID)
 /// {
 ///     public static JsonKeyValue GetJson(string? debugID) => Row(debugID);
 /// }
@@ -31,7 +32,8 @@ public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
     protected static JsonKeyValue Row(params ReadOnlySpan<Cell> cells) => Row(Definition.columns, cells);
 
     /// <summary>A table of one row under columns of its own.</summary>
-    protected static JsonKeyValue Row(string[] columns, params ReadOnlySpan<Cell> cells) => new(columns, Texts(columns, cells));
+    protected static JsonKeyValue Row(string[] columns, params ReadOnlySpan<Cell> cells) =>
+        new(columns, Texts(columns, cells));
 
     /// <summary>A table with a row for each item.</summary>
     protected static JsonKeyValue Rows<T>(string[] columns, IEnumerable<T> items, Func<T, Cell[]> cells) =>

@@ -56,7 +56,8 @@ public sealed partial class AssetBundleManager : Component
         if (forceNoCompressed) options |= Option.ForceNoCompressed;
         if (noThreadsDecodeLzma) options |= Option.NoThreadsDecodeLzma;
         VirtualStorage?.Dispose();
-        VirtualStorage = new AssetBundleVirtualStorage(Path.Combine(rootDir, platform), server.TrimEnd('/') + "/", platform + "/", options);
+        VirtualStorage = new AssetBundleVirtualStorage(Path.Combine(rootDir, platform), server.TrimEnd('/') + "/",
+            platform + "/", options);
         VirtualStorage.RefreshFromPhysicalStorage(streamingAssets, platform, out _);
         return VirtualStorage;
     }
@@ -74,10 +75,12 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Each load holds the archive until <see cref="UnloadAssetBundle"/>.</summary>
     /// <param name="type">None takes any asset of that name.</param>
     /// <param name="silently">Has no effect.</param>
-    public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type, bool silently = false) =>
+    public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type,
+        bool silently = false) =>
         Storage.LoadAssetAsync(assetBundleName, assetName, type);
 
-    public static AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive) =>
+    public static AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName,
+        bool isAdditive) =>
         Storage.LoadLevelAsync(assetBundleName, levelName, isAdditive);
 
     public static AssetBundleLoadAssetContainerOperation LoadAssetContainerAsync(AssetContainerNode[] nodes) =>
@@ -89,11 +92,13 @@ public sealed partial class AssetBundleManager : Component
 
     public static void UnloadAssetBundleOptional(string assetBundleName, bool unloadAllLoadedObjects,
         bool unloadAllLoadedObjectsForDependencies, bool forceUnload) =>
-        Storage.UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies, forceUnload);
+        Storage.UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects,
+            unloadAllLoadedObjectsForDependencies, forceUnload);
 
     public static void ForceUnloadAssetBundleOptional(string assetBundleName, bool unloadAllLoadedObjects,
         bool unloadAllLoadedObjectsForDependencies) =>
-        UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies, forceUnload: true);
+        UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies,
+            forceUnload: true);
 
     public static void UnloadAll() => Storage.UnloadAll();
 
@@ -114,7 +119,8 @@ public sealed partial class AssetBundleManager : Component
     {
         try
         {
-            foreach (var platform in new[] { Utility.GetPlatformWithDetailName(), Utility.GetPlatformName() }.Distinct())
+            foreach (var platform in new[] { Utility.GetPlatformWithDetailName(),
+                Utility.GetPlatformName() }.Distinct())
             {
                 var root = Path.Combine(rootDir, platform);
                 if (!Directory.Exists(root)) continue;

@@ -107,7 +107,8 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     static void PlayMusic()
     {
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME), CultureInfo.InvariantCulture, out var music))
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME), CultureInfo.InvariantCulture,
+            out var music))
             GameSound.PlayBgm(music);
     }
 

@@ -21,9 +21,11 @@ sealed class PageScreens : IPageScreens
 
     public bool OpenExchangeShop() => NotHereYet();
 
-    public bool OpenUnitStoryUnits(UIQuestSelectPage.SelectedCallback chosen, Action? closed, int unitDressId) => NotHereYet();
+    public bool OpenUnitStoryUnits(UIQuestSelectPage.SelectedCallback chosen, Action? closed, int unitDressId) =>
+        NotHereYet();
 
-    public bool OpenUnitStoryQuests(int unitDressId, UIQuestSelectPage.SelectedCallback chosen, Action? closed) => NotHereYet();
+    public bool OpenUnitStoryQuests(int unitDressId, UIQuestSelectPage.SelectedCallback chosen, Action? closed) =>
+        NotHereYet();
 
     public void OpenHomeMenu(SceneObject template, Action closed) =>
         UIHomeMenuDialog.CreateInstance(template).EnterModal(LayerTypes.High, closed);
@@ -48,7 +50,8 @@ sealed class PageScreens : IPageScreens
     static bool NotHereYet()
     {
         if (CommonUIManager.Instance.NotificationMessage is { } messages)
-            messages.RegisiterMessage(UiMsgUtil.GetUiMsg(HomeMsg.NotHereYet), null, null, UINotificationMessage.Point.Center, null);
+            messages.RegisiterMessage(UiMsgUtil.GetUiMsg(HomeMsg.NotHereYet), null, null,
+                UINotificationMessage.Point.Center, null);
         return false;
     }
 }

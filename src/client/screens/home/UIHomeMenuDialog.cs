@@ -47,7 +47,8 @@ public sealed class UIHomeMenuDialog : UICommonWindow
         },
         new()
         {
-            title = UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), content = UiMsgUtil.GetUiMsg(HomeMsg.AskForTitle), layer = LayerTypes.High,
+            title = UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), content = UiMsgUtil.GetUiMsg(HomeMsg.AskForTitle),
+            layer = LayerTypes.High,
             rbutton = UiMsgUtil.GetUiMsg(Constants.Game.UiMsg.MSG_UI_BUTTON_40000007),
             lbutton = UiMsgUtil.GetUiMsg(Constants.Game.UiMsg.MSG_UI_BUTTON_40000008),
         });

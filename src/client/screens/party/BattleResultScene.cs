@@ -63,10 +63,12 @@ public sealed class BattleResultScene : BaseScene
         yield return new Exchange(new FriendListRequest(1));
         GameSound.UnloadAudio(GameSound.BattleResultUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_RESULT), CultureInfo.InvariantCulture, out var music))
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_RESULT), CultureInfo.InvariantCulture,
+            out var music))
             GameSound.PlayBgm(music);
         EnsureFade(GameConst.SceneFadeTime);
-        if (DataManager.Instance.QuestResultList is [var result, ..]) top.Setup(result, () => GoNextScene(this, result.QuestId, true));
+        if (DataManager.Instance.QuestResultList is [var result, ..])
+            top.Setup(result, () => GoNextScene(this, result.QuestId, true));
     }
 
     protected override void OnUpdate(float elapsedTime)

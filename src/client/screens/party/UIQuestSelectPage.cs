@@ -37,6 +37,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         var texts = MasterUtil.GetQuestMstAccessor();
         var isStory = quest.QUEST_TYPE == (int)QuestType.QuestTypeAdv;
         selected(isStory ? ButtonTypes.Adv : ButtonTypes.List, quest.QUEST_ID,
-            isStory ? CommonUtil.SplitParamString(quest.ADVENTURE_INFOValue(texts), UtilityConst.Connma) : null, quest.QUEST_CATEGORY, null);
+            isStory ? CommonUtil.SplitParamString(quest.ADVENTURE_INFOValue(texts), UtilityConst.Connma) : null,
+            quest.QUEST_CATEGORY, null);
     }
 }

@@ -30,8 +30,10 @@ public sealed class BattleStandIn : Component, IBattleManager
     {
         phase = Battle.PhaseNo;
         var enemies = Battle.WaveBattleInfoList.Where(static enemy => enemy.PhaseNo == Battle.PhaseNo)
-            .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name).GroupBy(static name => name);
-        panel.Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")), () => End(true), () => End(false));
+            .Select(static enemy => Battle.MonsterMstContainer.GetValueOrDefault(enemy.MonsterID).Name)
+            .GroupBy(static name => name);
+        panel.Tell(Message, string.Join("\n", enemies.Select(static same => $"{same.Key} ×{same.Count()}")),
+            () => End(true), () => End(false));
         CommonUIManager.Instance.FadeOut(ShowTime, null);
     }
 

@@ -5,7 +5,8 @@ struct LowPass
 {
     float share, first, second;
 
-    public void SetCutoff(float frequency) => share = 1 - MathF.Exp(-2 * MathF.PI * Math.Min(frequency * 1.55f, Synth.Rate) / Synth.Rate);
+    public void SetCutoff(float frequency) =>
+        share = 1 - MathF.Exp(-2 * MathF.PI * Math.Min(frequency * 1.55f, Synth.Rate) / Synth.Rate);
 
     public float Next(float sample)
     {

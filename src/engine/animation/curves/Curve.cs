@@ -50,7 +50,9 @@ public sealed class Curve(params CurveKey[] keys)
             + (3 * s2 - 2 * s3) * b.Value + (s3 - s2) * d * b.InTangent;
     }
 
-    /// <summary>"0:0 0.2:1.1 0.3:1": times and values, straight between keys, or behind "smooth", "flat" or "step".</summary>
+    /// <summary>
+    /// "0:0 0.2:1.1 0.3:1": times and values, straight between keys, or behind "smooth", "flat" or "step".
+    /// </summary>
     public static Curve Parse(string text, IFormatProvider? format = null)
     {
         var shape = CurveShape.Linear;
@@ -59,9 +61,11 @@ public sealed class Curve(params CurveKey[] keys)
         {
             if (points.Count == 0 && char.IsLetter(word[0]) && Enum.TryParse(word, true, out shape)) continue;
             var colon = word.IndexOf(':');
-            if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out var time) || !TryNumber(word.AsSpan(colon + 1), out var value))
+            if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out var time)
+                || !TryNumber(word.AsSpan(colon + 1), out var value))
                 throw new FormatException($"expected a key such as 0.5:1, found \"{word}\"");
-            if (points.Count > 0 && time < points[^1].Item1) throw new FormatException($"the key at {word} comes too late");
+            if (points.Count > 0 && time < points[^1].Item1)
+                throw new FormatException($"the key at {word} comes too late");
             points.Add((time, value));
         }
         return Through(shape, [.. points]);

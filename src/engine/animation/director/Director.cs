@@ -92,7 +92,8 @@ public sealed class Director : Component, IStepped
         return found;
     }
 
-    void Build() => runs = outputs.Where(static output => !output.IsMuted).Select(output => new TrackRun(this, output)).ToArray();
+    void Build() =>
+        runs = outputs.Where(static output => !output.IsMuted).Select(output => new TrackRun(this, output)).ToArray();
 
     void Tear()
     {

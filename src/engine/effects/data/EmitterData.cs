@@ -4,7 +4,9 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Effects;
 
-/// <summary>How one kind of particle comes, flies and goes. Lengths in units, directions in the effect's x-y plane.</summary>
+/// <summary>
+/// How one kind of particle comes, flies and goes. Lengths in units, directions in the effect's x-y plane.
+/// </summary>
 public sealed class EmitterData
 {
     public string Name { get; init; } = "";

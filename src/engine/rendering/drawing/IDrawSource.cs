@@ -1,6 +1,8 @@
 namespace Vantrel.Rendering;
 
-/// <summary>Anything that cameras draw: renderers of the world and canvases. It enters <see cref="DrawSources"/> while enabled.</summary>
+/// <summary>
+/// Anything that cameras draw: renderers of the world and canvases. It enters <see cref="DrawSources"/> while enabled.
+/// </summary>
 public interface IDrawSource
 {
     /// <summary>Adds what the camera sees of it; layer masks are checked before.</summary>

@@ -51,7 +51,8 @@ public sealed class SkeletonData : EngineObject
         return -1;
     }
 
-    public IEnumerable<string> SpriteNames => Skins.SelectMany(static skin => skin.Attachments).Select(static a => a.SpriteName).Distinct();
+    public IEnumerable<string> SpriteNames =>
+        Skins.SelectMany(static skin => skin.Attachments).Select(static a => a.SpriteName).Distinct();
 
     /// <summary>Gives the attachments their sprites.</summary>
     public SkeletonData Link(Func<string, Sprite?> findSprite)

@@ -1,8 +1,8 @@
 namespace Vantrel.UI;
 
 /// <summary>
-/// A text with tags: &lt;color=#RRGGBB[AA]|name&gt;, &lt;size=30|+8|-3|70%&gt;, &lt;line-height=55%&gt;, &lt;b&gt;, &lt;i&gt;,
-/// their closing forms, and &lt;br&gt;.
+/// A text with tags: &lt;color=#RRGGBB[AA]|name&gt;, &lt;size=30|+8|-3|70%&gt;, &lt;line-height=55%&gt;, &lt;b&gt;,
+/// &lt;i&gt;, their closing forms, and &lt;br&gt;.
 /// </summary>
 public class Label : TextGraphic
 {

@@ -15,6 +15,7 @@ public sealed class UIDeviceLinkConfirmDialog : UILoginDialog
         SetClosing(restartButton, restartCallback);
         SetClosing(dataLinkButton, dataLinkCallback);
         Open(UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000021, false,
-            UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000022, UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000023, UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000024);
+            UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000022, UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000023,
+            UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000024);
     }
 }

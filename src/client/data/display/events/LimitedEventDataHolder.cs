@@ -21,10 +21,8 @@ public class LimitedEventDataHolder : DataHolder<UILimitedEventData>
     {
         if (!datas.TryGetValue(row.DUNGEON_ID, out var dungeon))
             dungeon = new() { id = row.DUNGEON_ID, limitedDungeonMst = row, param = param };
-        if (dungeon.modified)
-            UpdateData(dungeon);
-        if (dungeon.isOpen && dungeon.isDispQuest)
-            datas[row.DUNGEON_ID] = dungeon;
+        if (dungeon.modified) UpdateData(dungeon);
+        if (dungeon.isOpen && dungeon.isDispQuest) datas[row.DUNGEON_ID] = dungeon;
         else
             datas.Remove(row.DUNGEON_ID);
         return dungeon;

@@ -21,15 +21,13 @@ public partial class MissionDataHolder
         beginnerMissionList = [];
         beginnerMissionAllReceived = false;
         beginnerMissionId = FindChallenge();
-        if (beginnerMissionId < 0)
-            return;
+        if (beginnerMissionId < 0) return;
         var marks = Store.UserChallengeInfoList.Find(
             static info => Number(info.ChallengeId) == beginnerMissionId).ClearInfo;
         var texts = MasterUtil.GetChallengeDetailMstsAccessor();
         foreach (var row in texts)
         {
-            if (row.CHALLENGE_ID != beginnerMissionId)
-                continue;
+            if (row.CHALLENGE_ID != beginnerMissionId) continue;
             beginnerMissionList.Add(Read(
                 marks, texts, row.CHALLENGE_DETAIL_ID, row.CHALLENGE_ID, row.DISPORDER, row.NAME, row.DESCRIPTION,
                 row.REWARD, row.MISSION_TYPE, row.PARAM, row.DISP_PROGRESS, row.SWITCH_INDEX));
@@ -47,8 +45,7 @@ public partial class MissionDataHolder
             var mission = Read(
                 marks, texts, row.MISSION_ID, -1, row.DISPORDER, row.CAPTION, row.DESCRIPTION,
                 row.REWARD, row.MISSION_TYPE, row.PARAM, row.DISP_PROGRESS, row.SWITCH_INDEX);
-            if (!mission.isReceived)
-                mission.SetNeedIndex(row.SWITCH_NEED_INDEXValue(texts));
+            if (!mission.isReceived) mission.SetNeedIndex(row.SWITCH_NEED_INDEXValue(texts));
             missions.Add(mission);
         }
         return missions;
@@ -60,15 +57,13 @@ public partial class MissionDataHolder
         var groups = new HashSet<int>();
         foreach (var schedule in Store.EventMissionScheduleMstList)
         {
-            if (UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate))
-                groups.Add(schedule.EventMissionGroupId);
+            if (UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate)) groups.Add(schedule.EventMissionGroupId);
         }
         var marks = Store.UserEventMissionInfoList is [var info, ..] ? info.ClearInfo : "";
         var texts = MasterUtil.GetEventMissionMstsAccessor();
         foreach (var row in texts)
         {
-            if (!groups.Contains(row.EVENT_MISSION_GROUP_ID))
-                continue;
+            if (!groups.Contains(row.EVENT_MISSION_GROUP_ID)) continue;
             missions.Add(Read(
                 marks, texts, row.EVENT_MISSION_ID, row.EVENT_MISSION_GROUP_ID, row.DISPORDER, row.CAPTION,
                 row.DESCRIPTION, row.REWARD, row.MISSION_TYPE, row.PARAM, row.DISP_PROGRESS, row.SWITCH_INDEX));
@@ -95,8 +90,7 @@ public partial class MissionDataHolder
             switchIndex = switchIndex,
             isReceived = CommonUtil.CheckDecryptor(marks, switchIndex),
         };
-        if (!mission.isReceived)
-            Check(mission);
+        if (!mission.isReceived) Check(mission);
         return mission;
     }
 
@@ -117,8 +111,7 @@ public partial class MissionDataHolder
                 needed.AddReleaseMaster(waiting);
                 isWaiting = true;
             }
-            if (isWaiting)
-                missions.RemoveAt(i);
+            if (isWaiting) missions.RemoveAt(i);
         }
     }
 

@@ -58,8 +58,7 @@ public partial class MissionDataHolder : DataHolder<UIMissionData>
         var count = 0;
         foreach (var mission in missions ?? [])
         {
-            if (!mission.isReceived && Check(mission))
-                count++;
+            if (!mission.isReceived && Check(mission)) count++;
         }
         return count;
     }

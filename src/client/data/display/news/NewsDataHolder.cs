@@ -23,8 +23,7 @@ public class NewsDataHolder : DataHolder<UINewsData>
     {
         foreach (var notice in DataManager.Instance.NoticeMstList)
         {
-            if (notice.Platform is EveryPlatform or ThisPlatform)
-                datas[notice.NoticeId] = ConvertToUiData(notice);
+            if (notice.Platform is EveryPlatform or ThisPlatform) datas[notice.NoticeId] = ConvertToUiData(notice);
         }
         UpdateNewState();
         var banners = datas.Values.Where(static news => news.Banner != "");
@@ -69,7 +68,8 @@ public class NewsDataHolder : DataHolder<UINewsData>
 
     /// <param name="noticeType">Negative for all.</param>
     public static int GetNewCount(int noticeType) => datas.Values.Count(news =>
-        news.IsNew && (noticeType < 0 || news.Type == noticeType) && UIConst.IsInsideTime(news.StartTime, news.EndTime));
+        news.IsNew && (noticeType < 0 || news.Type == noticeType)
+            && UIConst.IsInsideTime(news.StartTime, news.EndTime));
 
     static bool IsNew(UINewsData news) => !DataManager.Instance.IsNoticeSwitch(
         news.Mst.CreateYear, news.StartTime, news.EndTime, news.Mst.SwitchIndex);

@@ -51,8 +51,7 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
     /// <summary>How many products of a tab the player hasn't looked at yet.</summary>
     public static int GetNewCountByCategory(ExchangeShopCategory category)
     {
-        if (category != ExchangeShopCategory.Event)
-            return CountNew(GetDataArrayByCategory(category));
+        if (category != ExchangeShopCategory.Event) return CountNew(GetDataArrayByCategory(category));
         var count = 0;
         foreach (var schedule in eventShopScheduleDataList ?? [])
             count += CountNew(schedule.dataList);
@@ -81,8 +80,7 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
     {
         foreach (var info in Store.UserShopSwitchInfoList)
         {
-            if (info.ShopScheduleId == scheId && info.ShopType == (int)type)
-                return info.SwitchInfo;
+            if (info.ShopScheduleId == scheId && info.ShopType == (int)type) return info.SwitchInfo;
         }
         return "";
     }

@@ -19,8 +19,7 @@ public class UserUnit
     {
         foreach (var deck in DeckInfoList)
         {
-            if (deck.DeckType == (int)deckType && deck.DeckNo == no)
-                return deck;
+            if (deck.DeckType == (int)deckType && deck.DeckNo == no) return deck;
         }
         return new() { DeckNo = -1 };
     }

@@ -6,7 +6,6 @@ public sealed class ArenaBattleEndResultResponse : RowsResponse<T_ARENA_BATTLE_E
 {
     public override void Receive()
     {
-        if (Rows is [.., var last])
-            DataManager.Instance.ArenaBattleEndResult = last with { Available = true };
+        if (Rows is [.., var last]) DataManager.Instance.ArenaBattleEndResult = last with { Available = true };
     }
 }

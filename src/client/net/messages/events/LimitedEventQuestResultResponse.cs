@@ -7,7 +7,6 @@ public sealed class LimitedEventQuestResultResponse
 {
     public override void Receive()
     {
-        if (Rows is [.., var last])
-            DataManager.Instance.LimitedEventQuestResult = last;
+        if (Rows is [.., var last]) DataManager.Instance.LimitedEventQuestResult = last;
     }
 }

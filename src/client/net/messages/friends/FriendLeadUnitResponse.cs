@@ -9,12 +9,10 @@ public abstract class FriendLeadUnitResponse : RowsResponse<T_FRIEND_LEAD_UNIT_I
 
     public override void Receive()
     {
-        if (IsReceiveDefault())
-            Target.Clear();
+        if (IsReceiveDefault()) Target.Clear();
         foreach (ref readonly var row in Rows.AsSpan())
         {
-            if (IsReceiveDelete())
-                Target.Remove(row.FriendID);
+            if (IsReceiveDelete()) Target.Remove(row.FriendID);
             else
                 Target.TryAdd(row.FriendID, row);
         }

@@ -12,8 +12,7 @@ public sealed class UserGachaInfoResponse : ListResponse<T_USER_GACHA_INFO, User
     /// <summary>Even a full table may repeat a draw: its last row counts.</summary>
     public override void Receive()
     {
-        if (IsReceiveDefault())
-            Target.Clear();
+        if (IsReceiveDefault()) Target.Clear();
         MergeRows();
     }
 }

@@ -14,8 +14,7 @@ public sealed class UserMailInfoResponse : ListResponse<T_USER_MAIL_INFO, UserMa
     {
         foreach (ref var mail in Rows.AsSpan())
         {
-            if (mail.MailMessageId > 0)
-                Compose(ref mail);
+            if (mail.MailMessageId > 0) Compose(ref mail);
         }
         base.Receive();
     }

@@ -9,8 +9,7 @@ public sealed class QuestResumeInfoResponse : RowsResponse<T_QUEST_RESUME_INFO, 
         foreach (var (quest, startTime) in Rows)
         {
             DataManager.Instance.QuestResumeInfo = quest;
-            if (startTime != 0)
-                DataManager.Instance.UserQuestStartInfo.QuestStartTime = startTime;
+            if (startTime != 0) DataManager.Instance.UserQuestStartInfo.QuestStartTime = startTime;
         }
     }
 }

@@ -6,7 +6,6 @@ public sealed class UserQuestStartInfoResponse : RowsResponse<T_USER_QUEST_START
 {
     public override void Receive()
     {
-        if (Rows is [.., var last])
-            DataManager.Instance.UserQuestStartInfo = last;
+        if (Rows is [.., var last]) DataManager.Instance.UserQuestStartInfo = last;
     }
 }

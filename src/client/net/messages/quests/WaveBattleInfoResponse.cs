@@ -16,11 +16,9 @@ public sealed class WaveBattleInfoResponse : RowsResponse<T_WAVE_BATTLE_INFO, Wa
     public static DropTreasureInfo ParseDropItemInfo(string text)
     {
         var treasure = new DropTreasureInfo();
-        if (text.Length == 0)
-            return treasure;
+        if (text.Length == 0) return treasure;
         var parts = text.Split(UtilityConst.Colon);
-        if (parts.Length < 3)
-            throw new WireFormatException("not a treasure");
+        if (parts.Length < 3) throw new WireFormatException("not a treasure");
         treasure.Set(Number(0), Number(1), Number(2), parts.Length > 3 ? Number(3) : 0);
         return treasure;
 

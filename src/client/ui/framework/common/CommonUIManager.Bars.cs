@@ -67,13 +67,15 @@ public sealed partial class CommonUIManager
     public bool IsValidFooterSelectAnim() => footer is not { IsSelectAnimValid: false };
 
     /// <param name="callback">Told whether it was a long press.</param>
-    public void AddFooterButtonCallback(FooterButton buttonId, Action<bool> callback) => footer?.SetCallback(buttonId, callback);
+    public void AddFooterButtonCallback(FooterButton buttonId, Action<bool> callback) =>
+        footer?.SetCallback(buttonId, callback);
 
     public void ClearFooterButtonCallback(FooterButton buttonId) => footer?.SetCallback(buttonId, null);
 
     public void ExecFooterButtonCallback(FooterButton buttonId) => footer?.Click(buttonId);
 
-    public void SetFooterButtonNotice(FooterButton buttonId, int num, bool isSymbol) => footer?.SetNotice(buttonId, num, isSymbol);
+    public void SetFooterButtonNotice(FooterButton buttonId, int num, bool isSymbol) =>
+        footer?.SetNotice(buttonId, num, isSymbol);
 
     public void OnClickHomeButton()
     {

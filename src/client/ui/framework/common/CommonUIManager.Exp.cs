@@ -5,7 +5,9 @@ using Vantrel.Animation;
 
 namespace Tessary.UI;
 
-/// <summary>Tells of the player's experience: a message, a light that flies into the header, and the new rank.</summary>
+/// <summary>
+/// Tells of the player's experience: a message, a light that flies into the header, and the new rank.
+/// </summary>
 public sealed partial class CommonUIManager
 {
     const float HeaderSlideSeconds = 0.25f;

@@ -9,8 +9,9 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// The part of the interface that all scenes share and that outlives them: layers, fader, indicators, dialogs, header and
-/// footer. It starts with what the program was delivered with; <see cref="CreateCommonUI"/> adds what was downloaded.
+/// The part of the interface that all scenes share and that outlives them: layers, fader, indicators, dialogs, header
+/// and footer. It starts with what the program was delivered with; <see cref="CreateCommonUI"/> adds what was
+/// downloaded.
 /// </summary>
 public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIManager>
 {

@@ -5,7 +5,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>A number made of pictures, for those that change all the time. It lies inside its rectangle as aligned.</summary>
+/// <summary>
+/// A number made of pictures, for those that change all the time. It lies inside its rectangle as aligned.
+/// </summary>
 public class UIBitmapNumber : Graphic
 {
     public enum Align

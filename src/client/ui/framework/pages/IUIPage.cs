@@ -2,7 +2,9 @@ using Tessary.Tutorial;
 
 namespace Tessary.UI;
 
-/// <summary>A screen on the page stack, or the scene below it. The contexts are those that the page was added with.</summary>
+/// <summary>
+/// A screen on the page stack, or the scene below it. The contexts are those that the page was added with.
+/// </summary>
 public interface IUIPage
 {
     void Show(bool show);

@@ -33,7 +33,8 @@ public static partial class UIConst
     public static bool IsInsideTime(string? start, string? end) =>
         ConvertDateTime(start, out var from) && ConvertDateTime(end, out var to) && IsInsideTime(from, to);
 
-    public static bool IsInsideTime(long startSec, long endSec) => IsInsideTime(ConvertDateTime(startSec), ConvertDateTime(endSec));
+    public static bool IsInsideTime(long startSec, long endSec) =>
+        IsInsideTime(ConvertDateTime(startSec), ConvertDateTime(endSec));
 
     /// <summary>In whole seconds.</summary>
     public static bool IsInsideTimeNonLocalTime(long startSec, long endSec)

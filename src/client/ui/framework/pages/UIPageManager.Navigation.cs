@@ -104,7 +104,8 @@ public sealed partial class UIPageManager
         FindPage<IDeckEditor>() is { } page && page.RequestApplyDeckUpdated(callback);
 
     /// <summary>True when an open page sent the gift for friends.</summary>
-    public bool FriendSendApi(Action<bool>? callback) => FindPage<IGiftEditor>() is { } page && page.IsSendApi(callback);
+    public bool FriendSendApi(Action<bool>? callback) =>
+        FindPage<IGiftEditor>() is { } page && page.IsSendApi(callback);
 
     public void ShowDeckPage(bool isLongPress) => ShowFromFooter(Page.Deck);
 

@@ -112,7 +112,8 @@ public sealed partial class UIPageManager
         else if (!RequestManager.Instance.IsBusy)
         {
             sm.Stop();
-            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, story), null, true);
+            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, story), null,
+                true);
             LeavePages();
         }
     }
@@ -146,7 +147,8 @@ public sealed partial class UIPageManager
         else QuestRequest.SetRainforceFriendData(reinforceFriendID, true);
         QuestRequest.CampaignID = "";
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
-            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
+                QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
         DataManager.Instance.BattleDataInfo.Clear();
     }
 

@@ -15,7 +15,8 @@ public sealed partial class UIPageManager
     public IUIPage? GetPage(int backIndex) => HasEntry(backIndex) ? pageStack[^(backIndex + 1)].page : null;
 
     /// <summary>The empty context where there is no page.</summary>
-    public PageContext GetCurrentContext(int backIndex) => HasEntry(backIndex) ? pageStack[^(backIndex + 1)].context : default;
+    public PageContext GetCurrentContext(int backIndex) =>
+        HasEntry(backIndex) ? pageStack[^(backIndex + 1)].context : default;
 
     /// <summary>Of the page on top.</summary>
     public void SetCurrentContext(PageContext context, bool apply)
@@ -80,7 +81,9 @@ public sealed partial class UIPageManager
     }
 
     /// <summary>False when a page refused to close.</summary>
-    /// <param name="autoShrink">Asks and closes each page; otherwise they are just forgotten, as they go with their scene.</param>
+    /// <param name="autoShrink">
+    /// Asks and closes each page; otherwise they are just forgotten, as they go with their scene.
+    /// </param>
     public bool ClearPageStack(bool autoShrink, bool autoRestoreDefault)
     {
         if (autoShrink)

@@ -41,7 +41,8 @@ public sealed partial class UIPageManager
 
     public IEnumerator LoadGachaScenePages() => LoadOtherPages(SceneTypes.Gacha, PageTemplates.Gacha);
 
-    public IEnumerator LoadBattleResultScenePages() => LoadOtherPages(SceneTypes.BattleResult, PageTemplates.BattleResult);
+    public IEnumerator LoadBattleResultScenePages() =>
+        LoadOtherPages(SceneTypes.BattleResult, PageTemplates.BattleResult);
 
     public IEnumerator LoadBattleScenePages() => LoadOtherPages(SceneTypes.Battle, PageTemplates.Battle);
 
@@ -53,7 +54,9 @@ public sealed partial class UIPageManager
         return LoadCommonPages(sceneType, pages);
     }
 
-    /// <summary>Once for each kind of scene, until <see cref="UnloadAllPages"/>. A load that brought nothing may be tried again.</summary>
+    /// <summary>
+    /// Once for each kind of scene, until <see cref="UnloadAllPages"/>. A load that brought nothing may be tried again.
+    /// </summary>
     public IEnumerator LoadCommonPages(SceneTypes sceneType, string[] pages)
     {
         // It ends even when the scene that waits for it goes.

@@ -70,7 +70,8 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
         if (LocalBlocker != null) LocalBlocker.Owner.Active = enable;
     }
 
-    protected virtual void SetBackBtnEnableTap(bool backEnable) => CommonUIManager.Instance.SetBackEnableTap(backEnable);
+    protected virtual void SetBackBtnEnableTap(bool backEnable) =>
+        CommonUIManager.Instance.SetBackEnableTap(backEnable);
 
     protected override void OnUpdate()
     {
