@@ -69,3 +69,6 @@ public sealed class SheetPacker(int width, int height, int gap)
         return place;
     }
 }
+
+/// <summary>A picture and where it lies on its sheet, from the top left.</summary>
+public sealed record PlacedPicture(Drawing Drawing, SKBitmap Picture, int X, int Y);

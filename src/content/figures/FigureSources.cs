@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Vantrel.Content.Build;
+using Vantrel.Skeletal;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Figures;
@@ -31,3 +32,7 @@ public sealed class FigureSources(IReadOnlyDictionary<string, SourceFile?> byNam
         }
     }
 }
+
+/// <summary>A skeleton in the form that the game reads.</summary>
+/// <param name="Sources">Its own file first, then those that it starts from.</param>
+public sealed record FigureSource(string Text, SkeletonData Data, IReadOnlyList<SourceFile> Sources);

@@ -134,3 +134,12 @@ sealed class Reverb
 
     static int Delay(float seconds) => 1 + (int)(Math.Clamp(seconds, 0, 0.4f) * SoundMixer.Rate);
 }
+
+/// <summary>
+/// Levels in hundredths of a decibel, times in seconds, references in hertz, the last two in per cent.
+/// </summary>
+enum ReverbSetting
+{
+    DryLevel, Room, RoomHF, RoomLF, DecayTime, DecayHFRatio, Reflections, ReflectDelay, Reverb, ReverbDelay,
+    HFReference, LFReference, Diffusion, Density,
+}

@@ -34,3 +34,6 @@ public static class SystemFacts
     public static Func<string, long> GetFreeSpace { get; set; } = static folder =>
         new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
 }
+
+/// <summary>What the program passes for. Servers sort archives by it.</summary>
+public enum PlayerPlatform { Android, IOS, Windows, MacOS, WebGL }

@@ -36,3 +36,10 @@ public sealed class OrbitCamera : RigCamera
 
     static float Lerp(float a, float b, float share) => a + (b - a) * share;
 }
+
+/// <summary>A level circle around the target.</summary>
+[AuthoredRecord]
+public sealed class Orbit
+{
+    public float Height, Radius, FieldOfView = 40;
+}

@@ -1,3 +1,4 @@
+using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Rendering;
 
@@ -92,4 +93,11 @@ public sealed class VideoPlayer : Component
         else IsPlaying = false;
         Ended?.Invoke();
     }
+}
+
+/// <summary>A film as content describes it.</summary>
+public sealed class VideoClip : DataAsset
+{
+    [Authored("length in frames")] public int Frames = 30;
+    [Authored("frames in a second")] public float FrameRate = 30;
 }

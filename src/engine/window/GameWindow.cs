@@ -102,3 +102,6 @@ public sealed unsafe class GameWindow : IDisposable
         return new WindowException(string.IsNullOrEmpty(reason) ? what + "." : $"{what}: {reason}");
     }
 }
+
+/// <summary>There is no display or no OpenGL; the message is meant for the player.</summary>
+public sealed class WindowException(string message) : Exception(message);

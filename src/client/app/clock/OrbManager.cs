@@ -5,8 +5,14 @@ using Tessary.UI;
 namespace Tessary;
 
 /// <summary>Follows the player's orbs, with the times of their last use read once.</summary>
-public sealed partial class OrbManager
+public sealed class OrbManager
 {
+    public enum OrbType
+    {
+        Nomal = 0,
+        Special = 1,
+    }
+
     /// <summary>
     /// In the order in which they first appeared. An orb that the server no longer lists stays as it was.
     /// </summary>
@@ -35,3 +41,8 @@ public sealed partial class OrbManager
         return -1;
     }
 }
+
+/// <summary>The player's orbs of one kind: keys that open event dungeons.</summary>
+/// <param name="UseOrbTime">When the last one was used; the earliest date when that isn't known.</param>
+/// <param name="UseTime">The same as the server wrote it.</param>
+public readonly record struct OrbInfo(int OrbID, int OrbCnt, DateTime UseOrbTime, string UseTime);

@@ -1,6 +1,7 @@
 using Tessary.Common;
 using Tessary.Resources;
 using Vantrel;
+using Vantrel.Assets;
 using Vantrel.Rendering;
 
 namespace Tessary;
@@ -79,4 +80,18 @@ public sealed class PostProcessController
         if (op != null) AssetBundleManager.UnloadAssetBundle(op.AssetBundleName);
         op = null;
     }
+}
+
+public sealed class PostProcessProfileData : DataAsset
+{
+    [Authored("one for each of PostProcessTypes")] public PostProfile?[] profiles = [];
+}
+
+/// <summary>Moods of a scene, each with its own full-screen effects.</summary>
+public enum PostProcessTypes
+{
+    /// <summary>The scene keeps its own.</summary>
+    AsIs = -1,
+    Battle = 0,
+    Adv = 1,
 }

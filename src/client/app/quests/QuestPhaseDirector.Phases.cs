@@ -4,6 +4,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Util;
+using Vantrel.Rendering;
 
 namespace Tessary;
 
@@ -142,4 +143,13 @@ public sealed partial class QuestPhaseDirector
 
     static QuestPhaseMst? FindPhase(int phaseNo) =>
         Progress.FindPhaseMst(phaseNo) is >= 0 and var index ? Progress.QuestPhaseMstList[index] : null;
+}
+
+/// <summary>The scene that tells a story, by itself or over a battle.</summary>
+public interface IStoryScene
+{
+    /// <summary>Those of its background.</summary>
+    IReadOnlyList<Camera> GetCameras();
+
+    void ShowBg(bool show);
 }

@@ -88,3 +88,20 @@ public static partial class GameConfig
         Output?.SetCategoryVolumeScaler(SoundCategory.Voice, s, 0);
     }
 }
+
+public enum ConfigSoundType
+{
+    Master = 0,
+    Bgm = 1,
+    Se = 2,
+    Voice = 3,
+}
+
+/// <summary>Where volumes and the quality of effects take effect.</summary>
+public interface IGameOutput
+{
+    void SetMasterVolume(float volume);
+    void SetCategoryMasterVolume(SoundCategory category, float volume, float fadeTime);
+    void SetCategoryVolumeScaler(SoundCategory category, float scaler, float fadeTime);
+    void SetLowSpecEffects(bool isLowSpec);
+}

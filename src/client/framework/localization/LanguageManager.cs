@@ -143,3 +143,18 @@ public class LanguageManager : Component
 
     static string BundleName(Language language) => string.Format(LanguageAssetBundleName, language);
 }
+
+/// <summary>The names are part of archive names.</summary>
+public enum Language
+{
+    ja = 1,
+    en = 2,
+    fr = 3,
+    it = 4,
+
+    /// <summary>German.</summary>
+    ge = 5,
+
+    /// <summary>Spanish.</summary>
+    sp = 6,
+}

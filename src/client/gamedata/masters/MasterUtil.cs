@@ -170,3 +170,9 @@ public static partial class MasterUtil
         return rows;
     }
 }
+
+/// <summary>Where a row stands that an index found by a column other than the key.</summary>
+public readonly record struct SecondaryKeyEntry(int index, int secondaryPK);
+
+/// <summary>Receives a row, its accessor and what the caller wants along.</summary>
+public delegate object? MstCallback<in TRow, in TAccessor, in TData>(TRow row, TAccessor accessor, TData data);

@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Data;
 
@@ -55,4 +56,13 @@ public sealed class ResponseMessage : BaseDataSingleton<ResponseMessage>
         RedirectUrl = Cell(3) ?? RedirectUrl;
         ActionType = Cell(4) ?? ActionType;
     }
+}
+
+public sealed class T_MESSAGE() : WireTable<T_MESSAGE>(
+    ConnectkeyConst.T_MESSAGE, P_MSG_TYPE, P_MSG_KBN, P_MESSAGE, P_REDIRECT_URL, P_ACTION_TYPE)
+{
+    public static JsonKeyValue GetJson(
+        ResponseMessage.MSG_TYPE type, ResponseMessage.MSG_CMD command, string message, string redirectUrl = "",
+        string errorCode = "") =>
+        Row((int)type, (int)command, message, redirectUrl, errorCode);
 }

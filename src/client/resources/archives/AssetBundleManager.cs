@@ -9,6 +9,14 @@ namespace Tessary.Resources;
 /// </summary>
 public sealed partial class AssetBundleManager : Component
 {
+    /// <summary>One asset of a container load.</summary>
+    public readonly record struct AssetContainerNode(string AssetBundleName, string AssetName, Type Type)
+    {
+        public string ConcatKey => GetConcatKey(AssetBundleName, AssetName);
+
+        public static string GetConcatKey(string assetBundleName, string assetName) => $"{assetBundleName}:{assetName}";
+    }
+
     public const string ManifestHeaderBinFileName = "manifestheader.bin.bytes";
 
     /// <summary>Stands in while there is no store.</summary>

@@ -123,3 +123,8 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
         downloader = null;
     }
 }
+
+/// <summary>How far a download is, in bytes.</summary>
+public readonly record struct DownloadStatus(ulong TotalSize, ulong DownloadedSize, int NumberOfFiles,
+    int CurrentFileIndex,
+    ulong CurrentFileSize, ulong CurrentFileDownloadedSize);

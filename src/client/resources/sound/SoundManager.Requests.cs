@@ -77,3 +77,9 @@ public sealed partial class SoundManager
     public void Resume(SoundKey key, uint flag) =>
         entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.Resume, Flag = flag });
 }
+
+/// <summary>The sound ended by itself or couldn't start. Nothing is told of sounds that were stopped.</summary>
+public delegate void SoundComplete();
+
+/// <summary>A fade of that sound is over.</summary>
+public delegate void SoundFadeComplete(uint handle);

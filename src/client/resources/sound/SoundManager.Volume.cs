@@ -100,3 +100,16 @@ public sealed partial class SoundManager
             SetCategoryMasterVolumeByMixer(category, 0, byDecibel: true);
     }
 }
+
+public enum SoundCategory
+{
+    /// <summary>All sound.</summary>
+    None = 0,
+    Bgm = 1,
+    Se = 2,
+    System = 3,
+    Voice = 4,
+    Event = 5,
+    Ambient = 6,
+    Movie = 7,
+}

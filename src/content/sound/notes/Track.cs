@@ -78,3 +78,6 @@ public sealed class Track
 
     static float LoudnessOf(string word) => word.Contains('!') ? 1.25f : word.Contains('?') ? 0.65f : 1;
 }
+
+/// <summary>Start and length in beats, pitch in half tones with 69 = 440 Hz.</summary>
+public record struct Note(float Start, float Length, float Pitch, float Loudness);

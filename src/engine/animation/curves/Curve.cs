@@ -93,3 +93,25 @@ public sealed class Curve(params CurveKey[] keys)
     // The harmonic mean is 0 at a turning point and never steeper than the flatter side allows.
     static float Round(float before, float after) => before * after <= 0 ? 0 : 2 * before * after / (before + after);
 }
+
+/// <summary>How slopes are chosen for keys that are written without them.</summary>
+public enum CurveShape
+{
+    /// <summary>Straight from key to key.</summary>
+    Linear,
+    /// <summary>Rounded, without overshooting a high or low point.</summary>
+    Smooth,
+    /// <summary>Resting at every key.</summary>
+    Flat,
+    /// <summary>Each value holds until the next key.</summary>
+    Step,
+}
+
+/// <summary>
+/// A point of a curve: seconds, value, and the slopes before and after it per second. An infinite slope makes a step.
+/// </summary>
+public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0)
+{
+    /// <summary>How the authoring tool chose the slopes; evaluation doesn't look at it.</summary>
+    public int TangentMode { get; init; }
+}

@@ -56,3 +56,9 @@ public sealed class EmitterData
     /// <summary>Red, green, blue and alpha over the share of the life.</summary>
     public Curve[] Color { get; init; } = [];
 }
+
+/// <summary>Each particle takes a value between the two.</summary>
+public readonly record struct FloatRange(float Min, float Max)
+{
+    public float Pick() => Min == Max ? Min : Rng.Range(Min, Max);
+}

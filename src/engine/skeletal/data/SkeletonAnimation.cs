@@ -61,3 +61,7 @@ public sealed class SkeletonAnimation
         slot.Tint = Color.Lerp(slot.Tint, color, share);
     }
 }
+
+/// <summary>A mark in an animation that is told when its time is passed.</summary>
+/// <param name="Text">Empty when the name says it all.</param>
+public sealed record SkeletonEvent(float Time, string Name, string Text);

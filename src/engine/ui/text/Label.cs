@@ -44,3 +44,10 @@ public class Label : TextGraphic
         corners[3] = Color * colors.BottomRight;
     }
 }
+
+/// <summary>Colours for the four corners of every character, multiplied by the text's own.</summary>
+[AuthoredRecord]
+public sealed class ColorGradient
+{
+    public Color TopLeft = Color.White, TopRight = Color.White, BottomLeft = Color.White, BottomRight = Color.White;
+}

@@ -153,3 +153,9 @@ public partial class ShopExchangeDataHolder
             status, item.equipParams?.ElementAtOrDefault((int)status) ?? 0));
     }
 }
+
+/// <summary>A product of an exchange shop, whichever table it comes from.</summary>
+/// <param name="ItemInfo">Texts of the table, as <paramref name="Catalyst"/>, which is the price.</param>
+readonly record struct ExchangeShopRow(
+    int ShopId, int GroupId, uint ItemInfo, int DispOrder, uint Catalyst, int StockCnt, int StockResetDays,
+    int SwitchIndex, IAccessHelper Texts);

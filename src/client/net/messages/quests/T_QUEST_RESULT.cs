@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -33,3 +34,8 @@ public sealed partial class T_QUEST_RESULT() : RecordTable<T_QUEST_RESULT, Quest
     Column(P_DROP_UNIT_SOUL_QUEST, (ref r) => ref r.DropUnitSoulQuestValue),
     Column(P_MISSION_CLEAR, (ref r) => ref r.MissionClear),
     Column(P_ARK_ETHER_INFO, (ref r) => ref r.ArkEtherInfo));
+
+public sealed class QuestResultResponse : ListResponse<T_QUEST_RESULT, QuestResult>
+{
+    protected override List<QuestResult> Target => DataManager.Instance.QuestResultList;
+}

@@ -43,3 +43,8 @@ public sealed class T_OPE_UNIT() : RecordTable<T_OPE_UNIT, OpeUnit>(ConnectkeyCo
     public static JsonKeyValue GetJsonUnitDressAbilityPieceOpen(int unitDressID, int pieceNO) =>
         Row([P_UNIT_DRESS_ID, P_PIECE_NO], unitDressID, pieceNO);
 }
+
+public sealed class OpeUnitResponse : ListResponse<T_OPE_UNIT, OpeUnit>
+{
+    protected override List<OpeUnit> Target => DataManager.Instance.OpeUnitList;
+}

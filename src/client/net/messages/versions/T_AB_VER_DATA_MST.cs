@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -15,3 +16,18 @@ public sealed class T_AB_VER_DATA_MST()
     Column(P_CIPHER_SALT, (ref r) => ref r.CipherSalt),
     Column(P_CIPHER_IV, (ref r) => ref r.CipherIV),
     Column(P_COMPRESSION, (ref r) => ref r.Compression));
+
+public sealed class ABVersionDataMstResponse : RowsResponse<T_AB_VER_DATA_MST, ABVersionDataMst>
+{
+    /// <summary>
+    /// A later row about the same archive takes the place of the earlier one. The hash alone doesn't tell archives
+    /// apart: two with the same content share it.
+    /// </summary>
+    public override void Receive()
+    {
+        var archives = new OrderedDictionary<(int, string, string), ABVersionDataMst>();
+        foreach (var row in Rows)
+            archives[(row.GroupID, row.Name, row.Hash)] = row;
+        DataManager.Instance.ABVersionDataMst = [.. archives.Values];
+    }
+}

@@ -1,4 +1,5 @@
 using Tessary.Constants;
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -14,4 +15,9 @@ public sealed class T_DOWNLOAD_SCENE_SETTING_MST()
     Column(P_SWITCH_FORBIDDEN, (ref r) => ref r.switchForbidden))
 {
     static int[] ReadHours(string cell) => Array.ConvertAll(cell.Split(UtilityConst.Connma), JsonKeyValue.ToInt);
+}
+
+public sealed class DownloadSceneSettingMstResponse : ListResponse<T_DOWNLOAD_SCENE_SETTING_MST, DownloadSceneMst>
+{
+    protected override List<DownloadSceneMst> Target => DataManager.Instance.DownloadSceneSettingMst;
 }

@@ -12,3 +12,8 @@ public sealed class T_UNIFIED_VERSION_INFO()
     Column(P_UNIFIED_VERSION_ID, (ref r) => ref r.UnifiedVersionID),
     Column(P_MST_VERSION, (ref r) => ref r.MstVersion),
     Column(P_RSC_VERSION, (ref r) => ref r.RscVersion));
+
+public sealed class UnifiedVersionInfoRespponse : RecordResponse<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>
+{
+    public override void Receive() => CopyTo(ref DataManager.Instance.UnifiedVersionInfo);
+}

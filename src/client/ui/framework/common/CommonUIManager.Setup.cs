@@ -2,6 +2,7 @@ using System.Collections;
 using Ovrane.Localization;
 using Tessary.Resources;
 using Vantrel;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI;
@@ -144,4 +145,10 @@ public sealed partial class CommonUIManager
         commonEffects = Array.ConvertAll(loadEffects,
             effect => operationGroup?.GetAsset<SceneObject>(effect.Archive, effect.Name));
     }
+}
+
+/// <summary>Catches touches without being seen.</summary>
+public class UITouchArea : Graphic
+{
+    protected override void BuildMesh(Mesh mesh) { }
 }

@@ -142,3 +142,13 @@ public class SpriteCollection : DataAsset, ISpriteCollection
 
     protected override void OnDestroyed() => Unload();
 }
+
+/// <summary>Sprites by name, each with the material it is drawn with.</summary>
+public interface ISpriteCollection
+{
+    string[] GetKeys();
+
+    bool ContainsSprite(string key);
+
+    bool GetSpriteAndMaterial(string key, [NotNullWhen(true)] out Sprite? sprite, out Material? material);
+}

@@ -27,3 +27,9 @@ public interface IUIPage
 
     void OnPageEvent(IUIPageEvent evt);
 }
+
+/// <summary>Something that all open pages are told.</summary>
+public interface IUIPageEvent
+{
+    int GetEventID();
+}

@@ -168,3 +168,17 @@ public sealed partial class UIPageManager
         return null;
     }
 }
+
+/// <summary>A page that may hold decks which the server doesn't know yet.</summary>
+public interface IDeckEditor
+{
+    /// <summary>True when a request was sent; the callback is told how it went.</summary>
+    bool RequestApplyDeckUpdated(Action<bool>? requestEndCallback);
+}
+
+/// <summary>A page that may hold a gift for friends which the server doesn't know yet.</summary>
+public interface IGiftEditor
+{
+    /// <summary>True when a request was sent; the callback is told how it went.</summary>
+    bool IsSendApi(Action<bool>? callback);
+}

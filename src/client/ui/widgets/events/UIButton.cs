@@ -136,3 +136,8 @@ public class UIButton : Button, IUIEventListener, IDisposable
         base.OnDisabled();
     }
 }
+
+public interface IUIEventListener
+{
+    void OnUIEvent(UIEvent uiEvent);
+}

@@ -120,3 +120,13 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
         Stop();
     }
 }
+
+public enum ScrollMovement
+{
+    /// <summary>The content can be pulled beyond its ends and returns.</summary>
+    Elastic,
+    /// <summary>The content stops at its ends.</summary>
+    Clamped,
+    /// <summary>The content has no ends.</summary>
+    Unrestricted,
+}
