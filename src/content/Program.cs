@@ -9,7 +9,7 @@ switch (args)
 {
     case ["build", var worldFolder, var target]:
         var clock = Stopwatch.StartNew();
-        var builder = new ContentBuilder(worldFolder, target);
+        var builder = new ContentBuilder(worldFolder, target) { CacheFolder = ContentBuilder.CacheBeside(worldFolder) };
         var isGood = builder.Run();
         foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
         Console.WriteLine(isGood

@@ -14,9 +14,16 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public const string ManifestName = "manifestheader.bin.bytes";
     public const string MasterArchive = "mst";
 
-    static readonly string version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine)
-        .Module.ModuleVersionId;
-    readonly WorldGlance glance = new(worldFolder, target, version);
+    readonly WorldGlance glance = new(worldFolder, target, BuilderVersion.Whole);
+
+    /// <summary>Told how many archives are done, and how many there are; by one thread at a time.</summary>
+    public event Action<int, int>? Progressed;
+
+    /// <summary>Where half-finished work is kept for the next build.</summary>
+    public string CacheFolder { get; init; } = Path.Combine(target, "cache");
+
+    /// <summary>One cache for the game and its tests, which build the same world.</summary>
+    public static string CacheBeside(string worldFolder) => Path.Combine(worldFolder, "..", "out", "world-cache");
 
     /// <summary>Whatever is wrong with the sources, as far as it was found in one go.</summary>
     public List<ContentException> Mistakes { get; } = [];
@@ -34,7 +41,12 @@ public sealed class ContentBuilder(string worldFolder, string target)
             glance.Forget();
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
-            Parallel.ForEach(builds, build => Try(() => build.Run(version)));
+            var (cache, done) = (new ItemCache(world, CacheFolder), 0);
+            Parallel.ForEach(builds, build =>
+            {
+                Try(() => build.Run(cache));
+                lock (builds) Progressed?.Invoke(++done, builds.Count);
+            });
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
             if (Mistakes.Count > 0) return false;

@@ -11,12 +11,15 @@ sealed class FileKind(string extension, string kind,
 
     public bool IsNamedByPath => true;
 
+    /// <summary>The game asks for such files with their ending.</summary>
+    public bool KeepsExtension { get; init; }
+
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         foreach (var file in files)
         {
             var needs = check?.Invoke(file) ?? [];
-            yield return new AssetItem(file.Stem, kind, file.Bytes,
+            yield return new AssetItem(KeepsExtension ? file.Stem + extension : file.Stem, kind, file.Bytes,
                 [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, 0))]);
         }
     }

@@ -29,7 +29,7 @@ static class SourceKinds
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".sequence", "sequence", NeedsOfSequence),
         new FileKind(".lua", "text"),
-        new FileKind(".json", "text"),
+        new FileKind(".json", "text") { KeepsExtension = true },
         new FileKind(".txt", "text"),
     }.ToDictionary(static kind => kind.Extension);
 

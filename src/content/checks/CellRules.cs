@@ -5,7 +5,8 @@ namespace Vantrel.Content.Checks;
 /// <summary>Which cells the game reads strictly, and which rows they speak of.</summary>
 static class CellRules
 {
-    public static readonly IReadOnlyDictionary<string, (string Column, CellForm Form)[]> Of = new Dictionary<string, (string, CellForm)[]>
+    public static readonly IReadOnlyDictionary<string, (string Column, CellForm Form)[]> Of =
+        new Dictionary<string, (string, CellForm)[]>
     {
         ["UNIT_DRESS_MST"] =
         [

@@ -34,8 +34,7 @@ public sealed class RowNames
                 result.Append(CultureInfo.InvariantCulture, $"{NumberOf(text.Substring(i + 1, length))}");
                 i += length;
             }
-            else
-                result.Append(text[i] == '\\' ? Escaped(text.AsSpan(++i)) : text[i]);
+            else result.Append(text[i] == '\\' ? Escaped(text.AsSpan(++i)) : text[i]);
         }
         return result.ToString();
     }

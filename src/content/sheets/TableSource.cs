@@ -19,8 +19,7 @@ public sealed class TableSource
             var cells = line.Split('\t');
             if (columns.Length == 0) (columns, HeaderLine) = (cells, number);
             else if (cells.Length <= columns.Length) Rows.Add(new Row(number, cells));
-            else
-                throw Mistake(number, $"{cells.Length} cells, but only {columns.Length} columns");
+            else throw Mistake(number, $"{cells.Length} cells, but only {columns.Length} columns");
         }
     }
 

@@ -16,6 +16,9 @@ public abstract class EngineObject
 
     internal bool IsDestroyed { get; set; }
 
+    /// <summary>Not destroyed. For patterns, which look at the reference alone: "is { Exists: true } page".</summary>
+    public bool Exists => !IsDestroyed;
+
     public static bool IsAlive([NotNullWhen(true)] EngineObject? target) => target is { IsDestroyed: false };
 
     public static bool operator ==(EngineObject? a, EngineObject? b)

@@ -17,6 +17,10 @@ public static class Folders
     /// <summary>What may be lost between two runs.</summary>
     public static string Temporary { get; set; } = Path.Combine(own, "temporary");
 
+    /// <summary>Keeps all that the program writes below one folder.</summary>
+    public static void UseOwn(string folder) =>
+        (Persistent, Temporary) = (Path.Combine(folder, "files"), Path.Combine(folder, "temporary"));
+
     /// <exception cref="IOException">With the folder that can't be made.</exception>
     internal static void Prepare()
     {

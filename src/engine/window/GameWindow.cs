@@ -20,7 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <param name="keepsPicture">The screen can be read after it was shown, at the cost of a copy each frame.</param>
     /// <exception cref="WindowException" />
-    public GameWindow(string title, bool hidden = false, bool keepsPicture = false)
+    public GameWindow(string title, bool hidden = false, bool keepsPicture = false, (int, int)? size = null)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
@@ -31,6 +31,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
         var (width, height, dpi) = ChooseSize();
+        if (size is { } wanted) (width, height) = wanted;
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0);
         window = SDL_CreateWindow(title, width, height, flags);

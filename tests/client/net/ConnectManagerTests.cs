@@ -223,7 +223,7 @@ public class ConnectManagerTests : NetTest
         UntilBox();
         Press();
         Step(2, seconds: 0.1f);
-        Assert.False(manager.Connecting);
+        Assert.True(manager.Connecting);
         Step(seconds: 1);
         Until(() => !manager.IsBusy);
 

@@ -206,6 +206,7 @@ public class PageManagerTests : SharedUITest
         Assert.NotNull(Pages.CreatePage<UIProfilePage>());
         Pages.UnloadAllPages();
         Assert.Null(Pages.CreatePage<UIProfilePage>());
+        Assert.Equal(2, Errors.RemoveAll(static error => error.StartsWith("UIProfilePage can't open")));
     }
 
     sealed class UIProfilePage : Component;

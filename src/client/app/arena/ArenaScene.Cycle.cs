@@ -26,7 +26,7 @@ public sealed partial class ArenaScene
         if (homeCycleConnectMargin <= 0 || AppManager.Instance.HomeCycleConnectElapsedTime < homeCycleConnectMargin)
             return;
         AppManager.Instance.HomeCycleConnectElapsedTime = 0;
-        msm.GetSM(CycleJob, true).Start(AskForNews);
+        msm.GetSM(CycleJob).Start(AskForNews);
     }
 
     void AskForNews(MiniStateMachine sm)

@@ -38,7 +38,7 @@ public sealed class PostProcessController
     /// <summary>Gives all volumes of the scene the profile of that mood, if there is one.</summary>
     public void SettingPostEffectProfile(Vantrel.Scene scene, PostProcessTypes type)
     {
-        if (type < 0 || (int)type >= profiles.Length || profiles[(int)type] is not { } profile) return;
+        if (type < 0 || (int)type >= profiles.Length || profiles[(int)type] is not { Exists: true } profile) return;
         foreach (var root in scene.Roots)
             foreach (var volume in root.GetAllBelow<PostVolume>(includeInactive: true)) volume.Profile = profile;
     }

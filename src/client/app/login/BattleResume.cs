@@ -109,7 +109,7 @@ public sealed class BattleResume(IBattles battles)
             yield break;
         }
         for (var i = 0; i < RestartDelay; i++) yield return null;
-        var restart = new Exchange(new QuestRequest.Restart());
+        var restart = ServerCall.SendAlone(new QuestRequest.Restart());
         yield return restart;
         if (!restart.Succeeded) yield break;
         HasStartedQuest = true;
@@ -141,9 +141,8 @@ public sealed class BattleResume(IBattles battles)
     IEnumerator AbortQuest()
     {
         QuestRequest.QuestID = Store.QuestResumeInfo.QuestId;
-        var retreat = new Exchange(new QuestRequest.GiveUp());
-        yield return retreat;
-        if (!retreat.Succeeded) yield break;
+        // Refused or not, the player has given up: asking again would keep them from ever getting home.
+        yield return ServerCall.SendAlone(new QuestRequest.GiveUp());
         Store.QuestResumeInfo.QuestId = 0;
         battles.ExpireSave();
     }

@@ -29,11 +29,9 @@ public sealed class LoadingStage
         var masters = new MasterSet(tables);
         MasterManager.Instance.Attach(masters);
         while (!masters.IsDone) yield return null;
-        MasterUtil.ClearCache();
         if (TryFind(AppManager.Instance.TimeManager.GetNowHour(), out var scene, out var archive))
             (SceneName, ArchiveName) = (scene, archive);
         MasterManager.Instance.Dispose();
-        MasterUtil.ClearCache();
     }
 
     /// <summary>The built-in scene takes the place of one that would have to be downloaded itself.</summary>

@@ -20,7 +20,7 @@ public sealed partial class LoginScene
     {
         isKnown.Give(false);
         Connection.ShowConnectingSelf(true, false);
-        var start = new Exchange(new InitializeRequest());
+        var start = ServerCall.SendAlone(new InitializeRequest());
         yield return start;
         if (!start.Succeeded) yield break;
         var isNew = !User.IsValid();
@@ -80,7 +80,7 @@ public sealed partial class LoginScene
                 continue;
             }
             User.HandleName = name;
-            var creation = new Exchange(new CreateUserRequest());
+            var creation = ServerCall.SendAlone(new CreateUserRequest());
             yield return creation;
             isCreated.Give(creation.Succeeded);
             // The server may refuse a name.
@@ -97,14 +97,14 @@ public sealed partial class LoginScene
 
     static IEnumerator FetchUser(Answer<bool> isFetched)
     {
-        var info = new Exchange(new GetUserInfoRequest());
+        var info = ServerCall.SendAlone(new GetUserInfoRequest());
         yield return info;
         isFetched.Give(info.Succeeded);
         if (!info.Succeeded) yield break;
         SaveUtil.SaveUser();
         SaveUtil.Save();
         ReportUser(Application.Analytics);
-        var friends = new Exchange(new FriendListRequest(1));
+        var friends = ServerCall.SendAlone(new FriendListRequest(1));
         yield return friends;
         isFetched.Give(friends.Succeeded);
     }

@@ -42,10 +42,9 @@ public sealed partial class LoginScene
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
             if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
                 QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
-        RequestManager.Instance.BatchRequest(false, null);
-        Exchange start;
-        do yield return start = new Exchange(new QuestRequest.StoryStart());
-        while (!start.Succeeded);
-        QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);
+        var start = ServerCall.Send(new QuestRequest.StoryStart());
+        yield return start;
+        if (start.Succeeded) QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);
+        else if (!AppManager.Instance.SceneController.IsChanging) AppManager.Instance.SceneController.RebootGame();
     }
 }

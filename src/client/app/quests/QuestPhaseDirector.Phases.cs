@@ -98,7 +98,7 @@ public sealed partial class QuestPhaseDirector
             return;
         }
         var target = new BattleSceneParameters { NextScene = SceneTypes.QuestPhaseDirector };
-        if (Current is { } scene) scene.ScenePushWithPop(SceneTypes.Battle, target);
+        if (Current is { Exists: true } scene) scene.ScenePushWithPop(SceneTypes.Battle, target);
         else Controller.PushSceneWithPop(SceneTypes.Battle, target, null);
     }
 
@@ -123,7 +123,7 @@ public sealed partial class QuestPhaseDirector
     {
         if (Controller.GetScene<BattleScene>() != null)
             Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
-        else if (Current is { } scene) scene.ScenePush(SceneTypes.Adv, story);
+        else if (Current is { Exists: true } scene) scene.ScenePush(SceneTypes.Adv, story);
         else Controller.PushScene(SceneTypes.Adv, story, null);
     }
 

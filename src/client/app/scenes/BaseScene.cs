@@ -102,6 +102,8 @@ public abstract partial class BaseScene : Component
         while (!AppManager.Instance.IsInitialized) yield return null;
         AppManager.Instance.SceneController.RegisterScene(this);
         GameConfig.ApplySceneVolume(GetSceneType());
+        Connect.ConnectManager.OnSceneChanged();
+        CommonUIManager.Instance.SetBackEnableTap(true);
         yield return OnSceneStart();
         if (faderParam.fadeInDuration > 0)
         {

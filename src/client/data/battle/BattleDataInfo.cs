@@ -111,8 +111,7 @@ public sealed partial class BattleDataInfo
     public void AddDropItem(DropItemRarity rarity, int amount)
     {
         if (rarity == DropItemRarity.Normal) TotalItemNormal += amount;
-        else
-            TotalItemRare += amount;
+        else TotalItemRare += amount;
     }
 
     public void AddGotZel(int dropZel)

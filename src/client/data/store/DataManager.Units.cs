@@ -36,8 +36,7 @@ public sealed partial class DataManager
         var index = changeUnitInfo.FindIndex(change => change.unitId == unitId);
         if (index < 0) changeUnitInfo.Add(new(unitId, prevDressId, newDressId));
         else if (newDressId == changeUnitInfo[index].prevDressId) changeUnitInfo.RemoveAt(index);
-        else
-            changeUnitInfo[index] = changeUnitInfo[index] with { newDressId = newDressId };
+        else changeUnitInfo[index] = changeUnitInfo[index] with { newDressId = newDressId };
     }
 
     public void ChangeUnitDressCharacter(int unitDressID, int newCharacterIDX, int prevCharacterIDX)

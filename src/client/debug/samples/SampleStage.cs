@@ -2,7 +2,6 @@ using System.Collections;
 using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI.Sample;
@@ -31,11 +30,7 @@ public class SampleStage : Component
 
     IEnumerator Begin()
     {
-        if (!CommonUIManager.IsInstance()) StartInterface();
-        while (!CommonUIManager.Instance.IsInitialized) yield return null;
-        CommonUIManager.Instance.CreateCommonUI();
-        while (!CommonUIManager.Instance.IsDone()) yield return null;
-        CommonUIManager.Instance.BgScreen.Enable = true;
+        yield return TemplateStage.StartInterface(Back);
         UIPageManager.Instance.PageLayer = place;
         yield return UIPageManager.Instance.LoadCommonPages(SceneTypes.Test, [nameof(UISamplePage)]);
         menu.Active = true;
@@ -48,17 +43,6 @@ public class SampleStage : Component
             renderer.Owner.GetBelow<PlainText>(includeInactive: true)!.Text = ((string)data!)[Prefix.Length..];
             renderer.Activate(true);
         });
-    }
-
-    /// <summary>
-    /// The scene that the stage lies in gives way to the shared interface's own events and background.
-    /// </summary>
-    void StartInterface()
-    {
-        foreach (var events in SceneObject.FindComponents<EventSystem>()) events.Enabled = false;
-        if (Camera.Main is { } camera) camera.ClearMode = ClearMode.Depth;
-        _ = new SampleHost(Back);
-        CommonUIManager.Create();
     }
 
     static IEnumerable<string> FindSamples() => Archives.Open

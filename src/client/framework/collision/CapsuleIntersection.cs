@@ -111,8 +111,7 @@ static class CapsuleIntersection
             info.Push = normal * depth;
             if (startAlong >= 0f && startAlong <= length) info.Position = targetStart + normal * targetRadius;
             else if (endAlong >= 0f && endAlong <= length) info.Position = targetEnd + normal * targetRadius;
-            else
-                info.Position = start - normal * (radius - depth);
+            else info.Position = start - normal * (radius - depth);
         }
         return true;
     }

@@ -188,7 +188,7 @@ public class InputAdapter
 
     bool IsPointerOverUIObject(Vector2 screenPosition)
     {
-        if (EventSystem.Current is not { } events) return false;
+        if (EventSystem.Current is not { Exists: true } events) return false;
         events.Raycast(screenPosition, raycastResults);
         var isOver = false;
         foreach (var hit in raycastResults)

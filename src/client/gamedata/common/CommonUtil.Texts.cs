@@ -37,8 +37,7 @@ public static partial class CommonUtil
             for (; tag.Success && tag.Index <= position; tag = tag.NextMatch())
                 position += tag.Length;
             if (position < end) result.Insert(position + inserted++, '\n');
-            else
-                position = end + 1;
+            else position = end + 1;
         }
         return result.ToString();
     }

@@ -11,23 +11,14 @@ namespace Tessary.Util;
 /// </summary>
 public static partial class MasterUtil
 {
-    /// <summary>Holds null for a table that was not loaded when it was first asked for.</summary>
-    static readonly Dictionary<uint, IAccessHelper?> accessorDict = [];
-
     static readonly Dictionary<uint, KeyIndex> secondaryKeyEntryDict = [];
 
-    /// <summary>
-    /// The table's accessor. Null when the current load lacks it, and from then on null until
-    /// <see cref="ClearCache"/>.
-    /// </summary>
+    static MasterUtil() => MasterManager.Changed += ClearCache;
+
+    /// <summary>A table that the current load lacks answers like an empty one.</summary>
     public static Accessor<T> GetAccessor<T>(Type type, uint crc) where T : unmanaged => Table<T>(crc);
 
-    /// <summary>To be called whenever the master load changes.</summary>
-    public static void ClearCache()
-    {
-        accessorDict.Clear();
-        secondaryKeyEntryDict.Clear();
-    }
+    public static void ClearCache() => secondaryKeyEntryDict.Clear();
 
     public static KeyIndex GetSecondaryKeyEntryDict(uint crc) =>
         secondaryKeyEntryDict.TryGetValue(crc, out var index) ? index : [];
@@ -81,11 +72,10 @@ public static partial class MasterUtil
         where TItem : unmanaged where TExplain : unmanaged
     {
         var items = Table<TItem>(crcMst);
-        if (items == null || !GetMst(items, id, out var item)) return false;
+        if (!GetMst(items, id, out var item)) return false;
 
         var explanations = Table<TExplain>(crcExp);
-        var explanation = default(TExplain);
-        var explained = explanations != null && GetMst(explanations, id, out explanation);
+        var explained = GetMst(explanations, id, out var explanation);
         delegator(id, item, explanation, items, explained ? explanations : null);
         return true;
     }
@@ -101,12 +91,10 @@ public static partial class MasterUtil
         return RowsAt(index, id, accessor);
     }
 
-    static Accessor<T> Table<T>(uint crc) where T : unmanaged
-    {
-        if (!accessorDict.TryGetValue(crc, out var accessor))
-            accessorDict[crc] = accessor = MasterManager.Instance.Current.GetAccessor<T>(crc);
-        return (accessor as Accessor<T>)!;
-    }
+    static Accessor<T> Table<T>(uint crc) where T : unmanaged =>
+        MasterManager.Instance is { HasCurrent: true } masters && masters.Current.GetAccessor<T>(crc) is { } table
+            ? table
+            : Accessor<T>.Empty;
 
     /// <param name="secondary">Without it, the rows of a primary value are numbered from 0.</param>
     static KeyIndex BuildIndex<T>(uint crc, Accessor<T> accessor, Func<T, int> primary, Func<T, int>? secondary = null)

@@ -62,8 +62,7 @@ public sealed class MasterSet : IDisposable
         {
             var accessor = AccessorManager.CreateAccessorInstance(file.Bytes, info.Type);
             if (accessor.IsValid) AccessorManager.RegisterAccessor(info.ID, accessor);
-            else
-                Log.Error($"{info.Name} is no master sheet.");
+            else Log.Error($"{info.Name} is no master sheet.");
         }
         catch (InvalidDataException fault)
         {

@@ -124,8 +124,7 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
             var order = key.CompareTo(body, CellAt(middle, keyColumn.columnOffset));
             if (order == 0) return middle;
             if (order > 0) low = middle + 1;
-            else
-                high = middle - 1;
+            else high = middle - 1;
         }
         return -1;
     }

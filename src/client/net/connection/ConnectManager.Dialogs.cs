@@ -90,8 +90,7 @@ public sealed partial class ConnectManager
         {
             DialogEnd();
             if (message.MessageType < MSG_TYPE.TYPE_NORM) Host.RebootGame();
-            else
-                Execute(command, message.RedirectUrl);
+            else Execute(command, message.RedirectUrl);
         });
     }
 
@@ -144,7 +143,6 @@ public sealed partial class ConnectManager
         }
         isErrorTransitionHandle = true;
         if (processing == Processing.Title) Host.RebootGame();
-        else
-            Host.ShrinkScene(processing == Processing.Home ? SceneTypes.Home : scene);
+        else Host.ShrinkScene(processing == Processing.Home ? SceneTypes.Home : scene);
     }
 }

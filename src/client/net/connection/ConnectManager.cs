@@ -39,8 +39,12 @@ public sealed partial class ConnectManager : Component
     double retryTime;
     long oldDownloadedBytes;
 
-    /// <summary>Null, whatever its type says, before <see cref="Create"/> and after <see cref="Destroy()"/>.</summary>
-    public static ConnectManager Instance => instance!;
+    /// <exception cref="InvalidOperationException">Before <see cref="Create"/> and after a reboot.</exception>
+    public static ConnectManager Instance =>
+        instance != null ? instance : throw new InvalidOperationException("There is no connection.");
+
+    /// <summary>There is a connection, and it is busy.</summary>
+    public static bool IsAtWork => instance != null && instance.IsBusy;
 
     /// <summary>From <see cref="ConnectStart"/> until the last queued request is answered or dropped.</summary>
     public bool Connecting { get; private set; }
@@ -84,6 +88,13 @@ public sealed partial class ConnectManager : Component
         dispConnect = disp;
         dispNoBackDrop = noBackDrop;
         if (!disp && currentApi is null) state.Transition(StateConnect);
+    }
+
+    /// <summary>The screen that was kept waiting after a refusal has given way to another scene.</summary>
+    public static void OnSceneChanged()
+    {
+        if (instance == null || !instance.isErrorTransitionHandle) return;
+        instance.isErrorTransitionHandle = instance.Connecting = false;
     }
 
     /// <summary>Lets a caller show the indicator for as long as it wants.</summary>
@@ -158,7 +169,7 @@ public sealed partial class ConnectManager : Component
                 state.Transition(StateWait);
                 failed.ConnectError();
                 break;
-            case StateMachineDelegator.Signal.Exit:
+            case StateMachineDelegator.Signal.Exit when reserveApi is null:
                 ConnectEnd();
                 break;
         }
@@ -175,8 +186,7 @@ public sealed partial class ConnectManager : Component
         }
         else if (signal == StateMachineDelegator.Signal.Execute && Time.Real >= retryTime)
         {
-            reserveApi = currentApi;
-            currentApi = null;
+            (reserveApi, currentApi) = (currentApi, null);
             ConnectStart(false, false);
         }
     }
@@ -217,8 +227,7 @@ public sealed partial class ConnectManager : Component
         else if (request.IsDone)
         {
             if (request.Status == SuccessResponseCode) TakeReply(request.Data);
-            else
-                DispHttpErrorDialog(isTitle: false);
+            else DispHttpErrorDialog(isTitle: false);
             ReleaseRequest();
         }
         else if (request.ReceivedBytes != oldDownloadedBytes || currentApi!.Request is DebugToolRequest)

@@ -190,8 +190,7 @@ public static class EnvelopeCodec
         for (var members = reader.ReadMapHeader(); members > 0; members--)
         {
             if (reader.ReadString() == P_KEY) body.P_KEY = ReadBytes(ref reader);
-            else
-                reader.Skip();
+            else reader.Skip();
         }
         return body;
     }

@@ -51,7 +51,7 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
     /// <summary>Ends a batch once the connection is idle, whoever started it.</summary>
     protected override void OnUpdate()
     {
-        if (!isBatchOpen || (ConnectManager.Instance != null && ConnectManager.Instance.IsBusy)) return;
+        if (!isBatchOpen || ConnectManager.IsAtWork) return;
         IsBusy = isBatchOpen = false;
         foreach (var job in jobs)
         {

@@ -44,7 +44,6 @@ public abstract class ListResponse<TTable, TRow> : RowsResponse<TTable, TRow>
             if (index < target.Count) target.RemoveAt(index);
         }
         else if (index < target.Count) target[index] = row;
-        else
-            target.Add(row);
+        else target.Add(row);
     }
 }

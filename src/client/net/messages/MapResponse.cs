@@ -30,8 +30,7 @@ public abstract class MapResponse<TTable, TRow> : RowsResponse<TTable, TRow>
         foreach (ref readonly var row in Rows.AsSpan())
         {
             if (IsReceiveDelete()) target.Remove(Key(row));
-            else
-                target[Key(row)] = row;
+            else target[Key(row)] = row;
         }
     }
 }

@@ -97,7 +97,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         if (isLeaving || !IsIdle()) yield break;
         isLeaving = true;
         RequestManager.Instance.BatchRequest(false, null);
-        var mails = new Exchange(new MailListRequest());
+        var mails = ServerCall.SendAlone(new MailListRequest());
         yield return mails;
         isLeaving = mails.Succeeded;
         if (!mails.Succeeded) yield break;

@@ -53,3 +53,13 @@ public sealed class UIHomeMenuDialog : UICommonWindow
             lbutton = UiMsgUtil.GetUiMsg(Constants.Game.UiMsg.MSG_UI_BUTTON_40000008),
         });
 }
+
+sealed class HomeMenuDoor() : PageDoor(UIPageManager.Page.Menu)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIPageManager.Instance.GetTemplate(nameof(UIHomeMenuDialog)) is not { } template) return false;
+        UIHomeMenuDialog.CreateInstance(template).EnterModal(LayerTypes.High, call.Closed);
+        return true;
+    }
+}

@@ -60,7 +60,8 @@ public sealed class BattleResultScene : BaseScene
         DataHolders.SetPossessionsModified();
         yield return UIPageManager.Instance.LoadBattleResultScenePages();
         // The friends' units may have grown meanwhile.
-        yield return new Exchange(new FriendListRequest(1));
+        yield return ServerCall.SendAlone(new FriendListRequest(1));
+        if (!Active) yield break;
         GameSound.UnloadAudio(GameSound.BattleResultUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
         if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_RESULT), CultureInfo.InvariantCulture,

@@ -72,8 +72,7 @@ public class UIDeckData : UIData
         {
             if (slot.UnitData is null || !slot.IsOwn || slot.ArkData is not { } ark) continue;
             if (ark.soulType == SoulType.SoulTypeBlue) resultBluesoulCost += ark.soulCost;
-            else
-                resultRedsoulCost += ark.soulCost;
+            else resultRedsoulCost += ark.soulCost;
         }
     }
 
@@ -97,11 +96,11 @@ public class UIDeckData : UIData
         if (deckData.slots is null) return false;
         var units = new List<string>();
         var arks = new List<string>();
-        foreach (var slot in deckData.slots)
+        foreach (var (place, slot) in deckData.slots.Index())
         {
             var isExcluded = (excludeNPC && slot.IsNPC) || (excludeSupport && slot.IsSupport);
-            units.Add($"{slot.SlotNo}:{(isExcluded ? slot.OriginUnitData?.id ?? 0 : slot.UnitID)}");
-            arks.Add($"{slot.SlotNo}:{(isExcluded ? slot.OriginArkData?.id ?? 0 : slot.ArkID)}");
+            units.Add($"{place}:{(isExcluded ? slot.OriginUnitData?.id ?? 0 : slot.UnitID)}");
+            arks.Add($"{place}:{(isExcluded ? slot.OriginArkData?.id ?? 0 : slot.ArkID)}");
         }
         deckInfo = new((int)deckData.deckType, deckData.deckNo, deckData.name, string.Join(UtilityConst.Hyphen, units),
             string.Join(UtilityConst.Hyphen, arks), deckData.beastId);

@@ -23,8 +23,7 @@ public class LimitedEventDataHolder : DataHolder<UILimitedEventData>
             dungeon = new() { id = row.DUNGEON_ID, limitedDungeonMst = row, param = param };
         if (dungeon.modified) UpdateData(dungeon);
         if (dungeon.isOpen && dungeon.isDispQuest) datas[row.DUNGEON_ID] = dungeon;
-        else
-            datas.Remove(row.DUNGEON_ID);
+        else datas.Remove(row.DUNGEON_ID);
         return dungeon;
     }
 

@@ -30,8 +30,7 @@ public class UISkillDataEx : UISkillData
         id = baseData.id;
         isAutoSkill = baseData.isAutoSkill;
         if (isAutoSkill) AutoSkillMst = baseData.AutoSkillMst;
-        else
-            SkillMst = baseData.SkillMst;
+        else SkillMst = baseData.SkillMst;
         name = baseData.name;
         flavorText = baseData.flavorText;
         cost = baseData.cost;

@@ -33,8 +33,7 @@ public partial class UnitDataHolder
             unit = supportUnitDatas[key] = new UIUnitData { id = key, isSupport = true, isFriend = isFriend };
         }
         if (isNPC) UpdateNpcData(unit, ref leadUnitInfo);
-        else
-            UpdateSupportData(unit, leadUnitInfo);
+        else UpdateSupportData(unit, leadUnitInfo);
         return unit;
     }
 

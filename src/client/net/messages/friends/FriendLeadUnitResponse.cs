@@ -13,8 +13,7 @@ public abstract class FriendLeadUnitResponse : RowsResponse<T_FRIEND_LEAD_UNIT_I
         foreach (ref readonly var row in Rows.AsSpan())
         {
             if (IsReceiveDelete()) Target.Remove(row.FriendID);
-            else
-                Target.TryAdd(row.FriendID, row);
+            else Target.TryAdd(row.FriendID, row);
         }
     }
 }

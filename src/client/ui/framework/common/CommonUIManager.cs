@@ -94,6 +94,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
     {
         if (!IsInitialized) return;
         ShowLateLoading();
+        LiftOrphanedBlocks();
         InputAdapter.OnUpdate();
         tapEffects!.OnUpdate(InputAdapter.GetTapPoints());
         msm.Update();

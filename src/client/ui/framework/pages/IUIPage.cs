@@ -26,6 +26,9 @@ public interface IUIPage
     void OnTutorialEvent(TutorialEvent evt);
 
     void OnPageEvent(IUIPageEvent evt);
+
+    /// <summary>For its author to look at, without the way that leads to it.</summary>
+    void ShowAlone() => Show(true);
 }
 
 /// <summary>Something that all open pages are told.</summary>

@@ -37,7 +37,7 @@ public abstract partial class UISingletonPageBase<T>
         moveCanvasReq.Enqueue(
             new(targetCanvas, baseCanvas, location, show, sortingOrderOffset, autoEnable, endCallback));
         if (autoEnable) targetCanvas.Owner.Active = false;
-        msm.GetSM("detouchCanvasRequest", true).Start(MoveRequestedCanvases);
+        msm.GetSM("detouchCanvasRequest").Start(MoveRequestedCanvases);
     }
 
     void MoveRequestedCanvases(MiniStateMachine sm)

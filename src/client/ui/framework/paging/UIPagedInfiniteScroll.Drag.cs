@@ -29,7 +29,7 @@ public partial class UIPagedInfiniteScroll
         if (IsOnTap || !IsDragging) return;
         (isAutoReposition, IsOnTap) = (false, true);
         prevScrollPos = NormalizedPosition;
-        if (e.Pressed is { } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
+        if (e.Pressed is { Exists: true } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
     }
 
     public override void OnEndDrag(PointerEvent e)

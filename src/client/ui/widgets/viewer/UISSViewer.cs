@@ -106,7 +106,7 @@ public class UISSViewer : Component
     /// <summary>The illustration may go as far as its edges; one that fits stays in the middle.</summary>
     void CalcScrollRect()
     {
-        if (myCamera is not { } camera) return;
+        if (myCamera is not { Exists: true } camera) return;
         var half = camera.FieldOfView * MathF.PI / 360;
         var distance = MathF.Abs(camera.Transform.Position.Z);
         scrSizeH = new Vector2(MathF.Tan(half), MathF.Tan(MathF.Sin(half) / camera.Aspect)) * distance / 2;

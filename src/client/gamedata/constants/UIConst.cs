@@ -67,7 +67,8 @@ public static partial class UIConst
     }.Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
 
     /// <summary>Places in the set of league icons.</summary>
-    public static readonly IReadOnlyDictionary<ArenaLeagueID, int> ArenaLeagueIDToIconIndex = new Dictionary<ArenaLeagueID, int>
+    public static readonly IReadOnlyDictionary<ArenaLeagueID, int> ArenaLeagueIDToIconIndex =
+        new Dictionary<ArenaLeagueID, int>
     {
         [ArenaLeagueID.Blank] = 0,
         [ArenaLeagueID.Bronze3] = 17,
