@@ -40,7 +40,7 @@ public class SingletonTests : GameTest
         Fast.Destroy();
         Assert.True(holder == null);
         Assert.False(Fast.IsValid);
-        Assert.Null(Fast.Instance);
+        Assert.Null(Fast.InstanceOrNull);
     }
 
     [Fact]

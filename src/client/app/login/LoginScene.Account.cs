@@ -29,7 +29,7 @@ public sealed partial class LoginScene
             Connection.ShowConnectingSelf(false, false);
             var restarts = new Answer<bool>();
             CreateDialog<UIDeviceLinkConfirmDialog>(DialogTemplate.DeviceLinkConfirm)
-                .EnterModal(() => restarts.Give(true), () => LinkData(restarts));
+                .EnterModal(() => restarts.Give(true), () => LinkData(restarts), () => restarts.Give(false));
             yield return restarts;
             if (!restarts.Value) yield break;
             isNew = true;

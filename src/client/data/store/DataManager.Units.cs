@@ -133,5 +133,8 @@ public sealed partial class DataManager
         OpeItemSellList = [];
         OpeQuizList = [];
         ItemOverflowInfoList = [];
+        changeUnitInfo.Clear();
+        changeUnitDressCharacterInfoDict.Clear();
+        (IsActualInfoChanged, DeckEditFlags) = (false, 0);
     }
 }

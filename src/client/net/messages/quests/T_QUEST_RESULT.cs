@@ -38,4 +38,12 @@ public sealed partial class T_QUEST_RESULT() : RecordTable<T_QUEST_RESULT, Quest
 public sealed class QuestResultResponse : ListResponse<T_QUEST_RESULT, QuestResult>
 {
     protected override List<QuestResult> Target => DataManager.Instance.QuestResultList;
+
+    /// <summary>What concerns the whole quest stands in the first row.</summary>
+    public override void Receive()
+    {
+        base.Receive();
+        for (var i = 1; i < Target.Count; i++)
+            Target[i] = Target[i] with { MissionClear = Target[0].MissionClear, ArkEtherInfo = Target[0].ArkEtherInfo };
+    }
 }

@@ -19,7 +19,8 @@ public static class LatePictures
         wishes.AddOrUpdate(cell, wish);
         return (id, sprite, material, pivot) =>
         {
-            if (cell != null && wishes.TryGetValue(cell, out var last) && last == wish) show(id, sprite, material, pivot);
+            if (cell != null && wishes.TryGetValue(cell, out var last) && last == wish)
+                show(id, sprite, material, pivot);
         };
     }
 
