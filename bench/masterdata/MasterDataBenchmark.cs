@@ -99,8 +99,7 @@ public static class MasterDataBenchmark
 
     static void Check(int found, int id)
     {
-        if (found != id)
-            throw new InvalidOperationException($"Asked for row {id}, got {found}.");
+        if (found != id) throw new InvalidOperationException($"Asked for row {id}, got {found}.");
     }
 
     static double Nanoseconds(Action findAll) => Best(() =>

@@ -6,7 +6,9 @@ using Vantrel.UI;
 
 namespace Vantrel.Bench;
 
-/// <summary>A list of 5,000 rows, each a button with an icon and two texts, that scrolls past at a flick's speed.</summary>
+/// <summary>
+/// A list of 5,000 rows, each a button with an icon and two texts, that scrolls past at a flick's speed.
+/// </summary>
 public static class ListBenchmark
 {
     const int Rows = 5000;
@@ -18,11 +20,13 @@ public static class ListBenchmark
         Viewer.Place();
         var grid = BuildList();
         var content = grid.ScrollRect.Content!;
-        grid.CreateItems([.. Enumerable.Range(0, Rows).Select(static i => new Entry($"クエスト {i + 1}", $"{i * 37 % 1000:#,0}"))]);
+        grid.CreateItems(
+            [.. Enumerable.Range(0, Rows).Select(static i => new Entry($"クエスト {i + 1}", $"{i * 37 % 1000:#,0}"))]);
         Engine.Step(1 / 60f);
         yield return ("list-rows", content.ChildCount, "objects");
 
-        void Scroll() => content.AnchoredPosition = new Vector2(0, (content.AnchoredPosition.Y + Speed) % (Rows * RowHeight - 1000));
+        void Scroll() =>
+            content.AnchoredPosition = new Vector2(0, (content.AnchoredPosition.Y + Speed) % (Rows * RowHeight - 1000));
         yield return ("list-scrolling", Frames.MicrosecondsEach(Scroll), "µs/frame");
         yield return ("list-scrolling-allocated", Frames.BytesEach(Scroll), "bytes/frame");
         yield return ("list-rows-after-scrolling", content.ChildCount, "objects");
@@ -62,7 +66,8 @@ public static class ListBenchmark
     {
         var sheet = new Texture(512, 512);
         var plate = Place.Put<Image>(parent, 0, 0, 680, RowHeight - 4);
-        (plate.Sprite, plate.Type) = (new Sprite(sheet, new Rect(0, 0, 64, 64)) { Border = new Vector4(16) }, ImageType.Sliced);
+        (plate.Sprite, plate.Type) =
+            (new Sprite(sheet, new Rect(0, 0, 64, 64)) { Border = new Vector4(16) }, ImageType.Sliced);
         plate.Owner.Add<UIProxyButton>();
         Place.Put<Image>(plate.Owner, -270, 0, 100, 100).Sprite = new Sprite(sheet, new Rect(64, 0, 100, 100));
         var row = plate.Owner.Add<Row>();

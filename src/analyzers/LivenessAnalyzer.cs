@@ -6,15 +6,16 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Vantrel.Analyzers;
 
 /// <summary>
-/// A destroyed engine object equals null by its own operators. "?.", "??" and "is null" look at the reference alone
-/// and take it for alive.
+/// A destroyed engine object equals null by its own operators. "?.", "??", "is null" and "is { }" look at the reference
+/// alone and take it for alive. The engine knows when that is so; the game has to ask.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class LivenessAnalyzer : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor rule = new(
         "VA001", "Null test that takes destroyed objects for alive",
-        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=", "Liveness", DiagnosticSeverity.Warning, isEnabledByDefault: true);
+        "\"{0}\" takes a destroyed {1} for alive: compare with == or !=, or match \"is {{ Exists: true }}\"",
+        "Liveness", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics { get; } = ImmutableArray.Create(rule);
 
@@ -24,26 +25,42 @@ public sealed class LivenessAnalyzer : DiagnosticAnalyzer
         context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
         context.RegisterCompilationStartAction(static start =>
         {
+            if (start.Compilation.AssemblyName != Assemblies.Client) return;
             if (start.Compilation.GetTypeByMetadataName("Vantrel.EngineObject") is not { } root) return;
-            start.RegisterOperationAction(c => Check(c, root, ((IConditionalAccessOperation)c.Operation).Operation, "?."), OperationKind.ConditionalAccess);
-            start.RegisterOperationAction(c => Check(c, root, ((ICoalesceOperation)c.Operation).Value, "??"), OperationKind.Coalesce);
-            start.RegisterOperationAction(c => Check(c, root, ((ICoalesceAssignmentOperation)c.Operation).Target, "??="), OperationKind.CoalesceAssignment);
-            start.RegisterOperationAction(c =>
-            {
-                var test = (IIsPatternOperation)c.Operation;
-                var pattern = test.Pattern is INegatedPatternOperation not ? not.Pattern : test.Pattern;
-                if (pattern is IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } }) Check(c, root, test.Value, "is null");
-            }, OperationKind.IsPattern);
+            start.RegisterOperationAction(found => Check(found, root), OperationKind.ConditionalAccess,
+                OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.IsPattern);
         });
     }
 
-    static void Check(OperationAnalysisContext context, INamedTypeSymbol root, IOperation tested, string sign)
+    static void Check(OperationAnalysisContext context, INamedTypeSymbol root)
     {
-        for (var type = tested.Type; type is not null; type = type.BaseType)
+        var (tested, sign) = context.Operation switch
         {
-            if (!SymbolEqualityComparer.Default.Equals(type, root)) continue;
-            context.ReportDiagnostic(Diagnostic.Create(rule, context.Operation.Syntax.GetLocation(), sign, tested.Type!.Name));
-            return;
-        }
+            IConditionalAccessOperation access => (access.Operation, "?."),
+            ICoalesceOperation coalesce => (coalesce.Value, "??"),
+            ICoalesceAssignmentOperation assignment => (assignment.Target, "??="),
+            IIsPatternOperation test => (test.Value, SignOf(test.Pattern, test.Value)),
+            _ => default,
+        };
+        if (sign is null) return;
+        for (var type = tested.Type; type is not null; type = type.BaseType)
+            if (SymbolEqualityComparer.Default.Equals(type, root))
+                context.ReportDiagnostic(
+                    Diagnostic.Create(rule, context.Operation.Syntax.GetLocation(), sign, tested.Type!.Name));
     }
+
+    /// <summary>What a call has just found or made is alive; what was kept somewhere may not be.</summary>
+    static string? SignOf(IPatternOperation pattern, IOperation tested) => pattern switch
+    {
+        INegatedPatternOperation not => SignOf(not.Pattern, tested),
+        IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } } => "is null",
+        IRecursivePatternOperation { PropertySubpatterns.IsEmpty: true } when tested is not IInvocationOperation =>
+            "is { }",
+        _ => null,
+    };
+}
+
+static class Assemblies
+{
+    public const string Client = "Vantrel.Client";
 }

@@ -9,10 +9,12 @@ switch (args)
 {
     case ["build", var worldFolder, var target]:
         var clock = Stopwatch.StartNew();
-        var builder = new ContentBuilder(worldFolder, target);
+        var builder = new ContentBuilder(worldFolder, target) { CacheFolder = ContentBuilder.CacheBeside(worldFolder) };
         var isGood = builder.Run();
         foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
-        Console.WriteLine(isGood ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)." : $"{builder.Mistakes.Count} mistakes.");
+        Console.WriteLine(isGood
+            ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)."
+            : $"{builder.Mistakes.Count} mistakes.");
         return isGood ? 0 : 1;
     case ["check", var target]:
         Engine.Start();

@@ -9,12 +9,12 @@ namespace Vantrel.Program;
 static class LocalServer
 {
     /// <returns>Null when the game goes to another server.</returns>
-    public static GameServer? Start(string? otherServer)
+    public static GameServer? Start(string? otherServer, int port)
     {
         if (otherServer is not null) EnvConst.ResourceHost = otherServer.TrimEnd('/') + "/";
         if (EnvConst.ResourceHost.Length > 0) return null;
         if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
-        var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"));
+        var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), port);
         EnvConst.ResourceHost = server.Address;
         return server;
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ovrane.Localization;
 
 namespace Vantrel.Program;
 
@@ -7,43 +8,66 @@ sealed class Options
 {
     public const string Help = """
         vantrel [options]
+          --language ja|en    the language of the interface, from now on
+          --data FOLDER       where this player's files lie
+          --port N            the local server's port, for a second player to join
           --server ADDRESS    play on another server; VANTREL_CONFIG_KEY holds its key
-          --frames N          leave after N frames
+          --size WxH          the window's size in pixels
           --show TEMPLATE     show one template alone, and follow its sources
+          --frames N          leave after N frames
           --screenshot FILE   with --frames: save the last picture as PNG
+          --build             build the world and leave
         """;
 
+    public Language? Language { get; private set; }
+    public string? DataFolder { get; private set; }
+    public int Port { get; private set; }
     public string? Server { get; private set; }
+    public (int Width, int Height)? Size { get; private set; }
+    public string? Template { get; private set; }
     public int Frames { get; private set; } = int.MaxValue;
     public string? Screenshot { get; private set; }
-    public string? Template { get; private set; }
+    public bool BuildsOnly { get; private set; }
 
     /// <exception cref="FormatException">Told to the player together with <see cref="Help"/>.</exception>
     public static Options Read(string[] arguments)
     {
         var options = new Options();
-        for (var i = 0; i < arguments.Length; i += 2)
-        {
-            var value = i + 1 < arguments.Length ? arguments[i + 1] : null;
-            switch (arguments[i])
-            {
-                case "--frames" when int.TryParse(value, CultureInfo.InvariantCulture, out var count) && count > 0:
-                    options.Frames = count;
-                    break;
-                case "--server" when value is not null:
-                    options.Server = value;
-                    break;
-                case "--show" when value is not null:
-                    options.Template = value;
-                    break;
-                case "--screenshot" when value is not null:
-                    options.Screenshot = value;
-                    break;
-                default:
-                    throw new FormatException($"Can't read \"{arguments[i]} {value}\".");
-            }
-        }
-        if (options is { Screenshot: not null, Frames: int.MaxValue }) throw new FormatException("--screenshot needs --frames.");
+        for (var words = new Queue<string>(arguments); words.TryDequeue(out var name);) options.Take(name, words);
+        if (options is { Screenshot: not null, Frames: int.MaxValue })
+            throw new FormatException("--screenshot needs --frames.");
         return options;
     }
+
+    void Take(string name, Queue<string> words)
+    {
+        switch (name)
+        {
+            case "--language": Language = LanguageOf(Value()); break;
+            case "--data": DataFolder = Path.GetFullPath(Value()); break;
+            case "--port": Port = NumberOf(Value(), ushort.MaxValue); break;
+            case "--server": Server = Value(); break;
+            case "--size": Size = SizeOf(Value()); break;
+            case "--show": Template = Value(); break;
+            case "--frames": Frames = NumberOf(Value(), int.MaxValue); break;
+            case "--screenshot": Screenshot = Value(); break;
+            case "--build": BuildsOnly = true; break;
+            default: throw new FormatException($"There is no option \"{name}\".");
+        }
+
+        string Value() => words.TryDequeue(out var value) ? value : throw new FormatException($"{name} needs a value.");
+    }
+
+    static Language LanguageOf(string text) => text is "ja" or "en"
+        ? Enum.Parse<Language>(text)
+        : throw new FormatException($"There is no language \"{text}\".");
+
+    static (int, int) SizeOf(string text) => text.Split('x') is [var width, var height]
+        ? (NumberOf(width, short.MaxValue), NumberOf(height, short.MaxValue))
+        : throw new FormatException($"\"{text}\" is no size.");
+
+    static int NumberOf(string text, int most) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) && number > 0 && number <= most
+            ? number
+            : throw new FormatException($"\"{text}\" is no number from 1 to {most}.");
 }

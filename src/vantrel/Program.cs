@@ -1,6 +1,9 @@
 using Tessary;
+using Tessary.UI.Sample;
+using Tessary.Util;
 using Vantrel;
 using Vantrel.Audio;
+using Vantrel.Platform;
 using Vantrel.Program;
 using Vantrel.Rendering;
 using Vantrel.Window;
@@ -9,13 +12,20 @@ Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : C
 try
 {
     var options = Options.Read(args);
+    if (options.BuildsOnly) return WorldSources.BuildHere() ? 0 : 1;
+    if (options.DataFolder is { } data) Folders.UseOwn(data);
     // First, since it takes a while on a new machine: better no window than a dead one.
     if (!WorldSources.Build()) return 1;
-    using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null);
+    using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null, size: options.Size);
     Engine.Start();
     GameLayers.Define();
     using var sound = SoundDevice.Open();
-    using var server = options.Template is null ? LocalServer.Start(options.Server) : null;
+    using var server = options.Template is null ? LocalServer.Start(options.Server, options.Port) : null;
+    if (options.Language is { } language)
+    {
+        TemplateStage.Language = language;
+        if (options.Template is null) SaveUtil.SaveLanguage(language);
+    }
     if (options.Template is { } template) TemplateViewer.Open(template);
     else Scenes.Load("Splash");
     new GameLoop(window).Run(options.Frames);

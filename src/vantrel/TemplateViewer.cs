@@ -1,3 +1,4 @@
+using Tessary.UI.Sample;
 using Vantrel.Assets;
 using Vantrel.Platform;
 using Vantrel.Rendering;
@@ -49,6 +50,8 @@ sealed class TemplateViewer : Component
         Destroy(shown);
         while (Archives.Open.Count > 0) Archives.Open[^1].Unload(withAssets: false);
         foreach (var path in Directory.EnumerateFiles(Path.Combine(Folders.Data, "archives"))) Archives.TryOpen(path);
+        // Both languages name their assets alike, and the archive opened last is asked first.
+        Archives.TryOpen(Path.Combine(Folders.Data, "archives", $"lang_{TemplateStage.Language}"));
         BuiltIn.Source = Archives.TryOpen(Path.Combine(Folders.Data, "builtin"));
         var template = Archives.Get(TemplateName, typeof(SceneObject)) as SceneObject;
         if (template == null)
@@ -57,6 +60,7 @@ sealed class TemplateViewer : Component
             return;
         }
         shown = template.Copy(Transform);
-        shown.Active = true;
+        if (TemplateStage.IsFor(shown)) Owner.GetOrAdd<TemplateStage>().Show(shown);
+        else shown.Active = true;
     }
 }

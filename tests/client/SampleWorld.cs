@@ -20,7 +20,8 @@ static class SampleWorld
     static string Build()
     {
         var target = Path.Combine(AppContext.BaseDirectory, "world");
-        var builder = new ContentBuilder(FindSources(), target);
+        var builder = new ContentBuilder(FindSources(),
+            target) { CacheFolder = ContentBuilder.CacheBeside(FindSources()) };
         builder.Run();
         Assert.Empty(builder.Mistakes.Select(static mistake => mistake.Message));
         return target;

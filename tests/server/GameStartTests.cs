@@ -11,7 +11,8 @@ public sealed class GameStartTests : PlayedGame
     public void ANewPlayerComesHomeAndIsKnownTheNextTime()
     {
         SignUp();
-        Assert.Equal(("ヒカリ", SceneTypes.Home), (Store.UserInfo.HandleName, AppManager.Instance.SceneController.CurrentSceneType));
+        Assert.Equal(("ヒカリ", SceneTypes.Home),
+            (Store.UserInfo.HandleName, AppManager.Instance.SceneController.CurrentSceneType));
 
         Reboot();
         LeaveTitle();
@@ -83,7 +84,8 @@ public sealed class GameStartTests : PlayedGame
         ConnectManager.Instance.ConnectStart(true, false);
         Until(() => !ConnectManager.Instance.IsBusy);
         var transferId = Store.UserInfo.RegisterID;
-        foreach (var key in new[] { "UserId", "DeviceId", "HandleName", "FriendId", "InstallationId" }) Preferences.Remove(key);
+        foreach (var key in new[] { "UserId", "DeviceId", "HandleName", "FriendId", "InstallationId" })
+            Preferences.Remove(key);
         Reboot();
         OpenMenu("データ連携");
         Tap("引き継ぐ");

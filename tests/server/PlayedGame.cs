@@ -83,7 +83,8 @@ public abstract class PlayedGame : EngineTest
         Tap("start");
     }
 
-    protected static void WaitForTitle() => Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+    protected static void WaitForTitle() =>
+        Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
 
     /// <summary>As soon as it can be pressed, and no faster than a hand.</summary>
     protected void Tap(string target)
@@ -101,7 +102,7 @@ public abstract class PlayedGame : EngineTest
         for (var end = DateTime.UtcNow + patience; !reached(); Thread.Sleep(1))
         {
             Assert.True(DateTime.UtcNow < end, $"It didn't happen in scene {Scenes.Active.Name}.");
-            Step(seconds: ConnectManager.Instance != null && ConnectManager.Instance.IsBusy ? 0.002f : 1 / 60f);
+            Step(seconds: ConnectManager.IsAtWork ? 0.002f : 1 / 60f);
         }
     }
 }

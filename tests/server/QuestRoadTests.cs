@@ -18,7 +18,7 @@ public sealed class QuestRoadTests : PlayedGame
         See("クエストクリア！");
         Tap("つぎへ");
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
-        Assert.Equal(1, Store.UserQuestInfoList[1].ClearCnt);
+        Assert.Equal(1, Store.UserQuestInfoList[11].ClearCnt);
         Tap("quest");
         See("雨傘たちの行列");
     }

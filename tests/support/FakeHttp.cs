@@ -10,10 +10,14 @@ public sealed class FakeHttp : IHttp
 
     public List<HttpRequest> Sent { get; } = [];
 
-    /// <summary>None leaves the request unanswered; an exception breaks the connection. Without this, nothing is connected.</summary>
-    public Func<HttpRequest, HttpReply?> Answer { get; set; } = static _ => throw new HttpRequestException("no network in tests");
+    /// <summary>
+    /// None leaves the request unanswered; an exception breaks the connection. Without this, nothing is connected.
+    /// </summary>
+    public Func<HttpRequest, HttpReply?> Answer { get; set; } = static _ =>
+        throw new HttpRequestException("no network in tests");
 
-    public static HttpReply Reply(byte[] content, int status = 200) => new(status, new MemoryStream(content), content.Length);
+    public static HttpReply Reply(byte[] content, int status = 200) =>
+        new(status, new MemoryStream(content), content.Length);
 
     public static HttpReply Reply(string text, int status = 200) => Reply(Encoding.UTF8.GetBytes(text), status);
 

@@ -2,7 +2,9 @@ using Vantrel.Platform;
 
 namespace Vantrel.Tests;
 
-/// <summary>What the engine asks of the machine, without a clock, network, browser or folders of the real one.</summary>
+/// <summary>
+/// What the engine asks of the machine, without a clock, network, browser or folders of the real one.
+/// </summary>
 public sealed class FakeMachine : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("vantrel").FullName;

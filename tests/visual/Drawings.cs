@@ -24,14 +24,16 @@ static class Drawings
         using var sheet = new SKBitmap(new SKImageInfo(1024, 1024, SKColorType.Rgba8888, SKAlphaType.Premul));
         sheet.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(sheet))
-            for (var i = 0; i < pictures.Count; i++) canvas.DrawBitmap(pictures[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
+            for (var i = 0; i < pictures.Count; i++)
+                canvas.DrawBitmap(pictures[i], places[i].X, places[i].Y, SKSamplingOptions.Default);
         using var data = sheet.Encode(SKEncodedImageFormat.Png, 100);
         var texture = TextureFile.Decode(data.ToArray());
         var sprites = new Dictionary<string, Sprite>();
         for (var i = 0; i < drawings.Count; i++)
         {
             var (width, height) = (pictures[i].Width, pictures[i].Height);
-            sprites[drawings[i].Name] = new Sprite(texture, new Rect(places[i].X, 1024 - places[i].Y - height, width, height))
+            sprites[drawings[i].Name] = new Sprite(texture,
+                new Rect(places[i].X, 1024 - places[i].Y - height, width, height))
             {
                 Pivot = drawings[i].Pivot,
                 PixelsPerUnit = 100 * drawings[i].Density,

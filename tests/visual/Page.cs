@@ -15,7 +15,8 @@ static class Page
         return place.Add<T>();
     }
 
-    public static Label Write(Component parent, string text, float x, float y, float width, float height, float size = 28)
+    public static Label Write(Component parent, string text, float x, float y, float width, float height,
+        float size = 28)
     {
         var label = Put<Label>(parent, x, y, width, height);
         (label.Text, label.FontSize) = (text, size);

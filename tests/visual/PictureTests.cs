@@ -13,7 +13,8 @@ public class PictureTests(Studio studio) : IClassFixture<Studio>
     const double Tolerance = 3;
 
     public static TheoryData<string> Scenes => new(typeof(VisualScene).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(VisualScene)) && !type.IsNested).Select(static type => type.FullName!).Order());
+        .Where(static type => type.IsSubclassOf(typeof(VisualScene)) && !type.IsNested)
+        .Select(static type => type.FullName!).Order());
 
     [Theory, MemberData(nameof(Scenes))]
     public void LooksAsExpected(string type)

@@ -38,7 +38,8 @@ static class Samples
         for (var i = 0; i < size * size; i++)
         {
             Color32 color = tone((new Vector2(i % size, i / size) + new Vector2(0.5f)) / size * 2 - Vector2.One);
-            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) = (color.R, color.G, color.B, color.A);
+            (pixels[i * 4], pixels[i * 4 + 1], pixels[i * 4 + 2], pixels[i * 4 + 3]) =
+                (color.R, color.G, color.B, color.A);
         }
         return new Texture(size, size, pixels);
     }

@@ -3,7 +3,9 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Visual;
 
-/// <summary>A picture brought down to 36 x 64 colours: enough to see that it is the expected one, on any driver.</summary>
+/// <summary>
+/// A picture brought down to 36 x 64 colours: enough to see that it is the expected one, on any driver.
+/// </summary>
 sealed class Thumbnail
 {
     const int Width = 36, Height = 64;

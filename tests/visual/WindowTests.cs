@@ -28,7 +28,10 @@ public unsafe class WindowTests(Studio studio) : IClassFixture<Studio>
 
     static SDL_Event Button(SDL_EventType type, float x, float y) => new()
     {
-        button = new SDL_MouseButtonEvent { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = x, y = y },
+        button = new SDL_MouseButtonEvent
+        {
+            type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = x, y = y,
+        },
     };
 
     [Fact]
@@ -61,9 +64,18 @@ public unsafe class WindowTests(Studio studio) : IClassFixture<Studio>
             Assert.True(SDL_TextInputActive(SDL_GL_GetCurrentWindow()));
             fixed (byte* composed = "にほ\0"u8, typed = "日本\0"u8)
             {
-                Tell(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = composed, start = 2 } });
+                Tell(new SDL_Event
+                {
+                    edit = new SDL_TextEditingEvent
+                    {
+                        type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = composed, start = 2,
+                    },
+                });
                 loop.Run(1);
-                Tell(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = typed } });
+                Tell(new SDL_Event
+                {
+                    text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = typed },
+                });
                 loop.Run(1);
             }
             return field.Text;

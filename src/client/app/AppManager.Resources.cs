@@ -47,7 +47,9 @@ public sealed partial class AppManager : IArchiveSetupHost
 
     IEnumerator LoadResources()
     {
-        yield return IsTutorial ? archives.SetupAssetBundleManager() : archives.SetupDownloadAssetBundles(showDisp: true);
+        yield return IsTutorial
+            ? archives.SetupAssetBundleManager()
+            : archives.SetupDownloadAssetBundles(showDisp: true);
         // A reboot leaves the tables of the version before.
         ClearMasterData();
         var masters = new MasterSet(IsTutorial ? GetTutorialMasterInfos() : MasterConst.masterInfos);
@@ -73,7 +75,8 @@ public sealed partial class AppManager : IArchiveSetupHost
             store.SoundSetting.SetDefineMstValue(volume);
         if (!store.BattleSetting.IsLoaded && TryGetDefine(DefineMstConst.DEFINE_OPTION_BATTLE_DEFAULT, out var option))
             store.BattleSetting.SetDefineMstValue(option);
-        if (store.WorldID == 0 && TryGetDefine(DefineMstConst.DEFINE_INITIAL_WORLD_ID, out var world)) store.WorldID = world;
+        if (store.WorldID == 0 && TryGetDefine(DefineMstConst.DEFINE_INITIAL_WORLD_ID, out var world))
+            store.WorldID = world;
     }
 
     static bool TryGetDefine(string key, out int value) =>

@@ -19,7 +19,9 @@ namespace Tessary;
 /// <summary>The start, from the player's saved settings to the first scene that may run.</summary>
 public sealed partial class AppManager
 {
-    /// <summary>Seconds that the server of the configuration may take, and between a closed message and the next try.</summary>
+    /// <summary>
+    /// Seconds that the server of the configuration may take, and between a closed message and the next try.
+    /// </summary>
     const int ConfigTimeout = 30;
     const float ConfigRetryTime = 0.5f;
 
@@ -37,7 +39,8 @@ public sealed partial class AppManager
     {
         Scenes.KeepAlive(Owner);
         DataManager.Instance.Initialize();
-        LanguageManager.CreateInstance(Owner, ResourceGroupManager).Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
+        LanguageManager.CreateInstance(Owner, ResourceGroupManager)
+            .Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
         SaveUtil.LoadUser();
         SaveUtil.LoadInfo();
         SaveUtil.LoadConfig();
@@ -57,7 +60,8 @@ public sealed partial class AppManager
     }
 
     void SceneLoadActions(Vantrel.Scene scene) =>
-        PostProcessController.SwitchPostEffect(scene, DataManager.Instance.GraphicSetting.GetValue(ConfigGraphicType.EnablePostEffect) > 0);
+        PostProcessController.SwitchPostEffect(scene,
+            DataManager.Instance.GraphicSetting.GetValue(ConfigGraphicType.EnablePostEffect) > 0);
 
     /// <summary>Tries until it succeeds; each failure is told to the player.</summary>
     IEnumerator FetchConfig(string url)
@@ -93,10 +97,13 @@ public sealed partial class AppManager
         }
         try
         {
-            ConstConfig = new ConstConfig(reply.Url.Contains(".bin", StringComparison.Ordinal) ? EnvConst.DecodeData(reply.Text) : reply.Text);
+            ConstConfig = new ConstConfig(reply.Url.Contains(".bin", StringComparison.Ordinal)
+                ? EnvConst.DecodeData(reply.Text)
+                : reply.Text);
             return true;
         }
-        catch (Exception fault) when (fault is JsonException or FormatException or CryptographicException or ArgumentException)
+        catch (Exception fault)
+            when (fault is JsonException or FormatException or CryptographicException or ArgumentException)
         {
             Log.Warn($"The configuration can't be read: {fault.Message}");
             return false;

@@ -40,7 +40,6 @@ public sealed partial class AppManager
     public void ClearMasterData()
     {
         ClearDataHolder();
-        MasterUtil.ClearCache();
         MasterManager.Instance.Dispose();
     }
 

@@ -85,7 +85,7 @@ public sealed partial class AppManager : Component
         ScreenDpiController.Init();
         var host = new ApplicationHost(this);
         (ConnectHost.Current, UIHost.Current, GameConfig.Output) = (host, host, new GameOutput());
-        UIPageManager.Screens = new PageScreens();
+        (UIPageManager.Doors, UIPageManager.Road) = (PageDoors.FindAll(), new QuestRoad());
     }
 
     protected override void OnStart() => StartRoutine(StartUp());

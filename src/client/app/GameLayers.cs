@@ -10,12 +10,15 @@ public static class GameLayers
     public static void Define()
     {
         Layers.Define(5, "UI");
-        Layers.Define(8, "EnvEffect");
+        Layers.Define(6, "Adv");
+        Layers.Define(7, "AdvBg");
+        Layers.Define(8, "Unit2");
         Layers.Define(9, "Unit1");
-        Layers.Define(10, "Unit2");
+        Layers.Define(10, "Ground");
         Layers.Define(11, "Unit3");
-        Layers.Define(16, "Adv");
-        Layers.Define(17, "AdvBg");
+        // Battles sort their units into 13 to 23, and capture in 27.
+        Layers.Define(25, "EnvEffect");
+        Layers.Define(29, "AreaMap");
         SortingLayers.Define("Background", "Default", "Battle", "Cover");
     }
 }

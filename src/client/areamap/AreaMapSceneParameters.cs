@@ -1,7 +1,8 @@
 namespace Tessary;
 
 /// <summary>Where the area map opens.</summary>
-public class AreaMapSceneParameters(AreaMapSceneParameters.DispTypes dispType, int dispId, bool isHard) : SceneParameters
+public class AreaMapSceneParameters(AreaMapSceneParameters.DispTypes dispType, int dispId, bool isHard)
+    : SceneParameters
 {
     public enum DispTypes
     {

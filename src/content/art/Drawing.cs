@@ -49,7 +49,8 @@ public sealed class Drawing
                 throw word.Mistake($"{word.Name}: {fault.Message}");
             }
         }
-        if (drawing.Size is not { X: >= 1 and <= 4096, Y: >= 1 and <= 4096 }) throw node.Mistake("a drawing needs size=width,height in pixels");
+        if (drawing.Size is not { X: >= 1 and <= 4096, Y: >= 1 and <= 4096 })
+            throw node.Mistake("a drawing needs size=width,height in pixels");
         return drawing;
     }
 }

@@ -7,7 +7,8 @@ using Vantrel.Templates;
 namespace Vantrel.Content.Art;
 
 /// <summary>Draws the shapes of a drawing in the world's hand: flat fill, soft shade, ink outline.</summary>
-public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing, Func<string, SkeletonData?> findFigure, Func<string, SKTypeface> findFont)
+public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing, Func<string, SkeletonData?> findFigure,
+    Func<string, SKTypeface> findFont)
 {
     static readonly Vector2 shadeOffset = new(-0.10f, -0.14f);
 
@@ -33,7 +34,8 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
             switch (node.Name)
             {
                 case "group":
-                    if (shape.Alpha < 1) canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(shape.Alpha * 255)) });
+                    if (shape.Alpha < 1)
+                        canvas.SaveLayer(new SKPaint { Color = SKColors.White.WithAlpha((byte)(shape.Alpha * 255)) });
                     if (shape.Clip is { } clip) canvas.ClipPath(clip, antialias: true);
                     PaintShapes(canvas, node, colours, open);
                     break;
@@ -78,12 +80,14 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         var data = findFigure(shape.Text("name")) ?? throw node.Mistake($"no skeleton \"{shape.Text("name")}\"");
         var skeleton = Skeleton.Of(data);
         var pose = shape.Text("pose", "idle_left");
-        skeleton.Pose(data.FindAnimation(pose) ?? throw node.Mistake($"{shape.Text("name")} has no animation \"{pose}\""), shape.Number("time", 0));
+        skeleton.Pose(data.FindAnimation(pose)
+            ?? throw node.Mistake($"{shape.Text("name")} has no animation \"{pose}\""), shape.Number("time", 0));
         PaintFigure(canvas, skeleton);
     }
 
     public void PaintFigure(SKCanvas canvas, Skeleton skeleton) =>
-        new FigurePainter(skeleton, findDrawing, (target, drawing) => PaintShapes(target, drawing.Source, palette, [drawing.Name])).Paint(canvas);
+        new FigurePainter(skeleton, findDrawing,
+            (target, drawing) => PaintShapes(target, drawing.Source, palette, [drawing.Name])).Paint(canvas);
 
     void PaintShape(SKCanvas canvas, ShapeWords shape, SKPath path)
     {
@@ -108,7 +112,10 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         moved.Transform(SKMatrix.CreateTranslation(-side.X * size, -side.Y * size));
         using var rest = path.Op(moved, SKPathOp.Difference);
         if (rest is null) return;
-        using var paint = new SKPaint { Color = colour.WithAlpha((byte)(255 * Math.Clamp(amount, 0, 1))), IsAntialias = true };
+        using var paint = new SKPaint
+        {
+            Color = colour.WithAlpha((byte)(255 * Math.Clamp(amount, 0, 1))), IsAntialias = true,
+        };
         canvas.DrawPath(rest, paint);
     }
 

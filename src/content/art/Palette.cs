@@ -23,8 +23,10 @@ public sealed class Palette
             var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0].StartsWith('#')) continue;
             if (words.Length < 2) throw new ContentException(file, number, "expected a name and a colour");
-            if (words[0] == "line-weight") palette.LineWeight = float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture);
-            else palette.colours[words[0]] = ParseHex(words[1]) ?? throw new ContentException(file, number, $"expected a colour, found \"{words[1]}\"");
+            if (words[0] == "line-weight")
+                palette.LineWeight = float.Parse(words[1], System.Globalization.CultureInfo.InvariantCulture);
+            else palette.colours[words[0]] = ParseHex(words[1])
+                ?? throw new ContentException(file, number, $"expected a colour, found \"{words[1]}\"");
         }
         return palette;
     }
@@ -49,15 +51,19 @@ public sealed class Palette
 
     static SKColor Lighten(SKColor c, float factor)
     {
-        byte Part(byte value) => (byte)Math.Clamp(factor <= 1 ? value * factor : value + (255 - value) * (factor - 1), 0, 255);
+        byte Part(byte value) =>
+            (byte)Math.Clamp(factor <= 1 ? value * factor : value + (255 - value) * (factor - 1), 0, 255);
         return new SKColor(Part(c.Red), Part(c.Green), Part(c.Blue), c.Alpha);
     }
 
     static (string, float) Split(string text, char sign, float otherwise)
     {
         var at = text.LastIndexOf(sign);
-        return at < 0 ? (text, otherwise) : (text[..at], float.Parse(text[(at + 1)..], System.Globalization.CultureInfo.InvariantCulture));
+        return at < 0
+            ? (text, otherwise)
+            : (text[..at], float.Parse(text[(at + 1)..], System.Globalization.CultureInfo.InvariantCulture));
     }
 
-    static SKColor? ParseHex(string text) => Color.TryParse(text, out var c) && (Color32)c is var b ? new SKColor(b.R, b.G, b.B, b.A) : null;
+    static SKColor? ParseHex(string text) =>
+        Color.TryParse(text, out var c) && (Color32)c is var b ? new SKColor(b.R, b.G, b.B, b.A) : null;
 }

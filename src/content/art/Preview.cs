@@ -4,7 +4,9 @@ using Vantrel.Content.Figures;
 
 namespace Vantrel.Content.Art;
 
-/// <summary>All drawings of one file on one picture, or all motions of a skeleton, for the eye of whoever makes them.</summary>
+/// <summary>
+/// All drawings of one file on one picture, or all motions of a skeleton, for the eye of whoever makes them.
+/// </summary>
 public static class Preview
 {
     const int Width = 1400;
@@ -13,7 +15,8 @@ public static class Preview
     {
         var scope = new BuildScope(world);
         if (Path.GetExtension(file) == SkeletonKind.FileExtension)
-            MotionPreview.Write(world.Figures.Find(Path.GetFileNameWithoutExtension(file))!.Data, scope, target, motions);
+            MotionPreview.Write(world.Figures.Find(Path.GetFileNameWithoutExtension(file))!.Data, scope, target,
+                motions);
         else WriteDrawings(file, scope.Painter, target);
     }
 
@@ -26,7 +29,8 @@ public static class Preview
         using var sheet = new SKBitmap(Width, height);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(new SKColor(0xb8, 0xc4, 0xb0));
-        foreach (var (picture, place) in pictures.Zip(places)) canvas.DrawBitmap(picture, place.X, place.Y, SKSamplingOptions.Default);
+        foreach (var (picture, place) in pictures.Zip(places))
+            canvas.DrawBitmap(picture, place.X, place.Y, SKSamplingOptions.Default);
         using var stream = File.Create(target);
         sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
     }

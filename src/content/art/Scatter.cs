@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Vantrel.Content.Art;
 
 /// <summary>
-/// "scatter name=tuft count=40 area=0,700,860,600 far=0.6 near=1.4 seed=3" strews a drawing over an area, left, top, width and height, the far
-/// ones first. The same seed gives the same places.
+/// "scatter name=tuft count=40 area=0,700,860,600 far=0.6 near=1.4 seed=3" strews a drawing over an area, left, top,
+/// width and height, the far ones first. The same seed gives the same places.
 /// </summary>
 static class Scatter
 {
@@ -21,7 +21,8 @@ static class Scatter
             var depth = (i + Next()) / count;
             var size = float.Lerp(far, near, depth) * (0.85f + 0.3f * Next());
             var isMirrored = Next() < 0.5f;
-            yield return SKMatrix.CreateScaleTranslation(isMirrored ? -size : size, size, area[0] + Next() * area[2], area[1] + depth * area[3]);
+            yield return SKMatrix.CreateScaleTranslation(isMirrored ? -size : size, size, area[0] + Next() * area[2],
+                area[1] + depth * area[3]);
         }
 
         float Next()

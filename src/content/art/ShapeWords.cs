@@ -45,14 +45,17 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
                 AddStar(path, (int)Number("points", 5), Number("r", 10), Number("inner", 0.5f));
                 break;
             case "poly":
-                var points = ItemsOf("points").Select(static p => TextValue.Numbers(p, 2, 2)).Select(static n => new SKPoint(n[0], n[1])).ToArray();
+                var points = ItemsOf("points").Select(static p => TextValue.Numbers(p, 2, 2))
+                    .Select(static n => new SKPoint(n[0], n[1])).ToArray();
                 path.AddPoly(points, close: !Has("open"));
                 break;
             case "path":
                 var data = TextValue.Unquote(Text("d"));
-                return SKPath.ParseSvgPathData(data) ?? throw node.Mistake("d: expected a path such as \"M0 0 L10 10 Z\"");
+                return SKPath.ParseSvgPathData(data)
+                    ?? throw node.Mistake("d: expected a path such as \"M0 0 L10 10 Z\"");
             default:
-                throw node.Mistake($"no shape \"{node.Name}\": circle, ellipse, box, star, poly, path, text, group, use, scatter, figure");
+                throw node.Mistake(
+                    $"no shape \"{node.Name}\": circle, ellipse, box, star, poly, path, text, group, use, scatter, figure");
         }
         return path.Detach();
     }
@@ -104,10 +107,13 @@ sealed class ShapeWords(TemplateNode node, Palette palette)
         };
     }
 
-    /// <summary>The palette for another drawing: "use name=boot leather=deep" draws in deep what is leather there.</summary>
+    /// <summary>
+    /// The palette for another drawing: "use name=boot leather=deep" draws in deep what is leather there.
+    /// </summary>
     public Palette InnerPalette()
     {
-        var others = node.Words.Where(static word => !placing.Contains(word.Name)).Select(word => (word.Name, Colour(word.Value))).ToList();
+        var others = node.Words.Where(static word => !placing.Contains(word.Name))
+            .Select(word => (word.Name, Colour(word.Value))).ToList();
         return others.Count == 0 ? palette : palette.With(others);
     }
 

@@ -11,10 +11,11 @@ public sealed class SheetPacker(int width, int height, int gap)
     int x, y, rowHeight;
 
     /// <summary>
-    /// As few sheets as the order allows. Drawings of one file lie on one sheet where they fit, since a figure takes all
-    /// its parts from one.
+    /// As few sheets as the order allows. Drawings of one file lie on one sheet where they fit, since a figure takes
+    /// all its parts from one.
     /// </summary>
-    public static IEnumerable<List<PlacedPicture>> Pack(IEnumerable<IEnumerable<(Drawing, SKBitmap)>> files, int sheetSize)
+    public static IEnumerable<List<PlacedPicture>> Pack(IEnumerable<IEnumerable<(Drawing, SKBitmap)>> files,
+        int sheetSize)
     {
         List<(Drawing, SKBitmap)> open = [];
         List<List<PlacedPicture>> sheets = [];
@@ -37,7 +38,8 @@ public sealed class SheetPacker(int width, int height, int gap)
     {
         var packer = new SheetPacker(sheetSize, sheetSize, SheetGap);
         List<List<PlacedPicture>> sheets = [];
-        foreach (var (drawing, picture) in pictures.OrderByDescending(static pair => pair.Picture.Height).ThenBy(static pair => pair.Drawing.Name, StringComparer.Ordinal))
+        foreach (var (drawing, picture) in pictures.OrderByDescending(static pair => pair.Picture.Height)
+            .ThenBy(static pair => pair.Drawing.Name, StringComparer.Ordinal))
         {
             var (isNew, left, top) = packer.Place(picture.Width, picture.Height);
             if (isNew) sheets.Add([]);
@@ -67,3 +69,6 @@ public sealed class SheetPacker(int width, int height, int gap)
         return place;
     }
 }
+
+/// <summary>A picture and where it lies on its sheet, from the top left.</summary>
+public sealed record PlacedPicture(Drawing Drawing, SKBitmap Picture, int X, int Y);

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Vantrel.Content.Build;
 
-/// <summary>What a built archive was made from and what it holds; lies beside it, so that the next build can leave it alone.</summary>
+/// <summary>
+/// What a built archive was made from and what it holds; lies beside it, so that the next build can leave it alone.
+/// </summary>
 public sealed class ArchiveStamp
 {
     /// <summary>Checksum by place of the source.</summary>

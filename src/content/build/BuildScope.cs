@@ -6,7 +6,9 @@ using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
 
-/// <summary>What one archive takes from the world. It keeps account, so that a change rebuilds just whom it concerns.</summary>
+/// <summary>
+/// What one archive takes from the world. It keeps account, so that a change rebuilds just whom it concerns.
+/// </summary>
 public sealed class BuildScope
 {
     readonly World world;
@@ -52,7 +54,8 @@ public sealed class BuildScope
 
     SKTypeface LoadFont(string name)
     {
-        var file = world.Files.FirstOrDefault(file => file.Place == $"fonts/{name}.otf") ?? throw new ContentException($"fonts/{name}.otf", 0, "no such font");
+        var file = world.Files.FirstOrDefault(file => file.Place == $"fonts/{name}.otf")
+            ?? throw new ContentException($"fonts/{name}.otf", 0, "no such font");
         return SKTypeface.FromFile(Use(file, file.FullPath));
     }
 }

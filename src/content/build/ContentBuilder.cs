@@ -14,8 +14,16 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public const string ManifestName = "manifestheader.bin.bytes";
     public const string MasterArchive = "mst";
 
-    static readonly string version = typeof(ContentBuilder).Module.ModuleVersionId + " " + typeof(Engine).Module.ModuleVersionId;
-    readonly WorldGlance glance = new(worldFolder, target, version);
+    readonly WorldGlance glance = new(worldFolder, target, BuilderVersion.Whole);
+
+    /// <summary>Told how many archives are done, and how many there are; by one thread at a time.</summary>
+    public event Action<int, int>? Progressed;
+
+    /// <summary>Where half-finished work is kept for the next build.</summary>
+    public string CacheFolder { get; init; } = Path.Combine(target, "cache");
+
+    /// <summary>One cache for the game and its tests, which build the same world.</summary>
+    public static string CacheBeside(string worldFolder) => Path.Combine(worldFolder, "..", "out", "world-cache");
 
     /// <summary>Whatever is wrong with the sources, as far as it was found in one go.</summary>
     public List<ContentException> Mistakes { get; } = [];
@@ -33,7 +41,12 @@ public sealed class ContentBuilder(string worldFolder, string target)
             glance.Forget();
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
-            Parallel.ForEach(builds, build => Try(() => build.Run(version)));
+            var (cache, done) = (new ItemCache(world, CacheFolder), 0);
+            Parallel.ForEach(builds, build =>
+            {
+                Try(() => build.Run(cache));
+                lock (builds) Progressed?.Invoke(++done, builds.Count);
+            });
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
             if (Mistakes.Count > 0) return false;
@@ -61,11 +74,14 @@ public sealed class ContentBuilder(string worldFolder, string target)
     IEnumerable<ArchiveBuild> ListArchives(World world)
     {
         yield return new ArchiveBuild(world, "", ["app", "fonts"], Path.Combine(target, "builtin"), isBuiltIn: true);
-        yield return new ArchiveBuild(world, MasterArchive, ["master"], Path.Combine(target, "archives", MasterArchive));
+        yield return new ArchiveBuild(world, MasterArchive, ["master"],
+            Path.Combine(target, "archives", MasterArchive));
         yield return new ArchiveBuild(world, "samples", ["samples"], Path.Combine(target, "archives", "samples"));
-        var folders = world.Files.Select(static file => file.Place.Split('/')).Where(static place => place is ["archives", _, _, ..]);
+        var folders = world.Files.Select(static file => file.Place.Split('/'))
+            .Where(static place => place is ["archives", _, _, ..]);
         foreach (var folder in folders.Select(static place => place[1]).Distinct())
-            yield return new ArchiveBuild(world, folder, [$"archives/{folder}"], Path.Combine(target, "archives", folder));
+            yield return new ArchiveBuild(world, folder, [$"archives/{folder}"],
+                Path.Combine(target, "archives", folder));
     }
 
     void Try(Action action)
@@ -78,7 +94,8 @@ public sealed class ContentBuilder(string worldFolder, string target)
         {
             lock (Mistakes) Mistakes.Add(mistake);
         }
-        catch (AggregateException faults) when (faults.Flatten().InnerExceptions.All(static fault => fault is ContentException))
+        catch (AggregateException faults)
+            when (faults.Flatten().InnerExceptions.All(static fault => fault is ContentException))
         {
             lock (Mistakes) Mistakes.AddRange(faults.Flatten().InnerExceptions.Cast<ContentException>());
         }
@@ -105,18 +122,21 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 }
                 var asset = $"{need.Kind} {need.Name}";
                 if (own.Contains(asset)) continue;
-                if (!places.TryGetValue(asset, out var place)) Mistakes.Add(new ContentException(need.File, need.Line, $"no {need.Kind} \"{need.Name}\""));
+                if (!places.TryGetValue(asset, out var place))
+                    Mistakes.Add(new ContentException(need.File, need.Line, $"no {need.Kind} \"{need.Name}\""));
                 else if (place.Length > 0) needs.Add(place);
                 else continue;
                 if (build.Name.Length == 0 && place is { Length: > 0 })
-                    Mistakes.Add(new ContentException(need.File, need.Line, $"built-in resources can't use \"{need.Name}\" of archive {place}"));
+                    Mistakes.Add(new ContentException(need.File, need.Line,
+                        $"built-in resources can't use \"{need.Name}\" of archive {place}"));
             }
             needed.Add(build.Name, needs);
         }
         return builds.Where(static build => build.Name.Length > 0).Select(build =>
         {
             var bytes = File.ReadAllBytes(build.Target);
-            return new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length, ListAllNeeds(build.Name, needed));
+            return new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length,
+                ListAllNeeds(build.Name, needed));
         }).ToList();
     }
 
@@ -131,8 +151,9 @@ public sealed class ContentBuilder(string worldFolder, string target)
     }
 
     /// <summary>With or without extension, as the game finds it.</summary>
-    static bool IsNamed(ReadOnlySpan<char> asset, string name) => asset.StartsWith(name, StringComparison.OrdinalIgnoreCase)
-        && (asset.Length == name.Length || asset[name.Length] == '.');
+    static bool IsNamed(ReadOnlySpan<char> asset, string name) =>
+        asset.StartsWith(name, StringComparison.OrdinalIgnoreCase)
+            && (asset.Length == name.Length || asset[name.Length] == '.');
 
     /// <summary>With what the needed archives need themselves: the game opens just what the list says.</summary>
     static List<string> ListAllNeeds(string archive, Dictionary<string, SortedSet<string>> needed)

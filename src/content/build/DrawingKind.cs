@@ -24,7 +24,8 @@ sealed class DrawingKind : ISourceKind
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
         foreach (var (drawing, picture) in pairs[true])
         {
-            yield return TextureOf(drawing.Name, picture, drawing.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp, drawing.Density > 1);
+            yield return TextureOf(drawing.Name, picture, drawing.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
+                drawing.Density > 1);
             yield return SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height));
         }
         var name = $"sheet-{Path.GetFileName(Path.GetDirectoryName(files[0].FullPath))}-";
@@ -38,13 +39,17 @@ sealed class DrawingKind : ISourceKind
     static IEnumerable<AssetItem> ItemsOf(List<PlacedPicture> sheet, string name)
     {
         using var picture = new SKBitmap(new SKImageInfo(
-            sheet.Max(static p => p.X + p.Picture.Width), sheet.Max(static p => p.Y + p.Picture.Height), SKColorType.Rgba8888, SKAlphaType.Premul));
+            sheet.Max(static p => p.X + p.Picture.Width), sheet.Max(static p => p.Y + p.Picture.Height),
+            SKColorType.Rgba8888, SKAlphaType.Premul));
         picture.Erase(SKColors.Transparent);
         using (var canvas = new SKCanvas(picture))
-            foreach (var placed in sheet) canvas.DrawBitmap(placed.Picture, placed.X, placed.Y, SKSamplingOptions.Default);
-        yield return TextureOf(name, picture, TextureWrap.Clamp, sheet.Exists(static placed => placed.Drawing.Density > 1));
+            foreach (var placed in sheet)
+                canvas.DrawBitmap(placed.Picture, placed.X, placed.Y, SKSamplingOptions.Default);
+        yield return TextureOf(name, picture, TextureWrap.Clamp,
+            sheet.Exists(static placed => placed.Drawing.Density > 1));
         foreach (var placed in sheet)
-            yield return SpriteOf(placed.Drawing, name, new Rect(placed.X, picture.Height - placed.Y - placed.Picture.Height,
+            yield return SpriteOf(placed.Drawing, name,
+                new Rect(placed.X, picture.Height - placed.Y - placed.Picture.Height,
                 placed.Picture.Width, placed.Picture.Height));
     }
 

@@ -4,18 +4,23 @@ namespace Vantrel.Content.Build;
 /// Files that the game reads in the form they are written in. The check runs the game's own reader and names the assets
 /// that it asks for.
 /// </summary>
-sealed class FileKind(string extension, string kind, Func<SourceFile, IEnumerable<(string Kind, string Name)>>? check = null) : ISourceKind
+sealed class FileKind(string extension, string kind,
+    Func<SourceFile, IEnumerable<(string Kind, string Name)>>? check = null) : ISourceKind
 {
     public string Extension => extension;
 
     public bool IsNamedByPath => true;
+
+    /// <summary>The game asks for such files with their ending.</summary>
+    public bool KeepsExtension { get; init; }
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         foreach (var file in files)
         {
             var needs = check?.Invoke(file) ?? [];
-            yield return new AssetItem(file.Stem, kind, file.Bytes, [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, 0))]);
+            yield return new AssetItem(KeepsExtension ? file.Stem + extension : file.Stem, kind, file.Bytes,
+                [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, 0))]);
         }
     }
 }

@@ -16,12 +16,14 @@ sealed class MasterKind : ISourceKind
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         if (!files[0].Place.StartsWith("master/", StringComparison.Ordinal))
-            return files.Select(static file => new AssetItem(file.Stem + ".bin", "text", SheetCompiler.CompileTable(file.FullPath)));
+            return files.Select(
+                static file => new AssetItem(file.Stem + ".bin", "text", SheetCompiler.CompileTable(file.FullPath)));
         var sheets = SheetCompiler.Compile(Path.Combine(scope.WorldFolder, "master"));
         var master = new MasterTables(sheets.Rows);
         var mistakes = MasterCheck.Run(master).ToList();
         if (mistakes.Count > 0) throw new AggregateException(mistakes);
         var needs = AssetCheck.Run(master).ToLookup(static need => need.Table, static need => need.Asset);
-        return sheets.Files.Select(sheet => new AssetItem(sheet.Key + ".bin.bytes", "text", sheet.Value, [.. needs[sheet.Key]]));
+        return sheets.Files.Select(
+            sheet => new AssetItem(sheet.Key + ".bin.bytes", "text", sheet.Value, [.. needs[sheet.Key]]));
     }
 }

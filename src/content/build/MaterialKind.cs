@@ -20,7 +20,8 @@ sealed class MaterialKind : ISourceKind
                     needs.Add(new NeededAsset("texture", name, node.File, node.Line));
                     return null;
                 });
-                yield return new AssetItem(node.Name, "material", Encoding.UTF8.GetBytes(TemplateText.Write([node])), needs);
+                yield return new AssetItem(node.Name, "material", Encoding.UTF8.GetBytes(TemplateText.Write([node])),
+                    needs);
             }
     }
 }

@@ -12,6 +12,7 @@ sealed class SceneKind : ISourceKind
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         foreach (var file in files)
-            yield return TemplateKind.ItemOf(file.Stem, "scene", TemplateText.Read(file.Text, file.Place).Select(scope.Flatten).ToArray());
+            yield return TemplateKind.ItemOf(file.Stem, "scene",
+                TemplateText.Read(file.Text, file.Place).Select(scope.Flatten).ToArray());
     }
 }

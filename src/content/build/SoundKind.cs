@@ -4,7 +4,9 @@ using Vantrel.Content.Sound;
 
 namespace Vantrel.Content.Build;
 
-/// <summary>Scores are played once, at build time. Beside a piece that loops lies "nameLoop", which tells where.</summary>
+/// <summary>
+/// Scores are played once, at build time. Beside a piece that loops lies "nameLoop", which tells where.
+/// </summary>
 sealed class SoundKind : ISourceKind
 {
     /// <summary>Longer ones are kept small and read while they play.</summary>
@@ -30,16 +32,19 @@ sealed class SoundKind : ISourceKind
 
     static byte[] Write(Recording recording)
     {
-        var samples = Array.ConvertAll(recording.Samples, static value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue));
+        var samples = Array.ConvertAll(recording.Samples,
+            static value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue));
         var isMusic = samples.Length > Synth.Rate * 2 * SecondsOfMusic;
         var encoding = isMusic ? SoundEncoding.Compact : SoundEncoding.Plain;
-        return SoundFile.Write(samples, channels: 2, Synth.Rate, encoding, isMusic, (recording.LoopStart, recording.LoopEnd));
+        return SoundFile.Write(samples, channels: 2, Synth.Rate, encoding, isMusic,
+            (recording.LoopStart, recording.LoopEnd));
     }
 
-    static AssetItem LoopOf(string name, Recording recording) => new(name + "Loop", "data", JsonSerializer.SerializeToUtf8Bytes(new
-    {
-        asset = "LoopRegionAsset",
-        introBoundary = recording.LoopStart / (float)Synth.Rate,
-        loopingBoundary = recording.LoopEnd / (float)Synth.Rate,
-    }));
+    static AssetItem LoopOf(string name, Recording recording) =>
+        new(name + "Loop", "data", JsonSerializer.SerializeToUtf8Bytes(new
+        {
+            asset = "LoopRegionAsset",
+            introBoundary = recording.LoopStart / (float)Synth.Rate,
+            loopingBoundary = recording.LoopEnd / (float)Synth.Rate,
+        }));
 }

@@ -23,18 +23,20 @@ static class SourceKinds
         new FileKind(".ttf", "font"),
         new FileKind(".wav", "sound"),
         new FileKind(".obj", "mesh", NeedsOfMesh),
-        new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place), AnimationClipReader.Split),
+        new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place),
+            AnimationClipReader.Split),
         new SkeletonKind(),
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".sequence", "sequence", NeedsOfSequence),
         new FileKind(".lua", "text"),
-        new FileKind(".json", "text"),
+        new FileKind(".json", "text") { KeepsExtension = true },
         new FileKind(".txt", "text"),
     }.ToDictionary(static kind => kind.Extension);
 
     public static ISourceKind? Find(string extension) => known.GetValueOrDefault(extension);
 
-    static IEnumerable<(string, string)> Sprites(IEnumerable<string> names) => names.Select(static name => ("sprite", name));
+    static IEnumerable<(string, string)> Sprites(IEnumerable<string> names) =>
+        names.Select(static name => ("sprite", name));
 
     static List<(string, string)> NeedsOfMesh(SourceFile file)
     {

@@ -15,7 +15,8 @@ sealed class SplitKind(string extension, string kind, Action<string, string> che
         foreach (var file in files)
         {
             check(file.Text, file.Place);
-            foreach (var (name, text) in split(file.Text, file.Place)) yield return new AssetItem(name, kind, Encoding.UTF8.GetBytes(text));
+            foreach (var (name, text) in split(file.Text, file.Place))
+                yield return new AssetItem(name, kind, Encoding.UTF8.GetBytes(text));
         }
     }
 }

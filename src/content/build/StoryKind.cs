@@ -10,5 +10,6 @@ sealed class StoryKind : ISourceKind
     public bool IsNamedByPath => false;
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files) =>
-        files.Select(static file => new AssetItem(file.Stem + ".bin.bytes", "text", StoryScript.Compile(file.Text, file.Place)));
+        files.Select(
+            static file => new AssetItem(file.Stem + ".bin.bytes", "text", StoryScript.Compile(file.Text, file.Place)));
 }

@@ -30,14 +30,17 @@ public sealed class World
     public static World Open(string folder)
     {
         var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .Where(static path => !path.EndsWith(".md", StringComparison.Ordinal)).Order(StringComparer.Ordinal).Select(path => new SourceFile(folder, path)).ToList();
-        var palette = files.Find(static file => file.Place == "palette.txt") ?? throw new ContentException("palette.txt", 0, "the world has no palette");
+            .Where(static path => !path.EndsWith(".md", StringComparison.Ordinal)).Order(StringComparer.Ordinal)
+            .Select(path => new SourceFile(folder, path)).ToList();
+        var palette = files.Find(static file => file.Place == "palette.txt")
+            ?? throw new ContentException("palette.txt", 0, "the world has no palette");
         var world = new World(folder, files, palette);
         foreach (var file in files)
         {
             if (file.Extension == DrawingKind.FileExtension)
                 foreach (var drawing in Drawing.Read(file.Text, file.Place))
-                    if (!world.drawings.TryAdd(drawing.Name, (drawing, file))) throw drawing.Source.Mistake($"two drawings are named {drawing.Name}");
+                    if (!world.drawings.TryAdd(drawing.Name, (drawing, file)))
+                        throw drawing.Source.Mistake($"two drawings are named {drawing.Name}");
             if (file.Extension is TemplateKind.FileExtension or SoundKind.FileExtension)
                 foreach (var node in TemplateText.Read(file.Text, file.Place)) world.Add(node, file);
         }
@@ -60,9 +63,11 @@ public sealed class World
     /// <summary>By its place relative to the world's folder.</summary>
     public SourceFile? Find(string place) => byPlace.GetValueOrDefault(place);
 
-    public (Drawing Drawing, SourceFile File)? FindDrawing(string name) => drawings.TryGetValue(name, out var found) ? found : null;
+    public (Drawing Drawing, SourceFile File)? FindDrawing(string name) =>
+        drawings.TryGetValue(name, out var found) ? found : null;
 
     /// <summary>Scores start from scores, templates and scenes from templates.</summary>
     public (TemplateNode Node, SourceFile File)? FindTemplate(string extension, string name) =>
-        templates.GetValueOrDefault((extension == SoundKind.FileExtension ? extension : TemplateKind.FileExtension, name));
+        templates.GetValueOrDefault(
+            (extension == SoundKind.FileExtension ? extension : TemplateKind.FileExtension, name));
 }

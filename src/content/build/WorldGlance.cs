@@ -21,8 +21,10 @@ sealed class WorldGlance(string worldFolder, string target, string builderVersio
     string Take()
     {
         var text = new StringBuilder(builderVersion);
-        foreach (var file in new DirectoryInfo(worldFolder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(static file => file.FullName, StringComparer.Ordinal))
-            text.Append('\n').Append(file.FullName).Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
+        foreach (var file in new DirectoryInfo(worldFolder).EnumerateFiles("*", SearchOption.AllDirectories)
+            .OrderBy(static file => file.FullName, StringComparer.Ordinal))
+            text.Append('\n').Append(file.FullName).Append(' ').Append(file.Length).Append(' ')
+                .Append(file.LastWriteTimeUtc.Ticks);
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text.ToString())));
     }
 }

@@ -35,7 +35,8 @@ public static class TemplateCheck
 
     static void Check(Archive archive, ArchiveEntry entry, List<string> faults)
     {
-        if (entry.Kind == "template" && archive.Get<SceneObject>(entry.Name) is { } template) Check(template, $"{archive.Name}/{entry.Name}", faults);
+        if (entry.Kind == "template" && archive.Get<SceneObject>(entry.Name) is { } template)
+            Check(template, $"{archive.Name}/{entry.Name}", faults);
         if (entry.Kind == "scene" && archive.Get<SceneTemplate>(entry.Name) is { } scene)
             foreach (var root in scene.Roots) Check(root, $"{archive.Name}/{entry.Name}", faults);
     }
@@ -44,10 +45,12 @@ public static class TemplateCheck
     {
         foreach (var component in at.Components)
             foreach (var member in AuthoredMembers.Of(component.GetType()))
-                if (!member.Optional && IsUnset(member.Get(component)) && typeof(EngineObject).IsAssignableFrom(member.Type))
+                if (!member.Optional && IsUnset(member.Get(component))
+                    && typeof(EngineObject).IsAssignableFrom(member.Type))
                     faults.Add($"{where}: {at.Path}: {component.GetType().Name}.{member.Name} is not set");
         foreach (var child in at.Transform.Children) Check(child.Owner, where, faults);
     }
 
-    static bool IsUnset(object? value) => value is null or ICollection { Count: 0 } || (value is EngineObject target && !EngineObject.IsAlive(target));
+    static bool IsUnset(object? value) =>
+        value is null or ICollection { Count: 0 } || (value is EngineObject target && !EngineObject.IsAlive(target));
 }

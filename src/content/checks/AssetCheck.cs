@@ -4,7 +4,8 @@ using Vantrel.Content.Sheets;
 namespace Vantrel.Content.Checks;
 
 /// <summary>
-/// The assets that master rows speak of, each with its archive. The game loads them by these names and waits for as long as it takes.
+/// The assets that master rows speak of, each with its archive. The game loads them by these names and waits for as
+/// long as it takes.
 /// </summary>
 static class AssetCheck
 {
@@ -26,5 +27,6 @@ static class AssetCheck
         where row[place.Name].Length > 0
         let archive = master.Find("ASSETBUNDLE_MST", row.Number(place.Archive))
         where archive is not null
-        select (place.Table, new NeededAsset("", row[place.Name], row.File, row.Line) { Archive = archive["FILE_NAME"] });
+        select (place.Table, new NeededAsset("", row[place.Name], row.File,
+            row.Line) { Archive = archive["FILE_NAME"] });
 }

@@ -8,8 +8,10 @@ static class CellForms
     /// <summary>Where the things of an item's type stand; types without a table need no id.</summary>
     static readonly Dictionary<int, string?> itemTables = new()
     {
-        [10] = "UNIT_DRESS_MST", [20] = "ARK_MST", [30] = null, [31] = null, [40] = "ITEM_EQUIP_MST", [41] = "ITEM_MATERIAL_MST",
-        [42] = "ITEM_IMPORTANT_MST", [43] = "ITEM_UNIT_SOUL_MST", [50] = "BEAST_MST", [60] = null, [70] = null, [80] = null,
+        [10] = "UNIT_DRESS_MST", [20] = "ARK_MST", [30] = null, [31] = null, [40] = "ITEM_EQUIP_MST",
+        [41] = "ITEM_MATERIAL_MST",
+        [42] = "ITEM_IMPORTANT_MST", [43] = "ITEM_UNIT_SOUL_MST", [50] = "BEAST_MST", [60] = null, [70] = null,
+        [80] = null,
     };
 
     /// <summary>The id of a row; 0 or nothing where it may be left out.</summary>
@@ -17,11 +19,14 @@ static class CellForms
         cell is "" or "0" ? isNeeded ? $"needs a row of {table}" : null : FindRow(cell, table, master);
 
     /// <summary>Ids apart by a sign.</summary>
-    public static CellForm Rows(string table, char separator) => Each(separator, (id, master) => FindRow(id, table, master));
+    public static CellForm Rows(string table, char separator) =>
+        Each(separator, (id, master) => FindRow(id, table, master));
 
     /// <summary>Entries of several values, one of which is an id.</summary>
     public static CellForm RowsIn(string table, char separator, int place) => Each(separator, (entry, master) =>
-        entry.Split(':') is var values && values.Length > place ? FindRow(values[place], table, master) : $"expected {place + 1} values in \"{entry}\"");
+        entry.Split(':') is var values && values.Length > place
+            ? FindRow(values[place], table, master)
+            : $"expected {place + 1} values in \"{entry}\"");
 
     public static CellForm SwitchList { get; } = Rows("SWITCH_MST", ',');
 
@@ -29,19 +34,26 @@ static class CellForms
     public static CellForm Numbers(int least, int most, char separator = ':') => (cell, _) =>
     {
         var values = cell.Split(separator);
-        var expected = most == 1 ? "a whole number" : least == most ? $"{least} whole numbers apart by \"{separator}\"" : $"{least} or more whole numbers apart by \"{separator}\"";
-        return values.Length >= least && values.Length <= most && Array.TrueForAll(values, IsNumber) ? null : $"must be {expected}";
+        var expected = most == 1 ? "a whole number" : least == most
+            ? $"{least} whole numbers apart by \"{separator}\""
+            : $"{least} or more whole numbers apart by \"{separator}\"";
+        return values.Length >= least && values.Length <= most && Array.TrueForAll(values, IsNumber)
+            ? null
+            : $"must be {expected}";
     };
 
     /// <summary>One "type:id:count" that must be there.</summary>
-    public static CellForm Item { get; } = (cell, master) => cell.Length == 0 ? "must be an item such as 41:7:3" : CheckItem(cell, master);
+    public static CellForm Item { get; } = (cell, master) => cell.Length == 0
+        ? "must be an item such as 41:7:3"
+        : CheckItem(cell, master);
 
     public static CellForm Items { get; } = Each(',', CheckItem);
 
     public static CellForm Processes { get; } = RowsIn("PROCESS_MST", '@', 0);
 
     public static CellForm Date { get; } = (cell, master) =>
-        cell.Length == 0 || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _)
+        cell.Length == 0 || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture,
+            DateTimeStyles.None, out _)
             ? null : "must be a date such as 2025-04-01 05:00:00";
 
     static CellForm Each(char separator, CellForm check) => (cell, master) =>
@@ -54,7 +66,8 @@ static class CellForms
 
     static string? CheckItem(string cell, MasterTables master)
     {
-        if (cell.Split(':') is not [var type, var id, var count] || !IsNumber(count) || !int.TryParse(type, out var kind))
+        if (cell.Split(':') is not [var type, var id, var count] || !IsNumber(count)
+            || !int.TryParse(type, out var kind))
             return $"\"{cell}\" is no item such as 41:7:3";
         if (!itemTables.TryGetValue(kind, out var table)) return $"no items are of type {kind}";
         return table is null ? IsNumber(id) ? null : $"\"{id}\" is no whole number" : FindRow(id, table, master);
@@ -64,5 +77,6 @@ static class CellForms
         !int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? $"\"{id}\" is no whole number"
         : number == 0 || master.Has(table, number) ? null : $"{table} has no row {number}";
 
-    static bool IsNumber(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+    static bool IsNumber(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 }

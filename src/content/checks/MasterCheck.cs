@@ -3,7 +3,10 @@ using static Tessary.DefineMstConst;
 
 namespace Vantrel.Content.Checks;
 
-/// <summary>Finds in the master tables what would stop the game or keep it waiting: rows that aren't there, cells that it can't read, settings that it can't do without.</summary>
+/// <summary>
+/// Finds in the master tables what would stop the game or keep it waiting: rows that aren't there, cells that it can't
+/// read, settings that it can't do without.
+/// </summary>
 public static class MasterCheck
 {
     /// <summary>The search passes on no more of a second id.</summary>
@@ -12,11 +15,15 @@ public static class MasterCheck
     /// <summary>Read as whole numbers without a way out.</summary>
     static readonly string[] numbers =
     [
-        DEFINE_BGM_AREA_MAP, DEFINE_BGM_ARENA_TOP, DEFINE_BGM_BATTLE_WIN, DEFINE_BGM_HOME, DEFINE_BGM_RESULT, DEFINE_COST_UP_USE_CNT,
-        DEFINE_CYCLE_HOME_MARGIN_SEC, DEFINE_DIAMOND_POSSESSION_LIMIT, DEFINE_ENCOUNT_SPIRIT_INFO, DEFINE_FRIEND_CNT_ADD_UNIT,
-        DEFINE_FRIEND_POINT_GIFT, DEFINE_FRIEND_POINT_HELPER, DEFINE_FRIEND_POINT_OTHERS, DEFINE_FRIEND_POINT_POSSESSION_LIMIT,
+        DEFINE_BGM_AREA_MAP, DEFINE_BGM_ARENA_TOP, DEFINE_BGM_BATTLE_WIN, DEFINE_BGM_HOME, DEFINE_BGM_RESULT,
+        DEFINE_COST_UP_USE_CNT,
+        DEFINE_CYCLE_HOME_MARGIN_SEC, DEFINE_DIAMOND_POSSESSION_LIMIT, DEFINE_ENCOUNT_SPIRIT_INFO,
+        DEFINE_FRIEND_CNT_ADD_UNIT,
+        DEFINE_FRIEND_POINT_GIFT, DEFINE_FRIEND_POINT_HELPER, DEFINE_FRIEND_POINT_OTHERS,
+        DEFINE_FRIEND_POINT_POSSESSION_LIMIT,
         DEFINE_INITIAL_QUEST_ID, DEFINE_INITIAL_WORLD_ID, DEFINE_OPTION_BATTLE_DEFAULT, DEFINE_OPTION_SOUND_DEFAULT,
-        DEFINE_REINFORCEMENT_NORM_DISP_CNT, DEFINE_SKILL_COST_LIMIT, DEFINE_SWITCHING_TIME_OF_THE_DAY, DEFINE_TUTORIAL_GACHA_DETAIL_ID,
+        DEFINE_REINFORCEMENT_NORM_DISP_CNT, DEFINE_SKILL_COST_LIMIT, DEFINE_SWITCHING_TIME_OF_THE_DAY,
+        DEFINE_TUTORIAL_GACHA_DETAIL_ID,
         DEFINE_UNIT_DECK_MAX_UNIT_CNT, DEFINE_ZEL_POSSESSION_LIMIT,
     ];
 
@@ -71,9 +78,12 @@ public static class MasterCheck
         foreach (var step in master["UNIT_DRESS_LIMITBREAK_MST"])
         {
             if (master.Find("UNIT_DRESS_MST", step.Number("UNIT_DRESS_ID")) is not { } dress
-                || master.Find("GROWTH_MST", dress.Number("GROWTH_ID")) is not { } growth) continue;
+                || master.Find("GROWTH_MST", dress.Number("GROWTH_ID")) is not { } growth)
+                continue;
             var levels = Math.Min(growth["EXP_MAP"].Split(',').Length, growth["GROWTH_RATE"].Split(',').Length);
-            if (step.Number("MAX_LV") > levels) yield return step.Mistake($"MAX_LV is {step.Number("MAX_LV")}, but the outfit's growth ends at {levels}");
+            if (step.Number("MAX_LV") > levels)
+                yield return step.Mistake(
+                    $"MAX_LV is {step.Number("MAX_LV")}, but the outfit's growth ends at {levels}");
         }
     }
 
@@ -83,14 +93,18 @@ public static class MasterCheck
         var owners = new Dictionary<string, WrittenRow>();
         foreach (var quest in master["QUEST_MST"])
         {
-            if (quest["SWITCH_COMP"].Length == 0) yield return quest.Mistake("the quest needs a SWITCH_COMP of its own");
-            else if (!owners.TryAdd(quest["SWITCH_COMP"], quest)) yield return quest.Mistake($"quest {owners[quest["SWITCH_COMP"]]["QUEST_ID"]} has the same SWITCH_COMP");
+            if (quest["SWITCH_COMP"].Length == 0)
+                yield return quest.Mistake("the quest needs a SWITCH_COMP of its own");
+            else if (!owners.TryAdd(quest["SWITCH_COMP"], quest))
+                yield return quest.Mistake(
+                    $"quest {owners[quest["SWITCH_COMP"]]["QUEST_ID"]} has the same SWITCH_COMP");
         }
         foreach (var group in master["QUEST_PHASE_MST"].GroupBy(static phase => phase.Number("QUEST_PHASE_GROUP_ID")))
         {
             var number = 0;
             foreach (var phase in group.OrderBy(static phase => phase.Number("PHASE_NO")))
-                if (phase.Number("PHASE_NO") != ++number) yield return phase.Mistake($"the phases of a quest count from 1 without gaps; {number} is missing");
+                if (phase.Number("PHASE_NO") != ++number)
+                    yield return phase.Mistake($"the phases of a quest count from 1 without gaps; {number} is missing");
         }
     }
 }

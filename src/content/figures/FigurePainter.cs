@@ -16,14 +16,17 @@ sealed class FigurePainter(Skeleton skeleton, Func<string, Drawing?> findDrawing
         foreach (var slot in skeleton.Slots)
         {
             if (slot.Attachment is not { } shown || slot.Color.A <= 0) continue;
-            var drawing = findDrawing(shown.SpriteName) ?? throw new FormatException($"no drawing \"{shown.SpriteName}\"");
+            var drawing = findDrawing(shown.SpriteName)
+                ?? throw new FormatException($"no drawing \"{shown.SpriteName}\"");
             var place = skeleton.Bones[slot.Data.Bone].ToSkeleton;
             canvas.Save();
             // Skeletons have y up, drawings down.
-            canvas.Concat(new SKMatrix(place.M11, -place.M21, place.M31 * PixelsPerUnit, -place.M12, place.M22, -place.M32 * PixelsPerUnit, 0, 0, 1));
+            canvas.Concat(new SKMatrix(place.M11, -place.M21, place.M31 * PixelsPerUnit, -place.M12, place.M22,
+                -place.M32 * PixelsPerUnit, 0, 0, 1));
             canvas.Translate(shown.Offset.X * PixelsPerUnit, -shown.Offset.Y * PixelsPerUnit);
             canvas.RotateDegrees(-shown.Rotation);
-            if (shown.Size is { } size) canvas.Scale(size.X * PixelsPerUnit / drawing.Size.X, size.Y * PixelsPerUnit / drawing.Size.Y);
+            if (shown.Size is { } size)
+                canvas.Scale(size.X * PixelsPerUnit / drawing.Size.X, size.Y * PixelsPerUnit / drawing.Size.Y);
             canvas.Translate(-drawing.Pivot.X * drawing.Size.X, -(1 - drawing.Pivot.Y) * drawing.Size.Y);
             using var tint = TintOf(slot.Color);
             if (tint is not null) canvas.SaveLayer(new SKRect(0, 0, drawing.Size.X, drawing.Size.Y), tint);
@@ -35,6 +38,7 @@ sealed class FigurePainter(Skeleton skeleton, Func<string, Drawing?> findDrawing
 
     static SKPaint? TintOf(Color color) => color == Color.White ? null : new SKPaint
     {
-        ColorFilter = SKColorFilter.CreateColorMatrix([color.R, 0, 0, 0, 0, 0, color.G, 0, 0, 0, 0, 0, color.B, 0, 0, 0, 0, 0, color.A, 0]),
+        ColorFilter = SKColorFilter.CreateColorMatrix(
+            [color.R, 0, 0, 0, 0, 0, color.G, 0, 0, 0, 0, 0, color.B, 0, 0, 0, 0, 0, color.A, 0]),
     };
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Vantrel.Content.Build;
+using Vantrel.Skeletal;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Figures;
@@ -14,12 +15,14 @@ public sealed class FigureSources(IReadOnlyDictionary<string, SourceFile?> byNam
     public FigureSource? Find(string name) => byName.GetValueOrDefault(name) is { } file ? Of(file) : null;
 
     /// <inheritdoc cref="Find"/>
-    public FigureSource Of(SourceFile file) => known.GetOrAdd(file, _ => new Lazy<FigureSource>(() => Make(file))).Value;
+    public FigureSource Of(SourceFile file) =>
+        known.GetOrAdd(file, _ => new Lazy<FigureSource>(() => Make(file))).Value;
 
     FigureSource Make(SourceFile own)
     {
         var sources = new List<SourceFile>();
-        var (text, data) = FigureBuilder.Build(Read(own), name => byName.GetValueOrDefault(name) is { } file ? Read(file) : null, hasDrawing);
+        var (text, data) = FigureBuilder.Build(Read(own),
+            name => byName.GetValueOrDefault(name) is { } file ? Read(file) : null, hasDrawing);
         return new FigureSource(text, data, sources);
 
         List<TemplateNode> Read(SourceFile file)
@@ -29,3 +32,7 @@ public sealed class FigureSources(IReadOnlyDictionary<string, SourceFile?> byNam
         }
     }
 }
+
+/// <summary>A skeleton in the form that the game reads.</summary>
+/// <param name="Sources">Its own file first, then those that it starts from.</param>
+public sealed record FigureSource(string Text, SkeletonData Data, IReadOnlyList<SourceFile> Sources);

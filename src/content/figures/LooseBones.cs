@@ -6,8 +6,8 @@ using Vantrel.Templates;
 namespace Vantrel.Content.Figures;
 
 /// <summary>
-/// Lets hair, scarves and tails swing after the movements of a figure. A bone says "loose=0.5": 0 is stiff, 1 trails far behind. What
-/// hangs to another side than down adds the angle, "loose=0.5,90".
+/// Lets hair, scarves and tails swing after the movements of a figure. A bone says "loose=0.5": 0 is stiff, 1 trails
+/// far behind. What hangs to another side than down adds the angle, "loose=0.5,90".
 /// </summary>
 sealed class LooseBones
 {
@@ -52,7 +52,8 @@ sealed class LooseBones
             if (bone.Words.Find(static word => word.Name == "loose") is { Name: not null } loose)
             {
                 var numbers = TextValue.Numbers(loose.Value, 1, 2);
-                if (numbers[0] > 0) bones.Add((bone.Name, Math.Min(numbers[0], 1), numbers.Length > 1 ? numbers[1] : 0));
+                if (numbers[0] > 0)
+                    bones.Add((bone.Name, Math.Min(numbers[0], 1), numbers.Length > 1 ? numbers[1] : 0));
                 bone.Words.Remove(loose);
             }
             Collect(bone.Children);
@@ -82,13 +83,15 @@ sealed class LooseBones
                     // A strand below another one takes over what that one has turned already.
                     var own = IsBelow(skeleton, i) ? swing - above * 0.5f : swing;
                     above = swing;
-                    if (round == LastRound && key - MathF.Floor(key) < (keys - 1) / (float)steps) swings[i][(int)key] = own;
+                    if (round == LastRound && key - MathF.Floor(key) < (keys - 1) / (float)steps)
+                        swings[i][(int)key] = own;
                 }
             }
         for (var i = 0; i < bones.Count; i++) Write(motion, bones[i].Name, swings[i], animation.Duration, loops);
     }
 
-    bool IsBelow(Skeleton skeleton, int index) => index > 0 && skeleton.FindBone(bones[index].Name)!.Data.Parent == skeleton.Data.FindBone(bones[index - 1].Name);
+    bool IsBelow(Skeleton skeleton, int index) =>
+        index > 0 && skeleton.FindBone(bones[index].Name)!.Data.Parent == skeleton.Data.FindBone(bones[index - 1].Name);
 
     static void Write(TemplateNode motion, string bone, float[] swing, float duration, bool loops)
     {
@@ -96,7 +99,8 @@ sealed class LooseBones
         var miss = loops ? swing[^1] - swing[0] : 0;
         var track = motion.Children.Find(node => node.Name == bone);
         if (track is null) motion.Children.Add(track = new TemplateNode(motion.File, motion.Line, bone));
-        if (track.Children.Find(static node => node.Name == "rotate") is { } keyed) throw keyed.Mistake($"{bone} is loose: it turns by itself");
+        if (track.Children.Find(static node => node.Name == "rotate") is { } keyed)
+            throw keyed.Mistake($"{bone} is loose: it turns by itself");
         var line = new TemplateNode(motion.File, motion.Line, "rotate");
         line.Words.Add(new TemplateWord("smooth", "", motion.File, motion.Line));
         for (var i = 0; i < swing.Length; i++)
@@ -104,7 +108,8 @@ sealed class LooseBones
             var share = i / (float)(swing.Length - 1);
             var left = (1 - share) * duration;
             var value = loops ? swing[i] - miss * share : swing[i] * Math.Clamp(left / 0.15f, 0, 1);
-            line.Words.Add(new TemplateWord(Text(share * duration), Text(MathF.Round(value, 1)), motion.File, motion.Line));
+            line.Words.Add(
+                new TemplateWord(Text(share * duration), Text(MathF.Round(value, 1)), motion.File, motion.Line));
         }
         track.Children.Add(line);
     }
@@ -133,7 +138,8 @@ sealed class LooseBones
             // It hangs along its own −y; what moves the pivot sideways of that turns it the other way.
             var (sin, cos) = MathF.SinCos((hang + angle) * Angles.ToRadians);
             var sideways = Vector2.Dot(push, new Vector2(cos, sin)) * Drag * softness;
-            turning += (stiffness * (held * Hold - angle) - damping * turning - Math.Clamp(sideways, -MaxPush, MaxPush)) * Step;
+            turning += (stiffness * (held * Hold - angle) - damping * turning - Math.Clamp(sideways, -MaxPush,
+                MaxPush)) * Step;
             angle = Math.Clamp(angle + turning * Step, held - MaxSwing, held + MaxSwing);
             return angle - held;
         }

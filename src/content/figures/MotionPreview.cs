@@ -29,7 +29,8 @@ static class MotionPreview
         for (var row = 0; row < motions.Count; row++)
         {
             var top = row * (cell.Y + TitleHeight);
-            canvas.DrawText($"{motions[row].Name}  {motions[row].Duration:0.##} s", 6, top + 18, SKTextAlign.Left, font, ink);
+            canvas.DrawText($"{motions[row].Name}  {motions[row].Duration:0.##} s", 6, top + 18, SKTextAlign.Left, font,
+                ink);
             canvas.DrawRect(0, top + TitleHeight + max.Y + Margin / 2, cell.X * Frames, 2, ground);
             for (var frame = 0; frame < Frames; frame++)
             {

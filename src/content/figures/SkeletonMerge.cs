@@ -22,7 +22,9 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
     }
 
     /// <summary>What an animation, pattern or skin goes by.</summary>
-    public static string NameOf(TemplateNode node) => node.Words is [{ Value: "" } name, ..] ? name.Name : throw node.Mistake($"expected a name after \"{node.Name}\"");
+    public static string NameOf(TemplateNode node) => node.Words is [{ Value: "" } name, ..]
+        ? name.Name
+        : throw node.Mistake($"expected a name after \"{node.Name}\"");
 
     /// <summary>A movement that is there already gives way.</summary>
     public static void AddTracks(List<TemplateNode> from, List<TemplateNode> to)
@@ -51,7 +53,8 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
     /// <summary>Bones that stand below another one than before move there.</summary>
     static void ChangeBone(List<TemplateNode> all, TemplateNode bone)
     {
-        var known = Find(all, bone.Name) ?? throw bone.Mistake($"no bone \"{bone.Name}\"; new ones stand below one that is there");
+        var known = Find(all, bone.Name)
+            ?? throw bone.Mistake($"no bone \"{bone.Name}\"; new ones stand below one that is there");
         Set(known, bone);
         foreach (var child in bone.Children)
         {
@@ -74,7 +77,8 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
     static TemplateNode? Find(List<TemplateNode> level, string name)
     {
         foreach (var node in level)
-            if (node.Name == name || Find(node.Children, name) is not null) return node.Name == name ? node : Find(node.Children, name);
+            if (node.Name == name || Find(node.Children, name) is not null)
+                return node.Name == name ? node : Find(node.Children, name);
         return null;
     }
 
@@ -111,7 +115,8 @@ sealed class SkeletonMerge(List<TemplateNode> nodes)
     {
         var name = NameOf(line);
         var added = SkeletonSource.Copy(line);
-        var at = nodes.FindIndex(node => node.Name is not ("bones" or "slots") && (node.Name == "skin") == (line.Name == "skin") && NameOf(node) == name);
+        var at = nodes.FindIndex(node => node.Name is not ("bones" or "slots")
+            && (node.Name == "skin") == (line.Name == "skin") && NameOf(node) == name);
         if (at < 0)
         {
             nodes.Add(added);

@@ -4,8 +4,8 @@ using System.Text;
 namespace Vantrel.Content.Sheets;
 
 /// <summary>
-/// Works out the formulas in a cell: "$(LV * 50)" names columns of its row, "$(1..60: 20 + 5 * n ^ 2)" makes a list joined by ",".
-/// Results are whole numbers.
+/// Works out the formulas in a cell: "$(LV * 50)" names columns of its row, "$(1..60: 20 + 5 * n ^ 2)" makes a list
+/// joined by ",". Results are whole numbers.
 /// </summary>
 sealed class CellFormula
 {
@@ -17,7 +17,8 @@ sealed class CellFormula
     double count;
     int at;
 
-    CellFormula(string text, int start, Func<string, string> cellOf) => (this.text, at, this.cellOf) = (text, start, cellOf);
+    CellFormula(string text, int start, Func<string, string> cellOf) =>
+        (this.text, at, this.cellOf) = (text, start, cellOf);
 
     /// <param name="cellOf">The text of another cell of the row by its column.</param>
     /// <exception cref="FormatException">A formula is wrong.</exception>
@@ -60,7 +61,8 @@ sealed class CellFormula
 
     static void Append(StringBuilder result, double value)
     {
-        if (Math.Abs(value) > int.MaxValue || double.IsNaN(value)) throw new FormatException($"a formula gives {value}");
+        if (Math.Abs(value) > int.MaxValue || double.IsNaN(value))
+            throw new FormatException($"a formula gives {value}");
         result.Append(CultureInfo.InvariantCulture, $"{(int)Math.Round(value, MidpointRounding.AwayFromZero)}");
     }
 
@@ -112,7 +114,8 @@ sealed class CellFormula
     }
 
     /// <summary>Not the dots of a range.</summary>
-    bool IsPoint() => text[at] == '.' && at + 1 < text.Length && char.IsAsciiDigit(text[at + 1]) && (at == 0 || text[at - 1] != '.');
+    bool IsPoint() =>
+        text[at] == '.' && at + 1 < text.Length && char.IsAsciiDigit(text[at + 1]) && (at == 0 || text[at - 1] != '.');
 
     bool Take(char sign)
     {
@@ -124,6 +127,7 @@ sealed class CellFormula
 
     void Expect(char sign)
     {
-        if (!Take(sign)) throw new FormatException($"a formula expects \"{sign}\" at \"{text[Math.Min(at, text.Length)..]}\"");
+        if (!Take(sign))
+            throw new FormatException($"a formula expects \"{sign}\" at \"{text[Math.Min(at, text.Length)..]}\"");
     }
 }

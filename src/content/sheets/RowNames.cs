@@ -23,8 +23,7 @@ public sealed class RowNames
     /// <exception cref="FormatException">Tells the name that no row has, or the "\" that means nothing.</exception>
     public string Resolve(string text)
     {
-        if (text.AsSpan().IndexOfAny('@', '\\') < 0)
-            return text;
+        if (text.AsSpan().IndexOfAny('@', '\\') < 0) return text;
 
         var result = new StringBuilder(text.Length);
         for (var i = 0; i < text.Length; i++)
@@ -35,8 +34,7 @@ public sealed class RowNames
                 result.Append(CultureInfo.InvariantCulture, $"{NumberOf(text.Substring(i + 1, length))}");
                 i += length;
             }
-            else
-                result.Append(text[i] == '\\' ? Escaped(text.AsSpan(++i)) : text[i]);
+            else result.Append(text[i] == '\\' ? Escaped(text.AsSpan(++i)) : text[i]);
         }
         return result.ToString();
     }
@@ -54,15 +52,12 @@ public sealed class RowNames
 
     static int NameLength(ReadOnlySpan<char> text)
     {
-        if (text.IsEmpty || !char.IsAsciiLetterLower(text[0]))
-            return 0;
+        if (text.IsEmpty || !char.IsAsciiLetterLower(text[0])) return 0;
         var (length, dots) = (1, 0);
         for (; length < text.Length; length++)
         {
-            if (text[length] == '.' && length + 1 < text.Length && IsWord(text[length + 1]))
-                dots++;
-            else if (!IsWord(text[length]))
-                break;
+            if (text[length] == '.' && length + 1 < text.Length && IsWord(text[length + 1])) dots++;
+            else if (!IsWord(text[length])) break;
         }
         return dots > 0 ? length : 0;
     }

@@ -17,7 +17,8 @@ public static class ServedTables
         var tables = new OrderedDictionary<string, JsonKeyValue>();
         if (Directory.Exists(folder))
             foreach (var file in Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal))
-                tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file), Read(new TableSource(file), names));
+                tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file),
+                    Read(new TableSource(file), names));
         return EnvelopeCodec.EncodeBody(tables);
     }
 
@@ -43,8 +44,10 @@ public static class ServedTables
     /// <summary>Reads a table as the game does.</summary>
     static Action<JsonKeyValue> ReaderOf(string file)
     {
-        var table = typeof(JsonKeyValue).Assembly.GetType($"Tessary.Connect.T_{Path.GetFileNameWithoutExtension(file)}");
-        var read = table?.GetMethod("Read", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy, [typeof(JsonKeyValue)])
+        var table = typeof(JsonKeyValue)
+            .Assembly.GetType($"Tessary.Connect.T_{Path.GetFileNameWithoutExtension(file)}");
+        var read = table?.GetMethod("Read", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy,
+            [typeof(JsonKeyValue)])
             ?? throw new ContentException(file, 0, "the game takes no such table");
         return table => read.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [table], null);
     }

@@ -15,7 +15,8 @@ public static class SheetCompiler
     {
         var (tables, names) = ReadSources(folder);
         var sheets = tables.ToDictionary(static table => table.Key, static table => table.Value.ToSheet());
-        return new CompiledSheets(sheets, names, tables.ToDictionary(static table => table.Key, static table => table.Value.Rows));
+        return new CompiledSheets(sheets, names,
+            tables.ToDictionary(static table => table.Key, static table => table.Value.Rows));
     }
 
     /// <summary>Just the names that the sources give to rows.</summary>
@@ -25,7 +26,8 @@ public static class SheetCompiler
     static (Dictionary<string, TableCompiler> Tables, RowNames Names) ReadSources(string folder)
     {
         var names = new RowNames();
-        var tables = SheetSchema.All.ToDictionary(static schema => schema.Key, schema => new TableCompiler(schema.Value, names));
+        var tables = SheetSchema.All.ToDictionary(static schema => schema.Key,
+            schema => new TableCompiler(schema.Value, names));
         var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories) : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
         {
@@ -47,3 +49,12 @@ public static class SheetCompiler
         return table.ToSheet();
     }
 }
+
+/// <summary>
+/// The files of all sheets by sheet name, empty ones for tables without rows, and the names that the sources gave
+/// to rows, for the other content that speaks of them.
+/// </summary>
+/// <param name="Rows">By sheet name, too, as they were written.</param>
+public sealed record CompiledSheets(
+    IReadOnlyDictionary<string, byte[]> Files, RowNames Names,
+    IReadOnlyDictionary<string, IReadOnlyList<WrittenRow>> Rows);

@@ -42,10 +42,8 @@ public sealed class SheetWriter
     /// <summary>The cell that stands for a text; 0 for none. Equal texts are stored once.</summary>
     public uint Text(string? text)
     {
-        if (string.IsNullOrEmpty(text))
-            return 0;
-        if (texts.TryGetValue(text, out var offset))
-            return offset;
+        if (string.IsNullOrEmpty(text)) return 0;
+        if (texts.TryGetValue(text, out var offset)) return offset;
 
         offset = (uint)head.Count;
         if (offset > SheetFormat.OffsetMask)
@@ -68,8 +66,7 @@ public sealed class SheetWriter
 
     public byte[] ToArray()
     {
-        if (schema.HasCompositeKey)
-            FillCompositeKeys();
+        if (schema.HasCompositeKey) FillCompositeKeys();
 
         while (head.Count % sizeof(uint) != 0)
             head.Add(0);
@@ -133,8 +130,7 @@ public sealed class SheetWriter
     byte[] KeyBytes(byte[] row)
     {
         var start = (int)BinaryPrimitives.ReadUInt32LittleEndian(row);
-        if (start == 0)
-            throw new InvalidDataException($"A row of {schema.SheetName} has no {schema.Columns[0].Name}.");
+        if (start == 0) throw new InvalidDataException($"A row of {schema.SheetName} has no {schema.Columns[0].Name}.");
         return [.. head[start..head.IndexOf(0, start)]];
     }
 }

@@ -29,14 +29,12 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
         foreach (var row in source.Rows)
         {
             var name = source.Cell(row, NameColumn);
-            if (name.Length == 0)
-                continue;
+            if (name.Length == 0) continue;
             if (!IsNumber(source.Cell(row, id), out var number))
                 throw source.Mistake(row.Line, $"a row with a name needs a number as its {id}");
             if (!RowNames.IsName(name))
                 throw source.Mistake(row.Line, $"\"{name}\" is no name: those are words joined by dots");
-            if (!names.Add(name, number))
-                throw source.Mistake(row.Line, $"another row is named {name}");
+            if (!names.Add(name, number)) throw source.Mistake(row.Line, $"another row is named {name}");
         }
     }
 
@@ -74,7 +72,8 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
     }
 
     /// <summary>A key such as "1..50" stands for a row each.</summary>
-    void AddRange(TableSource source, TableSource.Row row, (string Column, int First, int Last) range, SheetWriter writer)
+    void AddRange(TableSource source, TableSource.Row row, (string Column, int First, int Last) range,
+        SheetWriter writer)
     {
         var cells = (string[])row.Cells.Clone();
         for (var key = range.First; key <= range.Last; key++)
@@ -87,7 +86,8 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
     (string, int, int)? FindRange(TableSource source, TableSource.Row row)
     {
         foreach (var column in schema.KeyColumns)
-            if (source.Cell(row, column.Name).Split("..") is [var first, var last] && IsNumber(first, out var from) && IsNumber(last, out var to))
+            if (source.Cell(row, column.Name).Split("..") is [var first, var last] && IsNumber(first, out var from)
+                && IsNumber(last, out var to))
                 return (column.Name, from, to);
         return null;
     }
@@ -97,10 +97,8 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
 
     static uint CellOf(SheetColumn column, string text, SheetWriter writer)
     {
-        if (column.Type == DataType.String)
-            return writer.Text(text);
-        if (text.Length == 0)
-            return 0;
+        if (column.Type == DataType.String) return writer.Text(text);
+        if (text.Length == 0) return 0;
         return IsNumber(text, out var number)
             ? (uint)number
             : throw new FormatException($"{column.Name} is \"{text}\", not a whole number");
@@ -115,8 +113,7 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
         foreach (var column in schema.KeyColumns)
         {
             var part = Read(source, row, column.Name);
-            if (part.Length == 0)
-                throw new FormatException($"the row has no {column.Name}");
+            if (part.Length == 0) throw new FormatException($"the row has no {column.Name}");
             key += $" {column.Name} {part}";
         }
         if (!places.TryAdd(key, $"{source.File}({row.Line})") && !schema.KeysRepeat)

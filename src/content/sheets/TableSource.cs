@@ -15,15 +15,11 @@ public sealed class TableSource
         foreach (var line in System.IO.File.ReadLines(file))
         {
             number++;
-            if (line.Length == 0 || line[0] == '#')
-                continue;
+            if (line.Length == 0 || line[0] == '#') continue;
             var cells = line.Split('\t');
-            if (columns.Length == 0)
-                (columns, HeaderLine) = (cells, number);
-            else if (cells.Length <= columns.Length)
-                Rows.Add(new Row(number, cells));
-            else
-                throw Mistake(number, $"{cells.Length} cells, but only {columns.Length} columns");
+            if (columns.Length == 0) (columns, HeaderLine) = (cells, number);
+            else if (cells.Length <= columns.Length) Rows.Add(new Row(number, cells));
+            else throw Mistake(number, $"{cells.Length} cells, but only {columns.Length} columns");
         }
     }
 

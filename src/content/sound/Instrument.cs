@@ -43,7 +43,8 @@ public sealed class Instrument
         var made = new Instrument();
         foreach (var word in node.Words)
         {
-            var property = typeof(Instrument).GetProperty(word.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase)
+            var property = typeof(Instrument)
+                .GetProperty(word.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase)
                 ?? throw word.Mistake($"instruments have no \"{word.Name}\"");
             try
             {

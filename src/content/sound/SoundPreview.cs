@@ -3,7 +3,9 @@ using Vantrel.Content.Build;
 
 namespace Vantrel.Content.Sound;
 
-/// <summary>Writes the sounds of one file as WAV files, for the ears and instruments of whoever composes them.</summary>
+/// <summary>
+/// Writes the sounds of one file as WAV files, for the ears and instruments of whoever composes them.
+/// </summary>
 static class SoundPreview
 {
     public static void Write(string file, BuildScope scope, string folder)
@@ -17,7 +19,8 @@ static class SoundPreview
     {
         // The loop comes twice, so that its joint is heard.
         var samples = recording.LoopEnd == 0 ? recording.Samples
-            : [.. recording.Samples[..(2 * recording.LoopEnd)], .. recording.Samples[(2 * recording.LoopStart)..(2 * recording.LoopEnd)]];
+            : [.. recording.Samples[..(2 * recording.LoopEnd)],
+                .. recording.Samples[(2 * recording.LoopStart)..(2 * recording.LoopEnd)]];
         using var writer = new BinaryWriter(File.Create(path));
         writer.Write(Encoding.ASCII.GetBytes("RIFF"));
         writer.Write(36 + samples.Length * 2);

@@ -16,8 +16,10 @@ public static class Synth
         var beat = 60 / score.Tempo * Rate;
         var tail = (int)(TailOf(score) * Rate);
         var end = score.Length > 0 ? (int)MathF.Round(score.Length * beat)
-            : (int)(score.Tracks.SelectMany(static track => track.Notes).Max(static note => note.Start + note.Length) * beat);
-        // A loop begins its second turn inside the recording: there the tails of the first sound as they will each time.
+            : (int)(score.Tracks.SelectMany(static track => track.Notes)
+                .Max(static note => note.Start + note.Length) * beat);
+        // A loop begins its second turn inside the recording: there the tails of the first sound as they will each
+        // time.
         var turn = score.Loops ? end - (int)MathF.Round(score.LoopStart * beat) : 0;
         var mix = new float[2 * (end + tail)];
         var room = new float[mix.Length];
@@ -30,7 +32,8 @@ public static class Synth
     }
 
     static float TailOf(Score score) =>
-        score.Room + 0.2f + score.Tracks.Max(static track => track.Instrument.Release + (track.Instrument.Echo > 0 ? 2 : 0));
+        score.Room + 0.2f
+            + score.Tracks.Max(static track => track.Instrument.Release + (track.Instrument.Echo > 0 ? 2 : 0));
 
     static void Add(Track track, Score score, int turn, uint seed, float[] mix, float[] room)
     {
@@ -65,7 +68,8 @@ public static class Synth
             var level = instrument.Volume * note.Loudness / MathF.Sqrt(players);
             var (left, right) = (level * MathF.Sqrt((1 - pan) / 2), level * MathF.Sqrt((1 + pan) / 2));
             var total = held + instrument.Release;
-            var voice = new Voice(instrument, note.Pitch + side * instrument.Detune / 100, note.Loudness, total, seed + (uint)player * 31);
+            var voice = new Voice(instrument, note.Pitch + side * instrument.Detune / 100, note.Loudness, total,
+                seed + (uint)player * 31);
             var count = Math.Min((int)(total * Rate), target.Length / 2 - start);
             for (var i = 0; i < count; i++)
             {

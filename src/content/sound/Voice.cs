@@ -52,7 +52,9 @@ sealed class Voice
         knock = time < 8 * KnockTime ? instrument.Knock * MathF.Exp(-time / KnockTime) : 0;
         if (instrument is { Slide: 0, Vibrato: 0 }) return;
         var depth = instrument.Vibrato * Math.Clamp((time - instrument.Attack - 0.15f) / 0.4f, 0, 1);
-        tone.SetFrequency(Frequency(pitch + instrument.Slide * MathF.Sqrt(share) + depth * MathF.Sin(time * 2 * MathF.PI * VibratoSpeed)));
+        tone.SetFrequency(
+            Frequency(pitch + instrument.Slide * MathF.Sqrt(share)
+                + depth * MathF.Sin(time * 2 * MathF.PI * VibratoSpeed)));
     }
 
     static float Frequency(float pitch) => 440 * MathF.Pow(2, (pitch - 69) / 12);

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Vantrel.Content.Stories;
 
-/// <summary>Writes a scenario: records of commands, then the texts, each message in all languages side by side.</summary>
+/// <summary>
+/// Writes a scenario: records of commands, then the texts, each message in all languages side by side.
+/// </summary>
 public sealed class ScenarioWriter(params string[] languages)
 {
     const int EndOfData = 32767, LanguageTable = 16;

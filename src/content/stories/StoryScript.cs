@@ -49,7 +49,8 @@ public sealed class StoryScript(string file)
                 break;
             case ["enter", var name, var x]:
                 // Place, direction, face, shown at once, no way to walk, fading in, size.
-                writer.Add(ScenarioCode.Figure, Find(name).Id, Number(x), 0f, Number(x) > 0 ? 0 : 1, 0, 1, 0f, 1, 0.3f, 1f);
+                writer.Add(ScenarioCode.Figure, Find(name).Id, Number(x), 0f, Number(x) > 0 ? 0 : 1, 0, 1, 0f, 1, 0.3f,
+                    1f);
                 break;
             case ["leave", var name]: writer.Add(ScenarioCode.FigureLeaves, Find(name).Id, 0.3f); break;
             default: throw Mistake($"expected a command or \"name: text\", found \"{text}\"");
@@ -60,18 +61,25 @@ public sealed class StoryScript(string file)
     {
         var speaker = name.Length > 0 ? Find(name) : default;
         var (japanese, english) = Languages(text);
-        writer.Add(ScenarioCode.Text, new[] { (speaker.Japanese ?? "", japanese), (speaker.English ?? "", english) }, 0, 0f, speaker.Id);
+        writer.Add(ScenarioCode.Text, new[] { (speaker.Japanese ?? "", japanese), (speaker.English ?? "", english) }, 0,
+            0f, speaker.Id);
         writer.Add(ScenarioCode.Run);
     }
 
     (string Japanese, string English) Languages(string text) =>
-        text.Split('|') is [var japanese, var english] ? (japanese.Trim(), english.Trim()) : throw Mistake("expected a Japanese text, \"|\" and an English one");
+        text.Split('|') is [var japanese, var english]
+            ? (japanese.Trim(), english.Trim())
+            : throw Mistake("expected a Japanese text, \"|\" and an English one");
 
     (int Id, string Japanese, string English) Find(string name) =>
-        cast.TryGetValue(name, out var found) ? found : throw Mistake($"nobody is named \"{name}\": write \"cast {name} …\" first");
+        cast.TryGetValue(name, out var found)
+            ? found
+            : throw Mistake($"nobody is named \"{name}\": write \"cast {name} …\" first");
 
     float Number(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw Mistake($"expected a number, found \"{text}\"");
+        float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw Mistake($"expected a number, found \"{text}\"");
 
     ContentException Mistake(string message) => new(file, line, message);
 }

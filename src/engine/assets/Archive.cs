@@ -46,7 +46,9 @@ public sealed class Archive
 
     public T? Get<T>(string name) where T : class => Get(name, typeof(T)) as T;
 
-    /// <summary>Closes the file. Loads on their way end with no asset; loaded assets stay valid unless they are to go too.</summary>
+    /// <summary>
+    /// Closes the file. Loads on their way end with no asset; loaded assets stay valid unless they are to go too.
+    /// </summary>
     public void Unload(bool withAssets)
     {
         if (!IsOpen) return;
@@ -72,7 +74,8 @@ public sealed class Archive
             ?? (StemOf(name) is { } stem ? First(byName, stem, wanted, fits) : null);
     }
 
-    static AssetSlot? First<T>(Dictionary<string, List<AssetSlot>> names, string name, T wanted, Func<AssetKind, T, bool> fits)
+    static AssetSlot? First<T>(Dictionary<string, List<AssetSlot>> names, string name, T wanted,
+        Func<AssetKind, T, bool> fits)
     {
         if (!names.TryGetValue(name, out var slots)) return null;
         foreach (var slot in slots)
@@ -93,3 +96,15 @@ public sealed class Archive
         return dot > name.LastIndexOf('/') + 1 ? name[..dot] : null;
     }
 }
+
+/// <summary>One line of an archive's directory.</summary>
+/// <param name="Name">Without folder in archives, with it in the built-in resources; case doesn't matter.</param>
+/// <param name="Kind">One of <see cref="AssetKinds"/>. Two entries may share a name when their kinds differ.</param>
+/// <param name="Offset">From the end of the directory.</param>
+public sealed record ArchiveEntry(
+    string Name, string Kind, long Offset, int Length, uint Checksum, IReadOnlyList<ArchiveNeed> Needs);
+
+/// <summary>
+/// An asset that another one refers to; it is made ready first, so that the frame never waits for it.
+/// </summary>
+public readonly record struct ArchiveNeed(string Kind, string Name);

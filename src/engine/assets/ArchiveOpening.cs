@@ -9,7 +9,8 @@ public sealed class ArchiveOpening : Operation
     readonly Task<ArchiveReader> reading;
     bool isGivenUp;
 
-    internal ArchiveOpening(string name, Func<ArchiveReader> read) => (this.name, reading) = (name, Background.Run(read));
+    internal ArchiveOpening(string name, Func<ArchiveReader> read) =>
+        (this.name, reading) = (name, Background.Run(read));
 
     /// <summary>None while it opens, and when it can't be read.</summary>
     public Archive? Archive { get; private set; }
@@ -24,7 +25,8 @@ public sealed class ArchiveOpening : Operation
     internal bool Step()
     {
         if (!reading.IsCompleted) return false;
-        if (!reading.IsCompletedSuccessfully) Log.Warn($"{name} can't be opened: {reading.Exception!.InnerException!.Message}");
+        if (!reading.IsCompletedSuccessfully)
+            Log.Warn($"{name} can't be opened: {reading.Exception!.InnerException!.Message}");
         else if (isGivenUp) reading.Result.Dispose();
         else Archive = Archives.Add(new Archive(name, reading.Result));
         return IsDone = true;

@@ -16,7 +16,8 @@ public sealed class ArchiveReader : IDisposable
         this.source = source;
         source.Position = 0;
         using var reader = new BinaryReader(source, Encoding.UTF8, leaveOpen: true);
-        if (!reader.ReadBytes(Signature.Length).AsSpan().SequenceEqual(Signature)) throw new InvalidDataException("not an archive");
+        if (!reader.ReadBytes(Signature.Length).AsSpan().SequenceEqual(Signature))
+            throw new InvalidDataException("not an archive");
         if (source.Length < HeaderLength) throw new InvalidDataException("the file is cut off");
         var version = reader.ReadInt32();
         if (version != Version) throw new InvalidDataException($"archive version {version}, not {Version}");
@@ -82,7 +83,8 @@ public sealed class ArchiveReader : IDisposable
         using var reader = new BinaryReader(new MemoryStream(directory));
         var entries = new ArchiveEntry[reader.ReadInt32()];
         for (var i = 0; i < entries.Length; i++)
-            entries[i] = new ArchiveEntry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(), reader.ReadInt32(),
+            entries[i] = new ArchiveEntry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(),
+                reader.ReadInt32(),
                 reader.ReadUInt32(), ReadNeeds(reader));
         return entries;
     }

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Vantrel.Assets;
 
-/// <summary>Puts assets into one file: signature, directory, then the bytes. The same assets always give the same file.</summary>
+/// <summary>
+/// Puts assets into one file: signature, directory, then the bytes. The same assets always give the same file.
+/// </summary>
 public sealed class ArchiveWriter
 {
     readonly List<(ArchiveEntry Entry, byte[] Bytes)> items = [];
@@ -12,7 +14,8 @@ public sealed class ArchiveWriter
     /// <exception cref="ArgumentException">The archive holds an asset of that name and kind.</exception>
     public void Add(string name, string kind, byte[] bytes, params IReadOnlyList<ArchiveNeed> needs)
     {
-        if (!names.Add((name.ToLowerInvariant(), kind))) throw new ArgumentException($"Two assets of kind {kind} are named \"{name}\".");
+        if (!names.Add((name.ToLowerInvariant(), kind)))
+            throw new ArgumentException($"Two assets of kind {kind} are named \"{name}\".");
         items.Add((new ArchiveEntry(name, kind, length, bytes.Length, Checksum.Of(bytes), needs), bytes));
         length += bytes.Length;
     }

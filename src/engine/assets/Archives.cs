@@ -18,7 +18,9 @@ public static class Archives
     public static ArchiveOpening OpenAsync(string name, Func<Stream> open) =>
         Start(new ArchiveOpening(name, () => ArchiveReader.Open(open())));
 
-    /// <summary>Within the call. None when the file is missing, damaged or no archive, without a word in the log.</summary>
+    /// <summary>
+    /// Within the call. None when the file is missing, damaged or no archive, without a word in the log.
+    /// </summary>
     public static Archive? TryOpen(string path)
     {
         try
@@ -46,7 +48,9 @@ public static class Archives
         return all.SelectMany(static archive => archive.LoadedAssets).OfType<T>();
     }
 
-    /// <summary>What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.</summary>
+    /// <summary>
+    /// What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.
+    /// </summary>
     public static Operation FreeUnused() => new UnusedRelease();
 
     internal static Archive Add(Archive archive)
@@ -113,4 +117,19 @@ public static class Archives
         Scenes.Sources.Add(static name => Get(name, typeof(SceneTemplate)) as SceneTemplate);
         Scenes.Prepare = PrepareScene;
     }
+}
+
+/// <summary>
+/// Assets are held weakly, so a collection frees them; their finalizers hand back what the devices hold.
+/// </summary>
+sealed class UnusedRelease : Operation
+{
+    readonly Task<bool> work = Background.Run(static () =>
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return true;
+    });
+
+    public override bool IsDone => work.IsCompleted;
 }

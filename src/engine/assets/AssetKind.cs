@@ -6,7 +6,8 @@ public sealed class AssetKind
     readonly Func<AssetSource, object?> prepare;
     readonly Func<AssetSource, object?, EngineObject> build;
 
-    AssetKind(string name, Type type, Func<AssetSource, object?> prepare, Func<AssetSource, object?, EngineObject> build) =>
+    AssetKind(string name, Type type, Func<AssetSource, object?> prepare,
+        Func<AssetSource, object?, EngineObject> build) =>
         (Name, Type, this.prepare, this.build) = (name, type, prepare, build);
 
     public string Name { get; }
@@ -18,23 +19,29 @@ public sealed class AssetKind
     public Func<EngineObject>? Placeholder { get; init; }
 
     /// <summary>Decoded wholly beside the frame: for large data that refers to no other asset.</summary>
-    public static AssetKind Beside<T>(string name, Func<AssetSource, T> decode, Func<T>? placeholder = null) where T : EngineObject =>
+    public static AssetKind Beside<T>(string name, Func<AssetSource, T> decode, Func<T>? placeholder = null)
+        where T : EngineObject =>
         new(name, typeof(T), decode, static (_, made) => (EngineObject)made!) { Placeholder = placeholder };
 
     /// <summary>Decoded inside the frame, where other assets can be asked for.</summary>
-    public static AssetKind InFrame<T>(string name, Func<AssetSource, T> decode, Func<T>? placeholder = null) where T : EngineObject =>
+    public static AssetKind InFrame<T>(string name, Func<AssetSource, T> decode, Func<T>? placeholder = null)
+        where T : EngineObject =>
         new(name, typeof(T), static source => source, (source, _) => decode(source)) { Placeholder = placeholder };
 
     /// <summary>Parsed beside the frame, then made inside it from what was parsed.</summary>
-    public static AssetKind InSteps<TParsed, T>(string name, Func<AssetSource, TParsed> parse, Func<AssetSource, TParsed, T> make,
+    public static AssetKind InSteps<TParsed, T>(string name, Func<AssetSource, TParsed> parse,
+        Func<AssetSource, TParsed, T> make,
         Func<T>? placeholder = null) where T : EngineObject =>
-        new(name, typeof(T), source => parse(source), (source, parsed) => make(source, (TParsed)parsed!)) { Placeholder = placeholder };
+        new(name, typeof(T), source => parse(source),
+            (source, parsed) => make(source, (TParsed)parsed!)) { Placeholder = placeholder };
 
     internal object? Prepare(AssetSource source) => prepare(source);
 
     internal EngineObject Build(AssetSource source, object? prepared) => build(source, prepared);
 
-    /// <summary>Whether an asset of this kind may be what is asked for; templates also answer for their root's components.</summary>
+    /// <summary>
+    /// Whether an asset of this kind may be what is asked for; templates also answer for their root's components.
+    /// </summary>
     internal bool MayGive(Type asked) =>
         asked.IsAssignableFrom(Type) || Type.IsAssignableFrom(asked)
         || (Type == typeof(SceneObject) ? IsPartOfObject(asked) : asked.IsInterface && !Type.IsSealed);

@@ -1,3 +1,4 @@
+using System.Text;
 using Vantrel.Animation;
 using Vantrel.Audio;
 using Vantrel.Effects;
@@ -41,4 +42,17 @@ public static class AssetKinds
             if (kind.MayGive(type)) return kind;
         return null;
     }
+}
+
+/// <summary>A file as it is: a text, or bytes for code of its own to read.</summary>
+public sealed class TextAsset(byte[] bytes) : EngineObject
+{
+    public static AssetKind Kind { get; } = AssetKind.Beside("text", static source => new TextAsset(source.Bytes));
+
+    string? text;
+
+    public byte[] Bytes { get; } = bytes;
+
+    /// <summary>Read as UTF-8, without a byte order mark.</summary>
+    public string Text => text ??= Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 }

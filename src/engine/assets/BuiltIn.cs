@@ -31,7 +31,8 @@ public static class BuiltIn
 
     public static AssetLoad Load<T>(string path) where T : class => Load(path, typeof(T));
 
-    public static AssetLoad Load(string path, Type type) => Source is { } source ? source.Load(path, type) : new AssetLoad(null, type);
+    public static AssetLoad Load(string path, Type type) =>
+        Source is { } source ? source.Load(path, type) : new AssetLoad(null, type);
 
     /// <summary>Within the call. None for an unknown path or another type.</summary>
     public static T? Get<T>(string path) where T : class => Source?.Get<T>(path);

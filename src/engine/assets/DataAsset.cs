@@ -49,7 +49,8 @@ public abstract class DataAsset : EngineObject
     static string ReadClass(ReadOnlySpan<byte> json)
     {
         var reader = new Utf8JsonReader(json, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip });
-        if (reader.Read() && reader.Read() && reader.ValueTextEquals("asset") && reader.Read() && reader.TokenType == JsonTokenType.String)
+        if (reader.Read() && reader.Read() && reader.ValueTextEquals("asset") && reader.Read()
+            && reader.TokenType == JsonTokenType.String)
             return reader.GetString()!;
         throw new JsonException("the first member must be \"asset\" with the name of a class");
     }

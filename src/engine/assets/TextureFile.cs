@@ -4,14 +4,19 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Assets;
 
-/// <summary>Textures in archives: a byte each for filter, wrap and whether it keeps smaller copies, then an image file.</summary>
+/// <summary>
+/// Textures in archives: a byte each for filter, wrap and whether it keeps smaller copies, then an image file.
+/// </summary>
 public static class TextureFile
 {
     const int HeaderLength = 3;
 
     /// <summary>Eye-catching squares where an image should be.</summary>
     public static Texture Missing { get; } =
-        new(2, 2, [255, 0, 255, 255, 0, 0, 0, 255, 0, 0, 0, 255, 255, 0, 255, 255]) { Name = "Missing", Filter = TextureFilter.Nearest };
+        new(2, 2, [255, 0, 255, 255, 0, 0, 0, 255, 0, 0, 0, 255, 255, 0, 255, 255])
+        {
+            Name = "Missing", Filter = TextureFilter.Nearest,
+        };
 
     public static AssetKind Kind { get; } = AssetKind.Beside("texture", Read, static () => Missing);
 

@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Vantrel.Audio;
 
 /// <summary>
-/// Four bits a sample: each the distance from the sample before, in steps that follow the signal. Blocks begin with their
-/// own state, so that playback can start at any of them.
+/// Four bits a sample: each the distance from the sample before, in steps that follow the signal. Blocks begin with
+/// their own state, so that playback can start at any of them.
 /// </summary>
 static class Adpcm
 {

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Vantrel.Audio;
 
-/// <summary>A sound or a piece of music, one or two channels. It stays in its stored form and is decoded while it plays.</summary>
+/// <summary>
+/// A sound or a piece of music, one or two channels. It stays in its stored form and is decoded while it plays.
+/// </summary>
 public sealed class AudioClip : EngineObject
 {
     readonly byte[] data;
@@ -10,7 +12,8 @@ public sealed class AudioClip : EngineObject
 
     /// <param name="samples">The channels side by side.</param>
     public AudioClip(ReadOnlySpan<short> samples, int channels, int rate)
-        : this(MemoryMarshal.AsBytes(samples).ToArray(), SoundEncoding.Plain, channels, rate, samples.Length / channels) { }
+        : this(MemoryMarshal.AsBytes(samples).ToArray(), SoundEncoding.Plain, channels, rate,
+            samples.Length / channels) { }
 
     internal AudioClip(byte[] data, SoundEncoding encoding, int channels, int rate, int frames)
     {

@@ -45,3 +45,12 @@ public sealed class AudioMixer : DataAsset
 
     protected override void OnDestroyed() => SoundMixer.Remove(this);
 }
+
+/// <summary>A group of a mixer as content describes it.</summary>
+[AuthoredRecord]
+public sealed class MixerGroupInfo
+{
+    public string Name = "";
+    public string Parent = "";
+    public bool Reverb;
+}

@@ -41,8 +41,8 @@ public sealed class AudioSource : Component
     public bool Loops { get => loops; set => playback.Loops = loops = value; }
 
     /// <summary>
-    /// The part that repeats, in seconds: what lies before it is heard once. An end of 0 leaves it to the clip. Counts from
-    /// the next start on.
+    /// The part that repeats, in seconds: what lies before it is heard once. An end of 0 leaves it to the clip. Counts
+    /// from the next start on.
     /// </summary>
     public (float Start, float End) Loop { get; set; }
 
@@ -90,7 +90,8 @@ public sealed class AudioSource : Component
                 Release();
                 position = 0;
             }
-            playback.Begin(clip, LoopRegion.Of(clip, Loop.Start, Loop.End), position, SoundMixer.ToFrame(start), resumes);
+            playback.Begin(clip, LoopRegion.Of(clip, Loop.Start, Loop.End), position, SoundMixer.ToFrame(start),
+                resumes);
             SoundMixer.Add(playback);
         }
         time = 0;
@@ -126,6 +127,7 @@ public sealed class AudioSource : Component
     {
         playback.IsReleased = true;
         playback = SoundMixer.TakeSpare();
-        (playback.Volume, playback.Pitch, playback.Pan, playback.Loops, playback.Group) = (volume, pitch, pan, loops, group);
+        (playback.Volume, playback.Pitch, playback.Pan, playback.Loops, playback.Group) =
+            (volume, pitch, pan, loops, group);
     }
 }

@@ -15,7 +15,8 @@ sealed class Reverb
     readonly DelayLine before = new(SoundMixer.Rate / 2);
     readonly DelayLine[] smears = Array.ConvertAll(smearTimes, static time => new DelayLine(time));
     readonly DelayLine[] lines = Array.ConvertAll(lineLengths, static length => new DelayLine(length));
-    readonly float[] lineGains = new float[lineLengths.Length], lineDamps = new float[lineLengths.Length], lineStates = new float[lineLengths.Length];
+    readonly float[] lineGains = new float[lineLengths.Length], lineDamps = new float[lineLengths.Length],
+        lineStates = new float[lineLengths.Length];
     float dry, early, late, smear, lowState, highState, lowShare, highShare, lowGain, highGain;
     int reflectDelay, reverbDelay, ringing;
     volatile bool isChanged = true;
@@ -132,4 +133,13 @@ sealed class Reverb
     static float Share(float frequency) => 1 - MathF.Exp(-2 * MathF.PI * frequency / SoundMixer.Rate);
 
     static int Delay(float seconds) => 1 + (int)(Math.Clamp(seconds, 0, 0.4f) * SoundMixer.Rate);
+}
+
+/// <summary>
+/// Levels in hundredths of a decibel, times in seconds, references in hertz, the last two in per cent.
+/// </summary>
+enum ReverbSetting
+{
+    DryLevel, Room, RoomHF, RoomLF, DecayTime, DecayHFRatio, Reflections, ReflectDelay, Reverb, ReverbDelay,
+    HFReference, LFReference, Diffusion, Density,
 }

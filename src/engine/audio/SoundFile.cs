@@ -12,7 +12,8 @@ public static class SoundFile
 
     /// <param name="samples">The channels side by side.</param>
     /// <param name="loop">What repeats, in frames; an end of 0 is the sound's.</param>
-    public static byte[] Write(ReadOnlySpan<short> samples, int channels, int rate, SoundEncoding encoding, bool streamed, (int Start, int End) loop = default)
+    public static byte[] Write(ReadOnlySpan<short> samples, int channels, int rate, SoundEncoding encoding,
+        bool streamed, (int Start, int End) loop = default)
     {
         var buffer = new MemoryStream();
         using var writer = new BinaryWriter(buffer);
@@ -23,7 +24,9 @@ public static class SoundFile
         writer.Write(samples.Length / channels);
         writer.Write(loop.Start);
         writer.Write(loop.End);
-        writer.Write(encoding == SoundEncoding.Plain ? MemoryMarshal.AsBytes(samples) : Adpcm.Encode(samples, channels));
+        writer.Write(encoding == SoundEncoding.Plain
+            ? MemoryMarshal.AsBytes(samples)
+            : Adpcm.Encode(samples, channels));
         return buffer.ToArray();
     }
 
@@ -44,6 +47,8 @@ public static class SoundFile
             IsStreamed = streamed,
             Loop = (reader.ReadInt32(), reader.ReadInt32()),
         };
-        return clip is { DataState: AudioDataState.Loaded, Channels: 1 or 2, Rate: > 0 } ? clip : throw new InvalidDataException("the sound is cut off");
+        return clip is { DataState: AudioDataState.Loaded, Channels: 1 or 2, Rate: > 0 }
+            ? clip
+            : throw new InvalidDataException("the sound is cut off");
     }
 }

@@ -1,8 +1,8 @@
 namespace Vantrel.Audio;
 
 /// <summary>
-/// Mixes all that plays into one stereo signal and counts its frames: that count is the clock which sounds are scheduled
-/// by. The device asks for samples from a thread of its own.
+/// Mixes all that plays into one stereo signal and counts its frames: that count is the clock which sounds are
+/// scheduled by. The device asks for samples from a thread of its own.
 /// </summary>
 public static class SoundMixer
 {
@@ -50,7 +50,8 @@ public static class SoundMixer
     static void MixChunk(Span<float> target)
     {
         target.Clear();
-        foreach (var sound in playing) sound.Mix(sound.Group is { } group ? group.Use()[..target.Length] : target, mixed);
+        foreach (var sound in playing)
+            sound.Mix(sound.Group is { } group ? group.Use()[..target.Length] : target, mixed);
         RemoveFinished();
         foreach (var mixer in mixers)
             for (var i = mixer.Groups.Count - 1; i >= 0; i--) mixer.Groups[i].Flush(target);

@@ -8,7 +8,8 @@ public static class WaveFile
 {
     const int WholeNumbers = 1, Floats = 3, Extended = 0xFFFE;
 
-    public static bool IsWave(ReadOnlySpan<byte> file) => file.StartsWith("RIFF"u8) && file.Length > 12 && file[8..].StartsWith("WAVE"u8);
+    public static bool IsWave(ReadOnlySpan<byte> file) =>
+        file.StartsWith("RIFF"u8) && file.Length > 12 && file[8..].StartsWith("WAVE"u8);
 
     /// <summary>The channels side by side.</summary>
     /// <exception cref="InvalidDataException">With what is wrong.</exception>
@@ -30,7 +31,8 @@ public static class WaveFile
             }
             else if (rest.StartsWith("data"u8))
             {
-                if (channels is not (1 or 2) || rate <= 0) throw new InvalidDataException($"{channels} channels at {rate} Hz");
+                if (channels is not (1 or 2) || rate <= 0)
+                    throw new InvalidDataException($"{channels} channels at {rate} Hz");
                 var samples = ReadSamples(chunk, format, bits);
                 return (samples[..(samples.Length / channels * channels)], channels, rate);
             }
@@ -50,7 +52,8 @@ public static class WaveFile
         {
             var sample = data.Slice(i * bytes, bytes);
             samples[i] = bits == 8 ? (short)(sample[0] - 128 << 8)
-                : format == Floats ? (short)Math.Clamp(BinaryPrimitives.ReadSingleLittleEndian(sample) * 32768, short.MinValue, short.MaxValue)
+                : format == Floats ? (short)Math.Clamp(BinaryPrimitives.ReadSingleLittleEndian(sample) * 32768,
+                    short.MinValue, short.MaxValue)
                 : BinaryPrimitives.ReadInt16LittleEndian(sample[^2..]);
         }
         return samples;

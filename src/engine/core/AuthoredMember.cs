@@ -46,7 +46,8 @@ public abstract class AuthoredMember(string name, Type type, AuthoredAttribute? 
         }
     }
 
-    sealed class FieldMember(FieldInfo field, AuthoredAttribute? mark) : AuthoredMember(field.Name, field.FieldType, mark)
+    sealed class FieldMember(FieldInfo field, AuthoredAttribute? mark)
+        : AuthoredMember(field.Name, field.FieldType, mark)
     {
         public override object? Get(object owner) => field.GetValue(owner);
         public override void Set(object owner, object? value) => field.SetValue(owner, value);
@@ -54,7 +55,8 @@ public abstract class AuthoredMember(string name, Type type, AuthoredAttribute? 
 
     sealed class PropertyMember<TOwner, TValue> : AuthoredMember where TOwner : class
     {
-        static readonly bool isPlain = typeof(TValue).IsPrimitive || typeof(TValue).IsEnum || typeof(TValue) == typeof(string)
+        static readonly bool isPlain = typeof(TValue).IsPrimitive || typeof(TValue).IsEnum
+            || typeof(TValue) == typeof(string)
             || (typeof(TValue).IsValueType && !AuthoredMembers.IsRecord(typeof(TValue)));
         readonly Func<TOwner, TValue> get;
         readonly Action<TOwner, TValue> set;

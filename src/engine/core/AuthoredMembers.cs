@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Vantrel;
 
-/// <summary>The authored members of each class, base class first, in order of declaration; found once a class.</summary>
+/// <summary>
+/// The authored members of each class, base class first, in order of declaration; found once a class.
+/// </summary>
 public static class AuthoredMembers
 {
     static readonly ConcurrentDictionary<Type, AuthoredMember[]> known = new();
@@ -32,9 +34,14 @@ public static class AuthoredMembers
             foreach (var member in t.GetMembers(declared).OrderBy(static m => m.MetadataToken))
             {
                 var marked = member.IsDefined(typeof(AuthoredAttribute), false);
-                if (member is FieldInfo field && (marked || (field.IsPublic && IsRecord(t)))) members.Add(AuthoredMember.Of(field));
+                if (member is FieldInfo field && (marked || (field.IsPublic && IsRecord(t))))
+                    members.Add(AuthoredMember.Of(field));
                 else if (marked && member is PropertyInfo property) members.Add(AuthoredMember.Of(property));
             }
         return members.ToArray();
     }
 }
+
+/// <summary>A class or struct of plain values that authored members hold; all its public fields are authored.</summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
+public sealed class AuthoredRecordAttribute : Attribute;

@@ -42,7 +42,9 @@ public abstract class Component : EngineObject
 
     public T? Get<T>() where T : class => Owner.Get<T>();
 
-    /// <summary>Runs inside the call that adds or copies, with parent and authored members set; inactive objects too.</summary>
+    /// <summary>
+    /// Runs inside the call that adds or copies, with parent and authored members set; inactive objects too.
+    /// </summary>
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
     protected internal virtual void OnDisabled() { }
@@ -57,14 +59,18 @@ public abstract class Component : EngineObject
     protected internal virtual void OnApplicationQuit() { }
     /// <summary>The rectangle's size or pivot may have changed.</summary>
     protected internal virtual void OnRectChanged() { }
-    /// <summary>The object or one above it was placed anew; told once until the world placement is read again.</summary>
+    /// <summary>
+    /// The object or one above it was placed anew; told once until the world placement is read again.
+    /// </summary>
     protected internal virtual void OnMoved() { }
     /// <summary>The object or one above it has another parent or place among its siblings.</summary>
     protected internal virtual void OnParentChanged() { }
     /// <summary>A child came, went, changed places, was switched or has another size.</summary>
     protected internal virtual void OnChildrenChanged() { }
 
-    /// <summary>Runs the steps up to their first wait at once. They go on while this component is disabled or inactive.</summary>
+    /// <summary>
+    /// Runs the steps up to their first wait at once. They go on while this component is disabled or inactive.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
     public void StopRoutine(Routine? routine) => Routines.Stop(routine);

@@ -103,7 +103,8 @@ public static class Engine
     {
         SoundMixer.IsPaused = paused;
         foreach (var component in SceneObject.FindComponents<Component>())
-            Guard.Run(component, paused ? static c => c.OnApplicationPaused(true) : static c => c.OnApplicationPaused(false));
+            Guard.Run(component,
+                paused ? static c => c.OnApplicationPaused(true) : static c => c.OnApplicationPaused(false));
         if (paused) Preferences.Save();
     }
 }

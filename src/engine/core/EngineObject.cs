@@ -16,6 +16,9 @@ public abstract class EngineObject
 
     internal bool IsDestroyed { get; set; }
 
+    /// <summary>Not destroyed. For patterns, which look at the reference alone: "is { Exists: true } page".</summary>
+    public bool Exists => !IsDestroyed;
+
     public static bool IsAlive([NotNullWhen(true)] EngineObject? target) => target is { IsDestroyed: false };
 
     public static bool operator ==(EngineObject? a, EngineObject? b)
@@ -32,7 +35,9 @@ public abstract class EngineObject
 
     public override string ToString() => $"{Name} ({GetType().Name})";
 
-    /// <summary>Takes effect at once for lookups and frame calls; the destroyed calls follow at the end of the frame.</summary>
+    /// <summary>
+    /// Takes effect at once for lookups and frame calls; the destroyed calls follow at the end of the frame.
+    /// </summary>
     public static void Destroy(EngineObject? target)
     {
         if (!IsAlive(target)) return;

@@ -5,7 +5,9 @@ using Vantrel.Templates;
 
 namespace Vantrel;
 
-/// <summary>Calls methods of an object's components by name, as content and clips do, with at most one argument.</summary>
+/// <summary>
+/// Calls methods of an object's components by name, as content and clips do, with at most one argument.
+/// </summary>
 public static class Messages
 {
     static readonly Dictionary<(Type, string), Method?> known = [];

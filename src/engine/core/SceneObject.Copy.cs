@@ -40,7 +40,8 @@ public sealed partial class SceneObject
         return (T)component.Owner.Copy(parent, keepWorld).components[index];
     }
 
-    public static T Copy<T>(T component, Vector3 position, Quaternion rotation, Transform? parent = null) where T : Component
+    public static T Copy<T>(T component, Vector3 position, Quaternion rotation, Transform? parent = null)
+        where T : Component
     {
         var index = component.Owner.components.IndexOf(component);
         return (T)component.Owner.Copy(position, rotation, parent).components[index];
@@ -57,7 +58,8 @@ public sealed partial class SceneObject
 
     SceneObject CopyShape(CopyMap map)
     {
-        var copy = new SceneObject(Name, rect: Transform is UIRect, live: false) { active = active, Tag = Tag, Layer = Layer };
+        var copy = new SceneObject(Name, rect: Transform is UIRect,
+            live: false) { active = active, Tag = Tag, Layer = Layer };
         Transform.CopyTo(copy.Transform);
         map.Add(this, copy);
         map.Add(Transform, copy.Transform);

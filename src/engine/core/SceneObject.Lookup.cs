@@ -74,7 +74,8 @@ public sealed partial class SceneObject
         if (!ActiveInHierarchy) return null;
         if (Name == path) return this;
         if (path.StartsWith(Name + "/", StringComparison.Ordinal)
-            && FindBelow(path[(Name.Length + 1)..]) is { ActiveInHierarchy: true } below) return below;
+            && FindBelow(path[(Name.Length + 1)..]) is { ActiveInHierarchy: true } below)
+            return below;
         foreach (var child in Transform.Children)
             if (child.Owner.FindActive(path) is { } match) return match;
         return null;

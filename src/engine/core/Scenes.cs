@@ -126,3 +126,11 @@ public static class Scenes
         loaded.Add(active);
     }
 }
+
+/// <summary>What a scene is made from: top-level templates in order.</summary>
+public sealed class SceneTemplate(string name, IReadOnlyList<SceneObject> roots) : EngineObject
+{
+    public override string Name { get; set; } = name;
+
+    public IReadOnlyList<SceneObject> Roots { get; } = roots;
+}

@@ -39,7 +39,9 @@ public partial class Transform
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Keeps the local placement unless told to keep the world placement. Null moves it to the top of its scene.</summary>
+    /// <summary>
+    /// Keeps the local placement unless told to keep the world placement. Null moves it to the top of its scene.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = false)
     {
         if (IsDestroyed || ReferenceEquals(parent, Parent)) return;

@@ -106,7 +106,9 @@ public partial class Transform : EngineObject
     public Quaternion Rotation
     {
         get => Parent is null ? rotation : Quaternion.Normalize(Parent.Rotation * rotation);
-        set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
+        set => LocalRotation = Parent is null
+            ? value
+            : Quaternion.Normalize(Quaternion.Inverse(Parent.Rotation) * value);
     }
 
     public Vector3 EulerAngles

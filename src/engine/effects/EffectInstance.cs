@@ -6,13 +6,14 @@ using Vantrel.Rendering;
 namespace Vantrel.Effects;
 
 /// <summary>
-/// An effect in the scene. Its events come in the effects' own step, never inside the calls that cause them. Cheap until
-/// it plays.
+/// An effect in the scene. Its events come in the effects' own step, never inside the calls that cause them. Cheap
+/// until it plays.
 /// </summary>
 public sealed class EffectInstance : Renderer, IStepped
 {
     static readonly Material covering = new(new Shader("Effect", PlainShader.Source, "Effect.glsl"));
-    static readonly Material glowing = new(new Shader("Effect Glow", "#pragma blend additive\n" + PlainShader.Source, "Effect Glow.glsl"));
+    static readonly Material glowing =
+        new(new Shader("Effect Glow", "#pragma blend additive\n" + PlainShader.Source, "Effect Glow.glsl"));
 
     EffectData? data;
     bool? loops;
@@ -81,7 +82,8 @@ public sealed class EffectInstance : Renderer, IStepped
 
     bool IStepped.IsListed { get; set; }
 
-    public string TriggerName(int number) => Shown.FindTrigger(number)?.Name ?? (number == EffectTrigger.End ? "end" : $"{number}");
+    public string TriggerName(int number) =>
+        Shown.FindTrigger(number)?.Name ?? (number == EffectTrigger.End ? "end" : $"{number}");
 
     public void Load()
     {
@@ -100,7 +102,8 @@ public sealed class EffectInstance : Renderer, IStepped
     public void Play()
     {
         Load();
-        if (emitters.Length != Shown.Emitters.Count) emitters = Shown.Emitters.Select(static emitter => new Emitter(emitter)).ToArray();
+        if (emitters.Length != Shown.Emitters.Count)
+            emitters = Shown.Emitters.Select(static emitter => new Emitter(emitter)).ToArray();
         (tint, isHeld, hasStarted, hasEnded) = (Color.White, false, true, false);
         playback.Start();
         foreach (var emitter in emitters) emitter.Clear();
@@ -188,7 +191,8 @@ public sealed class EffectInstance : Renderer, IStepped
     public override void Collect(Camera camera, DrawList list)
     {
         if (!playback.IsRunning || opacity <= 0 || !EffectSystem.IsDrawnBy(camera)) return;
-        var facing = (EffectSystem.BillboardCamera is { } billboard && billboard != null ? billboard : camera).Transform.Rotation;
+        var facing = (EffectSystem.BillboardCamera is { } billboard && billboard != null ? billboard : camera)
+            .Transform.Rotation;
         if (!isBuilt || facing != builtFor) Build(facing);
         foreach (var emitter in emitters)
         {

@@ -8,8 +8,8 @@ using Vantrel.Templates;
 namespace Vantrel.Effects;
 
 /// <summary>
-/// Reads effects: a line "effect" for the whole, "trigger number name", and "emitter name" with "size" and "color" over the
-/// particles' lives (0 to 1) below it. Lengths are in units.
+/// Reads effects: a line "effect" for the whole, "trigger number name", and "emitter name" with "size" and "color" over
+/// the particles' lives (0 to 1) below it. Lengths are in units.
 /// </summary>
 public static class EffectReader
 {
@@ -37,7 +37,8 @@ public static class EffectReader
                             case "ending": ending = word.ReadSeconds(word.Value); break;
                             case "radius": radius = word.ReadNumbers(1, 1)[0]; break;
                             case "loop": loops = true; break;
-                            default: throw word.Mistake($"expected length, ending, radius or loop, found \"{word.Name}\"");
+                            default:
+                                throw word.Mistake($"expected length, ending, radius or loop, found \"{word.Name}\"");
                         }
                     }
                     break;
@@ -59,7 +60,9 @@ public static class EffectReader
         if (line.Words.Count < 3) throw line.Mistake("expected a number and a name after \"trigger\"");
         Color? tint = null;
         foreach (var word in line.Words.Skip(3))
-            tint = word.Name == "tint" ? word.ReadColor() : throw word.Mistake($"expected tint=#colour, found \"{word.Name}\"");
+            tint = word.Name == "tint"
+                ? word.ReadColor()
+                : throw word.Mistake($"expected tint=#colour, found \"{word.Name}\"");
         return new EffectTrigger(ReadNumber(line.Words[1], line.Words[1].Name), line.Words[2].Name, tint);
     }
 

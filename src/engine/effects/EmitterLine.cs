@@ -8,7 +8,8 @@ namespace Vantrel.Effects;
 sealed class EmitterLine(OutlineLine line)
 {
     static readonly string[] numbers =
-        ["on", "off", "from", "until", "burst", "rate", "life", "speed", "direction", "spread", "drag", "pull", "at", "area", "turn", "spin"];
+        ["on", "off", "from", "until", "burst", "rate", "life", "speed", "direction", "spread", "drag", "pull", "at",
+            "area", "turn", "spin"];
     static readonly string[] switches = ["glow", "aligned", "stays"];
 
     readonly Dictionary<string, TemplateWord> words = line.Words.Skip(2).ToDictionary(static word => word.Name);
@@ -17,13 +18,16 @@ sealed class EmitterLine(OutlineLine line)
     {
         foreach (var (name, word) in words)
             if (name != "sprite" && Array.IndexOf(word.Value.Length > 0 ? numbers : switches, name) < 0)
-                throw word.Mistake($"expected sprite, {string.Join(", ", numbers)}, each with \"=\", or {string.Join(", ", switches)}, found \"{name}\"");
+                throw word.Mistake(
+                    $"expected sprite, {string.Join(", ", numbers)}, each with \"=\", or {string.Join(", ", switches)}, found \"{name}\"");
         var rate = Number("rate", 0);
         var from = Number("from", 0);
         return new EmitterData
         {
             Name = line.Name,
-            SpriteName = words.TryGetValue("sprite", out var sprite) ? TextValue.Unquote(sprite.Value) : throw line.Mistake("expected sprite=name"),
+            SpriteName = words.TryGetValue("sprite", out var sprite)
+                ? TextValue.Unquote(sprite.Value)
+                : throw line.Mistake("expected sprite=name"),
             Glows = words.ContainsKey("glow"),
             Aligned = words.ContainsKey("aligned"),
             Stays = words.ContainsKey("stays"),
@@ -48,9 +52,11 @@ sealed class EmitterLine(OutlineLine line)
         };
     }
 
-    float Number(string name, float missing) => words.TryGetValue(name, out var word) ? word.ReadNumbers(1, 1)[0] : missing;
+    float Number(string name, float missing) =>
+        words.TryGetValue(name, out var word) ? word.ReadNumbers(1, 1)[0] : missing;
 
-    Vector2 Pair(string name) => words.TryGetValue(name, out var word) ? new Vector2(word.ReadNumbers(2, 2)) : Vector2.Zero;
+    Vector2 Pair(string name) =>
+        words.TryGetValue(name, out var word) ? new Vector2(word.ReadNumbers(2, 2)) : Vector2.Zero;
 
     FloatRange Range(string name, float missing)
     {
@@ -71,6 +77,8 @@ sealed class EmitterLine(OutlineLine line)
     {
         if (line.Lines.Find(below => below.Head == name) is not { } found) return [];
         var curves = found.ReadCurves(1);
-        return curves.Length == parts ? curves : throw found.Mistake($"{name} takes {parts} numbers, found {curves.Length}");
+        return curves.Length == parts
+            ? curves
+            : throw found.Mistake($"{name} takes {parts} numbers, found {curves.Length}");
     }
 }

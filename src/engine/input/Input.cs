@@ -114,3 +114,33 @@ public static partial class Input
         (PointerPosition, WheelDelta, TextArea) = (Vector2.Zero, 0, null);
     }
 }
+
+enum InputKind
+{
+    PointerDown, PointerMove, PointerUp, ButtonDown, ButtonUp, KeyDown, KeyUp, Text, Composition, Wheel, FocusLost,
+}
+
+/// <summary>Something the window told.</summary>
+/// <param name="Code">The finger, button, key or cursor.</param>
+readonly record struct InputEvent(InputKind Kind, int Code = 0, Vector2 Position = default, string Text = "")
+{
+    /// <summary>For keys: what was held with them.</summary>
+    public bool Shift { get; init; }
+    public bool Control { get; init; }
+
+    public bool IsTyping => Kind is InputKind.KeyDown or InputKind.Text or InputKind.Composition;
+}
+
+/// <summary>Keys by their meaning, not by their place on the keyboard.</summary>
+public enum Key
+{
+    None,
+    A, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
+    Digit0, Digit1, Digit2, Digit3, Digit4, Digit5, Digit6, Digit7, Digit8, Digit9,
+    F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
+    Left, Up, Right, Down, Home, End, PageUp, PageDown,
+    /// <summary>Also the device's back key.</summary>
+    Escape,
+    Enter, Tab, Space, Backspace, Delete, Insert,
+    LeftShift, RightShift, LeftControl, RightControl, LeftAlt, RightAlt,
+}

@@ -7,3 +7,5 @@ public readonly record struct Touch(int Finger, Vector2 Position, Vector2 Delta,
 {
     public bool IsOver => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 }
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }

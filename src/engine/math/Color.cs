@@ -18,7 +18,8 @@ public record struct Color(float R, float G, float B, float A = 1)
     public readonly Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
-    public static Color operator *(Color a, float factor) => new(a.R * factor, a.G * factor, a.B * factor, a.A * factor);
+    public static Color operator *(Color a, float factor) =>
+        new(a.R * factor, a.G * factor, a.B * factor, a.A * factor);
 
     /// <summary>The share is held between 0 and 1.</summary>
     public static Color Lerp(Color a, Color b, float share) =>
@@ -34,7 +35,8 @@ public record struct Color(float R, float G, float B, float A = 1)
         color = White;
         var digits = text.TrimStart('#');
         if (digits.Length is not (3 or 6 or 8)) return false;
-        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
+        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+            return false;
         if (digits.Length == 3)
             bits = ((bits >> 8 & 15) * 0x110000 | (bits >> 4 & 15) * 0x1100 | (bits & 15) * 0x11) << 8 | 255;
         else if (digits.Length == 6) bits = bits << 8 | 255;

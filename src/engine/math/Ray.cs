@@ -7,7 +7,9 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>Where it meets a plane, on either side of it; false for parallel ones and for hits behind the origin.</summary>
+    /// <summary>
+    /// Where it meets a plane, on either side of it; false for parallel ones and for hits behind the origin.
+    /// </summary>
     public bool Hits(Plane plane, out float distance)
     {
         var slope = Vector3.Dot(plane.Normal, Direction);

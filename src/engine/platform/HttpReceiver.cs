@@ -1,7 +1,8 @@
 namespace Vantrel.Platform;
 
 /// <summary>
-/// Takes the content of a reply. The calls come beside the frame, one after the other, and none after the request is over.
+/// Takes the content of a reply. The calls come beside the frame, one after the other, and none after the request is
+/// over.
 /// </summary>
 public abstract class HttpReceiver
 {

@@ -48,7 +48,9 @@ public sealed class HttpRequest(string url, byte[]? body = null) : Operation, ID
 
     public HttpRequest Send()
     {
-        end = Timeout > 0 ? new CancellationTokenSource(TimeSpan.FromSeconds(Timeout), Clock.Source) : new CancellationTokenSource();
+        end = Timeout > 0
+            ? new CancellationTokenSource(TimeSpan.FromSeconds(Timeout), Clock.Source)
+            : new CancellationTokenSource();
         _ = Exchange(end.Token);
         return this;
     }

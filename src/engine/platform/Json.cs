@@ -4,8 +4,9 @@ using System.Text.Json;
 namespace Vantrel.Platform;
 
 /// <summary>
-/// Objects as JSON: public fields and authored members by exact name, in order of declaration, enums as numbers. Unknown
-/// members are passed over, missing ones keep their default; what is null is written as an empty text, list or record.
+/// Objects as JSON: public fields and authored members by exact name, in order of declaration, enums as numbers.
+/// Unknown members are passed over, missing ones keep their default; what is null is written as an empty text, list or
+/// record.
 /// </summary>
 public static class Json
 {
@@ -31,7 +32,8 @@ public static class Json
         JsonRecords.FindAsset = findAsset;
         try
         {
-            return JsonSerializer.Deserialize(text, type, options) ?? throw new JsonException("expected an object, found null");
+            return JsonSerializer.Deserialize(text, type, options)
+                ?? throw new JsonException("expected an object, found null");
         }
         finally
         {

@@ -8,7 +8,8 @@ namespace Vantrel.Platform;
 /// <summary>A field or property that JSON holds.</summary>
 abstract class JsonMember(string name)
 {
-    const BindingFlags declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     public string Name { get; } = name;
 
@@ -19,17 +20,22 @@ abstract class JsonMember(string name)
     /// <summary>Base class first, each in order of declaration.</summary>
     public static List<JsonMember> Of(Type type)
     {
-        var found = type.BaseType is { } above && above != typeof(object) && above != typeof(ValueType) ? Of(above) : [];
+        var found = type.BaseType is { } above && above != typeof(object) && above != typeof(ValueType)
+            ? Of(above)
+            : [];
         foreach (var member in type.GetMembers(declared).OrderBy(static m => m.MetadataToken))
         {
             var marked = member.IsDefined(typeof(AuthoredAttribute), false);
-            if (member is FieldInfo field && (marked || field.IsPublic)) Add(found, field.Name, field.FieldType, field.GetValue, field.SetValue);
-            else if (marked && member is PropertyInfo property) Add(found, property.Name, property.PropertyType, property.GetValue, property.SetValue);
+            if (member is FieldInfo field && (marked || field.IsPublic))
+                Add(found, field.Name, field.FieldType, field.GetValue, field.SetValue);
+            else if (marked && member is PropertyInfo property)
+                Add(found, property.Name, property.PropertyType, property.GetValue, property.SetValue);
         }
         return found;
     }
 
-    static void Add(List<JsonMember> found, string name, Type type, Func<object, object?> get, Action<object, object?> set)
+    static void Add(List<JsonMember> found, string name, Type type, Func<object, object?> get,
+        Action<object, object?> set)
     {
         if (typeof(Delegate).IsAssignableFrom(type) || typeof(IDictionary).IsAssignableFrom(type)) return;
         found.Add((JsonMember)Activator.CreateInstance(typeof(Typed<>).MakeGenericType(type), name, get, set)!);

@@ -23,10 +23,13 @@ sealed class JsonNumbers : JsonConverterFactory
         public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             var numbers = JsonSerializer.Deserialize<float[]>(ref reader, options);
-            return numbers?.Length == count ? MemoryMarshal.Read<T>(MemoryMarshal.AsBytes(numbers.AsSpan())) : throw new JsonException($"expected {count} numbers");
+            return numbers?.Length == count
+                ? MemoryMarshal.Read<T>(MemoryMarshal.AsBytes(numbers.AsSpan()))
+                : throw new JsonException($"expected {count} numbers");
         }
 
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
-            JsonSerializer.Serialize(writer, MemoryMarshal.Cast<T, float>(new ReadOnlySpan<T>(in value)).ToArray(), options);
+            JsonSerializer.Serialize(writer, MemoryMarshal.Cast<T, float>(new ReadOnlySpan<T>(in value)).ToArray(),
+                options);
     }
 }

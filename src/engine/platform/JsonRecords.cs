@@ -10,7 +10,8 @@ sealed class JsonRecords : JsonConverterFactory
     [ThreadStatic] public static Func<string, Type, EngineObject?>? FindAsset;
 
     public override bool CanConvert(Type type) =>
-        !type.IsPrimitive && !type.IsEnum && !type.IsInterface && type.Namespace != "System" && !typeof(IEnumerable).IsAssignableFrom(type);
+        !type.IsPrimitive && !type.IsEnum && !type.IsInterface && type.Namespace != "System"
+            && !typeof(IEnumerable).IsAssignableFrom(type);
 
     public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) =>
         (JsonConverter)Activator.CreateInstance(typeof(Converter<>).MakeGenericType(type))!;
@@ -23,7 +24,8 @@ sealed class JsonRecords : JsonConverterFactory
         public override T? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             if (isAsset && reader.TokenType == JsonTokenType.String) return (T?)Find(reader.GetString()!);
-            if (reader.TokenType != JsonTokenType.StartObject) throw new JsonException($"expected {(isAsset ? "the name of an asset" : "an object")}");
+            if (reader.TokenType != JsonTokenType.StartObject)
+                throw new JsonException($"expected {(isAsset ? "the name of an asset" : "an object")}");
             var record = Activator.CreateInstance(type, nonPublic: true)!;
             while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
             {
@@ -57,7 +59,9 @@ sealed class JsonRecords : JsonConverterFactory
         static object? Find(string asset)
         {
             if (asset.Length == 0) return null;
-            return FindAsset is { } find ? find(asset, typeof(T)) : throw new JsonException($"no asset can be named here: \"{asset}\"");
+            return FindAsset is { } find
+                ? find(asset, typeof(T))
+                : throw new JsonException($"no asset can be named here: \"{asset}\"");
         }
     }
 }

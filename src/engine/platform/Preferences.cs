@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vantrel.Platform;
 
 /// <summary>
-/// Settings by key that outlive the program: texts and numbers. They reach the disk with <see cref="Save"/>, and when the
-/// game pauses or quits.
+/// Settings by key that outlive the program: texts and numbers. They reach the disk with <see cref="Save"/>, and when
+/// the game pauses or quits.
 /// </summary>
 public static class Preferences
 {
@@ -19,7 +19,8 @@ public static class Preferences
 
     public static string GetText(string key, string missing = "") => Values.GetValueOrDefault(key) as string ?? missing;
 
-    public static int GetInt(string key, int missing = 0) => Values.GetValueOrDefault(key) is int number ? number : missing;
+    public static int GetInt(string key, int missing = 0) =>
+        Values.GetValueOrDefault(key) is int number ? number : missing;
 
     public static float GetFloat(string key, float missing = 0) => Values.GetValueOrDefault(key) switch
     {
@@ -70,7 +71,8 @@ public static class Preferences
                 loaded[entry.Name] = entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()!
                     : entry.Value.TryGetInt32(out var whole) ? (object)whole : entry.Value.GetSingle();
         }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        catch (Exception fault)
+            when (fault is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
         {
             Log.Once($"Settings can't be read: {fault.Message}");
         }

@@ -31,5 +31,9 @@ public static class SystemFacts
     public static int MemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>In bytes, on the drive that holds the folder.</summary>
-    public static Func<string, long> GetFreeSpace { get; set; } = static folder => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
+    public static Func<string, long> GetFreeSpace { get; set; } = static folder =>
+        new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace;
 }
+
+/// <summary>What the program passes for. Servers sort archives by it.</summary>
+public enum PlayerPlatform { Android, IOS, Windows, MacOS, WebGL }

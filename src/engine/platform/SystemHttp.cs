@@ -3,7 +3,8 @@ namespace Vantrel.Platform;
 /// <summary>Requests over the network, and to files by their path or "file:" address.</summary>
 public sealed class SystemHttp : IHttp
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client =
+        new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
     public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted) => Task.Run(async () =>
     {
@@ -16,8 +17,10 @@ public sealed class SystemHttp : IHttp
         using var message = new HttpRequestMessage(request.Body is null ? HttpMethod.Get : HttpMethod.Post, address);
         if (request.Body is not null) message.Content = new ByteArrayContent(request.Body);
         foreach (var (name, value) in request.Headers)
-            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content?.Headers.TryAddWithoutValidation(name, value);
         var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, aborted);
-        return new HttpReply((int)response.StatusCode, await response.Content.ReadAsStreamAsync(aborted), response.Content.Headers.ContentLength);
+        return new HttpReply((int)response.StatusCode, await response.Content.ReadAsStreamAsync(aborted),
+            response.Content.Headers.ContentLength);
     }, aborted);
 }

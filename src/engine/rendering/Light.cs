@@ -1,6 +1,8 @@
 namespace Vantrel.Rendering;
 
-/// <summary>Stages are unlit: scenes carry lights for code that hands them on or switches them, not for drawing.</summary>
+/// <summary>
+/// Stages are unlit: scenes carry lights for code that hands them on or switches them, not for drawing.
+/// </summary>
 public sealed class Light : Component
 {
     [Authored]

@@ -22,7 +22,9 @@ public static class Screen
 
     public static float Aspect => (float)Width / Height;
 
-    /// <summary>The part that no notch or rounded corner covers, in pixels: all of it unless the platform says otherwise.</summary>
+    /// <summary>
+    /// The part that no notch or rounded corner covers, in pixels: all of it unless the platform says otherwise.
+    /// </summary>
     public static Rect SafeArea
     {
         get => safeArea ?? new Rect(0, 0, Width, Height);

@@ -36,7 +36,8 @@ public sealed class AimStage : Component
     [Authored]
     public float BiasY { get; set; }
 
-    internal Quaternion Turn(Vector3 direction, Quaternion rotation, float fieldOfView, float aspect, float seconds, bool jump)
+    internal Quaternion Turn(Vector3 direction, Quaternion rotation, float fieldOfView, float aspect, float seconds,
+        bool jump)
     {
         if (direction.LengthSquared() < 1e-8f) return rotation;
         // Half the visible height and width at distance 1.
@@ -48,8 +49,10 @@ public sealed class AimStage : Component
         {
             var screen = new Vector2(0.5f) + new Vector2(seen.X, -seen.Y) / (seen.Z * reach) / 2;
             goal = new Vector2(
-                Settle(screen.X, ScreenX, DeadZoneWidth, SoftZoneWidth, BiasX, Damping.Rest(seconds, HorizontalDamping)),
-                Settle(screen.Y, ScreenY, DeadZoneHeight, SoftZoneHeight, BiasY, Damping.Rest(seconds, VerticalDamping)));
+                Settle(screen.X, ScreenX, DeadZoneWidth, SoftZoneWidth, BiasX,
+                    Damping.Rest(seconds, HorizontalDamping)),
+                Settle(screen.Y, ScreenY, DeadZoneHeight, SoftZoneHeight, BiasY,
+                    Damping.Rest(seconds, VerticalDamping)));
         }
         return Frame(Vector3.Normalize(direction), (goal - new Vector2(0.5f)) * 2 * reach * new Vector2(1, -1));
     }

@@ -30,3 +30,12 @@ public sealed class BodyStage : Component
         return followed + Vector3.Transform(FollowOffset, axes);
     }
 }
+
+/// <summary>Whose axes the follow offset is measured in.</summary>
+public enum BindingMode
+{
+    /// <summary>The target's as they stood when it was assigned.</summary>
+    AsAssigned,
+    /// <summary>The target's, turning with it.</summary>
+    WithTarget,
+}

@@ -2,7 +2,9 @@ using Vantrel.Animation;
 
 namespace Vantrel.Rig;
 
-/// <summary>Chooses the rig camera that a rig director shows; where clips overlap, the picture passes from one to the other.</summary>
+/// <summary>
+/// Chooses the rig camera that a rig director shows; where clips overlap, the picture passes from one to the other.
+/// </summary>
 public sealed class CameraTrack : SequenceTrack<CameraTrack.Clip>
 {
     public override Type BindingType => typeof(RigDirector);

@@ -27,10 +27,19 @@ public sealed class OrbitCamera : RigCamera
         var low = Math.Clamp((int)place, 0, Math.Max(Orbits.Length - 2, 0));
         var (a, b, share) = (Orbits[low], Orbits[Math.Min(low + 1, Orbits.Length - 1)], place - low);
         var offset = new Vector3(0, Lerp(a.Height, b.Height, share), -Lerp(a.Radius, b.Radius, share));
-        var position = Follow.Position + Vector3.Transform(offset, Angles.ToRotation(new Vector3(0, Horizontal.Value, 0)));
+        var position = Follow.Position + Vector3.Transform(offset,
+            Angles.ToRotation(new Vector3(0, Horizontal.Value, 0)));
         var point = LookAt != null ? LookAt.Position : Follow.Position;
-        return new RigPose(position, Angles.Look(point - position, Vector3.UnitY), Lerp(a.FieldOfView, b.FieldOfView, share), point);
+        return new RigPose(position, Angles.Look(point - position, Vector3.UnitY),
+            Lerp(a.FieldOfView, b.FieldOfView, share), point);
     }
 
     static float Lerp(float a, float b, float share) => a + (b - a) * share;
+}
+
+/// <summary>A level circle around the target.</summary>
+[AuthoredRecord]
+public sealed class Orbit
+{
+    public float Height, Radius, FieldOfView = 40;
 }

@@ -55,7 +55,9 @@ public sealed class RigDirector : Component
         if (!ReferenceEquals(camera, ActiveCamera)) Choose(camera);
         else blend.Elapsed += seconds;
         camera.UpdateNow(seconds);
-        Show(blend.IsOver ? camera.Pose : RigPose.Blend(blend.From, camera.Pose, blend.Style.Bend(blend.Elapsed / blend.Duration)));
+        Show(blend.IsOver
+            ? camera.Pose
+            : RigPose.Blend(blend.From, camera.Pose, blend.Style.Bend(blend.Elapsed / blend.Duration)));
     }
 
     RigPose Film(in RigShot shot, float seconds)
@@ -82,4 +84,16 @@ public sealed class RigDirector : Component
         Transform.Rotation = pose.Rotation;
         if (output != null) output.FieldOfView = pose.FieldOfView;
     }
+}
+
+/// <summary>A running passage to another camera. Its duration may be changed on the way.</summary>
+public sealed class RigBlend
+{
+    internal RigPose From;
+    internal BlendStyle Style;
+
+    public float Elapsed { get; internal set; }
+    public float Duration { get; set; }
+
+    internal bool IsOver => Elapsed >= Duration;
 }

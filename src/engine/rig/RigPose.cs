@@ -13,7 +13,8 @@ public readonly record struct RigPose(Vector3 Position, Quaternion Rotation, flo
         var position = Vector3.Lerp(from.Position, to.Position, share);
         var fieldOfView = from.FieldOfView + (to.FieldOfView - from.FieldOfView) * share;
         if (from.LookPoint is not { } a || to.LookPoint is not { } b)
-            return new RigPose(position, Quaternion.Slerp(from.Rotation, to.Rotation, share), fieldOfView, to.LookPoint);
+            return new RigPose(position, Quaternion.Slerp(from.Rotation, to.Rotation, share), fieldOfView,
+                to.LookPoint);
         var point = Vector3.Lerp(a, b, share);
         var aside = Quaternion.Slerp(from.AsideOf(a), to.AsideOf(b), share);
         return new RigPose(position, Look(point - position) * aside, fieldOfView, point);

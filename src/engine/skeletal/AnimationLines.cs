@@ -17,7 +17,9 @@ sealed class AnimationLines(List<BoneData> bones, List<SlotData> slots, Skin ski
     {
         var length = 0f;
         foreach (var word in line.Words.Skip(2))
-            length = word.Name == "length" ? word.ReadSeconds(word.Value) : throw word.Mistake($"expected length=seconds, found \"{word.Name}\"");
+            length = word.Name == "length"
+                ? word.ReadSeconds(word.Value)
+                : throw word.Mistake($"expected length=seconds, found \"{word.Name}\"");
         foreach (var part in line.Lines)
         {
             if (part.Head == "event") ReadEvents(part);
@@ -26,7 +28,8 @@ sealed class AnimationLines(List<BoneData> bones, List<SlotData> slots, Skin ski
         foreach (var timeline in timelines) length = Math.Max(length, timeline.Parts[0].Length);
         foreach (var timeline in pictures) length = Math.Max(length, timeline.Keys[^1].Time);
         foreach (var mark in events) length = Math.Max(length, mark.Time);
-        return new SkeletonAnimation(line.Name, length, [.. timelines], [.. pictures], [.. events.OrderBy(static mark => mark.Time)]);
+        return new SkeletonAnimation(line.Name, length, [.. timelines], [.. pictures],
+            [.. events.OrderBy(static mark => mark.Time)]);
     }
 
     void ReadEvents(OutlineLine line)
@@ -57,7 +60,8 @@ sealed class AnimationLines(List<BoneData> bones, List<SlotData> slots, Skin ski
         var parts = line.ReadCurves(1, value =>
         {
             if (value.Length == 1 && kind == TimelineKind.Scale) value = [value[0], value[0]];
-            if (value.Length != numbers) throw line.Mistake($"{line.Head} takes {numbers} numbers, found {value.Length}");
+            if (value.Length != numbers)
+                throw line.Mistake($"{line.Head} takes {numbers} numbers, found {value.Length}");
             for (var i = 0; i < value.Length; i++) value[i] *= factor;
             return value;
         });
@@ -80,8 +84,12 @@ sealed class AnimationLines(List<BoneData> bones, List<SlotData> slots, Skin ski
     }
 
     int FindBone(string name, OutlineLine line) =>
-        bones.FindIndex(bone => bone.Name == name) is >= 0 and var index ? index : throw line.Mistake($"no bone \"{name}\"");
+        bones.FindIndex(bone => bone.Name == name) is >= 0 and var index
+            ? index
+            : throw line.Mistake($"no bone \"{name}\"");
 
     int FindSlot(string name, OutlineLine line) =>
-        slots.FindIndex(slot => slot.Name == name) is >= 0 and var index ? index : throw line.Mistake($"no slot \"{name}\"");
+        slots.FindIndex(slot => slot.Name == name) is >= 0 and var index
+            ? index
+            : throw line.Mistake($"no slot \"{name}\"");
 }

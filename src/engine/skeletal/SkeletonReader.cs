@@ -8,8 +8,8 @@ using Vantrel.Templates;
 namespace Vantrel.Skeletal;
 
 /// <summary>
-/// Reads skeletons: "bones" as a tree, "slots" from back to front, "skin name" and "animation name". Lengths are in pixels,
-/// a hundred to a unit; angles in degrees, counter-clockwise.
+/// Reads skeletons: "bones" as a tree, "slots" from back to front, "skin name" and "animation name". Lengths are in
+/// pixels, a hundred to a unit; angles in degrees, counter-clockwise.
 /// </summary>
 public sealed class SkeletonReader
 {
@@ -25,7 +25,8 @@ public sealed class SkeletonReader
     public static AssetKind Kind { get; } = AssetKind.InSteps("skeleton",
         static source => Read(Encoding.UTF8.GetString(source.Bytes), source.Name),
         static (source, data) => data.Link(source.Find<Sprite>),
-        static () => new SkeletonData([new BoneData("root", -1, default, 0, Vector2.One)], [], [new Skin("default")], [])
+        static () => new SkeletonData([new BoneData("root", -1, default, 0, Vector2.One)], [], [new Skin("default")],
+            [])
             { Name = "Missing", IsPlaceholder = true });
 
     /// <summary>The sprites are still to be linked.</summary>
@@ -99,13 +100,16 @@ public sealed class SkeletonReader
     }
 
     int FindSlot(OutlineLine line) =>
-        slots.FindIndex(slot => slot.Name == line.Head) is >= 0 and var index ? index : throw line.Mistake($"no slot \"{line.Head}\"");
+        slots.FindIndex(slot => slot.Name == line.Head) is >= 0 and var index
+            ? index
+            : throw line.Mistake($"no slot \"{line.Head}\"");
 
     /// <summary>The line's own picture goes by the slot's name; deeper lines add more by theirs.</summary>
     static void ReadPictures(OutlineLine line, int slot, Skin skin)
     {
         if (ReadPicture(line) is { } own) skin.Add(slot, own);
-        foreach (var deeper in line.Lines) skin.Add(slot, ReadPicture(deeper) ?? throw deeper.Mistake("expected sprite=name"));
+        foreach (var deeper in line.Lines)
+            skin.Add(slot, ReadPicture(deeper) ?? throw deeper.Mistake("expected sprite=name"));
     }
 
     static Attachment? ReadPicture(OutlineLine line)
@@ -121,7 +125,8 @@ public sealed class SkeletonReader
                 case "rotate": rotation = word.ReadNumbers(1, 1)[0]; break;
                 case "size": size = ReadLength(word); break;
                 case "bone" or "color" or "off": break;
-                default: throw word.Mistake($"expected sprite, at, rotate, size, bone, color or off, found \"{word.Name}\"");
+                default:
+                    throw word.Mistake($"expected sprite, at, rotate, size, bone, color or off, found \"{word.Name}\"");
             }
         }
         return sprite.Length == 0 ? null : new Attachment(line.Head, sprite, offset, rotation, size);

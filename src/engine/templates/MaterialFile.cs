@@ -18,7 +18,8 @@ public static class MaterialFile
     {
         var shader = node.Words.Find(static word => word.Name == "shader");
         if (shader.Name is null) throw node.Mistake("a material needs shader=…");
-        var material = new Material(Shader.Find(TextValue.Unquote(shader.Value)) ?? throw shader.Mistake($"no shader {shader.Value}")) { Name = node.Name };
+        var material = new Material(Shader.Find(TextValue.Unquote(shader.Value))
+            ?? throw shader.Mistake($"no shader {shader.Value}")) { Name = node.Name };
         foreach (var word in node.Words)
         {
             if (word.Name == "shader") continue;

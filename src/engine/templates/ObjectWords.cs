@@ -35,7 +35,9 @@ static class ObjectWords
         return parent?.Transform is UIRect || node.Words.Exists(static w => Array.IndexOf(rectWords, w.Name) >= 0);
     }
 
-    /// <summary>Margins and positions count from anchors and pivot, so these come first, however the line is written.</summary>
+    /// <summary>
+    /// Margins and positions count from anchors and pivot, so these come first, however the line is written.
+    /// </summary>
     public static int Turn(TemplateWord word) => word.Name switch { "anchor" or "dock" => 0, "pivot" => 1, _ => 2 };
 
     public static void Apply(TemplateWord word, SceneObject target)
@@ -81,7 +83,8 @@ static class ObjectWords
     static (Vector2, Vector2) ParseAnchor(string value)
     {
         if (anchors.TryGetValue(value, out var named)) return named;
-        if (!value.Contains(',')) throw new FormatException($"expected {string.Join(", ", anchors.Keys)} or four numbers");
+        if (!value.Contains(','))
+            throw new FormatException($"expected {string.Join(", ", anchors.Keys)} or four numbers");
         var n = TextValue.Numbers(value, 4, 4);
         return (new Vector2(n[0], n[1]), new Vector2(n[2], n[3]));
     }

@@ -45,7 +45,8 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
             {
                 var member = AuthoredMembers.Find(made.GetType(), word.Name)
                     ?? throw new FormatException($"{source.Type} has no member {word.Name} for content");
-                member.Set(made, TextValue.Parse(word.Value, member.Type, (text, type) => Resolve(text, type, made.Owner)));
+                member.Set(made,
+                    TextValue.Parse(word.Value, member.Type, (text, type) => Resolve(text, type, made.Owner)));
             });
     }
 
@@ -63,7 +64,8 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
 
     /// <summary>
     /// "@name" is an asset, also a template; "." the own object; anything else a path from the own object, or else
-    /// one that begins with the only object of its name in the template. Types that no object has (sprites, sounds …) are always assets.
+    /// one that begins with the only object of its name in the template. Types that no object has (sprites, sounds …)
+    /// are always assets.
     /// </summary>
     EngineObject? Resolve(string text, Type type, SceneObject own)
     {
@@ -75,13 +77,17 @@ public sealed class TemplateBuilder(Func<string, Type, EngineObject?> findAsset,
         var target = text == "." ? own : own.FindBelow(text) ?? FindOnly(text);
         if (type.IsAssignableFrom(typeof(SceneObject))) return target;
         if (typeof(Transform).IsAssignableFrom(type))
-            return type.IsInstanceOfType(target.Transform) ? target.Transform : throw new FormatException($"\"{text}\" has no rectangle");
+            return type.IsInstanceOfType(target.Transform)
+                ? target.Transform
+                : throw new FormatException($"\"{text}\" has no rectangle");
         return target.Get(type) ?? throw new FormatException($"\"{text}\" has no {type.Name}");
     }
 
     /// <summary>Whether a value names an asset rather than an object of the same template.</summary>
-    public static bool IsAsset(string text, Type type) => text.StartsWith('@') || !(type.IsAssignableFrom(typeof(SceneObject))
-        || typeof(Transform).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type) || type.IsInterface);
+    public static bool IsAsset(string text, Type type) =>
+        text.StartsWith('@') || !(type.IsAssignableFrom(typeof(SceneObject))
+            || typeof(Transform).IsAssignableFrom(type) || typeof(Component).IsAssignableFrom(type)
+            || type.IsInterface);
 
     SceneObject FindOnly(string path)
     {

@@ -10,7 +10,8 @@ public static class TemplateFile
 
     public static AssetKind Scene { get; } = AssetKind.InSteps("scene", Parse, MakeScene);
 
-    static List<TemplateNode> Parse(AssetSource source) => TemplateText.Read(Encoding.UTF8.GetString(source.Bytes), source.Name);
+    static List<TemplateNode> Parse(AssetSource source) =>
+        TemplateText.Read(Encoding.UTF8.GetString(source.Bytes), source.Name);
 
     static SceneObject MakeTemplate(AssetSource source, List<TemplateNode> roots) => BuilderOf(source).Build(roots[0]);
 

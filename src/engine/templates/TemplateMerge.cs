@@ -4,10 +4,11 @@ namespace Vantrel.Templates;
 public static class TemplateMerge
 {
     /// <summary>
-    /// Lines about an object, component or word that the base has change it; all others add to it. An object that starts
-    /// from a base of its own takes the place of the inherited one.
+    /// Lines about an object, component or word that the base has change it; all others add to it. An object that
+    /// starts from a base of its own takes the place of the inherited one.
     /// </summary>
-    public static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase) => Flatten(node, findBase, []);
+    public static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase) =>
+        Flatten(node, findBase, []);
 
     static TemplateNode Flatten(TemplateNode node, Func<string, TemplateNode?> findBase, HashSet<string> above)
     {
@@ -38,7 +39,9 @@ public static class TemplateMerge
             var at = to.Children.FindIndex(c => c.Name == child.Name);
             // Twins are wanted where the source itself writes them twice.
             var isNew = at < 0 || from.Children.Count(c => c.Name == child.Name) > 1;
-            var target = isNew || child.Base is not null ? new TemplateNode(child.File, child.Line, child.Name) : to.Children[at];
+            var target = isNew || child.Base is not null
+                ? new TemplateNode(child.File, child.Line, child.Name)
+                : to.Children[at];
             if (isNew) to.Children.Add(target);
             else to.Children[at] = target;
             Apply(source, target);

@@ -81,7 +81,8 @@ public static class TemplateText
         text.Append('\n');
     }
 
-    static string Quote(string name) => name.AsSpan().IndexOfAny(" :=\"") < 0 && name.Length > 0 && name[0] is not ('+' or '#')
-        ? name
-        : $"\"{name.Replace("\"", "\\\"")}\"";
+    static string Quote(string name) =>
+        name.AsSpan().IndexOfAny(" :=\"") < 0 && name.Length > 0 && name[0] is not ('+' or '#')
+            ? name
+            : $"\"{name.Replace("\"", "\\\"")}\"";
 }

@@ -17,9 +17,14 @@ public static class TextValue
         if (Nullable.GetUnderlyingType(type) is { } inner) return text == "none" ? null : Parse(text, inner, resolve);
         if (type == typeof(string)) return Unquote(text);
         if (type == typeof(char)) return Unquote(text) is [var sign] ? sign : throw Expected("one character", text);
-        if (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface) return text == "none" ? null : resolve(Unquote(text), type);
-        if (type == typeof(bool)) return text switch { "" or "true" => true, "false" => false, _ => throw Expected("true or false", text) };
-        if (type.IsEnum) return Enum.TryParse(type, text, true, out var member) ? member : throw Expected(string.Join(", ", Enum.GetNames(type)), text);
+        if (typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface)
+            return text == "none" ? null : resolve(Unquote(text), type);
+        if (type == typeof(bool))
+            return text switch { "" or "true" => true, "false" => false, _ => throw Expected("true or false", text) };
+        if (type.IsEnum)
+            return Enum.TryParse(type, text, true, out var member)
+                ? member
+                : throw Expected(string.Join(", ", Enum.GetNames(type)), text);
         if (type == typeof(Vector2)) return new Vector2(Numbers(text, 2, 2));
         if (type == typeof(Vector3)) return ToVector3(Numbers(text, 2, 3));
         if (type == typeof(Vector4)) return new Vector4(Numbers(text, 4, 4));
@@ -39,10 +44,13 @@ public static class TextValue
     {
         var parts = text.Split(',');
         if (parts.Length < least || parts.Length > most)
-            throw Expected(least == most ? $"{least} numbers joined by \",\"" : $"{least} to {most} numbers joined by \",\"", text);
+            throw Expected(least == most
+                ? $"{least} numbers joined by \",\""
+                : $"{least} to {most} numbers joined by \",\"", text);
         var numbers = new float[parts.Length];
         for (var i = 0; i < parts.Length; i++)
-            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i])) throw Expected("a number", parts[i]);
+            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]))
+                throw Expected("a number", parts[i]);
         return numbers;
     }
 
@@ -86,7 +94,8 @@ public static class TextValue
 
     static object ParseByOwnMethod(string text, Type type)
     {
-        var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string), typeof(IFormatProvider)])
+        var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static,
+            [typeof(string), typeof(IFormatProvider)])
             ?? throw new FormatException($"texts can't hold values of type {type.Name}");
         try
         {

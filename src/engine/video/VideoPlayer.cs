@@ -1,11 +1,12 @@
+using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Rendering;
 
 namespace Vantrel.Video;
 
 /// <summary>
-/// Plays films into a texture or before a camera, in real time. There is no decoder yet: the picture stays black and the
-/// sound silent, while length, frames and events are those of the clip.
+/// Plays films into a texture or before a camera, in real time. There is no decoder yet: the picture stays black and
+/// the sound silent, while length, frames and events are those of the clip.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
@@ -92,4 +93,11 @@ public sealed class VideoPlayer : Component
         else IsPlaying = false;
         Ended?.Invoke();
     }
+}
+
+/// <summary>A film as content describes it.</summary>
+public sealed class VideoClip : DataAsset
+{
+    [Authored("length in frames")] public int Frames = 30;
+    [Authored("frames in a second")] public float FrameRate = 30;
 }

@@ -47,7 +47,9 @@ public sealed class GameLoop
         SDL_PushEvent(&told);
     }
 
-    /// <summary>Gives the seconds since the last frame. A late frame moves the following ones: none are caught up.</summary>
+    /// <summary>
+    /// Gives the seconds since the last frame. A late frame moves the following ones: none are caught up.
+    /// </summary>
     float WaitForFrame()
     {
         due += Stopwatch.Frequency / Math.Max(1, Time.TargetFrameRate);

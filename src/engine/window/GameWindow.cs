@@ -20,7 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <param name="keepsPicture">The screen can be read after it was shown, at the cost of a copy each frame.</param>
     /// <exception cref="WindowException" />
-    public GameWindow(string title, bool hidden = false, bool keepsPicture = false)
+    public GameWindow(string title, bool hidden = false, bool keepsPicture = false, (int, int)? size = null)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
@@ -31,6 +31,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
 
         var (width, height, dpi) = ChooseSize();
+        if (size is { } wanted) (width, height) = wanted;
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : 0);
         window = SDL_CreateWindow(title, width, height, flags);
@@ -40,7 +41,8 @@ public sealed unsafe class GameWindow : IDisposable
 
         (width, height) = PixelSize;
         Screen.SetNative(width, height, dpi);
-        device = new GLDevice(static name => SDL_GL_GetProcAddress(name), hidden || keepsPicture ? null : () => PixelSize);
+        device = new GLDevice(static name => SDL_GL_GetProcAddress(name),
+            hidden || keepsPicture ? null : () => PixelSize);
         Graphics.Device = device;
         Clipboard.Read = static () => SDL_GetClipboardText() ?? "";
         Clipboard.Write = static text => SDL_SetClipboardText(text);
@@ -86,7 +88,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Rect room;
         var fit = scale;
         if (SDL_GetDisplayUsableBounds(display, &room))
-            fit = Math.Min(scale, Math.Min((float)room.w / Screen.ReferenceWidth, (float)(room.h - FrameHeight) / Screen.ReferenceHeight));
+            fit = Math.Min(scale,
+                Math.Min((float)room.w / Screen.ReferenceWidth,
+                    (float)(room.h - FrameHeight) / Screen.ReferenceHeight));
         // In steps that keep 9 : 16 exact.
         var unit = Math.Max(20, (int)(fit * Screen.ReferenceWidth / 9));
         return (unit * 9, unit * 16, 96 * scale);
@@ -99,3 +103,6 @@ public sealed unsafe class GameWindow : IDisposable
         return new WindowException(string.IsNullOrEmpty(reason) ? what + "." : $"{what}: {reason}");
     }
 }
+
+/// <summary>There is no display or no OpenGL; the message is meant for the player.</summary>
+public sealed class WindowException(string message) : Exception(message);

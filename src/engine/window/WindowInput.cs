@@ -72,7 +72,9 @@ sealed unsafe class WindowInput(GameWindow window)
                 TakeButton(told.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Input.Wheel(told.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -told.wheel.y : told.wheel.y);
+                Input.Wheel(told.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED
+                    ? -told.wheel.y
+                    : told.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 var free = fingers.IndexOf(default);
@@ -113,7 +115,9 @@ sealed unsafe class WindowInput(GameWindow window)
         Engine.SetPaused(away);
     }
 
-    /// <summary>Opens the system's text input, with its candidates beside the field, while something wants text.</summary>
+    /// <summary>
+    /// Opens the system's text input, with its candidates beside the field, while something wants text.
+    /// </summary>
     public void FollowTextArea()
     {
         if (textArea == Input.TextArea) return;
@@ -124,7 +128,10 @@ sealed unsafe class WindowInput(GameWindow window)
             return;
         }
         var (low, high) = (ToWindow(area.Min), ToWindow(area.Max));
-        var place = new SDL_Rect { x = (int)low.X, y = (int)high.Y, w = (int)(high.X - low.X), h = (int)(low.Y - high.Y) };
+        var place = new SDL_Rect
+        {
+            x = (int)low.X, y = (int)high.Y, w = (int)(high.X - low.X), h = (int)(low.Y - high.Y),
+        };
         SDL_SetTextInputArea(window.Handle, &place, 0);
         SDL_StartTextInput(window.Handle);
     }

@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Data;
+using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Players;
 
@@ -93,4 +94,69 @@ public sealed partial class Player
     public readonly Records<T_FRIENDSHIP, Friendship> Friendships = new((ref r) => ref r.FriendId) { IsSecret = true };
     public readonly Rows<T_USER_GIFT_INFO, UserGiftInfo> Gifts = new();
     public readonly Records<T_FRIEND_USE_INFO, FriendUseInfo> FriendUse = new((ref r) => ref r.UseYmd);
+}
+
+/// <summary>Only in the player's file.</summary>
+public sealed class T_FRIENDSHIP() : RecordTable<T_FRIENDSHIP, Friendship>(nameof(T_FRIENDSHIP),
+    Column(P_FRIEND_ID, (ref r) => ref r.FriendId),
+    Column(P_STATE, (ref r) => ref r.State),
+    Column(P_FAVORITE, (ref r) => ref r.IsFavorite));
+
+/// <summary>Only in the player's file.</summary>
+public sealed class T_QUEST_RUN() : RecordTable<T_QUEST_RUN, QuestRun>(nameof(T_QUEST_RUN),
+    Column(P_REIN_FRIEND_ID, (ref r) => ref r.SupportFriendId),
+    Column(P_RESET_CNT, (ref r) => ref r.ContinueCnt));
+
+/// <summary>Where the player stands with another one.</summary>
+public struct Friendship
+{
+    public enum States
+    {
+        Friends = 1,
+        /// <summary>The player has asked.</summary>
+        Asked = 2,
+        /// <summary>The other one has asked.</summary>
+        WasAsked = 3,
+    }
+
+    public int FriendId;
+    public States State;
+    public bool IsFavorite;
+}
+
+/// <summary>What the server needs to remember of a running quest besides its enemies.</summary>
+public struct QuestRun
+{
+    /// <summary>The supporting player; 0 for none.</summary>
+    public int SupportFriendId;
+    /// <summary>How often the player went on after a defeat.</summary>
+    public int ContinueCnt;
+}
+
+/// <summary>A table of a single row.</summary>
+public sealed class Record<TTable, TRow>() : PlayerTable(RecordTable<TTable, TRow>.ClassName())
+    where TTable : RecordTable<TTable, TRow>, new()
+    where TRow : new()
+{
+    public TRow Value = RecordTable<TTable, TRow>.Blank();
+
+    public override JsonKeyValue Write() => RecordTable<TTable, TRow>.Write([Value]);
+
+    public override void Read(JsonKeyValue table) => RecordTable<TTable, TRow>.ReadInto(table, 0, ref Value);
+}
+
+/// <summary>A table whose rows come in any number.</summary>
+public sealed class Rows<TTable, TRow>() : PlayerTable(RecordTable<TTable, TRow>.ClassName())
+    where TTable : RecordTable<TTable, TRow>, new()
+    where TRow : new()
+{
+    public readonly List<TRow> All = [];
+
+    public override JsonKeyValue Write() => RecordTable<TTable, TRow>.Write(All);
+
+    public override void Read(JsonKeyValue table)
+    {
+        All.Clear();
+        All.AddRange(RecordTable<TTable, TRow>.Read(table));
+    }
 }

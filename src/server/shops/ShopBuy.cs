@@ -35,3 +35,12 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
         DateTime.TryParseExact(
             day, UtilityConst.DateTimeFormatYMD, CultureInfo.InvariantCulture, DateTimeStyles.None, out date);
 }
+
+/// <summary>What the player's records say of one product.</summary>
+readonly ref struct Purchase(ref int scheduleId, ref int count, ref string day)
+{
+    public readonly ref int ScheduleId = ref scheduleId;
+    public readonly ref int Count = ref count;
+    /// <summary>When the present stock was first bought from.</summary>
+    public readonly ref string Day = ref day;
+}

@@ -10,7 +10,9 @@ public sealed class AdSdkTests : GameTest
     // The folders are the test's own from here on.
     public AdSdkTests() => sdk = Create();
 
-    static string[] Told => [.. File.ReadLines(Path.Combine(Platform.Folders.Persistent, "analytics.log")).Select(static line => line[20..])];
+    static string[] Told =>
+        [.. File.ReadLines(Path.Combine(Platform.Folders.Persistent, "analytics.log"))
+            .Select(static line => line[20..])];
 
     [Fact]
     public void EventsAreToldWithTheirProperties()

@@ -21,7 +21,9 @@ public abstract class ApplicationTest : GameTest
     }
 
     protected static HttpReply Configuration =>
-        FakeHttp.Reply(EnvConst.EncodeData("""{"Servers":[{"Name":"Default","WebApiTimeout":5},{"Name":"Test","AppURI":"http://game"}]}"""));
+        FakeHttp.Reply(
+            EnvConst.EncodeData(
+                """{"Servers":[{"Name":"Default","WebApiTimeout":5},{"Name":"Test","AppURI":"http://game"}]}"""));
 
     protected static AppManager Application => AppManager.Instance;
 

@@ -44,7 +44,8 @@ public sealed class BattleResumeTests : RulesTest
     {
         // A quest in another state is none to resume.
         Store.QuestResumeInfo = new() { QuestId = Quest, QuestState = 1 };
-        (Device.Loaded, Device.Save) = (Result.Ok, new SavedBattle(status, 0, 0, Platform.Clock.UtcNow.AddMinutes(-minutes)));
+        (Device.Loaded, Device.Save) =
+            (Result.Ok, new SavedBattle(status, 0, 0, Platform.Clock.UtcNow.AddMinutes(-minutes)));
         Assert.Equal(Result.None, new BattleResume(battles).CheckQuestToResume());
         Store.UserArenaInfo.arena_battle_state = 1;
         Assert.Equal(expected, new BattleResume(battles).CheckQuestToResume());

@@ -13,7 +13,8 @@ public class PostProcessControllerTests : ArchiveTest
     public void Volumes_take_the_profile_of_the_mood()
     {
         var archive = new ArchiveWriter();
-        archive.Add("PostProcessProfileData", "data", """{ "asset": "PostProcessProfileData", "profiles": ["", "story"] }"""u8.ToArray(),
+        archive.Add("PostProcessProfileData", "data",
+            """{ "asset": "PostProcessProfileData", "profiles": ["", "story"] }"""u8.ToArray(),
             [new ArchiveNeed("data", "story")]);
         archive.Add("story", "data", """{ "asset": "PostProfile" }"""u8.ToArray());
         var volume = new SceneObject("volume", new SceneObject("weather") { Active = false }).Add<PostVolume>();

@@ -22,7 +22,9 @@ public sealed class QuestPhaseDirectorTests : ApplicationTest
     public QuestPhaseDirectorTests()
     {
         ProbeScene.Told.Clear();
-        Scenes.Sources.Add(static name => name != nameof(Shared) && Enum.TryParse<SceneTypes>(name, out var kind) ? Make(kind) : null);
+        Scenes.Sources.Add(static name => name != nameof(Shared) && Enum.TryParse<SceneTypes>(name, out var kind)
+            ? Make(kind)
+            : null);
         realBattles = AppManager.Battles;
         AppManager.Battles = (IBattles)(object)battles;
         Start();
@@ -33,7 +35,8 @@ public sealed class QuestPhaseDirectorTests : ApplicationTest
             .Add(
                 sheet => new AdventureMst { ADVENTURE_ID = 11, SWITCH_COMP = sheet.Text("1") },
                 sheet => new AdventureMst { ADVENTURE_ID = 12, SWITCH_COMP = sheet.Text("2") })
-            .Add(_ => new SwitchMst { SWITCH_ID = 1, SWITCH_TYPE = 800, SWITCH_INDEX = 1 }, _ => new SwitchMst { SWITCH_ID = 2, SWITCH_TYPE = 800, SWITCH_INDEX = 2 })
+            .Add(_ => new SwitchMst { SWITCH_ID = 1, SWITCH_TYPE = 800, SWITCH_INDEX = 1 },
+                _ => new SwitchMst { SWITCH_ID = 2, SWITCH_TYPE = 800, SWITCH_INDEX = 2 })
             .Load();
         // The first story is known.
         Store.UserSwitchTypeInfoList[800] = new() { SwitchType = 800, SwitchInfo = "4" };
@@ -64,14 +67,17 @@ public sealed class QuestPhaseDirectorTests : ApplicationTest
     {
         Store.BattleDataInfo.Clear();
         for (var i = 0; i < phases.Length; i++)
-            Store.BattleDataInfo.SetQuestPhaseMst(new Phase { PhaseNo = i + 1, PhaseType = phases[i] == 0 ? Fight : Story, AdventureID = phases[i] }, false);
+            Store.BattleDataInfo.SetQuestPhaseMst(new Phase { PhaseNo = i + 1, PhaseType = phases[i] == 0
+                ? Fight
+                : Story, AdventureID = phases[i] }, false);
         Quests.SetupAndStartQuest(Quest, resumes);
         Step();
     }
 
     void Enters(SceneTypes scene, int phase)
     {
-        StepUntil(() => Application.SceneController.CurrentSceneType == scene && Application.SceneController.GetEntityScene(scene) != null);
+        StepUntil(() => Application.SceneController.CurrentSceneType == scene
+            && Application.SceneController.GetEntityScene(scene) != null);
         Assert.Equal(phase, Store.BattleDataInfo.PhaseNo);
     }
 
@@ -135,7 +141,8 @@ public sealed class QuestPhaseDirectorTests : ApplicationTest
 
     void SeeRequest(BaseRequest request) => StepUntil(() => Sent(request).Any());
 
-    IEnumerable<Platform.HttpRequest> Sent(BaseRequest request) => Machine.Http.Sent.Where(sent => sent.Url.EndsWith(request.GetUrl(), StringComparison.Ordinal));
+    IEnumerable<Platform.HttpRequest> Sent(BaseRequest request) =>
+        Machine.Http.Sent.Where(sent => sent.Url.EndsWith(request.GetUrl(), StringComparison.Ordinal));
 
     /// <summary>Notes the checkpoints; all else is over at once.</summary>
     public class NotedBattles : DispatchProxy

@@ -8,7 +8,9 @@ public sealed class SceneControllerTests : ApplicationTest
     public SceneControllerTests()
     {
         ProbeScene.Told.Clear();
-        Scenes.Sources.Add(static name => name != nameof(Shared) && Enum.TryParse<SceneTypes>(name, out var kind) ? Make(kind) : null);
+        Scenes.Sources.Add(static name => name != nameof(Shared) && Enum.TryParse<SceneTypes>(name, out var kind)
+            ? Make(kind)
+            : null);
         Start();
     }
 
@@ -43,7 +45,8 @@ public sealed class SceneControllerTests : ApplicationTest
         Controller.ShrinkScene(to, null, null, sceneChange);
         StepUntil(() => Scenes.Active.Name == (sceneChange ? to : Battle).ToString());
         var left = new List<SceneTypes>();
-        for (; Controller.CurrentSceneType != Invalid; Controller.ShrinkSceneWithPop(Invalid, null, null, false)) left.Insert(0, Controller.CurrentSceneType);
+        for (; Controller.CurrentSceneType != Invalid; Controller.ShrinkSceneWithPop(Invalid, null, null, false))
+            left.Insert(0, Controller.CurrentSceneType);
         Assert.Equal(stack, string.Join(' ', left));
     }
 

@@ -122,7 +122,8 @@ public class QuestDataTests : RulesTest
         Assert.Equal(("Ada", 30, 12, 1001),
             (profile.UserName, profile.DressInfo.Lv, profile.LeaderArkId,
                 profile.DressInfo.equipInfo.EquippedId.Weapon));
-        Assert.Equal(["7200", null, null, null, "36"], profile.GetArchiveList().Select(archive => archive.ArchiveValue));
+        Assert.Equal(["7200", null, null, null, "36"],
+            profile.GetArchiveList().Select(archive => archive.ArchiveValue));
 
         Store.SetProfileDataFromMySelf(UIProfileData.UIProfileType.MySelf);
         Assert.Equal((0, 0), (profile.LeaderUnitDressId, profile.LeaderArkLevel));

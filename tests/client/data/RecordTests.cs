@@ -55,7 +55,11 @@ public class RecordTests
     public void Outfits_are_copied_for_the_units_that_wear_them()
     {
         var own = new PublicUserUnit();
-        own.CopyUnitInfoList(new() { [0] = new() { UnitDressID = 1 }, [1] = new() { UnitDressID = 2, IsNpc = true }, [2] = new() { UnitDressID = 9 } });
+        own.CopyUnitInfoList(new()
+        {
+            [0] = new() { UnitDressID = 1 }, [1] = new() { UnitDressID = 2, IsNpc = true },
+            [2] = new() { UnitDressID = 9 },
+        });
         own.CopyUnitDressInfo(new() { [1] = default, [2] = default, [3] = default }, copyAll: false);
         own.CopyUnitEquipInfo(new() { [1] = default, [2] = default, [3] = default }, copyAll: false);
 

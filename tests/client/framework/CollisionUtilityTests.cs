@@ -12,7 +12,8 @@ public class CollisionUtilityTests : GameTest
     public void PointsAndLines()
     {
         var origin = V(1, 0, 0);
-        Assert.Equal(4, CollisionUtility.CalcDistancePointToLine(V(6, 2, 0), origin, V(2, 0, 0), out var point, out var t));
+        Assert.Equal(4,
+            CollisionUtility.CalcDistancePointToLine(V(6, 2, 0), origin, V(2, 0, 0), out var point, out var t));
         Assert.Equal((V(6, 0, 0), 2.5f), (point, t));
         Assert.Equal(25, CollisionUtility.CalcDistancePointToLine(V(3, 4, 0), V(0, 0, 0), V(0, 0, 0), out _, out t));
         Assert.Equal(0, t);

@@ -12,7 +12,7 @@ public class MiniStateMachinesTests : GameTest
     [Fact]
     public void PhasesKeepTheirOwnTime()
     {
-        var job = machines.GetSM("job", true);
+        var job = machines.GetSM("job");
         job.Start(sm =>
         {
             if (sm.phase == 0 && sm.GetProgress(0.05f) >= 1) sm.phase = 1;
@@ -32,13 +32,13 @@ public class MiniStateMachinesTests : GameTest
     [Fact]
     public void MachinesStartedByAnEarlierOneRunInTheSameWalk()
     {
-        machines.GetSM("a", true).Start(sm =>
+        machines.GetSM("a").Start(sm =>
         {
             Note(sm);
-            machines.GetSM("b", true).Start(Note);
+            machines.GetSM("b").Start(Note);
             machines.StopSM("c");
         });
-        machines.GetSM("c", true).Start(Note);
+        machines.GetSM("c").Start(Note);
         machines.Update();
         Assert.Equal(["a", "b"], calls);
     }
@@ -46,13 +46,13 @@ public class MiniStateMachinesTests : GameTest
     [Fact]
     public void ClearingEndsTheWalk()
     {
-        machines.GetSM("a", true).Start(_ =>
+        machines.GetSM("a").Start(_ =>
         {
             machines.Clear();
-            machines.GetSM("x", true).Start(Note);
-            machines.GetSM("y", true).Start(Note);
+            machines.GetSM("x").Start(Note);
+            machines.GetSM("y").Start(Note);
         });
-        machines.GetSM("b", true).Start(Note);
+        machines.GetSM("b").Start(Note);
         machines.Update();
         Assert.Empty(calls);
         machines.Update();

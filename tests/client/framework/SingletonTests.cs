@@ -27,7 +27,7 @@ public class SingletonTests : GameTest
     [Fact]
     public void ATaggedOneIsFoundButNeverMade()
     {
-        Assert.Null(Fast.Instance);
+        Assert.Throws<InvalidOperationException>(() => Fast.Instance);
         _ = new SceneObject("empty") { Tag = "GameController" };
         var holder = new SceneObject("holder") { Tag = "GameController" };
         var found = holder.Add<Fast>();
@@ -40,7 +40,7 @@ public class SingletonTests : GameTest
         Fast.Destroy();
         Assert.True(holder == null);
         Assert.False(Fast.IsValid);
-        Assert.Null(Fast.Instance);
+        Assert.Null(Fast.InstanceOrNull);
     }
 
     [Fact]

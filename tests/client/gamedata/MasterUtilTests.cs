@@ -3,6 +3,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Util;
+using MstManager = Tessary.Battle.Data.MstManager;
 using QuestPhaseMst = Tessary.Master.QuestPhaseMst;
 
 namespace Vantrel.Tests;
@@ -12,17 +13,16 @@ public class MasterUtilTests
     readonly MasterTables tables = new();
 
     [Fact]
-    public void ATableAskedForTooEarlyStaysAwayUntilTheCacheIsCleared()
+    public void ATableOutsideTheLoadIsEmptyUntilALoadBringsIt()
     {
         MasterSet.LoadGroups = tables;
         MasterManager.Instance.Attach(new MasterSet([]));
-        MasterUtil.ClearCache();
-        Assert.Null(MasterUtil.GetOrbMstAccessor());
-        MasterManager.Instance.Current.RegisterAccessor(
-            MasterConst.OrbMstCrc32, new Ovrane.BinarySheet.Accessor<OrbMst>(tables["ORB_MST"].ToArray()));
-        Assert.Null(MasterUtil.GetOrbMstAccessor());
-        MasterUtil.ClearCache();
-        Assert.NotNull(MasterUtil.GetOrbMstAccessor());
+        Assert.Empty(MasterUtil.GetOrbMstAccessor());
+        Assert.Equal(0, MstManager.Instance.GetCollisionMst(5).Shape);
+
+        tables.Add(_ => new OrbMst { ORB_ID = 3 }).Add(_ => new CollisionMst { COLLISION_ID = 5, SHAPE = 2 }).Load();
+        Assert.Single(MasterUtil.GetOrbMstAccessor());
+        Assert.Equal(2, MstManager.Instance.GetCollisionMst(5).Shape);
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public abstract class RulesTest : NetTest
         LanguageManager.CreateInstance(new SceneObject("Application"), Tables);
         DataHolders.Clear();
         FunctionManager.Destroy();
-        MstManager.Instance.Init();
     }
 
     public override void Dispose()

@@ -70,8 +70,7 @@ public class AccessorTests
     static void ReadEverything(byte[] file)
     {
         var accessor = new Accessor<Named>(file);
-        if (accessor.NumOfRows > 0)
-            accessor.FindInt32(7, out _);
+        if (accessor.NumOfRows > 0) accessor.FindInt32(7, out _);
         foreach (var row in accessor.Take(3))
             accessor.GetString(row.NAME);
         accessor.DeepValidation([]);

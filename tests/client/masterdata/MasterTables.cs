@@ -33,7 +33,6 @@ sealed class MasterTables : ILoadGroups, ILoadedGroup
         MasterSet.LoadGroups = this;
         MasterManager.Instance.Attach(new MasterSet(MasterConst.masterInfos));
         MasterManager.Instance.Update();
-        MasterUtil.ClearCache();
     }
 
     bool ILoadGroups.Add(string groupName, string assetBundleName, string assetName, Type assetType) => true;

@@ -37,7 +37,8 @@ public class ConnectManagerTests : NetTest
         foreach (var request in requests)
         {
             var name = request.GetType().Name;
-            manager.AddRequest(request, () => done.Add($"{name} {Store.SignalKey}"), command => done.Add($"{name} {command}"));
+            manager.AddRequest(request, () => done.Add($"{name} {Store.SignalKey}"),
+                command => done.Add($"{name} {command}"));
         }
         manager.ConnectStart(true, false);
     }
@@ -95,7 +96,9 @@ public class ConnectManagerTests : NetTest
         Queue(new BootRequest(), new InitializeRequest());
         UntilBox();
 
-        Assert.True(Host.Boxes is [("#20000000", "#20000002<line-height=55%><size=70%><br>[C9999]</size>", "#20000003", false)], fault);
+        Assert.True(
+            Host.Boxes is [("#20000000", "#20000002<line-height=55%><size=70%><br>[C9999]</size>", "#20000003", false)],
+            fault);
         Assert.Null(Store.SignalKey);
         Store.UserInfo.UserID = "changed meanwhile";
         Press();
@@ -157,7 +160,8 @@ public class ConnectManagerTests : NetTest
     {
         public HttpRequest? Request { get; private set; }
 
-        public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted) => new SystemHttp().Send(Request = request, aborted);
+        public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted) =>
+            new SystemHttp().Send(Request = request, aborted);
     }
 
     public static TheoryData<string, byte[]> Garbage => new()
@@ -201,8 +205,13 @@ public class ConnectManagerTests : NetTest
 
         Assert.Equal([$"BootRequest {command}"], done);
         Assert.Single(server.Requests);
-        Assert.Equal([("メンテナンス", "text<line-height=55%><size=70%><br>[E42]</size>", button, command == MSG_CMD.CMD_REDIRECT)], Host.Boxes);
-        Assert.Equal(effect, string.Join(",", [.. Host.Calls.Where(call => call != "connected"), .. Machine.Pages.Select(page => $"open {page.OriginalString}")]));
+        Assert.Equal(
+            [("メンテナンス", "text<line-height=55%><size=70%><br>[E42]</size>", button, command == MSG_CMD.CMD_REDIRECT)],
+            Host.Boxes);
+        Assert.Equal(effect,
+            string.Join(",",
+                [.. Host.Calls.Where(call => call != "connected"),
+                    .. Machine.Pages.Select(page => $"open {page.OriginalString}")]));
     }
 
     [Fact]
@@ -214,7 +223,7 @@ public class ConnectManagerTests : NetTest
         UntilBox();
         Press();
         Step(2, seconds: 0.1f);
-        Assert.False(manager.Connecting);
+        Assert.True(manager.Connecting);
         Step(seconds: 1);
         Until(() => !manager.IsBusy);
 
@@ -252,12 +261,18 @@ public class ConnectManagerTests : NetTest
     [InlineData(SceneTypes.Gacha, "Gacha", false, "scene Gacha", true)]
     [InlineData(SceneTypes.MailList, "Mail", false, "reboot", true)]
     [InlineData(SceneTypes.Gacha, "Gacha", true, "reboot", false)]
-    public void The_way_out_depends_on_scene_and_request(SceneTypes scene, string request, bool tutorial, string effect, bool waits)
+    public void The_way_out_depends_on_scene_and_request(SceneTypes scene, string request, bool tutorial, string effect,
+        bool waits)
     {
         (Host.CurrentSceneType, Host.IsRunningTutorial) = (scene, tutorial);
         server.Then(Message(MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_MESSAGE)).Then(Key("a"));
 
-        Queue(request switch { "Gacha" => new GachaExeRequest(), "Mail" => new MailReceiveRequest(), _ => new BootRequest() });
+        Queue(request switch
+        {
+            "Gacha" => new GachaExeRequest(),
+            "Mail" => new MailReceiveRequest(),
+            _ => new BootRequest(),
+        });
         UntilBox();
         Host.Calls.Clear();
         Press();

@@ -21,7 +21,8 @@ public class ConstConfigTests
 
         config.Apply("stage");
         Assert.Equal(("b", 8.5f, "n", "x"),
-            (config.Current.AppURI, config.Current.WebApiTimeout, config.Current.NoticeURI, config.Current.ExcludeAssetBundles![0]));
+            (config.Current.AppURI, config.Current.WebApiTimeout, config.Current.NoticeURI,
+                config.Current.ExcludeAssetBundles![0]));
 
         config.Apply("");
         Assert.Equal(("a", null), (config.Current.AppURI, config.Current.ExcludeAssetBundles));

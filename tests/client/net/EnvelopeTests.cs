@@ -56,7 +56,11 @@ public class EnvelopeTests : NetTest
     [Fact]
     public void A_table_reads_what_it_wrote()
     {
-        var device = new OpeDevice { RegisterId = "id", DeviceId = "", RegisterPassword = "", HandleName = "名前", RegisterState = -2, FriendId = 5 };
+        var device = new OpeDevice
+        {
+            RegisterId = "id", DeviceId = "", RegisterPassword = "", HandleName = "名前", RegisterState = -2,
+            FriendId = 5,
+        };
 
         Assert.Equal([device], T_OPE_DEVICE.Read(T_OPE_DEVICE.Write([device])));
     }

@@ -35,7 +35,8 @@ public sealed class LoopbackServer : IDisposable
     /// <summary>An answer that announces more or less than it holds.</summary>
     public static void Write(NetworkStream stream, byte[] reply, int length, string status = "200 OK")
     {
-        stream.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {length}\r\nConnection: close\r\n\r\n"));
+        stream.Write(
+            Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {length}\r\nConnection: close\r\n\r\n"));
         stream.Write(reply);
     }
 
@@ -67,7 +68,8 @@ public sealed class LoopbackServer : IDisposable
         var head = new StringBuilder();
         while (!head.ToString().EndsWith("\r\n\r\n")) head.Append((char)stream.ReadByte());
         var lines = head.ToString().Split("\r\n");
-        var length = lines.FirstOrDefault(line => line.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase));
+        var length =
+            lines.FirstOrDefault(line => line.StartsWith("Content-Length:", StringComparison.OrdinalIgnoreCase));
         var body = new byte[length is null ? 0 : int.Parse(length["Content-Length:".Length..])];
         stream.ReadExactly(body);
         return (lines[0].Split(' ')[1], body);

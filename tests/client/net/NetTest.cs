@@ -28,10 +28,14 @@ public abstract class NetTest : GameTest
 
     protected static byte[] Reply(params (string Code, JsonKeyValue Table)[] body) => Envelope(new()
     {
-        T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(new(body.Select(t => KeyValuePair.Create(t.Code, t.Table)))) },
+        T_BODY = new()
+        {
+            P_KEY = EnvelopeCodec.EncodeBody(new(body.Select(t => KeyValuePair.Create(t.Code, t.Table)))),
+        },
     });
 
-    protected static byte[] Message(ResponseMessage.MSG_TYPE type, ResponseMessage.MSG_CMD command, string errorCode = "") => Envelope(new()
+    protected static byte[] Message(ResponseMessage.MSG_TYPE type, ResponseMessage.MSG_CMD command,
+        string errorCode = "") => Envelope(new()
     {
         T_MESSAGE = EnvelopeCodec.EncodeTables([T_MESSAGE.GetJson(type, command, "text", "https://page", errorCode)]),
     });

@@ -27,7 +27,9 @@ public class ReplyReaderTests : NetTest
     {
         var envelope = new JsonRequestData
         {
-            T_MESSAGE = EnvelopeCodec.EncodeTables([new([Codes.P_REDIRECT_URL, Codes.P_MESSAGE, Codes.P_MSG_KBN], [null, "down", "9"], ["", "second", "1"])]),
+            T_MESSAGE = EnvelopeCodec.EncodeTables(
+                [new([Codes.P_REDIRECT_URL, Codes.P_MESSAGE, Codes.P_MSG_KBN], [null, "down", "9"],
+                    ["", "second", "1"])]),
             T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(new() { [signalKey.Item1] = signalKey.Item2 }) },
         };
 
@@ -74,8 +76,11 @@ public class ReplyReaderTests : NetTest
     [Fact]
     public void Archives_of_equal_content_are_all_kept()
     {
-        static ABVersionDataMst Archive(string name, int size) => new() { Name = name, Size = size, Hash = "same", CipherSalt = "", CipherIV = "" };
-        reader.UnPack(Reply((Codes.T_AB_VER_DATA_MST, T_AB_VER_DATA_MST.Write([Archive("a", 1), Archive("b", 1), Archive("a", 2)]))));
+        static ABVersionDataMst Archive(string name, int size) =>
+            new() { Name = name, Size = size, Hash = "same", CipherSalt = "", CipherIV = "" };
+        reader.UnPack(
+            Reply((Codes.T_AB_VER_DATA_MST,
+                T_AB_VER_DATA_MST.Write([Archive("a", 1), Archive("b", 1), Archive("a", 2)]))));
 
         Assert.Equal([("a", 2), ("b", 1)], Store.ABVersionDataMst!.Select(a => (a.Name, a.Size)));
     }
@@ -84,7 +89,8 @@ public class ReplyReaderTests : NetTest
     public void A_user_table_leaves_the_rest_of_the_record_alone()
     {
         Store.UserInfo.ContactID = "contact";
-        reader.UnPack(Reply((Codes.T_USER_INFO, new([Codes.P_USER_ID, Codes.P_LOGIN_STATUS, Codes.P_GPU], ["12", "2", null]))));
+        reader.UnPack(
+            Reply((Codes.T_USER_INFO, new([Codes.P_USER_ID, Codes.P_LOGIN_STATUS, Codes.P_GPU], ["12", "2", null]))));
 
         Assert.Equal((12, "contact", UserInfo.LoginStatusTypes.LoginOK),
             (Store.UserInfo.UserIDInt, Store.UserInfo.ContactID, Store.UserInfo.LoginStatus));

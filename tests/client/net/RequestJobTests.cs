@@ -50,10 +50,8 @@ public class RequestJobTests : NetTest
 
         Assert.True(RequestManager.Instance.BatchRequest(false, null));
         ConnectManager.Instance.AddRequest(new BootRequest());
-        if (byManager)
-            RequestManager.Instance.ConnectStart(() => finished++);
-        else
-            ConnectManager.Instance.ConnectStart(true, false);
+        if (byManager) RequestManager.Instance.ConnectStart(() => finished++);
+        else ConnectManager.Instance.ConnectStart(true, false);
         Step(20);
 
         Assert.Equal(

@@ -36,8 +36,10 @@ sealed class TestHost : IConnectHost, IAnalytics
     public void AnalyticsSetID(string id) => Reports.Add(id);
     public void AnalyticsTrak(AdSdk.TrackList trackList, List<string>? value) =>
         Reports.Add($"{trackList} {string.Join(' ', value ?? [])}".TrimEnd());
-    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) => Reports.Add($"{userProfileList} = {value}");
-    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, string value) => Reports.Add($"{userProfileList} = {value}");
+    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, int value) =>
+        Reports.Add($"{userProfileList} = {value}");
+    public void AnalyticsUserProfile(AdSdk.UserProfileList userProfileList, string value) =>
+        Reports.Add($"{userProfileList} = {value}");
     public void AnalyticsUserProfileGacha(int detailId) => Reports.Add($"gacha {detailId}");
     public void AttributionEvent(AdSdk.AttributionEventList index) => Reports.Add($"{index}!");
 

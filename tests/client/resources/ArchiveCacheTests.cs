@@ -50,7 +50,8 @@ public class ArchiveCacheTests : ArchiveTest
         Put("left-over.tmp", good);
         Offer("ui", good);
         OpenStore();
-        Assert.Equal(["a", "d", "e", "left-over"], CachedFiles.Where(static file => file != Manifest).Select(static file => file.Split('.')[0]));
+        Assert.Equal(["a", "d", "e", "left-over"],
+            CachedFiles.Where(static file => file != Manifest).Select(static file => file.Split('.')[0]));
         Store.DeleteUnnessaryFiles();
         Assert.Equal([Manifest], CachedFiles);
     }

@@ -8,7 +8,8 @@ public class ArchiveDownloadTests : ArchiveTest
 {
     static readonly byte[] file = Archive("page");
 
-    public static TheoryData<string> Faults => ["truncated", "damaged", "wrong", "longer", "missing", "unreachable", "cut off"];
+    public static TheoryData<string> Faults =>
+        ["truncated", "damaged", "wrong", "longer", "missing", "unreachable", "cut off"];
 
     [Theory]
     [MemberData(nameof(Faults))]
@@ -134,7 +135,8 @@ public class ArchiveDownloadTests : ArchiveTest
             released.Release();
         }
 
-        public override async ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default)
+        public override async ValueTask<int> ReadAsync(Memory<byte> buffer,
+            CancellationToken cancellationToken = default)
         {
             if (Position == Length) return 0;
             await released.WaitAsync(cancellationToken);

@@ -75,7 +75,8 @@ public class ArchiveLoadTests : ArchiveTest
     public void WithoutAStoreLoadsEndAtOnce()
     {
         Assert.True(AssetBundleManager.LoadAssetAsync("ui", "page", null).IsDone);
-        var nodes = Enumerable.Range(0, 20).Select(static i => new AssetBundleManager.AssetContainerNode("ui", $"{i}", typeof(TextAsset)));
+        var nodes = Enumerable.Range(0, 20)
+            .Select(static i => new AssetBundleManager.AssetContainerNode("ui", $"{i}", typeof(TextAsset)));
         Assert.True(AssetBundleManager.LoadAssetContainerAsync([.. nodes]).IsDone);
     }
 
@@ -89,7 +90,8 @@ public class ArchiveLoadTests : ArchiveTest
         var plain = Listed["vault"];
         foreach (var (salt, expected) in new[] { (Convert.ToHexString(key), "secret"), ("", null), ("xyz", null) })
         {
-            Listed["vault"] = new(plain.StateValue, plain.Directory, 7, plain.Hash, plain.Size, null, cipherMode: 1, cipherSalt: salt);
+            Listed["vault"] = new(plain.StateValue, plain.Directory, 7, plain.Hash, plain.Size, null, cipherMode: 1,
+                cipherSalt: salt);
             OpenFilledStore();
             Assert.Equal(expected, Load("vault", "secret").GetAsset<TextAsset>() is { } asset ? asset.Text : null);
         }

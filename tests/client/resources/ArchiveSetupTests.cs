@@ -66,7 +66,8 @@ public class ArchiveSetupTests : ArchiveTest
         setup = Start();
         setup.SetupDownloadAssetBundles(showDisp: true);
         StepUntil(() => setup.IsDownloadedAssetBundles);
-        Assert.Equal([$"{ServerUrl}Standard7/Android/{AssetBundleManager.ManifestName}"], Machine.Http.Sent.Select(static request => request.Url));
+        Assert.Equal([$"{ServerUrl}Standard7/Android/{AssetBundleManager.ManifestName}"],
+            Machine.Http.Sent.Select(static request => request.Url));
     }
 
     [Fact]
@@ -134,8 +135,13 @@ public class ArchiveSetupTests : ArchiveTest
 
     ArchiveSetup Start()
     {
-        DataManager.Instance.ABVersionDataMst = [.. Listed.Where(static file => file.Key != AssetBundleManager.ManifestName).Select(static file =>
-            new ABVersionDataMst { GroupID = file.Key == "mst" ? 1 : 2, Name = file.Key, Hash = file.Value.Hash, Size = (int)file.Value.Size })];
+        DataManager.Instance.ABVersionDataMst = [
+            .. Listed.Where(static file => file.Key != AssetBundleManager.ManifestName).Select(static file =>
+            new ABVersionDataMst
+            {
+                GroupID = file.Key == "mst" ? 1 : 2, Name = file.Key, Hash = file.Value.Hash,
+                Size = (int)file.Value.Size,
+            })];
         var setup = new ArchiveSetup(application);
         setup.SetupAssetBundleManager();
         return setup;

@@ -23,12 +23,14 @@ public abstract class ArchiveTest : GameTest
 
     protected static AssetBundleVirtualStorage Store => AssetBundleManager.VirtualStorage!;
 
-    protected static IEnumerable<string> OpenArchives => Archives.Open.Select(static archive => archive.Name.Split('.', 5)[4]).Order();
+    protected static IEnumerable<string> OpenArchives =>
+        Archives.Open.Select(static archive => archive.Name.Split('.', 5)[4]).Order();
 
     protected static string CacheFolder => Path.Combine(Folders.Persistent, "Android");
 
     protected static IEnumerable<string> CachedFiles =>
-        Directory.Exists(CacheFolder) ? Directory.GetFiles(CacheFolder, "*", SearchOption.AllDirectories).Select(path => Path.GetFileName(path)!).Order() : [];
+        Directory.Exists(CacheFolder) ? Directory.GetFiles(CacheFolder, "*", SearchOption.AllDirectories)
+            .Select(path => Path.GetFileName(path)!).Order() : [];
 
     public override void Dispose()
     {
@@ -59,8 +61,10 @@ public abstract class ArchiveTest : GameTest
     protected void OpenStore(bool noThreads = true)
     {
         ServeManifest();
-        Listed[AssetBundleManager.ManifestName] = new(AssetBundleFileInfo.State.StoreLocalStorage, "Standard", 7, "", 0);
-        AssetBundleManager.Initialize(Folders.Persistent, ServerUrl, null, hasVersion: true, forceNoCompressed: false, noThreads);
+        Listed[AssetBundleManager.ManifestName] = new(AssetBundleFileInfo.State.StoreLocalStorage, "Standard", 7, "",
+            0);
+        AssetBundleManager.Initialize(Folders.Persistent, ServerUrl, null, hasVersion: true, forceNoCompressed: false,
+            noThreads);
         Store.RefreshFromAssetBundleFileInfos(Listed, out _);
         Finish(Download());
         Assert.True(AssetBundleManager.LoadManifest());

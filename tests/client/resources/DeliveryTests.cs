@@ -131,6 +131,7 @@ public class DeliveryTests : GameTest
     {
         var builder = new ContentBuilder(root, Path.Combine(root, "out"));
         Assert.True(builder.Run(), string.Join("\n", builder.Mistakes.Select(static mistake => mistake.Message)));
-        archives = JsonSerializer.Deserialize<List<BuiltArchive>>(File.ReadAllText(Path.Combine(root, "out/archives.json")))!;
+        archives = JsonSerializer.Deserialize<List<BuiltArchive>>(
+            File.ReadAllText(Path.Combine(root, "out/archives.json")))!;
     }
 }

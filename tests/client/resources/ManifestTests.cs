@@ -30,7 +30,8 @@ public class ManifestTests
     {
         for (var length = 0; length < file.Length - ".hidden0zz0".Length; length++)
             Assert.Throws<InvalidDataException>(() => new AssetBundleSingleManifest(file[..length]));
-        Assert.Throws<InvalidDataException>(() => new AssetBundleSingleManifest([.. "<html>"u8, .. new byte[60].Select(static _ => (byte)'x')]));
+        Assert.Throws<InvalidDataException>(
+            () => new AssetBundleSingleManifest([.. "<html>"u8, .. new byte[60].Select(static _ => (byte)'x')]));
         Assert.Throws<InvalidDataException>(() =>
             new AssetBundleSingleManifest(ManifestWriter.Write([new("ui", "", 1, []), new("ui", "", 1, [])])));
     }

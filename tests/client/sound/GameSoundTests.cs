@@ -26,8 +26,16 @@ public class GameSoundTests : ArchiveTest
         Add(Home, GameSound.LoadType.System, "BGM", seconds: 90, level: 0.25f);
         Add(Jingle, GameSound.LoadType.System, "BGM", seconds: 1, level: 0.25f);
         tables.Add<UnitDressVoiceMst>(
-            sheet => new() { COMPOSITE_KEY = 1, UNIT_DRESS_ID = Hero, VOICE_TAG = sheet.Text("win"), VOICE_TAG_GROUP = sheet.Text("win"), SOUND_ID = Voice },
-            sheet => new() { COMPOSITE_KEY = 2, UNIT_DRESS_ID = Hero, VOICE_TAG = sheet.Text("dead"), VOICE_TAG_GROUP = sheet.Text("dead"), SOUND_ID = Voice });
+            sheet => new()
+            {
+                COMPOSITE_KEY = 1, UNIT_DRESS_ID = Hero, VOICE_TAG = sheet.Text("win"),
+                VOICE_TAG_GROUP = sheet.Text("win"), SOUND_ID = Voice,
+            },
+            sheet => new()
+            {
+                COMPOSITE_KEY = 2, UNIT_DRESS_ID = Hero, VOICE_TAG = sheet.Text("dead"),
+                VOICE_TAG_GROUP = sheet.Text("dead"), SOUND_ID = Voice,
+            });
         tables.Load();
 
         var file = new MemoryStream();
@@ -179,7 +187,8 @@ public class GameSoundTests : ArchiveTest
         if (seconds == 0) return;
         const int rate = 1000;
         var samples = Enumerable.Repeat((short)(level * 32768), (int)(seconds * rate)).ToArray();
-        sounds.Add($"clip{id}", "sound", SoundFile.Write(samples, 1, rate, SoundEncoding.Plain, streamed: seconds > 15));
+        sounds.Add($"clip{id}", "sound",
+            SoundFile.Write(samples, 1, rate, SoundEncoding.Plain, streamed: seconds > 15));
     }
 
     /// <summary>The level after the next frame.</summary>

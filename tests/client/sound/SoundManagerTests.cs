@@ -161,7 +161,8 @@ public class SoundManagerTests : SoundTest
     {
         const int intro = 10_001, end = 24_007;
         var element = Add(1);
-        element.AudioClip = new AudioClip(Enumerable.Range(0, 30_000).Select(static i => (short)i).ToArray(), 1, SoundMixer.Rate) { IsStreamed = true };
+        element.AudioClip = new AudioClip(Enumerable.Range(0, 30_000).Select(static i => (short)i).ToArray(), 1,
+            SoundMixer.Rate) { IsStreamed = true };
         element.IsLoop = true;
         element.IntroAudio = new LoopRegionAsset { introBoundary = intro / 48000f, loopingBoundary = end / 48000f };
         var handle = Play(1);
@@ -170,7 +171,8 @@ public class SoundManagerTests : SoundTest
         Step(10);
         Manager.Resume(handle, 1);
         Step(70);
-        var sounding = Output.Where(static sample => sample != 0).Select(static sample => (int)MathF.Round(sample * 16384)).ToArray();
+        var sounding = Output.Where(static sample => sample != 0)
+            .Select(static sample => (int)MathF.Round(sample * 16384)).ToArray();
         var joints = 0;
         for (var i = 1; i < sounding.Length; i++)
         {
@@ -184,9 +186,13 @@ public class SoundManagerTests : SoundTest
     public void A_loop_of_the_whole_piece_ignores_the_boundaries()
     {
         var element = Add(1);
-        element.AudioClip = new AudioClip(Enumerable.Range(1, 1600).Select(static i => (short)i).ToArray(), 1, SoundMixer.Rate) { Loop = (700, 900) };
+        element.AudioClip = new AudioClip(Enumerable.Range(1, 1600).Select(static i => (short)i).ToArray(), 1,
+            SoundMixer.Rate) { Loop = (700, 900) };
         element.IsLoop = true;
-        element.IntroAudio = new LoopRegionAsset { introBoundary = 0.01f, loopingBoundary = 0.02f, loopWholeAudio = true };
+        element.IntroAudio = new LoopRegionAsset
+        {
+            introBoundary = 0.01f, loopingBoundary = 0.02f, loopWholeAudio = true,
+        };
         Play(1);
         Step(5);
         Assert.Equal(1600, Output.Max() * 16384, 1f);

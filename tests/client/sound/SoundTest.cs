@@ -3,7 +3,9 @@ using Vantrel.Audio;
 
 namespace Vantrel.Tests.Sound;
 
-/// <summary>A sound system whose output can be read. The sounds of its bank are constant, so that the output tells their level.</summary>
+/// <summary>
+/// A sound system whose output can be read. The sounds of its bank are constant, so that the output tells their level.
+/// </summary>
 public abstract class SoundTest : GameTest
 {
     protected SoundTest()
@@ -35,7 +37,8 @@ public abstract class SoundTest : GameTest
     }
 
     protected static AudioClip Tone(float seconds) =>
-        new(Enumerable.Repeat((short)(short.MaxValue / 2), (int)(seconds * SoundMixer.Rate)).ToArray(), 1, SoundMixer.Rate);
+        new(Enumerable.Repeat((short)(short.MaxValue / 2), (int)(seconds * SoundMixer.Rate)).ToArray(), 1,
+            SoundMixer.Rate);
 
     protected Element Add(uint reqNo, float volume = 1, float seconds = 10, float delay = 0)
     {

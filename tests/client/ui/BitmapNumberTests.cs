@@ -8,13 +8,15 @@ public class BitmapNumberTests : ScreenTest
 {
     const float Letter = 20;
 
-    UIBitmapNumber Put(UIBitmapNumber.Align align, UIBitmapNumber.VAlign valign = UIBitmapNumber.VAlign.Middle, string text = "1x1")
+    UIBitmapNumber Put(UIBitmapNumber.Align align, UIBitmapNumber.VAlign valign = UIBitmapNumber.VAlign.Middle,
+        string text = "1x1")
     {
         var sprite = new Sprite(Texture.White, new Rect(0, 0, Letter, 30));
         var number = Put<UIBitmapNumber>("number", Canvas.Owner, 0, 0, 200, 100);
         (number.align, number.valign) = (align, valign);
         var data = number.Owner.Add<UIBitmapNumberData>();
-        data.MiddleWhiteLetters = [new() { letter = '1', sprite = null }, new() { letter = '1', sprite = sprite, leftOfs = 1 }];
+        data.MiddleWhiteLetters = [new() { letter = '1', sprite = null },
+            new() { letter = '1', sprite = sprite, leftOfs = 1 }];
         number.SetNumberData(data);
         number.SetText(text);
         Play.Step();

@@ -19,7 +19,8 @@ public class BuiltInTextTests : RulesTest
         foreach (var language in new[] { Language.en, Language.ja })
         {
             LanguageManager.Instance.ChangeCurrent(language);
-            Assert.Equal(105, Enum.GetValues<UiBuiltInMsg>().Count(message => !string.IsNullOrEmpty(texts.GetUiMsg(message))));
+            Assert.Equal(105,
+                Enum.GetValues<UiBuiltInMsg>().Count(message => !string.IsNullOrEmpty(texts.GetUiMsg(message))));
         }
         Assert.Equal("通信エラー", texts.GetUiMsg(20000000));
         Assert.Null(texts.GetUiMsg(0));
@@ -29,7 +30,8 @@ public class BuiltInTextTests : RulesTest
     [Fact]
     public void BindersFillTheirLabels()
     {
-        Tables.Add(sheet => new UiMsgMst { UI_MSG_ID = 7, PRIMARY = sheet.Text("はい"), SECONDARY = sheet.Text("Yes") }).Load();
+        Tables.Add(sheet => new UiMsgMst { UI_MSG_ID = 7, PRIMARY = sheet.Text("はい"), SECONDARY = sheet.Text("Yes") })
+            .Load();
         var screen = new SceneObject("screen", rect: true);
         var (bound, designed) = (screen.Add<Label>(), new SceneObject("text", screen, rect: true).Add<Label>());
         designed.Text = "as designed";

@@ -24,7 +24,11 @@ public class CommonDialogTests : SharedUITest
     }
 
     static void Texts(params (int Id, string Text)[] texts) => new MasterTables()
-        .Add<UiMsgMst>([.. texts.Select(text => (Func<Content.Sheets.SheetWriter, UiMsgMst>)(sheet => new() { UI_MSG_ID = text.Id, PRIMARY = sheet.Text(text.Text) }))])
+        .Add<UiMsgMst>(
+            [.. texts.Select(text => (Func<Content.Sheets.SheetWriter, UiMsgMst>)(sheet => new()
+            {
+                UI_MSG_ID = text.Id, PRIMARY = sheet.Text(text.Text),
+            }))])
         .Add(sheet => new ItemMaterialMst { ITEM_MATERIAL_ID = 7, NAME = sheet.Text("stamp"), SERIAL_NUM = 101 })
         .Add(sheet => new ItemMaterialExplainMst { ITEM_MATERIAL_ID = 7, EXPLAIN_SHORT = sheet.Text("shines") })
         .Load();
@@ -34,7 +38,8 @@ public class CommonDialogTests : SharedUITest
     {
         Texts((10000008, "blue souls"), (10000009, "red souls"));
         var item = UI.GetItem();
-        item.EnterModalGetItem(new() { ItemInfo = "41:7:3", IsShort = true, IsNotHolder = true }, "new", () => calls.Add("closed"), false);
+        item.EnterModalGetItem(new() { ItemInfo = "41:7:3", IsShort = true, IsNotHolder = true }, "new",
+            () => calls.Add("closed"), false);
         Play.Step(Moving);
         Assert.True(Play.Sees("stamp") && Play.Sees("shines") && Play.Sees("×3"));
         Play.Tap("OkButton");

@@ -79,7 +79,8 @@ public class CommonUITests : SharedUITest
         Assert.Equal((false, false), (IsShown("panel/Connecting"), IsShown("mask/ConnectingMask")));
         UI.ShowProgress(true);
         UI.SetProgress(0.5f, 1234567, 10000000);
-        Assert.Equal(("50.00%", "1.2MB/10MB"), (TextOf("Cover/WaitingCanvas/panel/text"), TextOf("Cover/WaitingCanvas/panel/byteText")));
+        Assert.Equal(("50.00%", "1.2MB/10MB"),
+            (TextOf("Cover/WaitingCanvas/panel/text"), TextOf("Cover/WaitingCanvas/panel/byteText")));
     }
 
     [Fact]
@@ -125,7 +126,8 @@ public class CommonUITests : SharedUITest
         Assert.Equal(-1, UI.ApplyFooterButton(FooterButton.Gacha, false));
         Assert.Equal((int)FooterButton.Gacha, UI.ApplyFooterButton(FooterButton.Home, false));
         var lit = UI.CommonCanvas.Owner.GetAllBelow<UIFooterButton>()
-            .Where(static button => button.scaleTargetButton!.Owner.FindBelow("bg_online")!.Active).Select(static button => button.Name);
+            .Where(static button => button.scaleTargetButton!.Owner.FindBelow("bg_online")!.Active)
+            .Select(static button => button.Name);
         Assert.Equal(["footer_bt_01_off"], lit);
     }
 
@@ -194,12 +196,22 @@ public class CommonUITests : SharedUITest
     public void MissingSoulsAreOfferedForCrystals()
     {
         var answers = new List<string>();
-        void Buy(int blue, int red) => UI.OpenBuySoulByCrystalWindow(blue, red, () => answers.Add("enough"), use => answers.Add($"use {use}"), () => answers.Add("shop"));
+        void Buy(int blue, int red) =>
+            UI.OpenBuySoulByCrystalWindow(blue, red, () => answers.Add("enough"), use => answers.Add($"use {use}"),
+                () => answers.Add("shop"));
         new MasterTables().Add(
-            sheet => new Tessary.Master.DefineMst { DEFINE_KEY = sheet.Text("DEFINE_ADDITION_DIA_BLUE_SOUL"), DEFINE_VALUE = sheet.Text("3") },
-            sheet => new Tessary.Master.DefineMst { DEFINE_KEY = sheet.Text("DEFINE_ADDITION_DIA_RED_SOUL"), DEFINE_VALUE = sheet.Text("10") }).Add(
-            sheet => new Tessary.Master.UiMsgMst { UI_MSG_ID = (int)UiMsg.MSG_UI_PURCHASE_30703020, PRIMARY = sheet.Text("{0} of {1}") },
-            sheet => new Tessary.Master.UiMsgMst { UI_MSG_ID = (int)UiMsg.MSG_UI_BUTTON_40000007, PRIMARY = sheet.Text("yes") }).Load();
+            sheet => new Tessary.Master.DefineMst
+            {
+                DEFINE_KEY = sheet.Text("DEFINE_ADDITION_DIA_BLUE_SOUL"), DEFINE_VALUE = sheet.Text("3"),
+            },
+            sheet => new Tessary.Master.DefineMst { DEFINE_KEY =
+                sheet.Text("DEFINE_ADDITION_DIA_RED_SOUL"), DEFINE_VALUE = sheet.Text("10") }).Add(
+            sheet => new Tessary.Master.UiMsgMst
+            {
+                UI_MSG_ID = (int)UiMsg.MSG_UI_PURCHASE_30703020, PRIMARY = sheet.Text("{0} of {1}"),
+            },
+            sheet => new Tessary.Master.UiMsgMst { UI_MSG_ID = (int)UiMsg.MSG_UI_BUTTON_40000007, PRIMARY =
+                sheet.Text("yes") }).Load();
         Store.UserItem.SoulInfo = new() { Blue = 10, Red = 10 };
         Store.UserDia.UserDiamondFreeInfoList = [new() { Free = 2 }];
         Buy(10, 5);

@@ -17,9 +17,14 @@ public class FlipButtonTests : ScreenTest
     {
         var template = new SceneObject("button", live: false, rect: true);
         template.Add<Image>();
-        template.Add<UISelectableAnimation>().Fill(("presets", names.Index().Select(pair => new UISelectableAnimation.Anime
+        template.Add<UISelectableAnimation>()
+            .Fill(("presets", names.Index().Select(pair => new UISelectableAnimation.Anime
         {
-            name = pair.Item, targets = [new() { target = template, animScale = new() { enable = true, scale = new Vector3(1 + pair.Index / 10f) } }],
+            name = pair.Item,
+            targets = [new()
+            {
+                target = template, animScale = new() { enable = true, scale = new Vector3(1 + pair.Index / 10f) },
+            }],
         }).ToArray()));
         template.Add<FlipButton>();
         button = template.Copy(Canvas.Transform).Get<FlipButton>()!;

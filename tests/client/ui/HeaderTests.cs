@@ -25,7 +25,10 @@ public class HeaderTests : RulesTest
         Set("rankText", AddLabel("rank"));
         Set("DiamondsButton", root.Add<UIProxyButton>());
         foreach (var purse in new[] { "Zels", "Diamonds", "BlueSouls", "RedSouls" })
-            Set(purse, new IconGaugeIndicator { ValueText = AddLabel(purse), GaugeImage = AddLabel(purse + "Gauge").Owner.Add<Image>() });
+            Set(purse, new IconGaugeIndicator
+            {
+                ValueText = AddLabel(purse), GaugeImage = AddLabel(purse + "Gauge").Owner.Add<Image>(),
+            });
         (DataManager.Instance.UserTeamInfo.Lv, DataManager.Instance.UserTeamInfo.Exp) = (3, 50);
     }
 

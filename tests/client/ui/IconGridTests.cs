@@ -14,7 +14,8 @@ public class IconGridTests : ScreenTest
 
         public Vector2 PlaceOf(int index) => Item(index).AnchoredPosition;
 
-        protected override void SetupItem(int index, IntVector3 cell, IGridRenderer renderer, object? data) => renderer.UserData = data;
+        protected override void SetupItem(int index, IntVector3 cell, IGridRenderer renderer, object? data) =>
+            renderer.UserData = data;
     }
 
     readonly SampleGrid grid;
@@ -41,7 +42,8 @@ public class IconGridTests : ScreenTest
     {
         (grid.MaxColumns, grid.GapX, grid.GapY) = (3, 10, 20);
         Show(30);
-        Assert.Equal((new Vector2(110, 0), new Vector2(0, -120)), (grid.PlaceOf(1) - grid.PlaceOf(0), grid.PlaceOf(3) - grid.PlaceOf(0)));
+        Assert.Equal((new Vector2(110, 0), new Vector2(0, -120)),
+            (grid.PlaceOf(1) - grid.PlaceOf(0), grid.PlaceOf(3) - grid.PlaceOf(0)));
         var top = ContentY;
         Play.Drag(Middle, Middle + new Vector2(0, 10), 5);
         Assert.Equal(top, ContentY);

@@ -13,7 +13,8 @@ public class IconTests : SharedUITest
 
     void Note(int id, Vantrel.Rendering.Sprite? sprite) => got.Add($"{id} {(sprite != null ? sprite.Name : "none")}");
 
-    void Ask(int number, IconCollectionType kind = IconCollectionType.etc) => Pages.LoadIcon(kind, number, 0, (id, sprite, _, _) => Note(id, sprite));
+    void Ask(int number, IconCollectionType kind = IconCollectionType.etc) =>
+        Pages.LoadIcon(kind, number, 0, (id, sprite, _, _) => Note(id, sprite));
 
     [Fact]
     public void IconsComeInTheOrderTheyWereAskedFor()
@@ -28,7 +29,8 @@ public class IconTests : SharedUITest
         });
         Ask(2);
         Play.Step(10);
-        Assert.Equal(["2 ot_item_icon_etc_000002", "999 none", "2 ot_item_icon_etc_000002", "5 ot_item_icon_etc_000005"], got);
+        Assert.Equal(
+            ["2 ot_item_icon_etc_000002", "999 none", "2 ot_item_icon_etc_000002", "5 ot_item_icon_etc_000005"], got);
         Assert.Contains("a screen's fault", Assert.Single(Errors));
         Errors.Clear();
     }
@@ -66,9 +68,12 @@ public class IconTests : SharedUITest
             .Load();
         (CmnItemType Type, int Id, string Icon)[] expected =
         [
-            (CmnItemType.CmnItemTypeItemEquip, 1, "ot_item_icon_wep_001301"), (CmnItemType.CmnItemTypeItemEquip, 2, "ot_item_icon_arm_002101"),
-            (CmnItemType.CmnItemTypeItemEquip, 3, "ot_item_icon_acc_003001"), (CmnItemType.CmnItemTypeItemMaterial, 7, "ot_item_icon_mat_000201"),
-            (CmnItemType.CmnItemTypeDia, 0, "ot_item_icon_etc_000001"), (CmnItemType.CmnItemTypeFriendPoint, 0, "ot_item_icon_imp_700910"),
+            (CmnItemType.CmnItemTypeItemEquip, 1, "ot_item_icon_wep_001301"),
+            (CmnItemType.CmnItemTypeItemEquip, 2, "ot_item_icon_arm_002101"),
+            (CmnItemType.CmnItemTypeItemEquip, 3, "ot_item_icon_acc_003001"),
+            (CmnItemType.CmnItemTypeItemMaterial, 7, "ot_item_icon_mat_000201"),
+            (CmnItemType.CmnItemTypeDia, 0, "ot_item_icon_etc_000001"),
+            (CmnItemType.CmnItemTypeFriendPoint, 0, "ot_item_icon_imp_700910"),
         ];
         foreach (var (type, id, icon) in expected)
         {
@@ -79,7 +84,8 @@ public class IconTests : SharedUITest
         }
         got.Clear();
         // A soul's colour stands beside its id.
-        Pages.LoadIcon(new ItemParam { type = CmnItemType.CmnItemTypeSoul, itemID = 1, extType = 2 }, (_, sprite, _, _) => Note(0, sprite));
+        Pages.LoadIcon(new ItemParam { type = CmnItemType.CmnItemTypeSoul, itemID = 1, extType = 2 },
+            (_, sprite, _, _) => Note(0, sprite));
         Play.Step(5);
         Assert.Equal(["0 ot_item_icon_etc_000004"], got);
     }

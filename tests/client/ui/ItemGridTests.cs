@@ -12,7 +12,9 @@ public class ItemGridTests : ScreenTest
 
     readonly List<object?> clicked = [];
 
-    /// <summary>A list of 700 by 1000 units over the middle of the screen, with items of 100 units and no gaps.</summary>
+    /// <summary>
+    /// A list of 700 by 1000 units over the middle of the screen, with items of 100 units and no gaps.
+    /// </summary>
     UIItemGrid PutGrid(Action<UIItemGrid>? change = null)
     {
         var view = Put<Image>("list", Canvas.Owner, 0, 0, 700, 1000).Owner;
@@ -23,7 +25,8 @@ public class ItemGridTests : ScreenTest
         (grid.Recycle, grid.itemSize, grid.gap) = (true, new Vector2(700, ItemHeight), Vector2.Zero);
         change?.Invoke(grid);
         var lead = grid.Pagenate || grid.VertArrange ? new Vector2(0, 0.5f) : new Vector2(0.5f, 1);
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.AnchoredPosition) = (lead, lead, lead, Vector2.Zero);
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.AnchoredPosition) =
+            (lead, lead, lead, Vector2.Zero);
         grid.ScrollRect.Content = content;
         grid.TouchEvent = new TouchEventDelegator(null);
         grid.TouchEvent.Handler += (_, e) => clicked.Add(e.item.UserData);
@@ -41,7 +44,8 @@ public class ItemGridTests : ScreenTest
         return grid;
     }
 
-    static int[] Shown(UIItemGrid grid) => grid.GetItemRenderersEnumerator().Select(item => (int)item.UserData!).Order().ToArray();
+    static int[] Shown(UIItemGrid grid) =>
+        grid.GetItemRenderersEnumerator().Select(item => (int)item.UserData!).Order().ToArray();
 
     static int MadeItems(UIItemGrid grid) => grid.ScrollRect.Content!.ChildCount;
 
@@ -117,9 +121,12 @@ public class ItemGridTests : ScreenTest
     [Fact]
     public void ColumnsFillLines()
     {
-        var grid = Show(PutGrid(grid => (grid.itemSize, grid.MaxColumns, grid.gap, grid.topMargin) = (new(200, 100), 3, new(20), 30)), 7);
+        var grid = Show(
+            PutGrid(grid =>
+                (grid.itemSize, grid.MaxColumns, grid.gap, grid.topMargin) = (new(200, 100), 3, new(20), 30)), 7);
         Assert.Equal(30 + 3 * 100 + 2 * 20, grid.ScrollRect.Content!.Height);
-        var places = Enumerable.Range(0, 7).Select(i => grid.GetRendererByOrder(i)!.Owner.Rect.AnchoredPosition).ToArray();
+        var places = Enumerable.Range(0, 7).Select(i => grid.GetRendererByOrder(i)!.Owner.Rect.AnchoredPosition)
+            .ToArray();
         Assert.Equal(new Vector2(220, 0), places[1] - places[0]);
         Assert.Equal(new Vector2(0, -120), places[3] - places[0]);
         Assert.Equal(0, places[1].X);
@@ -132,7 +139,8 @@ public class ItemGridTests : ScreenTest
     [Fact]
     public void SidewaysListsScrollSideways()
     {
-        var grid = Show(PutGrid(grid => (grid.VertArrange, grid.MaxRows, grid.itemSize) = (true, 2, new(100, 300))), 100);
+        var grid = Show(PutGrid(grid => (grid.VertArrange, grid.MaxRows, grid.itemSize) = (true, 2, new(100, 300))),
+            100);
         Assert.Equal(Enumerable.Range(0, 16), Shown(grid));
         Play.Drag(Middle, Middle - new Vector2(250, 0), 30);
         Assert.Equal(4, Shown(grid)[0]);
@@ -141,7 +149,8 @@ public class ItemGridTests : ScreenTest
     UIItemGrid PutPages(int count, bool cyclic = false)
     {
         Action<UIItemGrid> change = grid =>
-            (grid.Pagenate, grid.PagenateCyclic, grid.itemSize, grid.MaxRows, grid.PageGap) = (true, cyclic, new(700, 1000), 1, 0);
+            (grid.Pagenate, grid.PagenateCyclic, grid.itemSize, grid.MaxRows, grid.PageGap) =
+                (true, cyclic, new(700, 1000), 1, 0);
         return Show(PutGrid(change), count);
     }
 

@@ -22,7 +22,8 @@ public class KitTests : ScreenTest
         var button = Show("sample-buttons").FindBelow("main")!;
         var clicks = 0;
         button.Get<UIProxyButton>()!.SetClickCallback(() => clicks++);
-        var edge = Middle + new Vector2(0, 300) - new Vector2(button.Rect.Width, button.Rect.Height) / 2 + new Vector2(2);
+        var edge = Middle + new Vector2(0, 300) - new Vector2(button.Rect.Width,
+            button.Rect.Height) / 2 + new Vector2(2);
         Play.Land(edge);
         Play.Step(20);
         Assert.InRange(button.Transform.LocalScale.X, 0.9f, 0.95f);

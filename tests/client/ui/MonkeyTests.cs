@@ -105,7 +105,8 @@ public class MonkeyTests : ScreenTest
         Lift(0);
         Lift(1);
         dialog.Active = false;
-        Events.Enabled = group.Interactable = page.Active = knob.Owner.Active = grid.ScrollRect.Enabled = grid.selectable = true;
+        Events.Enabled = group.Interactable = page.Active = knob.Owner.Active = grid.ScrollRect.Enabled =
+            grid.selectable = true;
         Play.Step(5);
         Fill(50);
         Play.Step(90);

@@ -23,7 +23,8 @@ public class MotionTests : ScreenTest
             // Whoever is told of the end may begin anew.
             if (isLast && told.Count < 8) sender.StartAnimation(0.05f);
         }
-        gauge.Setup([new() { phaseNo = 7, start = 0.6f, end = 1, timespan = 0.05f }, new() { phaseNo = 8, end = 0.3f, timespan = 0.1f }],
+        gauge.Setup([new() { phaseNo = 7, start = 0.6f, end = 1, timespan = 0.05f },
+            new() { phaseNo = 8, end = 0.3f, timespan = 0.1f }],
             Finish, (_, _, rate) => told.Add($"{rate:0.0}"));
         gauge.StartAnimation(0);
         Step(seconds: 0.1f);

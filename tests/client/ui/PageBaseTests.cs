@@ -14,11 +14,13 @@ public class PageBaseTests : ScreenTest
 
         public void Enter() => Init();
 
-        public void MoveList(Canvas list, bool show, Action moved) => ShowScrollCanvas(list, null, show, 10, true, moved);
+        public void MoveList(Canvas list, bool show, Action moved) =>
+            ShowScrollCanvas(list, null, show, 10, true, moved);
 
         protected override void OnInit() => Inits++;
 
-        protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e) => Touched.Add((e.type, e.item.UserData));
+        protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e) =>
+            Touched.Add((e.type, e.item.UserData));
     }
 
     readonly SamplePage page;
@@ -77,7 +79,8 @@ public class PageBaseTests : ScreenTest
         page.MoveList(list, true, () => moves++);
         Assert.False(list.Owner.Active);
         Play.Step();
-        Assert.Equal((true, Canvas.Owner.Parent, 10, 1), (list.Owner.Active, list.Owner.Parent, list.SortingOrder, moves));
+        Assert.Equal((true, Canvas.Owner.Parent, 10, 1),
+            (list.Owner.Active, list.Owner.Parent, list.SortingOrder, moves));
         page.MoveList(list, true, () => moves++);
         page.MoveList(list, false, () => moves++);
         Assert.Equal((false, page.Owner, 2), (list.Owner.Active, list.Owner.Parent, moves));

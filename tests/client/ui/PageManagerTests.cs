@@ -23,7 +23,8 @@ public class PageManagerTests : SharedUITest
         public bool IsTransitionBusy() => IsBusy;
         public void OnTutorialEvent(TutorialEvent evt) { }
         public void OnPageEvent(IUIPageEvent evt) => told.Add($"{name} hears {evt.GetEventID()}");
-        bool IDeckEditor.RequestApplyDeckUpdated(Action<bool>? requestEndCallback) => (Sent = requestEndCallback) is not null;
+        bool IDeckEditor.RequestApplyDeckUpdated(Action<bool>? requestEndCallback) =>
+            (Sent = requestEndCallback) is not null;
     }
 
     readonly List<string> told = [];
@@ -97,7 +98,8 @@ public class PageManagerTests : SharedUITest
 
         // A picture takes the place of the title, and gives it back.
         var picture = new SceneObject("picture", rect: true).Rect;
-        Pages.AddPage(detail, new PageContext { showTitle = ShowMode.Show, titleImg = picture, showHeader = ShowMode.Show });
+        Pages.AddPage(detail,
+            new PageContext { showTitle = ShowMode.Show, titleImg = picture, showHeader = ShowMode.Show });
         var third = new TestPage("third", told);
         Pages.AddPage(third, null);
         Assert.Equal((true, Bars.HeaderOnly), (picture.Owner.ActiveInHierarchy, UI.DisplayMode));
@@ -204,6 +206,7 @@ public class PageManagerTests : SharedUITest
         Assert.NotNull(Pages.CreatePage<UIProfilePage>());
         Pages.UnloadAllPages();
         Assert.Null(Pages.CreatePage<UIProfilePage>());
+        Assert.Equal(2, Errors.RemoveAll(static error => error.StartsWith("UIProfilePage can't open")));
     }
 
     sealed class UIProfilePage : Component;
@@ -211,7 +214,8 @@ public class PageManagerTests : SharedUITest
     static Archive PageArchive(string template)
     {
         var writer = new ArchiveWriter();
-        writer.Add(template, "template", System.Text.Encoding.UTF8.GetBytes($"{template}\n + {typeof(UIProfilePage).FullName}\n"));
+        writer.Add(template, "template",
+            System.Text.Encoding.UTF8.GetBytes($"{template}\n + {typeof(UIProfilePage).FullName}\n"));
         var path = Path.Combine(Vantrel.Platform.Folders.Temporary, template);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         writer.Write(path);

@@ -26,7 +26,8 @@ public class PagedScrollTests : ScreenTest
         for (var i = 0; i < count; i++)
         {
             cells[0, i] = Put<Image>($"page {i}", content.Owner, 0, 0, Width, 400).Owner.Rect;
-            (cells[0, i].AnchorMin, cells[0, i].AnchorMax, cells[0, i].Pivot) = (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f));
+            (cells[0, i].AnchorMin, cells[0, i].AnchorMax, cells[0, i].Pivot) =
+                (new(0, 0.5f), new(0, 0.5f), new(0, 0.5f));
             cells[0, i].AnchoredPosition = new Vector2(Width * i, 0);
         }
         scroll.IndextInit();

@@ -95,7 +95,9 @@ public class ProxyButtonTests : ScreenTest
         List<EventType> others = [];
         var other = PutButton(Canvas.Owner, others, 200);
         // It keeps its presses wherever the finger goes.
-        Button.callback = (e, _, _) => fate == "fault" && e == EventType.Click ? throw new InvalidOperationException("fault") : e == EventType.Exit;
+        Button.callback = (e, _, _) => fate == "fault" && e == EventType.Click
+            ? throw new InvalidOperationException("fault")
+            : e == EventType.Exit;
         Play.Step();
         Play.Land(Middle);
         Assert.True(Button.isPressed);

@@ -12,8 +12,11 @@ public class QuestDepartureTests : SharedUITest
 
     public QuestDepartureTests()
     {
-        new MasterTables().Add(_ => new QuestMst { QUEST_ID = Quest, QUEST_CATEGORY = 2, CLEAR_RETURN_SCENE = 3, DIFFICULTY = 1 }).Load();
-        Host.ConstConfig = new("""{ "Servers": [{ "Name": "Default", "AppURI": "http://game", "WebApiTimeout": 3 }] }""");
+        new MasterTables()
+            .Add(_ => new QuestMst { QUEST_ID = Quest, QUEST_CATEGORY = 2, CLEAR_RETURN_SCENE = 3, DIFFICULTY = 1 })
+            .Load();
+        Host.ConstConfig =
+            new("""{ "Servers": [{ "Name": "Default", "AppURI": "http://game", "WebApiTimeout": 3 }] }""");
         Host.ServerTime = 1000;
         Store.DungeonCampaignScheduleMstList =
         [
@@ -47,7 +50,8 @@ public class QuestDepartureTests : SharedUITest
         Depart();
         Play.Until(() => App.Calls.Count > 1, "the quest");
         Assert.Equal(["stay", $"quest {Quest}"], App.Calls);
-        Assert.Equal((Friend, 0, "4,6"), (QuestRequest.RainforceFriendID, QuestRequest.RainforceNpcID, QuestRequest.CampaignID));
+        Assert.Equal((Friend, 0, "4,6"),
+            (QuestRequest.RainforceFriendID, QuestRequest.RainforceNpcID, QuestRequest.CampaignID));
         Assert.Equal((Quest, true), (Store.LastQuestPlayParam.QuestId, Store.LastQuestPlayParam.FromHome));
     }
 

@@ -24,7 +24,8 @@ public abstract class ScreenTest : GameTest
     protected Canvas Canvas { get; }
     protected Player Play { get; }
 
-    protected static T Put<T>(string name, SceneObject? parent, float x = 0, float y = 0, float width = 100, float height = 100)
+    protected static T Put<T>(string name, SceneObject? parent, float x = 0, float y = 0, float width = 100,
+        float height = 100)
         where T : Component, new()
     {
         var place = new SceneObject(name, parent, rect: true);

@@ -45,7 +45,8 @@ public class ScreenToolTests : ScreenTest
     [InlineData(-72, 0.2f, 0, 0)]
     [InlineData(72, 0, 0, 0)]
     public void FastDragsAreSwipes(float x, float seconds, float expectedX, float expectedY) =>
-        Assert.Equal(new Vector2(expectedX, expectedY), UICommonUtil.CalcSwipeVector(new Vector2(x, 20), seconds, new Vector2(0.9f)));
+        Assert.Equal(new Vector2(expectedX, expectedY),
+            UICommonUtil.CalcSwipeVector(new Vector2(x, 20), seconds, new Vector2(0.9f)));
 
     [Fact]
     public void APictureInAListDragsTheList()
@@ -69,13 +70,16 @@ public class ScreenToolTests : ScreenTest
     public void MaskedGaugesCutPictureAndMaskAlike()
     {
         var gauge = Put<AlphaMaskImage>("gauge", Canvas.Owner, width: 200, height: 100);
-        gauge.Material = new Material(new Shader("mask", "uniform sampler2D _MainTex;\nuniform sampler2D _MaskTex;\nvec4 shade() { return color; }", "mask"));
+        gauge.Material = new Material(new Shader("mask",
+            "uniform sampler2D _MainTex;\nuniform sampler2D _MaskTex;\nvec4 shade() { return color; }", "mask"));
         gauge.sprite = new Sprite(new Texture(64, 64), new Rect(32, 0, 32, 64));
         gauge.maskImage = new Sprite(new Texture(64, 64), new Rect(0, 0, 64, 32));
-        (gauge.clipUV, gauge.maskHReverse, gauge.fillMode, gauge.fillAmount) = (true, true, AlphaMaskImage.FillMode.BottomToTop, 0.25f);
+        (gauge.clipUV, gauge.maskHReverse, gauge.fillMode, gauge.fillAmount) =
+            (true, true, AlphaMaskImage.FillMode.BottomToTop, 0.25f);
         Play.Step();
         var corner = gauge.Mesh.Vertices[2];
-        Assert.Equal((new Vector3(100, -25, 0), new Vector2(1, 0.25f), new Vector2(0, 0.125f)), (corner.Position, corner.Uv0, corner.Uv1));
+        Assert.Equal((new Vector3(100, -25, 0), new Vector2(1, 0.25f), new Vector2(0, 0.125f)),
+            (corner.Position, corner.Uv0, corner.Uv1));
         gauge.fillAmount = 1;
         Play.Step();
         Assert.Equal(50, gauge.Mesh.Vertices[2].Position.Y);

@@ -14,9 +14,10 @@ public abstract class SharedUITest : NetTest
         SampleWorld.Open();
         foreach (var name in new[] { "ui", "lang_ja", "lang_en" }) App.Archives[name] = SampleWorld.Open(name);
         Scenes.KeepAlive(App.Application);
-        (UIHost.Current, UIPageManager.Screens) = (App, App);
+        (UIHost.Current, UIPageManager.Doors, UIPageManager.Road) = (App, App.MakeDoors(), App);
         new MasterTables().Load();
-        LanguageManager.CreateInstance(App.Application, App).Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
+        LanguageManager.CreateInstance(App.Application, App)
+            .Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
         UI = CommonUIManager.Create();
         StepUntil(() => UI.IsInitialized);
         UI.CreateCommonUI();

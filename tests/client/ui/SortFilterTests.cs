@@ -14,8 +14,10 @@ public class SortFilterTests : SharedUITest
     /// <summary>Groups of even numbers, and of those from 3 on.</summary>
     static List<FilterDescriptorGroup> Groups() =>
     [
-        new() { descriptors = new FilterDescriptor[6], funcFilterCheck = static (index, pattern) => pattern[0] && index % 2 == 1 },
-        new() { GroupIndex = 1, descriptors = new FilterDescriptor[6], funcFilterCheck = static (index, _) => index < 3 },
+        new() { descriptors = new FilterDescriptor[6], funcFilterCheck = static (index, pattern) => pattern[0]
+            && index % 2 == 1 },
+        new() { GroupIndex = 1, descriptors = new FilterDescriptor[6], funcFilterCheck = static (index, _) =>
+            index < 3 },
     ];
 
     T Open<T>(string template) where T : Component
@@ -70,7 +72,8 @@ public class SortFilterTests : SharedUITest
         var param = new FilterParameter(groups);
         param.SetFilterPattern(0, 0, true);
         var dialog = Open<UIFilterDialogBase>("sample-filter");
-        dialog.EnterModal(LayerTypes.High, d => calls.Add($"closed {d.StartParameter.HasAnyFiltered(0)}"), _ => calls.Add("decided"), _ => calls.Add("reset"),
+        dialog.EnterModal(LayerTypes.High, d => calls.Add($"closed {d.StartParameter.HasAnyFiltered(0)}"),
+            _ => calls.Add("decided"), _ => calls.Add("reset"),
             changed => calls.Add($"{changed.HasAnyFiltered(0)} {changed.HasAnyFiltered(1)}"));
         dialog.Setup(groups, param, 3, 6);
         Assert.Equal("Ice", groups[0].descriptors![1].Name);
@@ -91,7 +94,8 @@ public class SortFilterTests : SharedUITest
         var start = new SortParameter(1, SortOrder.Descending);
         SortParameter? kept = null;
         var dialog = Open<UISortDialogBase>("sample-sort");
-        dialog.EnterModal(LayerTypes.High, _ => calls.Add("closed"), d => calls.Add($"decided {d.CurrentParameter.Index}"), param =>
+        dialog.EnterModal(LayerTypes.High, _ => calls.Add("closed"),
+            d => calls.Add($"decided {d.CurrentParameter.Index}"), param =>
         {
             kept = param;
             calls.Add($"{param.Index} {param.Order}");
@@ -111,7 +115,8 @@ public class SortFilterTests : SharedUITest
     [Fact]
     public void ThePanePassesPressesOnWhileItMay()
     {
-        var pane = SampleWorld.Open("samples").Get<SceneObject>("sample-sort-pane")!.Copy(UI.GetLayer(LayerTypes.Upper)).FindBelow("pane")!.Get<UISortFilterPane>()!;
+        var pane = SampleWorld.Open("samples").Get<SceneObject>("sample-sort-pane")!.Copy(UI.GetLayer(LayerTypes.Upper))
+            .FindBelow("pane")!.Get<UISortFilterPane>()!;
         pane.Setup(() => calls.Add("sort"), null, isOn => calls.Add($"order {isOn}"), () => calls.Add("top"));
         Play.Step(2);
         foreach (var name in new[] { "sort", "filter", "order", "top" }) Press(pane.Owner.FindBelow(name)!);

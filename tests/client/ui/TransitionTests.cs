@@ -20,11 +20,14 @@ public class TransitionTests : GameTest
     {
         var group = panel.Owner.Add<CanvasGroup>();
         transition.Setup([panel], [group], [panel], ended.Add);
-        UIWipeLogic.CallParameter way = new(1, 0, [new(new(0, 100), new(0, 20))], [new(0, 0.5f)], [new(Vector3.Zero, Vector3.One)]);
+        UIWipeLogic.CallParameter way = new(1, 0, [new(new(0, 100), new(0, 20))], [new(0, 0.5f)],
+            [new(Vector3.Zero, Vector3.One)]);
         transition.Start(false, way);
-        Assert.Equal((new Vector2(0, 100), 0, Status.WipeIn), (panel.AnchoredPosition, group.Alpha, transition.CurrentStatus));
+        Assert.Equal((new Vector2(0, 100), 0, Status.WipeIn),
+            (panel.AnchoredPosition, group.Alpha, transition.CurrentStatus));
         transition.UpdateLogic(0.25f);
-        Assert.Equal((new Vector2(0, 80), 0.125f, new Vector3(0.25f)), (panel.AnchoredPosition, group.Alpha, panel.LocalScale));
+        Assert.Equal((new Vector2(0, 80), 0.125f, new Vector3(0.25f)),
+            (panel.AnchoredPosition, group.Alpha, panel.LocalScale));
         transition.UpdateLogic(5);
         transition.UpdateLogic(5);
         Assert.Equal((Status.Active, 0.5f), (transition.CurrentStatus, group.Alpha));
@@ -84,7 +87,8 @@ public class TransitionTests : GameTest
     public void TheLoadingSignShowsOnePattern()
     {
         SampleWorld.Open();
-        var loading = Vantrel.Assets.BuiltIn.Get<SceneObject>("Common/UI/CommonUIRoot")!.FindBelow("Cover/WaitingCanvas/panel/Loading")!.Copy();
+        var loading = Vantrel.Assets.BuiltIn.Get<SceneObject>("Common/UI/CommonUIRoot")!.FindBelow(
+            "Cover/WaitingCanvas/panel/Loading")!.Copy();
         var skins = new HashSet<string>();
         for (var i = 0; i < 200; i++)
         {

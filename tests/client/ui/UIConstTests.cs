@@ -9,7 +9,9 @@ public class UIConstTests : RulesTest
 {
     public UIConstTests()
     {
-        Tables.Add(sheet => new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_SWITCHING_TIME_OF_THE_DAY"), DEFINE_VALUE = sheet.Text("4") }).Load();
+        Tables.Add(sheet =>
+            new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_SWITCHING_TIME_OF_THE_DAY"), DEFINE_VALUE =
+                sheet.Text("4") }).Load();
         SetNow(new DateTime(2025, 4, 1, 12, 0, 0));
     }
 
@@ -48,10 +50,12 @@ public class UIConstTests : RulesTest
     [Fact]
     public void NamesAndPlacesFollowTheirTables()
     {
-        Assert.Equal(("INT", "(status:9)"), (UIConst.GetParamName(StatusIndex.Matk), UIConst.GetParamName((StatusIndex)9)));
+        Assert.Equal(("INT", "(status:9)"),
+            (UIConst.GetParamName(StatusIndex.Matk), UIConst.GetParamName((StatusIndex)9)));
         Assert.Equal((0, 4, 5, 16), (Place(1001), Place(1005), Place(2001), Place(2012)));
         Assert.Equal((3, 15, false), (UIConst.CharacterTypeToSortIndex[CharacterType.CharacterTypeMagical],
-            UIConst.CharacterTypeToSortIndex[CharacterType.CharacterTypeDragon], UIConst.CharacterTypeToSortIndex.ContainsKey(CharacterType.CharacterTypeFish)));
+            UIConst.CharacterTypeToSortIndex[CharacterType.CharacterTypeDragon],
+            UIConst.CharacterTypeToSortIndex.ContainsKey(CharacterType.CharacterTypeFish)));
         Assert.Equal(UIEventDungeonConst.WeekType.Saturday, UIEventDungeonConst.WeekData(DayOfWeek.Saturday));
         Assert.Equal("<color=#EA1111>-3</color>", UIConst.SetColorCodeString(UIConst.DownColorStr, -3));
 

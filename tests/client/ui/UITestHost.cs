@@ -10,7 +10,7 @@ using Vantrel.Rendering;
 namespace Vantrel.Tests;
 
 /// <summary>An application with archives, but without scenes: it notes what the interface asks of it.</summary>
-sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
+sealed class UITestHost : IUIHost, IQuestRoad, ILoadGroups
 {
     public readonly List<string> Calls = [];
     public readonly Dictionary<string, Archive> Archives = [];
@@ -18,7 +18,6 @@ sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
     public bool IsOffline;
     public Action<bool, FreindLeadUnitInfo>? SupportAnswer;
     public Action<bool>? DepartureAnswer;
-    public Action? MenuClosed;
     public SceneParameters? Pushed;
 
     public SceneObject Application { get; } = new("application");
@@ -27,7 +26,6 @@ sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
     public bool IsRunningTutorial { get; set; }
     public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
     public IUIPage? CurrentScenePage { get; set; }
-    public bool IsDiamondShown { get; set; }
     /// <summary>The kinds of pages that have a screen.</summary>
     public HashSet<UIPageManager.Page> Pages { get; } = [.. Enum.GetValues<UIPageManager.Page>()];
 
@@ -43,26 +41,27 @@ sealed class UITestHost : IUIHost, IPageScreens, ILoadGroups
     public void SetStoryQuest(int questId, int questCategory) => Calls.Add($"story {questId}");
     public bool TryRegisterReleaseFunction(FuncitonList type) => false;
     public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";
-    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) => Calls.Add($"web {url}");
+    public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) =>
+        Calls.Add($"web {url}");
     public void CloseWebPage() => Calls.Add("web closed");
 
-    public bool Open(UIPageManager.Page page) => Note(page, $"open {page}");
-    public void Close(UIPageManager.Page page) => Calls.Add($"close {page}");
-    public bool OpenDiamond(bool isHome, Action? closed) => Note(UIPageManager.Page.Diamond, "open Diamond");
-    public bool OpenEventDungeon(UIQuestSelectPage.SelectedCallback chosen, int questId) => Note(UIPageManager.Page.EventDungeon, $"dungeons {questId}");
-    public bool OpenExchangeShop() => Note(UIPageManager.Page.Shop, "exchange");
-    public bool OpenUnitStoryUnits(UIQuestSelectPage.SelectedCallback chosen, Action? closed, int unitDressId) => true;
-    public bool OpenUnitStoryQuests(int unitDressId, UIQuestSelectPage.SelectedCallback chosen, Action? closed) => true;
-    public void OpenHomeMenu(SceneObject template, Action closed) => MenuClosed = closed;
+    public PageDoors MakeDoors() => new(Enum.GetValues<UIPageManager.Page>().Select(page => new Door(this, page)));
+
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId) => SupportAnswer = answered;
-    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports) => DepartureAnswer = answered;
+    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports) =>
+        DepartureAnswer = answered;
     public void HideDeparture() => Calls.Add("stay");
 
-    bool Note(UIPageManager.Page page, string call)
+    sealed class Door(UITestHost host, UIPageManager.Page page) : PageDoor(page)
     {
-        if (!Pages.Contains(page)) return false;
-        Calls.Add(call);
-        return true;
+        public override bool Open(PageCall call)
+        {
+            if (!host.Pages.Contains(Page)) return false;
+            host.Calls.Add(Page == UIPageManager.Page.EventDungeon ? $"dungeons {call.Param}" : $"open {Page}");
+            return true;
+        }
+
+        public override void Close() => host.Calls.Add($"close {Page}");
     }
 
     bool ILoadGroups.Add(string groupName, string assetBundleName, string assetName, Type assetType) => true;

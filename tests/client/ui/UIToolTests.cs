@@ -18,7 +18,8 @@ public class UIToolTests : ScreenTest
         (simulator.screenMatchMode, simulator.referenceResolution) = (mode, new Vector2(600, 2000));
         Play.Step();
         var rect = simulator.Owner.Rect;
-        Assert.Equal((width, height), (rect.Width, rect.Height), static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.1f);
+        Assert.Equal((width, height), (rect.Width, rect.Height),
+            static (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.1f);
         simulator.target = TargetType.Scale;
         simulator.Calculation();
         Assert.Equal(scale, rect.LocalScale.X, 3);

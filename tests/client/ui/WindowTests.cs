@@ -10,7 +10,8 @@ public class WindowTests : SharedUITest
     UISimpleDialog Ask(string title, Action<UISimpleDialog.Result>? answered = null, LayerTypes layer = LayerTypes.High)
     {
         var dialog = UI.GetMessageBox();
-        dialog.EnterModalYN(answered, new() { title = title, content = "?", rbutton = "yes", lbutton = "no", layer = layer });
+        dialog.EnterModalYN(answered,
+            new() { title = title, content = "?", rbutton = "yes", lbutton = "no", layer = layer });
         return dialog;
     }
 
@@ -151,7 +152,8 @@ public class WindowTests : SharedUITest
     public void ABoxThatMustStayAnswersEveryPress()
     {
         var presses = 0;
-        UI.GetMessageBox().EnterModal(() => presses++, new() { title = "maintenance", cbutton = "OK", noClose = true, layer = LayerTypes.Top });
+        UI.GetMessageBox().EnterModal(() => presses++,
+            new() { title = "maintenance", cbutton = "OK", noClose = true, layer = LayerTypes.Top });
         Play.Step(Opening);
         Play.Tap("OK");
         Play.Press(Key.Escape);

@@ -49,7 +49,8 @@ public sealed class ContentBuilderTests : IDisposable
     [Theory]
     [InlineData("archives/ui/b.ui", "b\n  + SpriteRenderer Sprite=dott", "archives/ui/b.ui(2): no sprite \"dott\"")]
     [InlineData("archives/ui/b.ui", "b : nobody", "archives/ui/b.ui(1): no template nobody")]
-    [InlineData("archives/art/b.drawing", "b size=4,4\n  circle r=2 fill=pink", "archives/art/b.drawing(2): colour: no colour \"pink\" in the palette")]
+    [InlineData("archives/art/b.drawing", "b size=4,4\n  circle r=2 fill=pink",
+        "archives/art/b.drawing(2): colour: no colour \"pink\" in the palette")]
     [InlineData("archives/art/b.xyz", "", "nothing reads files that end in \".xyz\"")]
     [InlineData("app/b.ui", "b\n  + SpriteRenderer Sprite=dot", "built-in resources can't use \"dot\" of archive art")]
     public void MistakesFailTheBuild(string file, string text, string expected)

@@ -12,7 +12,8 @@ public class TemplateCheckTests : EngineTest
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(folder.FullName, "world", "palette.txt"))) folder = folder.Parent!;
         var target = Path.Combine(folder.FullName, "tests", "content", "obj", "world");
-        var builder = new ContentBuilder(Path.Combine(folder.FullName, "world"), target);
+        var world = Path.Combine(folder.FullName, "world");
+        var builder = new ContentBuilder(world, target) { CacheFolder = ContentBuilder.CacheBeside(world) };
         Assert.True(builder.Run(), string.Join("\n", builder.Mistakes.Select(static mistake => mistake.Message)));
         Assert.Empty(TemplateCheck.Run(target));
     }

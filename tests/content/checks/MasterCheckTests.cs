@@ -15,29 +15,36 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("GIFT_MST", "GIFT_ID\tGIFT_INFO\n1\t41:7", "(2): GIFT_INFO: \"41:7\" is no item such as 41:7:3")]
     [InlineData("GIFT_MST", "GIFT_ID\tGIFT_INFO\n1\t99:7:3", "(2): GIFT_INFO: no items are of type 99")]
     [InlineData("BEAST_MST", "BEAST_ID\n1", "(2): SKILL_ID: needs a row of SKILL_MST")]
-    [InlineData("PASSIVE_SKILL_MST", "PASSIVE_SKILL_ID\tPROCESS_INFO\n1\t4:1:2@5:1", "(2): PROCESS_INFO: PROCESS_MST has no row 4")]
+    [InlineData("PASSIVE_SKILL_MST", "PASSIVE_SKILL_ID\tPROCESS_INFO\n1\t4:1:2@5:1",
+        "(2): PROCESS_INFO: PROCESS_MST has no row 4")]
     [InlineData("COLLISION_MST", "COLLISION_ID\tPARAM\n1\t4:5", "(2): PARAM: must be 3 whole numbers apart by \":\"")]
     [InlineData("ARK_LV_MST", "ARK_ID\tLV\n0\t65536", "(2): LV can't be more than 65535")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
-    [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3", "(3): the phases of a quest count from 1 without gaps; 2 is missing")]
-    [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\tloud", "(2): DEFINE_BGM_HOME must be a whole number")]
-    [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\t1", ": the game can't do without DEFINE_BGM_RESULT")]
+    [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
+        "(3): the phases of a quest count from 1 without gaps; 2 is missing")]
+    [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\tloud",
+        "(2): DEFINE_BGM_HOME must be a whole number")]
+    [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\t1",
+        ": the game can't do without DEFINE_BGM_RESULT")]
     public void WhatWouldStopTheGameIsToldWithItsPlace(string table, string rows, string expected)
     {
         Write($"master/{table}.tsv", rows);
         var master = new MasterTables(SheetCompiler.Compile(Path.Combine(world, "master")).Rows);
-        Assert.Contains($"{table}.tsv{expected}", string.Join("\n", MasterCheck.Run(master).Select(static mistake => mistake.Message)));
+        Assert.Contains($"{table}.tsv{expected}",
+            string.Join("\n", MasterCheck.Run(master).Select(static mistake => mistake.Message)));
     }
 
     [Fact]
     public void AssetsMustBeWhereTheRulesLookForThem()
     {
         Write("master/ASSETBUNDLE_MST.tsv", "@\tASSETBUNDLE_ID\tFILE_NAME\narchive.art\t1\tart\narchive.lost\t2\tlost");
-        Write("master/RESOURCE_MST.tsv", "RESOURCE_ID\tASSETBUNDLE_ID\tFILE_NAME\n1\t@archive.art\tdot\n2\t@archive.art\tdash\n3\t@archive.lost\tdot");
+        Write("master/RESOURCE_MST.tsv",
+            "RESOURCE_ID\tASSETBUNDLE_ID\tFILE_NAME\n1\t@archive.art\tdot\n2\t@archive.art\tdash\n3\t@archive.lost\tdot");
         Write("palette.txt", "ink #000000");
         Assert.Empty(Build());
         Write("archives/art/dot.drawing", "dot size=4,4\n  box size=4,4 fill=ink line=none");
-        Assert.Equal(["master/RESOURCE_MST.tsv(3): archive art has no \"dash\"", "master/RESOURCE_MST.tsv(4): no archive \"lost\""], Build());
+        Assert.Equal(["master/RESOURCE_MST.tsv(3): archive art has no \"dash\"",
+            "master/RESOURCE_MST.tsv(4): no archive \"lost\""], Build());
     }
 
     IEnumerable<string> Build()

@@ -53,7 +53,8 @@ public class FigureTests
         var skeleton = Skeleton.Of(figure);
         var attack = figure.FindAnimation("atk")!;
         skeleton.Pose(figure.FindAnimation("idle")!, 1);
-        Assert.Equal((2, 2 * 0.34f + 0.4f), (skeleton.FindBone("body")!.LocalScale.Y, skeleton.FindBone("head")!.ToSkeleton.M32));
+        Assert.Equal((2, 2 * 0.34f + 0.4f),
+            (skeleton.FindBone("body")!.LocalScale.Y, skeleton.FindBone("head")!.ToSkeleton.M32));
         skeleton.Pose(attack, 0.8f);
         Assert.Equal((0.8f, "hit"), (attack.Events.Single().Time, attack.Events.Single().Name));
         Assert.Equal(110, AngleOf(skeleton.FindBone("arm")!), 0.1f);

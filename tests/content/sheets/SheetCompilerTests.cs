@@ -34,14 +34,17 @@ public sealed class SheetCompilerTests : IDisposable
     public void FormulasAndRangesSpareRows()
     {
         Write("UNIT_MST.tsv", "@\tUNIT_ID\nunit.hero\t40");
-        Write("GROWTH_MST.tsv", "GROWTH_ID\tEXP_MAP\tGROWTH_RATE\n1\t$(1..4: 20 + 2.5 * n ^ 2)\t$((2 - 5) * -4):$(@unit.hero / 8)");
+        Write("GROWTH_MST.tsv",
+            "GROWTH_ID\tEXP_MAP\tGROWTH_RATE\n1\t$(1..4: 20 + 2.5 * n ^ 2)\t$((2 - 5) * -4):$(@unit.hero / 8)");
         Write("ARK_LV_MST.tsv", "ARK_ID\tLV\tHP\tSOUL_INFO\n7\t2..3\t$(LV * ARK_ID)\t41:$(LV):1\n7\t1");
         var sheets = SheetCompiler.Compile(folder).Files;
 
         var growths = new Accessor<GrowthMst>(sheets["GROWTH_MST"]);
-        Assert.Equal(("23,30,43,60", "12:5"), (growths.Single().EXP_MAPValue(growths), growths.Single().GROWTH_RATEValue(growths)));
+        Assert.Equal(("23,30,43,60", "12:5"),
+            (growths.Single().EXP_MAPValue(growths), growths.Single().GROWTH_RATEValue(growths)));
         var levels = new Accessor<ArkLvMst>(sheets["ARK_LV_MST"]);
-        Assert.Equal([(1, 0, null), (2, 14, "41:2:1"), (3, 21, "41:3:1")], levels.Select(row => (row.LV, row.HP, row.SOUL_INFOValue(levels))));
+        Assert.Equal([(1, 0, null), (2, 14, "41:2:1"), (3, 21, "41:3:1")],
+            levels.Select(row => (row.LV, row.HP, row.SOUL_INFOValue(levels))));
     }
 
     [Fact]

@@ -17,10 +17,12 @@ public class ScoreTests
                 chords play="C/2 A7:c#" low=c3 steps="0 2 - ." every=1
             """);
         Assert.Equal(
-            [(0, 0.5f, 60), (0.5f, 0.5f, 62), (0.5f, 0.5f, 65), (1, 0.5f, 60), (1.5f, 0.5f, 62), (1.5f, 0.5f, 65), (4, 1, 58)],
+            [(0, 0.5f, 60), (0.5f, 0.5f, 62), (0.5f, 0.5f, 65), (1, 0.5f, 60), (1.5f, 0.5f, 62), (1.5f, 0.5f, 65),
+                (4, 1, 58)],
             score.Tracks[0].Notes.Select(static note => (note.Start, note.Length, (int)note.Pitch)));
         // C has its e above; the second chord goes on with what was held, and rests.
-        Assert.Equal([(0, 1, 36), (1, 2, 52)], score.Tracks[1].Notes.Select(static note => ((int)note.Start, (int)note.Length, (int)note.Pitch)));
+        Assert.Equal([(0, 1, 36), (1, 2, 52)],
+            score.Tracks[1].Notes.Select(static note => ((int)note.Start, (int)note.Length, (int)note.Pitch)));
     }
 
     [Theory]
@@ -46,7 +48,8 @@ public class ScoreTests
         Assert.True(recording.Samples.Max(MathF.Abs) is > 0.1f and < 1);
         // What leads to the end is what led to the beginning.
         for (var i = 2; i < 4000; i++)
-            Assert.Equal(recording.Samples[2 * recording.LoopStart - i], recording.Samples[2 * recording.LoopEnd - i], 0.0005f);
+            Assert.Equal(recording.Samples[2 * recording.LoopStart - i], recording.Samples[2 * recording.LoopEnd - i],
+                0.0005f);
     }
 
     [Fact]

@@ -32,5 +32,6 @@ public class StoryScriptTests
     [InlineData(": a", "a.story(1): expected a Japanese text")]
     [InlineData("dance", "a.story(1): expected a command")]
     public void MistakesAreToldWithTheirLine(string text, string expected) =>
-        Assert.StartsWith(expected, Assert.Throws<ContentException>(() => StoryScript.Compile(text, "a.story")).Message);
+        Assert.StartsWith(expected,
+            Assert.Throws<ContentException>(() => StoryScript.Compile(text, "a.story")).Message);
 }

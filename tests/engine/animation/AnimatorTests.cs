@@ -29,7 +29,8 @@ public class AnimatorTests : EngineTest
 
     float X => animator.Transform.LocalPosition.X;
 
-    AnimatorState State(string name, string? clip = null) => new() { Name = name, Clip = clip is null ? null : clips[clip] };
+    AnimatorState State(string name, string? clip = null) =>
+        new() { Name = name, Clip = clip is null ? null : clips[clip] };
 
     [Fact]
     public void StatesFollowEachOtherByEndTriggerAndSwitch()
@@ -39,12 +40,14 @@ public class AnimatorTests : EngineTest
             new()
             {
                 States = [State("rest"), State("stage", "near"), State("enemy", "far")],
-                Edges = [new() { From = "stage", To = "enemy", AtEnd = true }, new() { From = "rest", To = "stage", When = "go" }],
+                Edges = [new() { From = "stage", To = "enemy", AtEnd = true },
+                    new() { From = "rest", To = "stage", When = "go" }],
             },
             new()
             {
                 States = [State("dark"), State("lit", "glow")],
-                Edges = [new() { From = "dark", To = "lit", When = "hilited" }, new() { From = "lit", To = "dark", When = "hilited", Is = false }],
+                Edges = [new() { From = "dark", To = "lit", When = "hilited" },
+                    new() { From = "lit", To = "dark", When = "hilited", Is = false }],
             },
         ];
         Run(1);
@@ -52,7 +55,8 @@ public class AnimatorTests : EngineTest
         animator.SetTrigger("go");
         animator.SetSwitch("hilited", true);
         Run(0.25f);
-        Assert.Equal(("stage", 1, "lit", 0.25f), (animator.StateName(), X, animator.StateName(1), animator.StateLength()));
+        Assert.Equal(("stage", 1, "lit", 0.25f),
+            (animator.StateName(), X, animator.StateName(1), animator.StateLength()));
         Run(0.25f);
         Assert.Equal(("enemy", 2, 0.375f), (animator.StateName(), X, animator.StateTime()));
         Assert.Equal(["finish"], ClipSample.Calls);

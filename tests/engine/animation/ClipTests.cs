@@ -50,7 +50,8 @@ public class ClipTests : EngineTest
         var face = root.FindBelow("face")!;
         Assert.Equal((new Vector2(5, 7), new Vector3(1.5f)), (root.Rect.AnchoredPosition, root.Transform.LocalScale));
         Assert.Equal((6, true, 2, new Color(1, 1, 1, 0.5f)), (sample.Hidden, sample.Show, sample.Count, sample.Tint));
-        Assert.Equal((45, new Vector2(10, 20), false), (MathF.Round(face.Transform.LocalAngles.Z), face.Rect.SizeDelta, face.Active));
+        Assert.Equal((45, new Vector2(10, 20), false),
+            (MathF.Round(face.Transform.LocalAngles.Z), face.Rect.SizeDelta, face.Active));
     }
 
     [Fact]
@@ -88,7 +89,8 @@ public class ClipTests : EngineTest
     [Fact]
     public void PlayTakesThePlaceOfItsOwnLayerOnly()
     {
-        var player = Player("a length=1\n  at 0=1,0\nb length=1\n  at 0=2,0\nc length=1\n  scale 0=3\nd length=0.25\n  at 0=4,0");
+        var player = Player(
+            "a length=1\n  at 0=1,0\nb length=1\n  at 0=2,0\nc length=1\n  scale 0=3\nd length=0.25\n  at 0=4,0");
         player["c"].Layer = 1;
         player.Play("a");
         player.Play("c");
@@ -130,9 +132,11 @@ public class ClipTests : EngineTest
     [InlineData("a\n  at 0=1,x", "panel.clip(2): expected a number, found \"x\"")]
     [InlineData("a\n  at 1=1,1 0=1,1", "panel.clip(2): expected a later time than the one before")]
     [InlineData("a\n  at 0=1,1 1=1", "panel.clip(2): expected 2 numbers as in the first key, found 1")]
-    [InlineData("a\n  face\n    wobble 0=1", "panel.clip(3): expected at, scale, rotate, size, pivot, active or Component.Member")]
+    [InlineData("a\n  face\n    wobble 0=1",
+        "panel.clip(3): expected at, scale, rotate, size, pivot, active or Component.Member")]
     [InlineData("a length=0.5\n  at 0=1,1 1=2,2", "panel.clip(1): the last key stands at 1, behind the length")]
     [InlineData("a\n  call 0", "panel.clip(2): expected time=Name")]
     public void MistakesAreToldWithTheirPlace(string text, string expected) =>
-        Assert.StartsWith(expected, Assert.Throws<ContentException>(() => AnimationClipReader.Read(text, "panel.clip")).Message);
+        Assert.StartsWith(expected,
+            Assert.Throws<ContentException>(() => AnimationClipReader.Read(text, "panel.clip")).Message);
 }

@@ -70,7 +70,8 @@ public class DirectorTests : EngineTest
     {
         Play("Note a\n  0.25-0.5 Say=x\n  0.5-0.75 Say=y");
         Run(2);
-        Assert.Equal(["started", "x in", "x out 0.1875", "y in", "y out 0.1875", "mixer gone", "stopped"], ClipSample.Calls);
+        Assert.Equal(["started", "x in", "x out 0.1875", "y in", "y out 0.1875", "mixer gone", "stopped"],
+            ClipSample.Calls);
         Assert.Equal((false, 0), (director.IsPlaying, director.Time));
     }
 
@@ -125,7 +126,8 @@ public class DirectorTests : EngineTest
     [Fact]
     public void BuiltInTracksMoveSwitchAndNest()
     {
-        var clips = AnimationClipReader.Read("go\n  at.x 0=0 1=8\n  call 0.5=Say(half)\nstay length=1\n  at.x 0=4", "a.clip");
+        var clips = AnimationClipReader.Read("go\n  at.x 0=0 1=8\n  call 0.5=Say(half)\nstay length=1\n  at.x 0=4",
+            "a.clip");
         var (box, other) = (Add("box"), Add("other"));
         box.Add<ClipSample>();
         var inner = other.Add<Director>();
@@ -165,5 +167,6 @@ public class DirectorTests : EngineTest
     [InlineData("Note a\n  5-2", "a.sequence(2): expected start-end in seconds, found \"5-2\"")]
     [InlineData("Note a\n  0-2 Shout=1", "a.sequence(2): NoteClip has no member Shout for content")]
     public void MistakesAreToldWithTheirPlace(string text, string expected) =>
-        Assert.StartsWith(expected, Assert.Throws<ContentException>(() => SequenceReader.Read(text, "a.sequence")).Message);
+        Assert.StartsWith(expected,
+            Assert.Throws<ContentException>(() => SequenceReader.Read(text, "a.sequence")).Message);
 }

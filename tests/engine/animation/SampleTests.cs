@@ -43,5 +43,6 @@ public class SampleTests
 
     [Fact]
     public void OpeningSequence() =>
-        Assert.Equal(["view", "hero", "sign"], SequenceReader.Read(Sample("opening.sequence"), "opening.sequence").Tracks.Select(track => track.Name));
+        Assert.Equal(["view", "hero", "sign"],
+            SequenceReader.Read(Sample("opening.sequence"), "opening.sequence").Tracks.Select(track => track.Name));
 }

@@ -18,7 +18,8 @@ public class TweenTests : EngineTest
     [Fact]
     public void BeginsInTheNextUpdateFromWhereTheValueThenStands()
     {
-        target.MoveTo(new Vector3(10, 0, 0), 1).With(Ease.Linear).Delayed(0.5f).OnStart(Say("start")).OnComplete(Say("end"));
+        target.MoveTo(new Vector3(10, 0, 0), 1).With(Ease.Linear).Delayed(0.5f).OnStart(Say("start"))
+            .OnComplete(Say("end"));
         Assert.Empty(calls);
         Run(0.25f);
         target.LocalPosition = new Vector3(2, 0, 0);
@@ -43,7 +44,8 @@ public class TweenTests : EngineTest
     public void LoopsGoBackAndForth()
     {
         var value = 0f;
-        Tweens.To(() => value, v => value = v, 4, 0.25f).With(Ease.Linear).Looped(3, LoopMode.BackAndForth).OnComplete(Say("end"));
+        Tweens.To(() => value, v => value = v, 4, 0.25f).With(Ease.Linear).Looped(3, LoopMode.BackAndForth)
+            .OnComplete(Say("end"));
         Run(0.3125f);
         Assert.Equal(3, value);
         Run(1);

@@ -75,8 +75,10 @@ public class ArchiveTests : EngineTest
         var art = Open(writer => writer.Add("sheet", "texture", Image()));
         var icons = Open(writer =>
         {
-            writer.Add("good", "sprite", SpriteFile.Write("sheet", Rect.Unit, default, default), new ArchiveNeed("texture", "sheet"));
-            writer.Add("bad", "sprite", SpriteFile.Write("lost", Rect.Unit, default, default), new ArchiveNeed("texture", "lost"));
+            writer.Add("good", "sprite", SpriteFile.Write("sheet", Rect.Unit, default, default),
+                new ArchiveNeed("texture", "sheet"));
+            writer.Add("bad", "sprite", SpriteFile.Write("lost", Rect.Unit, default, default),
+                new ArchiveNeed("texture", "lost"));
         });
         var (good, bad) = (icons.Load<Sprite>("good"), icons.Load<Sprite>("bad"));
         Step();
@@ -179,7 +181,8 @@ public class ArchiveTests : EngineTest
     static void AddSprite(ArchiveWriter writer)
     {
         writer.Add("sheet", "texture", Image());
-        writer.Add("icon", "sprite", SpriteFile.Write("sheet", new Rect(0, 0, 2, 2), Vector2.Zero, new Vector4(1, 2, 3, 4)),
+        writer.Add("icon", "sprite",
+            SpriteFile.Write("sheet", new Rect(0, 0, 2, 2), Vector2.Zero, new Vector4(1, 2, 3, 4)),
             new ArchiveNeed("texture", "sheet"));
         Add(writer, "late", "too late");
     }
@@ -187,6 +190,7 @@ public class ArchiveTests : EngineTest
     static byte[] Image()
     {
         using var bitmap = new SKBitmap(2, 2);
-        return TextureFile.Write(bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray(), TextureFilter.Linear, TextureWrap.Clamp);
+        return TextureFile.Write(bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray(), TextureFilter.Linear,
+            TextureWrap.Clamp);
     }
 }

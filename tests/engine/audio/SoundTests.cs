@@ -156,7 +156,8 @@ public class SoundTests : EngineTest
         Assert.Equal(0, heard[2400]);
 
         Assert.True(mixer.Set("SeVolume", 0) && mixer.Set("MasterVolume", 0));
-        Assert.True(mixer.Set("Se.SFX.Room", -1000) && mixer.Set("Se.SFX.DecayTime", 1) && mixer.Set("Se.SFX.Reverb", 0));
+        Assert.True(mixer.Set("Se.SFX.Room", -1000) && mixer.Set("Se.SFX.DecayTime", 1)
+            && mixer.Set("Se.SFX.Reverb", 0));
         Assert.True(mixer.TryGet("Se.SFX.HFReference", out var reference) && reference == 5000);
         heard.Clear();
         source.Play();
@@ -208,9 +209,11 @@ public class SoundTests : EngineTest
         return opening.Archive!.Get<AudioMixer>("mixer")!;
     }
 
-    static AudioClip Count(int frames) => new(Enumerable.Range(0, frames).Select(static i => (short)i).ToArray(), 1, SoundMixer.Rate);
+    static AudioClip Count(int frames) =>
+        new(Enumerable.Range(0, frames).Select(static i => (short)i).ToArray(), 1, SoundMixer.Rate);
 
-    static AudioClip Constant(float value, int frames) => new(Enumerable.Repeat((short)(value * 32768), frames).ToArray(), 1, SoundMixer.Rate);
+    static AudioClip Constant(float value, int frames) =>
+        new(Enumerable.Repeat((short)(value * 32768), frames).ToArray(), 1, SoundMixer.Rate);
 
     static bool Sounds(float sample) => sample != 0;
 

@@ -23,7 +23,8 @@ public class MessagesTests : EngineTest
     {
         var listener = new SceneObject("a").Add<Listener>();
         foreach (var (method, argument) in new (string, object?)[]
-            { ("Plain", null), ("Plain", 3), ("Count", 3), ("Count", "2.5"), ("Feel", "Wild"), ("Feel", null), ("Take", null) })
+            { ("Plain", null), ("Plain", 3), ("Count", 3), ("Count", "2.5"), ("Feel", "Wild"), ("Feel", null), ("Take",
+                null) })
             Assert.True(Messages.Send(listener.Owner, method, argument));
         Assert.Equal(["plain", "plain", "count 3", "count 2.5", "feel Wild", "feel Calm"], listener.Heard);
         Assert.False(Messages.Send(listener.Owner, "Nobody"));

@@ -142,7 +142,9 @@ public class EffectTests : EngineTest
     [Fact]
     public void PlayingAllocatesNothing()
     {
-        var effect = Add("effect loop length=0.5\nemitter a sprite=a burst=20 life=0.4 speed=1\n  size 0=1 1=0\n  color 0=#ffffff 1=#00000000");
+        var effect =
+            Add("effect loop length=0.5\nemitter a sprite=a burst=20 life=0.4 speed=1\n"
+                + "  size 0=1 1=0\n  color 0=#ffffff 1=#00000000");
         effect.Play();
         var list = new DrawList();
         void Draw()

@@ -42,6 +42,7 @@ public class InputTests : EngineTest
         Assert.True(Input.IsHeld(Key.LeftShift));
         Step();
         Assert.False(Input.IsHeld(Key.LeftShift));
-        Assert.Equal([TouchPhase.Cancelled, TouchPhase.Cancelled], Input.Touches.ToArray().Select(touch => touch.Phase));
+        Assert.Equal([TouchPhase.Cancelled, TouchPhase.Cancelled],
+            Input.Touches.ToArray().Select(touch => touch.Phase));
     }
 }

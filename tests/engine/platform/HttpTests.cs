@@ -17,7 +17,8 @@ public class HttpTests : EngineTest
         var request = new HttpRequest("http://server/", [7]) { Headers = { ["Token"] = "abc" } }.Send();
         Assert.False(request.IsDone);
         Step();
-        Assert.True(request is { IsDone: true, Status: 200, IsNetworkError: false, IsHttpError: false, ReceivedBytes: 5, Error: "" });
+        Assert.True(request is { IsDone: true, Status: 200, IsNetworkError: false, IsHttpError: false, ReceivedBytes: 5,
+            Error: "" });
         Assert.Equal("7 abc", request.Text);
     }
 
@@ -125,7 +126,8 @@ public class HttpTests : EngineTest
         var stream = client.GetStream();
         var text = new StringBuilder();
         var buffer = new byte[4096];
-        while (!text.ToString().EndsWith("hello")) text.Append(Encoding.ASCII.GetString(buffer, 0, stream.Read(buffer)));
+        while (!text.ToString().EndsWith("hello"))
+            text.Append(Encoding.ASCII.GetString(buffer, 0, stream.Read(buffer)));
         stream.Write("HTTP/1.1 201 Created\r\nContent-Length: 4\r\nConnection: close\r\n\r\ndone"u8);
         return text.ToString();
     }

@@ -44,7 +44,11 @@ public class JsonTests
     [Fact]
     public void Objects_survive_the_way_there_and_back()
     {
-        var save = new Save { name = "竜<\"\n", ids = [1, -2], cells = [new Cell { x = 4, at = new Vector2(0.1f, 2) }], score = new Score { hits = 9 } };
+        var save = new Save
+        {
+            name = "竜<\"\n", ids = [1, -2], cells = [new Cell { x = 4, at = new Vector2(0.1f, 2) }],
+            score = new Score { hits = 9 },
+        };
         var text = Json.Write(save);
         Assert.Contains("竜<", text);
         var back = Json.Read<Save>(text);

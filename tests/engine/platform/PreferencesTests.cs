@@ -17,7 +17,9 @@ public class PreferencesTests : EngineTest
         Preferences.Set("late", 1);
         Engine.Start();
 
-        Assert.Equal(("竜", 3, 0.1f, 2f), (Preferences.GetText("name"), Preferences.GetInt("count"), Preferences.GetFloat("scroll"), Preferences.GetFloat("whole")));
+        Assert.Equal(("竜", 3, 0.1f, 2f),
+            (Preferences.GetText("name"), Preferences.GetInt("count"), Preferences.GetFloat("scroll"),
+                Preferences.GetFloat("whole")));
         Assert.False(Preferences.Has("gone") || Preferences.Has("late"));
         Assert.Equal(("-", 5), (Preferences.GetText("count", "-"), Preferences.GetInt("name", 5)));
     }

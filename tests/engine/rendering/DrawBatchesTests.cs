@@ -16,16 +16,17 @@ public class DrawBatchesTests : EngineTest
         return mesh;
     }
 
-    void Add(Mesh mesh, Texture? texture = null, ClipArea? clip = null, MaterialProperties? overrides = null) => list.Add(new DrawItem
-    {
-        Mesh = mesh,
-        World = Matrix4x4.CreateTranslation(10, 0, 0),
-        Material = material,
-        Texture = texture,
-        Clip = clip,
-        Overrides = overrides,
-        Tint = new Color32(255, 128, 0),
-    });
+    void Add(Mesh mesh, Texture? texture = null, ClipArea? clip = null, MaterialProperties? overrides = null) =>
+        list.Add(new DrawItem
+        {
+            Mesh = mesh,
+            World = Matrix4x4.CreateTranslation(10, 0, 0),
+            Material = material,
+            Texture = texture,
+            Clip = clip,
+            Overrides = overrides,
+            Tint = new Color32(255, 128, 0),
+        });
 
     [Fact]
     public void NeighboursThatLookAlikeShareADrawCall()

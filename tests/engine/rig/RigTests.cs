@@ -137,7 +137,8 @@ public class RigTests : EngineTest
     {
         var orbit = new SceneObject("orbit").Add<OrbitCamera>();
         (orbit.Follow, orbit.LookAt) = (target, target);
-        orbit.Orbits = [new() { Radius = 4, FieldOfView = 30 }, new() { Radius = 4, FieldOfView = 30 }, new() { Height = 4, Radius = 2 }];
+        orbit.Orbits = [new() { Radius = 4, FieldOfView = 30 }, new() { Radius = 4, FieldOfView = 30 },
+            new() { Height = 4, Radius = 2 }];
         orbit.Horizontal.Value = -90;
         Step();
         AssertNear(new Vector3(4, 0, 0), director.Position);

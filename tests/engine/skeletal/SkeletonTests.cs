@@ -51,7 +51,8 @@ public class SkeletonTests : EngineTest
     void Run(float seconds) => Step((int)(seconds / Frame), Frame);
 
     static void AssertAt(float x, float y, Bone? bone) =>
-        Assert.True(Vector2.Distance(new Vector2(x, y), bone!.ToSkeleton.Translation) < 1e-4, $"{bone.ToSkeleton.Translation}");
+        Assert.True(Vector2.Distance(new Vector2(x, y), bone!.ToSkeleton.Translation) < 1e-4,
+            $"{bone.ToSkeleton.Translation}");
 
     [Fact]
     public void BonesCarryEachOtherAndTheirPictures()
@@ -59,7 +60,8 @@ public class SkeletonTests : EngineTest
         var skeleton = Show().Figure.Skeleton!;
         AssertAt(1, 2, skeleton.FindBone("hand"));
         var bounds = skeleton.Bounds;
-        Assert.True(Vector2.Distance(new Vector2(0.9f, 1), bounds.Min) + Vector2.Distance(new Vector2(1.1f, 2), bounds.Max) < 1e-4);
+        Assert.True(Vector2.Distance(new Vector2(0.9f, 1), bounds.Min) + Vector2.Distance(new Vector2(1.1f, 2),
+            bounds.Max) < 1e-4);
         (skeleton.FlipX, skeleton.Offset) = (true, new Vector2(5, 0));
         AssertAt(4, 2, skeleton.FindBone("hand"));
     }
@@ -166,7 +168,8 @@ public class SkeletonTests : EngineTest
         var view = Show();
         view.Transform.Position = new Vector3(10, 0, 5);
         var follower = new SceneObject("follower").Add<BoneFollower>();
-        (follower.Figure, follower.BoneName, follower.FollowsDepth, follower.FollowsScale) = (view, "hand", false, true);
+        (follower.Figure, follower.BoneName, follower.FollowsDepth, follower.FollowsScale) =
+            (view, "hand", false, true);
         view.Figure.Play("wave", false);
         Run(2);
         Assert.True(Vector3.Distance(new Vector3(9, 1, 0), follower.Transform.Position) < 1e-4);
@@ -226,7 +229,8 @@ public class SkeletonTests : EngineTest
     [InlineData("bones\n  a\n  a", "a.skeleton(3): a second bone \"a\"")]
     [InlineData("slots\n  a sprite=b", "a.skeleton(2): no bone \"a\"")]
     [InlineData("bones\n  a\nanimation b\n  a\n    move 0=1", "a.skeleton(5): move takes 2 numbers, found 1")]
-    [InlineData("bones\n  a\nslots\n  a sprite=b\nanimation b\n  a\n    show 0=c", "a.skeleton(7): slot a has no picture \"c\"")]
+    [InlineData("bones\n  a\nslots\n  a sprite=b\nanimation b\n  a\n    show 0=c",
+        "a.skeleton(7): slot a has no picture \"c\"")]
     [InlineData("muscles", "a.skeleton(1): expected bones, slots, skin or animation, found \"muscles\"")]
     public void MistakesAreToldWithTheirPlace(string text, string expected) =>
         Assert.Equal(expected, Assert.Throws<ContentException>(() => SkeletonReader.Read(text, "a.skeleton")).Message);

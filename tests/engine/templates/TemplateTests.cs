@@ -16,7 +16,8 @@ public class TemplateTests : EngineTest
         """;
 
     static SceneObject Build(string text, List<string> mistakes) =>
-        new TemplateBuilder((_, _) => null, fault => mistakes.Add(fault.Message)).Build(TemplateText.Read(text, "d.ui")[0]);
+        new TemplateBuilder((_, _) => null, fault => mistakes.Add(fault.Message))
+            .Build(TemplateText.Read(text, "d.ui")[0]);
 
     [Fact]
     public void TextBecomesATree()
@@ -32,7 +33,8 @@ public class TemplateTests : EngineTest
         Assert.Equal("Are you sure?\nReally?", probe.Label);
         Assert.Equal([dialog.Transform, ok.Transform, null], probe.Targets);
         var sample = ok.Parent!.Get<FieldSample>()!;
-        Assert.Equal((new Color(1, 128 / 255f, 0), DayOfWeek.Sunday, new Vector2(1, 2.5f)), (sample.Color, sample.Kind, sample.Place));
+        Assert.Equal((new Color(1, 128 / 255f, 0), DayOfWeek.Sunday, new Vector2(1, 2.5f)),
+            (sample.Color, sample.Kind, sample.Place));
         Assert.Equal([1, 2, 3], sample.Numbers);
         Assert.Equal(("b c", Vector3.Zero), (sample.Spots[1].Name, sample.Spots[1].Place));
         var copied = SceneObject.Copy(sample);
@@ -57,7 +59,8 @@ public class TemplateTests : EngineTest
     public void LinesChangeWhatTheBaseHas()
     {
         var button = TemplateText.Read("button size=200,80\n  + Probe Label=base\n  label at=0,0\n  icon", "b.ui")[0];
-        var page = TemplateText.Read("page\n  ok : button at=5,5 size=300,80\n    + Probe Label=OK\n    label at=9,9\n    more", "p.ui")[0];
+        var page = TemplateText.Read(
+            "page\n  ok : button at=5,5 size=300,80\n    + Probe Label=OK\n    label at=9,9\n    more", "p.ui")[0];
         var flat = TemplateMerge.Flatten(page, name => name == "button" ? button : null);
         var again = TemplateText.Read(TemplateText.Write([flat]), "again")[0].Children[0];
         Assert.Equal(["size=300,80", "at=5,5"], again.Words.Select(w => $"{w.Name}={w.Value}"));
@@ -66,7 +69,8 @@ public class TemplateTests : EngineTest
         Assert.Equal("9,9", again.Children[0].Words[0].Value);
         var list = TemplateText.Read("list : page\n  ok : row off", "l.ui")[0];
         var row = TemplateText.Read("row size=1,1", "r.ui")[0];
-        var own = Assert.Single(TemplateMerge.Flatten(list, name => name switch { "page" => page, "button" => button, _ => row }).Children);
+        var own = Assert.Single(
+            TemplateMerge.Flatten(list, name => name switch { "page" => page, "button" => button, _ => row }).Children);
         Assert.Equal((2, 0), (own.Words.Count, own.Children.Count));
         var endless = TemplateText.Read("a : a", "a.ui")[0];
         Assert.Throws<ContentException>(() => TemplateMerge.Flatten(endless, _ => endless));

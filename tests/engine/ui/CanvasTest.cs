@@ -20,7 +20,8 @@ public abstract class CanvasTest : EngineTest
         Canvas.Camera = Camera;
     }
 
-    protected static T Put<T>(string name, Component? parent, float x = 0, float y = 0, float width = 100, float height = 100)
+    protected static T Put<T>(string name, Component? parent, float x = 0, float y = 0, float width = 100,
+        float height = 100)
         where T : Component, new()
     {
         var place = new SceneObject(name, parent?.Owner, rect: true);
@@ -42,6 +43,7 @@ public abstract class CanvasTest : EngineTest
     {
         var item = Drawn[call];
         return item.Mesh.Vertices.ToArray()
-            .Select(vertex => Camera.WorldToScreen(Vector3.Transform(vertex.Position, item.World)).AsVector2()).ToArray();
+            .Select(vertex => Camera.WorldToScreen(Vector3.Transform(vertex.Position, item.World)).AsVector2())
+            .ToArray();
     }
 }

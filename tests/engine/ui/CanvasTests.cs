@@ -78,7 +78,8 @@ public class CanvasTests : CanvasTest
     {
         var mask = Put<RectMask>("mask", Canvas, 0, 0, 400, 300);
         var content = new SceneObject("content", mask.Owner, rect: true).Rect;
-        var rows = Enumerable.Range(0, 50).Select(i => Put<Image>("row", content.Owner.Add<Marker>(), 0, i * -100, 300, 100)).ToList();
+        var rows = Enumerable.Range(0, 50)
+            .Select(i => Put<Image>("row", content.Owner.Add<Marker>(), 0, i * -100, 300, 100)).ToList();
         Draw();
         var version = Drawn[0].Mesh.Version;
         Assert.Equal(new Rect(-200, -150, 400, 300), Drawn[0].Clip!.Rect);

@@ -71,7 +71,8 @@ public class ControlTests : PressTest
     {
         var slider = PutImage<Slider>("slider", Canvas, 0, 0, 500, 40);
         var track = Put<Image>("track", slider, 0, 0, 400, 10);
-        (slider.Handle, slider.Fill) = (Put<Image>("handle", track, 0, 0, 40, 40).Owner.Rect, Put<Image>("fill", track, 0, 0, 0, 10).Owner.Rect);
+        (slider.Handle, slider.Fill) =
+            (Put<Image>("handle", track, 0, 0, 40, 40).Owner.Rect, Put<Image>("fill", track, 0, 0, 0, 10).Owner.Rect);
         (slider.Direction, slider.WholeNumbers, slider.Min, slider.Max, slider.Value) = (direction, true, 1, 11, 6);
         slider.ValueChanged.Add(value => heard.Add(value));
         Assert.Equal(0, slider.Handle.LocalPosition.X, 0.01);

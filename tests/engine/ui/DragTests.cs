@@ -29,7 +29,9 @@ public class DragTests : PressTest
         Player.Move(Middle, aside, 2);
         Step();
         Player.Lift(aside);
-        Assert.Equal("icon enter, icon down, icon begin, icon drag, icon drag, icon up, icon click, icon end, icon exit", Heard());
+        Assert.Equal(
+            "icon enter, icon down, icon begin, icon drag, icon drag, icon up, icon click, icon end, icon exit",
+            Heard());
     }
 
     [Fact]
@@ -38,7 +40,8 @@ public class DragTests : PressTest
         var list = PutImage<DragListener>("list", Canvas, 0, 0, 600, 600);
         PutImage<PressListener>("row", list);
         Player.Drag(Middle, aside, 1);
-        Assert.Equal("row enter, list enter, row down, list begin, row up, list drag, list drop list, list end, row exit, list exit", Heard());
+        Assert.Equal(
+            "row enter, list enter, row down, list begin, row up, list drag, list drop list, list end, row exit, list exit", Heard());
     }
 
     [Theory]

@@ -20,14 +20,16 @@ public class ImageTests : CanvasTest
     static (Vector2 Place, Vector2 Uv)[] Corners(Graphic graphic)
     {
         graphic.RebuildNow();
-        return graphic.Mesh.Vertices.ToArray().Select(v => (v.Position.AsVector2(), Vector2.Round(v.Uv0 * 1000) / 10)).ToArray();
+        return graphic.Mesh.Vertices.ToArray().Select(v => (v.Position.AsVector2(), Vector2.Round(v.Uv0 * 1000) / 10))
+            .ToArray();
     }
 
     [Fact]
     public void QuadsGoRoundFromTheBottomLeft()
     {
         var image = Make(ImageType.Simple, 80, 40);
-        Assert.Equal([(new(0, 0), new(10, 20)), (new(0, 40), new(10, 40)), (new(80, 40), new(50, 40)), (new(80, 0), new(50, 20))],
+        Assert.Equal([(new(0, 0), new(10, 20)), (new(0, 40), new(10, 40)), (new(80, 40), new(50, 40)),
+            (new(80, 0), new(50, 20))],
             Corners(image));
         image.PreserveAspect = true;
         image.Owner.Rect.SizeDelta = new Vector2(80, 100);
@@ -58,7 +60,8 @@ public class ImageTests : CanvasTest
         var image = Make(ImageType.Sliced, 200, 100);
         var corners = Corners(image);
         Assert.Equal(9 * 4, corners.Length);
-        Assert.Equal([(new(8, 4), new(18, 24)), (new(8, 94), new(18, 34)), (new(188, 94), new(38, 34)), (new(188, 4), new(38, 24))],
+        Assert.Equal([(new(8, 4), new(18, 24)), (new(8, 94), new(18, 34)), (new(188, 94), new(38, 34)),
+            (new(188, 4), new(38, 24))],
             corners[16..20]);
         // Too narrow: the borders share what there is.
         image.Owner.Rect.SizeDelta = new Vector2(10, 100);

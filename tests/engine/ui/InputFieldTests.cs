@@ -158,7 +158,8 @@ public class InputFieldTests : PressTest
         var marks = input.Display!.Owner.GetBelow<TextMarks>()!;
         // The underline and the caret.
         Assert.Equal(2 * 4, marks.Mesh.VertexCount);
-        Assert.Equal(3 * input.Display!.FontSize, marks.Mesh.Vertices[3].Position.X - marks.Mesh.Vertices[0].Position.X, 0.1);
+        Assert.Equal(3 * input.Display!.FontSize, marks.Mesh.Vertices[3].Position.X - marks.Mesh.Vertices[0].Position.X,
+            0.1);
 
         Input.TextComposed("", 0);
         Input.TextTyped("い");

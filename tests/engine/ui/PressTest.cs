@@ -25,7 +25,8 @@ public abstract class PressTest : CanvasTest
         return calls;
     }
 
-    protected static T PutImage<T>(string name, Component parent, float x = 0, float y = 0, float width = 100, float height = 100)
+    protected static T PutImage<T>(string name, Component parent, float x = 0, float y = 0, float width = 100,
+        float height = 100)
         where T : Component, new()
     {
         var image = Put<Image>(name, parent, x, y, width, height);

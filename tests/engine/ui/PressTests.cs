@@ -170,6 +170,7 @@ public class PressTests : PressTest
         Assert.Contains("off the screen", Fault());
         page.Owner.Active = false;
         Assert.Contains("named \"button\"", Fault());
-        Assert.Contains("canvas/page is switched off", Assert.Throws<PlayException>(() => Player.Tap(button.Owner)).Message);
+        Assert.Contains("canvas/page is switched off",
+            Assert.Throws<PlayException>(() => Player.Tap(button.Owner)).Message);
     }
 }

@@ -178,7 +178,8 @@ public class ScrollViewTests : PressTest
     [Fact]
     public void ScrollingAllocatesNothing()
     {
-        var rows = Enumerable.Range(0, 20).Select(i => Put<Image>("row", content.Owner.Add<Marker>(), 0, -50 - i * 100)).ToArray();
+        var rows = Enumerable.Range(0, 20).Select(i => Put<Image>("row", content.Owner.Add<Marker>(), 0, -50 - i * 100))
+            .ToArray();
         content.SizeDelta = new Vector2(400, 100 * 5000);
         view.DecelerationRate = 1;
         view.ValueChanged.Clear();

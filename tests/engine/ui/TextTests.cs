@@ -163,7 +163,8 @@ public class TextTests : CanvasTest
         var label = Make("あ<color=green>い");
         label.Gradient = new ColorGradient { TopLeft = Color.Red, BottomRight = Color.Blue };
         label.RebuildNow();
-        Assert.Equal([Color.White, Color.Red, Color.White, Color.Blue], label.Vertices[..4].ToArray().Select(v => (Color)v.Color));
+        Assert.Equal([Color.White, Color.Red, Color.White, Color.Blue],
+            label.Vertices[..4].ToArray().Select(v => (Color)v.Color));
         Assert.Equal(new Color32(0, 128, 0), label.Vertices[4].Color);
         label.UseGradient = false;
         label.RebuildNow();

@@ -15,7 +15,8 @@ sealed class Blasts : VisualScene
     public override void Build()
     {
         AddFlatCamera();
-        data = EffectReader.Read(Drawings.ReadSample("explosion.effect"), "explosion.effect").Link(Drawings.Load("effects.drawing"));
+        data = EffectReader.Read(Drawings.ReadSample("explosion.effect"), "explosion.effect")
+            .Link(Drawings.Load("effects.drawing"));
         for (var i = 0; i < 6; i++) Show(2 + i * 5, new Vector3(i % 2 * 3.6f - 1.8f, 4.4f - i / 2 * 3.2f, 0), 1, 0);
         Show(12, new Vector3(-1.8f, -5, 0), 0.7f, 1);
         Show(12, new Vector3(1.8f, -5, 0), 0.7f, 2);

@@ -3,10 +3,13 @@ using Vantrel.UI;
 
 namespace Vantrel.Tests.Visual.Scenes;
 
-/// <summary>Buttons in their states, toggles, sliders, text entry with a composition, a pulled list and an open drop-down.</summary>
+/// <summary>
+/// Buttons in their states, toggles, sliders, text entry with a composition, a pulled list and an open drop-down.
+/// </summary>
 sealed class Controls : VisualScene
 {
-    static readonly Color paper = new(0.93f, 0.9f, 0.82f), ink = new(0.2f, 0.16f, 0.25f), accent = new(0.85f, 0.45f, 0.3f);
+    static readonly Color paper = new(0.93f, 0.9f, 0.82f), ink = new(0.2f, 0.16f, 0.25f),
+        accent = new(0.85f, 0.45f, 0.3f);
     Canvas canvas = null!;
 
     public override int Frames => 12;
@@ -47,10 +50,12 @@ sealed class Controls : VisualScene
         return image;
     }
 
-    T Text<T>(Component parent, string text, TextAlignment alignment = TextAlignment.MiddleCenter) where T : TextGraphic, new()
+    T Text<T>(Component parent, string text, TextAlignment alignment = TextAlignment.MiddleCenter)
+        where T : TextGraphic, new()
     {
         var place = new SceneObject("Text", parent.Owner, rect: true);
-        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta) = (Vector2.Zero, Vector2.One, new Vector2(-20, 0));
+        (place.Rect.AnchorMin, place.Rect.AnchorMax, place.Rect.SizeDelta) =
+            (Vector2.Zero, Vector2.One, new Vector2(-20, 0));
         var label = place.Add<T>();
         (label.Text, label.Color, label.Alignment, label.FontSize) = (text, ink, alignment, 30);
         return label;
@@ -95,9 +100,11 @@ sealed class Controls : VisualScene
         var window = Box(canvas, -180, -200, 280, 700, ink);
         window.Owner.Add<RectMask>();
         var content = new SceneObject("Content", window.Owner, rect: true).Rect;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0, 1), Vector2.One, new(0.5f, 1), Vector2.Zero);
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) =
+            (new(0, 1), Vector2.One, new(0.5f, 1), Vector2.Zero);
         var rows = content.Owner.Add<LayoutGroup>();
-        (rows.Direction, rows.Spacing, rows.Padding, rows.FillAcross) = (LayoutDirection.Vertical, 10, new Vector4(10), true);
+        (rows.Direction, rows.Spacing, rows.Padding, rows.FillAcross) =
+            (LayoutDirection.Vertical, 10, new Vector4(10), true);
         content.Owner.Add<ContentFitter>();
         for (var i = 1; i <= 12; i++) Text<Label>(Box(rows, 0, 0, 0, 90, Color.Lerp(paper, accent, i / 12f)), $"{i}");
         var bar = Box(canvas, -20, -200, 14, 700, ink).Owner.Add<ScrollBar>();
@@ -114,7 +121,8 @@ sealed class Controls : VisualScene
         var row = Box(list, 0, 0, 300, 60, accent);
         Text<Label>(row, "", TextAlignment.MiddleLeft);
         var choice = face.Owner.Add<DropDown>();
-        (choice.Caption, choice.List, choice.Row) = (Text<Label>(face, "", TextAlignment.MiddleLeft), list.Owner, row.Owner);
+        (choice.Caption, choice.List, choice.Row) =
+            (Text<Label>(face, "", TextAlignment.MiddleLeft), list.Owner, row.Owner);
         choice.SetOptions(["Fire", "Ice", "Thunder"]);
         choice.Value = 1;
         choice.Open();

@@ -14,7 +14,8 @@ sealed class Figures : VisualScene
     {
         var camera = AddFlatCamera();
         camera.ClearColor = new Color(0.62f, 0.7f, 0.6f);
-        data = SkeletonReader.Read(Drawings.ReadSample("hero.skeleton"), "hero.skeleton").Link(Drawings.Load("hero.drawing"));
+        data = SkeletonReader.Read(Drawings.ReadSample("hero.skeleton"), "hero.skeleton")
+            .Link(Drawings.Load("hero.drawing"));
         for (var i = 0; i < 3; i++)
         {
             Show("idle_left", i * 0.5f, i * 2.4f - 2.2f, 3.6f);

@@ -5,7 +5,9 @@ using static Vantrel.Tests.Visual.Page;
 
 namespace Vantrel.Tests.Visual.Scenes;
 
-/// <summary>Images of every type over one bordered sprite, raw images, and a group that fades its part of the page.</summary>
+/// <summary>
+/// Images of every type over one bordered sprite, raw images, and a group that fades its part of the page.
+/// </summary>
 sealed class Images : VisualScene
 {
     Canvas page = null!;

@@ -5,7 +5,9 @@ using static Vantrel.Tests.Visual.Page;
 
 namespace Vantrel.Tests.Visual.Scenes;
 
-/// <summary>Masks that cut a scrolled list, each other and a turned picture; a canvas that leans in the world.</summary>
+/// <summary>
+/// Masks that cut a scrolled list, each other and a turned picture; a canvas that leans in the world.
+/// </summary>
 sealed class Masks : VisualScene
 {
     const int SignLayer = 9;

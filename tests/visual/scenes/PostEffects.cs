@@ -17,6 +17,9 @@ sealed class PostEffects : VisualScene
             camera.Owner.Add<PostLayer>().VolumeMask = 1 << i;
         }
         var volume = new SceneObject("Volume") { Layer = 1 }.Add<PostVolume>();
-        volume.Profile = new PostProfile { Effects = [new Vignette { Intensity = 0.6f, Color = new Color(0.4f, 0, 0.1f) }] };
+        volume.Profile = new PostProfile
+        {
+            Effects = [new Vignette { Intensity = 0.6f, Color = new Color(0.4f, 0, 0.1f) }],
+        };
     }
 }

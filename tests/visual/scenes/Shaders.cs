@@ -15,14 +15,16 @@ sealed class Shaders : VisualScene
         AddFlatCamera();
         Show("Rindle/Additive", ball, color: new Color(1, 0.5f, 0.2f));
         Show("Rindle/Alpha Blended", ball, color: new Color(1, 0.5f, 0.2f));
-        Show("UI/Wipe", chart, ("_Range", 0.5f), ("_Color", new Vector4(0.8f, 0.2f, 0.2f, 1))).Set(Id("_MaskTex"), slope);
+        Show("UI/Wipe", chart, ("_Range", 0.5f), ("_Color", new Vector4(0.8f, 0.2f, 0.2f, 1)))
+            .Set(Id("_MaskTex"), slope);
         Show("UI/Palette Tint", slope, color: new Color32(70, 130, 130));
         Show("UI/Palette Tint", slope, color: new Color32(140, 130, 130));
         Show("UI/Palette Tint", slope, color: new Color32(40, 130, 130));
         Show("UI/Palette Digits", slope, color: new Color(6.5f / 8, 0.5f, 0.5f));
         Show("UI/Side Colors", ball);
         Show("UI/Battle Image", ball, new Rect(1.5f, 0, 0, 0));
-        Show("UI/Battle Image", ball, new Rect(1, 0.9f, 0, 0), ("_ClipUV", new Vector4(1, 1, 0, 0)), ("_OfsUV", new Vector4(0.5f)));
+        Show("UI/Battle Image", ball, new Rect(1, 0.9f, 0, 0), ("_ClipUV", new Vector4(1, 1, 0, 0)),
+            ("_OfsUV", new Vector4(0.5f)));
         Show("UI/Alpha Mask", chart).Set(Id("_MaskTex"), ball);
         Show("UI/Gradient Mask", chart);
         Show("UI/Burning Gauge", chart, ("_UVScale", new Vector4(3))).Set(Id("_ShapeTex"), ball);
@@ -31,18 +33,21 @@ sealed class Shaders : VisualScene
         Show("UI/Noise", chart, ("_Amount", 0.3f));
         var border = new Rect(-4, 0, 5, 1);
         Show("UI/Tiled Background", chart, border).TextureScale = new Vector2(3);
-        Show("UI/Tiled Background Fade", ball, border, ("_FadeRect", new Vector4(0.4f, 0.4f, 0.6f, 0.6f)), ("_FadeAlpha", 0.6f));
+        Show("UI/Tiled Background Fade", ball, border, ("_FadeRect", new Vector4(0.4f, 0.4f, 0.6f, 0.6f)),
+            ("_FadeAlpha", 0.6f));
         Graphics.AmbientLight = new Color(0.1f, 0.1f, 0.5f);
         Show("Stage/Solid", chart, ("_AmbientRatio", 0.6f));
         Show("Stage/Clear", ball, ("_AmbientRatio", 0.6f));
         Show("Stage/Fader", chart, ("_TintColor", new Vector4(0, 0, 0, 0.5f)));
         Show("Map/Atlas Quad", chart);
         Show("Map/Blur", chart, ("_BlurLevel", 1f), ("_BlurScale", 1.3f));
-        Show("Battle/Encounter", chart, ("_Rot2", new Vector4(1.3f, -0.5f, 0.5f, 1.3f)), ("_Scale", new Vector4(0.6f, 0.4f, 0, 0)));
+        Show("Battle/Encounter", chart, ("_Rot2", new Vector4(1.3f, -0.5f, 0.5f, 1.3f)),
+            ("_Scale", new Vector4(0.6f, 0.4f, 0, 0)));
         Show("Battle/Encounter Rays", ball, ("_Scale", new Vector4(0.3f, 0.8f, 0, 0)), ("_TintColor", new Vector4(1)));
         Show("Battle/Break Picture", chart, ("_Param", new Vector4(0, 0.6f, 0, 3)));
         Show("Battle/Break Shard", chart, ("_FParam", new Vector4(0.3f, 0.3f, 0.5f, 0.5f)), ("_MonoLevel", 0.7f));
-        Show("Battle/Break Banner", ball, ("_Threshold", new Vector4(5, 2.5f, 5, 1)), ("_RimColor", new Vector4(0.8f, 0.1f, 0.1f, 1)));
+        Show("Battle/Break Banner", ball, ("_Threshold", new Vector4(5, 2.5f, 5, 1)),
+            ("_RimColor", new Vector4(0.8f, 0.1f, 0.1f, 1)));
         Show("Battle/Death", ball, ("_Progress", 0.5f));
         Show("Battle/Wave Tube", chart, ("_Param", new Vector4(1, 1.6f, 6, 1)));
         Show("Story/Figure", ball, ("_Color", new Vector4(0.5f, 0.5f, 0.5f, 1)));

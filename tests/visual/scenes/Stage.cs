@@ -3,7 +3,9 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Visual.Scenes;
 
-/// <summary>Solid meshes in perspective with sprites among them, in the upper part of the screen; a map below.</summary>
+/// <summary>
+/// Solid meshes in perspective with sprites among them, in the upper part of the screen; a map below.
+/// </summary>
 sealed class Stage : VisualScene
 {
     public override void Build()
@@ -47,7 +49,8 @@ sealed class Stage : VisualScene
     {
         var mesh = new Mesh();
         mesh.AddQuad(new Rect(-half, -half, half * 2, half * 2), new Rect(0, 0, 4, 4), Color32.White);
-        foreach (ref var vertex in mesh.Vertices) vertex.Position = new Vector3(vertex.Position.X, 0, vertex.Position.Y);
+        foreach (ref var vertex in mesh.Vertices)
+            vertex.Position = new Vector3(vertex.Position.X, 0, vertex.Position.Y);
         return mesh;
     }
 
@@ -58,7 +61,9 @@ sealed class Stage : VisualScene
         Color32[] colors = [Color.Red, Color.Green, Color.Blue, Color.Yellow, new Color(1, 0, 1), new Color(0, 1, 1)];
         for (var side = 0; side < 6; side++)
         {
-            var turn = side < 4 ? Angles.ToRotation(new Vector3(0, side * 90, 0)) : Angles.ToRotation(new Vector3(side * 180 - 810, 0, 0));
+            var turn = side < 4
+                ? Angles.ToRotation(new Vector3(0, side * 90, 0))
+                : Angles.ToRotation(new Vector3(side * 180 - 810, 0, 0));
             var first = mesh.VertexCount;
             mesh.AddQuad(new Rect(-0.5f, -0.5f, 1, 1), Rect.Unit, colors[side]);
             foreach (ref var vertex in mesh.Vertices[first..])

@@ -25,7 +25,8 @@ sealed class Texts : VisualScene
             Write(page, $"{size} 鬱陶しい魔獣の襲撃！ HP 12,345 Quest", 10, y - size / 2, 700, size, size).Wrap = false;
             y -= size * 1.4f;
         }
-        Write(page, "<color=#ffcc00>黄色</color>と<color=red>赤</color>、<size=+14>大</size><size=60%>小</size>、<b>太字</b>と<i>Italic 斜体</i>、" +
+        Write(page,
+            "<color=#ffcc00>黄色</color>と<color=red>赤</color>、<size=+14>大</size><size=60%>小</size>、<b>太字</b>と<i>Italic 斜体</i>、" +
             "<color=#66ccffaa>半分<size=150%>透明</size></color>。<line-height=60%><br>詰めた行", 0, 250, 700, 140);
 
         Decorate(0, "縁取り Outline", 0.07f, new Color(0.1f, 0.1f, 0.5f), default, 0);
@@ -34,7 +35,10 @@ sealed class Texts : VisualScene
         Decorate(3, "半透明 Half", 0.07f, Color.Black, default, 0).Color = Color.White.WithAlpha(0.5f);
         Write(page, "【★★☆】♪ ＡＢＣ １００％ → ●①②Ⅳ 寶箱", 0, 2, 700, 40, 26);
         var golden = Write(page, "GRADIENT 金色の文字", 0, -55, 700, 60, 48);
-        golden.Gradient = new ColorGradient { BottomLeft = new Color(1, 0.5f, 0), BottomRight = new Color(1, 0.2f, 0), TopRight = Color.Yellow };
+        golden.Gradient = new ColorGradient
+        {
+            BottomLeft = new Color(1, 0.5f, 0), BottomRight = new Color(1, 0.2f, 0), TopRight = Color.Yellow,
+        };
 
         var box = 0;
         foreach (var alignment in Enum.GetValues<TextAlignment>())

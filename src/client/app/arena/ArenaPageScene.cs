@@ -13,7 +13,9 @@ using Vantrel.UI;
 
 namespace Tessary.Scene;
 
-/// <summary>A scene around one page of the arena. What the player has changed is sent whenever the page comes up or goes.</summary>
+/// <summary>
+/// A scene around one page of the arena. What the player has changed is sent whenever the page comes up or goes.
+/// </summary>
 public abstract class ArenaPageScene : BaseScene, IUIPage
 {
     protected const float MusicFade = 1.5f;

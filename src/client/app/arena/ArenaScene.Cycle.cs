@@ -23,9 +23,10 @@ public sealed partial class ArenaScene
             var margin = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC);
             int.TryParse(margin, CultureInfo.InvariantCulture, out homeCycleConnectMargin);
         }
-        if (homeCycleConnectMargin <= 0 || AppManager.Instance.HomeCycleConnectElapsedTime < homeCycleConnectMargin) return;
+        if (homeCycleConnectMargin <= 0 || AppManager.Instance.HomeCycleConnectElapsedTime < homeCycleConnectMargin)
+            return;
         AppManager.Instance.HomeCycleConnectElapsedTime = 0;
-        msm.GetSM(CycleJob, true).Start(AskForNews);
+        msm.GetSM(CycleJob).Start(AskForNews);
     }
 
     void AskForNews(MiniStateMachine sm)

@@ -67,7 +67,8 @@ public sealed partial class ArenaScene : ArenaPageScene
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArenaTop, null);
         AppManager.Instance.Analytics.AttributionEvent(AdSdk.AttributionEventList.ArenaTop);
-        top = Layer.GetBelow<IArenaTop>(includeInactive: true) ?? throw new InvalidOperationException("The arena has no page.");
+        top = Layer.GetBelow<IArenaTop>(includeInactive: true)
+            ?? throw new InvalidOperationException("The arena has no page.");
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         SetupTransitionFade(CanvasGroups, OnTransitionEndCallback);
         Enter();
@@ -127,4 +128,21 @@ public sealed partial class ArenaScene : ArenaPageScene
         layerViewPoint.OnLoadComplete = static () => Common.BgCapture.SetEnableCapture(true);
         layerViewPoint.OnFadeComplete = static () => Common.BgCapture.SetEnableCapture(false);
     }
+}
+
+/// <summary>The arena's first page. It lies in the layer of its scene.</summary>
+public interface IArenaTop
+{
+    void Setup(ArenaScene scene);
+
+    void Show(bool show);
+
+    /// <summary>Opens a place within the arena, as <see cref="SceneParameters.Anchor"/> names it.</summary>
+    void GotoAnchor(string anchor);
+
+    /// <summary>The server has told what is new.</summary>
+    void OnCycleUpdate();
+
+    /// <summary>The scene goes.</summary>
+    void Finish();
 }

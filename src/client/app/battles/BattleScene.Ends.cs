@@ -10,7 +10,8 @@ public sealed partial class BattleScene
     public bool IsUseQuestPhaseDirectior() => Parameters is { NextScene: SceneTypes.QuestPhaseDirector };
 
     /// <summary>The quest goes on after a defeat, too.</summary>
-    public bool ShouldBeIgnoreLose() => IsUseQuestPhaseDirectior() && QuestPhaseDirector.GetCurrentQuestPhaseMst().IgnoreLose != 0;
+    public bool ShouldBeIgnoreLose() =>
+        IsUseQuestPhaseDirectior() && QuestPhaseDirector.GetCurrentQuestPhaseMst().IgnoreLose != 0;
 
     /// <summary>The battle is to go on from where it was saved.</summary>
     /// <param name="fetchOnly">Leaves the answer as it is; otherwise it is given once.</param>

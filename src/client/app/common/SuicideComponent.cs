@@ -2,7 +2,9 @@ using Vantrel;
 
 namespace Tessary.Common;
 
-/// <summary>Keeps assets that are still in use after their scene has gone, and destroys itself when they no longer are.</summary>
+/// <summary>
+/// Keeps assets that are still in use after their scene has gone, and destroys itself when they no longer are.
+/// </summary>
 public sealed class SuicideComponent : Component
 {
     readonly List<EngineObject> resourceObjects = [];

@@ -7,8 +7,8 @@ using Vantrel.Platform;
 namespace Tessary.Common;
 
 /// <summary>
-/// Keeps the record of the current scene in a scrambled file. Changes are saved a while after the last of them, on a thread
-/// of the timer.
+/// Keeps the record of the current scene in a scrambled file. Changes are saved a while after the last of them, on a
+/// thread of the timer.
 /// </summary>
 public sealed class TempStorage
 {

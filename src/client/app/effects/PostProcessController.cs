@@ -1,6 +1,7 @@
 using Tessary.Common;
 using Tessary.Resources;
 using Vantrel;
+using Vantrel.Assets;
 using Vantrel.Rendering;
 
 namespace Tessary;
@@ -17,7 +18,8 @@ public sealed class PostProcessController
     public bool IsDone { get; private set; }
 
     public void Setup() =>
-        op ??= AssetBundleManager.LoadAssetAsync(ArchiveName, nameof(PostProcessProfileData), typeof(PostProcessProfileData));
+        op ??= AssetBundleManager.LoadAssetAsync(ArchiveName, nameof(PostProcessProfileData),
+            typeof(PostProcessProfileData));
 
     public void Update()
     {
@@ -36,7 +38,7 @@ public sealed class PostProcessController
     /// <summary>Gives all volumes of the scene the profile of that mood, if there is one.</summary>
     public void SettingPostEffectProfile(Vantrel.Scene scene, PostProcessTypes type)
     {
-        if (type < 0 || (int)type >= profiles.Length || profiles[(int)type] is not { } profile) return;
+        if (type < 0 || (int)type >= profiles.Length || profiles[(int)type] is not { Exists: true } profile) return;
         foreach (var root in scene.Roots)
             foreach (var volume in root.GetAllBelow<PostVolume>(includeInactive: true)) volume.Profile = profile;
     }
@@ -78,4 +80,18 @@ public sealed class PostProcessController
         if (op != null) AssetBundleManager.UnloadAssetBundle(op.AssetBundleName);
         op = null;
     }
+}
+
+public sealed class PostProcessProfileData : DataAsset
+{
+    [Authored("one for each of PostProcessTypes")] public PostProfile?[] profiles = [];
+}
+
+/// <summary>Moods of a scene, each with its own full-screen effects.</summary>
+public enum PostProcessTypes
+{
+    /// <summary>The scene keeps its own.</summary>
+    AsIs = -1,
+    Battle = 0,
+    Adv = 1,
 }

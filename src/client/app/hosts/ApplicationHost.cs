@@ -38,7 +38,8 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void ShowConnecting(bool show, bool noBackDrop) => UI.ShowConnecting(show, noBackDrop);
 
     public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed) =>
-        UI.GetMessageBox().EnterModal(pressed, new() { title = title, content = text, cbutton = button, noClose = noClose, layer = LayerTypes.Top });
+        UI.GetMessageBox().EnterModal(pressed,
+            new() { title = title, content = text, cbutton = button, noClose = noClose, layer = LayerTypes.Top });
 
     public void OpenItemOverflowInfoDialog(Action closed) => UI.OpenItemOverflowInfoDialog(closed);
 

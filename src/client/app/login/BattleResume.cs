@@ -33,9 +33,14 @@ public sealed class BattleResume(IBattles battles)
             yield return result switch
             {
                 Result.Ok => ResumeQuest(),
-                Result.DataError => GiveUpQuest(MSG_BUILTIN_DATA_19000050, MSG_BUILTIN_DATA_19000051, MSG_BUILTIN_DATA_19000052),
-                Result.VersionError => GiveUpQuest(MSG_BUILTIN_VERSION_19000100, MSG_BUILTIN_VERSION_19000101, MSG_BUILTIN_VERSION_19000102),
-                Result.MagicError => GiveUpQuest(MSG_BUILTIN_SEQUENCE_19000150, MSG_BUILTIN_SEQUENCE_19000151, MSG_BUILTIN_DATA_19000052),
+                Result.DataError =>
+                    GiveUpQuest(MSG_BUILTIN_DATA_19000050, MSG_BUILTIN_DATA_19000051, MSG_BUILTIN_DATA_19000052),
+                Result.VersionError =>
+                    GiveUpQuest(MSG_BUILTIN_VERSION_19000100, MSG_BUILTIN_VERSION_19000101,
+                        MSG_BUILTIN_VERSION_19000102),
+                Result.MagicError =>
+                    GiveUpQuest(MSG_BUILTIN_SEQUENCE_19000150, MSG_BUILTIN_SEQUENCE_19000151,
+                        MSG_BUILTIN_DATA_19000052),
                 Result.ArenaTaskKilled => AbortArena(MSG_BUILTIN_ARENA_002),
                 Result.ArenaTimeout => AbortArena(MSG_BUILTIN_ARENA_010),
                 _ => FinishArena(),
@@ -45,7 +50,8 @@ public sealed class BattleResume(IBattles battles)
 
     public Result CheckQuestToResume()
     {
-        if (Store.QuestResumeInfo is { QuestId: not 0, QuestState: 0 }) return CheckQuest(Store.QuestResumeInfo.QuestId);
+        if (Store.QuestResumeInfo is { QuestId: not 0, QuestState: 0 })
+            return CheckQuest(Store.QuestResumeInfo.QuestId);
         if (Store.UserArenaInfo.arena_battle_state == 0) return Result.None;
         if (battles.LoadSave(out var save) != Result.Ok || !save.IsArena) return Result.None;
         var minutes = Math.Ceiling((Clock.UtcNow - save.StartTime).TotalMinutes);
@@ -62,7 +68,8 @@ public sealed class BattleResume(IBattles battles)
     {
         var result = battles.LoadSave(out var save);
         if (result == Result.None || (result == Result.Ok
-            && (!save.IsQuest || save.QuestId != questId || save.MagicNumber != Store.UserQuestStartInfo.QuestStartTime)))
+            && (!save.IsQuest || save.QuestId != questId
+                || save.MagicNumber != Store.UserQuestStartInfo.QuestStartTime)))
             result = Result.MagicError;
         if (result != Result.Ok)
         {
@@ -91,7 +98,8 @@ public sealed class BattleResume(IBattles battles)
     {
         while (true)
         {
-            var resumes = LoginQuestions.Ask(MSG_BUILTIN_RESUME_19000000, MSG_BUILTIN_RESUME_19000001, MSG_BUILTIN_RESUME_19000002, MSG_BUILTIN_RESUME_19000003);
+            var resumes = LoginQuestions.Ask(MSG_BUILTIN_RESUME_19000000, MSG_BUILTIN_RESUME_19000001,
+                MSG_BUILTIN_RESUME_19000002, MSG_BUILTIN_RESUME_19000003);
             yield return resumes;
             if (resumes.Value) break;
             var retires = new Answer<bool>();
@@ -101,7 +109,7 @@ public sealed class BattleResume(IBattles battles)
             yield break;
         }
         for (var i = 0; i < RestartDelay; i++) yield return null;
-        var restart = new Exchange(new QuestRequest.Restart());
+        var restart = ServerCall.SendAlone(new QuestRequest.Restart());
         yield return restart;
         if (!restart.Succeeded) yield break;
         HasStartedQuest = true;
@@ -123,7 +131,8 @@ public sealed class BattleResume(IBattles battles)
     static IEnumerator AskToRetire(Answer<bool> retires)
     {
         yield return Wait.Seconds(0.4f);
-        var answer = LoginQuestions.Ask(MSG_BUILTIN_RESUME_19000004, MSG_BUILTIN_RESUME_19000005, MSG_BUILTIN_RESUME_19000006, MSG_BUILTIN_RESUME_19000007);
+        var answer = LoginQuestions.Ask(MSG_BUILTIN_RESUME_19000004, MSG_BUILTIN_RESUME_19000005,
+            MSG_BUILTIN_RESUME_19000006, MSG_BUILTIN_RESUME_19000007);
         yield return answer;
         retires.Give(answer.Value);
         if (!answer.Value) yield return Wait.Seconds(0.6f);
@@ -132,9 +141,8 @@ public sealed class BattleResume(IBattles battles)
     IEnumerator AbortQuest()
     {
         QuestRequest.QuestID = Store.QuestResumeInfo.QuestId;
-        var retreat = new Exchange(new QuestRequest.GiveUp());
-        yield return retreat;
-        if (!retreat.Succeeded) yield break;
+        // Refused or not, the player has given up: asking again would keep them from ever getting home.
+        yield return ServerCall.SendAlone(new QuestRequest.GiveUp());
         Store.QuestResumeInfo.QuestId = 0;
         battles.ExpireSave();
     }

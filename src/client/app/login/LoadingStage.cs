@@ -7,13 +7,14 @@ using Tessary.Util;
 namespace Tessary.Scene;
 
 /// <summary>
-/// The scene shown during a download. Where the last run's archives are at hand, the server may have it chosen by the hour
-/// and the player's progress.
+/// The scene shown during a download. Where the last run's archives are at hand, the server may have it chosen by the
+/// hour and the player's progress.
 /// </summary>
 public sealed class LoadingStage
 {
     static readonly MasterSet.Info[] tables =
-        [.. MasterConst.masterInfos.Where(static info => info.Name is MasterConst.ResourceMstName or MasterConst.AssetbundleMstName
+        [.. MasterConst.masterInfos.Where(
+            static info => info.Name is MasterConst.ResourceMstName or MasterConst.AssetbundleMstName
             or MasterConst.DownloadSceneSettingMstName or MasterConst.BattleBgMstName or MasterConst.SwitchMstName)];
 
     public string SceneName { get; private set; } = nameof(SceneTypes.ot_loadingstage_001);
@@ -23,14 +24,14 @@ public sealed class LoadingStage
 
     public IEnumerator Choose()
     {
-        if (DataManager.Instance.DonwloadSceneCustomFlag != 1 || !AppManager.Instance.IsUsedEarlyAssetBundleManager) yield break;
+        if (DataManager.Instance.DonwloadSceneCustomFlag != 1 || !AppManager.Instance.IsUsedEarlyAssetBundleManager)
+            yield break;
         var masters = new MasterSet(tables);
         MasterManager.Instance.Attach(masters);
         while (!masters.IsDone) yield return null;
-        MasterUtil.ClearCache();
-        if (TryFind(AppManager.Instance.TimeManager.GetNowHour(), out var scene, out var archive)) (SceneName, ArchiveName) = (scene, archive);
+        if (TryFind(AppManager.Instance.TimeManager.GetNowHour(), out var scene, out var archive))
+            (SceneName, ArchiveName) = (scene, archive);
         MasterManager.Instance.Dispose();
-        MasterUtil.ClearCache();
     }
 
     /// <summary>The built-in scene takes the place of one that would have to be downloaded itself.</summary>
@@ -43,14 +44,20 @@ public sealed class LoadingStage
     /// <summary>The first row that holds for this hour and whose scene exists.</summary>
     public static bool TryFind(int hour, out string scene, out string archive)
     {
-        var texts = MasterUtil.GetAccessor<DownloadSceneSettingMst>(typeof(DownloadSceneSettingMst), MasterConst.DownloadSceneSettingMstCrc32);
+        var texts = MasterUtil.GetAccessor<DownloadSceneSettingMst>(typeof(DownloadSceneSettingMst),
+            MasterConst.DownloadSceneSettingMstCrc32);
         foreach (var row in MasterUtil.GetMstArray(texts))
         {
             if (!DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true)
-                || DataManager.Instance.IsSwitch(row.SWITCH_FORBIDDENValue(texts), false)) continue;
-            if (CommonUtil.SplitParamString(row.HOUR_ZONE_INFOValue(texts), ',') is not { } hours || !hours.Contains(hour)) continue;
+                || DataManager.Instance.IsSwitch(row.SWITCH_FORBIDDENValue(texts), false))
+                continue;
+            if (CommonUtil.SplitParamString(row.HOUR_ZONE_INFOValue(texts), ',') is not { } hours
+                || !hours.Contains(hour))
+                continue;
             var background = MasterUtil.GetBattleBgMst(row.BATTLE_BG_ID);
-            if (!MasterUtil.GetResourceFile(background.RESOURCE_ID, out var name, out var bundle) || string.IsNullOrEmpty(bundle)) continue;
+            if (!MasterUtil.GetResourceFile(background.RESOURCE_ID, out var name, out var bundle)
+                || string.IsNullOrEmpty(bundle))
+                continue;
             (scene, archive) = (name, bundle);
             return true;
         }

@@ -20,7 +20,7 @@ public sealed partial class LoginScene
     {
         isKnown.Give(false);
         Connection.ShowConnectingSelf(true, false);
-        var start = new Exchange(new InitializeRequest());
+        var start = ServerCall.SendAlone(new InitializeRequest());
         yield return start;
         if (!start.Succeeded) yield break;
         var isNew = !User.IsValid();
@@ -29,7 +29,7 @@ public sealed partial class LoginScene
             Connection.ShowConnectingSelf(false, false);
             var restarts = new Answer<bool>();
             CreateDialog<UIDeviceLinkConfirmDialog>(DialogTemplate.DeviceLinkConfirm)
-                .EnterModal(() => restarts.Give(true), () => LinkData(restarts));
+                .EnterModal(() => restarts.Give(true), () => LinkData(restarts), () => restarts.Give(false));
             yield return restarts;
             if (!restarts.Value) yield break;
             isNew = true;
@@ -53,7 +53,8 @@ public sealed partial class LoginScene
     IEnumerator CreateUser(Answer<bool> isCreated)
     {
         var accepts = new Answer<bool>();
-        CreateDialog<UIServiceConfirmDialog>(DialogTemplate.ServiceConfirm).EnterModal(() => accepts.Give(true), () => accepts.Give(false));
+        CreateDialog<UIServiceConfirmDialog>(DialogTemplate.ServiceConfirm)
+            .EnterModal(() => accepts.Give(true), () => accepts.Give(false));
         yield return accepts;
         if (!accepts.Value) yield break;
         for (var name = User.HandleName; ;)
@@ -68,16 +69,18 @@ public sealed partial class LoginScene
                 continue;
             }
             var isSure = new Answer<bool>();
-            CreateDialog<UIEditNameConfirmDialog>(DialogTemplate.EditNameConfirm).EnterModal(name, _ => isSure.Give(true), () => isSure.Give(false));
+            CreateDialog<UIEditNameConfirmDialog>(DialogTemplate.EditNameConfirm)
+                .EnterModal(name, _ => isSure.Give(true), () => isSure.Give(false));
             yield return isSure;
             if (!isSure.Value) continue;
             if (name.Trim().Length > UIConst.UserNameMaxLength)
             {
-                yield return ShowNameError(string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIConst.UserNameMaxLength));
+                yield return ShowNameError(
+                    string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000008), UIConst.UserNameMaxLength));
                 continue;
             }
             User.HandleName = name;
-            var creation = new Exchange(new CreateUserRequest());
+            var creation = ServerCall.SendAlone(new CreateUserRequest());
             yield return creation;
             isCreated.Give(creation.Succeeded);
             // The server may refuse a name.
@@ -94,14 +97,14 @@ public sealed partial class LoginScene
 
     static IEnumerator FetchUser(Answer<bool> isFetched)
     {
-        var info = new Exchange(new GetUserInfoRequest());
+        var info = ServerCall.SendAlone(new GetUserInfoRequest());
         yield return info;
         isFetched.Give(info.Succeeded);
         if (!info.Succeeded) yield break;
         SaveUtil.SaveUser();
         SaveUtil.Save();
         ReportUser(Application.Analytics);
-        var friends = new Exchange(new FriendListRequest(1));
+        var friends = ServerCall.SendAlone(new FriendListRequest(1));
         yield return friends;
         isFetched.Give(friends.Succeeded);
     }
@@ -112,6 +115,7 @@ public sealed partial class LoginScene
         _ = long.TryParse(User.FriendID, CultureInfo.InvariantCulture, out var friendId);
         analytics.AnalyticsSetID(User.FriendID);
         analytics.AnalyticsUserProfile(AdSdk.UserProfileList.MeasureFlag, friendId % 10 != 0 ? 1 : 0);
-        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.iOSPushOK, AppManager.IsNotificationPermitted() ? "on" : "off");
+        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.iOSPushOK,
+            AppManager.IsNotificationPermitted() ? "on" : "off");
     }
 }

@@ -28,7 +28,8 @@ public sealed partial class LoginScene
     IEnumerator ShowLoadingStage()
     {
         stage.DropMissing();
-        yield return Application.SceneController.PushSceneByOverlap(stage.SceneName, stage.ArchiveName, SceneTypes.Login, null, null);
+        yield return Application.SceneController.PushSceneByOverlap(stage.SceneName, stage.ArchiveName,
+            SceneTypes.Login, null, null);
         if (Scenes.Find(stage.SceneName) is { } loaded) Scenes.Active = loaded;
         Application.SetupResources();
         music.FadeOutBgm(StageFadeTime);

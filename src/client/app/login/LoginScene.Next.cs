@@ -40,11 +40,11 @@ public sealed partial class LoginScene
         QuestRequest.SetRainforceFriendData(0, true);
         QuestRequest.CampaignID = "";
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
-            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
-        RequestManager.Instance.BatchRequest(false, null);
-        Exchange start;
-        do yield return start = new Exchange(new QuestRequest.StoryStart());
-        while (!start.Succeeded);
-        QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);
+            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
+                QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+        var start = ServerCall.Send(new QuestRequest.StoryStart());
+        yield return start;
+        if (start.Succeeded) QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);
+        else if (!AppManager.Instance.SceneController.IsChanging) AppManager.Instance.SceneController.RebootGame();
     }
 }

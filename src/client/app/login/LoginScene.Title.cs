@@ -50,7 +50,8 @@ public sealed partial class LoginScene
     {
         deviceManager.SetTitleMenuCallback(OpenTitleMenuDialog);
         CreateDialog<UITitleMenuDialog>(DialogTemplate.TitleMenu).EnterModal(
-            dialogTemplates[(int)DialogTemplate.TitleMenu], dialogRoot, deviceManager.OpenDataLinkConfirm, () => StartRoutine(CacheClear()));
+            dialogTemplates[(int)DialogTemplate.TitleMenu], dialogRoot, deviceManager.OpenDataLinkConfirm,
+            () => StartRoutine(CacheClear()));
     }
 
     /// <summary>Everything has to be downloaded anew afterwards.</summary>

@@ -70,7 +70,8 @@ public sealed partial class LoginScene : BaseScene
         music = new LoginMusic();
         titleCanvas.Owner.Active = false;
         fader.Owner.Active = true;
-        versionText.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000005), SystemFacts.ProgramVersion);
+        versionText.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000005),
+            SystemFacts.ProgramVersion);
         touchText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000007);
         copyrightText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000006);
         yield return SetupArchives();
@@ -110,7 +111,8 @@ public sealed partial class LoginScene : BaseScene
         while (!Application.IsAssetBundleManagerInitialized) yield return null;
     }
 
-    T CreateDialog<T>(DialogTemplate kind) where T : UILoginDialog => UILoginDialog.CreateInstance<T>(dialogTemplates[(int)kind], dialogRoot);
+    T CreateDialog<T>(DialogTemplate kind) where T : UILoginDialog =>
+        UILoginDialog.CreateInstance<T>(dialogTemplates[(int)kind], dialogRoot);
 
     static string GetUiMsg(UiBuiltInMsg id) => Application.UiBuiltInMsgManager.GetUiMsg(id) ?? "";
 }

@@ -57,7 +57,7 @@ public sealed class MailListScene : BaseScene
     IEnumerator SendAndReload(string way)
     {
         MailReceiveRequest.OpeWay = way;
-        yield return new Exchange(new MailReceiveRequest());
+        yield return ServerCall.SendAlone(new MailReceiveRequest());
         ScenePush(SceneTypes.MailList);
     }
 }

@@ -20,10 +20,23 @@ public static class AndroidPermissionManager
 
     public static bool IsPermitted(string permission) => Device.IsGranted(permission);
 
-    public static bool ShouldShowRequestPermissionRationale() => GetRequisitePermissionNames().Any(Device.ShouldExplain);
+    public static bool ShouldShowRequestPermissionRationale() =>
+        GetRequisitePermissionNames().Any(Device.ShouldExplain);
 
     /// <summary>The answer shows later in <see cref="IsPermitted()"/>.</summary>
     public static void RequestPermissions() => Device.Request(GetRequisitePermissionNames());
 
     public static void OpenDeviceSetting() => Device.OpenSettings();
+}
+
+/// <summary>A desktop asks for no permissions.</summary>
+sealed class NoPermissionsNeeded : IAndroidPermissions
+{
+    public bool IsGranted(string permission) => true;
+
+    public bool ShouldExplain(string permission) => false;
+
+    public void Request(IReadOnlyList<string> permissions) { }
+
+    public void OpenSettings() { }
 }

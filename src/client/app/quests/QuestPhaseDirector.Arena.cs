@@ -37,7 +37,8 @@ public sealed partial class QuestPhaseDirector
     }
 
     /// <param name="remainings">Units that still stand: the player's, then the enemy's.</param>
-    public void SendArenaResult(bool isWin, List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo> unitInfos, int[] remainings, Action? callback)
+    public void SendArenaResult(bool isWin, List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo> unitInfos, int[] remainings,
+        Action? callback)
     {
         var state = isWin ? ArenaBattleState.ArenaBattleStateStartWin : ArenaBattleState.ArenaBattleStateStartLose;
         SendArenaEnd(state, remainings, unitInfos, noBackDrop: false);
@@ -71,10 +72,12 @@ public sealed partial class QuestPhaseDirector
         DestroyInstance();
     }
 
-    static void SendArenaEnd(ArenaBattleState state, int[] remainings, List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo>? unitInfos, bool noBackDrop)
+    static void SendArenaEnd(ArenaBattleState state, int[] remainings,
+        List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo>? unitInfos, bool noBackDrop)
     {
         ClearArenaResult();
-        ConnectManager.Instance.AddRequest(new ArenaBattleEndRequest((int)state, remainings[0], remainings[1], unitInfos));
+        ConnectManager.Instance.AddRequest(
+            new ArenaBattleEndRequest((int)state, remainings[0], remainings[1], unitInfos));
         ConnectManager.Instance.ConnectStart(true, noBackDrop);
     }
 }

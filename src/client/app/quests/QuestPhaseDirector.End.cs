@@ -51,7 +51,7 @@ public sealed partial class QuestPhaseDirector
     /// <summary>For the result scene.</summary>
     public static void GotoAfterResult()
     {
-        if (Current is { } scene) scene.ScenePushWithPop(AfterResultScene, null, new(EndFade, 0));
+        if (Current is { Exists: true } scene) scene.ScenePushWithPop(AfterResultScene, null, new(EndFade, 0));
         else Controller.PushSceneWithPop(AfterResultScene, null, new(EndFade, 0));
     }
 
@@ -67,14 +67,16 @@ public sealed partial class QuestPhaseDirector
 
     static IEnumerator AfterReport(Action? callback)
     {
-        while (ConnectManager.Instance.Connecting) yield return null;
-        callback?.Invoke();
+        while (ConnectManager.Instance.Connecting && !Controller.IsChanging) yield return null;
+        // After some refusals the connection leaves the scene by itself: a second change would undo that one.
+        if (Controller.IsChanging) DestroyInstance();
+        else callback?.Invoke();
     }
 
     static void Leave(SceneTypes target, SceneParameters? parameters, float fadeOut)
     {
         GameSound.SetSceneReverb(ReverbPreset.Off);
-        if (Current is { } scene) scene.ScenePush(target, parameters, new(fadeOut, 0));
+        if (Current is { Exists: true } scene) scene.ScenePush(target, parameters, new(fadeOut, 0));
         else Controller.PushScene(target, parameters, new(fadeOut, 0));
     }
 

@@ -4,6 +4,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Util;
+using Vantrel.Rendering;
 
 namespace Tessary;
 
@@ -51,7 +52,8 @@ public sealed partial class QuestPhaseDirector
     public static int GetNextPhaseNo(int phaseNo)
     {
         var skips = DataManager.Instance.ScenarioSetting.GetBoolValue(ConfigScenarioType.StorySkip);
-        while (skips && FindPhase(phaseNo) is { PhaseType: (int)QuestPhaseType.Adventure } story && CommonUtil.IsShowAdv(story.AdventureID)) phaseNo++;
+        while (skips && FindPhase(phaseNo) is { PhaseType: (int)QuestPhaseType.Adventure } story
+            && CommonUtil.IsShowAdv(story.AdventureID)) phaseNo++;
         return phaseNo;
     }
 
@@ -96,7 +98,7 @@ public sealed partial class QuestPhaseDirector
             return;
         }
         var target = new BattleSceneParameters { NextScene = SceneTypes.QuestPhaseDirector };
-        if (Current is { } scene) scene.ScenePushWithPop(SceneTypes.Battle, target);
+        if (Current is { Exists: true } scene) scene.ScenePushWithPop(SceneTypes.Battle, target);
         else Controller.PushSceneWithPop(SceneTypes.Battle, target, null);
     }
 
@@ -119,8 +121,9 @@ public sealed partial class QuestPhaseDirector
     /// <summary>Over the battle, when there is one.</summary>
     static void OpenStory(AdvSceneParameters story)
     {
-        if (Controller.GetScene<BattleScene>() != null) Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
-        else if (Current is { } scene) scene.ScenePush(SceneTypes.Adv, story);
+        if (Controller.GetScene<BattleScene>() != null)
+            Controller.PushSceneByOverlap(SceneTypes.Adv, SceneTypes.Battle, story, null);
+        else if (Current is { Exists: true } scene) scene.ScenePush(SceneTypes.Adv, story);
         else Controller.PushScene(SceneTypes.Adv, story, null);
     }
 
@@ -140,4 +143,13 @@ public sealed partial class QuestPhaseDirector
 
     static QuestPhaseMst? FindPhase(int phaseNo) =>
         Progress.FindPhaseMst(phaseNo) is >= 0 and var index ? Progress.QuestPhaseMstList[index] : null;
+}
+
+/// <summary>The scene that tells a story, by itself or over a battle.</summary>
+public interface IStoryScene
+{
+    /// <summary>Those of its background.</summary>
+    IReadOnlyList<Camera> GetCameras();
+
+    void ShowBg(bool show);
 }

@@ -8,11 +8,14 @@ using Vantrel.Audio;
 
 namespace Tessary;
 
-/// <summary>The first quest begins while the game is still being downloaded. Here it gets all that it has lacked so far.</summary>
+/// <summary>
+/// The first quest begins while the game is still being downloaded. Here it gets all that it has lacked so far.
+/// </summary>
 public sealed partial class QuestPhaseDirector
 {
     const string StageArchive = "bg_loading", DownloadMusic = "Sound/BGM/ot003";
-    const float StageMusicFade = 0.5f, StageFade = 0.3f, StageShowFade = 0.5f, DownloadMusicFade = 0.7f, ClipReleaseTime = 0.5f;
+    const float StageMusicFade = 0.5f, StageFade = 0.3f, StageShowFade = 0.5f, DownloadMusicFade = 0.7f,
+        ClipReleaseTime = 0.5f;
 
     static CommonUIManager Common => CommonUIManager.Instance;
 

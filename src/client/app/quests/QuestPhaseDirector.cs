@@ -32,7 +32,8 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
 
     static SceneController Controller => AppManager.Instance.SceneController;
 
-    public static bool IsArena => IsPlayback || DataManager.Instance.BattleSetupInfo is { BattleType: BattleType.Arena };
+    public static bool IsArena =>
+        IsPlayback || DataManager.Instance.BattleSetupInfo is { BattleType: BattleType.Arena };
 
     public static bool IsPlayback => DataManager.Instance.BattleSetupInfo is { BattleType: BattleType.PlaybackArena };
 
@@ -67,7 +68,9 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
         foreach (var row in MasterUtil.GetQuestPhaseMstList(QuestRequest.QuestID))
         {
             var index = row.PHASE_TYPE == (int)QuestPhaseType.Battle ? Progress.FindPhaseMst(row.PHASE_NO) : -1;
-            if (index >= 0) Progress.QuestPhaseMstList[index] = Progress.QuestPhaseMstList[index] with { WaveStartAnimType = row.WAVESTART_ANIM_TYPE };
+            if (index >= 0)
+                Progress.QuestPhaseMstList[index] =
+                    Progress.QuestPhaseMstList[index] with { WaveStartAnimType = row.WAVESTART_ANIM_TYPE };
         }
     }
 

@@ -3,8 +3,8 @@ namespace Tessary;
 public abstract partial class BaseScene
 {
     /// <summary>
-    /// Takes "name?key=value&amp;key=value" apart and returns the name. The first value of a key counts; pieces without a key
-    /// don't.
+    /// Takes "name?key=value&amp;key=value" apart and returns the name. The first value of a key counts; pieces without
+    /// a key don't.
     /// </summary>
     public static string ParseAnchorString(string? anchorStr, out Dictionary<string, string> paramList)
     {

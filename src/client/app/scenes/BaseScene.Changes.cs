@@ -8,7 +8,8 @@ public abstract partial class BaseScene
 {
     static SceneController Controller => AppManager.Instance.SceneController;
 
-    public void ScenePush(SceneTypes type, SceneParameters? param = null, FaderParam? faderParam = null, Action? callback = null)
+    public void ScenePush(SceneTypes type, SceneParameters? param = null, FaderParam? faderParam = null,
+        Action? callback = null)
     {
         void Change()
         {
@@ -31,10 +32,12 @@ public abstract partial class BaseScene
         SceneTypes substituteScene = SceneTypes.Invalid) =>
         Leave(new(fadeInDuration, 1), () => Controller.PopScene(param, substituteScene));
 
-    public void SceneShrink(SceneTypes type, SceneParameters? param = null, FaderParam? faderParam = null, bool sceneChange = true) =>
+    public void SceneShrink(SceneTypes type, SceneParameters? param = null, FaderParam? faderParam = null,
+        bool sceneChange = true) =>
         Leave(faderParam, () => Controller.ShrinkScene(type, param, faderParam, sceneChange));
 
-    public void SceneShrinkWithPop(SceneTypes type, SceneParameters? param = null, FaderParam? faderParam = null, bool sceneChange = true) =>
+    public void SceneShrinkWithPop(SceneTypes type, SceneParameters? param = null, FaderParam? faderParam = null,
+        bool sceneChange = true) =>
         Leave(faderParam, () => Controller.ShrinkSceneWithPop(type, param, faderParam, sceneChange));
 
     void Leave(FaderParam? fader, Action change)

@@ -8,8 +8,8 @@ using Vantrel;
 namespace Tessary;
 
 /// <summary>
-/// Sits on top of every scene and gives all scenes the same life: it waits for the application, runs the scene's own start,
-/// brings the picture up, and then hands out its frames until the next scene change.
+/// Sits on top of every scene and gives all scenes the same life: it waits for the application, runs the scene's own
+/// start, brings the picture up, and then hands out its frames until the next scene change.
 /// </summary>
 public abstract partial class BaseScene : Component
 {
@@ -102,6 +102,8 @@ public abstract partial class BaseScene : Component
         while (!AppManager.Instance.IsInitialized) yield return null;
         AppManager.Instance.SceneController.RegisterScene(this);
         GameConfig.ApplySceneVolume(GetSceneType());
+        Connect.ConnectManager.OnSceneChanged();
+        CommonUIManager.Instance.SetBackEnableTap(true);
         yield return OnSceneStart();
         if (faderParam.fadeInDuration > 0)
         {

@@ -1,6 +1,8 @@
 namespace Tessary;
 
-/// <summary>What a scene knows of the way it was reached. Records are pooled: they count until the next scene change.</summary>
+/// <summary>
+/// What a scene knows of the way it was reached. Records are pooled: they count until the next scene change.
+/// </summary>
 public sealed class SceneArguments
 {
     public TransitionTypes TransitionType { get; private set; } = TransitionTypes.Invalid;

@@ -20,10 +20,12 @@ public sealed partial class SceneController
 
     /// <summary>Lays a built-in scene, or one of the archive "scene", on the current one.</summary>
     /// <param name="parentType">The scene that it belongs to.</param>
-    public SceneAsyncOperation PushSceneByOverlap(SceneTypes sceneType, SceneTypes parentType, SceneParameters? param, FaderParam? faderParam) =>
+    public SceneAsyncOperation PushSceneByOverlap(SceneTypes sceneType, SceneTypes parentType, SceneParameters? param,
+        FaderParam? faderParam) =>
         PushSceneByOverlap(sceneType.ToString(), null, parentType, param, faderParam);
 
-    public SceneAsyncOperation PushSceneByOverlap(string sceneName, string? bundleName, SceneTypes parentType, SceneParameters? param, FaderParam? faderParam)
+    public SceneAsyncOperation PushSceneByOverlap(string sceneName, string? bundleName, SceneTypes parentType,
+        SceneParameters? param, FaderParam? faderParam)
     {
         var operation = AddScene(sceneName, bundleName ?? SceneArchive);
         SetArgs(sceneName, parentType, TransitionTypes.Overlap, param, faderParam);
@@ -48,7 +50,8 @@ public sealed partial class SceneController
     public void PopSceneByOverlapBundle(SceneTypes parentType)
     {
         foreach (var name in sceneNames.ToArray())
-            if (GetArgs(name) is { TransitionType: TransitionTypes.Overlap } args && args.PrevSceneType == parentType) PopSceneByOverlap(name);
+            if (GetArgs(name) is { TransitionType: TransitionTypes.Overlap } args && args.PrevSceneType == parentType)
+                PopSceneByOverlap(name);
     }
 
     void LoadSceneLevel(SceneTypes type)
@@ -76,7 +79,8 @@ public sealed partial class SceneController
 
     static SceneAsyncOperation Load(string name, bool isBuiltIn, string archive, bool isAdditive) => isBuiltIn
         ? new() { SceneLoadAsync = Scenes.Load(name, isAdditive) }
-        : new() { AssetBundleLoadAsync = AssetBundleManager.LoadLevelAsync(archive, name, isAdditive), AssetBundleName = archive };
+        : new() { AssetBundleLoadAsync = AssetBundleManager.LoadLevelAsync(archive, name,
+            isAdditive), AssetBundleName = archive };
 
     SceneAsyncOperation Queue(SceneAsyncOperation operation)
     {

@@ -24,7 +24,8 @@ public sealed partial class SceneController
         ? bag.Obj
         : SetArgs(name, SceneTypes.Invalid, TransitionTypes.Invalid, null, null);
 
-    public SceneArguments SetArgs(string name, SceneTypes type, TransitionTypes trans, SceneParameters? param, FaderParam? faderParam)
+    public SceneArguments SetArgs(string name, SceneTypes type, TransitionTypes trans, SceneParameters? param,
+        FaderParam? faderParam)
     {
         if (!sceneArgsIndexes.TryGetValue(name, out var bag))
         {
@@ -40,7 +41,8 @@ public sealed partial class SceneController
         if (sceneArgsIndexes.Remove(name, out var bag)) sceneArgsPool.Free(bag);
     }
 
-    public void OverwritteArgsParameter(SceneTypes type, SceneParameters? param) => GetArgs(type.ToString()).Parameters = param;
+    public void OverwritteArgsParameter(SceneTypes type, SceneParameters? param) =>
+        GetArgs(type.ToString()).Parameters = param;
 
     /// <summary>The scene that an overlap lies on.</summary>
     public SceneTypes GetSceneTypeByName(string name) => GetArgs(name).PrevSceneType;

@@ -14,7 +14,8 @@ public sealed partial class SceneController
 
         internal Action? Complete { get; private set; }
 
-        public override bool IsDone => SceneLoadAsync is not { IsDone: false } && AssetBundleLoadAsync is not { IsDone: false };
+        public override bool IsDone =>
+            SceneLoadAsync is not { IsDone: false } && AssetBundleLoadAsync is not { IsDone: false };
 
         /// <summary>Calls back once the load and all that were asked for before it are done.</summary>
         public void OnComplete(Action callback) => Complete = callback;

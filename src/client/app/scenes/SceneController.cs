@@ -29,6 +29,9 @@ public sealed partial class SceneController : IDisposable
 
     public SceneTypes CurrentSceneType => sceneStack.TryPeek(out var top) ? top : SceneTypes.Invalid;
 
+    /// <summary>The former scene is gone, and the next one isn't on its way yet.</summary>
+    public bool IsChanging => nextScene != SceneTypes.Invalid;
+
     public void Dispose() => Scenes.Loaded -= OnSceneLoaded;
 
     /// <summary>Called once a frame by the application.</summary>

@@ -7,7 +7,9 @@ using Vantrel.UI;
 
 namespace Tessary.Scene;
 
-/// <summary>The first scene of every run: it starts the application, signs on at a server and shows a picture.</summary>
+/// <summary>
+/// The first scene of every run: it starts the application, signs on at a server and shows a picture.
+/// </summary>
 public sealed class SplashScene : Component
 {
     [Authored] Image splashImage;

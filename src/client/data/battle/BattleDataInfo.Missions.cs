@@ -40,15 +40,13 @@ public sealed partial class BattleDataInfo
         void AddMap(MissionSeed id, Dictionary<int, int> map)
         {
             var entries = map.Select(entry => $"{entry.Key}:{entry.Value}");
-            if (map.Count > 0)
-                seeds.Add(new() { id = (int)id, value = string.Join(UtilityConst.Connma, entries) });
+            if (map.Count > 0) seeds.Add(new() { id = (int)id, value = string.Join(UtilityConst.Connma, entries) });
         }
     }
 
     /// <param name="forced">Tells 0, too.</param>
     public static void AddMissionSeedInfo(List<MissionSeedInfo> list, MissionSeed id, int value, bool forced = false)
     {
-        if (value > 0 || forced)
-            list.Add(new() { id = (int)id, value = value.ToString(CultureInfo.InvariantCulture) });
+        if (value > 0 || forced) list.Add(new() { id = (int)id, value = value.ToString(CultureInfo.InvariantCulture) });
     }
 }

@@ -68,8 +68,7 @@ public sealed partial class BattleDataInfo
 
     public void SetQuestPhaseMst(QuestPhaseMst mst, bool clear)
     {
-        if (clear)
-            QuestPhaseMstList.Clear();
+        if (clear) QuestPhaseMstList.Clear();
         QuestPhaseMstList.Add(mst);
     }
 
@@ -87,8 +86,7 @@ public sealed partial class BattleDataInfo
         for (var i = first; first >= 0 && i < QuestPhaseMstList.Count; i++)
         {
             var phase = QuestPhaseMstList[i];
-            if (phase.PhaseNo >= wanted && (!forBattle || phase.PhaseType == (int)QuestPhaseType.Battle))
-                return phase;
+            if (phase.PhaseNo >= wanted && (!forBattle || phase.PhaseType == (int)QuestPhaseType.Battle)) return phase;
         }
         return default;
     }
@@ -112,10 +110,8 @@ public sealed partial class BattleDataInfo
 
     public void AddDropItem(DropItemRarity rarity, int amount)
     {
-        if (rarity == DropItemRarity.Normal)
-            TotalItemNormal += amount;
-        else
-            TotalItemRare += amount;
+        if (rarity == DropItemRarity.Normal) TotalItemNormal += amount;
+        else TotalItemRare += amount;
     }
 
     public void AddGotZel(int dropZel)

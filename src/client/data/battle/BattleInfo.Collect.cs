@@ -58,31 +58,24 @@ public sealed partial class BattleInfo
     /// <param name="attackerId">The unit's id; null when nobody dealt it.</param>
     public void CollectDamage(int? attackerId, int damage, bool weak, bool critical, bool guarded)
     {
-        if (weak)
-            IncrementCounter(CounterID.NumWeaks);
-        if (critical)
-            IncrementCounter(CounterID.NumCriticals);
-        if (guarded)
-            IncrementCounter(CounterID.NumGuards);
-        if (attackerId is { } id)
-            MaxDictionary(UnitMaxDamages, id, damage);
+        if (weak) IncrementCounter(CounterID.NumWeaks);
+        if (critical) IncrementCounter(CounterID.NumCriticals);
+        if (guarded) IncrementCounter(CounterID.NumGuards);
+        if (attackerId is { } id) MaxDictionary(UnitMaxDamages, id, damage);
     }
 
     /// <param name="healerId">The unit's id; null when nobody gave it.</param>
     public void CollectHeal(int? healerId, int heal)
     {
         MaxCounter(CounterID.MaxHealValue, heal);
-        if (healerId is { } id)
-            MaxDictionary(UnitMaxHeals, id, heal);
+        if (healerId is { } id) MaxDictionary(UnitMaxHeals, id, heal);
     }
 
     /// <summary>The last enemy fell.</summary>
     public void CollectFinish(bool inBreak, bool inSpecial)
     {
-        if (inBreak)
-            IncrementCounter(CounterID.NumFinishInBreak);
-        if (inSpecial)
-            IncrementCounter(CounterID.NumFinishInSpecial);
+        if (inBreak) IncrementCounter(CounterID.NumFinishInBreak);
+        if (inSpecial) IncrementCounter(CounterID.NumFinishInSpecial);
     }
 
     public void CollectChainCount(int numChains) => MaxCounter(CounterID.MaxChains, numChains);
@@ -103,8 +96,7 @@ public sealed partial class BattleInfo
     {
         foreach (ref var monster in CollectionsMarshal.AsSpan(KnockDownMonsterIds))
         {
-            if (monster.MonsterId != id)
-                continue;
+            if (monster.MonsterId != id) continue;
             monster.Count += num;
             return;
         }
@@ -113,8 +105,7 @@ public sealed partial class BattleInfo
 
     public void AddEncountMonsterId(int id)
     {
-        if (!EncountMonsterIds.Contains(id))
-            EncountMonsterIds.Add(id);
+        if (!EncountMonsterIds.Contains(id)) EncountMonsterIds.Add(id);
     }
 
     public void AddDropTreasureInfo(DropTreasureInfo info) => DropTreasureInfos.Add(info);

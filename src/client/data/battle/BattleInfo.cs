@@ -81,8 +81,7 @@ public sealed partial class BattleInfo
         var count = 0;
         foreach (var (used, times) in UsedMagicLevels)
         {
-            if (used == level || (includeUpper && used > level))
-                count += times;
+            if (used == level || (includeUpper && used > level)) count += times;
         }
         return count;
     }
@@ -120,8 +119,7 @@ public sealed partial class BattleInfo
             StealFlags(phase) |= other.StoleFlag[phase];
         foreach (var type in other.CapturedSpirits)
         {
-            if (!IsCapturedSpirit(type))
-                AddCapturedSpirit(type);
+            if (!IsCapturedSpirit(type)) AddCapturedSpirit(type);
         }
     }
 }

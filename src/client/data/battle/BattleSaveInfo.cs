@@ -52,8 +52,7 @@ public sealed class BattleSaveInfo
                 unit.arkID = arks.At(units[place].Slot);
                 unit.arkLv = store.UserItem.ArkInfoList.GetValueOrDefault(unit.arkID).Lv;
             }
-            if (unit.isNpc)
-                continue;
+            if (unit.isNpc) continue;
             var dress = store.UserUnit.PublicInfo.UnitDressInfoList.GetValueOrDefault(unit.unitDressID);
             (unit.lv, unit.exp) = (dress.Lv, dress.Exp);
             CollectSkills(ref unit, store.UserUnit);
@@ -106,8 +105,7 @@ public sealed class BattleSaveInfo
         foreach (var index in learned ?? [])
         {
             var skillId = skillOf(index);
-            if (skillId > 0)
-                skills.Add(new(skillId, points.GetValueOrDefault(skillId), !points.Remove(skillId)));
+            if (skillId > 0) skills.Add(new(skillId, points.GetValueOrDefault(skillId), !points.Remove(skillId)));
         }
         foreach (var (skillId, ap) in points)
             skills.Add(new(skillId, ap, false));

@@ -16,8 +16,7 @@ public class DataHolder<T> where T : UIData, new()
     /// <summary>Leaves the variable as it is when the id is 0 or unknown.</summary>
     public static bool FindByID(int id, ref T data)
     {
-        if (id == 0 || !datas.TryGetValue(id, out var found))
-            return false;
+        if (id == 0 || !datas.TryGetValue(id, out var found)) return false;
         data = found;
         return true;
     }

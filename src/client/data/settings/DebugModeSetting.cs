@@ -13,3 +13,9 @@ public readonly struct DebugModeSetting
 
     public void SetValue(DebugModeType key, bool value) { }
 }
+
+public enum DebugModeType
+{
+    AdvSkip = 0,
+    EnableArena = 1,
+}

@@ -18,8 +18,7 @@ public static partial class GameConfig
     /// <param name="value">A factor, from 0 to 1 unless <paramref name="noClamp"/>.</param>
     public static void ApplySetting(ConfigSoundType type, float value, bool noClamp, float fadeTime)
     {
-        if (!noClamp)
-            value = Math.Clamp(value, 0, 1);
+        if (!noClamp) value = Math.Clamp(value, 0, 1);
         if (type == ConfigSoundType.Master)
         {
             Output?.SetMasterVolume(value);
@@ -88,4 +87,21 @@ public static partial class GameConfig
         Output?.SetCategoryVolumeScaler(SoundCategory.Movie, s, 0);
         Output?.SetCategoryVolumeScaler(SoundCategory.Voice, s, 0);
     }
+}
+
+public enum ConfigSoundType
+{
+    Master = 0,
+    Bgm = 1,
+    Se = 2,
+    Voice = 3,
+}
+
+/// <summary>Where volumes and the quality of effects take effect.</summary>
+public interface IGameOutput
+{
+    void SetMasterVolume(float volume);
+    void SetCategoryMasterVolume(SoundCategory category, float volume, float fadeTime);
+    void SetCategoryVolumeScaler(SoundCategory category, float scaler, float fadeTime);
+    void SetLowSpecEffects(bool isLowSpec);
 }

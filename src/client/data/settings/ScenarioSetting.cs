@@ -34,3 +34,9 @@ public struct ScenarioSetting
 
     public readonly string GetString() => values.ToString();
 }
+
+public enum ConfigScenarioType
+{
+    StorySkip = 0,
+    StorySkipNotShow = 1,
+}

@@ -36,7 +36,8 @@ public struct SoundSetting
         IsLoaded = !string.IsNullOrEmpty(text);
         foreach (var piece in (text ?? "").Split('-'))
         {
-            if (piece.Split(':') is not [var key, var value, ..] || !int.TryParse(value, CultureInfo.InvariantCulture, out var volume))
+            if (piece.Split(':') is not [var key, var value, ..]
+                || !int.TryParse(value, CultureInfo.InvariantCulture, out var volume))
                 continue;
             volume = Math.Min(volume, 100);
             switch (key)

@@ -20,14 +20,12 @@ public sealed partial class DataManager
     /// <summary>Whether all switches of a list are on. <paramref name="none"/> answers for an empty list.</summary>
     public bool IsSwitch(string? switchValue, bool none, Accessor<SwitchMst>? acc = null)
     {
-        if (string.IsNullOrEmpty(switchValue))
-            return none;
+        if (string.IsNullOrEmpty(switchValue)) return none;
         acc ??= SwitchAccessor();
         foreach (var piece in switchValue.AsSpan().Split(','))
         {
             _ = int.TryParse(switchValue.AsSpan(piece), CultureInfo.InvariantCulture, out var switchId);
-            if (!IsSwitch(switchId, none, acc))
-                return false;
+            if (!IsSwitch(switchId, none, acc)) return false;
         }
         return true;
     }
@@ -35,14 +33,15 @@ public sealed partial class DataManager
     /// <summary><paramref name="none"/> answers for switch 0; a switch that the master doesn't know is off.</summary>
     public bool IsSwitch(int switchId, bool none, Accessor<SwitchMst>? acc = null)
     {
-        if (switchId == 0)
-            return none;
+        if (switchId == 0) return none;
         acc ??= SwitchAccessor();
-        return acc is not null && acc.FindInt32(switchId, out var row) >= 0 && IsSwitch(row.SWITCH_TYPE, row.SWITCH_INDEX);
+        return acc is not null && acc.FindInt32(switchId, out var row) >= 0
+            && IsSwitch(row.SWITCH_TYPE, row.SWITCH_INDEX);
     }
 
     public bool IsSwitch(int switchType, int switchIndex) =>
-        UserSwitchTypeInfoList.TryGetValue(switchType, out var info) && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex);
+        UserSwitchTypeInfoList.TryGetValue(switchType, out var info)
+            && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex);
 
     /// <summary>Whether the switches are on, or were reached here and wait to be reported.</summary>
     public bool IsSwitchWithUpdateSwitch(string? switchValue) =>
@@ -53,14 +52,16 @@ public sealed partial class DataManager
     {
         var now = ConnectHost.Current.GetNowJST();
         return now < startTime || now > endTime
-            || (UserNoticeSwitchInfoList.TryGetValue(year, out var info) && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex));
+            || (UserNoticeSwitchInfoList.TryGetValue(year, out var info)
+                && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex));
     }
 
-    /// <summary>Remembers reached switches for the next report; false when they already are, or there are none.</summary>
+    /// <summary>
+    /// Remembers reached switches for the next report; false when they already are, or there are none.
+    /// </summary>
     public bool AddUpdateSwitch(string? switchValue)
     {
-        if (string.IsNullOrEmpty(switchValue) || UpdateSwitchList.Contains(switchValue))
-            return false;
+        if (string.IsNullOrEmpty(switchValue) || UpdateSwitchList.Contains(switchValue)) return false;
         UpdateSwitchList.Add(switchValue);
         return true;
     }

@@ -34,28 +34,23 @@ public sealed partial class DataManager
     public void ChangeUnitDress(int unitId, int newDressId, int prevDressId)
     {
         var index = changeUnitInfo.FindIndex(change => change.unitId == unitId);
-        if (index < 0)
-            changeUnitInfo.Add(new(unitId, prevDressId, newDressId));
-        else if (newDressId == changeUnitInfo[index].prevDressId)
-            changeUnitInfo.RemoveAt(index);
-        else
-            changeUnitInfo[index] = changeUnitInfo[index] with { newDressId = newDressId };
+        if (index < 0) changeUnitInfo.Add(new(unitId, prevDressId, newDressId));
+        else if (newDressId == changeUnitInfo[index].prevDressId) changeUnitInfo.RemoveAt(index);
+        else changeUnitInfo[index] = changeUnitInfo[index] with { newDressId = newDressId };
     }
 
     public void ChangeUnitDressCharacter(int unitDressID, int newCharacterIDX, int prevCharacterIDX)
     {
         if (!changeUnitDressCharacterInfoDict.TryGetValue(unitDressID, out var change))
             changeUnitDressCharacterInfoDict.Add(unitDressID, new(unitDressID, prevCharacterIDX, newCharacterIDX));
-        else if (newCharacterIDX == change.prevCharacterIDX)
-            changeUnitDressCharacterInfoDict.Remove(unitDressID);
+        else if (newCharacterIDX == change.prevCharacterIDX) changeUnitDressCharacterInfoDict.Remove(unitDressID);
     }
 
     public bool CheckUnitDressSkillChanged()
     {
         foreach (var info in UserUnit.PublicInfo.UnitDressEquipInfoList.Values)
         {
-            if (info.IsChangedSkill)
-                return true;
+            if (info.IsChangedSkill) return true;
         }
         return false;
     }
@@ -66,7 +61,11 @@ public sealed partial class DataManager
         foreach (var info in UserUnit.PublicInfo.UnitDressEquipInfoList.Values)
         {
             if (info.IsChangedSkill)
-                changes.Add(new() { unitDressID = info.UnitDressID, passiveSkillInfo = info.PassiveSkillString, magicInfo = info.MagicString });
+                changes.Add(new()
+                {
+                    unitDressID = info.UnitDressID, passiveSkillInfo = info.PassiveSkillString,
+                    magicInfo = info.MagicString,
+                });
         }
         return changes;
     }
@@ -75,8 +74,7 @@ public sealed partial class DataManager
     {
         foreach (var info in UserUnit.PublicInfo.UnitDressEquipInfoList.Values)
         {
-            if (info.IsChangedEquipment)
-                return true;
+            if (info.IsChangedEquipment) return true;
         }
         return false;
     }
@@ -104,8 +102,7 @@ public sealed partial class DataManager
         var edited = CollectionsMarshal.AsSpan(UserUnit.DeckInfoList);
         for (var i = 0; i < Math.Min(saved.Length, edited.Length); i++)
         {
-            if (saved[i] != edited[i])
-                DeckEditFlags |= 1 << i;
+            if (saved[i] != edited[i]) DeckEditFlags |= 1 << i;
         }
         return DeckEditFlags != 0 || IsActualInfoChanged;
     }
@@ -136,5 +133,8 @@ public sealed partial class DataManager
         OpeItemSellList = [];
         OpeQuizList = [];
         ItemOverflowInfoList = [];
+        changeUnitInfo.Clear();
+        changeUnitDressCharacterInfoDict.Clear();
+        (IsActualInfoChanged, DeckEditFlags) = (false, 0);
     }
 }

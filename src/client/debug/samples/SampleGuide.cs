@@ -21,7 +21,9 @@ public class SampleGuide : Component
         target.SetClickCallback(() => count.Text = $"{++presses}");
     }
 
-    void Begin() => guide.FocusButton(target.Owner, new() { callback = End }, new() { maskEnable = true }, new() { offset = new Vector2(0, 90) });
+    void Begin() =>
+        guide.FocusButton(target.Owner, new() { callback = End }, new() { maskEnable = true },
+            new() { offset = new Vector2(0, 90) });
 
     void End()
     {

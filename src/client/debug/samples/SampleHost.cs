@@ -16,7 +16,7 @@ sealed class SampleHost : IUIHost, ILoadGroups, ILoadedGroup
 
     /// <summary>Readies what the shared interface needs before it is created.</summary>
     /// <param name="backKey">Gets the back key when no window took it.</param>
-    public SampleHost(Action backKey)
+    public SampleHost(Action backKey, Language language)
     {
         this.backKey = backKey;
         Scenes.KeepAlive(Application);
@@ -24,7 +24,7 @@ sealed class SampleHost : IUIHost, ILoadGroups, ILoadedGroup
         (UIHost.Current, MasterSet.LoadGroups) = (this, this);
         MasterManager.Instance.Attach(new MasterSet(MasterConst.masterInfos));
         MasterManager.Instance.Update();
-        LanguageManager.CreateInstance(Application, this).Setup(Language.ja, Language.ja, [Language.ja, Language.en]);
+        LanguageManager.CreateInstance(Application, this).Setup(Language.ja, language, [Language.ja, Language.en]);
     }
 
     public SceneObject Application { get; } = new(nameof(SampleHost));

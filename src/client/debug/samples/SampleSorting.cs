@@ -13,7 +13,8 @@ public class SampleSorting : Component
     UISortDialogBase.SortParameter sorting = new();
     UIFilterDialogBase.FilterParameter filtering;
 
-    UISampleListItem.Parameter[] Items => Array.ConvertAll(list.Datas, static data => (UISampleListItem.Parameter)data!);
+    UISampleListItem.Parameter[] Items =>
+        Array.ConvertAll(list.Datas, static data => (UISampleListItem.Parameter)data!);
 
     protected override void OnStart()
     {
@@ -32,8 +33,10 @@ public class SampleSorting : Component
         dialog.EnterModal(LayerTypes.High, null, decided =>
         {
             // The key that is chosen already turns the list round.
-            var isTurned = decided.CurrentParameter.Index == sorting.Index && sorting.Order == UISortDialogBase.SortOrder.Ascending;
-            sorting = new(decided.CurrentParameter.Index, isTurned ? UISortDialogBase.SortOrder.Descending : UISortDialogBase.SortOrder.Ascending);
+            var isTurned = decided.CurrentParameter.Index == sorting.Index
+                && sorting.Order == UISortDialogBase.SortOrder.Ascending;
+            sorting = new(decided.CurrentParameter.Index,
+                isTurned ? UISortDialogBase.SortOrder.Descending : UISortDialogBase.SortOrder.Ascending);
             Apply();
         }, null);
         dialog.Setup(UISampleListSortDialog.DefaultSortDescriptors, sorting);

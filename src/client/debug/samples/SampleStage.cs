@@ -2,14 +2,13 @@ using System.Collections;
 using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI.Sample;
 
 /// <summary>
-/// The developers' way to all samples: a list of what the sample archive holds, and each of them to try, with the shared
-/// interface around it. It also runs without the rest of the game.
+/// The developers' way to all samples: a list of what the sample archive holds, and each of them to try, with the
+/// shared interface around it. It also runs without the rest of the game.
 /// </summary>
 public class SampleStage : Component
 {
@@ -31,11 +30,7 @@ public class SampleStage : Component
 
     IEnumerator Begin()
     {
-        if (!CommonUIManager.IsInstance()) StartInterface();
-        while (!CommonUIManager.Instance.IsInitialized) yield return null;
-        CommonUIManager.Instance.CreateCommonUI();
-        while (!CommonUIManager.Instance.IsDone()) yield return null;
-        CommonUIManager.Instance.BgScreen.Enable = true;
+        yield return TemplateStage.StartInterface(Back);
         UIPageManager.Instance.PageLayer = place;
         yield return UIPageManager.Instance.LoadCommonPages(SceneTypes.Test, [nameof(UISamplePage)]);
         menu.Active = true;
@@ -50,19 +45,11 @@ public class SampleStage : Component
         });
     }
 
-    /// <summary>The scene that the stage lies in gives way to the shared interface's own events and background.</summary>
-    void StartInterface()
-    {
-        foreach (var events in SceneObject.FindComponents<EventSystem>()) events.Enabled = false;
-        if (Camera.Main is { } camera) camera.ClearMode = ClearMode.Depth;
-        _ = new SampleHost(Back);
-        CommonUIManager.Create();
-    }
-
     static IEnumerable<string> FindSamples() => Archives.Open
         .Where(static archive => archive.Name == ArchiveName)
         .SelectMany(static archive => archive.Entries)
-        .Where(static entry => entry.Kind == "template" && entry.Name.StartsWith(Prefix, StringComparison.Ordinal) && entry.Name != Ground)
+        .Where(static entry => entry.Kind == "template" && entry.Name.StartsWith(Prefix, StringComparison.Ordinal)
+            && entry.Name != Ground)
         .Select(static entry => entry.Name)
         .Order(StringComparer.Ordinal);
 

@@ -22,7 +22,8 @@ public class UISample : Component
     protected override void OnStart()
     {
         sampleList.SetUp();
-        Tweens.To(() => sliceBar.fillAmount, amount => sliceBar.fillAmount = amount, 0, 1).Looped(10, LoopMode.BackAndForth).OwnedBy(this);
+        Tweens.To(() => sliceBar.fillAmount, amount => sliceBar.fillAmount = amount, 0, 1)
+            .Looped(10, LoopMode.BackAndForth).OwnedBy(this);
         textViewer.Setup(Story);
         textViewer2.Setup(Characters);
     }

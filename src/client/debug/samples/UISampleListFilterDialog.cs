@@ -14,10 +14,12 @@ public class UISampleListFilterDialog : UIFilterDialogBase
     static IReadOnlyList<UISampleListItem.Parameter>? DataArray;
 
     public static List<FilterDescriptorGroup> DefaultFilterDescriptorGroups =>
-        defaultFilterDescriptorGroups ??= MakeFilterDescriptorGroups(FilterGroupTypeNum, FilterGroupMsgIDs, FilterGroupCheckFuncs);
+        defaultFilterDescriptorGroups ??= MakeFilterDescriptorGroups(FilterGroupTypeNum, FilterGroupMsgIDs,
+            FilterGroupCheckFuncs);
 
     /// <summary>A copy of what is left; null where either list is missing.</summary>
-    public static List<int>? FilterOrders(FilterParameter filterParam, List<int>? inOrders, IReadOnlyList<UISampleListItem.Parameter>? inDataArray)
+    public static List<int>? FilterOrders(FilterParameter filterParam, List<int>? inOrders,
+        IReadOnlyList<UISampleListItem.Parameter>? inDataArray)
     {
         if (inOrders is null || inDataArray is null) return null;
         DataArray = inDataArray;

@@ -10,7 +10,8 @@ public class UISampleListSortDialog : UISortDialogBase
     public const int SortButtonCount = 12;
 
     static readonly int[] SortButtonMsgIDs = [50000301, 30900821, 30900822, 30900823];
-    static readonly Comparison<int>[] SortComparers = [CompareByID, CompareSkillByEmpty, CompareSkillByEmpty, CompareSkillByEmpty];
+    static readonly Comparison<int>[] SortComparers = [CompareByID, CompareSkillByEmpty, CompareSkillByEmpty,
+        CompareSkillByEmpty];
 
     static List<SortDescriptor>? defaultSortDescriptors;
     static IReadOnlyList<UISampleListItem.Parameter>? DataArray;
@@ -22,7 +23,8 @@ public class UISampleListSortDialog : UISortDialogBase
     public static string GetSortFactorString(SortFactor factor) => UiMsgUtil.GetUiMsg(SortButtonMsgIDs[(int)factor]);
 
     /// <summary>A sorted copy; null where either list is missing.</summary>
-    public static List<int>? SortOrders(SortParameter param, List<int>? inOrders, IReadOnlyList<UISampleListItem.Parameter>? inDataArray)
+    public static List<int>? SortOrders(SortParameter param, List<int>? inOrders,
+        IReadOnlyList<UISampleListItem.Parameter>? inDataArray)
     {
         if (inOrders is null || inDataArray is null) return null;
         (DataArray, sortOrderDirection) = (inDataArray, param.Order == SortOrder.Descending ? -1 : 1);

@@ -27,7 +27,8 @@ public sealed class SafeAreaTest : Component
             Screen.SafeArea.Height - (SimulateSafeAreaTopMargin + SimulateSafeAreaBottomMargin) / scale);
         var high = low + height;
         (Page.AnchorMin, Page.AnchorMax) = (new Vector2(0, low / Screen.Height), new Vector2(1, high / Screen.Height));
-        headerAnim.Initialize(Header.Owner, new Vector2(0, Header.Height - scale * (high - Screen.Height)), SlideTime, false);
+        headerAnim.Initialize(Header.Owner, new Vector2(0, Header.Height - scale * (high - Screen.Height)), SlideTime,
+            false);
         footerAnim.Initialize(Footer.Owner, new Vector2(0, -(scale * low + Footer.Height)), SlideTime, false);
     }
 

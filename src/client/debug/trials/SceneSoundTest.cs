@@ -17,6 +17,7 @@ public sealed class SceneSoundTest : Component
         GameSound.Initialize();
         SoundManager.SetMasterVolume(1, false);
         var nowhere = default(Coord);
-        if (GameSound.FindSoundPlayer() is { } player && player.Request(Music, 1, ref nowhere)) player.FadeIn(Music, 1, FadeTime);
+        if (GameSound.FindSoundPlayer() is { } player && player.Request(Music, 1, ref nowhere))
+            player.FadeIn(Music, 1, FadeTime);
     }
 }

@@ -32,7 +32,7 @@ public class Billboard : CustomComponent
     /// <summary>Faces the main camera unless another one is set.</summary>
     public void SetupBillboard()
     {
-        if (cameraTrans == null && Camera.Main is { } main) SetCameraTrans(main.Transform);
+        if (cameraTrans == null && Camera.Main is { Exists: true } main) SetCameraTrans(main.Transform);
     }
 
     public void SetCameraTrans(Transform target)

@@ -109,12 +109,9 @@ static class CapsuleIntersection
             var normal = Vector3.Normalize(Vector3.Cross(across, axis));
             var depth = radius + targetRadius - distance;
             info.Push = normal * depth;
-            if (startAlong >= 0f && startAlong <= length)
-                info.Position = targetStart + normal * targetRadius;
-            else if (endAlong >= 0f && endAlong <= length)
-                info.Position = targetEnd + normal * targetRadius;
-            else
-                info.Position = start - normal * (radius - depth);
+            if (startAlong >= 0f && startAlong <= length) info.Position = targetStart + normal * targetRadius;
+            else if (endAlong >= 0f && endAlong <= length) info.Position = targetEnd + normal * targetRadius;
+            else info.Position = start - normal * (radius - depth);
         }
         return true;
     }

@@ -3,7 +3,9 @@ using Vantrel.Rendering;
 
 namespace Tessary.Common;
 
-/// <summary>The same tests for colliders: a sphere stands at its object's place, sizes count as set, without scale.</summary>
+/// <summary>
+/// The same tests for colliders: a sphere stands at its object's place, sizes count as set, without scale.
+/// </summary>
 public static partial class CollisionUtility
 {
     static readonly Vector3[] capsuleDirections = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];

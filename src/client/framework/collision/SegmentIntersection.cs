@@ -18,8 +18,7 @@ static class SegmentIntersection
         if (along < 0f || point != targetPoint
             || targetAlong < 0f || along > length || targetAlong > targetDirection.Length())
             return false;
-        if (needInfo)
-            info = new ZoxColInfo(point, direction * ((along - length) / length));
+        if (needInfo) info = new ZoxColInfo(point, direction * ((along - length) / length));
         return true;
     }
 
@@ -37,8 +36,7 @@ static class SegmentIntersection
 
         var crossing = PlaneCrossing(start, direction, startHeight, endHeight);
         if (target.OutsideEdge(crossing, normal) >= 0) return false;
-        if (needInfo)
-            info = new ZoxColInfo(crossing, normal * MathF.Abs(MathF.Min(startHeight, endHeight)));
+        if (needInfo) info = new ZoxColInfo(crossing, normal * MathF.Abs(MathF.Min(startHeight, endHeight)));
         return true;
     }
 

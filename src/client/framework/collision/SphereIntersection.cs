@@ -84,8 +84,7 @@ static class SphereIntersection
         if (needInfo)
         {
             info.Position = center - offset;
-            if (distance > 0f)
-                info.Push = offset * ((radius - distance) / distance);
+            if (distance > 0f) info.Push = offset * ((radius - distance) / distance);
         }
         return true;
     }
@@ -108,8 +107,7 @@ static class SphereIntersection
             return Segment(center, radius, start, target.Vertices[(edge + 1) % 3] - start, needInfo, out info);
         }
         if (order == ZoxColSpecialOrder.WithoutFace) return false;
-        if (needInfo)
-            info = new ZoxColInfo(foot, normal * (radius - height));
+        if (needInfo) info = new ZoxColInfo(foot, normal * (radius - height));
         return true;
     }
 

@@ -71,10 +71,8 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
     bool IntersectSphere(Vector3 center, float radius, bool needInfo, out ZoxColInfo info)
     {
         info = ZoxColInfo.Zero;
-        if (Position.Y + Size.Y <= 0f || center.Y + radius <= 0f || SqDistPoint(center) > radius * radius)
-            return false;
-        if (needInfo)
-            info = PushOut(center, radius);
+        if (Position.Y + Size.Y <= 0f || center.Y + radius <= 0f || SqDistPoint(center) > radius * radius) return false;
+        if (needInfo) info = PushOut(center, radius);
         return true;
     }
 
@@ -100,10 +98,8 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
             return false;
         }
 
-        if (!MeetsRoundedBox(target, start + direction * distance, distance / length, out var along))
-            return false;
-        if (needInfo)
-            GetNearestCapsulePoint(target, along, out info);
+        if (!MeetsRoundedBox(target, start + direction * distance, distance / length, out var along)) return false;
+        if (needInfo) GetNearestCapsulePoint(target, along, out info);
         return true;
     }
 
@@ -116,10 +112,8 @@ public partial class ZoxColBBox(Vector3 position, Vector3 size) : ZoxColObject(S
         int below = 0, above = 0;
         for (var i = 0; i < 3; i++)
         {
-            if (entry[i] < Position[i] - Size[i])
-                below |= 1 << i;
-            if (entry[i] > Position[i] + Size[i])
-                above |= 1 << i;
+            if (entry[i] < Position[i] - Size[i]) below |= 1 << i;
+            if (entry[i] > Position[i] + Size[i]) above |= 1 << i;
         }
 
         along = entryAlong;

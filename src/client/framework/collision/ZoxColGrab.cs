@@ -61,8 +61,7 @@ public class ZoxColGrab(Vector3 position, Vector3 direction, float basisDistance
 
     bool PushFromBasis(bool hit, ref ZoxColInfo info)
     {
-        if (hit)
-            info.Push = info.Position - (Position + Vector3.Normalize(Direction) * BasisDistance);
+        if (hit) info.Push = info.Position - (Position + Vector3.Normalize(Direction) * BasisDistance);
         return hit;
     }
 }

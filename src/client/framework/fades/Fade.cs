@@ -72,3 +72,9 @@ public class Fade : Component
         if (fade != null) fade.Range = range;
     }
 }
+
+/// <summary>Shows a cover as far as the range tells: 0 not at all, 1 fully.</summary>
+public interface IFade
+{
+    float Range { get; set; }
+}

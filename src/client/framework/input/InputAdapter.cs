@@ -188,7 +188,7 @@ public class InputAdapter
 
     bool IsPointerOverUIObject(Vector2 screenPosition)
     {
-        if (EventSystem.Current is not { } events) return false;
+        if (EventSystem.Current is not { Exists: true } events) return false;
         events.Raycast(screenPosition, raycastResults);
         var isOver = false;
         foreach (var hit in raycastResults)
@@ -203,4 +203,14 @@ public class InputAdapter
             if (excluded.Contains(target)) return true;
         return false;
     }
+}
+
+/// <summary>Who keeps touches over the user interface from counting as input.</summary>
+[Flags]
+public enum InputBlockingFlags
+{
+    Purchase = 1,
+    ArkDetail = 2,
+    Tutorial = 4,
+    GachaTop = 8,
 }

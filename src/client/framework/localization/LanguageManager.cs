@@ -27,10 +27,13 @@ public class LanguageManager : Component
     ILoadGroups loadGroups;
     ILoadedGroup? operation;
     string archive = "";
+    static LanguageManager? instance;
+
     Phase curPhase;
 
-    /// <summary>Null before the start-up and after the tear-down.</summary>
-    public static LanguageManager Instance { get; private set; }
+    /// <exception cref="InvalidOperationException">Before the start-up and after the tear-down.</exception>
+    public static LanguageManager Instance =>
+        instance != null ? instance : throw new InvalidOperationException("There is no language manager.");
 
     public Language DefaultLang { get; set; } = Language.ja;
 
@@ -42,15 +45,15 @@ public class LanguageManager : Component
     /// <param name="application">Holds the manager for the whole run.</param>
     public static LanguageManager CreateInstance(SceneObject application, ILoadGroups loadGroups)
     {
-        if (Instance == null) Instance = application.GetOrAdd<LanguageManager>();
-        Instance.loadGroups = loadGroups;
-        return Instance;
+        if (instance == null) instance = application.GetOrAdd<LanguageManager>();
+        instance.loadGroups = loadGroups;
+        return instance;
     }
 
     public static void Destroy()
     {
-        Destroy(Instance);
-        Instance = null!;
+        Destroy(instance);
+        instance = null;
     }
 
     public void Setup(Language defaultLang, Language currentLang, Language[] supportedLanguages)
@@ -142,4 +145,19 @@ public class LanguageManager : Component
     }
 
     static string BundleName(Language language) => string.Format(LanguageAssetBundleName, language);
+}
+
+/// <summary>The names are part of archive names.</summary>
+public enum Language
+{
+    ja = 1,
+    en = 2,
+    fr = 3,
+    it = 4,
+
+    /// <summary>German.</summary>
+    ge = 5,
+
+    /// <summary>Spanish.</summary>
+    sp = 6,
 }

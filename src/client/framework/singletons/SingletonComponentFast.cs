@@ -11,13 +11,13 @@ public abstract class SingletonComponentFast<T> : Component where T : SingletonC
     static readonly string[] findTags = ["GameController"];
     static T? instance;
 
-    /// <summary>Null when there is none: test with == or ask <see cref="IsValid"/>.</summary>
+    /// <exception cref="InvalidOperationException">There is none: see <see cref="InstanceOrNull"/>.</exception>
     public static T Instance
     {
         get
         {
             if (instance == null) instance = FindTagged();
-            return instance!;
+            return instance != null ? instance : throw new InvalidOperationException($"There is no {typeof(T).Name}.");
         }
     }
 

@@ -7,19 +7,17 @@ public class MiniStateMachines : IDisposable
 {
     List<MiniStateMachine>? stateMachines;
 
-    /// <summary>
-    /// The first machine of that name. A missing one is appended when <paramref name="create"/> is set, else null.
-    /// </summary>
-    public MiniStateMachine GetSM(string name, bool create)
+    /// <summary>The first machine of that name; a missing one is appended.</summary>
+    public MiniStateMachine GetSM(string name)
     {
-        var machine = Find(name);
-        if (machine == null && create)
-        {
-            machine = new MiniStateMachine { name = name };
-            (stateMachines ??= []).Add(machine);
-        }
-        return machine!;
+        if (Find(name) is { } known) return known;
+        var machine = new MiniStateMachine { name = name };
+        (stateMachines ??= []).Add(machine);
+        return machine;
     }
+
+    /// <summary>Null for a missing one, unless it is to be made.</summary>
+    public MiniStateMachine? GetSM(string name, bool create) => create ? GetSM(name) : Find(name);
 
     public void AddSM(MiniStateMachine machine)
     {

@@ -20,8 +20,7 @@ public class FixedString
     /// <summary>Replaces everything from <paramref name="destIndex"/> on; what exceeds the capacity is cut.</summary>
     public void Copy(FixedString fs, int destIndex)
     {
-        if (fs.length > 0)
-            Write(fs.Text, destIndex);
+        if (fs.length > 0) Write(fs.Text, destIndex);
     }
 
     /// <summary>As for another fixed string; the text ends at its first zero character.</summary>

@@ -91,8 +91,7 @@ public static class ResourceUtil
         CheckDirectory(folder);
         foreach (var path in Directory.GetFiles(folder))
         {
-            if (Array.IndexOf(useFileName, Path.GetFileName(path)) < 0)
-                File.Delete(path);
+            if (Array.IndexOf(useFileName, Path.GetFileName(path)) < 0) File.Delete(path);
         }
     }
 

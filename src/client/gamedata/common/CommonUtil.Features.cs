@@ -13,10 +13,8 @@ public static partial class CommonUtil
     public static bool CheckFunctionAchived(int functionType)
     {
         var need = MasterUtil.GetFunctionMstNeedSwitchValue(functionType);
-        if (string.IsNullOrEmpty(need))
-            return true;
-        if (!int.TryParse(need, CultureInfo.InvariantCulture, out var switchId))
-            return false;
+        if (string.IsNullOrEmpty(need)) return true;
+        if (!int.TryParse(need, CultureInfo.InvariantCulture, out var switchId)) return false;
         var row = MasterUtil.GetSwitchMst(switchId);
         return DataManager.Instance.IsSwitch(row.SWITCH_TYPE, row.SWITCH_INDEX);
     }
@@ -24,8 +22,7 @@ public static partial class CommonUtil
     /// <summary>Whether the player has seen a story.</summary>
     public static bool IsShowAdv(int advId)
     {
-        if (advId <= 0)
-            return false;
+        if (advId <= 0) return false;
         var row = MasterUtil.GetAdventureMst(advId);
         return DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(MasterUtil.GetAdventureMstAccessor()), true);
     }
@@ -33,12 +30,10 @@ public static partial class CommonUtil
     /// <summary>Whether to offer skipping: the quest tells a story that the player has seen.</summary>
     public static bool IsShowStorySkipDialog(int questId)
     {
-        if (DataManager.Instance.ScenarioSetting.GetBoolValue(ConfigScenarioType.StorySkipNotShow))
-            return false;
+        if (DataManager.Instance.ScenarioSetting.GetBoolValue(ConfigScenarioType.StorySkipNotShow)) return false;
         foreach (var phase in MasterUtil.GetQuestPhaseMstList(questId))
         {
-            if (phase.PHASE_TYPE == (int)QuestPhaseType.Adventure && IsShowAdv(phase.ADVENTURE_ID))
-                return true;
+            if (phase.PHASE_TYPE == (int)QuestPhaseType.Adventure && IsShowAdv(phase.ADVENTURE_ID)) return true;
         }
         return false;
     }
@@ -58,8 +53,7 @@ public static partial class CommonUtil
     /// <summary>Shows what the player's rank and experience gained; false when there is nothing to show.</summary>
     public static bool TryLaunchPlayerRankExpSequence(UserTeamInfo before, UserTeamInfo after)
     {
-        if (before.Exp >= after.Exp && before.Lv >= after.Lv)
-            return false;
+        if (before.Exp >= after.Exp && before.Lv >= after.Lv) return false;
         var common = CommonUIManager.Instance;
         common.StartGetExpEffect(after.Lv - before.Lv, GetDeltaExp(after, before), 0, true, 0);
         common.SetExpParam(false, 0, 0, 0);

@@ -11,13 +11,11 @@ public static partial class CommonUtil
     /// <summary>The set flags in ascending order; null for an empty text.</summary>
     public static int[]? FlagDecryptor(string? data)
     {
-        if (string.IsNullOrEmpty(data))
-            return null;
+        if (string.IsNullOrEmpty(data)) return null;
         var flags = new List<int>();
         for (var i = 0; i < data.Length * 4; i++)
         {
-            if (CheckDecryptor(data, i))
-                flags.Add(i);
+            if (CheckDecryptor(data, i)) flags.Add(i);
         }
         return [.. flags];
     }
@@ -25,8 +23,7 @@ public static partial class CommonUtil
     /// <summary>The text with the listed flags set; null when none is listed.</summary>
     public static string? FlagEncryptor(int[]? switches)
     {
-        if (switches is null or [])
-            return null;
+        if (switches is null or []) return null;
         var digits = new int[switches.Max() / 4 + 1];
         foreach (var flag in switches)
             digits[flag / 4] |= 8 >> (flag % 4);

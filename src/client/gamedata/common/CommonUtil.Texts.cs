@@ -32,15 +32,12 @@ public static partial class CommonUtil
         while (position < text.Length)
         {
             var end = text.IndexOf('\n', position);
-            if (end < 0)
-                end = text.Length;
+            if (end < 0) end = text.Length;
             position += lineLength;
             for (; tag.Success && tag.Index <= position; tag = tag.NextMatch())
                 position += tag.Length;
-            if (position < end)
-                result.Insert(position + inserted++, '\n');
-            else
-                position = end + 1;
+            if (position < end) result.Insert(position + inserted++, '\n');
+            else position = end + 1;
         }
         return result.ToString();
     }

@@ -30,8 +30,7 @@ public static partial class CommonUtil
     /// <summary>A duration below a day, without the parts that are 0; null when nothing is left of it.</summary>
     public static string? TimeSpanString(int hours, int minutes, int seconds)
     {
-        if (hours < 1 && minutes < 1 && seconds < 1)
-            return null;
+        if (hours < 1 && minutes < 1 && seconds < 1) return null;
         var span = new TimeSpan(hours, minutes, seconds);
         return Part(span.Hours, "時間") + Part(span.Minutes, "分") + Part(span.Seconds, "秒");
 

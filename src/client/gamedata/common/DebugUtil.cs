@@ -26,8 +26,7 @@ public static class DebugUtil
 
     public static string DebugStringRecursive(object? obj, DebugStringWork work)
     {
-        if (work.nest > RecursiveNestLimit)
-            return "(error: reached nest limit.)\n";
+        if (work.nest > RecursiveNestLimit) return "(error: reached nest limit.)\n";
         switch (obj)
         {
             case null: return "(null)";
@@ -36,10 +35,8 @@ public static class DebugUtil
             case IList elements: return Frame(elements, work);
         }
         var type = obj.GetType();
-        if (type.IsPrimitive || type.IsEnum)
-            return Convert.ToString(obj, CultureInfo.InvariantCulture)!;
-        if (type.IsGenericType && obj is IEnumerable)
-            return "(error: unsupported generic type.)";
+        if (type.IsPrimitive || type.IsEnum) return Convert.ToString(obj, CultureInfo.InvariantCulture)!;
+        if (type.IsGenericType && obj is IEnumerable) return "(error: unsupported generic type.)";
         return Fields(obj, type, work);
     }
 

@@ -36,8 +36,7 @@ public sealed class Rijndael
 
     public Rijndael(byte[] key)
     {
-        if (key.Length != KeySize)
-            throw new ArgumentException($"The key has {key.Length} bytes, not {KeySize}.");
+        if (key.Length != KeySize) throw new ArgumentException($"The key has {key.Length} bytes, not {KeySize}.");
         key.CopyTo(roundKeys, 0);
         Span<byte> word = stackalloc byte[4];
         byte constant = 1;
@@ -92,8 +91,7 @@ public sealed class Rijndael
         {
             Substitute(block, box);
             Shift(block, 1);
-            if (round < Rounds)
-                Mix(block, mixing);
+            if (round < Rounds) Mix(block, mixing);
             Add(block, roundKeys.AsSpan(round * BlockSize));
         }
     }
@@ -103,8 +101,7 @@ public sealed class Rijndael
         for (var round = Rounds; round > 0; round--)
         {
             Add(block, roundKeys.AsSpan(round * BlockSize));
-            if (round < Rounds)
-                Mix(block, unmixing);
+            if (round < Rounds) Mix(block, unmixing);
             Shift(block, -1);
             Substitute(block, inverseBox);
         }
@@ -148,8 +145,7 @@ public sealed class Rijndael
         var product = 0;
         for (; b > 0; b >>= 1)
         {
-            if ((b & 1) != 0)
-                product ^= a;
+            if ((b & 1) != 0) product ^= a;
             a = a << 1 ^ ((a & 0x80) != 0 ? 0x11B : 0);
         }
         return (byte)product;

@@ -20,10 +20,8 @@ public static class MobileGpu
     public static int Rate(string name)
     {
         var words = name.ToLowerInvariant().Split(' ');
-        if (words[0].StartsWith("adreno", StringComparison.Ordinal))
-            return Math.Min(RateAdreno(words), Best);
-        if (words[0].StartsWith("powervr", StringComparison.Ordinal))
-            return Math.Min(RatePowerVR(words), Best);
+        if (words[0].StartsWith("adreno", StringComparison.Ordinal)) return Math.Min(RateAdreno(words), Best);
+        if (words[0].StartsWith("powervr", StringComparison.Ordinal)) return Math.Min(RatePowerVR(words), Best);
         return name.Contains("Mali", StringComparison.Ordinal) ? Math.Min(RateMali(name, words), Best) : -1;
     }
 
@@ -38,8 +36,7 @@ public static class MobileGpu
 
     static int RateAdreno(string[] words)
     {
-        if (!TryGetModel(words[^1], out var model))
-            return 0;
+        if (!TryGetModel(words[^1], out var model)) return 0;
         var inSeries = model % 100;
         return (model / 100) switch
         {
@@ -57,8 +54,7 @@ public static class MobileGpu
         var rate = 0;
         foreach (var word in words.AsSpan(1))
         {
-            if (word.StartsWith("sgx", StringComparison.Ordinal))
-                break;
+            if (word.StartsWith("sgx", StringComparison.Ordinal)) break;
             if (Array.Exists(powerVRSeries, series => word.StartsWith(series, StringComparison.Ordinal))
                 && TryGetModel(word, out var model))
                 rate = model / 280;
@@ -73,8 +69,7 @@ public static class MobileGpu
         {
             for (var count = 20; count > 0; count--)
             {
-                if (!word.Contains($"mp{count}", StringComparison.Ordinal))
-                    continue;
+                if (!word.Contains($"mp{count}", StringComparison.Ordinal)) continue;
                 cores = count;
                 break;
             }

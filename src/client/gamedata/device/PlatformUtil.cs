@@ -23,10 +23,8 @@ public static class PlatformUtil
     /// <summary>The id that the player's record has, or else gets now; empty before there is a record.</summary>
     public static string GetDeviceId()
     {
-        if (DataManager.InstanceOrNull is not { } store)
-            return "";
-        if (string.IsNullOrEmpty(store.UserInfo.DeviceID))
-            store.UserInfo.DeviceID = GetAdvId();
+        if (DataManager.InstanceOrNull is not { } store) return "";
+        if (string.IsNullOrEmpty(store.UserInfo.DeviceID)) store.UserInfo.DeviceID = GetAdvId();
         return store.UserInfo.DeviceID;
     }
 }

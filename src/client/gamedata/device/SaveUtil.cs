@@ -29,8 +29,11 @@ public sealed class SaveUtil : Singleton<SaveUtil>
         Preferences.Set(DeviceId, PlatformUtil.GetDeviceId());
         Preferences.Set(HandleName, Store.UserInfo.HandleName);
         Preferences.Set(FriendId, Store.UserInfo.FriendID);
-        Preferences.Set(LangId, (int)LanguageManager.Instance.CurrentLang);
+        SaveLanguage(LanguageManager.Instance.CurrentLang);
     }
+
+    /// <summary>Counts from the next start of the game.</summary>
+    public static void SaveLanguage(Language language) => Preferences.Set(LangId, (int)language);
 
     public static void LoadUser()
     {
@@ -40,10 +43,8 @@ public sealed class SaveUtil : Singleton<SaveUtil>
         user.FriendID = Preferences.GetText(FriendId);
         user.HandleName = Preferences.GetText(HandleName);
         LanguageManager.Instance.ChangeCurrent((Language)Preferences.GetInt(LangId, (int)Language.ja));
-        if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id))
-            user.UserIDInt = id;
-        else
-            user.UserID = "";
+        if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id)) user.UserIDInt = id;
+        else user.UserID = "";
     }
 
     public static void SaveInfo() => Preferences.Set(WorldID, Store.WorldID);

@@ -52,8 +52,7 @@ public static class ScreenDpiController
     /// <summary>Only phones can be too weak.</summary>
     public static int CalcGraphicsDeviceTier()
     {
-        if (!OperatingSystem.IsAndroid())
-            return maxGraphicsDeviceTier;
+        if (!OperatingSystem.IsAndroid()) return maxGraphicsDeviceTier;
         var performance = Math.Max(0, AndroidGpuPerformance());
         return IsHighPerformanceAndroidGpu() ? performance : Math.Min(performance, maxGraphicsDpiTier);
     }

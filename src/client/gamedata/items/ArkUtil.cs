@@ -40,8 +40,7 @@ public static class ArkUtil
     public static LearnSkillInfo[]? GetArkSkillInfo(ArkMst arkMstData)
     {
         var text = MasterUtil.GetArkMstAccessor()?.GetString(arkMstData.LEARNING_SKILL_INFO);
-        if (string.IsNullOrEmpty(text))
-            return null;
+        if (string.IsNullOrEmpty(text)) return null;
         var skills = new List<LearnSkillInfo>();
         foreach (var piece in text.Split(UtilityConst.Connma))
         {
@@ -67,8 +66,7 @@ public static class ArkUtil
     {
         var cost = new PackedText(mstData.QUEST_SOUL_COSTValue(MasterUtil.GetArkLvMstAccessor()));
         outSoulValue = 0;
-        if (cost.Count == 2 && cost.TryNumber(0, out outSoulType) && cost.TryNumber(1, out outSoulValue))
-            return true;
+        if (cost.Count == 2 && cost.TryNumber(0, out outSoulType) && cost.TryNumber(1, out outSoulValue)) return true;
         outSoulType = 0;
         return false;
     }

@@ -79,8 +79,7 @@ public static partial class ItemUtil
         foreach (var item in DataManager.Instance.UserItem.ItemImportantInfoList.Values)
         {
             var row = MasterUtil.GetItemImportantMst(item.ItemImportantID);
-            if (item.NewRecord > 0 && row.IMPORTANT_TYPE == (int)ImportantItemType.ImportantScore)
-                count++;
+            if (item.NewRecord > 0 && row.IMPORTANT_TYPE == (int)ImportantItemType.ImportantScore) count++;
         }
         return count;
     }

@@ -48,8 +48,7 @@ public static partial class MasterUtil
         for (var i = 0; i < accessor.NumOfRows; i++)
         {
             accessor.GetRow(i, out var row);
-            if (row.QUEST_ID == questId)
-                return row;
+            if (row.QUEST_ID == questId) return row;
         }
         return accessor.Zero;
     }
@@ -79,8 +78,7 @@ public static partial class MasterUtil
         {
             if (row.BOOST_INFOValue(accessor)?.Split(UtilityConst.Colon) is not [var kind, var item, ..])
                 throw new FormatException($"Boost {row.EVENT_BOOST_ID} of event {eventId} names no item.");
-            if (int.Parse(kind) != (int)type || int.Parse(item) != id)
-                continue;
+            if (int.Parse(kind) != (int)type || int.Parse(item) != id) continue;
             mst = row;
             return true;
         }
@@ -135,8 +133,7 @@ public static partial class MasterUtil
         for (var i = 0; i < accessor.NumOfRows; i++)
         {
             accessor.GetRow(i, out row);
-            if (row.ORB_TYPE == (int)type)
-                break;
+            if (row.ORB_TYPE == (int)type) break;
         }
         return row;
     }

@@ -77,8 +77,7 @@ public static partial class MasterUtil
         for (var i = 0; i < accessor.NumOfRows; i++)
         {
             accessor.GetRow(i, out var row);
-            if (row.PLATFORM == ThisPlatform && accessor.HasText(row.PRODUCT_ID, id))
-                return row;
+            if (row.PLATFORM == ThisPlatform && accessor.HasText(row.PRODUCT_ID, id)) return row;
         }
         return accessor.Zero;
     }

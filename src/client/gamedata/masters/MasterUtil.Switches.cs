@@ -9,8 +9,7 @@ public static partial class MasterUtil
     /// <summary>Whether the player has a switch on.</summary>
     public static bool GetSwitch(int switchID)
     {
-        if (switchID < 1)
-            return false;
+        if (switchID < 1) return false;
         var row = GetSwitchMst(switchID);
         return DataManager.Instance.UserSwitchTypeInfoList.TryGetValue(row.SWITCH_TYPE, out var info) &&
             CommonUtil.CheckDecryptor(info.SwitchInfo, row.SWITCH_INDEX);

@@ -75,8 +75,7 @@ public static partial class MasterUtil
         for (var i = 0; i < accessor.NumOfRows; i++)
         {
             accessor.GetRow(i, out var row);
-            if (accessor.HasText(row.FILE_NAME, name))
-                return row;
+            if (accessor.HasText(row.FILE_NAME, name)) return row;
         }
         return accessor.Zero;
     }

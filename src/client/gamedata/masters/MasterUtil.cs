@@ -11,23 +11,14 @@ namespace Tessary.Util;
 /// </summary>
 public static partial class MasterUtil
 {
-    /// <summary>Holds null for a table that was not loaded when it was first asked for.</summary>
-    static readonly Dictionary<uint, IAccessHelper?> accessorDict = [];
-
     static readonly Dictionary<uint, KeyIndex> secondaryKeyEntryDict = [];
 
-    /// <summary>
-    /// The table's accessor. Null when the current load lacks it, and from then on null until
-    /// <see cref="ClearCache"/>.
-    /// </summary>
+    static MasterUtil() => MasterManager.Changed += ClearCache;
+
+    /// <summary>A table that the current load lacks answers like an empty one.</summary>
     public static Accessor<T> GetAccessor<T>(Type type, uint crc) where T : unmanaged => Table<T>(crc);
 
-    /// <summary>To be called whenever the master load changes.</summary>
-    public static void ClearCache()
-    {
-        accessorDict.Clear();
-        secondaryKeyEntryDict.Clear();
-    }
+    public static void ClearCache() => secondaryKeyEntryDict.Clear();
 
     public static KeyIndex GetSecondaryKeyEntryDict(uint crc) =>
         secondaryKeyEntryDict.TryGetValue(crc, out var index) ? index : [];
@@ -66,8 +57,7 @@ public static partial class MasterUtil
         where T : unmanaged
     {
         var accessor = Table<T>(crc);
-        if (!GetMst(accessor, ID, out var row))
-            return false;
+        if (!GetMst(accessor, ID, out var row)) return false;
         delegator(accessor, row);
         return true;
     }
@@ -82,12 +72,10 @@ public static partial class MasterUtil
         where TItem : unmanaged where TExplain : unmanaged
     {
         var items = Table<TItem>(crcMst);
-        if (items == null || !GetMst(items, id, out var item))
-            return false;
+        if (!GetMst(items, id, out var item)) return false;
 
         var explanations = Table<TExplain>(crcExp);
-        var explanation = default(TExplain);
-        var explained = explanations != null && GetMst(explanations, id, out explanation);
+        var explained = GetMst(explanations, id, out var explanation);
         delegator(id, item, explanation, items, explained ? explanations : null);
         return true;
     }
@@ -99,17 +87,14 @@ public static partial class MasterUtil
     {
         var accessor = accessorGetter();
         var index = GetSecondaryKeyEntryDict(crc32);
-        if (index.Count == 0)
-            index = BuildIndex(crc32, accessor, primaryGetter, secondaryGetter);
+        if (index.Count == 0) index = BuildIndex(crc32, accessor, primaryGetter, secondaryGetter);
         return RowsAt(index, id, accessor);
     }
 
-    static Accessor<T> Table<T>(uint crc) where T : unmanaged
-    {
-        if (!accessorDict.TryGetValue(crc, out var accessor))
-            accessorDict[crc] = accessor = MasterManager.Instance.Current.GetAccessor<T>(crc);
-        return (accessor as Accessor<T>)!;
-    }
+    static Accessor<T> Table<T>(uint crc) where T : unmanaged =>
+        MasterManager.Instance is { HasCurrent: true } masters && masters.Current.GetAccessor<T>(crc) is { } table
+            ? table
+            : Accessor<T>.Empty;
 
     /// <param name="secondary">Without it, the rows of a primary value are numbered from 0.</param>
     static KeyIndex BuildIndex<T>(uint crc, Accessor<T> accessor, Func<T, int> primary, Func<T, int>? secondary = null)
@@ -120,8 +105,7 @@ public static partial class MasterUtil
         {
             accessor.GetRow(i, out var row);
             var key = primary(row);
-            if (!index.TryGetValue(key, out var entries))
-                index[key] = entries = [];
+            if (!index.TryGetValue(key, out var entries)) index[key] = entries = [];
             entries.Add(new SecondaryKeyEntry(i, secondary == null ? entries.Count : secondary(row)));
         }
         SetSecondaryKeyEntryDict(crc, index);
@@ -130,8 +114,7 @@ public static partial class MasterUtil
 
     static List<T> RowsAt<T>(KeyIndex index, int id, Accessor<T> accessor) where T : unmanaged
     {
-        if (!index.TryGetValue(id, out var entries))
-            return [];
+        if (!index.TryGetValue(id, out var entries)) return [];
         var rows = new List<T>(entries.Count);
         foreach (var entry in entries)
             rows.Add(accessor.GetRow(entry.index));
@@ -170,9 +153,14 @@ public static partial class MasterUtil
         for (var i = 0; i < accessor.NumOfRows; i++)
         {
             accessor.GetRow(i, out var row);
-            if (column(row) == value)
-                rows.Add(row);
+            if (column(row) == value) rows.Add(row);
         }
         return rows;
     }
 }
+
+/// <summary>Where a row stands that an index found by a column other than the key.</summary>
+public readonly record struct SecondaryKeyEntry(int index, int secondaryPK);
+
+/// <summary>Receives a row, its accessor and what the caller wants along.</summary>
+public delegate object? MstCallback<in TRow, in TAccessor, in TData>(TRow row, TAccessor accessor, TData data);

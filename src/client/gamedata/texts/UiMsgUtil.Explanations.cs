@@ -30,8 +30,7 @@ public static partial class UiMsgUtil
         ProcessType processType, string? explain,
         string? explainQuote1, string? explainQuote2, string? processInfo1, string? processInfo2)
     {
-        if (string.IsNullOrEmpty(processInfo2))
-            return explain;
+        if (string.IsNullOrEmpty(processInfo2)) return explain;
         var otherQuotes = explainQuote2?.Split(UtilityConst.Connma) ?? [];
         var others = processInfo2.Split(UtilityConst.Atmark);
         return Substitute(processType, explain, explainQuote1, processInfo1, (quote, entry, parameter, value, text) =>
@@ -54,8 +53,7 @@ public static partial class UiMsgUtil
         {
             var quote = new PackedText(quotes[i]);
             var entry = quote.Number(0) - 1;
-            if (quote.Count < 3 || entry < 0 || entry >= entries.Length)
-                continue;
+            if (quote.Count < 3 || entry < 0 || entry >= entries.Length) continue;
             var parameter = Parameter(entries[entry], quote.Number(1));
             var value = Number(parameter);
             var text = quote.Number(2) switch

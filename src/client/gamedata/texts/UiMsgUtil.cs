@@ -16,8 +16,7 @@ public static partial class UiMsgUtil
         var texts = MasterUtil.GetUiMsgMstAccessor();
         var isEnglish = LanguageManager.Instance.CurrentLang == Language.en;
         var text = isEnglish ? row.SECONDARYValue(texts) : row.PRIMARYValue(texts);
-        if (row.UI_MSG_ID != id)
-            Log.Once($"There is no interface text {id}.");
+        if (row.UI_MSG_ID != id) Log.Once($"There is no interface text {id}.");
         return text ?? "";
     }
 }

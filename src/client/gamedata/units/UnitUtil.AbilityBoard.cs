@@ -17,8 +17,7 @@ public static partial class UnitUtil
         info.abilitySkillInfo = [];
         foreach (var id in GetUnitDressActiveSkillIDs(info.UnitDressID))
         {
-            if (MstManager.Instance.GetSkillMst(id).SkillType != (int)SkillType.SkillTypeSpecial)
-                continue;
+            if (MstManager.Instance.GetSkillMst(id).SkillType != (int)SkillType.SkillTypeSpecial) continue;
             AddMasteredSkill(info.abilitySkillInfo, false, id, info.AwakeLv, 0);
             break;
         }
@@ -44,8 +43,7 @@ public static partial class UnitUtil
             if (known.isPassive != isPassive
                 || (known.skillID != skillId && (baseSkillId == 0 || known.baseSkillID != baseSkillId)))
                 continue;
-            if (known.level < level)
-                (known.skillID, known.level) = (skillId, level);
+            if (known.level < level) (known.skillID, known.level) = (skillId, level);
             return;
         }
         list.Add(new()
@@ -64,10 +62,8 @@ public static partial class UnitUtil
         (magicIDs, passiveIDs) = ([], []);
         foreach (var (type, param) in GetMasteredPieces(info))
         {
-            if (type == AbilityPieceType.AbilityPieceTypeMagicLearn)
-                magicIDs.Add(param.Number(0));
-            else if (type == AbilityPieceType.AbilityPieceTypePassiveSkillLearn)
-                passiveIDs.Add(param.Number(0));
+            if (type == AbilityPieceType.AbilityPieceTypeMagicLearn) magicIDs.Add(param.Number(0));
+            else if (type == AbilityPieceType.AbilityPieceTypePassiveSkillLearn) passiveIDs.Add(param.Number(0));
         }
     }
 
@@ -101,8 +97,7 @@ public static partial class UnitUtil
                 break;
             case AbilityPieceType.AbilityPieceTypePersonalLearn or AbilityPieceType.AbilityPieceTypePersonalEnhance:
                 AddMasteredSkill(info.abilitySkillInfo!, true, value, param.Number(1), param.Number(2));
-                if (passiveLevels is not null)
-                    AddPassiveLevel(passiveLevels, value, param.Number(1), true);
+                if (passiveLevels is not null) AddPassiveLevel(passiveLevels, value, param.Number(1), true);
                 break;
         }
     }

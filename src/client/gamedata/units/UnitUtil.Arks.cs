@@ -12,8 +12,7 @@ public static partial class UnitUtil
     public static void CalcArkStatus(ref StatusParam status, int arkId, int lv, List<ProcessParam>? passives = null)
     {
         status.Init();
-        if (!MasterUtil.TryGetArkLvMst(out var row, arkId, lv))
-            return;
+        if (!MasterUtil.TryGetArkLvMst(out var row, arkId, lv)) return;
         Add(ref status, [row.HP, row.MP, row.ATK, row.DEF, row.MATK, row.MDEF]);
         if (passives is not null)
             GetProcessParam(
@@ -24,8 +23,7 @@ public static partial class UnitUtil
     /// <summary>Adds what an ark gives; nothing without an ark.</summary>
     public static void GetArkParam(ref StatusParam status, int arkId, int arkLv, List<ProcessParam>? passives = null)
     {
-        if (arkId == 0 || arkLv <= 0)
-            return;
+        if (arkId == 0 || arkLv <= 0) return;
         var ark = new StatusParam();
         CalcArkStatus(ref ark, arkId, arkLv, passives);
         Add(ref status, [ark.Hp, ark.Mp, ark.Atk, ark.Def, ark.Matk, ark.Mdef]);

@@ -51,8 +51,7 @@ public static partial class UnitUtil
 
     public static int GetCharacterIndexByArmorItem(int itemId)
     {
-        if (itemId == 0)
-            return 0;
+        if (itemId == 0) return 0;
         var armour = MasterUtil.GetItemEquipMst(itemId);
         var choice = new PackedText(armour.EXT_PARAMValue(MasterUtil.GetItemEquipMstAccessor()));
         return choice.Number(0) == 1 && choice.TryNumber(1, out var number) ? number - 1 : 0;
@@ -84,8 +83,7 @@ public static partial class UnitUtil
         unitId = 0;
         foreach (var unit in DataHolder<UIUnitData>.datas.Values)
         {
-            if (unit.dressInfo.Count < 2)
-                continue;
+            if (unit.dressInfo.Count < 2) continue;
             unitId = unit.id;
             return true;
         }

@@ -33,8 +33,7 @@ public static partial class UnitUtil
         {
             var entry = new PackedText(piece);
             var itemId = entry.Number(1);
-            if (itemId == 0)
-                continue;
+            if (itemId == 0) continue;
             switch ((EquipPos)entry.Number(0))
             {
                 case EquipPos.EquipPosWeapon: equip.EquippedId.Weapon = itemId; break;
@@ -88,8 +87,7 @@ public static partial class UnitUtil
     /// <summary>Adds an item's status numbers without resistances and passives, as screens show them.</summary>
     public static void AddEquipParameter(ref StatusParam status, int equipId)
     {
-        if (equipId != 0)
-            Add(ref status, GetEquipmentParam(equipId, false).equipParams);
+        if (equipId != 0) Add(ref status, GetEquipmentParam(equipId, false).equipParams);
     }
 
     /// <summary>Adds all that an item gives in battle.</summary>
@@ -97,8 +95,7 @@ public static partial class UnitUtil
     public static void AddEquipParameter(
         ref StatusParam status, List<ProcessParam>? passives, int equipId, List<LogEditEquip>? edits)
     {
-        if (equipId == 0)
-            return;
+        if (equipId == 0) return;
         var item = GetEquipmentParam(equipId, passives is not null);
         foreach (ref var edit in CollectionsMarshal.AsSpan(edits))
         {
@@ -117,8 +114,7 @@ public static partial class UnitUtil
 
     static ProcessParam[]? GetEquipPassives(ItemEquipMst row, string? text)
     {
-        if (string.IsNullOrEmpty(text))
-            return null;
+        if (string.IsNullOrEmpty(text)) return null;
         var affiliation = ItemUtil.GetEquipPosFromEquipType((EquipType)row.EQUIP_TYPE, out var pos)
             ? pos switch
             {

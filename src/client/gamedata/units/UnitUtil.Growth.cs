@@ -46,15 +46,13 @@ public static partial class UnitUtil
     /// <summary>The highest level that the limit breaks open to the player allow.</summary>
     public static int GetMaxLimitbreakLv(int unitDressId)
     {
-        if (unitDressId == 0)
-            return 0;
+        if (unitDressId == 0) return 0;
         var highest = 1;
         var texts = MasterUtil.GetUnitDressLimitbreakMstAccessor();
         for (var lv = 1; lv <= MaximumLimitbreakLv; lv++)
         {
             var row = MasterUtil.GetUnitDressLimitbreakMst(unitDressId, lv);
-            if (row.NEXT_LV < 1 || !DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true))
-                break;
+            if (row.NEXT_LV < 1 || !DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true)) break;
             highest = row.NEXT_LV;
         }
         return highest;
@@ -68,8 +66,7 @@ public static partial class UnitUtil
         for (var lv = 1; unitDressId != 0 && lv <= MaximumLimitbreakLv; lv++)
         {
             var row = MasterUtil.GetUnitDressLimitbreakMst(unitDressId, lv);
-            if (row.NEXT_LV == 0)
-                return row.MAX_LV;
+            if (row.NEXT_LV == 0) return row.MAX_LV;
         }
         return 0;
     }
@@ -104,8 +101,7 @@ public static partial class UnitUtil
     {
         // Both numbers may be negative.
         var hyphen = entry.IndexOf(UtilityConst.Hyphen, Math.Min(1, entry.Length));
-        if (hyphen < 0)
-            return 0;
+        if (hyphen < 0) return 0;
         _ = int.TryParse(entry.AsSpan(0, hyphen), CultureInfo.InvariantCulture, out var start);
         _ = int.TryParse(entry.AsSpan(hyphen + 1), CultureInfo.InvariantCulture, out var growth);
         return (int)(MathF.Round(growth / 10000f * rate) + start);

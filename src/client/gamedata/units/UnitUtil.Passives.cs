@@ -17,8 +17,7 @@ public static partial class UnitUtil
     public static void AddPassiveLevel(Dictionary<int, int> map, int skillId, int level, bool isPersonality)
     {
         var encoded = EncodePassiveLevel(level, isPersonality);
-        if (!map.TryGetValue(skillId, out var known) || known < encoded)
-            map[skillId] = encoded;
+        if (!map.TryGetValue(skillId, out var known) || known < encoded) map[skillId] = encoded;
     }
 
     /// <summary>A passive skill's level and whether it is the outfit's own, in one number.</summary>
@@ -38,13 +37,11 @@ public static partial class UnitUtil
         string? procStr, List<ProcessParam> list, PassiveAffiliation affiliation, int localID, int passiveID,
         bool hasPassiveLine)
     {
-        if (string.IsNullOrEmpty(procStr))
-            return;
+        if (string.IsNullOrEmpty(procStr)) return;
         foreach (var piece in procStr.Split(UtilityConst.Atmark))
         {
             var numbers = new PackedText(piece).Numbers();
-            if (numbers is [] or [0, ..])
-                continue;
+            if (numbers is [] or [0, ..]) continue;
             var hasProbability = numbers.Length > NumbersWithoutProbability;
             var process = MstManager.Instance.GetProcessMst(numbers[0]);
             list.Add(new()
@@ -82,8 +79,7 @@ public static partial class UnitUtil
         var accessor = MasterUtil.GetPassiveSkillMstAccessor();
         foreach (var skill in info.skills ?? [])
         {
-            if (skill.isAutoSkill)
-                AddPassiveSkill(list, skill.AutoSkillMst, accessor, map);
+            if (skill.isAutoSkill) AddPassiveSkill(list, skill.AutoSkillMst, accessor, map);
         }
     }
 
@@ -105,11 +101,9 @@ public static partial class UnitUtil
         var accessor = MasterUtil.GetMonsterPassiveSkillMstAccessor();
         foreach (var id in autoSkillIds)
         {
-            if (!MasterUtil.GetMst(accessor, id, out var row))
-                continue;
+            if (!MasterUtil.GetMst(accessor, id, out var row)) continue;
             GetProcessParam(row.PROCESS_INFOValue(accessor), list, PassiveAffiliation.AutoSkill, id, id, false);
-            if (map is not null)
-                AddPassiveLevel(map, id, 1, false);
+            if (map is not null) AddPassiveLevel(map, id, 1, false);
         }
     }
 

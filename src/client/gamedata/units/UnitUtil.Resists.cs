@@ -49,8 +49,7 @@ public static partial class UnitUtil
 
     static int[]? ByType(string? text, int last)
     {
-        if (CommonUtil.SplitParamString(text, UtilityConst.Colon) is not { } numbers)
-            return null;
+        if (CommonUtil.SplitParamString(text, UtilityConst.Colon) is not { } numbers) return null;
         var resists = new int[last + 1];
         numbers.AsSpan(0, Math.Min(numbers.Length, last)).CopyTo(resists.AsSpan(1));
         return resists;

@@ -39,8 +39,7 @@ public static partial class UnitUtil
         var ids = new List<int>();
         foreach (var index in CommonUtil.FlagDecryptor(dressInfo.equipInfo.PassiveSkillInfo) ?? [])
         {
-            if (PassiveSkillDataHolder.GetSkillMstBySwitchIndex(index, out var row))
-                ids.Add(row.PASSIVE_SKILL_ID);
+            if (PassiveSkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) ids.Add(row.PASSIVE_SKILL_ID);
         }
         return ids;
     }
@@ -50,8 +49,7 @@ public static partial class UnitUtil
         var ids = new List<int>();
         foreach (var index in CommonUtil.FlagDecryptor(dressInfo.equipInfo.MagicInfo) ?? [])
         {
-            if (SkillDataHolder.GetSkillMstBySwitchIndex(index, out var row))
-                ids.Add(row.SKILL_ID);
+            if (SkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) ids.Add(row.SKILL_ID);
         }
         return ids;
     }
@@ -64,33 +62,28 @@ public static partial class UnitUtil
         foreach (var id in GetUnitDressActiveSkillIDs(dressId))
         {
             var level = Math.Max(info.GetAbilitySkillLevel(false, id), force ? 1 : 0);
-            if (level > 0)
-                Add(skills, UISkillDataEx.CreateActiveSkill(id, level));
+            if (level > 0) Add(skills, UISkillDataEx.CreateActiveSkill(id, level));
         }
         foreach (var id in GetUnitDressPassiveSkillIDs(dressId))
         {
             var level = Math.Max(info.GetAbilitySkillLevelEx(true, id, out var skillId), force ? 1 : 0);
-            if (level > 0)
-                AddPassive(skillId, id, level);
+            if (level > 0) AddPassive(skillId, id, level);
         }
         foreach (ref var learned in CollectionsMarshal.AsSpan(info.abilitySkillInfo))
         {
             var id = learned.skillID;
-            if (learned.isPassive && !HasPassive(id))
-                AddPassive(id, id, learned.level);
+            if (learned.isPassive && !HasPassive(id)) AddPassive(id, id, learned.level);
         }
         foreach (var id in passiveLevels?.Keys.ToArray() ?? [])
         {
-            if (!HasPassive(id))
-                passiveLevels!.Remove(id);
+            if (!HasPassive(id)) passiveLevels!.Remove(id);
         }
         return skills;
 
         void AddPassive(int skillId, int levelId, int level)
         {
             Add(skills, UISkillDataEx.CreatePassiveSkill(skillId));
-            if (passiveLevels is not null)
-                AddPassiveLevel(passiveLevels, levelId, level, true);
+            if (passiveLevels is not null) AddPassiveLevel(passiveLevels, levelId, level, true);
         }
 
         bool HasPassive(int id) => skills.Exists(skill => skill.isAutoSkill && skill.id == id);

@@ -59,11 +59,9 @@ public static partial class UnitUtil
         DecodeResistStatusString(ref info.Param.ResistStat, dress.RESIST_STATUS_INFOValue(texts));
         info.MaxLimitbreakLv = GetMaxLimitbreakLv(dressId);
         info.MaxAwakeLv = GetMaxAwakeLv(dressId);
-        if (info.AwakeLv <= info.MaxAwakeLv)
-            Add(ref info.Param, GetUnitAwakenStatus(dressId, info.AwakeLv));
+        if (info.AwakeLv <= info.MaxAwakeLv) Add(ref info.Param, GetUnitAwakenStatus(dressId, info.AwakeLv));
 
-        if (options.getAbilitySkill)
-            GetAbilitySkillInfo(ref info, options.passiveLevels);
+        if (options.getAbilitySkill) GetAbilitySkillInfo(ref info, options.passiveLevels);
         info.skills = GetOwnSkills(info, dressId, options.isForceMasterSkill, options.passiveLevels);
         GetUnitDressAbilitySkillMagicAndPassive(info, out info.abilityMagicIDs, out info.abilityPassiveIDs);
 
@@ -73,10 +71,8 @@ public static partial class UnitUtil
         foreach (var id in GetUnitDressEquippedMagicSkillIDs(info))
             Add(info.skills, UISkillDataEx.CreateActiveSkill(id, 1));
         DecodeEquipMasterIds(ref info.equipInfo);
-        if (!options.unitOnly)
-            AddEquipParameters(ref info.Param, info.equipInfo.EquippedId);
-        if (options.arkID != 0)
-            AddArkParameter(ref info.Param, options.arkID, options.arkLv);
+        if (!options.unitOnly) AddEquipParameters(ref info.Param, info.equipInfo.EquippedId);
+        if (options.arkID != 0) AddArkParameter(ref info.Param, options.arkID, options.arkLv);
     }
 
     static UnitDressEquipInfo GetEquipment(int dressId)
@@ -90,7 +86,6 @@ public static partial class UnitUtil
 
     static void Add(List<UISkillDataEx> skills, UISkillDataEx? skill)
     {
-        if (skill is not null)
-            skills.Add(skill);
+        if (skill is not null) skills.Add(skill);
     }
 }

@@ -12,8 +12,7 @@ public sealed partial class MstManager
     {
         var row = MasterUtil.GetBulletMst(bulletId, silently);
         var bullet = new BulletMst { BulletId = row.BULLET_ID };
-        if (row.BULLET_ID != bulletId && silently)
-            return bullet;
+        if (row.BULLET_ID != bulletId && silently) return bullet;
 
         var texts = MasterUtil.GetBulletMstAccessor();
         var param = new PackedText(row.PARAMValue(texts));
@@ -74,8 +73,7 @@ public sealed partial class MstManager
         foreach (var piece in text?.Split(UtilityConst.Atmark) ?? [])
         {
             var entry = new PackedText(piece);
-            if (!entry.TryNumber(0, out var processId))
-                continue;
+            if (!entry.TryNumber(0, out var processId)) continue;
             var parameters = new int[Math.Max(entry.Count - 2, 0)];
             for (var i = 0; i < parameters.Length; i++)
                 parameters[i] = entry.TryNumber(i + 2, out var number) ? number

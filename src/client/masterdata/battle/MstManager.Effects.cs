@@ -22,8 +22,7 @@ public sealed partial class MstManager
 
     VibrationMst? ParseVibrationMst(int id)
     {
-        if (id < 1)
-            return null;
+        if (id < 1) return null;
         var row = MasterUtil.GetVibrationMst(id);
         var param = new PackedText(row.PARAMValue(MasterUtil.GetVibrationMstAccessor()));
         return vibrationMstList[id] = new VibrationMst
@@ -39,8 +38,7 @@ public sealed partial class MstManager
     string ParseMotionMst(int motionId)
     {
         var motions = MasterManager.Instance.Current.GetAccessor<MotionMst>(MasterConst.MotionMstCrc32);
-        if (motions == null || motions.FindInt32(motionId, out var row) < 0)
-            return "";
+        if (motions == null || motions.FindInt32(motionId, out var row) < 0) return "";
         return motionMstList[motionId] = row.MOTION_NAMEValue(motions) ?? "";
     }
 }

@@ -67,24 +67,21 @@ public sealed partial class MstManager
         var exact = range.Count > 2;
         skill.AccessRangeMin = exact ? range.Number(2, skill.AccessRange) : skill.AccessRange - ShotMargin;
         skill.AccessRangeMax = exact ? range.Number(3, skill.AccessRange) : skill.AccessRange + ShotMargin;
-        if (exact && skill.AccessRangeMax < 0)
-            skill.AccessRangeMax = Boundless;
+        if (exact && skill.AccessRangeMax < 0) skill.AccessRangeMax = Boundless;
         skill.AccessRangeZ = range.Number(4, ShotDepth);
         skill.AccessWarpFrame = range.Number(5, -1);
     }
 
     static SkillMst.Motion MotionOf(int resourceId, int superArmor)
     {
-        if (resourceId == 0)
-            return default;
+        if (resourceId == 0) return default;
         MasterUtil.GetResourceFile(resourceId, out var assetName, out var bundleName);
         return new SkillMst.Motion { AssetName = assetName, Bundlename = bundleName, SuperArmor = superArmor };
     }
 
     static int[] EffectPairs(string? text)
     {
-        if (string.IsNullOrEmpty(text))
-            return [];
+        if (string.IsNullOrEmpty(text)) return [];
         var entries = text.Split(UtilityConst.Connma);
         var pairs = new int[entries.Length * 2];
         for (var i = 0; i < entries.Length; i++)

@@ -23,7 +23,11 @@ public sealed partial class MstManager : Singleton<MstManager>
     Dictionary<int, string> motionMstList;
     Dictionary<int, VibrationMst> vibrationMstList;
 
-    /// <summary>Forgets all records. To be called before the first request and before each battle.</summary>
+    static MstManager() => Master.MasterManager.Changed += static () => InstanceOrNull?.Init();
+
+    public MstManager() => Init();
+
+    /// <summary>Forgets all records: before each battle, and whenever the master load changes.</summary>
     public void Init()
     {
         skillMstList = [];
@@ -53,8 +57,7 @@ public sealed partial class MstManager : Singleton<MstManager>
 
     public BulletLvMst GetBulletLvMst(int bulletId, int lv)
     {
-        if (!bulletLvMstList.TryGetValue(bulletId, out var levels))
-            bulletLvMstList[bulletId] = levels = [];
+        if (!bulletLvMstList.TryGetValue(bulletId, out var levels)) bulletLvMstList[bulletId] = levels = [];
         return levels.TryGetValue(lv, out var level) ? level : levels[lv] = ParseBulletLvMst(bulletId, lv);
     }
 

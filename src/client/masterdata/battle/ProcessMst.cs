@@ -31,7 +31,6 @@ public sealed class ProcessMst
         var condition = MstManager.Instance.GetProcessCondMst(Condition);
         Trigger = condition.Trigger;
         AllValues = Script || condition.LuaFuncName != null;
-        if (Categories != null && Array.TrueForAll(Categories, category => category == 0))
-            Categories = null;
+        if (Categories != null && Array.TrueForAll(Categories, category => category == 0)) Categories = null;
     }
 }

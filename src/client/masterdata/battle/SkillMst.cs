@@ -63,10 +63,8 @@ public sealed class SkillMst
     /// <summary>Turns a bullet's place into its id; a skill without places keeps the id that it is given.</summary>
     public bool GetBulletIdByIndex(ref int index)
     {
-        if (BulletIds == null)
-            return true;
-        if ((uint)index >= BulletIds.Length)
-            return false;
+        if (BulletIds == null) return true;
+        if ((uint)index >= BulletIds.Length) return false;
         index = BulletIds[index];
         return true;
     }

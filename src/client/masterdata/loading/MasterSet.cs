@@ -38,8 +38,7 @@ public sealed class MasterSet : IDisposable
 
     public void Update()
     {
-        if (operations == null || !operations.IsDone)
-            return;
+        if (operations == null || !operations.IsDone) return;
         foreach (var info in singleInfos ?? [])
             Register(info, operations.GetAsset<TextAsset>(ArchiveName, MakeAssetName(info.Name)));
         singleInfos = null;
@@ -58,15 +57,12 @@ public sealed class MasterSet : IDisposable
     /// <summary>A missing, damaged or foreign file leaves its table without an accessor; the load goes on.</summary>
     void Register(Info info, TextAsset? file)
     {
-        if (file == null)
-            return;
+        if (file == null) return;
         try
         {
             var accessor = AccessorManager.CreateAccessorInstance(file.Bytes, info.Type);
-            if (accessor.IsValid)
-                AccessorManager.RegisterAccessor(info.ID, accessor);
-            else
-                Log.Error($"{info.Name} is no master sheet.");
+            if (accessor.IsValid) AccessorManager.RegisterAccessor(info.ID, accessor);
+            else Log.Error($"{info.Name} is no master sheet.");
         }
         catch (InvalidDataException fault)
         {

@@ -1,6 +1,8 @@
 namespace Tessary.Master;
 
-/// <summary>The words of <see cref="SoundMst"/>'s columns COMMAND and CATEGORY, each as the CRC-32 of its name.</summary>
+/// <summary>
+/// The words of <see cref="SoundMst"/>'s columns COMMAND and CATEGORY, each as the CRC-32 of its name.
+/// </summary>
 public static class SoundRequestEnumerate
 {
     public static class @command

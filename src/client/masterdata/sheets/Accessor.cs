@@ -21,6 +21,9 @@ public sealed class Accessor<T> : SheetReader, IEnumerable<T> where T : unmanage
     {
     }
 
+    /// <summary>A sheet without rows.</summary>
+    public static Accessor<T> Empty { get; } = new();
+
     /// <summary>The row of a miss: every number 0, every text empty.</summary>
     public T Zero => default;
 
@@ -43,7 +46,6 @@ public sealed class Accessor<T> : SheetReader, IEnumerable<T> where T : unmanage
     public int FindInt64(long key, out T row) => RowOf(Find(new NumberOrder<long>(key)), out row);
     public int FindUInt64(ulong key, out T row) => RowOf(Find(new NumberOrder<ulong>(key)), out row);
 
-    
     public int FindCompositeKey(uint key, ushort secondary, out T row) =>
         FindCompositeKey(key, (uint)secondary, out row);
 
@@ -75,10 +77,8 @@ public sealed class Accessor<T> : SheetReader, IEnumerable<T> where T : unmanage
 
     int RowOf(int index, out T row)
     {
-        if (index < 0)
-            row = default;
-        else
-            GetRow(index, out row);
+        if (index < 0) row = default;
+        else GetRow(index, out row);
         return index;
     }
 }

@@ -19,8 +19,7 @@ static class Cells
         {
             var text = body[(int)offset..];
             var length = text.IndexOf((byte)0);
-            if (length >= 0)
-                return text[..length];
+            if (length >= 0) return text[..length];
         }
         throw new ArgumentOutOfRangeException(nameof(offset), offset, "The sheet has no text there.");
     }

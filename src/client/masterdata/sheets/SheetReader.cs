@@ -38,8 +38,7 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
             throw new InvalidDataException($"The sheet has rows of {sheet.columnBytes} bytes, not {rowBytes}.");
         if (sheet.sheetOffset + (ulong)sheet.numRows * sheet.columnBytes > (ulong)Body.Length)
             throw new InvalidDataException($"The sheet ends before the last of its {sheet.numRows} rows.");
-        if (sheet.primaryKeyIndex >= 0)
-            keyColumn = ReadColumn(sheet.primaryKeyIndex);
+        if (sheet.primaryKeyIndex >= 0) keyColumn = ReadColumn(sheet.primaryKeyIndex);
     }
 
     public static int GetArrayLength(uint offset) => (int)(offset >> 24);
@@ -65,8 +64,7 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
         for (var k = 0; k < count; k++)
         {
             var cell = MemoryMarshal.Read<uint>(cells[(k * sizeof(uint))..]);
-            if (cell != 0)
-                result[k] = GetString(cell);
+            if (cell != 0) result[k] = GetString(cell);
         }
         return count;
     }
@@ -115,8 +113,7 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
     /// <summary>The index of a row with that key, or -1.</summary>
     private protected int Find<TOrder>(TOrder key) where TOrder : IKeyOrder, allows ref struct
     {
-        if (sheet.primaryKeyIndex < 0)
-            throw new InvalidOperationException("The sheet has no key to search by.");
+        if (sheet.primaryKeyIndex < 0) throw new InvalidOperationException("The sheet has no key to search by.");
 
         var body = Body;
         var low = 0;
@@ -125,12 +122,9 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
         {
             var middle = (low + high) >>> 1;
             var order = key.CompareTo(body, CellAt(middle, keyColumn.columnOffset));
-            if (order == 0)
-                return middle;
-            if (order > 0)
-                low = middle + 1;
-            else
-                high = middle - 1;
+            if (order == 0) return middle;
+            if (order > 0) low = middle + 1;
+            else high = middle - 1;
         }
         return -1;
     }
@@ -155,8 +149,7 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
     bool KeysAscend()
     {
         var compare = KeyColumn.ComparerOf((DataType)keyColumn.dataType);
-        if (compare == null)
-            return false;
+        if (compare == null) return false;
         for (var i = 1; i < NumOfRows; i++)
             if (compare(Body, CellAt(i - 1, keyColumn.columnOffset), CellAt(i, keyColumn.columnOffset)) > 0)
                 return false;

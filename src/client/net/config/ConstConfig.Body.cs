@@ -47,20 +47,17 @@ public sealed partial class ConstConfig
 
         static void Take(ref string? mine, string? other)
         {
-            if (!string.IsNullOrEmpty(other))
-                mine = other;
+            if (!string.IsNullOrEmpty(other)) mine = other;
         }
 
         static void Take(ref float mine, float other)
         {
-            if (other != 0)
-                mine = other;
+            if (other != 0) mine = other;
         }
 
         static void Take(ref int mine, int other)
         {
-            if (other != 0)
-                mine = other;
+            if (other != 0) mine = other;
         }
     }
 }

@@ -27,8 +27,7 @@ public sealed partial class ConstConfig
     public bool OverwriteCurrent(string? name)
     {
         var server = Array.Find(Servers, server => server.Name == name);
-        if (server is null)
-            return false;
+        if (server is null) return false;
         Current.Overwrite(server);
         return true;
     }
@@ -38,8 +37,7 @@ public sealed partial class ConstConfig
     {
         Current = new();
         OverwriteCurrent(DefaultName);
-        if (!string.IsNullOrEmpty(name))
-            OverwriteCurrent(name);
+        if (!string.IsNullOrEmpty(name)) OverwriteCurrent(name);
     }
 
     sealed class Document

@@ -36,8 +36,10 @@ public static class EnvConst
     public static string DecodeData(string text)
     {
         var data = Convert.FromBase64String(text);
-        var plain = Cipher.Decrypt(data[(IvOffset + IvLength)..], Cipher.Method.AES256CBC, Key, data[IvOffset..(IvOffset + IvLength)]);
-        return Encoding.ASCII.GetString(plain ?? throw new CryptographicException("The configuration has another key, or is damaged."));
+        var plain = Cipher.Decrypt(data[(IvOffset + IvLength)..], Cipher.Method.AES256CBC, Key,
+            data[IvOffset..(IvOffset + IvLength)]);
+        return Encoding.ASCII.GetString(plain
+            ?? throw new CryptographicException("The configuration has another key, or is damaged."));
     }
 
     /// <summary>The form in which a configuration is served.</summary>
@@ -45,7 +47,8 @@ public static class EnvConst
     {
         var iv = RandomNumberGenerator.GetBytes(IvLength);
         var data = Cipher.Encrypt(Encoding.ASCII.GetBytes(json), Cipher.Method.AES256CBC, Key, iv);
-        return Convert.ToBase64String([.. new byte[IvOffset], .. iv, .. data ?? throw new CryptographicException("The key has no length that AES takes.")]);
+        return Convert.ToBase64String([.. new byte[IvOffset], .. iv,
+            .. data ?? throw new CryptographicException("The key has no length that AES takes.")]);
     }
 
     static byte[] Key => Encoding.UTF8.GetBytes(ConstConfigKey);

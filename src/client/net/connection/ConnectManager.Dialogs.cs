@@ -42,7 +42,9 @@ public sealed partial class ConnectManager
 
     bool IsItemOverflowDialogException() => itemOverflowDialogExceptionList.Contains(currentApi!.Name);
 
-    /// <summary>Nothing usable came back: the player can try again or, when that makes no sense, go to the title.</summary>
+    /// <summary>
+    /// Nothing usable came back: the player can try again or, when that makes no sense, go to the title.
+    /// </summary>
     void DispHttpErrorDialog(bool isTitle)
     {
         var text = isTitle ? UiBuiltInMsg.MSG_BUILTIN_ERROR_002 : UiBuiltInMsg.MSG_BUILTIN_ERROR_003;
@@ -81,16 +83,14 @@ public sealed partial class ConnectManager
                 command = MSG_CMD.CMD_MESSAGE;
                 break;
         }
-        if (dispConnectControl)
-            Host.ShowConnecting(false, false);
+        if (dispConnectControl) Host.ShowConnecting(false, false);
         isShowDialog = true;
-        Host.ShowMessageBox(title, text, command == MSG_CMD.CMD_RETURN ? "戻る" : "OK", command == MSG_CMD.CMD_REDIRECT, () =>
+        Host.ShowMessageBox(title, text, command == MSG_CMD.CMD_RETURN ? "戻る" : "OK", command == MSG_CMD.CMD_REDIRECT,
+            () =>
         {
             DialogEnd();
-            if (message.MessageType < MSG_TYPE.TYPE_NORM)
-                Host.RebootGame();
-            else
-                Execute(command, message.RedirectUrl);
+            if (message.MessageType < MSG_TYPE.TYPE_NORM) Host.RebootGame();
+            else Execute(command, message.RedirectUrl);
         });
     }
 
@@ -117,7 +117,8 @@ public sealed partial class ConnectManager
     }
 
     bool IsHasErrorTransitionIgnore() =>
-        IsIgnored(sceneErrorTransitionList, Host.CurrentSceneType) || IsIgnored(apiErrorTransitionList, currentApi!.Name);
+        IsIgnored(sceneErrorTransitionList, Host.CurrentSceneType)
+            || IsIgnored(apiErrorTransitionList, currentApi!.Name);
 
     static bool IsIgnored<TKey>(Dictionary<TKey, Processing> list, TKey key) where TKey : notnull =>
         list.TryGetValue(key, out var processing) && processing == Processing.Ignore;
@@ -141,9 +142,7 @@ public sealed partial class ConnectManager
             return;
         }
         isErrorTransitionHandle = true;
-        if (processing == Processing.Title)
-            Host.RebootGame();
-        else
-            Host.ShrinkScene(processing == Processing.Home ? SceneTypes.Home : scene);
+        if (processing == Processing.Title) Host.RebootGame();
+        else Host.ShrinkScene(processing == Processing.Home ? SceneTypes.Home : scene);
     }
 }

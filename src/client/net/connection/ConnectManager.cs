@@ -39,8 +39,12 @@ public sealed partial class ConnectManager : Component
     double retryTime;
     long oldDownloadedBytes;
 
-    /// <summary>Null, whatever its type says, before <see cref="Create"/> and after <see cref="Destroy()"/>.</summary>
-    public static ConnectManager Instance => instance!;
+    /// <exception cref="InvalidOperationException">Before <see cref="Create"/> and after a reboot.</exception>
+    public static ConnectManager Instance =>
+        instance != null ? instance : throw new InvalidOperationException("There is no connection.");
+
+    /// <summary>There is a connection, and it is busy.</summary>
+    public static bool IsAtWork => instance != null && instance.IsBusy;
 
     /// <summary>From <see cref="ConnectStart"/> until the last queued request is answered or dropped.</summary>
     public bool Connecting { get; private set; }
@@ -57,8 +61,7 @@ public sealed partial class ConnectManager : Component
 
     public static ConnectManager Create()
     {
-        if (instance != null)
-            return instance;
+        if (instance != null) return instance;
         var owner = new SceneObject(nameof(ConnectManager));
         Scenes.KeepAlive(owner);
         return instance = owner.Add<ConnectManager>();
@@ -66,13 +69,13 @@ public sealed partial class ConnectManager : Component
 
     public static void Destroy()
     {
-        if (instance != null)
-            Destroy(instance.Owner);
+        if (instance != null) Destroy(instance.Owner);
         instance = null;
     }
 
     /// <summary>Queues a request; <see cref="ConnectStart"/> sends it.</summary>
-    public void AddRequest(BaseRequest request, Action? success = null, Action<ResponseMessage.MSG_CMD>? error = null) =>
+    public void AddRequest(BaseRequest request, Action? success = null,
+        Action<ResponseMessage.MSG_CMD>? error = null) =>
         apiQueue.Enqueue(new(request, success, error));
 
     /// <summary>
@@ -84,8 +87,14 @@ public sealed partial class ConnectManager : Component
         Connecting = true;
         dispConnect = disp;
         dispNoBackDrop = noBackDrop;
-        if (!disp && currentApi is null)
-            state.Transition(StateConnect);
+        if (!disp && currentApi is null) state.Transition(StateConnect);
+    }
+
+    /// <summary>The screen that was kept waiting after a refusal has given way to another scene.</summary>
+    public static void OnSceneChanged()
+    {
+        if (instance == null || !instance.isErrorTransitionHandle) return;
+        instance.isErrorTransitionHandle = instance.Connecting = false;
     }
 
     /// <summary>Lets a caller show the indicator for as long as it wants.</summary>
@@ -111,17 +120,14 @@ public sealed partial class ConnectManager : Component
     {
         if (signal != StateMachineDelegator.Signal.Execute || !Connecting || !dispConnect || isErrorTransitionHandle)
             return;
-        if (dispConnectControl)
-            Host.ShowConnecting(true, dispNoBackDrop);
+        if (dispConnectControl) Host.ShowConnecting(true, dispNoBackDrop);
         state.Transition(StateConnect);
     }
 
     void StateConnect(StateMachineDelegator.Signal signal)
     {
-        if (signal == StateMachineDelegator.Signal.Enter && !SendRequest())
-            state.Transition(StateWait);
-        else if (signal == StateMachineDelegator.Signal.Execute)
-            ResponseWait();
+        if (signal == StateMachineDelegator.Signal.Enter && !SendRequest()) state.Transition(StateWait);
+        else if (signal == StateMachineDelegator.Signal.Execute) ResponseWait();
     }
 
     void StateSuccess(StateMachineDelegator.Signal signal)
@@ -129,8 +135,7 @@ public sealed partial class ConnectManager : Component
         if (signal == StateMachineDelegator.Signal.Enter)
         {
             isShowDialog = DataManager.Instance.ItemOverflowInfoList.Count > 0 && !IsItemOverflowDialogException();
-            if (isShowDialog)
-                Host.OpenItemOverflowInfoDialog(DialogEnd);
+            if (isShowDialog) Host.OpenItemOverflowInfoDialog(DialogEnd);
         }
         else if (signal == StateMachineDelegator.Signal.Execute && !isShowDialog)
         {
@@ -164,7 +169,7 @@ public sealed partial class ConnectManager : Component
                 state.Transition(StateWait);
                 failed.ConnectError();
                 break;
-            case StateMachineDelegator.Signal.Exit:
+            case StateMachineDelegator.Signal.Exit when reserveApi is null:
                 ConnectEnd();
                 break;
         }
@@ -181,8 +186,7 @@ public sealed partial class ConnectManager : Component
         }
         else if (signal == StateMachineDelegator.Signal.Execute && Time.Real >= retryTime)
         {
-            reserveApi = currentApi;
-            currentApi = null;
+            (reserveApi, currentApi) = (currentApi, null);
             ConnectStart(false, false);
         }
     }
@@ -222,10 +226,8 @@ public sealed partial class ConnectManager : Component
         }
         else if (request.IsDone)
         {
-            if (request.Status == SuccessResponseCode)
-                TakeReply(request.Data);
-            else
-                DispHttpErrorDialog(isTitle: false);
+            if (request.Status == SuccessResponseCode) TakeReply(request.Data);
+            else DispHttpErrorDialog(isTitle: false);
             ReleaseRequest();
         }
         else if (request.ReceivedBytes != oldDownloadedBytes || currentApi!.Request is DebugToolRequest)
@@ -260,10 +262,8 @@ public sealed partial class ConnectManager : Component
 
     void ConnectEnd()
     {
-        if (dispConnectControl)
-            Host.ShowConnecting(false, false);
-        if (!isErrorTransitionHandle)
-            Connecting = false;
+        if (dispConnectControl) Host.ShowConnecting(false, false);
+        if (!isErrorTransitionHandle) Connecting = false;
     }
 
     /// <summary>Breaks off the transfer, if one is under way.</summary>

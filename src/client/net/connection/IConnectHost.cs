@@ -14,7 +14,9 @@ public interface IConnectHost
 
     string GetUiMsg(UiBuiltInMsg id);
     void ShowConnecting(bool show, bool noBackDrop);
-    /// <summary>A modal message above everything with one button. With <paramref name="noClose"/> it stays open.</summary>
+    /// <summary>
+    /// A modal message above everything with one button. With <paramref name="noClose"/> it stays open.
+    /// </summary>
     void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed);
     void OpenItemOverflowInfoDialog(Action closed);
     /// <summary>The header bar's user name and currencies may have changed.</summary>

@@ -1,7 +1,7 @@
 using System.Buffers;
 using MessagePack;
-using BodyTables = System.Collections.Generic.OrderedDictionary<string, Tessary.Connect.JsonKeyValue>;
 using static Tessary.ConnectkeyConst;
+using BodyTables = System.Collections.Generic.OrderedDictionary<string, Tessary.Connect.JsonKeyValue>;
 
 namespace Tessary.Connect;
 
@@ -189,13 +189,28 @@ public static class EnvelopeCodec
         var body = new T_BODY();
         for (var members = reader.ReadMapHeader(); members > 0; members--)
         {
-            if (reader.ReadString() == P_KEY)
-                body.P_KEY = ReadBytes(ref reader);
-            else
-                reader.Skip();
+            if (reader.ReadString() == P_KEY) body.P_KEY = ReadBytes(ref reader);
+            else reader.Skip();
         }
         return body;
     }
 
     static byte[]? ReadBytes(ref MessagePackReader reader) => reader.ReadBytes()?.ToArray();
+}
+
+/// <summary>
+/// The envelope of every request and reply. Its members hold encoded tables: one table as a request's header, an array
+/// of them as a reply's header and as a server message.
+/// </summary>
+public sealed class JsonRequestData
+{
+    public byte[]? T_HEADER;
+    public byte[]? T_MESSAGE;
+    public T_BODY? T_BODY;
+}
+
+public sealed class T_BODY
+{
+    /// <summary>The encoded map from table code to table.</summary>
+    public byte[]? P_KEY;
 }

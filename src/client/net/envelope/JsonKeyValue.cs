@@ -23,14 +23,15 @@ public sealed class JsonKeyValue
 
     /// <summary>A cell as it was sent, nothing included.</summary>
     public string? GetCell(int index, int column) =>
-        column < P_VALUES[index].Length ? P_VALUES[index][column] : throw new WireFormatException($"row {index} is short");
+        column < P_VALUES[index].Length
+            ? P_VALUES[index][column]
+            : throw new WireFormatException($"row {index} is short");
 
     /// <summary>Empty when the row or the column is absent.</summary>
     public string GetValue(int index, string key)
     {
         var column = Array.IndexOf(P_KEYS, key);
-        if (index >= P_VALUES.Length || column < 0)
-            return "";
+        if (index >= P_VALUES.Length || column < 0) return "";
         return GetCell(index, column) ?? throw new WireFormatException($"nothing in cell {key}");
     }
 

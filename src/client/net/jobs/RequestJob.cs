@@ -29,7 +29,6 @@ public abstract class RequestJob
     protected static void Register<T>(string name) where T : RequestJob, new()
     {
         var manager = RequestManager.Instance;
-        if (manager.FindJob(name) is null)
-            manager.RegisterJob(new T { name = name });
+        if (manager.FindJob(name) is null) manager.RegisterJob(new T { name = name });
     }
 }

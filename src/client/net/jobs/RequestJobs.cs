@@ -1,3 +1,5 @@
+using Tessary.Data;
+
 namespace Tessary.Connect;
 
 public static class RequestJobs
@@ -10,4 +12,44 @@ public static class RequestJobs
         UnitEquipmentEditRequestJob.CreateInstance();
         UpdateSwitchInfoRequestJob.CreateInstance();
     }
+}
+
+public sealed class UnitEquipmentEditRequestJob : RequestJob
+{
+    public static void CreateInstance() => Register<UnitEquipmentEditRequestJob>("UnitEquipEdit");
+
+    public override bool Query() => DataManager.Instance.CheckUnitDressEquipmentChanged();
+
+    public override BaseRequest GetRequest() =>
+        new UnitEquipRequest(DataManager.Instance.GetUnitDressEquipmentChangeList());
+}
+
+public sealed class UpdateSwitchInfoRequestJob : RequestJob
+{
+    public static void CreateInstance() => Register<UpdateSwitchInfoRequestJob>("UpdateSwitch");
+
+    public override bool Query() => DataManager.Instance.CheckUpdateSwitch();
+
+    public override BaseRequest GetRequest() => new UpdateSwitchInfoRequest(DataManager.Instance.UpdateSwitchList);
+}
+
+public sealed class UnitDressChangeRequestJob : RequestJob
+{
+    public static void CreateInstance() => Register<UnitDressChangeRequestJob>("UnitDressChange");
+
+    public override bool Query() => DataManager.Instance.IsChangeDress;
+
+    public override BaseRequest GetRequest() => new UnitDressChangeRequest(DataManager.Instance.changeUnitInfo);
+
+    public override void OnFinished() => DataManager.Instance.changeUnitInfo.Clear();
+}
+
+public sealed class UnitSkillEditRequestJob : RequestJob
+{
+    public static void CreateInstance() => Register<UnitSkillEditRequestJob>("UnitSkillEdit");
+
+    public override bool Query() => DataManager.Instance.CheckUnitDressSkillChanged();
+
+    public override BaseRequest GetRequest() =>
+        new UnitSkillEditRequest(DataManager.Instance.GetUnitDressSkillChangeList());
 }

@@ -14,8 +14,7 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
 
     public void RegisterJob(RequestJob job)
     {
-        if (jobs.Contains(job))
-            return;
+        if (jobs.Contains(job)) return;
         var index = jobs.FindIndex(other => other.priority > job.priority);
         jobs.Insert(index < 0 ? jobs.Count : index, job);
     }
@@ -32,15 +31,13 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
         foreach (var job in jobs)
         {
             job.shouldBeRequest = job.Query();
-            if (!job.shouldBeRequest)
-                continue;
+            if (!job.shouldBeRequest) continue;
             any = isBatchOpen = true;
             List<BaseRequest> requests = job.multiRequest ? job.GetRequests() : [job.GetRequest()];
             foreach (var request in requests)
                 ConnectManager.Instance.AddRequest(request, job.successCallback, job.errorCallback);
         }
-        if (autoStart && any)
-            ConnectStart(finishCallback);
+        if (autoStart && any) ConnectStart(finishCallback);
         return any;
     }
 
@@ -54,13 +51,11 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
     /// <summary>Ends a batch once the connection is idle, whoever started it.</summary>
     protected override void OnUpdate()
     {
-        if (!isBatchOpen || (ConnectManager.Instance != null && ConnectManager.Instance.IsBusy))
-            return;
+        if (!isBatchOpen || ConnectManager.IsAtWork) return;
         IsBusy = isBatchOpen = false;
         foreach (var job in jobs)
         {
-            if (job.shouldBeRequest)
-                job.OnFinished();
+            if (job.shouldBeRequest) job.OnFinished();
         }
         var finished = finishCallback;
         finishCallback = null;

@@ -27,7 +27,6 @@ public abstract class BaseResponse
 
     protected static void ReportChange(AdSdk.UserProfileList profile, int before, int after)
     {
-        if (after != before)
-            Analytics.AnalyticsUserProfile(profile, after);
+        if (after != before) Analytics.AnalyticsUserProfile(profile, after);
     }
 }

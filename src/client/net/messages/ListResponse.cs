@@ -24,7 +24,9 @@ public abstract class ListResponse<TTable, TRow> : RowsResponse<TTable, TRow>
         target.AddRange(Rows);
     }
 
-    /// <summary>Each row replaces the entry that it stands for, or is appended; in delete mode that entry goes.</summary>
+    /// <summary>
+    /// Each row replaces the entry that it stands for, or is appended; in delete mode that entry goes.
+    /// </summary>
     protected void MergeRows()
     {
         var target = Target;
@@ -39,12 +41,9 @@ public abstract class ListResponse<TTable, TRow> : RowsResponse<TTable, TRow>
             index++;
         if (IsReceiveDelete())
         {
-            if (index < target.Count)
-                target.RemoveAt(index);
+            if (index < target.Count) target.RemoveAt(index);
         }
-        else if (index < target.Count)
-            target[index] = row;
-        else
-            target.Add(row);
+        else if (index < target.Count) target[index] = row;
+        else target.Add(row);
     }
 }

@@ -15,27 +15,22 @@ public abstract class MapResponse<TTable, TRow> : RowsResponse<TTable, TRow>
     public override void ParseResponse(JsonKeyValue table)
     {
         base.ParseResponse(table);
-        if (!IsReceiveDefault())
-            return;
+        if (!IsReceiveDefault()) return;
         var seen = new HashSet<int>(Rows.Length);
         foreach (ref readonly var row in Rows.AsSpan())
         {
-            if (!seen.Add(Key(row)))
-                throw new WireFormatException($"{typeof(TTable).Name}: an id repeats");
+            if (!seen.Add(Key(row))) throw new WireFormatException($"{typeof(TTable).Name}: an id repeats");
         }
     }
 
     public override void Receive()
     {
         var target = Target;
-        if (IsReceiveDefault())
-            target.Clear();
+        if (IsReceiveDefault()) target.Clear();
         foreach (ref readonly var row in Rows.AsSpan())
         {
-            if (IsReceiveDelete())
-                target.Remove(Key(row));
-            else
-                target[Key(row)] = row;
+            if (IsReceiveDelete()) target.Remove(Key(row));
+            else target[Key(row)] = row;
         }
     }
 }

@@ -33,11 +33,9 @@ public sealed class ReplyReader
         foreach (var (response, itemList) in tables)
         {
             response.Receive();
-            if (itemList is { } kind)
-                ConnectHost.Current.ClearItemList(kind);
+            if (itemList is { } kind) ConnectHost.Current.ClearItemList(kind);
         }
-        if (!NotUpdateHeader)
-            ConnectHost.Current.UpdateHeader();
+        if (!NotUpdateHeader) ConnectHost.Current.UpdateHeader();
         NotUpdateHeader = false;
         return true;
     }
@@ -56,16 +54,16 @@ public sealed class ReplyReader
             ResponseMessage.Instance.ParseResponse(table);
     }
 
-    /// <summary>The responses to the tables that the client knows, in the order of arrival, with their rows read.</summary>
+    /// <summary>
+    /// The responses to the tables that the client knows, in the order of arrival, with their rows read.
+    /// </summary>
     List<(BaseResponse Response, CmnItemType? ItemList)> UnpackBody(byte[]? body)
     {
         var responses = new List<(BaseResponse, CmnItemType?)>();
-        if (body is null)
-            return responses;
+        if (body is null) return responses;
         foreach (var (code, table) in EnvelopeCodec.DecodeBody(body))
         {
-            if (!responseList.TryCreate(code, out var response, out var itemList))
-                continue;
+            if (!responseList.TryCreate(code, out var response, out var itemList)) continue;
             response.ParseResponse(table);
             responses.Add((response, itemList));
         }

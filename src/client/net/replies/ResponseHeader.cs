@@ -14,8 +14,7 @@ public sealed class ResponseHeader
 
     public void parse(JsonKeyValue[] tables)
     {
-        if (tables is not [var table, ..] || table.GetDataCount() == 0)
-            throw new WireFormatException("no header");
+        if (tables is not [var table, ..] || table.GetDataCount() == 0) throw new WireFormatException("no header");
         for (var i = 0; i < table.P_KEYS.Length; i++)
         {
             var cell = table.GetCell(0, i) ?? "";

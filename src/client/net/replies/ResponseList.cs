@@ -167,8 +167,7 @@ public sealed class ResponseList
     {
         response = null;
         itemList = null;
-        if (!entries.TryGetValue(code, out var entry))
-            return false;
+        if (!entries.TryGetValue(code, out var entry)) return false;
         response = entry.Create();
         response.SetReceiveMode(entry.Mode);
         itemList = entry.ItemList;
@@ -179,9 +178,7 @@ public sealed class ResponseList
         where T : BaseResponse, new()
     {
         entries.Add(table, new(() => new T(), ReceiveMode.Default, itemList));
-        if (update is not null)
-            entries.Add(update, new(() => new T(), ReceiveMode.Update, itemList));
-        if (delete is not null)
-            entries.Add(delete, new(() => new T(), ReceiveMode.Delete, itemList));
+        if (update is not null) entries.Add(update, new(() => new T(), ReceiveMode.Update, itemList));
+        if (delete is not null) entries.Add(delete, new(() => new T(), ReceiveMode.Delete, itemList));
     }
 }

@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Data;
 
@@ -45,8 +46,7 @@ public sealed class ResponseMessage : BaseDataSingleton<ResponseMessage>
     /// <summary>Takes the columns that the table has from its first row.</summary>
     public override void ParseResponse(JsonKeyValue json)
     {
-        if (json.GetDataCount() == 0)
-            return;
+        if (json.GetDataCount() == 0) return;
         var columns = ParseJsonKey(json.P_KEYS, T_MESSAGE.Columns());
         string? Cell(int i) => columns[i] < 0 ? null : json.GetCell(0, columns[i]) ?? "";
         var type = Cell(0) is { } kind ? (MSG_TYPE)JsonKeyValue.ToInt(kind) : MessageType;
@@ -56,4 +56,13 @@ public sealed class ResponseMessage : BaseDataSingleton<ResponseMessage>
         RedirectUrl = Cell(3) ?? RedirectUrl;
         ActionType = Cell(4) ?? ActionType;
     }
+}
+
+public sealed class T_MESSAGE() : WireTable<T_MESSAGE>(
+    ConnectkeyConst.T_MESSAGE, P_MSG_TYPE, P_MSG_KBN, P_MESSAGE, P_REDIRECT_URL, P_ACTION_TYPE)
+{
+    public static JsonKeyValue GetJson(
+        ResponseMessage.MSG_TYPE type, ResponseMessage.MSG_CMD command, string message, string redirectUrl = "",
+        string errorCode = "") =>
+        Row((int)type, (int)command, message, redirectUrl, errorCode);
 }

@@ -5,7 +5,8 @@ namespace Tessary.Connect;
 /// <summary>
 /// A table whose rows are records, one line a column. The client reads replies with it, the server writes them:
 /// <code>
-/// public sealed class T_USER_ORB_INFO() : RecordTable&lt;T_USER_ORB_INFO, UserOrbInfo&gt;(ConnectkeyConst.T_USER_ORB_INFO,
+/// public sealed class T_USER_ORB_INFO() : RecordTable&lt;T_USER_ORB_INFO,
+/// UserOrbInfo&gt;(ConnectkeyConst.T_USER_ORB_INFO,
 ///     Column(P_USER_ID, (ref r) => ref r.UserId),
 ///     Column(P_ORB_ID, (ref r) => ref r.OrbId),
 ///     Column(P_CREATEDATE)); // sent, but not kept
@@ -80,7 +81,8 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
         Column(code, field, JsonKeyValue.ToInt, number => number.ToString(CultureInfo.InvariantCulture));
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, uint> field) =>
-        Column(code, field, cell => unchecked((uint)JsonKeyValue.ToInt(cell)), number => ((int)number).ToString(CultureInfo.InvariantCulture));
+        Column(code, field, cell => unchecked((uint)JsonKeyValue.ToInt(cell)),
+            number => ((int)number).ToString(CultureInfo.InvariantCulture));
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, long> field) =>
         Column(code, field, JsonKeyValue.ToLong, number => number.ToString(CultureInfo.InvariantCulture));
@@ -99,13 +101,16 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
     protected static WireColumn<TRow> Column(string code, RowField<TRow, bool> field) =>
         Column(code, field, cell => JsonKeyValue.ToInt(cell) == 1, flag => flag ? "1" : "0");
 
-    protected static WireColumn<TRow> Column<TEnum>(string code, RowField<TRow, TEnum> field) where TEnum : struct, Enum =>
+    protected static WireColumn<TRow> Column<TEnum>(string code, RowField<TRow, TEnum> field) where TEnum : struct,
+        Enum =>
         Column(
             code, field,
             cell => (TEnum)Enum.ToObject(typeof(TEnum), JsonKeyValue.ToInt(cell)),
             value => Convert.ToInt32(value, CultureInfo.InvariantCulture).ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>A cell with a form of its own; <paramref name="read"/> also gets the empty text of an absent one.</summary>
+    /// <summary>
+    /// A cell with a form of its own; <paramref name="read"/> also gets the empty text of an absent one.
+    /// </summary>
     protected static WireColumn<TRow> Column<TField>(
         string code, RowField<TRow, TField> field, Func<string, TField> read, Func<TField, string?> write) =>
         new WireColumn<TRow, TField>(code, field, read, write);

@@ -17,7 +17,8 @@ public sealed class WireColumn<TRow, TField>(
     : WireColumn<TRow>(code)
 {
     public override void Read(string? cell, ref TRow row) =>
-        field(ref row) = read(cell ?? throw new WireFormatException("nothing in the cell"));
+        field(ref row) = read(cell
+            ?? (typeof(TField) == typeof(string) ? "" : throw new WireFormatException("nothing in the cell")));
 
     public override string? Write(ref TRow row) => write(field(ref row));
 }

@@ -1,9 +1,12 @@
+using System.Globalization;
+
 namespace Tessary.Connect;
 
 /// <summary>
 /// What a table is called on the wire and which columns it has. A definition is one declaration:
 /// <code>
-/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(ConnectkeyConst.T_OPE_DEBUG_INFO, P_DEBUG_ID)
+/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(ConnectkeyConst.T_OPE_DEBUG_INFO,
+/// P_DEBUG_ID)
 /// {
 ///     public static JsonKeyValue GetJson(string? debugID) => Row(debugID);
 /// }
@@ -31,7 +34,8 @@ public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
     protected static JsonKeyValue Row(params ReadOnlySpan<Cell> cells) => Row(Definition.columns, cells);
 
     /// <summary>A table of one row under columns of its own.</summary>
-    protected static JsonKeyValue Row(string[] columns, params ReadOnlySpan<Cell> cells) => new(columns, Texts(columns, cells));
+    protected static JsonKeyValue Row(string[] columns, params ReadOnlySpan<Cell> cells) =>
+        new(columns, Texts(columns, cells));
 
     /// <summary>A table with a row for each item.</summary>
     protected static JsonKeyValue Rows<T>(string[] columns, IEnumerable<T> items, Func<T, Cell[]> cells) =>
@@ -46,4 +50,18 @@ public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
             texts[i] = cells[i].Text;
         return texts;
     }
+}
+
+/// <summary>The text of one cell to send, made from the value it stands for.</summary>
+public readonly struct Cell(string? text)
+{
+    public readonly string? Text = text;
+
+    public static implicit operator Cell(string? text) => new(text);
+
+    public static implicit operator Cell(int number) => new(number.ToString(CultureInfo.InvariantCulture));
+
+    public static implicit operator Cell(long number) => new(number.ToString(CultureInfo.InvariantCulture));
+
+    public static implicit operator Cell(bool flag) => new(flag ? "1" : "0");
 }

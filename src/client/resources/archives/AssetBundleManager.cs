@@ -9,6 +9,14 @@ namespace Tessary.Resources;
 /// </summary>
 public sealed partial class AssetBundleManager : Component
 {
+    /// <summary>One asset of a container load.</summary>
+    public readonly record struct AssetContainerNode(string AssetBundleName, string AssetName, Type Type)
+    {
+        public string ConcatKey => GetConcatKey(AssetBundleName, AssetName);
+
+        public static string GetConcatKey(string assetBundleName, string assetName) => $"{assetBundleName}:{assetName}";
+    }
+
     public const string ManifestHeaderBinFileName = "manifestheader.bin.bytes";
 
     /// <summary>Stands in while there is no store.</summary>
@@ -56,7 +64,8 @@ public sealed partial class AssetBundleManager : Component
         if (forceNoCompressed) options |= Option.ForceNoCompressed;
         if (noThreadsDecodeLzma) options |= Option.NoThreadsDecodeLzma;
         VirtualStorage?.Dispose();
-        VirtualStorage = new AssetBundleVirtualStorage(Path.Combine(rootDir, platform), server.TrimEnd('/') + "/", platform + "/", options);
+        VirtualStorage = new AssetBundleVirtualStorage(Path.Combine(rootDir, platform), server.TrimEnd('/') + "/",
+            platform + "/", options);
         VirtualStorage.RefreshFromPhysicalStorage(streamingAssets, platform, out _);
         return VirtualStorage;
     }
@@ -74,10 +83,12 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Each load holds the archive until <see cref="UnloadAssetBundle"/>.</summary>
     /// <param name="type">None takes any asset of that name.</param>
     /// <param name="silently">Has no effect.</param>
-    public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type, bool silently = false) =>
+    public static AssetBundleLoadAssetOperation LoadAssetAsync(string assetBundleName, string assetName, Type? type,
+        bool silently = false) =>
         Storage.LoadAssetAsync(assetBundleName, assetName, type);
 
-    public static AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName, bool isAdditive) =>
+    public static AssetBundleLoadLevelBaseOperation LoadLevelAsync(string assetBundleName, string levelName,
+        bool isAdditive) =>
         Storage.LoadLevelAsync(assetBundleName, levelName, isAdditive);
 
     public static AssetBundleLoadAssetContainerOperation LoadAssetContainerAsync(AssetContainerNode[] nodes) =>
@@ -89,11 +100,13 @@ public sealed partial class AssetBundleManager : Component
 
     public static void UnloadAssetBundleOptional(string assetBundleName, bool unloadAllLoadedObjects,
         bool unloadAllLoadedObjectsForDependencies, bool forceUnload) =>
-        Storage.UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies, forceUnload);
+        Storage.UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects,
+            unloadAllLoadedObjectsForDependencies, forceUnload);
 
     public static void ForceUnloadAssetBundleOptional(string assetBundleName, bool unloadAllLoadedObjects,
         bool unloadAllLoadedObjectsForDependencies) =>
-        UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies, forceUnload: true);
+        UnloadAssetBundleOptional(assetBundleName, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies,
+            forceUnload: true);
 
     public static void UnloadAll() => Storage.UnloadAll();
 
@@ -114,7 +127,8 @@ public sealed partial class AssetBundleManager : Component
     {
         try
         {
-            foreach (var platform in new[] { Utility.GetPlatformWithDetailName(), Utility.GetPlatformName() }.Distinct())
+            foreach (var platform in new[] { Utility.GetPlatformWithDetailName(),
+                Utility.GetPlatformName() }.Distinct())
             {
                 var root = Path.Combine(rootDir, platform);
                 if (!Directory.Exists(root)) continue;

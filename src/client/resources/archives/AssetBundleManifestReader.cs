@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Tessary.Resources;
 
-/// <summary>Steps through the rows of a manifest file. Whatever points past its end is an <see cref="InvalidDataException"/>.</summary>
+/// <summary>
+/// Steps through the rows of a manifest file. Whatever points past its end is an <see cref="InvalidDataException"/>.
+/// </summary>
 ref struct AssetBundleManifestReader
 {
     const int binarySheetOffsetIndex = 16;

@@ -20,7 +20,8 @@ public sealed class AssetBundleSingleManifest : IAssetBundleManifest
             rows.SkipNumber();
             var text = rows.ReadText() ?? throw new InvalidDataException("an archive has no name");
             var name = text.Replace(':', '.');
-            if (!bundleHashesmap.TryAdd(name, rows.ReadText() ?? "")) throw new InvalidDataException($"two archives are named {name}");
+            if (!bundleHashesmap.TryAdd(name, rows.ReadText() ?? ""))
+                throw new InvalidDataException($"two archives are named {name}");
             names.Add(name);
             if (text.IndexOf('.') > 0) variants.Add(name);
             var dependencies = ReadDependencies(ref rows);
@@ -33,10 +34,13 @@ public sealed class AssetBundleSingleManifest : IAssetBundleManifest
 
     public string[] GetAllAssetBundlesWithVariant() => allAssetBundlesWithVariantNames;
 
-    public string[]? GetAllDependencies(string assetBundleName) => dependenciesMapByBundleName.GetValueOrDefault(assetBundleName);
+    public string[]? GetAllDependencies(string assetBundleName) =>
+        dependenciesMapByBundleName.GetValueOrDefault(assetBundleName);
 
     public UInt128 GetAssetBundleHash(string assetBundleName) =>
-        UInt128.TryParse(bundleHashesmap[assetBundleName], NumberStyles.AllowHexSpecifier, null, out var hash) ? hash : 0;
+        UInt128.TryParse(bundleHashesmap[assetBundleName], NumberStyles.AllowHexSpecifier, null, out var hash)
+            ? hash
+            : 0;
 
     static List<string> ReadDependencies(ref AssetBundleManifestReader rows)
     {

@@ -27,7 +27,8 @@ public sealed class AssetBundleVirtualFileDetail(AssetBundleFileInfo? fileInfo, 
     public bool IsStreamingAssets => FileInfo?.StateValue == AssetBundleFileInfo.State.StreamingAssets;
 
     public bool IsDownloadRequired =>
-        FileInfo?.StateValue == AssetBundleFileInfo.State.StoreLocalStorage && !IsUnnessary && !IsExists && !IsDownloading;
+        FileInfo?.StateValue == AssetBundleFileInfo.State.StoreLocalStorage && !IsUnnessary && !IsExists
+            && !IsDownloading;
 
     public bool IsAlreadyRequested => request != null;
 

@@ -6,7 +6,8 @@ namespace Tessary.Resources;
 public sealed partial class AssetBundleVirtualStorage
 {
     /// <summary>
-    /// Takes stock of the cache's folder. Gives the number of archives found, or −1 when the folder can't be read through.
+    /// Takes stock of the cache's folder. Gives the number of archives found, or −1 when the folder can't be read
+    /// through.
     /// </summary>
     /// <param name="streamingAssets">The archives delivered with the program.</param>
     /// <param name="strays">Files that the next clean-up deletes.</param>
@@ -33,7 +34,9 @@ public sealed partial class AssetBundleVirtualStorage
         return found;
     }
 
-    /// <summary>Deletes what is no longer needed and gives the names; a failure leaves the rest for the next time.</summary>
+    /// <summary>
+    /// Deletes what is no longer needed and gives the names; a failure leaves the rest for the next time.
+    /// </summary>
     public List<string> DeleteUnnessaryFiles()
     {
         var deleted = new List<string>();

@@ -19,7 +19,8 @@ public sealed partial class AssetBundleVirtualStorage
     /// <param name="timeout">Seconds for one file; 0 sets no limit.</param>
     /// <param name="useStreamBufferThreshold">From this size on, files come through one buffer of their own.</param>
     /// <param name="connectingTimeout">Seconds without a byte before a transfer counts as stalled.</param>
-    public AssetBundleSmartDownloadOperation? SyncDownload(int timeout, uint useStreamBufferThreshold, int streamBufferSize, int connectingTimeout)
+    public AssetBundleSmartDownloadOperation? SyncDownload(int timeout, uint useStreamBufferThreshold,
+        int streamBufferSize, int connectingTimeout)
     {
         var parts = new List<AssetBundleSmartDownloadOperation.Part>();
         foreach (var (name, detail) in fileDetails)

@@ -10,13 +10,15 @@ namespace Tessary.Resources;
 public sealed partial class AssetBundleVirtualStorage
 {
     /// <summary>Gives the archive's name; none when the path isn't one of a cached file.</summary>
-    public static string? CreateFileInfo(string fullPath, string? detail, string? cipherSalt, string? cipherIV, out AssetBundleFileInfo? fileInfo)
+    public static string? CreateFileInfo(string fullPath, string? detail, string? cipherSalt, string? cipherIV,
+        out AssetBundleFileInfo? fileInfo)
     {
         fileInfo = null;
         var folder = Path.GetFileName(Path.GetDirectoryName(fullPath));
         var parts = Path.GetFileName(fullPath).Split('.', 5);
         if (string.IsNullOrEmpty(folder) || parts.Length < 5
-            || !Parse(parts[1], out var size) || !Parse(parts[2], out var cipherMode) || !Parse(parts[3], out var compression))
+            || !Parse(parts[1], out var size) || !Parse(parts[2], out var cipherMode)
+            || !Parse(parts[3], out var compression))
             return null;
         fileInfo = new AssetBundleFileInfo(AssetBundleFileInfo.State.StoreLocalStorage, folder, 0, parts[0], size,
             detail, cipherMode, cipherSalt, cipherIV, compression);
@@ -51,5 +53,6 @@ public sealed partial class AssetBundleVirtualStorage
 
     static bool IsSegment(string text) => text.AsSpan().IndexOfAny("/\\:\0") < 0;
 
-    static bool Parse(string text, out uint number) => uint.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
+    static bool Parse(string text, out uint number) =>
+        uint.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
 }

@@ -4,15 +4,19 @@ namespace Tessary.Resources;
 
 public sealed partial class AssetBundleVirtualStorage
 {
-    /// <summary>Applies the server's list: what it doesn't name is to be deleted. Gives the number of new archives.</summary>
+    /// <summary>
+    /// Applies the server's list: what it doesn't name is to be deleted. Gives the number of new archives.
+    /// </summary>
     /// <param name="unlisted">Archives that the server no longer offers.</param>
-    public int RefreshFromAssetBundleFileInfos(IReadOnlyDictionary<string, AssetBundleFileInfo> listed, out int unlisted)
+    public int RefreshFromAssetBundleFileInfos(IReadOnlyDictionary<string, AssetBundleFileInfo> listed,
+        out int unlisted)
     {
         var updated = listed.Count(file => UpdateFileInfo(file.Key, file.Value));
         unlisted = 0;
         foreach (var (name, detail) in fileDetails)
         {
-            if (detail.FileInfo == null || detail.IsStreamingAssets || detail.IsUnnessary || listed.ContainsKey(name)) continue;
+            if (detail.FileInfo == null || detail.IsStreamingAssets || detail.IsUnnessary || listed.ContainsKey(name))
+                continue;
             detail.IsUnnessary = true;
             unlisted++;
         }
@@ -35,7 +39,8 @@ public sealed partial class AssetBundleVirtualStorage
             held.IsUnnessary = false;
             return false;
         }
-        fileDetails[assetBundleName] = new AssetBundleVirtualFileDetail(info, MakeLocalStorageFullPath(assetBundleName, info));
+        fileDetails[assetBundleName] = new AssetBundleVirtualFileDetail(info,
+            MakeLocalStorageFullPath(assetBundleName, info));
         if (held != null)
         {
             held.IsUnnessary = true;
@@ -61,10 +66,13 @@ public sealed partial class AssetBundleVirtualStorage
 
     /// <summary>The same for all that the manifest lists; false without a manifest.</summary>
     public bool AllAssetBundleStoreToStorage() =>
-        GetAllAssetBundleNames(includeVariant: true) is { } listed && SelectAssetBundleStoreToLocalStorageDirect(listed);
+        GetAllAssetBundleNames(includeVariant: true) is { } listed
+            && SelectAssetBundleStoreToLocalStorageDirect(listed);
 
     /// <summary>Whether all that the manifest lists is known, and there as far as it is wanted.</summary>
     public bool IsAllAssetBundleStoreToLocalStorage() =>
-        GetAllAssetBundleNames(includeVariant: true) is { } listed && Array.TrueForAll(listed, name => GetFileDetail(name) is { } detail
-            && (detail.FileInfo?.StateValue != AssetBundleFileInfo.State.StoreLocalStorage || detail is { IsExists: true, IsUnnessary: false }));
+        GetAllAssetBundleNames(includeVariant: true) is { } listed
+            && Array.TrueForAll(listed, name => GetFileDetail(name) is { } detail
+            && (detail.FileInfo?.StateValue != AssetBundleFileInfo.State.StoreLocalStorage
+                || detail is { IsExists: true, IsUnnessary: false }));
 }

@@ -40,9 +40,12 @@ public sealed partial class AssetBundleVirtualStorage
 
     public bool IsAssetBundleOpened(string assetBundleName, bool includedDependencies) =>
         IsOpen(assetBundleName)
-        && (!includedDependencies || !dependencies.TryGetValue(assetBundleName, out var needed) || Array.TrueForAll(needed, IsOpen));
+        && (!includedDependencies || !dependencies.TryGetValue(assetBundleName, out var needed)
+            || Array.TrueForAll(needed, IsOpen));
 
-    /// <summary>Whether the archive or one that it needs is still on its way. What can't be opened is waited for no longer.</summary>
+    /// <summary>
+    /// Whether the archive or one that it needs is still on its way. What can't be opened is waited for no longer.
+    /// </summary>
     internal bool IsAssetBundleOpening(string assetBundleName) =>
         IsOpening(assetBundleName)
         || (dependencies.TryGetValue(assetBundleName, out var needed) && Array.Exists(needed, IsOpening));
@@ -53,17 +56,20 @@ public sealed partial class AssetBundleVirtualStorage
     /// <param name="forceUnload">Closes the archive whoever still holds it.</param>
     public void UnloadAssetBundleOptional(string assetBundleName, bool unloadAllLoadedObjects,
         bool unloadAllLoadedObjectsForDependencies, bool forceUnload) =>
-        Release(RemapVariantName(assetBundleName), unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies, forceUnload);
+        Release(RemapVariantName(assetBundleName), unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies,
+            forceUnload);
 
     /// <summary>Closes every archive that needs one of that variant.</summary>
-    public void UnloadVariantAssetbundleOptional(string variantName, bool unloadAllLoadedObjects, bool unloadAllLoadedObjectsForDependencies)
+    public void UnloadVariantAssetbundleOptional(string variantName, bool unloadAllLoadedObjects,
+        bool unloadAllLoadedObjectsForDependencies)
     {
         foreach (var (name, needed) in dependencies.ToArray())
         {
             if (!Array.Exists(needed, need => IsVariantName(need, variantName))) continue;
             if (GetFileDetail(name) is not { IsDownloadingOrLoading: false } detail) continue;
             detail.ResetRef();
-            UnloadAssetBundleOptional(name, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies, forceUnload: false);
+            UnloadAssetBundleOptional(name, unloadAllLoadedObjects, unloadAllLoadedObjectsForDependencies,
+                forceUnload: false);
         }
     }
 

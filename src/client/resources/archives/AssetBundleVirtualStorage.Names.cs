@@ -42,8 +42,11 @@ public sealed partial class AssetBundleVirtualStorage
         return best;
     }
 
-    /// <summary>Whether the archive's variants include that one: their codes follow the name's first dot without a gap.</summary>
-    public static bool IsVariantName(string assetBundleName, string code) => MakeVariantNames(assetBundleName)?.Contains(code) == true;
+    /// <summary>
+    /// Whether the archive's variants include that one: their codes follow the name's first dot without a gap.
+    /// </summary>
+    public static bool IsVariantName(string assetBundleName, string code) =>
+        MakeVariantNames(assetBundleName)?.Contains(code) == true;
 
     public static string[]? MakeVariantNames(string assetBundleName)
     {

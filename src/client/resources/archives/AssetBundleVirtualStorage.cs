@@ -27,9 +27,11 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
 
     /// <param name="baseDownloadingURL1">The server, with a slash at the end.</param>
     /// <param name="baseDownloadingURL2">The platform's folder, with a slash at the end.</param>
-    public AssetBundleVirtualStorage(string localRootDir, string baseDownloadingURL1, string baseDownloadingURL2, Option options)
+    public AssetBundleVirtualStorage(string localRootDir, string baseDownloadingURL1, string baseDownloadingURL2,
+        Option options)
     {
-        (LocalRootDir, BaseDownloadingURL1, BaseDownloadingURL2) = (localRootDir, baseDownloadingURL1, baseDownloadingURL2);
+        (LocalRootDir, BaseDownloadingURL1, BaseDownloadingURL2) =
+            (localRootDir, baseDownloadingURL1, baseDownloadingURL2);
         this.options = options;
         if (!options.HasFlag(Option.NoThreadsDecodeLzma)) threadPool = new SimpleThreadPool();
     }
@@ -43,14 +45,17 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
 
     public bool HasVersion => options.HasFlag(Option.HasVersion);
 
-    public AssetBundleVirtualFileDetail? GetFileDetail(string assetBundleName) => fileDetails.GetValueOrDefault(assetBundleName);
+    public AssetBundleVirtualFileDetail? GetFileDetail(string assetBundleName) =>
+        fileDetails.GetValueOrDefault(assetBundleName);
 
     public bool IsAssetBundleExist(string assetBundleName) => GetFileDetail(assetBundleName) is { IsExists: true };
 
     public bool IsAssetBundleDownloadRequired(string assetBundleName) =>
         GetFileDetail(assetBundleName) is { IsDownloadRequired: true };
 
-    /// <summary>False when the manifest isn't there or can't be read. An unreadable one counts as missing: it is fetched anew.</summary>
+    /// <summary>
+    /// False when the manifest isn't there or can't be read. An unreadable one counts as missing: it is fetched anew.
+    /// </summary>
     public bool LoadManifest(string manifestName)
     {
         if (GetFileDetail(manifestName) is not { IsExists: true } detail) return false;

@@ -3,12 +3,14 @@ using Vantrel;
 namespace Tessary.Resources;
 
 /// <summary>
-/// Fetches archive files one after the other. A failure stops it until <see cref="ResetErrorAndRetry"/>; what has come is
-/// kept.
+/// Fetches archive files one after the other. A failure stops it until <see cref="ResetErrorAndRetry"/>; what has come
+/// is kept.
 /// </summary>
 /// <param name="threadPool">Unpacks beside the frame; without one, the frame waits.</param>
-public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownloadOperation.Part> parts, SimpleThreadPool? threadPool,
-    int timeout, IReadOnlyDictionary<string, string>? requestHeaders, uint useStreamBufferThreshold, int streamBufferSize,
+public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownloadOperation.Part> parts,
+    SimpleThreadPool? threadPool,
+    int timeout, IReadOnlyDictionary<string, string>? requestHeaders, uint useStreamBufferThreshold,
+    int streamBufferSize,
     bool forceNoCompressed, int connectingTimeout) : AssetBundleLoadOperation
 {
     public readonly record struct Part(string Name, string Uri, AssetBundleVirtualFileDetail File)
@@ -31,7 +33,9 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
         {
             if (parts.Count == 0) return 1;
             var status = GetDownloadStatus();
-            return status.TotalSize > 0 ? (float)((double)status.DownloadedSize / status.TotalSize) : (float)currentIndex / parts.Count;
+            return status.TotalSize > 0
+                ? (float)((double)status.DownloadedSize / status.TotalSize)
+                : (float)currentIndex / parts.Count;
         }
     }
 
@@ -54,7 +58,8 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
         if (parts.Count == 0) return default;
         ulong size = parts[Math.Min(currentIndex, parts.Count - 1)].FileSize;
         var share = IsDone ? size : (ulong)(size * (double)(downloader?.Progress ?? 0));
-        return new DownloadStatus(total, IsDone ? downloaded : downloaded + share, parts.Count, currentIndex, size, share);
+        return new DownloadStatus(total, IsDone ? downloaded : downloaded + share, parts.Count, currentIndex, size,
+            share);
     }
 
     public override bool Update()
@@ -98,8 +103,10 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
     AssetBundleSmartDownloader CreateDownloader(Part part)
     {
         var info = part.File.FileInfo!;
-        if (buffer == null && streamBufferSize > 0 && part.FileSize >= useStreamBufferThreshold) buffer = new byte[streamBufferSize];
-        return new AssetBundleSmartDownloader(part.Uri, part.File.FullPath, info, info.Compression != 0 && !forceNoCompressed,
+        if (buffer == null && streamBufferSize > 0 && part.FileSize >= useStreamBufferThreshold)
+            buffer = new byte[streamBufferSize];
+        return new AssetBundleSmartDownloader(part.Uri, part.File.FullPath, info,
+            info.Compression != 0 && !forceNoCompressed,
             threadPool, part.Uri.Contains("file://") ? null : buffer);
     }
 
@@ -116,3 +123,8 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
         downloader = null;
     }
 }
+
+/// <summary>How far a download is, in bytes.</summary>
+public readonly record struct DownloadStatus(ulong TotalSize, ulong DownloadedSize, int NumberOfFiles,
+    int CurrentFileIndex,
+    ulong CurrentFileSize, ulong CurrentFileDownloadedSize);

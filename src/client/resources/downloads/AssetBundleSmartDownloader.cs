@@ -76,7 +76,9 @@ public sealed class AssetBundleSmartDownloader : IDisposable
             Fail(fault.Message);
             return;
         }
-        HttpReceiver receiver = isPacked ? new HttpFile(downloadFullPath) : new StreamDownloadHandler(downloadFullPath, info, buffer);
+        HttpReceiver receiver = isPacked
+            ? new HttpFile(downloadFullPath)
+            : new StreamDownloadHandler(downloadFullPath, info, buffer);
         request = new HttpRequest(uri) { Timeout = timeout, Receiver = receiver };
         if (headers != null)
             foreach (var (name, value) in headers) request.Headers[name] = value;

@@ -15,7 +15,8 @@ sealed class HashedFile(string path, AssetBundleFileInfo expected) : IDisposable
     {
         file.Write(bytes);
         md5.AppendData(bytes);
-        if (expected.Size != 0 && file.Length > expected.Size) throw new InvalidDataException($"more than {expected.Size} bytes came");
+        if (expected.Size != 0 && file.Length > expected.Size)
+            throw new InvalidDataException($"more than {expected.Size} bytes came");
     }
 
     /// <summary>All of it is on the disk afterwards.</summary>
@@ -25,7 +26,8 @@ sealed class HashedFile(string path, AssetBundleFileInfo expected) : IDisposable
         file.Flush(flushToDisk: true);
         if (expected.Size != 0 && file.Length != expected.Size)
             throw new InvalidDataException($"{file.Length} bytes came, not {expected.Size}");
-        if (expected.HasHash && !Convert.ToHexString(md5.GetCurrentHash()).Equals(expected.Hash, StringComparison.OrdinalIgnoreCase))
+        if (expected.HasHash
+            && !Convert.ToHexString(md5.GetCurrentHash()).Equals(expected.Hash, StringComparison.OrdinalIgnoreCase))
             throw new InvalidDataException("the hash is wrong");
     }
 

@@ -15,7 +15,8 @@ static class LzmaFile
         Span<byte> header = stackalloc byte[PropertiesLength + sizeof(long)];
         source.ReadExactly(header);
         var length = BinaryPrimitives.ReadInt64LittleEndian(header[PropertiesLength..]);
-        using var decoder = LzmaStream.Create(header[..PropertiesLength].ToArray(), source, source.Length - header.Length, length, leaveOpen: false);
+        using var decoder = LzmaStream.Create(header[..PropertiesLength].ToArray(), source,
+            source.Length - header.Length, length, leaveOpen: false);
         var buffer = new byte[65536];
         for (int count; (count = decoder.Read(buffer, 0, buffer.Length)) > 0;) target.Write(buffer.AsSpan(0, count));
     }

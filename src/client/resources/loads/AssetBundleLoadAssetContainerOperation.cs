@@ -14,7 +14,8 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
     readonly List<string> heldArchives = [];
     int index;
 
-    public AssetBundleLoadAssetContainerOperation(AssetBundleVirtualStorage storage, AssetBundleManager.AssetContainerNode[] nodes)
+    public AssetBundleLoadAssetContainerOperation(AssetBundleVirtualStorage storage,
+        AssetBundleManager.AssetContainerNode[] nodes)
     {
         (this.storage, ContainerNodes) = (storage, nodes);
         ThrowOperation();
@@ -28,7 +29,8 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
 
     /// <summary>None while it loads, and when the archive lacks it or holds something else under that name.</summary>
     public T? GetAsset<T>(string assetBundleName, string assetName) where T : class =>
-        loadOperations.GetValueOrDefault(AssetBundleManager.AssetContainerNode.GetConcatKey(assetBundleName, assetName))?.GetAsset<T>();
+        loadOperations.GetValueOrDefault(
+            AssetBundleManager.AssetContainerNode.GetConcatKey(assetBundleName, assetName))?.GetAsset<T>();
 
     public override bool Update()
     {
@@ -36,7 +38,9 @@ public sealed class AssetBundleLoadAssetContainerOperation : AssetBundleLoadOper
         return !IsDone;
     }
 
-    /// <summary>Releases each archive as often as it was loaded from, and loads no more. What was loaded stays to be read.</summary>
+    /// <summary>
+    /// Releases each archive as often as it was loaded from, and loads no more. What was loaded stays to be read.
+    /// </summary>
     public void ReleaseArchives()
     {
         Stop();

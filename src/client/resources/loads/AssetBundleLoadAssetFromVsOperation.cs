@@ -3,7 +3,8 @@ using Vantrel.Assets;
 
 namespace Tessary.Resources;
 
-sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage storage, string assetBundleName, string assetName, Type? type)
+sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage storage, string assetBundleName,
+    string assetName, Type? type)
     : AssetBundleLoadAssetOperation(assetBundleName)
 {
     AssetLoad? request;
@@ -34,6 +35,7 @@ sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage stora
         var archive = storage.GetFileDetail(AssetBundleName)?.AssetBundleValue;
         request = archive?.Load(assetName, type);
         isImpossible = archive == null;
-        if (request is { IsDone: true, Asset: null }) Log.Once($"The archive {AssetBundleName} has no {type?.Name} \"{assetName}\".");
+        if (request is { IsDone: true, Asset: null })
+            Log.Once($"The archive {AssetBundleName} has no {type?.Name} \"{assetName}\".");
     }
 }

@@ -1,11 +1,15 @@
 namespace Tessary.Resources;
 
-/// <summary>The load of one asset. It holds the archive open until <see cref="AssetBundleManager.UnloadAssetBundle"/>.</summary>
+/// <summary>
+/// The load of one asset. It holds the archive open until <see cref="AssetBundleManager.UnloadAssetBundle"/>.
+/// </summary>
 public abstract class AssetBundleLoadAssetOperation(string assetBundleName) : AssetBundleLoadOperation
 {
     /// <summary>The variant that was chosen.</summary>
     public string AssetBundleName { get; } = assetBundleName;
 
-    /// <summary>None while it loads, and when the archive lacks the asset or holds something else under that name.</summary>
+    /// <summary>
+    /// None while it loads, and when the archive lacks the asset or holds something else under that name.
+    /// </summary>
     public abstract T? GetAsset<T>() where T : class;
 }

@@ -1,7 +1,8 @@
 namespace Tessary.Resources;
 
 /// <summary>The load of a scene; the scene is open when it is done.</summary>
-public abstract class AssetBundleLoadLevelBaseOperation(string assetBundleName, string levelName, bool isAdditive) : AssetBundleLoadOperation
+public abstract class AssetBundleLoadLevelBaseOperation(string assetBundleName, string levelName, bool isAdditive)
+    : AssetBundleLoadOperation
 {
     public string AssetBundleName { get; } = assetBundleName;
     public string LevelName { get; } = levelName;

@@ -2,7 +2,8 @@ using Vantrel;
 
 namespace Tessary.Resources;
 
-sealed class AssetBundleLoadLevelOperation(AssetBundleVirtualStorage storage, string assetBundleName, string levelName, bool isAdditive)
+sealed class AssetBundleLoadLevelOperation(AssetBundleVirtualStorage storage, string assetBundleName, string levelName,
+    bool isAdditive)
     : AssetBundleLoadLevelBaseOperation(assetBundleName, levelName, isAdditive)
 {
     SceneLoad? operation;

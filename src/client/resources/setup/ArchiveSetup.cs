@@ -49,7 +49,8 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
 
     /// <summary>Fetches what is missing, after the store was set up. Further calls wait for the same.</summary>
     /// <param name="showDisp">Shows progress and errors; without it, errors are tried again silently.</param>
-    public Routine SetupDownloadAssetBundles(bool showDisp) => download ??= application.StartRoutine(DownloadMissing(showDisp));
+    public Routine SetupDownloadAssetBundles(bool showDisp) =>
+        download ??= application.StartRoutine(DownloadMissing(showDisp));
 
     /// <summary>Forgets the store; the next set-up makes it anew.</summary>
     public void DestroyAssetBundleManager()
@@ -66,7 +67,8 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
     {
         var storage = AssetBundleManager.Initialize(GetAssetBundleCachePath(), serverUrl: null, streamingAssets: null,
             hasVersion: false, forceNoCompressed: false, noThreadsDecodeLzma: true);
-        IsUsedEarlyAssetBundleManager = Array.TrueForAll(earlyArchives, storage.IsAssetBundleExist) && AssetBundleManager.LoadManifest();
+        IsUsedEarlyAssetBundleManager = Array.TrueForAll(earlyArchives, storage.IsAssetBundleExist)
+            && AssetBundleManager.LoadManifest();
     }
 
     IEnumerator SetupStorage()
@@ -75,9 +77,11 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
         IsUsedEarlyAssetBundleManager = false;
         var data = DataManager.Instance;
         var listed = data.ABVersionDataMst;
-        var storage = AssetBundleManager.Initialize(GetAssetBundleCachePath(), listed == null ? null : Config.ResourceURI,
+        var storage = AssetBundleManager.Initialize(GetAssetBundleCachePath(),
+            listed == null ? null : Config.ResourceURI,
             streamingAssets: null, hasVersion: listed != null, forceNoCompressed: false, noThreadsDecodeLzma: true);
-        storage.ExcludeBundles = [.. (Config.ExcludeAssetBundles ?? []).Union(LanguageManager.Instance.GetExcludeLanguageNames() ?? [])];
+        storage.ExcludeBundles =
+            [.. (Config.ExcludeAssetBundles ?? []).Union(LanguageManager.Instance.GetExcludeLanguageNames() ?? [])];
         if (listed == null)
         {
             storage.UpdateFileInfo(AssetBundleManager.ManifestName, CreateDeliveredFileInfo());
@@ -87,11 +91,13 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
             var versions = data.UnifiedVersionInfo;
             storage.SetRequestHeader("Token", versions.Token);
             storage.RefreshFromAssetBundleFileInfos(
-                ArchiveVersions.CreateVersionFileInfos(versions.MstVersion, versions.RscVersion, listed, storage.ExcludeBundles), out _);
+                ArchiveVersions.CreateVersionFileInfos(versions.MstVersion, versions.RscVersion, listed,
+                    storage.ExcludeBundles), out _);
         }
         yield return FetchManifest(storage);
         if (listed == null)
-            foreach (var name in storage.GetAllAssetBundleNames(includeVariant: true)!) storage.UpdateFileInfo(name, CreateDeliveredFileInfo());
+            foreach (var name in storage.GetAllAssetBundleNames(includeVariant: true)!)
+                storage.UpdateFileInfo(name, CreateDeliveredFileInfo());
         IsAssetBundleManagerInitialized = true;
 
         var space = ArchiveSpace.Of(storage);
@@ -147,7 +153,9 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
     {
         if (isOpenDialog) return;
         isOpenDialog = true;
-        if (showDisp) ShowMessage(UiBuiltInMsg.MSG_BUILTIN_ERROR_001, UiBuiltInMsg.MSG_BUILTIN_ERROR_003, UiBuiltInMsg.MSG_BUILTIN_ERROR_004, Close);
+        if (showDisp)
+            ShowMessage(UiBuiltInMsg.MSG_BUILTIN_ERROR_001, UiBuiltInMsg.MSG_BUILTIN_ERROR_003,
+                UiBuiltInMsg.MSG_BUILTIN_ERROR_004, Close);
         else Close();
 
         void Close() => Tweens.After(retryTimeBase, () =>
@@ -161,12 +169,14 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
         Host.ShowMessageBox(Host.GetUiMsg(title), Host.GetUiMsg(text), Host.GetUiMsg(button), noClose: false, closed);
 
     static void NotEnoughSpaceDialog(Action closed) =>
-        Host.ShowMessageBox("error", "容量不足です。タイトルに戻ります。", Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003), noClose: false, closed);
+        Host.ShowMessageBox("error", "容量不足です。タイトルに戻ります。", Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
+            noClose: false, closed);
 
     static AssetBundleSmartDownloadOperation? SyncDownload(AssetBundleVirtualStorage storage) =>
         storage.SyncDownload((int)Config.DownloadTimeout, useDownloadStreamBufferThreshold, downloadStreamBufferSize,
             (int)Config.DownloadConnectionTimeout);
 
     /// <summary>For archives that no server lists: they come from the program's own folder.</summary>
-    static AssetBundleFileInfo CreateDeliveredFileInfo() => new(AssetBundleFileInfo.State.StoreLocalStorage, "", 0, "", 0);
+    static AssetBundleFileInfo CreateDeliveredFileInfo() =>
+        new(AssetBundleFileInfo.State.StoreLocalStorage, "", 0, "", 0);
 }

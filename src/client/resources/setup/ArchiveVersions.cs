@@ -27,5 +27,6 @@ public static class ArchiveVersions
     }
 
     static AssetBundleFileInfo Create(in ABVersionDataMst row, string directory, int version) =>
-        new(State.RegisterOnly, directory, version, row.Hash, (uint)row.Size, null, row.CipherMode, row.CipherSalt, row.CipherIV, row.Compression);
+        new(State.RegisterOnly, directory, version, row.Hash, (uint)row.Size, null, row.CipherMode, row.CipherSalt,
+            row.CipherIV, row.Compression);
 }

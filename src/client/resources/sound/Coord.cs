@@ -23,3 +23,5 @@ public struct Coord(bool allowLoop)
     public Coord(Transform target, bool allowLoop) : this(allowLoop) =>
         (PositionType, TargetTrans) = (SoundPositionType.Follow, target);
 }
+
+public enum SoundPositionType { None, Point, Follow }

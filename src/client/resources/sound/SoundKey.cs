@@ -1,6 +1,8 @@
 namespace Ovrane.Sound;
 
-/// <summary>Names sounds: one by its handle, or all of a request that share a number, an instance id, or only the request.</summary>
+/// <summary>
+/// Names sounds: one by its handle, or all of a request that share a number, an instance id, or only the request.
+/// </summary>
 public readonly record struct SoundKey(SoundRequest? Request, uint ReqNo, uint ThisId, uint HandleId = SoundKey.Any)
 {
     public const uint Any = uint.MaxValue;

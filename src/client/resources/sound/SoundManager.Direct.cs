@@ -42,3 +42,6 @@ public sealed partial class SoundManager
 
     public void ReleaseResoucesSound() => resourcesClips = null;
 }
+
+/// <summary>Music and long speech play apart from short sounds, so that neither takes the other's voices.</summary>
+public enum SoundSourceType { Stream, OnMemory }

@@ -27,7 +27,8 @@ public sealed partial class SoundManager
     public void UnregisterSoundRequestByLoadTypes(int[] loadTypes) => requestBank.Unregister(loadTypes);
 
     /// <summary>False, with the reason in the coord, when it can't play.</summary>
-    public bool Request(SoundRequest request, uint reqNo, uint thisId, ref Coord coord, SoundExpression? expression, SoundComplete? onComplete)
+    public bool Request(SoundRequest request, uint reqNo, uint thisId, ref Coord coord, SoundExpression? expression,
+        SoundComplete? onComplete)
     {
         var element = request.GetElement(reqNo);
         coord.IsLoop = element is { IsLoop: true };
@@ -53,17 +54,32 @@ public sealed partial class SoundManager
 
     /// <summary>One sound rises to its own volume, all sounds of a request to where each was.</summary>
     public void FadeIn(SoundKey key, float time) =>
-        entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.FadeIn, FadeTime = time, TargetVolume = key.IsWholeRequest ? -1 : 1 });
+        entrys.TryAdd(new Entry
+        {
+            Key = key, Command = SoundCommand.FadeIn, FadeTime = time, TargetVolume = key.IsWholeRequest ? -1 : 1,
+        });
 
     public void FadeOut(SoundKey key, float time) =>
         entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.FadeOut, FadeTime = time });
 
     /// <param name="volume">A share of the sound's own volume.</param>
     public void MoveVol(SoundKey key, float time, float volume, SoundFadeComplete? onComplete = null) =>
-        entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.MoveVol, FadeTime = time, TargetVolume = volume, FadeCallback = onComplete });
+        entrys.TryAdd(new Entry
+        {
+            Key = key, Command = SoundCommand.MoveVol, FadeTime = time, TargetVolume = volume,
+            FadeCallback = onComplete,
+        });
 
     /// <param name="flag">A bit for each owner that holds the sounds; they go on when all have let go.</param>
-    public void Pause(SoundKey key, uint flag) => entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.Pause, Flag = flag });
+    public void Pause(SoundKey key, uint flag) =>
+        entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.Pause, Flag = flag });
 
-    public void Resume(SoundKey key, uint flag) => entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.Resume, Flag = flag });
+    public void Resume(SoundKey key, uint flag) =>
+        entrys.TryAdd(new Entry { Key = key, Command = SoundCommand.Resume, Flag = flag });
 }
+
+/// <summary>The sound ended by itself or couldn't start. Nothing is told of sounds that were stopped.</summary>
+public delegate void SoundComplete();
+
+/// <summary>A fade of that sound is over.</summary>
+public delegate void SoundFadeComplete(uint handle);

@@ -50,10 +50,12 @@ public sealed partial class SoundManager
     {
         var mixer = Mixer;
         var decibel = byDecibel ? volume : Float2Decibel(volume);
-        return mixer != null && mixer.Set(groupNames[(int)category] + "Volume", Math.Clamp(decibel, MinDecibel, MaxDecibel));
+        return mixer != null
+            && mixer.Set(groupNames[(int)category] + "Volume", Math.Clamp(decibel, MinDecibel, MaxDecibel));
     }
 
-    public static bool SetMasterVolume(float volume, bool byDecibel) => SetCategoryMasterVolumeByMixer(SoundCategory.None, volume, byDecibel);
+    public static bool SetMasterVolume(float volume, bool byDecibel) =>
+        SetCategoryMasterVolumeByMixer(SoundCategory.None, volume, byDecibel);
 
     /// <summary>The player's choice. False for no category.</summary>
     public static bool SetCategoryMasterVolume(SoundCategory category, float volume, float fadeTime) =>
@@ -69,7 +71,8 @@ public sealed partial class SoundManager
         var mixer = Mixer;
         if (mixer == null || !SoundReverbSettings.ReverbPresets.TryGetValue(preset, out var values)) return;
         foreach (var group in reverbGroupNames)
-            for (var i = 0; i < values.Length; i++) mixer.Set($"{group}.SFX.{SoundReverbSettings.Parameters[i]}", values[i]);
+            for (var i = 0; i < values.Length; i++)
+                mixer.Set($"{group}.SFX.{SoundReverbSettings.Parameters[i]}", values[i]);
     }
 
     internal static MixerGroup? FindGroup(SoundCategory category)
@@ -93,6 +96,20 @@ public sealed partial class SoundManager
     {
         audioMixer = BuiltIn.Get<AudioMixer>("Sound/MasterAudioMixer");
         if (audioMixer == null) Log.Once("The sound mixer is missing.");
-        foreach (var category in Enum.GetValues<SoundCategory>()) SetCategoryMasterVolumeByMixer(category, 0, byDecibel: true);
+        foreach (var category in Enum.GetValues<SoundCategory>())
+            SetCategoryMasterVolumeByMixer(category, 0, byDecibel: true);
     }
+}
+
+public enum SoundCategory
+{
+    /// <summary>All sound.</summary>
+    None = 0,
+    Bgm = 1,
+    Se = 2,
+    System = 3,
+    Voice = 4,
+    Event = 5,
+    Ambient = 6,
+    Movie = 7,
 }

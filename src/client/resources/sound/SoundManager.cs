@@ -5,8 +5,8 @@ using Vantrel.Audio;
 namespace Ovrane.Sound;
 
 /// <summary>
-/// Plays all sound of the game. Sounds are named by their request and number, and once started by a handle; what is asked
-/// for takes effect in the next update.
+/// Plays all sound of the game. Sounds are named by their request and number, and once started by a handle; what is
+/// asked for takes effect in the next update.
 /// </summary>
 public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
 {

@@ -9,7 +9,10 @@ public static class SoundReverbSettings
         "ReverbDelay", "HFReference", "LFReference", "Diffusion", "Density",
     ];
 
-    public static IReadOnlyDictionary<AudioReverbPreset, float[]> ReverbPresets { get; } = new Dictionary<AudioReverbPreset, float[]>
+    public static IReadOnlyDictionary<AudioReverbPreset, float[]> ReverbPresets
+    {
+        get;
+    } = new Dictionary<AudioReverbPreset, float[]>
     {
         [AudioReverbPreset.Off] = [0, -10000, -10000, 0, 1, 1, -2602, 0, 200, 0.011f, 5000, 250, 0, 0],
         [AudioReverbPreset.Quarry] = [0, -1000, -1000, 0, 1.49f, 0.83f, -10000, 0, 500, 0.025f, 5000, 250, 100, 100],

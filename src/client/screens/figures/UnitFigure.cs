@@ -46,7 +46,8 @@ public sealed class UnitFigure : Component
     /// <summary>Plays once, then goes back to its rest. Motions that the figure lacks are passed over.</summary>
     public void Play(string motion)
     {
-        if (view.Data == null || view.Data.FindAnimation(motion) is null || view.Figure.Tracks is not { } tracks) return;
+        if (view.Data == null || view.Data.FindAnimation(motion) is null || view.Figure.Tracks is not { } tracks)
+            return;
         tracks.Set(0, motion, false, MixTime);
         tracks.Queue(0, rest, true, 0, MixTime);
     }

@@ -23,7 +23,8 @@ sealed class HomeCycle
     /// <summary>Before the player sees the home.</summary>
     public IEnumerator Begin()
     {
-        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC), CultureInfo.InvariantCulture, out margin);
+        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC),
+            CultureInfo.InvariantCulture, out margin);
         Connection.AddRequest(new NoticeUpdate());
         Send();
         while (Connection.IsBusy) yield return null;

@@ -6,7 +6,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Home;
 
-/// <summary>Gives the square the light of the hour. The player on its object has one clip, in which a second stands for an hour.</summary>
+/// <summary>
+/// Gives the square the light of the hour. The player on its object has one clip, in which a second stands for an hour.
+/// </summary>
 public sealed class HomeDaylight : Component
 {
     const float Interval = 20;

@@ -8,7 +8,8 @@ namespace Tessary.UI.Home;
 static class HomeNews
 {
     /// <summary>The one to be read first; null for none.</summary>
-    public static NoticeMst? Latest => DataManager.Instance.NoticeMstList is { Count: > 0 } list ? list.MinBy(static notice => notice.Priority) : null;
+    public static NoticeMst? Latest =>
+        DataManager.Instance.NoticeMstList is { Count: > 0 } list ? list.MinBy(static notice => notice.Priority) : null;
 
     public static void Open() => Open(null);
 
@@ -17,6 +18,7 @@ static class HomeNews
         if (Latest is not { } notice) return;
         var page = CommonUIManager.Instance.GetWebViewDialog();
         page.SetCloseHideCallback(closed);
-        page.EnterModal(notice.Title, NewsDataHolder.ConvertToUiData(notice).Url, false, notice.NoticeType, notice.PathFull != 0);
+        page.EnterModal(notice.Title, NewsDataHolder.ConvertToUiData(notice).Url, false, notice.NoticeType,
+            notice.PathFull != 0);
     }
 }

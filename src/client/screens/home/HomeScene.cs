@@ -97,7 +97,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         if (isLeaving || !IsIdle()) yield break;
         isLeaving = true;
         RequestManager.Instance.BatchRequest(false, null);
-        var mails = new Exchange(new MailListRequest());
+        var mails = ServerCall.SendAlone(new MailListRequest());
         yield return mails;
         isLeaving = mails.Succeeded;
         if (!mails.Succeeded) yield break;
@@ -107,7 +107,8 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     static void PlayMusic()
     {
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME), CultureInfo.InvariantCulture, out var music))
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME), CultureInfo.InvariantCulture,
+            out var music))
             GameSound.PlayBgm(music);
     }
 

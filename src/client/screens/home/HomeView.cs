@@ -4,7 +4,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Home;
 
-/// <summary>Lets the player look around: a finger moves what is near more than what is far, and the view swings back.</summary>
+/// <summary>
+/// Lets the player look around: a finger moves what is near more than what is far, and the view swings back.
+/// </summary>
 public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
 {
     [AuthoredRecord]
@@ -25,7 +27,8 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerEvent e) => isHeld = true;
 
-    public void OnDrag(PointerEvent e) => goal = Math.Clamp(goal - e.Delta.X * 2 / Vantrel.Rendering.Screen.Width, -1, 1);
+    public void OnDrag(PointerEvent e) =>
+        goal = Math.Clamp(goal - e.Delta.X * 2 / Vantrel.Rendering.Screen.Width, -1, 1);
 
     public void OnEndDrag(PointerEvent e) => (isHeld, goal) = (false, 0);
 
@@ -33,7 +36,8 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (MathF.Abs(goal - view) < Stillness && MathF.Abs(speed) < Stillness) return;
         view = Damp(view, goal, isHeld ? SwingTime : RestTime);
-        foreach (var layer in layers) layer.Rect.AnchoredPosition = layer.Rect.AnchoredPosition with { X = -view * layer.Reach };
+        foreach (var layer in layers)
+            layer.Rect.AnchoredPosition = layer.Rect.AnchoredPosition with { X = -view * layer.Reach };
     }
 
     /// <summary>A spring that doesn't swing over its goal.</summary>

@@ -15,12 +15,14 @@ static class LoginBonusCheck
     public static void Start()
     {
         if (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag < 1) return;
-        var before = Store.UserLoginBonusInfoList.ToDictionary(static bonus => bonus.Key, static bonus => Progress(bonus.Value));
+        var before = Store.UserLoginBonusInfoList.ToDictionary(static bonus => bonus.Key,
+            static bonus => Progress(bonus.Value));
         ConnectManager.Instance.AddRequest(new UpdateLoginBonus(), () =>
         {
             Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag = 0;
             var news = new Queue<UserLoginBonusInfo>(Store.UserLoginBonusInfoList.Values.Where(
-                bonus => !before.TryGetValue(bonus.LoginBonusScheduleId, out var progress) || progress != Progress(bonus)));
+                bonus => !before.TryGetValue(bonus.LoginBonusScheduleId, out var progress)
+                    || progress != Progress(bonus)));
             // Each is a present by mail.
             Store.OpeCycleHomeUpdate.NoReadMailCnt += news.Count;
             TellNext(news);
@@ -33,13 +35,17 @@ static class LoginBonusCheck
     static void TellNext(Queue<UserLoginBonusInfo> news)
     {
         if (!news.TryDequeue(out var bonus)) return;
-        var schedule = Store.LoginBonusScheduleMstList.Find(entry => entry.LoginBonusScheduleId == bonus.LoginBonusScheduleId);
-        var day = MasterUtil.GetLoginBonusDetailMstList().Find(row => row.LOGIN_BONUS_ID == schedule.LoginBonusId && row.INDEX == bonus.LastIndex);
+        var schedule =
+            Store.LoginBonusScheduleMstList.Find(entry => entry.LoginBonusScheduleId == bonus.LoginBonusScheduleId);
+        var day = MasterUtil.GetLoginBonusDetailMstList()
+            .Find(row => row.LOGIN_BONUS_ID == schedule.LoginBonusId && row.INDEX == bonus.LastIndex);
         var presents = ItemUtil.GetItemParams(day.ATTACH_INFOValue(MasterUtil.GetLoginBonusDetailMstAccessor())) ?? [];
-        var list = string.Join("\n", presents.Select(static item => $"{ItemUtil.GetTypicalName(item, false)} ×{item.amount}"));
+        var list = string.Join("\n",
+            presents.Select(static item => $"{ItemUtil.GetTypicalName(item, false)} ×{item.amount}"));
         CommonUIManager.Instance.GetMessageBox().EnterModal(() => TellNext(news), new()
         {
-            title = UiMsgUtil.GetUiMsg(LoginBonusTitle), content = string.Format(UiMsgUtil.GetUiMsg(LoginBonusText), bonus.LastIndex, list),
+            title = UiMsgUtil.GetUiMsg(LoginBonusTitle),
+            content = string.Format(UiMsgUtil.GetUiMsg(LoginBonusText), bonus.LastIndex, list),
             cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.High,
         });
     }

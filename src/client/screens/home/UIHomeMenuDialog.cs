@@ -47,8 +47,19 @@ public sealed class UIHomeMenuDialog : UICommonWindow
         },
         new()
         {
-            title = UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), content = UiMsgUtil.GetUiMsg(HomeMsg.AskForTitle), layer = LayerTypes.High,
+            title = UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), content = UiMsgUtil.GetUiMsg(HomeMsg.AskForTitle),
+            layer = LayerTypes.High,
             rbutton = UiMsgUtil.GetUiMsg(Constants.Game.UiMsg.MSG_UI_BUTTON_40000007),
             lbutton = UiMsgUtil.GetUiMsg(Constants.Game.UiMsg.MSG_UI_BUTTON_40000008),
         });
+}
+
+sealed class HomeMenuDoor() : PageDoor(UIPageManager.Page.Menu)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIPageManager.Instance.GetTemplate(nameof(UIHomeMenuDialog)) is not { } template) return false;
+        UIHomeMenuDialog.CreateInstance(template).EnterModal(LayerTypes.High, call.Closed);
+        return true;
+    }
 }

@@ -64,7 +64,8 @@ public sealed class UIHomeTop : Component
     {
         var texts = MasterUtil.GetQuestMstAccessor();
         return MasterUtil.GetQuestMstList()
-            .Where(quest => quest.QUEST_CATEGORY != (int)QuestCategory.QuestCategoryUnit && DataManager.Instance.IsSwitch(quest.SWITCH_NEEDValue(texts), true))
+            .Where(quest => quest.QUEST_CATEGORY != (int)QuestCategory.QuestCategoryUnit
+                && DataManager.Instance.IsSwitch(quest.SWITCH_NEEDValue(texts), true))
             .OrderByDescending(static quest => quest.QUEST_ID).Select(static quest => quest.QUEST_ID);
     }
 }

@@ -60,13 +60,16 @@ public sealed class BattleResultScene : BaseScene
         DataHolders.SetPossessionsModified();
         yield return UIPageManager.Instance.LoadBattleResultScenePages();
         // The friends' units may have grown meanwhile.
-        yield return new Exchange(new FriendListRequest(1));
+        yield return ServerCall.SendAlone(new FriendListRequest(1));
+        if (!Active) yield break;
         GameSound.UnloadAudio(GameSound.BattleResultUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_RESULT), CultureInfo.InvariantCulture, out var music))
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_RESULT), CultureInfo.InvariantCulture,
+            out var music))
             GameSound.PlayBgm(music);
         EnsureFade(GameConst.SceneFadeTime);
-        if (DataManager.Instance.QuestResultList is [var result, ..]) top.Setup(result, () => GoNextScene(this, result.QuestId, true));
+        if (DataManager.Instance.QuestResultList is [var result, ..])
+            top.Setup(result, () => GoNextScene(this, result.QuestId, true));
     }
 
     protected override void OnUpdate(float elapsedTime)

@@ -25,14 +25,16 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
 
     /// <param name="departureCallback">False when the player turns back.</param>
     /// <param name="isHome">The quest was chosen at home.</param>
-    public void StartQuery(QuestMst questMst, Action<bool> departureCallback, SupportUnitInfo[]? supportUnitInfos, bool isHome)
+    public void StartQuery(QuestMst questMst, Action<bool> departureCallback, SupportUnitInfo[]? supportUnitInfos,
+        bool isHome)
     {
         Init();
         this.departureCallback = departureCallback;
         var quests = MasterUtil.GetQuestMstAccessor();
         questName.Text = questMst.NAMEValue(quests) ?? "";
         place.Text = MasterUtil.GetDungeonMst(questMst.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
-        explain.Text = MasterUtil.GetQuestExplainMst(questMst.QUEST_ID).EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor()) ?? "";
+        explain.Text = MasterUtil.GetQuestExplainMst(questMst.QUEST_ID)
+            .EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor()) ?? "";
         ShowParty(supportUnitInfos ?? []);
         Open(UiMsgUtil.GetUiMsg(QuestMsg.Departure));
     }
@@ -57,7 +59,8 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         for (var slot = 0; slot < places.Length; slot++)
         {
             if (Array.FindIndex(supports, support => support.Index == slot) is >= 0 and var index)
-                places[slot].Show(supports[index].LeadUnitInfo.UnitDressID, 0, supports[index].LeadUnitInfo.UnitDressLV);
+                places[slot].Show(supports[index].LeadUnitInfo.UnitDressID, 0,
+                    supports[index].LeadUnitInfo.UnitDressLV);
             else if (party.TryGetValue(slot, out var unit)) places[slot].Show(unit);
             else places[slot].Clear();
         }

@@ -4,7 +4,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>Base of the pages on the way to a quest. They lie over the scene, with the header above and the back button.</summary>
+/// <summary>
+/// Base of the pages on the way to a quest. They lie over the scene, with the header above and the back button.
+/// </summary>
 public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestRoadPage<T>
 {
     [Authored("fades in and out")] CanvasGroup content;

@@ -77,9 +77,12 @@ public sealed class UIBattleResultTop : Component
     {
         rewardRow.Owner.Active = false;
         var first = ItemUtil.GetItemParams(result.RewardFirstclearValue) ?? [];
-        var found = (ItemUtil.GetItemParams(result.DropItemValue) ?? []).Concat(ItemUtil.GetItemParams(result.DropUnitSoulValue) ?? []).ToList();
-        foreach (var item in first) SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).Show(item, isFirstClear: true);
-        foreach (var item in found) SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).Show(item, isFirstClear: false);
+        var found = (ItemUtil.GetItemParams(result.DropItemValue) ?? [])
+            .Concat(ItemUtil.GetItemParams(result.DropUnitSoulValue) ?? []).ToList();
+        foreach (var item in first)
+            SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).Show(item, isFirstClear: true);
+        foreach (var item in found)
+            SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).Show(item, isFirstClear: false);
         noRewards.Show(first.Length + found.Count == 0);
     }
 
@@ -93,6 +96,7 @@ public sealed class UIBattleResultTop : Component
     {
         var shown = 0;
         if (amount <= 0) return;
-        Tweens.To(() => shown, value => label.Text = (shown = value).ToString("N0", CultureInfo.InvariantCulture), amount, CountTime);
+        Tweens.To(() => shown, value => label.Text = (shown = value).ToString("N0", CultureInfo.InvariantCulture),
+            amount, CountTime);
     }
 }

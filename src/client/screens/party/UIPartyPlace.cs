@@ -22,7 +22,8 @@ public sealed class UIPartyPlace : Component
     public void Show(int unitDressId, int characterIdx, int unitLevel, string rest = UnitFigure.Idle)
     {
         plate.Active = true;
-        nameText.Text = MasterUtil.GetUnitDressMst(unitDressId).NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        nameText.Text = MasterUtil.GetUnitDressMst(unitDressId).NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor())
+            ?? "";
         level.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.Level), unitLevel);
         figure.Show(unitDressId, characterIdx, rest);
     }

@@ -26,7 +26,8 @@ public sealed class UIQuestRow : UIItemRenderer
         number.Text = $"{quest.STORY_NO}";
         nameText.Text = quest.NAMEValue(quests) ?? "";
         place.Text = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
-        explain.Text = MasterUtil.GetQuestExplainMst(quest.QUEST_ID).EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor()) ?? "";
+        explain.Text = MasterUtil.GetQuestExplainMst(quest.QUEST_ID)
+            .EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor()) ?? "";
         var isCleared = DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(quests), false);
         newMark.Active = !isCleared;
         clearMark.Active = isCleared;

@@ -8,8 +8,23 @@ using Vantrel;
 namespace Tessary.UI;
 
 /// <summary>Lists quests to choose one from.</summary>
-public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
+public sealed class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
 {
+    /// <summary>What a list of quests was asked for.</summary>
+    public enum ButtonTypes
+    {
+        Back = 0,
+        /// <summary>A battle.</summary>
+        List = 1,
+        /// <summary>A story.</summary>
+        Adv = 2,
+        Detail = 3,
+    }
+
+    /// <param name="advId">Stories; null for none.</param>
+    /// <param name="npcId">Non-player characters that may support the quest; null for none.</param>
+    public delegate void SelectedCallback(ButtonTypes type, int questId, int[]? advId, int category, int[]? npcId);
+
     [Authored] UIItemGrid list;
 
     SelectedCallback selected;
@@ -37,6 +52,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         var texts = MasterUtil.GetQuestMstAccessor();
         var isStory = quest.QUEST_TYPE == (int)QuestType.QuestTypeAdv;
         selected(isStory ? ButtonTypes.Adv : ButtonTypes.List, quest.QUEST_ID,
-            isStory ? CommonUtil.SplitParamString(quest.ADVENTURE_INFOValue(texts), UtilityConst.Connma) : null, quest.QUEST_CATEGORY, null);
+            isStory ? CommonUtil.SplitParamString(quest.ADVENTURE_INFOValue(texts), UtilityConst.Connma) : null,
+            quest.QUEST_CATEGORY, null);
     }
 }

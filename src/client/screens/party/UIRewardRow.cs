@@ -19,11 +19,7 @@ public sealed class UIRewardRow : Component
         count.Text = $"×{item.amount}";
         firstClearMark.Active = isFirstClear;
         Owner.Active = true;
-        UIPageManager.Instance.LoadIcon(item, (_, sprite, material, _) =>
-        {
-            if (icon == null || sprite == null) return;
-            (icon.Sprite, icon.Material) = (sprite, material);
-            icon.Owner.Active = true;
-        });
+        icon.Owner.Active = true;
+        UIPageManager.Instance.LoadIcon(item, icon.Expect());
     }
 }

@@ -27,7 +27,8 @@ public sealed class UISupportUnitPane : UIItemRenderer
         UserData = data;
         if (data is not Parameter { LeadUnitInfo: var lead } support) return;
         figure.Show(lead.UnitDressID);
-        unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID)
+            .NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
         level.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.Level), lead.UnitDressLV);
         player.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.PlayerRank), lead.HandleName, lead.TeamLv);
         intro.Text = lead.IntroMsg;

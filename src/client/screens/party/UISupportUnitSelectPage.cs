@@ -46,18 +46,21 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
 
     protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
     {
-        if (!IsTransitionBusy() && e.type == EventType.Click && e.item.UserData is UISupportUnitPane.Parameter support) chosen(true, support);
+        if (!IsTransitionBusy() && e.type == EventType.Click && e.item.UserData is UISupportUnitPane.Parameter support)
+            chosen(true, support);
     }
 
     /// <summary>Friends first, then as many strangers as the rules allow.</summary>
     static IEnumerable<UISupportUnitPane.Parameter> Players()
     {
         var store = DataManager.Instance;
-        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_REINFORCEMENT_NORM_DISP_CNT), CultureInfo.InvariantCulture, out var strangers);
+        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_REINFORCEMENT_NORM_DISP_CNT),
+            CultureInfo.InvariantCulture, out var strangers);
         foreach (var friend in store.FriendLeadUnitInfoList.Values) yield return new(friend, true);
         foreach (var other in store.FriendLeadUnitInfoReinList.Values.Take(strangers)) yield return new(other, false);
     }
 
     static IEnumerable<UISupportUnitPane.Parameter> Characters(int[] npcIds) =>
-        npcIds.Select(static id => new UISupportUnitPane.Parameter(UnitDataHolder.GetNpcFriendData(MasterUtil.GetNpcMst(id)), false));
+        npcIds.Select(static id =>
+            new UISupportUnitPane.Parameter(UnitDataHolder.GetNpcFriendData(MasterUtil.GetNpcMst(id)), false));
 }

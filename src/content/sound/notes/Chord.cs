@@ -31,11 +31,14 @@ readonly struct Chord
     {
         var parts = name.Split(':');
         var (root, length) = Pitch.ReadStep(parts[0]);
-        if (!kinds.TryGetValue(parts[0][length..], out var kind)) throw new FormatException($"unknown chord \"{name}\"");
+        if (!kinds.TryGetValue(parts[0][length..], out var kind))
+            throw new FormatException($"unknown chord \"{name}\"");
         return new Chord(root, parts.Length > 1 ? Pitch.ReadStep(parts[1]).Step : root, kind);
     }
 
-    /// <summary>0 is the bass, in the octave below the lowest pitch; then the tones from there up, whatever the chord.</summary>
+    /// <summary>
+    /// 0 is the bass, in the octave below the lowest pitch; then the tones from there up, whatever the chord.
+    /// </summary>
     public float Tone(int index, int lowest)
     {
         if (index == 0) return Above(lowest - 12, bass);

@@ -9,6 +9,8 @@ static class NodeWords
     public static string Text(this TemplateNode line, string name, string? otherwise = null)
     {
         var word = line.Words.Find(word => word.Name == name);
-        return word.Name is null ? otherwise ?? throw line.Mistake($"{name}=… is missing") : TextValue.Unquote(word.Value);
+        return word.Name is null
+            ? otherwise ?? throw line.Mistake($"{name}=… is missing")
+            : TextValue.Unquote(word.Value);
     }
 }

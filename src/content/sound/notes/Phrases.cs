@@ -25,14 +25,16 @@ sealed class Phrases
 
     string Unroll(string text)
     {
-        text = string.Join(' ', text.Split(' ').Select(word => byName.TryGetValue(word, out var phrase) ? Unroll(phrase) : word));
+        text = string.Join(' ',
+            text.Split(' ').Select(word => byName.TryGetValue(word, out var phrase) ? Unroll(phrase) : word));
         while (text.IndexOf('(') is >= 0 and var open)
         {
             var close = text.IndexOf(')', open);
             var times = text.LastIndexOf('x', open);
             if (close < 0 || times < 0 || !int.TryParse(text.AsSpan(times + 1, open - times - 1), out var count))
                 throw new FormatException("expected a repeat such as \"x4 (c4 e4)\"");
-            text = text[..times] + string.Concat(Enumerable.Repeat(text[(open + 1)..close] + " ", count)) + text[(close + 1)..];
+            text = text[..times] + string.Concat(Enumerable.Repeat(text[(open + 1)..close] + " ", count))
+                + text[(close + 1)..];
         }
         return text;
     }

@@ -3,9 +3,9 @@ using Vantrel.Templates;
 namespace Vantrel.Content.Sound;
 
 /// <summary>
-/// What one instrument plays, line after line. "notes play="c4 d#4/2 r c4+e4"": "r" rests, "+" joins, "!" is loud and "?" soft.
-/// "chords play="D/3 A:c#" low=c3 every=0.5 steps="0 2 3 . 2 -"" plays the chords' tones by number, 0 for the bass, "." for
-/// a rest, "-" to hold on; without steps all tones sound at once.
+/// What one instrument plays, line after line. "notes play="c4 d#4/2 r c4+e4"": "r" rests, "+" joins, "!" is loud and
+/// "?" soft. "chords play="D/3 A:c#" low=c3 every=0.5 steps="0 2 3 . 2 -"" plays the chords' tones by number, 0 for the
+/// bass, "." for a rest, "-" to hold on; without steps all tones sound at once.
 /// </summary>
 public sealed class Track
 {
@@ -57,7 +57,8 @@ public sealed class Track
             if (steps.Length == 0)
                 for (var i = 1; i <= chord.ToneCount; i++) Notes.Add(new Note(at, length, chord.Tone(i, lowest), 1));
             at += length;
-            for (; steps.Length > 0 && next < at - 0.001f; next += every) AddStep(steps[step++ % steps.Length], chord, lowest, next, every);
+            for (; steps.Length > 0 && next < at - 0.001f; next += every)
+                AddStep(steps[step++ % steps.Length], chord, lowest, next, every);
         }
     }
 
@@ -77,3 +78,6 @@ public sealed class Track
 
     static float LoudnessOf(string word) => word.Contains('!') ? 1.25f : word.Contains('?') ? 0.65f : 1;
 }
+
+/// <summary>Start and length in beats, pitch in half tones with 69 = 440 Hz.</summary>
+public record struct Note(float Start, float Length, float Pitch, float Loudness);

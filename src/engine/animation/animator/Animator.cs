@@ -168,3 +168,38 @@ public sealed class Animator : Component, IStepped
         return !isAtRest && speed != 0;
     }
 }
+
+/// <summary>
+/// States of which one plays at a time, the first one to begin with. Later layers count over earlier ones.
+/// </summary>
+[AuthoredRecord]
+public sealed class AnimatorLayer
+{
+    public AnimatorState[] States = [];
+    public AnimatorEdge[] Edges = [];
+}
+
+/// <summary>A clip under the name that callers play it by.</summary>
+[AuthoredRecord]
+public sealed class AnimatorState
+{
+    public string Name = "";
+    /// <summary>None for a state in which nothing moves.</summary>
+    public AnimationClip? Clip;
+    public float Speed = 1;
+}
+
+/// <summary>A way from one state to another that the animator takes by itself.</summary>
+[AuthoredRecord]
+public sealed class AnimatorEdge
+{
+    /// <summary>Empty for any state.</summary>
+    public string From = "";
+    public string To = "";
+    /// <summary>A trigger or switch; empty for no condition.</summary>
+    public string When = "";
+    /// <summary>What the switch must be.</summary>
+    public bool Is = true;
+    /// <summary>Waits until the clip has ended.</summary>
+    public bool AtEnd;
+}

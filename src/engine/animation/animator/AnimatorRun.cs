@@ -70,7 +70,8 @@ sealed class AnimatorRun(Animator animator, AnimatorLayer layer, int index)
         foreach (var edge in layer.Edges)
             if ((edge.From.Length == 0 ? edge.To != State!.Name : edge.From == State!.Name)
                 && (!edge.AtEnd || HasEnded)
-                && (edge.When.Length == 0 || animator.Allows(edge))) return edge;
+                && (edge.When.Length == 0 || animator.Allows(edge)))
+                return edge;
         return null;
     }
 }

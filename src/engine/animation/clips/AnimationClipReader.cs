@@ -5,8 +5,9 @@ using Vantrel.Assets;
 namespace Vantrel.Animation;
 
 /// <summary>
-/// Reads clips. A top line names a clip; below it stand values as "what time=value …", calls as "call time=Method(argument) …",
-/// and objects by path with the same again. Words before the keys say how values move: smooth, flat or step.
+/// Reads clips. A top line names a clip; below it stand values as "what time=value …", calls as "call
+/// time=Method(argument) …", and objects by path with the same again. Words before the keys say how values move:
+/// smooth, flat or step.
 /// </summary>
 public static class AnimationClipReader
 {
@@ -31,7 +32,8 @@ public static class AnimationClipReader
     public static IEnumerable<(string Name, string Text)> Split(string text, string fileName)
     {
         var file = Path.GetFileNameWithoutExtension(fileName);
-        return Outline.Split(text, fileName).Select(part => (part.Name == file ? file : $"{file}/{part.Name}", part.Text));
+        return Outline.Split(text, fileName)
+            .Select(part => (part.Name == file ? file : $"{file}/{part.Name}", part.Text));
     }
 
     static AnimationClip ReadClip(OutlineLine line)
@@ -50,8 +52,11 @@ public static class AnimationClipReader
         var last = 0f;
         foreach (var track in tracks) last = Math.Max(last, track.Parts[0].Length);
         foreach (var call in calls) last = Math.Max(last, call.Time);
-        if (length < last) throw line.Mistake($"the last key stands at {last.ToString(CultureInfo.InvariantCulture)}, behind the length");
-        return new AnimationClip(line.Head, length ?? last, loops, [.. tracks], [.. calls.OrderBy(static call => call.Time)]);
+        if (length < last)
+            throw line.Mistake(
+                $"the last key stands at {last.ToString(CultureInfo.InvariantCulture)}, behind the length");
+        return new AnimationClip(line.Head, length ?? last, loops, [.. tracks],
+            [.. calls.OrderBy(static call => call.Time)]);
     }
 
     static void ReadLines(OutlineLine parent, string path, List<ClipTrack> tracks, List<ClipCall> calls)
@@ -65,8 +70,10 @@ public static class AnimationClipReader
             }
             if (line.Lines.Count > 0) throw line.Lines[0].Mistake("expected no deeper line below values");
             if (line.Head != "call") tracks.Add(ReadTrack(line, path));
-            else if (path.Length > 0) throw line.Mistake("calls go to the animated object: write them right below the clip");
-            else calls.AddRange(line.Words.Skip(1).Select(static word => new ClipCall(word.ReadTime(), word.ReadCall().Name, word.ReadCall().Argument)));
+            else if (path.Length > 0)
+                throw line.Mistake("calls go to the animated object: write them right below the clip");
+            else calls.AddRange(line.Words.Skip(1)
+                .Select(static word => new ClipCall(word.ReadTime(), word.ReadCall().Name, word.ReadCall().Argument)));
         }
     }
 

@@ -5,7 +5,8 @@ namespace Vantrel.Animation;
 /// <summary>Finds what clips key by name: public members and those that content fills.</summary>
 static class ClipProperties
 {
-    const BindingFlags declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Dictionary<(Type, string), ClipProperty?> known = [];
 
@@ -20,7 +21,8 @@ static class ClipProperties
         for (var at = type; at is not null; at = at.BaseType)
             foreach (var member in at.GetMember(name, MemberTypes.Field | MemberTypes.Property, declared))
                 if (member.IsDefined(typeof(AuthoredAttribute)) || member is FieldInfo { IsPublic: true }
-                    || member is PropertyInfo { SetMethod.IsPublic: true, GetMethod: not null }) return member;
+                    || member is PropertyInfo { SetMethod.IsPublic: true, GetMethod: not null })
+                    return member;
         return null;
     }
 }

@@ -17,12 +17,16 @@ abstract class ClipProperty(int parts)
     public static ClipProperty? Of(MemberInfo member)
     {
         var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
-        if (type == typeof(float)) return new Typed<float>(member, 1, static v => v.X, static v => new Vector4(v, 0, 0, 0));
-        if (type == typeof(bool)) return new Typed<bool>(member, 1, static v => v.X >= 0.5f, static v => new Vector4(v ? 1 : 0, 0, 0, 0));
+        if (type == typeof(float))
+            return new Typed<float>(member, 1, static v => v.X, static v => new Vector4(v, 0, 0, 0));
+        if (type == typeof(bool))
+            return new Typed<bool>(member, 1, static v => v.X >= 0.5f, static v => new Vector4(v ? 1 : 0, 0, 0, 0));
         if (type == typeof(int) || (type.IsEnum && Enum.GetUnderlyingType(type) == typeof(int)))
             return new Typed<int>(member, 1, static v => (int)MathF.Round(v.X), static v => new Vector4(v, 0, 0, 0));
-        if (type == typeof(Vector2)) return new Typed<Vector2>(member, 2, static v => new Vector2(v.X, v.Y), static v => new Vector4(v, 0, 0));
-        if (type == typeof(Vector3)) return new Typed<Vector3>(member, 3, static v => v.AsVector3(), static v => new Vector4(v, 0));
+        if (type == typeof(Vector2))
+            return new Typed<Vector2>(member, 2, static v => new Vector2(v.X, v.Y), static v => new Vector4(v, 0, 0));
+        if (type == typeof(Vector3))
+            return new Typed<Vector3>(member, 3, static v => v.AsVector3(), static v => new Vector4(v, 0));
         if (type == typeof(Vector4)) return new Typed<Vector4>(member, 4, static v => v, static v => v);
         if (type == typeof(Color)) return new Typed<Color>(member, 4, Color.FromVector, static v => v.ToVector());
         return null;
@@ -47,7 +51,8 @@ abstract class ClipProperty(int parts)
             code.Emit(OpCodes.Castclass, member.DeclaringType!);
             if (isWrite) code.Emit(OpCodes.Ldarg_1);
             if (member is FieldInfo field) code.Emit(isWrite ? OpCodes.Stfld : OpCodes.Ldfld, field);
-            else if (member is PropertyInfo property) code.Emit(OpCodes.Callvirt, (isWrite ? property.GetSetMethod(true) : property.GetGetMethod(true))!);
+            else if (member is PropertyInfo property)
+                code.Emit(OpCodes.Callvirt, (isWrite ? property.GetSetMethod(true) : property.GetGetMethod(true))!);
             code.Emit(OpCodes.Ret);
             return method.CreateDelegate<TCall>();
         }

@@ -17,7 +17,9 @@ public sealed class ClipState
     /// <summary>0 holds the clip, which still counts as playing.</summary>
     public float Speed { get; set; } = 1;
     public bool Loops { get; set; }
-    /// <summary>Clips of one layer take each other's place; where clips key the same value, the highest layer counts.</summary>
+    /// <summary>
+    /// Clips of one layer take each other's place; where clips key the same value, the highest layer counts.
+    /// </summary>
     public int Layer { get; set; }
     public float Weight { get; set; } = 1;
     public bool IsPlaying { get; internal set; }

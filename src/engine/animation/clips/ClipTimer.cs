@@ -1,6 +1,8 @@
 namespace Vantrel.Animation;
 
-/// <summary>The time of a playing clip. It goes on past the length; <see cref="Shown"/> is where the clip stands.</summary>
+/// <summary>
+/// The time of a playing clip. It goes on past the length; <see cref="Shown"/> is where the clip stands.
+/// </summary>
 sealed class ClipTimer
 {
     float time, from;
@@ -44,7 +46,9 @@ sealed class ClipTimer
         return inPass < 0 ? inPass + length : inPass;
     }
 
-    /// <summary>Makes the calls between the last frame's time and this one's, in order, until one of them changes the course.</summary>
+    /// <summary>
+    /// Makes the calls between the last frame's time and this one's, in order, until one of them changes the course.
+    /// </summary>
     public void Call(AnimationClip clip, bool loops, SceneObject target)
     {
         if (clip.Calls.Length == 0 || time < from) return;

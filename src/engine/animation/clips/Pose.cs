@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Vantrel.Animation;
 
-/// <summary>Brings the values of clips to an object and those below it: first <see cref="Add"/> for each clip, then <see cref="Apply"/>.</summary>
+/// <summary>
+/// Brings the values of clips to an object and those below it: first <see cref="Add"/> for each clip, then
+/// <see cref="Apply"/>.
+/// </summary>
 sealed class Pose(SceneObject root)
 {
     readonly Dictionary<AnimationClip, PoseValue?[]> bound = [];
@@ -49,7 +52,8 @@ sealed class Pose(SceneObject root)
             var track = clip.Tracks[i];
             targets[i] = Bind(track);
             if (targets[i] is null)
-                Log.Once($"{root.Path}: clip {clip.Name} finds nothing for \"{track.Path}\" {track.Component}.{track.Member}.");
+                Log.Once(
+                    $"{root.Path}: clip {clip.Name} finds nothing for \"{track.Path}\" {track.Component}.{track.Member}.");
         }
         return targets;
     }
@@ -57,10 +61,13 @@ sealed class Pose(SceneObject root)
     PoseValue? Bind(ClipTrack track)
     {
         if (root.FindBelow(track.Path) is not { } owner) return null;
-        var (target, member) = track.Component.Length == 0 ? FindOwn(owner, track.Member) : (FindComponent(owner, track.Component), track.Member);
+        var (target, member) = track.Component.Length == 0
+            ? FindOwn(owner, track.Member)
+            : (FindComponent(owner, track.Component), track.Member);
         if (target is null || ClipProperties.Find(target.GetType(), member) is not { } property) return null;
         var key = (target, property, track.First, track.Parts.Length);
-        if (!values.TryGetValue(key, out var value)) values[key] = value = new PoseValue(target, property, track.First, track.Parts.Length);
+        if (!values.TryGetValue(key, out var value))
+            values[key] = value = new PoseValue(target, property, track.First, track.Parts.Length);
         return value;
     }
 

@@ -50,7 +50,9 @@ public sealed class Curve(params CurveKey[] keys)
             + (3 * s2 - 2 * s3) * b.Value + (s3 - s2) * d * b.InTangent;
     }
 
-    /// <summary>"0:0 0.2:1.1 0.3:1": times and values, straight between keys, or behind "smooth", "flat" or "step".</summary>
+    /// <summary>
+    /// "0:0 0.2:1.1 0.3:1": times and values, straight between keys, or behind "smooth", "flat" or "step".
+    /// </summary>
     public static Curve Parse(string text, IFormatProvider? format = null)
     {
         var shape = CurveShape.Linear;
@@ -59,9 +61,11 @@ public sealed class Curve(params CurveKey[] keys)
         {
             if (points.Count == 0 && char.IsLetter(word[0]) && Enum.TryParse(word, true, out shape)) continue;
             var colon = word.IndexOf(':');
-            if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out var time) || !TryNumber(word.AsSpan(colon + 1), out var value))
+            if (colon < 0 || !TryNumber(word.AsSpan(0, colon), out var time)
+                || !TryNumber(word.AsSpan(colon + 1), out var value))
                 throw new FormatException($"expected a key such as 0.5:1, found \"{word}\"");
-            if (points.Count > 0 && time < points[^1].Item1) throw new FormatException($"the key at {word} comes too late");
+            if (points.Count > 0 && time < points[^1].Item1)
+                throw new FormatException($"the key at {word} comes too late");
             points.Add((time, value));
         }
         return Through(shape, [.. points]);
@@ -88,4 +92,26 @@ public sealed class Curve(params CurveKey[] keys)
 
     // The harmonic mean is 0 at a turning point and never steeper than the flatter side allows.
     static float Round(float before, float after) => before * after <= 0 ? 0 : 2 * before * after / (before + after);
+}
+
+/// <summary>How slopes are chosen for keys that are written without them.</summary>
+public enum CurveShape
+{
+    /// <summary>Straight from key to key.</summary>
+    Linear,
+    /// <summary>Rounded, without overshooting a high or low point.</summary>
+    Smooth,
+    /// <summary>Resting at every key.</summary>
+    Flat,
+    /// <summary>Each value holds until the next key.</summary>
+    Step,
+}
+
+/// <summary>
+/// A point of a curve: seconds, value, and the slopes before and after it per second. An infinite slope makes a step.
+/// </summary>
+public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0)
+{
+    /// <summary>How the authoring tool chose the slopes; evaluation doesn't look at it.</summary>
+    public int TangentMode { get; init; }
 }

@@ -19,7 +19,9 @@ public abstract class ClipBehaviour
     protected internal virtual void OnPlay() { }
     /// <summary>Every frame while the play head is inside.</summary>
     protected internal virtual void OnFrame() { }
-    /// <summary>The play head has left, or the director stopped. Setting the director's time here takes effect at once.</summary>
+    /// <summary>
+    /// The play head has left, or the director stopped. Setting the director's time here takes effect at once.
+    /// </summary>
     protected internal virtual void OnStop() { }
     protected internal virtual void OnDestroyed() { }
 }

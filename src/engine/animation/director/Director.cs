@@ -92,7 +92,8 @@ public sealed class Director : Component, IStepped
         return found;
     }
 
-    void Build() => runs = outputs.Where(static output => !output.IsMuted).Select(output => new TrackRun(this, output)).ToArray();
+    void Build() =>
+        runs = outputs.Where(static output => !output.IsMuted).Select(output => new TrackRun(this, output)).ToArray();
 
     void Tear()
     {
@@ -157,4 +158,13 @@ public sealed class Director : Component, IStepped
         if (Loops && Length > 0) Time %= Length;
         else Stop();
     }
+}
+
+/// <summary>Tracks of clips along one time, for a director to play.</summary>
+public sealed class DirectorSequence(IReadOnlyList<SequenceTrack> tracks, float length) : EngineObject
+{
+    public IReadOnlyList<SequenceTrack> Tracks { get; } = tracks;
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; } = length;
 }

@@ -1,6 +1,8 @@
 namespace Vantrel.Animation;
 
-/// <summary>Something in the scene that a sequence speaks of: a path from the object of the director that plays it.</summary>
+/// <summary>
+/// Something in the scene that a sequence speaks of: a path from the object of the director that plays it.
+/// </summary>
 public readonly record struct SceneReference<T>(string Path) where T : class
 {
     public static SceneReference<T> Parse(string text, IFormatProvider? format = null) => new(text);

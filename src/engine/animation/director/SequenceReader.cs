@@ -6,8 +6,8 @@ using Vantrel.Templates;
 namespace Vantrel.Animation;
 
 /// <summary>
-/// Reads sequences. A top line "Kind name" begins a track ("Animation stage", after the class AnimationTrack) and may bind
-/// it with "to=path"; the lines below are its clips as "start-end member=value …".
+/// Reads sequences. A top line "Kind name" begins a track ("Animation stage", after the class AnimationTrack) and may
+/// bind it with "to=path"; the lines below are its clips as "start-end member=value …".
 /// </summary>
 public static class SequenceReader
 {
@@ -16,7 +16,8 @@ public static class SequenceReader
 
     /// <param name="findAsset">Gives the assets that clips name with "@"; none leaves them empty.</param>
     /// <exception cref="ContentException">With the line and what was expected.</exception>
-    public static DirectorSequence Read(string text, string fileName, Func<string, Type, EngineObject?>? findAsset = null)
+    public static DirectorSequence Read(string text, string fileName,
+        Func<string, Type, EngineObject?>? findAsset = null)
     {
         var tracks = Outline.Read(text, fileName).ConvertAll(line => ReadTrack(line, findAsset));
         var length = 0f;
@@ -38,7 +39,9 @@ public static class SequenceReader
         }
         track.Name = line.Name;
         foreach (var word in line.Words.Skip(2))
-            track.BindingPath = word.Name == "to" ? TextValue.Unquote(word.Value) : throw word.Mistake($"expected to=path, found \"{word.Name}\"");
+            track.BindingPath = word.Name == "to"
+                ? TextValue.Unquote(word.Value)
+                : throw word.Mistake($"expected to=path, found \"{word.Name}\"");
         foreach (var below in line.Lines) track.Add(ReadClip(below, track.CreateClip(), findAsset));
         return track;
     }
@@ -46,7 +49,8 @@ public static class SequenceReader
     static SequenceClip ReadClip(OutlineLine line, SequenceClip clip, Func<string, Type, EngineObject?>? findAsset)
     {
         var ends = line.Head.Split('-');
-        if (ends.Length != 2 || !TrySeconds(ends[0], out var start) || !TrySeconds(ends[1], out var end) || end <= start)
+        if (ends.Length != 2 || !TrySeconds(ends[0], out var start) || !TrySeconds(ends[1], out var end)
+            || end <= start)
             throw line.Mistake($"expected start-end in seconds, found \"{line.Head}\"");
         (clip.Start, clip.End) = (start, end);
         foreach (var word in line.Words.Skip(1))
@@ -55,7 +59,9 @@ public static class SequenceReader
                 ?? throw word.Mistake($"{clip.GetType().Name} has no member {word.Name} for content");
             try
             {
-                member.Set(clip, TextValue.Parse(word.Value, member.Type, (name, type) => findAsset?.Invoke(name.TrimStart('@'), type)));
+                member.Set(clip,
+                    TextValue.Parse(word.Value, member.Type,
+                        (name, type) => findAsset?.Invoke(name.TrimStart('@'), type)));
             }
             catch (FormatException fault)
             {
@@ -65,5 +71,6 @@ public static class SequenceReader
         return clip;
     }
 
-    static bool TrySeconds(string text, out float seconds) => float.TryParse(text, CultureInfo.InvariantCulture, out seconds) && seconds >= 0;
+    static bool TrySeconds(string text, out float seconds) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out seconds) && seconds >= 0;
 }

@@ -7,7 +7,9 @@ public abstract class SequenceTrack
 
     public string Name { get; internal set; } = "";
 
-    /// <summary>What the clips act on, as a path from the director's object; another may be bound at run time.</summary>
+    /// <summary>
+    /// What the clips act on, as a path from the director's object; another may be bound at run time.
+    /// </summary>
     public string BindingPath { get; internal set; } = "";
 
     /// <summary>Of the object's components, or the object itself; null for tracks without a binding.</summary>

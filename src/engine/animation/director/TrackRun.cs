@@ -20,7 +20,9 @@ sealed class TrackRun
         if (mixer is null) return;
         (mixer.Director, mixer.Inputs) = (director, inputs);
         mixer.Binding = output.Binding
-            ?? (track.BindingType is { } type && track.BindingPath.Length > 0 ? director.Find(track.BindingPath, type) : null);
+            ?? (track.BindingType is { } type && track.BindingPath.Length > 0
+                ? director.Find(track.BindingPath, type)
+                : null);
     }
 
     /// <summary>Ends the clips that the play head has left.</summary>

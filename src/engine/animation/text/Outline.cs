@@ -2,7 +2,9 @@ using Vantrel.Templates;
 
 namespace Vantrel.Animation;
 
-/// <summary>Texts in which indentation nests and each line is words: "name" or "name=value". "#" begins a comment.</summary>
+/// <summary>
+/// Texts in which indentation nests and each line is words: "name" or "name=value". "#" begins a comment.
+/// </summary>
 static class Outline
 {
     public static List<OutlineLine> Read(string text, string file)
@@ -34,7 +36,9 @@ static class Outline
         for (var i = 0; i <= lines.Length; i++)
         {
             if (i < lines.Length && (lines[i].Length == 0 || lines[i][0] is ' ' or '#' or '\t')) continue;
-            if (start >= 0) yield return (new WordReader(lines[start], file, start + 1).ReadName("a name"), string.Join('\n', lines[start..i]));
+            if (start >= 0)
+                yield return (new WordReader(lines[start], file, start + 1)
+                    .ReadName("a name"), string.Join('\n', lines[start..i]));
             start = i;
         }
     }

@@ -24,7 +24,8 @@ static class OutlineKeys
             if (widen is not null) value = widen(value);
             if (keys.Count > 0 && time < keys[^1].Time) throw word.Mistake("expected a later time than the one before");
             if (keys.Count > 0 && value.Length != keys[0].Value.Length)
-                throw word.Mistake($"expected {keys[0].Value.Length} numbers as in the first key, found {value.Length}");
+                throw word.Mistake(
+                    $"expected {keys[0].Value.Length} numbers as in the first key, found {value.Length}");
             keys.Add((time, value));
         }
         if (keys.Count == 0) throw line.Mistake("expected at least one time=value");
@@ -52,7 +53,9 @@ static class OutlineKeys
     }
 
     public static Color ReadColor(this TemplateWord word) =>
-        Color.TryParse(word.Value, out var color) ? color : throw word.Mistake($"expected a colour, found \"{word.Value}\"");
+        Color.TryParse(word.Value, out var color)
+            ? color
+            : throw word.Mistake($"expected a colour, found \"{word.Value}\"");
 
     public static float[] ReadNumbers(this TemplateWord word, int least, int most)
     {
@@ -71,7 +74,8 @@ static class OutlineKeys
     {
         var open = word.Value.IndexOf('(');
         if (word.Value.Length == 0 || (open >= 0 && !word.Value.EndsWith(')')))
-            throw word.Mistake($"expected time=Name or time=Name(argument), found \"{word.Name}{(word.Value.Length > 0 ? "=" : "")}{word.Value}\"");
+            throw word.Mistake(
+                $"expected time=Name or time=Name(argument), found \"{word.Name}{(word.Value.Length > 0 ? "=" : "")}{word.Value}\"");
         return open < 0 ? (word.Value, null) : (word.Value[..open], TextValue.Unquote(word.Value[(open + 1)..^1]));
     }
 }

@@ -6,7 +6,8 @@ namespace Vantrel.Animation;
 static class Mix
 {
     public static readonly Func<float, float, float, float> Floats = static (a, b, share) => a + (b - a) * share;
-    public static readonly Func<int, int, float, int> Ints = static (a, b, share) => (int)MathF.Round(a + (b - a) * share);
+    public static readonly Func<int, int, float, int> Ints = static (a, b, share) =>
+        (int)MathF.Round(a + (b - a) * share);
     public static readonly Func<Vector2, Vector2, float, Vector2> Vectors2 = Vector2.Lerp;
     public static readonly Func<Vector3, Vector3, float, Vector3> Vectors3 = Vector3.Lerp;
     public static readonly Func<Color, Color, float, Color> Colors = Color.Lerp;

@@ -8,40 +8,51 @@ public static class TransformTweens
     public static Tween MoveTo(this Transform target, Vector3 end, float seconds) => new ValueTween<Transform, Vector3>(
         target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, Mix.Vectors3, end, seconds);
 
-    public static Tween MoveWorldTo(this Transform target, Vector3 end, float seconds) => new ValueTween<Transform, Vector3>(
-        target, static t => t.Position, static (t, v) => t.Position = v, Mix.Vectors3, end, seconds);
+    public static Tween MoveWorldTo(this Transform target, Vector3 end, float seconds) =>
+        new ValueTween<Transform, Vector3>(
+            target, static t => t.Position, static (t, v) => t.Position = v, Mix.Vectors3, end, seconds);
 
     public static Tween MoveXTo(this Transform target, float end, float seconds) => new ValueTween<Transform, float>(
-        target, static t => t.LocalPosition.X, static (t, v) => t.LocalPosition = t.LocalPosition with { X = v }, Mix.Floats, end, seconds);
+        target, static t => t.LocalPosition.X, static (t, v) => t.LocalPosition = t.LocalPosition with { X = v },
+        Mix.Floats, end, seconds);
 
     public static Tween MoveYTo(this Transform target, float end, float seconds) => new ValueTween<Transform, float>(
-        target, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v }, Mix.Floats, end, seconds);
+        target, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v },
+        Mix.Floats, end, seconds);
 
     /// <summary>Turns to Euler angles, the short way.</summary>
-    public static Tween TurnTo(this Transform target, Vector3 degrees, float seconds) => new ValueTween<Transform, Vector3>(
-        target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, Mix.Angles, degrees, seconds);
+    public static Tween TurnTo(this Transform target, Vector3 degrees, float seconds) =>
+        new ValueTween<Transform, Vector3>(
+            target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, Mix.Angles, degrees, seconds);
 
     /// <summary>Turns by Euler angles, also by more than a full turn.</summary>
-    public static Tween TurnBy(this Transform target, Vector3 degrees, float seconds) => new ValueTween<Transform, Vector3>(
-        target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v,
-        static (start, by, share) => start + by * share, degrees, seconds);
+    public static Tween TurnBy(this Transform target, Vector3 degrees, float seconds) =>
+        new ValueTween<Transform, Vector3>(
+            target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v,
+            static (start, by, share) => start + by * share, degrees, seconds);
 
-    public static Tween ScaleTo(this Transform target, Vector3 end, float seconds) => new ValueTween<Transform, Vector3>(
-        target, static t => t.LocalScale, static (t, v) => t.LocalScale = v, Mix.Vectors3, end, seconds);
+    public static Tween ScaleTo(this Transform target, Vector3 end, float seconds) =>
+        new ValueTween<Transform, Vector3>(
+            target, static t => t.LocalScale, static (t, v) => t.LocalScale = v, Mix.Vectors3, end, seconds);
 
-    public static Tween ScaleTo(this Transform target, float end, float seconds) => ScaleTo(target, new Vector3(end), seconds);
+    public static Tween ScaleTo(this Transform target, float end, float seconds) =>
+        ScaleTo(target, new Vector3(end), seconds);
 
     /// <summary>Throws the position about by up to the strength, fading out, and puts it back.</summary>
-    public static Tween Shake(this Transform target, float seconds, Vector3 strength) => new ValueTween<Transform, Vector3>(
-        target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, Mix.Shake, strength, seconds).With(Ease.Linear);
+    public static Tween Shake(this Transform target, float seconds, Vector3 strength) =>
+        new ValueTween<Transform, Vector3>(
+            target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, Mix.Shake, strength,
+            seconds).With(Ease.Linear);
 
     /// <summary>Swings the scale out by the strength and back, ever less.</summary>
     public static Tween PunchScale(this Transform target, Vector3 strength, float seconds, int swings = 10) =>
         new ValueTween<Transform, Vector3>(target, static t => t.LocalScale, static (t, v) => t.LocalScale = v,
-            (start, by, share) => start + by * (MathF.Sin(share * swings * MathF.PI) * (1 - share)), strength, seconds).With(Ease.Linear);
+            (start, by, share) => start + by * (MathF.Sin(share * swings * MathF.PI) * (1 - share)), strength,
+            seconds).With(Ease.Linear);
 
     /// <summary>Moves in an arc that rises by the height.</summary>
     public static Tween JumpTo(this Transform target, Vector3 end, float height, float seconds) =>
         new ValueTween<Transform, Vector3>(target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v,
-            (start, to, share) => Vector3.Lerp(start, to, share) + new Vector3(0, height * 4 * share * (1 - share), 0), end, seconds).With(Ease.Linear);
+            (start, to, share) => Vector3.Lerp(start, to, share) + new Vector3(0, height * 4 * share * (1 - share), 0),
+            end, seconds).With(Ease.Linear);
 }

@@ -50,7 +50,9 @@ public abstract class Tween : IStepped
     public void Resume() => IsPaused = false;
 
     /// <summary>Goes to the end values and tells that it completed.</summary>
-    /// <param name="runSkipped">Whether the callbacks inside a sequence that lie between now and the end run too.</param>
+    /// <param name="runSkipped">
+    /// Whether the callbacks inside a sequence that lie between now and the end run too.
+    /// </param>
     public void Complete(bool runSkipped = true)
     {
         if (IsOver) return;

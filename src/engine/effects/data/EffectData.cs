@@ -7,12 +7,15 @@ public sealed class EffectData : EngineObject
 {
     readonly EffectTrigger[] triggers;
 
-    internal EffectData(EmitterData[] emitters, EffectTrigger[] triggers, float? length, float? ending, float radius, bool loops)
+    internal EffectData(EmitterData[] emitters, EffectTrigger[] triggers, float? length, float? ending, float radius,
+        bool loops)
     {
         (Emitters, this.triggers, Radius, Loops) = (emitters, triggers, radius, loops);
         Length = length ?? LongestOf(static emitter => emitter.On == 0);
-        var fading = emitters.Where(static emitter => emitter.On != EffectTrigger.End).Select(static emitter => emitter.Life.Max);
-        Ending = ending ?? Math.Max(LongestOf(static emitter => emitter.On == EffectTrigger.End), fading.DefaultIfEmpty().Max());
+        var fading = emitters.Where(static emitter => emitter.On != EffectTrigger.End)
+            .Select(static emitter => emitter.Life.Max);
+        Ending = ending
+            ?? Math.Max(LongestOf(static emitter => emitter.On == EffectTrigger.End), fading.DefaultIfEmpty().Max());
         TriggerMask = 1u << EffectTrigger.End - 1;
         foreach (var trigger in triggers) TriggerMask |= 1u << trigger.Number - 1;
         foreach (var emitter in emitters)
@@ -57,7 +60,9 @@ public sealed class EffectData : EngineObject
     {
         var longest = 0f;
         foreach (var emitter in Emitters)
-            if (which(emitter)) longest = Math.Max(longest, (float.IsFinite(emitter.Until) ? emitter.Until : emitter.From) + emitter.Life.Max);
+            if (which(emitter))
+                longest = Math.Max(longest,
+                    (float.IsFinite(emitter.Until) ? emitter.Until : emitter.From) + emitter.Life.Max);
         return longest;
     }
 }

@@ -4,7 +4,9 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Effects;
 
-/// <summary>How one kind of particle comes, flies and goes. Lengths in units, directions in the effect's x-y plane.</summary>
+/// <summary>
+/// How one kind of particle comes, flies and goes. Lengths in units, directions in the effect's x-y plane.
+/// </summary>
 public sealed class EmitterData
 {
     public string Name { get; init; } = "";
@@ -53,4 +55,10 @@ public sealed class EmitterData
     public Curve Size { get; init; } = Curve.Constant(1);
     /// <summary>Red, green, blue and alpha over the share of the life.</summary>
     public Curve[] Color { get; init; } = [];
+}
+
+/// <summary>Each particle takes a value between the two.</summary>
+public readonly record struct FloatRange(float Min, float Max)
+{
+    public float Pick() => Min == Max ? Min : Rng.Range(Min, Max);
 }

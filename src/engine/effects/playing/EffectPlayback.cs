@@ -1,7 +1,8 @@
 namespace Vantrel.Effects;
 
 /// <summary>
-/// Where an effect stands in its course, whether or not anything of it is drawn: all that callers wait for comes from here.
+/// Where an effect stands in its course, whether or not anything of it is drawn: all that callers wait for comes from
+/// here.
 /// </summary>
 struct EffectPlayback
 {

@@ -113,3 +113,9 @@ sealed class Emitter(EmitterData data)
         ? new Color(r.Evaluate(age), g.Evaluate(age), b.Evaluate(age), a.Evaluate(age))
         : Color.White;
 }
+
+struct Particle
+{
+    public Vector3 Place, Speed;
+    public float Age, Life, Turn, Spin;
+}

@@ -36,7 +36,9 @@ public sealed partial class Camera
     {
         get
         {
-            var size = Target != null ? new Vector2(Target.Width, Target.Height) : new Vector2(Screen.Width, Screen.Height);
+            var size = Target != null
+                ? new Vector2(Target.Width, Target.Height)
+                : new Vector2(Screen.Width, Screen.Height);
             return new Rect(Viewport.Min * size, Viewport.Size * size);
         }
     }

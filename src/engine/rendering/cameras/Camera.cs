@@ -51,3 +51,6 @@ public sealed partial class Camera : Component
 
     protected internal override void OnDisabled() => Cameras.Remove(this);
 }
+
+/// <summary>What a camera wipes from its part of the picture before it draws.</summary>
+public enum ClearMode { Color, Depth, Nothing }

@@ -53,7 +53,8 @@ static class Cameras
         if (Graphics.Device is not { } device) return;
         camera.Items.Fill(camera);
         device.Draw(camera, camera.Items);
-        if (PostVolume.Active.Count > 0 && camera.Get<PostLayer>() is { IsActiveAndEnabled: true } layer) layer.Apply(camera, device);
+        if (PostVolume.Active.Count > 0 && camera.Get<PostLayer>() is { IsActiveAndEnabled: true } layer)
+            layer.Apply(camera, device);
     }
 
     static void TellRendered(Camera camera)

@@ -25,7 +25,8 @@ public readonly struct Frustum
     public bool Sees(in Bounds box)
     {
         foreach (ref readonly var plane in (ReadOnlySpan<Plane>)planes)
-            if (Plane.DotCoordinate(plane, box.Center) + Vector3.Dot(Vector3.Abs(plane.Normal), box.Extents) < 0) return false;
+            if (Plane.DotCoordinate(plane, box.Center) + Vector3.Dot(Vector3.Abs(plane.Normal), box.Extents) < 0)
+                return false;
         return true;
     }
 }

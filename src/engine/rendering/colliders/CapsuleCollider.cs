@@ -24,7 +24,8 @@ public sealed class CapsuleCollider : Collider
             && MathF.Abs(origin[Axis] + direction[Axis] * distance) <= half;
         if (hits) return true;
         hits = EntersSphere(origin - along * half, direction, Radius, out distance);
-        if (!EntersSphere(origin + along * half, direction, Radius, out var other) || (hits && distance <= other)) return hits;
+        if (!EntersSphere(origin + along * half, direction, Radius, out var other) || (hits && distance <= other))
+            return hits;
         distance = other;
         return true;
     }

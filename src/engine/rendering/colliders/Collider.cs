@@ -15,7 +15,8 @@ public abstract class Collider : Component
     public bool Hits(Ray ray, out float distance)
     {
         ref readonly var toLocal = ref Transform.WorldToLocal;
-        return Hits(Vector3.Transform(ray.Origin, toLocal) - Center, Vector3.TransformNormal(ray.Direction, toLocal), out distance);
+        return Hits(Vector3.Transform(ray.Origin, toLocal) - Center, Vector3.TransformNormal(ray.Direction, toLocal),
+            out distance);
     }
 
     protected internal override void OnEnabled() => Colliders.All.Add(this);

@@ -26,7 +26,9 @@ public struct DrawBatch
 
     internal readonly Texture GetTexture(int property)
     {
-        var texture = property == mainTexture && Texture is not null ? Texture : ValuesOf(property).GetTexture(property);
+        var texture = property == mainTexture && Texture is not null
+            ? Texture
+            : ValuesOf(property).GetTexture(property);
         return texture != null ? texture : Rendering.Texture.White;
     }
 

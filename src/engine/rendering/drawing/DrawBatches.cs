@@ -41,7 +41,8 @@ public sealed class DrawBatches
             return;
         }
         var isFlat = !item.Material.Shader.ReadsAll;
-        if (Count == 0 || !batches[Count - 1].Takes(item)) Open(item).FirstIndex = isFlat ? Flat.IndexCount : Full.IndexCount;
+        if (Count == 0 || !batches[Count - 1].Takes(item))
+            Open(item).FirstIndex = isFlat ? Flat.IndexCount : Full.IndexCount;
         if (isFlat) Flat.Add(item, count);
         else Full.Add(item, count);
         batches[Count - 1].IndexCount += count;

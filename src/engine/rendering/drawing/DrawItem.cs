@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Vantrel.Rendering;
 
-/// <summary>One mesh to draw in one camera. Items are sorted by layer order, then order, then distance, then as added.</summary>
+/// <summary>
+/// One mesh to draw in one camera. Items are sorted by layer order, then order, then distance, then as added.
+/// </summary>
 public struct DrawItem
 {
     public Mesh Mesh;

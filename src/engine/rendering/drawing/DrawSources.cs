@@ -54,3 +54,15 @@ public sealed class DrawSources
         for (var i = 0; i < sources.Count; i++) slots[sources[i]!] = i;
     }
 }
+
+/// <summary>
+/// Anything that cameras draw: renderers of the world and canvases. It enters <see cref="DrawSources"/> while enabled.
+/// </summary>
+public interface IDrawSource
+{
+    /// <summary>Adds what the camera sees of it; layer masks are checked before.</summary>
+    void Collect(Camera camera, DrawList list);
+
+    /// <summary>0 to 31, or −1 for sources that look at the camera's mask themselves.</summary>
+    int DrawLayer { get; }
+}

@@ -56,7 +56,9 @@ public sealed class Shader : EngineObject
         var path = Path.Combine(AppContext.BaseDirectory, "data/shaders", name + ".glsl");
         try
         {
-            return System.IO.File.Exists(path) ? new Shader(name, System.IO.File.ReadAllText(path), $"shaders/{name}.glsl") : null;
+            return System.IO.File.Exists(path)
+                ? new Shader(name, System.IO.File.ReadAllText(path), $"shaders/{name}.glsl")
+                : null;
         }
         catch (Exception fault) when (fault is ContentException or IOException or UnauthorizedAccessException)
         {

@@ -29,8 +29,7 @@ static partial class ShaderSource
             var text = line.ToString();
             if (Setting.Match(text) is { Success: true } setting)
                 Set(shader, setting.Groups[1].Value, setting.Groups[2].Value, number);
-            else if (Uniform.Match(text) is { Success: true } uniform)
-                Declare(shader, uniform.Groups, number);
+            else if (Uniform.Match(text) is { Success: true } uniform) Declare(shader, uniform.Groups, number);
         }
     }
 
@@ -45,7 +44,8 @@ static partial class ShaderSource
     {
         var (type, id, value) = (parts[1].Value, ShaderProperty.Id(parts[2].Value), parts[3].Value);
         if (type == "sampler2D") shader.Defaults.Set(id, ColorTexture(shader, parts[4].Value, line));
-        else if (type is "float" or "vec2" or "vec3" or "vec4") shader.Defaults.Set(id, Number(shader, type, value, line));
+        else if (type is "float" or "vec2" or "vec3" or "vec4")
+            shader.Defaults.Set(id, Number(shader, type, value, line));
         else throw new ContentException(shader.File, line, $"a property can't be a {type}");
     }
 

@@ -7,5 +7,6 @@ namespace Vantrel.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct FlatVertex(Vector3 Position, Color32 Color, Vector2 Uv0) : IMergedVertex<FlatVertex>
 {
-    public static FlatVertex From(in Vertex vertex, Vector3 position, Color32 color) => new(position, color, vertex.Uv0);
+    public static FlatVertex From(in Vertex vertex, Vector3 position, Color32 color) =>
+        new(position, color, vertex.Uv0);
 }

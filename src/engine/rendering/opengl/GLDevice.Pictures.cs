@@ -32,9 +32,11 @@ public sealed partial class GLDevice
         Finish(into, place);
     }
 
-    public void CopyPicture(Camera camera, RenderTexture into) => Blit(PictureOf(camera), PartOf(camera), into, WholeOf(into));
+    public void CopyPicture(Camera camera, RenderTexture into) =>
+        Blit(PictureOf(camera), PartOf(camera), into, WholeOf(into));
 
-    public void PutPicture(RenderTexture from, Camera camera) => Blit(from, WholeOf(from), PictureOf(camera), PartOf(camera));
+    public void PutPicture(RenderTexture from, Camera camera) =>
+        Blit(from, WholeOf(from), PictureOf(camera), PartOf(camera));
 
     RenderTexture PictureOf(Camera camera) => camera.Target != null ? camera.Target : screen;
 
@@ -59,7 +61,9 @@ public sealed partial class GLDevice
         gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
-    /// <summary>Shows the screen's picture in the window, in the middle, with black bars where the shapes differ.</summary>
+    /// <summary>
+    /// Shows the screen's picture in the window, in the middle, with black bars where the shapes differ.
+    /// </summary>
     public void Present(int windowWidth, int windowHeight)
     {
         if (isDirect) return;
@@ -108,7 +112,8 @@ public sealed partial class GLDevice
         var pixels = new byte[width * height * 4];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         TargetOf(texture).BindForReading();
-        if (level == 0) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
+        if (level == 0)
+            gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels.AsSpan());
         else
         {
             Bind(texture, 0);

@@ -60,7 +60,8 @@ public sealed partial class GLDevice : IGraphicsDevice
     (int Width, int Height, bool IsDirect) ChooseSize()
     {
         var (width, height) = windowSize?.Invoke() ?? (0, 0);
-        var isNear = Math.Abs(width - Screen.Width) <= width * 0.02f && Math.Abs(height - Screen.Height) <= height * 0.02f;
+        var isNear = Math.Abs(width - Screen.Width) <= width * 0.02f
+            && Math.Abs(height - Screen.Height) <= height * 0.02f;
         return width > 0 && isNear ? (width, height, true) : (Screen.Width, Screen.Height, false);
     }
 
@@ -68,7 +69,8 @@ public sealed partial class GLDevice : IGraphicsDevice
     static bool IsCovered()
     {
         foreach (var camera in Cameras.Ordered)
-            if (camera.Target == null && camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit) return true;
+            if (camera.Target == null && camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit)
+                return true;
         return false;
     }
 
@@ -91,8 +93,10 @@ public sealed partial class GLDevice : IGraphicsDevice
 
     void Draw(in Matrix4x4 view, GLTarget place)
     {
-        if (batches.Flat.IndexCount > 0) flat.Fill(batches.Flat.Vertices, batches.Flat.Indices, BufferUsageARB.StreamDraw);
-        if (batches.Full.IndexCount > 0) full.Fill(batches.Full.Vertices, batches.Full.Indices, BufferUsageARB.StreamDraw);
+        if (batches.Flat.IndexCount > 0)
+            flat.Fill(batches.Flat.Vertices, batches.Flat.Indices, BufferUsageARB.StreamDraw);
+        if (batches.Full.IndexCount > 0)
+            full.Fill(batches.Full.Vertices, batches.Full.Indices, BufferUsageARB.StreamDraw);
         GLProgram? current = null;
         for (var i = 0; i < batches.Count; i++)
         {

@@ -48,7 +48,8 @@ sealed unsafe class GLMesh : IDeviceCopy
         return copy;
     }
 
-    public void Fill<T>(ReadOnlySpan<T> newVertices, ReadOnlySpan<int> newIndices, BufferUsageARB usage) where T : unmanaged
+    public void Fill<T>(ReadOnlySpan<T> newVertices, ReadOnlySpan<int> newIndices, BufferUsageARB usage)
+        where T : unmanaged
     {
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
@@ -59,7 +60,8 @@ sealed unsafe class GLMesh : IDeviceCopy
     public void Draw(int first, int count)
     {
         gl.BindVertexArray(array);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(int)));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt,
+            (void*)(first * sizeof(int)));
     }
 
     void Declare(uint place, int size, string field, VertexAttribPointerType type = VertexAttribPointerType.Float)

@@ -23,9 +23,11 @@ sealed unsafe partial class GLProgram
     {
         (this.gl, this.isClipped) = (gl, isClipped);
         program = gl.CreateProgram();
-        var start = $"#version 330 core\n{(isClipped ? "#define CLIPPED\n" : "")}{(showsPicture ? "#define DRAWN\n" : "")}";
+        var start =
+            $"#version 330 core\n{(isClipped ? "#define CLIPPED\n" : "")}{(showsPicture ? "#define DRAWN\n" : "")}";
         var vertex = Compile(ShaderType.VertexShader, start + ShaderFrame.Vertex, shader);
-        var fragment = Compile(ShaderType.FragmentShader, $"{start}{ShaderFrame.Head}\n#line 1\n{shader.Source}", shader);
+        var fragment = Compile(ShaderType.FragmentShader, $"{start}{ShaderFrame.Head}\n#line 1\n{shader.Source}",
+            shader);
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);
         gl.LinkProgram(program);

@@ -25,7 +25,8 @@ sealed class GLTarget : IDeviceCopy
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled);
             color = Attach(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, texture.Samples);
         }
-        if (texture.HasDepth) depth = Attach(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, texture.Samples);
+        if (texture.HasDepth)
+            depth = Attach(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, texture.Samples);
         // New memory holds anything.
         Wipe();
     }
@@ -95,7 +96,8 @@ sealed class GLTarget : IDeviceCopy
     {
         var buffer = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        if (samples > 1) gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, width, height);
+        if (samples > 1)
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, width, height);
         else gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, format, width, height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
         return buffer;

@@ -70,7 +70,8 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
         Set(TextureParameterName.TextureWrapT, wrap);
     }
 
-    void Set(TextureParameterName parameter, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, parameter, (int)value);
+    void Set(TextureParameterName parameter, GLEnum value) =>
+        gl.TexParameter(TextureTarget.Texture2D, parameter, (int)value);
 
     static (InternalFormat, PixelFormat, PixelType) FormatOf(TextureFormat format) => format switch
     {

@@ -66,18 +66,19 @@ public abstract class Renderer : Component, IDrawSource
 
     public abstract void Collect(Camera camera, DrawList list);
 
-    protected void Draw(Mesh mesh, in Matrix4x4 world, DrawList list, Texture? texture, Color32 tint) => list.Add(new DrawItem
-    {
-        Mesh = mesh,
-        World = world,
-        Material = own ?? (shared != null ? shared : Material.Plain),
-        Texture = texture,
-        Tint = tint,
-        Overrides = overrides,
-        SortingLayer = SortingLayer,
-        SortingOrder = SortingOrder,
-        Distance = list.DistanceTo(world.Translation),
-    });
+    protected void Draw(Mesh mesh, in Matrix4x4 world, DrawList list, Texture? texture, Color32 tint) =>
+        list.Add(new DrawItem
+        {
+            Mesh = mesh,
+            World = world,
+            Material = own ?? (shared != null ? shared : Material.Plain),
+            Texture = texture,
+            Tint = tint,
+            Overrides = overrides,
+            SortingLayer = SortingLayer,
+            SortingOrder = SortingOrder,
+            Distance = list.DistanceTo(world.Translation),
+        });
 
     protected internal override void OnEnabled() => Settle(SortingGroup.Around(Owner));
 

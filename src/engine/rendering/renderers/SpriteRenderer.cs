@@ -24,7 +24,8 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite == null || Color.A <= 0) return;
         ref readonly var world = ref Transform.LocalToWorld;
         if (FlipX || FlipY)
-            Draw(Sprite.Mesh, Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * world, list, Sprite.Texture, Color);
+            Draw(Sprite.Mesh, Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * world, list, Sprite.Texture,
+                Color);
         else Draw(Sprite.Mesh, world, list, Sprite.Texture, Color);
     }
 }

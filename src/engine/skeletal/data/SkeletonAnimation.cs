@@ -8,7 +8,8 @@ public sealed class SkeletonAnimation
 {
     readonly HashSet<(TimelineKind, int)> keyed = [];
 
-    internal SkeletonAnimation(string name, float duration, Timeline[] timelines, PictureTimeline[] pictures, SkeletonEvent[] events)
+    internal SkeletonAnimation(string name, float duration, Timeline[] timelines, PictureTimeline[] pictures,
+        SkeletonEvent[] events)
     {
         (Name, Duration, Timelines, Pictures, Events) = (name, duration, timelines, pictures, events);
         foreach (var timeline in timelines) keyed.Add((timeline.Kind, timeline.Target));
@@ -55,7 +56,12 @@ public sealed class SkeletonAnimation
 
     static void Tint(Slot slot, Curve[] parts, float time, float share)
     {
-        var color = new Color(parts[0].Evaluate(time), parts[1].Evaluate(time), parts[2].Evaluate(time), parts[3].Evaluate(time));
+        var color = new Color(parts[0].Evaluate(time), parts[1].Evaluate(time), parts[2].Evaluate(time),
+            parts[3].Evaluate(time));
         slot.Tint = Color.Lerp(slot.Tint, color, share);
     }
 }
+
+/// <summary>A mark in an animation that is told when its time is passed.</summary>
+/// <param name="Text">Empty when the name says it all.</param>
+public sealed record SkeletonEvent(float Time, string Name, string Text);

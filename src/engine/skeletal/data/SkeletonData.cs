@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vantrel.Rendering;
 
 namespace Vantrel.Skeletal;
@@ -51,7 +52,8 @@ public sealed class SkeletonData : EngineObject
         return -1;
     }
 
-    public IEnumerable<string> SpriteNames => Skins.SelectMany(static skin => skin.Attachments).Select(static a => a.SpriteName).Distinct();
+    public IEnumerable<string> SpriteNames =>
+        Skins.SelectMany(static skin => skin.Attachments).Select(static a => a.SpriteName).Distinct();
 
     /// <summary>Gives the attachments their sprites.</summary>
     public SkeletonData Link(Func<string, Sprite?> findSprite)
@@ -60,4 +62,28 @@ public sealed class SkeletonData : EngineObject
             foreach (var attachment in skin.Attachments) attachment.Sprite = findSprite(attachment.SpriteName);
         return this;
     }
+}
+
+/// <summary>A bone as it rests. Parents stand before their children.</summary>
+/// <param name="Parent">Index of the bone above; −1 for a root.</param>
+/// <param name="Position">From the parent, in units.</param>
+/// <param name="Rotation">In degrees, counter-clockwise.</param>
+public sealed record BoneData(string Name, int Parent, Vector2 Position, float Rotation, Vector2 Scale);
+
+/// <summary>A place for a picture on a bone. Later slots are drawn over earlier ones.</summary>
+/// <param name="Picture">The attachment shown at rest; null for none.</param>
+public sealed record SlotData(string Name, int Bone, Color Color, string? Picture);
+
+/// <summary>Which pictures the slots hold, by slot and the picture's name.</summary>
+public sealed class Skin(string name)
+{
+    readonly Dictionary<(int Slot, string Name), Attachment> attachments = [];
+
+    public string Name { get; } = name;
+
+    public IEnumerable<Attachment> Attachments => attachments.Values;
+
+    public Attachment? Find(int slot, string attachment) => attachments.GetValueOrDefault((slot, attachment));
+
+    internal void Add(int slot, Attachment attachment) => attachments[(slot, attachment.Name)] = attachment;
 }

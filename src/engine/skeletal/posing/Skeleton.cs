@@ -71,7 +71,8 @@ public sealed class Skeleton
     {
         Settle();
         SetToRest();
-        animation.Apply(bones, slots, loops && animation.Duration > 0 ? time % animation.Duration : Math.Min(time, animation.Duration));
+        animation.Apply(bones, slots,
+            loops && animation.Duration > 0 ? time % animation.Duration : Math.Min(time, animation.Duration));
     }
 
     /// <summary>Around what the slots show, in units.</summary>
@@ -94,7 +95,8 @@ public sealed class Skeleton
         }
     }
 
-    static void Include(Vector2 point, ref Vector2 min, ref Vector2 max) => (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+    static void Include(Vector2 point, ref Vector2 min, ref Vector2 max) =>
+        (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
 
     internal void MarkOld()
     {

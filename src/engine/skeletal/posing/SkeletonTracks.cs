@@ -26,7 +26,9 @@ public sealed class SkeletonTracks
     /// <summary>Poses stay as they are while nothing plays.</summary>
     internal bool IsPosing => entries.Exists(static entry => entry is { Delay: <= 0 });
 
-    /// <summary>Plays at once in place of what the track holds. An unknown name is told once and is over at once.</summary>
+    /// <summary>
+    /// Plays at once in place of what the track holds. An unknown name is told once and is over at once.
+    /// </summary>
     public TrackEntry Set(int track, string animation, bool loops, float mixDuration = 0) =>
         Start(new TrackEntry(this, Find(animation), track, loops) { MixDuration = mixDuration });
 
@@ -102,7 +104,8 @@ public sealed class SkeletonTracks
     {
         var hasMoved = false;
         // Handlers may clear tracks or play on them.
-        for (var track = 0; track < entries.Count; track++) hasMoved |= entries[track] is { } entry && entry.Step(seconds);
+        for (var track = 0; track < entries.Count; track++)
+            hasMoved |= entries[track] is { } entry && entry.Step(seconds);
         if (hasMoved) MarkOld();
     }
 
@@ -112,7 +115,8 @@ public sealed class SkeletonTracks
         {
             if (entry is null or { Delay: > 0 }) continue;
             var mix = entry.IsMixing ? entry.Mixed / entry.MixDuration : 1;
-            if (entry.IsMixing) entry.Former!.Animation.Apply(bones, slots, entry.Former.Shown, 1 - mix, entry.Animation);
+            if (entry.IsMixing)
+                entry.Former!.Animation.Apply(bones, slots, entry.Former.Shown, 1 - mix, entry.Animation);
             entry.Animation.Apply(bones, slots, entry.Shown, mix);
         }
     }

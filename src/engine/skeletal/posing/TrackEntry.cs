@@ -13,7 +13,9 @@ public sealed class TrackEntry
     public SkeletonAnimation Animation { get; }
     public int Track { get; }
 
-    /// <summary>Seconds since the start; goes on through the passes of a loop. Events up to a written time don't come.</summary>
+    /// <summary>
+    /// Seconds since the start; goes on through the passes of a loop. Events up to a written time don't come.
+    /// </summary>
     public float Time
     {
         get => time;
@@ -45,7 +47,8 @@ public sealed class TrackEntry
 
     internal bool IsMixing => Former is not null && Mixed < MixDuration;
 
-    internal float Shown => Loops && Animation.Duration > 0 ? time % Animation.Duration : Math.Clamp(time, 0, Animation.Duration);
+    internal float Shown =>
+        Loops && Animation.Duration > 0 ? time % Animation.Duration : Math.Clamp(time, 0, Animation.Duration);
 
     /// <summary>True when the pose has changed.</summary>
     internal bool Step(float seconds)

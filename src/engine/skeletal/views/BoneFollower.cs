@@ -46,7 +46,8 @@ public sealed class BoneFollower : Component
             var skeleton = view != null && view is IFigureView shown ? shown.Figure.Skeleton : null;
             if (ReferenceEquals(skeleton, known)) return bone;
             (known, bone) = (skeleton, skeleton?.FindBone(boneName));
-            if (skeleton is not null && bone is null && boneName.Length > 0) Log.Once($"{skeleton.Data.Name} has no bone \"{boneName}\".");
+            if (skeleton is not null && bone is null && boneName.Length > 0)
+                Log.Once($"{skeleton.Data.Name} has no bone \"{boneName}\".");
             return bone;
         }
     }
@@ -70,7 +71,8 @@ public sealed class BoneFollower : Component
         var position = shown.Transform.ToWorld(new Vector3(place.Translation * shown.UnitScale, 0));
         Transform.Position = FollowsDepth ? position : position with { Z = Transform.Position.Z };
         if (FollowsRotation)
-            Transform.Rotation = shown.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(place.M12, place.M11));
+            Transform.Rotation = shown.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ,
+                MathF.Atan2(place.M12, place.M11));
         if (FollowsScale) Transform.LocalScale = BaseScale * new Vector3(target.LocalScale, 1);
     }
 }

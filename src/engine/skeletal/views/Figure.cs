@@ -4,7 +4,9 @@ using Vantrel.Rendering;
 
 namespace Vantrel.Skeletal;
 
-/// <summary>A skeleton with its tracks, as the two views of it share them. It is built when its component is created.</summary>
+/// <summary>
+/// A skeleton with its tracks, as the two views of it share them. It is built when its component is created.
+/// </summary>
 public sealed class Figure : IStepped
 {
     internal static StepList Running { get; } = new();
@@ -160,7 +162,8 @@ public sealed class Figure : IStepped
             mesh.Add(Corner(shown.Corner3, new Vector2(uv.XMax, uv.YMin)));
             mesh.CloseQuad();
 
-            Vertex Corner(Vector2 corner, Vector2 at) => new(new Vector3(Vector2.Transform(corner, place) * unit, depth), color, at);
+            Vertex Corner(Vector2 corner, Vector2 at) =>
+                new(new Vector3(Vector2.Transform(corner, place) * unit, depth), color, at);
         }
     }
 }

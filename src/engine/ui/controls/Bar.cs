@@ -50,3 +50,6 @@ public abstract class Bar : Control, IDrag
 
     protected internal override void OnCreated() => Arrange();
 }
+
+/// <summary>From the low end of a bar to its high end.</summary>
+public enum BarDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }

@@ -37,3 +37,11 @@ public abstract partial class Control
         image.Sprite = shownSprite = look is not null && look.Sprite != null ? look.Sprite : designedSprite;
     }
 }
+
+/// <summary>How a control shows a state: by a colour over what was designed, or by a sprite of its own.</summary>
+[AuthoredRecord]
+public class ControlLook
+{
+    public Color Tint = Color.White;
+    public Sprite? Sprite;
+}

@@ -70,3 +70,12 @@ public sealed class CanvasGroup : Component
         for (var i = 0; i < place.ChildCount; i++) TellBelow(place.Children[i]);
     }
 }
+
+/// <summary>
+/// Hears when a <see cref="CanvasGroup"/> on its object or above changes. Moving below another group is told by the
+/// parent change.
+/// </summary>
+public interface ICanvasGroupMember
+{
+    void OnCanvasGroupChanged();
+}

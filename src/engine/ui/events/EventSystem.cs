@@ -116,3 +116,9 @@ public sealed class EventSystem : Component
         Select(null);
     }
 }
+
+/// <summary>Takes keys, text and compositions while it is selected.</summary>
+interface ITypingTarget
+{
+    void OnTyped(InputEvent input);
+}

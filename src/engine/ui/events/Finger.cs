@@ -50,8 +50,7 @@ sealed class Finger(EventSystem system, int number)
         Tell<IPointerUp>(e.Pressed, static (handler, e) => handler.OnPointerUp(e));
         if (clickTarget is not null && ReferenceEquals(clickTarget, Handlers.Find<IPointerClick>(e.Hit)))
             Tell<IPointerClick>(clickTarget, static (handler, e) => handler.OnPointerClick(e));
-        else if (isDragging)
-            Tell<IDrop>(Handlers.Find<IDrop>(e.Hit), static (handler, e) => handler.OnDrop(e));
+        else if (isDragging) Tell<IDrop>(Handlers.Find<IDrop>(e.Hit), static (handler, e) => handler.OnDrop(e));
         BreakOff();
     }
 

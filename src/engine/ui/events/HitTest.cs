@@ -51,7 +51,8 @@ static class HitTest
             var (sorterA, sorterB) = (canvasA.Sorter, canvasB.Sorter);
             order = cameraA.Depth.CompareTo(cameraB.Depth);
             if (order == 0)
-                order = SortingLayers.RankOf(sorterA.SortingLayer).CompareTo(SortingLayers.RankOf(sorterB.SortingLayer));
+                order = SortingLayers.RankOf(sorterA.SortingLayer)
+                    .CompareTo(SortingLayers.RankOf(sorterB.SortingLayer));
             if (order == 0) order = sorterA.SortingOrder.CompareTo(sorterB.SortingOrder);
             if (order == 0) order = DistanceTo(canvasB, cameraB).CompareTo(DistanceTo(canvasA, cameraA));
         }

@@ -70,3 +70,11 @@ public sealed partial class Canvas : Component
             rect.Parent is { } above ? above.WorldScale : Vector3.One);
     }
 }
+
+public enum CanvasSpace
+{
+    /// <summary>Fills the view of its camera.</summary>
+    Screen,
+    /// <summary>Stands in the world like any other object; every camera that sees its layer draws it.</summary>
+    World,
+}

@@ -103,7 +103,8 @@ sealed class CanvasContents(Canvas canvas)
         var alpha = graphic.IgnoresGroupAlpha ? 1 : branch.Alpha;
         var mesh = graphic.Mesh;
         if (alpha <= 0 || mesh.IndexCount == 0) return;
-        if (used == 0 || !runs[used - 1].Suits(branch.Anchor, branch.Mask)) NextRun().Begin(branch.Anchor, branch.Mask, null);
+        if (used == 0 || !runs[used - 1].Suits(branch.Anchor, branch.Mask))
+            NextRun().Begin(branch.Anchor, branch.Mask, null);
         runs[used - 1].Add(new CanvasPiece
         {
             Graphic = graphic,
@@ -131,7 +132,10 @@ sealed class CanvasContents(Canvas canvas)
     {
         if (!camera.Sees(canvas.Owner.Layer)) return;
         var sorter = canvas.Sorter;
-        var item = new DrawItem { Distance = distance, SortingLayer = sorter.SortingLayer, SortingOrder = sorter.SortingOrder };
+        var item = new DrawItem
+        {
+            Distance = distance, SortingLayer = sorter.SortingLayer, SortingOrder = sorter.SortingOrder,
+        };
         for (var i = 0; i < used; i++)
             if (runs[i].Canvas is { } inner) inner.DrawContents(camera, list, distance);
             else runs[i].Draw(list, ref item);

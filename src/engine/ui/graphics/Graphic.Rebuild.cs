@@ -117,3 +117,16 @@ public abstract partial class Graphic : ICanvasGroupMember
             if (components[i] is ILayoutHost host) host.ContentChanged();
     }
 }
+
+/// <summary>Changes the mesh of the graphic on the same object each time it has been built.</summary>
+public interface IVertexModifier
+{
+    void Modify(Mesh mesh);
+}
+
+/// <summary>Arranges its own object or its children by their preferred sizes.</summary>
+public interface ILayoutHost
+{
+    /// <summary>A preferred size on this object or directly below may have changed.</summary>
+    void ContentChanged();
+}

@@ -16,7 +16,8 @@ public sealed class RectMask : Component
     {
         var open = Owner.Rect.Rect;
         for (var at = Owner.Parent; at is not null; at = at.Parent)
-            if (at.Get<RectMask>() is { IsActiveAndEnabled: true } outer) open = open.Intersect(outer.SeenFrom(Transform));
+            if (at.Get<RectMask>() is { IsActiveAndEnabled: true } outer)
+                open = open.Intersect(outer.SeenFrom(Transform));
         (area.Rect, area.FromWorld) = (open, Transform.WorldToLocal);
         return area;
     }

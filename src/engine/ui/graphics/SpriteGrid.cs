@@ -2,7 +2,9 @@ using Vantrel.Rendering;
 
 namespace Vantrel.UI;
 
-/// <summary>Covers a rectangle with a sprite whose borders keep their size, quad by quad from the bottom left.</summary>
+/// <summary>
+/// Covers a rectangle with a sprite whose borders keep their size, quad by quad from the bottom left.
+/// </summary>
 static class SpriteGrid
 {
     // A tiny tile on a large rectangle is drawn larger instead.
@@ -25,7 +27,8 @@ static class SpriteGrid
     }
 
     /// <param name="texel">Texture units a pixel.</param>
-    static void Cut(List<Strip> strips, float start, float length, float uv, float texel, float pixels, float low, float high, bool tiled)
+    static void Cut(List<Strip> strips, float start, float length, float uv, float texel, float pixels, float low,
+        float high, bool tiled)
     {
         strips.Clear();
         if (length <= 0) return;
@@ -43,6 +46,8 @@ static class SpriteGrid
                 strips.Add(new Strip(start + low * shrink + at, part, uv + low * texel, tile * texel * part / step));
             }
         }
-        if (high > 0) strips.Add(new Strip(start + length - high * shrink, high * shrink, uv + (pixels - high) * texel, high * texel));
+        if (high > 0)
+            strips.Add(new Strip(start + length - high * shrink, high * shrink, uv + (pixels - high) * texel,
+                high * texel));
     }
 }

@@ -110,3 +110,11 @@ public class LayoutGroup : LayoutHost, IPreferredSize
         MarkOld();
     }
 }
+
+public enum LayoutDirection
+{
+    /// <summary>From left to right.</summary>
+    Horizontal,
+    /// <summary>From top to bottom.</summary>
+    Vertical,
+}

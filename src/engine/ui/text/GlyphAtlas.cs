@@ -87,7 +87,8 @@ static class GlyphAtlas
             var box = GlyphField.BoxOf(job.Glyph.Ink);
             // The field's rows run down, the texture's up.
             for (var row = 0; row < box.Height; row++)
-                job.Field.AsSpan((box.Height - 1 - row) * box.Width, box.Width).CopyTo(pixels.AsSpan((job.Y + row) * Size + job.X));
+                job.Field.AsSpan((box.Height - 1 - row) * box.Width, box.Width)
+                    .CopyTo(pixels.AsSpan((job.Y + row) * Size + job.X));
             Texture.RowsChanged(job.Y, box.Height);
         }
     }

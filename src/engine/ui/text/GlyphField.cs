@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Vantrel.UI;
 
 /// <summary>
-/// Turns shapes into distance fields: 128 on the outline, more inside, less outside. From them letters stay sharp at any
-/// size, and outlines and shadows are mere thresholds.
+/// Turns shapes into distance fields: 128 on the outline, more inside, less outside. From them letters stay sharp at
+/// any size, and outlines and shadows are mere thresholds.
 /// </summary>
 static class GlyphField
 {
@@ -60,7 +60,8 @@ static class GlyphField
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         fixed (byte* target = pixels)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Alpha8), (nint)target, box.Width);
+            using var surface = SKSurface.Create(new SKImageInfo(box.Width, box.Height, SKColorType.Alpha8),
+                (nint)target, box.Width);
             surface.Canvas.Translate(-box.Left, -box.Top);
             if (path is not null) surface.Canvas.DrawPath(path, paint);
         }

@@ -1,8 +1,8 @@
 namespace Vantrel.UI;
 
 /// <summary>
-/// A text with tags: &lt;color=#RRGGBB[AA]|name&gt;, &lt;size=30|+8|-3|70%&gt;, &lt;line-height=55%&gt;, &lt;b&gt;, &lt;i&gt;,
-/// their closing forms, and &lt;br&gt;.
+/// A text with tags: &lt;color=#RRGGBB[AA]|name&gt;, &lt;size=30|+8|-3|70%&gt;, &lt;line-height=55%&gt;, &lt;b&gt;,
+/// &lt;i&gt;, their closing forms, and &lt;br&gt;.
 /// </summary>
 public class Label : TextGraphic
 {
@@ -43,4 +43,11 @@ public class Label : TextGraphic
         corners[2] = Color * colors.TopRight;
         corners[3] = Color * colors.BottomRight;
     }
+}
+
+/// <summary>Colours for the four corners of every character, multiplied by the text's own.</summary>
+[AuthoredRecord]
+public sealed class ColorGradient
+{
+    public Color TopLeft = Color.White, TopRight = Color.White, BottomLeft = Color.White, BottomRight = Color.White;
 }

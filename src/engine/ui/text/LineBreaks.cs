@@ -2,7 +2,9 @@ using System.Buffers;
 
 namespace Vantrel.UI;
 
-/// <summary>Where lines may end: after blanks and between Japanese characters, but for those that belong together.</summary>
+/// <summary>
+/// Where lines may end: after blanks and between Japanese characters, but for those that belong together.
+/// </summary>
 static class LineBreaks
 {
     static readonly SearchValues<char> neverFirst = SearchValues.Create(

@@ -20,7 +20,9 @@ public abstract partial class TextGraphic
         }
     }
 
-    /// <summary>Each time the characters have got their places, which may be changed in <see cref="Vertices"/> then.</summary>
+    /// <summary>
+    /// Each time the characters have got their places, which may be changed in <see cref="Vertices"/> then.
+    /// </summary>
     public event Action<TextGraphic>? Placed;
 
     /// <summary>

@@ -86,7 +86,8 @@ sealed class TextLayout
     }
 
     static bool IsShapeless(char unit) =>
-        char.IsControl(unit) || char.IsLowSurrogate(unit) || unit is '\u200b' or '\ufeff' or (>= '\ufe00' and <= '\ufe0f');
+        char.IsControl(unit) || char.IsLowSurrogate(unit)
+            || unit is '\u200b' or '\ufeff' or (>= '\ufe00' and <= '\ufe0f');
 
     /// <param name="width">Infinity keeps all on one line up to each line feed.</param>
     /// <param name="lineSpacing">Multiplies the font's own line height.</param>
@@ -101,7 +102,8 @@ sealed class TextLayout
         {
             ref var now = ref all[i];
             if (i > start && LineBreaks.Allowed(all[i - 1].Character, now.Character)) chance = i;
-            if (now.Advance > 0 && pen + now.Advance > width + Tolerance && i > start && !LineBreaks.IsBlank(now.Character))
+            if (now.Advance > 0 && pen + now.Advance > width + Tolerance && i > start
+                && !LineBreaks.IsBlank(now.Character))
             {
                 var end = chance > start ? chance : i;
                 EndLine(start, end);
@@ -121,7 +123,8 @@ sealed class TextLayout
     {
         var line = new TextLine(start, end, 0);
         var last = end;
-        while (last > start && (LineBreaks.IsBlank(characters[last - 1].Character) || characters[last - 1].Character == '\n')) last--;
+        while (last > start
+            && (LineBreaks.IsBlank(characters[last - 1].Character) || characters[last - 1].Character == '\n')) last--;
         if (last > start) line.Width = characters[last - 1].X + characters[last - 1].Advance;
         var size = 0f;
         for (var i = start; i < end; i++) size = Math.Max(size, styles[characters[i].Style].Size);
@@ -178,4 +181,12 @@ sealed class TextLayout
             if (character.Glyph is not null && character.X < line.Width) count++;
         return count;
     }
+}
+
+/// <summary>A line of a broken text; blanks at its end hang over and don't count in its width.</summary>
+record struct TextLine(int Start, int End, float Width)
+{
+    /// <summary>Below the first line's baseline.</summary>
+    public float Drop;
+    public float Ascent, Descent;
 }

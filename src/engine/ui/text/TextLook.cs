@@ -34,8 +34,8 @@ readonly struct TextLook
     public bool HasShadow => shadowColor.A > 0 && (shadowSoftness > 0 || shadowOffset != Vector2.Zero);
 
     /// <summary>
-    /// What the shader reads: uv1 the distance at which the edge lies and how far it blurs, uv2.x the layer's alpha, uv2.y
-    /// the edge of the letter that is cut out.
+    /// What the shader reads: uv1 the distance at which the edge lies and how far it blurs, uv2.x the layer's alpha,
+    /// uv2.y the edge of the letter that is cut out.
     /// </summary>
     public Vertex Dress(Vertex vertex, TextLayer layer, float size, float bold)
     {

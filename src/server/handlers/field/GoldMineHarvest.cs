@@ -24,6 +24,7 @@ sealed class GoldMineHarvest() : RequestHandler(URL_GOLD_MINE_HARVEST)
         mine.LastRetrieveTime = exchange.Time.Instant;
         if (!string.IsNullOrEmpty(level.SWITCH_TUNEValue(texts))
             && exchange.Progress.IsOn(level.SWITCH_TUNEValue(texts))
-            && exchange.Rules.TryGet<GoldMineLvMst>(id, mine.Lv + 1, out _)) mine.Lv++;
+            && exchange.Rules.TryGet<GoldMineLvMst>(id, mine.Lv + 1, out _))
+            mine.Lv++;
     }
 }

@@ -16,8 +16,7 @@ sealed class Initialize() : RequestHandler(URL_INITIALIZE)
         var caller = exchange.Caller;
         var player = exchange.Players.Find(Numbers.Parse(caller.UserID));
         exchange.Session.PlayerId = 0;
-        if (player is null)
-            caller.LoginStatus = UserInfo.LoginStatusTypes.CreateNew;
+        if (player is null) caller.LoginStatus = UserInfo.LoginStatusTypes.CreateNew;
         else if (player.Account.Value.DeviceID != exchange.Session.DeviceId)
             caller.LoginStatus = UserInfo.LoginStatusTypes.NotSupport;
         else

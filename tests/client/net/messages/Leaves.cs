@@ -49,8 +49,7 @@ static class Leaves
                     Add(item, leaves, seen);
                 break;
             default:
-                if (!value.GetType().IsValueType && !seen.Add(value))
-                    break;
+                if (!value.GetType().IsValueType && !seen.Add(value)) break;
                 for (var type = value.GetType(); type is not null && type != typeof(object); type = type.BaseType)
                 {
                     foreach (var field in type.GetFields(Fields | BindingFlags.DeclaredOnly))

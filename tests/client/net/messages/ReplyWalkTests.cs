@@ -9,7 +9,8 @@ public class ReplyWalkTests : NetTest
 {
     static readonly ResponseList registry = new();
 
-    static readonly Type[] registered = [.. registry.Entries.Values.Select(entry => entry.Create().GetType()).Distinct()];
+    static readonly Type[] registered =
+        [.. registry.Entries.Values.Select(entry => entry.Create().GetType()).Distinct()];
 
     /// <summary>Tables that add to what came before even when they are full ones.</summary>
     static readonly Type[] growing =
@@ -43,7 +44,8 @@ public class ReplyWalkTests : NetTest
     {
         Assert.All(WireTables.All, table =>
         {
-            Assert.Equal(typeof(ConnectkeyConst).GetField(table.Name)!.GetRawConstantValue(), WireTables.Call(table, "ClassName"));
+            Assert.Equal(typeof(ConnectkeyConst).GetField(table.Name)!.GetRawConstantValue(),
+                WireTables.Call(table, "ClassName"));
             var columns = (string[])WireTables.Call(table, "Columns")!;
             Assert.Equal(columns.Distinct(), columns);
         });
@@ -53,8 +55,7 @@ public class ReplyWalkTests : NetTest
     public void What_the_server_writes_reaches_the_store(string name)
     {
         var response = registered.Single(type => type.Name == name);
-        if (WireTables.DefinitionOf(response, typeof(IgnoredResponse<>)) is not null)
-            return;
+        if (WireTables.DefinitionOf(response, typeof(IgnoredResponse<>)) is not null) return;
         string? Code(ReceiveMode mode) => registry.Entries
             .FirstOrDefault(e => e.Value.Mode == mode && e.Value.Create().GetType() == response).Key;
         var full = Code(ReceiveMode.Default)!;
@@ -64,8 +65,7 @@ public class ReplyWalkTests : NetTest
         AssertStored(first);
         ReceiveRows(full, second);
         AssertStored(second);
-        if (!growing.Contains(response))
-            AssertNotStored(first);
+        if (!growing.Contains(response)) AssertNotStored(first);
 
         if (Code(ReceiveMode.Update) is { } update)
         {

@@ -79,7 +79,8 @@ public class RequestWalkTests : NetTest
     }
 
     static string ActionOf(string requestId) =>
-        typeof(ActionkeyConst).GetFields().Single(f => (string?)f.GetRawConstantValue() == requestId).Name["AT_".Length..];
+        typeof(ActionkeyConst).GetFields().Single(f => (string?)f.GetRawConstantValue() == requestId)
+            .Name["AT_".Length..];
 
     static string? Constant(string name) => (string?)typeof(ActionkeyConst).GetField(name)!.GetRawConstantValue();
 }

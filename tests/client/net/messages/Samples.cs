@@ -15,16 +15,11 @@ sealed class Samples(params string[] blank)
 
     public object? Make(Type type)
     {
-        if (type == typeof(string))
-            return $"{++last}";
-        if (type == typeof(bool))
-            return true;
-        if (type == typeof(DateTime))
-            return DateTime.UnixEpoch.AddSeconds(++last);
-        if (type.IsEnum)
-            return Enum.ToObject(type, ++last);
-        if (type.IsPrimitive)
-            return Convert.ChangeType(++last, type);
+        if (type == typeof(string)) return $"{++last}";
+        if (type == typeof(bool)) return true;
+        if (type == typeof(DateTime)) return DateTime.UnixEpoch.AddSeconds(++last);
+        if (type.IsEnum) return Enum.ToObject(type, ++last);
+        if (type.IsPrimitive) return Convert.ChangeType(++last, type);
         if (type.IsArray)
         {
             var items = Array.CreateInstance(type.GetElementType()!, 2);
@@ -42,8 +37,7 @@ sealed class Samples(params string[] blank)
         var record = Activator.CreateInstance(type)!;
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (!blank.Contains(field.Name))
-                field.SetValue(record, Make(field.FieldType));
+            if (!blank.Contains(field.Name)) field.SetValue(record, Make(field.FieldType));
         }
         return record;
     }

@@ -7,7 +7,8 @@ namespace Vantrel.Tests;
 static class WireTables
 {
     public static readonly Type[] All =
-        [.. typeof(WireTable<>).Assembly.GetTypes().Where(t => !t.IsAbstract && DefinitionOf(t, typeof(WireTable<>)) is not null)];
+        [.. typeof(WireTable<>).Assembly.GetTypes()
+            .Where(t => !t.IsAbstract && DefinitionOf(t, typeof(WireTable<>)) is not null)];
 
     /// <summary>The form in which a type derives from a generic one.</summary>
     public static Type? DefinitionOf(Type? type, Type definition)
@@ -23,12 +24,13 @@ static class WireTables
         return table.GetMethod(method, flags)!.Invoke(null, arguments);
     }
 
-    /// <summary>The records of a table that a client sent, which may leave cells without anything; none without a record.</summary>
+    /// <summary>
+    /// The records of a table that a client sent, which may leave cells without anything; none without a record.
+    /// </summary>
     public static Array Read(string code, JsonKeyValue table)
     {
         var definition = All.Single(t => (string)Call(t, "ClassName")! == code);
-        if (DefinitionOf(definition, typeof(RecordTable<,>)) is null)
-            return Array.Empty<object>();
+        if (DefinitionOf(definition, typeof(RecordTable<,>)) is null) return Array.Empty<object>();
         var rows = table.P_VALUES.Select(row => Array.ConvertAll(row, cell => cell ?? "")).ToArray();
         return (Array)Call(definition, "Read", new JsonKeyValue(table.P_KEYS, rows))!;
     }

@@ -11,7 +11,8 @@ public class RankUpTests : SharedUITest
     [InlineData(20, 2, 10, 12, true, "0", "2")]
     public void ANewRankIsCelebrated(int level, int risen, int before, int now, bool isTold, params string[] digits)
     {
-        new MasterTables().Add(_ => new TeamLvMst { LV = level - risen, FRIEND_CNT = before }, _ => new TeamLvMst { LV = level, FRIEND_CNT = now }).Load();
+        new MasterTables().Add(_ => new TeamLvMst { LV = level - risen, FRIEND_CNT = before },
+            _ => new TeamLvMst { LV = level, FRIEND_CNT = now }).Load();
         DataManager.Instance.UserTeamInfo = new() { Lv = level };
         var isOver = false;
         UI.StartRankUpEffect(risen, () => isOver = true);
@@ -19,7 +20,8 @@ public class RankUpTests : SharedUITest
         // The back key is a tap, and taps have to wait.
         Play.Press(Key.Escape);
         Play.Until(() => Play.Sees("touchScreen"), "the end of the show");
-        var shown = new[] { "ones", "tens" }.Select(SceneObject.Find).Where(static digit => digit is { ActiveInHierarchy: true });
+        var shown = new[] { "ones", "tens" }.Select(SceneObject.Find)
+            .Where(static digit => digit is { ActiveInHierarchy: true });
         Assert.Equal(digits, shown.Select(static digit => digit!.Get<Skeletal.SkeletonGraphic>()!.Skin));
         Assert.Equal(isTold, Play.Sees(now.ToString()));
         Assert.False(isOver);

@@ -14,7 +14,8 @@ public class SampleStageTests : ScreenTest
     public void SamplesRunWithoutTheGame()
     {
         SampleWorld.Open();
-        foreach (var path in Directory.GetFiles(Path.Combine(SampleWorld.Folder, "archives"))) SampleWorld.Open(Path.GetFileName(path));
+        foreach (var path in Directory.GetFiles(Path.Combine(SampleWorld.Folder, "archives")))
+            SampleWorld.Open(Path.GetFileName(path));
         var stage = ((SceneObject)Archives.Get("samples", typeof(SceneObject))!).Copy(Canvas.Transform);
         Play.Until(() => Play.Sees("buttons"), "the list of samples");
         Play.Drag(Middle, Middle + new System.Numerics.Vector2(0, 2500), 20);
@@ -41,7 +42,8 @@ public class SampleStageTests : ScreenTest
 
     void SortAndFilter()
     {
-        for (var i = 0; i < 20 && !Play.Sees("screen"); i++) Play.Drag(Middle, Middle - new System.Numerics.Vector2(0, 150), 10);
+        for (var i = 0; i < 20 && !Play.Sees("screen"); i++)
+            Play.Drag(Middle, Middle - new System.Numerics.Vector2(0, 150), 10);
         Play.Step(60);
         Play.Tap("screen");
         Play.Step(10);

@@ -46,8 +46,10 @@ public class SampleTests : ScreenTest
         var view = list.Owner.Parent!.Rect.Height;
         var shown = list.ScrollItems.FindAll(static item => item.Owner.Active);
         Assert.All(shown, item => Assert.Equal(list.GetItemPos(item.ItemIndex), item.Owner.Rect.AnchoredPosition));
-        var (first, last) = (shown.Min(static item => -item.Owner.Rect.AnchoredPosition.Y), shown.Max(static item => -item.Owner.Rect.AnchoredPosition.Y));
-        Assert.True(first <= -list.AnchoredPosition && last + size >= view - list.AnchoredPosition, $"{first} to {last} at {list.AnchoredPosition}");
+        var (first, last) = (shown.Min(static item => -item.Owner.Rect.AnchoredPosition.Y),
+            shown.Max(static item => -item.Owner.Rect.AnchoredPosition.Y));
+        Assert.True(first <= -list.AnchoredPosition && last + size >= view - list.AnchoredPosition,
+            $"{first} to {last} at {list.AnchoredPosition}");
     }
 
     [Fact]
@@ -130,7 +132,8 @@ public class SampleTests : ScreenTest
             Play.Step(10);
             Assert.Equal("persp", card.Parent!.Name);
             Play.Step(60);
-            Assert.Equal((screen, index, place), (card.Parent, card.Transform.SiblingIndex, card.Transform.LocalPosition));
+            Assert.Equal((screen, index, place),
+                (card.Parent, card.Transform.SiblingIndex, card.Transform.LocalPosition));
         }
     }
 
@@ -144,7 +147,8 @@ public class SampleTests : ScreenTest
         Assert.InRange(fading.GetFloat(ShaderProperty.Id("_FadeAlpha")), 0.4f, 0.6f);
         Play.Step(35);
         Assert.False(background.MaterialForDrawing.Has(ShaderProperty.Id("_FadeAlpha")));
-        Assert.Equal(fading.GetVector(ShaderProperty.Id("_BaseRect")), background.MaterialForDrawing.GetVector(ShaderProperty.Id("_BaseRect")));
+        Assert.Equal(fading.GetVector(ShaderProperty.Id("_BaseRect")),
+            background.MaterialForDrawing.GetVector(ShaderProperty.Id("_BaseRect")));
     }
 
     [Fact]

@@ -18,7 +18,10 @@ public class SelectableAnimationTests : ScreenTest
         template.Add<UISelectableAnimation>().Fill(("presets", Array.ConvertAll(presets, preset => new Anime
         {
             name = preset.Name, actType = preset.Type, time = preset.Time,
-            targets = [new() { target = target, animTrans = new() { enable = true, trans = new(preset.X, 0, 0), relative = true } }],
+            targets = [new()
+            {
+                target = target, animTrans = new() { enable = true, trans = new(preset.X, 0, 0), relative = true },
+            }],
         })));
         return template.Copy(Canvas.Transform).Get<UISelectableAnimation>()!;
     }

@@ -27,7 +27,10 @@ public class UnitListTests : RulesTest
             new UnitDressInfo
             {
                 Type = type,
-                Param = new() { Hp = hp, ResistElem = new() { Fire = fire, Ice = ice }, ResistStat = new() { Poison = poison } },
+                Param = new()
+                {
+                    Hp = hp, ResistElem = new() { Fire = fire, Ice = ice }, ResistStat = new() { Poison = poison },
+                },
             },
         ],
     };

@@ -52,7 +52,8 @@ public class UnitValueTests : RulesTest
         Tables.Load();
         var marks = Enumerable.Range(0, 6).Select(static _ => Put<Image>().Owner.Add<ChangeSpriteImage>()).ToArray();
         foreach (var mark in marks)
-            mark.sprites = [.. Enumerable.Range(0, 3).Select(static _ => new Vantrel.Rendering.Sprite(new(4, 4), Rect.Unit))];
+            mark.sprites =
+                [.. Enumerable.Range(0, 3).Select(static _ => new Vantrel.Rendering.Sprite(new(4, 4), Rect.Unit))];
         var resist = Put<UIStatResistImage>().Fill(("images", marks));
         Assert.True(resist.Setup(new UnitResistStatus
         {

@@ -14,6 +14,7 @@ public sealed class UICacheClearConfirmDialog : UILoginDialog
         SetClosing(okButton, okCallback);
         SetClosing(cancelButton, cancelCallback);
         Open(UiBuiltInMsg.MSG_BUILTIN_CACHE_CLEAR_13000000, false,
-            UiBuiltInMsg.MSG_BUILTIN_CACHE_CLEAR_13000001, UiBuiltInMsg.MSG_BUILTIN_CMN_10000001, UiBuiltInMsg.MSG_BUILTIN_CMN_10000002);
+            UiBuiltInMsg.MSG_BUILTIN_CACHE_CLEAR_13000001, UiBuiltInMsg.MSG_BUILTIN_CMN_10000001,
+            UiBuiltInMsg.MSG_BUILTIN_CMN_10000002);
     }
 }

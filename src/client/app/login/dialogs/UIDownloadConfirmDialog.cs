@@ -17,7 +17,8 @@ public sealed class UIDownloadConfirmDialog : UILoginDialog
     public void EnterModal(long requireSize, Action okCallback, Action cancelCallback)
     {
         cancelCallbackCache = cancelCallback;
-        downloadSize.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_DOWNLOAD_16000002), ToMegabytes(requireSize));
+        downloadSize.Text = string.Format(GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_DOWNLOAD_16000002),
+            ToMegabytes(requireSize));
         SetClosing(okButton, okCallback);
         SetClosing(cancelButton, cancelCallback);
         Open(UiBuiltInMsg.MSG_BUILTIN_DOWNLOAD_16000000, false,

@@ -16,7 +16,8 @@ public sealed class UIEditNameDialog : UILoginDialog
         closeCallback = callback;
         inputField.Text = currentName;
         Open(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000000, true,
-            UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000001, UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000002, UiBuiltInMsg.MSG_BUILTIN_CMN_10000003);
+            UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000001, UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000002,
+            UiBuiltInMsg.MSG_BUILTIN_CMN_10000003);
         fixedTextList[1].Text = string.Format(fixedTextList[1].Text, UIConst.UserNameMaxLength);
     }
 

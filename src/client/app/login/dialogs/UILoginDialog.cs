@@ -32,7 +32,8 @@ public abstract class UILoginDialog : UICommonWindow
         Close();
     }
 
-    protected void SetClosing(UIProxyButton button, Action? callback) => button.SetClickCallback(() => CloseWith(callback));
+    protected void SetClosing(UIProxyButton button, Action? callback) =>
+        button.SetClickCallback(() => CloseWith(callback));
 
     protected override void OnHide()
     {

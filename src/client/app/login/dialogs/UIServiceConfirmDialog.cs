@@ -26,7 +26,8 @@ public sealed class UIServiceConfirmDialog : UILoginDialog
         SetClosing(cancelButton, cancelCallback);
         SetCheck(false);
         Open(UiBuiltInMsg.MSG_BUILTIN_SERVICE_14000000, false,
-            UiBuiltInMsg.MSG_BUILTIN_SERVICE_14000001, UiBuiltInMsg.MSG_BUILTIN_CMN_10000001, UiBuiltInMsg.MSG_BUILTIN_CMN_10000002);
+            UiBuiltInMsg.MSG_BUILTIN_SERVICE_14000001, UiBuiltInMsg.MSG_BUILTIN_CMN_10000001,
+            UiBuiltInMsg.MSG_BUILTIN_CMN_10000002);
     }
 
     public override void Close()

@@ -8,7 +8,9 @@ using Vantrel.Platform;
 
 namespace Tessary.UI.Login;
 
-/// <summary>What the player can do before the game: read the news, move the account, write to us, clear the cache.</summary>
+/// <summary>
+/// What the player can do before the game: read the news, move the account, write to us, clear the cache.
+/// </summary>
 public sealed class UITitleMenuDialog : UILoginDialog
 {
     [Authored] UIProxyButton newsButton;
@@ -17,7 +19,8 @@ public sealed class UITitleMenuDialog : UILoginDialog
     [Authored] UIProxyButton cacheClearButton;
     [Authored] SceneObject CacheClearDialogTemplate;
 
-    public void EnterModal(SceneObject template, Transform dialogRoot, Action deviceRegisterCallback, Action cacheClearCallback)
+    public void EnterModal(SceneObject template, Transform dialogRoot, Action deviceRegisterCallback,
+        Action cacheClearCallback)
     {
         void Reopen() => CreateInstance<UITitleMenuDialog>(template, dialogRoot)
             .EnterModal(template, dialogRoot, deviceRegisterCallback, cacheClearCallback);
@@ -27,7 +30,8 @@ public sealed class UITitleMenuDialog : UILoginDialog
         contactButton.SetClickCallback(OpenInquiry);
         var confirmTemplate = CacheClearDialogTemplate;
         SetClosing(cacheClearButton, () =>
-            CreateInstance<UICacheClearConfirmDialog>(confirmTemplate, dialogRoot).EnterModal(cacheClearCallback, Reopen));
+            CreateInstance<UICacheClearConfirmDialog>(confirmTemplate, dialogRoot)
+                .EnterModal(cacheClearCallback, Reopen));
         Open(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000000, true,
             UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000001, UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000002,
             UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000003, UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000004);
@@ -48,7 +52,8 @@ public sealed class UITitleMenuDialog : UILoginDialog
         }
         CommonUIManager.Instance.GetMessageBox().EnterModal(closed, new()
         {
-            title = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000000), content = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000005),
+            title = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000000),
+            content = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000005),
             cbutton = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003), layer = LayerTypes.High,
         });
     }

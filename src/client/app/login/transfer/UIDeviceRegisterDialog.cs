@@ -57,7 +57,8 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     /// <summary>Fills the next field.</summary>
     /// <param name="headline">Empty for none.</param>
     /// <param name="charLimit">0 for none.</param>
-    public InputField SetInputField(string headline, string input, InputContent content, int charLimit = 0, bool isReadOnly = false)
+    public InputField SetInputField(string headline, string input, InputContent content, int charLimit = 0,
+        bool isReadOnly = false)
     {
         var field = inputFields[inputSettingCount++];
         field.root.Active = true;

@@ -8,7 +8,9 @@ using static Tessary.Constants.Game.UiBuiltInMsg;
 
 namespace Tessary.UI.Login;
 
-/// <summary>On the new device: asks for transfer id and password, shows whose account it is, and takes it over.</summary>
+/// <summary>
+/// On the new device: asks for transfer id and password, shows whose account it is, and takes it over.
+/// </summary>
 public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
 {
     /// <summary>The account was moved as often as it may be.</summary>
@@ -27,7 +29,8 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
     {
         var dialog = Open(MSG_BUILTIN_DEVICE_17000004, MSG_BUILTIN_DEVICE_17000005, openTitleMenu);
         dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000006), "", InputContent.Standard);
-        var password = dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000007), "", InputContent.Digits, PasswordCountMax);
+        var password = dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000007), "", InputContent.Digits,
+            PasswordCountMax);
         dialog.SetSingleButton(Text(MSG_BUILTIN_DEVICE_17000008), Check, password, PasswordCountMin);
     }
 
@@ -46,17 +49,21 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
     void OpenLinkConfirm(in OpeDevice found)
     {
         var dialog = Open(MSG_BUILTIN_DEVICE_17000011, MSG_BUILTIN_DEVICE_17000012);
-        dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000013), found.FriendId.ToString(CultureInfo.InvariantCulture), InputContent.Digits, isReadOnly: true);
-        dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000014), found.HandleName, InputContent.Standard, isReadOnly: true);
+        dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000013), found.FriendId.ToString(CultureInfo.InvariantCulture),
+            InputContent.Digits, isReadOnly: true);
+        dialog.SetInputField(Text(MSG_BUILTIN_DEVICE_17000014), found.HandleName, InputContent.Standard,
+            isReadOnly: true);
         dialog.SetDoubleButton(Text(MSG_BUILTIN_DEVICE_17000016), Return, Text(MSG_BUILTIN_DEVICE_17000015), Register);
     }
 
     void OpenLimitConfirm() => Open(MSG_BUILTIN_DEVICE_17000017, MSG_BUILTIN_DEVICE_17000018).SetDoubleButton(
         Text(MSG_BUILTIN_CMN_10000002), Return, Text(MSG_BUILTIN_CMN_10000001), Register);
 
-    void Register(string _, string __) => Send(new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()),
-        () => Open(MSG_BUILTIN_DEVICE_17000019, MSG_BUILTIN_DEVICE_17000020).SetSingleButton(Text(MSG_BUILTIN_CMN_10000003), Return),
-        _ => openTitleMenu?.Invoke());
+    void Register(string _, string __) =>
+        Send(new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()),
+            () => Open(MSG_BUILTIN_DEVICE_17000019, MSG_BUILTIN_DEVICE_17000020)
+                .SetSingleButton(Text(MSG_BUILTIN_CMN_10000003), Return),
+            _ => openTitleMenu?.Invoke());
 
     void Return(string _, string __) => openTitleMenu?.Invoke();
 

@@ -28,8 +28,7 @@ public static partial class BattleUtils
             return number >= 1 ? (int)BulletMuzzleAim.OwnerMuzzle1 + number - 1 : 0;
         }
         foreach (var entry in MuzzleEntries)
-            if (entry.text.Equals(name, StringComparison.OrdinalIgnoreCase))
-                return (int)entry.muzzle;
+            if (entry.text.Equals(name, StringComparison.OrdinalIgnoreCase)) return (int)entry.muzzle;
         return 0;
     }
 }

@@ -19,8 +19,7 @@ public class ArkDataHolder : DataHolder<UIArkData>
     /// <param name="isUpdate">Has no effect: the player's data are always read again.</param>
     public static UIArkData? GetData(int arkId, bool isUpdate = false)
     {
-        if (arkId == 0)
-            return null;
+        if (arkId == 0) return null;
         if (!datas.TryGetValue(arkId, out var ark))
         {
             ark = new() { id = arkId, order = arkId, modified = true };
@@ -31,8 +30,7 @@ public class ArkDataHolder : DataHolder<UIArkData>
             ark.purityGetItem = new(row.MAX_PURITY_GET_ITEMValue(texts));
             ark.skills = [.. GetArkSkillData(arkId)];
         }
-        if (UpdateData(ark))
-            datas[arkId] = ark;
+        if (UpdateData(ark)) datas[arkId] = ark;
         return ark;
     }
 
@@ -93,8 +91,7 @@ public class ArkDataHolder : DataHolder<UIArkData>
     /// <summary>Null without an ark. A character keeps the first one that it was asked for with.</summary>
     public static UIArkData? GetNpcArkData(int npcId, int arkId, int arkLv)
     {
-        if (arkId < 1 || arkLv < 1)
-            return null;
+        if (arkId < 1 || arkLv < 1) return null;
         if (!npcArkDatas.TryGetValue(npcId, out var ark))
         {
             ark = npcArkDatas[npcId] = new() { id = npcId, arkMstId = arkId, lv = arkLv, isNpc = true };
@@ -106,8 +103,7 @@ public class ArkDataHolder : DataHolder<UIArkData>
     /// <summary>Null without an ark.</summary>
     public static UIArkData? GetSupportArkData(int friendId, int arkId, int arkLv)
     {
-        if (arkId < 1 || arkLv < 1)
-            return null;
+        if (arkId < 1 || arkLv < 1) return null;
         if (!supportArkDatas.TryGetValue(friendId, out var ark))
             ark = supportArkDatas[friendId] = new() { id = friendId, isSupport = true };
         if (ark.arkMstId != arkId || ark.lv != arkLv)
@@ -141,7 +137,8 @@ public class ArkDataHolder : DataHolder<UIArkData>
         >= SkillType.SkillTypeNorm and <= SkillType.SkillTypeCast
             when SkillDataHolder.GetData(skillId, false) is { } skill => (skill.name, skill.SkillMst.NEED_AP),
         SkillType.SkillTypePassive
-            when PassiveSkillDataHolder.GetData(skillId, false) is { } skill => (skill.name, skill.AutoSkillMst.NEED_AP),
+            when PassiveSkillDataHolder.GetData(skillId, false) is { } skill =>
+                (skill.name, skill.AutoSkillMst.NEED_AP),
         _ => ("", 0),
     };
 }

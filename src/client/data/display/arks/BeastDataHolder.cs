@@ -10,17 +10,14 @@ public class BeastDataHolder : DataHolder<UIBeastData>
     /// <summary>Null for 0.</summary>
     public static UIBeastData? GetData(int beastId)
     {
-        if (beastId == 0)
-            return null;
-        if (datas.TryGetValue(beastId, out var beast))
-            return beast;
+        if (beastId == 0) return null;
+        if (datas.TryGetValue(beastId, out var beast)) return beast;
         beast = datas[beastId] = new() { id = beastId };
         if (MasterUtil.TryGetBeastMst(out var row, beastId))
         {
             beast.name = row.NAMEValue(MasterUtil.GetBeastMstAccessor())!;
             (beast.order, beast.serialNo, beast.bundleId) = (row.BEAST_ID, row.SERIAL_NUM, row.ICON_AB_ID);
-            if (row.SKILL_ID != 0)
-                ReadSkill(beast, row.SKILL_ID);
+            if (row.SKILL_ID != 0) ReadSkill(beast, row.SKILL_ID);
         }
         UpdateData(beast);
         return beast;
@@ -29,8 +26,7 @@ public class BeastDataHolder : DataHolder<UIBeastData>
     /// <summary>Takes the player's present level over.</summary>
     public static void UpdateData(UIBeastData data)
     {
-        if (Owned.TryGetValue(data.id, out var info))
-            data.lv = info.Lv;
+        if (Owned.TryGetValue(data.id, out var info)) data.lv = info.Lv;
     }
 
     public static void InitAllData()
@@ -47,4 +43,19 @@ public class BeastDataHolder : DataHolder<UIBeastData>
         beast.skillDetailShort = explain.EXPLAIN_SHORTValue(texts);
         beast.skillDetailLong = explain.EXPLAIN_LONGValue(texts);
     }
+}
+
+/// <summary>A summon beast as screens show it.</summary>
+public class UIBeastData : UIData
+{
+    /// <summary>0 for a beast that the player doesn't have.</summary>
+    public int lv;
+    public string? skillName;
+    public string? skillDetailShort;
+    public string? skillDetailLong;
+    public int serialNo;
+    /// <summary>The archive of its icon.</summary>
+    public int bundleId;
+
+    public int beastId => id;
 }

@@ -14,10 +14,8 @@ public struct PurityGetItem
     public PurityGetItem(string? costInfoStr)
     {
         var item = new PackedText(costInfoStr);
-        if (!item.TryNumber(0, out var type))
-            return;
+        if (!item.TryNumber(0, out var type)) return;
         Type = (CmnItemType)type;
-        if (item.TryNumber(1, out ItemId))
-            item.TryNumber(2, out Count);
+        if (item.TryNumber(1, out ItemId)) item.TryNumber(2, out Count);
     }
 }

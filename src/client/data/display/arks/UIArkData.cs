@@ -47,14 +47,12 @@ public class UIArkData : UIData
     {
         for (var slot = 0; exclusive && slot < SlotsOfDeck; slot++)
             ClearOwnerUnit(deckType, deckNo, slot);
-        if (HasBit(deckType, deckNo, slotNo, out var bit))
-            ownerPartyUnits[bit / BitsOfWord] |= 1u << bit;
+        if (HasBit(deckType, deckNo, slotNo, out var bit)) ownerPartyUnits[bit / BitsOfWord] |= 1u << bit;
     }
 
     public void ClearOwnerUnit(int deckType, int deckNo, int slotNo)
     {
-        if (HasBit(deckType, deckNo, slotNo, out var bit))
-            ownerPartyUnits[bit / BitsOfWord] &= ~(1u << bit);
+        if (HasBit(deckType, deckNo, slotNo, out var bit)) ownerPartyUnits[bit / BitsOfWord] &= ~(1u << bit);
     }
 
     /// <summary>Whether it stands in another slot of the same deck.</summary>
@@ -74,8 +72,7 @@ public class UIArkData : UIData
     {
         isNew = false;
         var arks = DataManager.Instance.UserItem.ArkInfoList;
-        if (arks.TryGetValue(id, out var info))
-            arks[id] = info with { NewRecord = 0 };
+        if (arks.TryGetValue(id, out var info)) arks[id] = info with { NewRecord = 0 };
     }
 
     /// <summary>Decks beyond the last bit aren't noted.</summary>

@@ -10,8 +10,7 @@ public class DeckDataHolder : DataHolder<UIDeckData>
     public static UIDeckData? GetData(int deckType, int deckNo)
     {
         var id = UIDeckData.MakeID(deckType, deckNo);
-        if (id == 0)
-            return null;
+        if (id == 0) return null;
         if (!datas.TryGetValue(id, out var deck))
         {
             deck = datas[id] = new() { id = id, deckType = (UIDeckData.DeckType)deckType, deckNo = deckNo };
@@ -27,8 +26,7 @@ public class DeckDataHolder : DataHolder<UIDeckData>
     {
         foreach (var stored in Stored)
         {
-            if (UIDeckData.MakeID(stored.DeckType, stored.DeckNo) != inData.id)
-                continue;
+            if (UIDeckData.MakeID(stored.DeckType, stored.DeckNo) != inData.id) continue;
             (inData.name, inData.beastId, inData.slots) = (stored.Name, stored.BeastID, []);
             var units = DeckSlots.Read(stored.UnitInfo);
             var arks = DeckSlots.Read(stored.ArkInfo);

@@ -47,8 +47,7 @@ public class UIDeckData : UIData
         var stored = 0;
         foreach (var deck in DataManager.Instance.UserUnit.DeckInfoList)
         {
-            if (deck.DeckType == (int)DeckType.Quest)
-                stored++;
+            if (deck.DeckType == (int)DeckType.Quest) stored++;
         }
         return Math.Max(FunctionManager.GetDeckCount(), stored);
     }
@@ -71,12 +70,9 @@ public class UIDeckData : UIData
         resultBluesoulCost = resultRedsoulCost = 0;
         foreach (var slot in slots ?? [])
         {
-            if (slot.UnitData is null || !slot.IsOwn || slot.ArkData is not { } ark)
-                continue;
-            if (ark.soulType == SoulType.SoulTypeBlue)
-                resultBluesoulCost += ark.soulCost;
-            else
-                resultRedsoulCost += ark.soulCost;
+            if (slot.UnitData is null || !slot.IsOwn || slot.ArkData is not { } ark) continue;
+            if (ark.soulType == SoulType.SoulTypeBlue) resultBluesoulCost += ark.soulCost;
+            else resultRedsoulCost += ark.soulCost;
         }
     }
 
@@ -86,8 +82,7 @@ public class UIDeckData : UIData
         var highest = 0;
         foreach (var slot in slots ?? [])
         {
-            if (slot.UnitData is { } unit && slot.IsOwn)
-                highest = Math.Max(highest, unit.GetNowDressInfo().Lv);
+            if (slot.UnitData is { } unit && slot.IsOwn) highest = Math.Max(highest, unit.GetNowDressInfo().Lv);
         }
         return highest;
     }
@@ -98,15 +93,14 @@ public class UIDeckData : UIData
     public static bool ConvertToDeckInfo(
         ref DeckInfo deckInfo, UIDeckData deckData, bool excludeNPC, bool excludeSupport)
     {
-        if (deckData.slots is null)
-            return false;
+        if (deckData.slots is null) return false;
         var units = new List<string>();
         var arks = new List<string>();
-        foreach (var slot in deckData.slots)
+        foreach (var (place, slot) in deckData.slots.Index())
         {
             var isExcluded = (excludeNPC && slot.IsNPC) || (excludeSupport && slot.IsSupport);
-            units.Add($"{slot.SlotNo}:{(isExcluded ? slot.OriginUnitData?.id ?? 0 : slot.UnitID)}");
-            arks.Add($"{slot.SlotNo}:{(isExcluded ? slot.OriginArkData?.id ?? 0 : slot.ArkID)}");
+            units.Add($"{place}:{(isExcluded ? slot.OriginUnitData?.id ?? 0 : slot.UnitID)}");
+            arks.Add($"{place}:{(isExcluded ? slot.OriginArkData?.id ?? 0 : slot.ArkID)}");
         }
         deckInfo = new((int)deckData.deckType, deckData.deckNo, deckData.name, string.Join(UtilityConst.Hyphen, units),
             string.Join(UtilityConst.Hyphen, arks), deckData.beastId);

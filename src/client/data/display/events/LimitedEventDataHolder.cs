@@ -21,12 +21,9 @@ public class LimitedEventDataHolder : DataHolder<UILimitedEventData>
     {
         if (!datas.TryGetValue(row.DUNGEON_ID, out var dungeon))
             dungeon = new() { id = row.DUNGEON_ID, limitedDungeonMst = row, param = param };
-        if (dungeon.modified)
-            UpdateData(dungeon);
-        if (dungeon.isOpen && dungeon.isDispQuest)
-            datas[row.DUNGEON_ID] = dungeon;
-        else
-            datas.Remove(row.DUNGEON_ID);
+        if (dungeon.modified) UpdateData(dungeon);
+        if (dungeon.isOpen && dungeon.isDispQuest) datas[row.DUNGEON_ID] = dungeon;
+        else datas.Remove(row.DUNGEON_ID);
         return dungeon;
     }
 

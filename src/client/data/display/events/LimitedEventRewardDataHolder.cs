@@ -41,3 +41,16 @@ public class LimitedEventRewardDataHolder : DataHolder<UILimitedEventRewardData>
     public static bool CheckReceive(LimitedEventCumurativeRewardMst row, string? rewardInfo) =>
         CommonUtil.CheckDecryptor(rewardInfo, row.SWITCH_INDEX);
 }
+
+/// <summary>A reward for the points that a player has gathered in a limited event.</summary>
+public class UILimitedEventRewardData : UIData
+{
+    public int LimitedEventRewardId;
+    public int LimitedEventId;
+    public int SortOrder;
+    /// <summary>It takes more than these.</summary>
+    public int NeedPoint;
+    public string? RewardInfo;
+    public bool IsClear;
+    public bool IsReceive;
+}

@@ -21,8 +21,7 @@ public class UILimitedEventData : UIData, IDisposable
 
     public void Clear()
     {
-        if (empty)
-            return;
+        if (empty) return;
         empty = true;
         modified = false;
         Dispose();

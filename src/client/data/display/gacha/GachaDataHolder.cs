@@ -23,8 +23,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     {
         var data = datas.GetValueOrDefault(gachaId);
         var index = Store.GachaMstList.FindIndex(gacha => gacha.GachaId == gachaId);
-        if (index < 0 || gachaId == 0)
-            return data;
+        if (index < 0 || gachaId == 0) return data;
         var details = ReadDetails(gachaId);
         data ??= datas[gachaId] = new() { id = gachaId };
         var gacha = Store.GachaMstList[index];
@@ -86,8 +85,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     {
         foreach (var schedule in Store.GachaScheduleMstList)
         {
-            if (GetData(schedule.GachaId) is { gachaType: GachaType.GachaTypeFriend } gacha)
-                return gacha;
+            if (GetData(schedule.GachaId) is { gachaType: GachaType.GachaTypeFriend } gacha) return gacha;
         }
         return null;
     }
@@ -97,8 +95,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         var details = new List<GachaDetailInfo>();
         foreach (var row in Store.GachaDetailMstList)
         {
-            if (row.GachaID == gachaId)
-                details.Add(ReadDetail(row));
+            if (row.GachaID == gachaId) details.Add(ReadDetail(row));
         }
         return details is [] ? null : [.. details.OrderBy(static detail => detail.DispOrder)];
     }
@@ -126,8 +123,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     static void ReadSchedule(UIGachaData data)
     {
         var index = Store.GachaScheduleMstList.FindIndex(schedule => schedule.GachaId == data.gachaId);
-        if (index < 0)
-            return;
+        if (index < 0) return;
         var schedule = Store.GachaScheduleMstList[index];
         var folder = schedule.PathFull ? "" : ResourceUtil.NoticeFrontUrl;
         (data.order, data.AttentionMessage) = (schedule.Disporder, schedule.Message);

@@ -34,12 +34,10 @@ public partial class ItemDataHolder
     public static void GetDataArrayByCategory(List<UIItemData> list, ItemCategory category, GetParam? getParam = null)
     {
         var choice = getParam ?? default;
-        if (choice.insertEmpty && list.Count == 0)
-            list.Add(Empty);
+        if (choice.insertEmpty && list.Count == 0) list.Add(Empty);
         foreach (var item in ListOf(category))
         {
-            if (IsOfCategory(item, category) && choice.Takes(item))
-                list.Add(item);
+            if (IsOfCategory(item, category) && choice.Takes(item)) list.Add(item);
         }
     }
 
@@ -48,8 +46,7 @@ public partial class ItemDataHolder
     {
         foreach (var item in MaterialItems)
         {
-            if (item.subType != materialType)
-                continue;
+            if (item.subType != materialType) continue;
             UpdateData(item);
             list.Add(item);
         }
@@ -68,8 +65,7 @@ public partial class ItemDataHolder
         }
         foreach (var item in ListOf(category))
         {
-            if (item.isNew && !item.listInvisible && IsOfCategory(item, category))
-                count++;
+            if (item.isNew && !item.listInvisible && IsOfCategory(item, category)) count++;
         }
         return count;
     }

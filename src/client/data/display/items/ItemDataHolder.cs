@@ -26,8 +26,7 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
         {
             foreach (var info in Items.ItemEquipInfoList.Values)
             {
-                if (info.Possession > 0)
-                    return true;
+                if (info.Possession > 0) return true;
             }
             return false;
         }
@@ -40,8 +39,7 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
     {
         if (!FindByID(itemId, itemType, subType, out var data))
         {
-            if (itemId == 0)
-                return null;
+            if (itemId == 0) return null;
             data = new() { id = itemId, itemType = itemType, modified = true };
             InitFromMaster(ref data);
         }
@@ -62,8 +60,7 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
     {
         foreach (var item in list)
         {
-            if (item.id != id || (subType != -1 && item.subType != subType))
-                continue;
+            if (item.id != id || (subType != -1 && item.subType != subType)) continue;
             data = item;
             return true;
         }
@@ -121,8 +118,7 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
     {
         foreach (var row in MasterUtil.GetItemMaterialMstAccessor())
         {
-            if (row.MATERIAL_TYPE == materialType)
-                GetData(row.ITEM_MATERIAL_ID, CmnItemType.CmnItemTypeItemMaterial);
+            if (row.MATERIAL_TYPE == materialType) GetData(row.ITEM_MATERIAL_ID, CmnItemType.CmnItemTypeItemMaterial);
         }
     }
 
@@ -162,8 +158,7 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
 
         static UIItemData? Own(int itemId, int unitId, int dressId)
         {
-            if (GetData(itemId, CmnItemType.CmnItemTypeItemEquip) is not { } item)
-                return null;
+            if (GetData(itemId, CmnItemType.CmnItemTypeItemEquip) is not { } item) return null;
             (item.ownerUnit, item.ownerDressId) = (unitId, dressId);
             return item;
         }

@@ -23,14 +23,12 @@ public static class MessageDataHolder
         {
             var message = InnerUpdateData(mail);
             listed.Add(message.MailId);
-            if (message.IsNew)
-                unread++;
+            if (message.IsNew) unread++;
         }
         DataManager.Instance.OpeCycleHomeUpdate.SetNoReadMailCnt(unread);
         foreach (var mailId in datas.Keys)
         {
-            if (!listed.Contains(mailId))
-                datas.Remove(mailId);
+            if (!listed.Contains(mailId)) datas.Remove(mailId);
         }
     }
 
@@ -39,8 +37,7 @@ public static class MessageDataHolder
     {
         foreach (var mail in DataManager.Instance.UserMailInfoList)
         {
-            if (KeyOf(mail) == mailId)
-                return InnerUpdateData(mail);
+            if (KeyOf(mail) == mailId) return InnerUpdateData(mail);
         }
         return null;
     }
@@ -59,8 +56,7 @@ public static class MessageDataHolder
     /// <summary>Reads a text such as "41:1001:5,31:0:500", without what can't be read; null for an empty one.</summary>
     public static MessageAttachmentItemData[]? ParseAttachmentItems(string? attachInfo)
     {
-        if (string.IsNullOrEmpty(attachInfo))
-            return null;
+        if (string.IsNullOrEmpty(attachInfo)) return null;
         var items = new List<MessageAttachmentItemData>();
         foreach (var piece in attachInfo.Split(UtilityConst.Connma))
         {
@@ -74,8 +70,7 @@ public static class MessageDataHolder
 
     static UIMessageData InnerUpdateData(UserMailInfo mail)
     {
-        if (!datas.TryGetValue(KeyOf(mail), out var message))
-            message = datas[KeyOf(mail)] = new();
+        if (!datas.TryGetValue(KeyOf(mail), out var message)) message = datas[KeyOf(mail)] = new();
         message.MailInfo = mail;
         message.AttachItems = ParseAttachmentItems(mail.AttachInfo);
         (message.SrvSendDate, message.IsNew) = (mail.Senddate, mail.Readymd == 0);
@@ -83,4 +78,18 @@ public static class MessageDataHolder
     }
 
     static string KeyOf(UserMailInfo mail) => mail.MailId.ToString(CultureInfo.InvariantCulture);
+}
+
+/// <summary>A mail as the present box shows it.</summary>
+public class UIMessageData
+{
+    public UserMailInfo MailInfo;
+    /// <summary>Null for a mail without any.</summary>
+    public MessageAttachmentItemData[]? AttachItems;
+    /// <summary>In seconds since 1970.</summary>
+    public long SrvSendDate;
+    /// <summary>The player hasn't read it yet.</summary>
+    public bool IsNew;
+
+    public string MailId => MailInfo.MailId.ToString(CultureInfo.InvariantCulture);
 }

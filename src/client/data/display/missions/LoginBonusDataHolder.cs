@@ -22,8 +22,7 @@ public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
     /// <summary>Blank for a bonus that the master doesn't know.</summary>
     static UILoginBonusData CreateUiData(LoginBonusScheduleMst schedule)
     {
-        if (!MasterUtil.TryGetLoginBonusMst(out var row, schedule.LoginBonusId))
-            return new();
+        if (!MasterUtil.TryGetLoginBonusMst(out var row, schedule.LoginBonusId)) return new();
         var player = Store.UserLoginBonusInfoList.Values.FirstOrDefault(
             info => info.LoginBonusScheduleId == schedule.LoginBonusScheduleId);
         return new()
@@ -48,8 +47,7 @@ public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
         var texts = MasterUtil.GetLoginBonusDetailMstAccessor();
         foreach (var row in texts)
         {
-            if (row.LOGIN_BONUS_ID != loginBonusId)
-                continue;
+            if (row.LOGIN_BONUS_ID != loginBonusId) continue;
             var item = ItemUtil.getItemParam(row.ATTACH_INFOValue(texts));
             days.Add(new()
             {
@@ -62,4 +60,22 @@ public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
         }
         return [.. days.OrderBy(static day => day.Index)];
     }
+}
+
+/// <summary>A login bonus as it runs for some time.</summary>
+public class UILoginBonusData : UIData
+{
+    public int LoginBonusScheduleId;
+    public int LoginBonusId;
+    public string? Name;
+    /// <summary>Empty for none.</summary>
+    public string? BannerPath;
+    public int UiType;
+    public int LineFeedValue;
+    public int SortOrder;
+    public DateTime StartTime;
+    public DateTime EndTime;
+    /// <summary>The day that the player received last; 0 for none.</summary>
+    public int LastIndex;
+    public UILoginBonusItemData[]? Items;
 }

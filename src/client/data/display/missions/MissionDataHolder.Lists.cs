@@ -21,18 +21,19 @@ public partial class MissionDataHolder
         beginnerMissionList = [];
         beginnerMissionAllReceived = false;
         beginnerMissionId = FindChallenge();
-        if (beginnerMissionId < 0)
-            return;
+        if (beginnerMissionId < 0) return;
         var marks = Store.UserChallengeInfoList.Find(
             static info => Number(info.ChallengeId) == beginnerMissionId).ClearInfo;
         var texts = MasterUtil.GetChallengeDetailMstsAccessor();
         foreach (var row in texts)
         {
-            if (row.CHALLENGE_ID != beginnerMissionId)
-                continue;
-            beginnerMissionList.Add(Read(
-                marks, texts, row.CHALLENGE_DETAIL_ID, row.CHALLENGE_ID, row.DISPORDER, row.NAME, row.DESCRIPTION,
-                row.REWARD, row.MISSION_TYPE, row.PARAM, row.DISP_PROGRESS, row.SWITCH_INDEX));
+            if (row.CHALLENGE_ID != beginnerMissionId) continue;
+            beginnerMissionList.Add(Read(marks, texts, new()
+            {
+                Id = row.CHALLENGE_DETAIL_ID, EventId = row.CHALLENGE_ID, Order = row.DISPORDER, Name = row.NAME,
+                Description = row.DESCRIPTION, Reward = row.REWARD, Type = row.MISSION_TYPE, Parameter = row.PARAM,
+                ShowProgress = row.DISP_PROGRESS, SwitchIndex = row.SWITCH_INDEX,
+            }));
         }
         beginnerMissionAllReceived = beginnerMissionList.TrueForAll(static mission => mission.isReceived);
     }
@@ -44,11 +45,13 @@ public partial class MissionDataHolder
         var texts = MasterUtil.GetMissionMstAccessor();
         foreach (var row in texts)
         {
-            var mission = Read(
-                marks, texts, row.MISSION_ID, -1, row.DISPORDER, row.CAPTION, row.DESCRIPTION,
-                row.REWARD, row.MISSION_TYPE, row.PARAM, row.DISP_PROGRESS, row.SWITCH_INDEX);
-            if (!mission.isReceived)
-                mission.SetNeedIndex(row.SWITCH_NEED_INDEXValue(texts));
+            var mission = Read(marks, texts, new()
+            {
+                Id = row.MISSION_ID, EventId = -1, Order = row.DISPORDER, Name = row.CAPTION,
+                Description = row.DESCRIPTION, Reward = row.REWARD, Type = row.MISSION_TYPE, Parameter = row.PARAM,
+                ShowProgress = row.DISP_PROGRESS, SwitchIndex = row.SWITCH_INDEX,
+            });
+            if (!mission.isReceived) mission.SetNeedIndex(row.SWITCH_NEED_INDEXValue(texts));
             missions.Add(mission);
         }
         return missions;
@@ -60,43 +63,48 @@ public partial class MissionDataHolder
         var groups = new HashSet<int>();
         foreach (var schedule in Store.EventMissionScheduleMstList)
         {
-            if (UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate))
-                groups.Add(schedule.EventMissionGroupId);
+            if (UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate)) groups.Add(schedule.EventMissionGroupId);
         }
         var marks = Store.UserEventMissionInfoList is [var info, ..] ? info.ClearInfo : "";
         var texts = MasterUtil.GetEventMissionMstsAccessor();
         foreach (var row in texts)
         {
-            if (!groups.Contains(row.EVENT_MISSION_GROUP_ID))
-                continue;
-            missions.Add(Read(
-                marks, texts, row.EVENT_MISSION_ID, row.EVENT_MISSION_GROUP_ID, row.DISPORDER, row.CAPTION,
-                row.DESCRIPTION, row.REWARD, row.MISSION_TYPE, row.PARAM, row.DISP_PROGRESS, row.SWITCH_INDEX));
+            if (!groups.Contains(row.EVENT_MISSION_GROUP_ID)) continue;
+            missions.Add(Read(marks, texts, new()
+            {
+                Id = row.EVENT_MISSION_ID, EventId = row.EVENT_MISSION_GROUP_ID, Order = row.DISPORDER,
+                Name = row.CAPTION, Description = row.DESCRIPTION, Reward = row.REWARD, Type = row.MISSION_TYPE,
+                Parameter = row.PARAM, ShowProgress = row.DISP_PROGRESS, SwitchIndex = row.SWITCH_INDEX,
+            }));
         }
         return missions;
     }
 
+    /// <summary>The columns that the three tables of missions share, under whichever names.</summary>
+    struct MissionRow
+    {
+        public int Id, EventId, Order, Type, ShowProgress, SwitchIndex;
+        public uint Name, Description, Reward, Parameter;
+    }
+
     /// <summary>Reads a mission of any of the tables, and checks it unless the player has received it.</summary>
-    static UIMissionData Read(
-        string? marks, IAccessHelper texts, int id, int eventId, int order, uint name, uint description, uint reward,
-        int missionType, uint parameter, int showProgress, int switchIndex)
+    static UIMissionData Read(string? marks, IAccessHelper texts, MissionRow row)
     {
         var mission = new UIMissionData
         {
-            id = id,
-            eventId = eventId,
-            order = order,
-            name = texts.GetString(name)!,
-            description = texts.GetString(description),
-            reward = texts.GetString(reward),
-            missionType = missionType,
-            parameter = texts.GetString(parameter) ?? "",
-            showProgress = showProgress == 1,
-            switchIndex = switchIndex,
-            isReceived = CommonUtil.CheckDecryptor(marks, switchIndex),
+            id = row.Id,
+            eventId = row.EventId,
+            order = row.Order,
+            name = texts.GetString(row.Name)!,
+            description = texts.GetString(row.Description),
+            reward = texts.GetString(row.Reward),
+            missionType = row.Type,
+            parameter = texts.GetString(row.Parameter) ?? "",
+            showProgress = row.ShowProgress == 1,
+            switchIndex = row.SwitchIndex,
+            isReceived = CommonUtil.CheckDecryptor(marks, row.SwitchIndex),
         };
-        if (!mission.isReceived)
-            Check(mission);
+        if (!mission.isReceived) Check(mission);
         return mission;
     }
 
@@ -117,8 +125,7 @@ public partial class MissionDataHolder
                 needed.AddReleaseMaster(waiting);
                 isWaiting = true;
             }
-            if (isWaiting)
-                missions.RemoveAt(i);
+            if (isWaiting) missions.RemoveAt(i);
         }
     }
 

@@ -58,8 +58,7 @@ public partial class MissionDataHolder : DataHolder<UIMissionData>
         var count = 0;
         foreach (var mission in missions ?? [])
         {
-            if (!mission.isReceived && Check(mission))
-                count++;
+            if (!mission.isReceived && Check(mission)) count++;
         }
         return count;
     }
@@ -69,3 +68,6 @@ public partial class MissionDataHolder : DataHolder<UIMissionData>
 
     static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }
+
+/// <summary>Whether a mission's condition is met; both counts are 0 for one that isn't counted.</summary>
+public delegate bool MissionCheck(int missionType, string param, ref int progressCount, ref int maxProgressCount);

@@ -23,8 +23,7 @@ public class NewsDataHolder : DataHolder<UINewsData>
     {
         foreach (var notice in DataManager.Instance.NoticeMstList)
         {
-            if (notice.Platform is EveryPlatform or ThisPlatform)
-                datas[notice.NoticeId] = ConvertToUiData(notice);
+            if (notice.Platform is EveryPlatform or ThisPlatform) datas[notice.NoticeId] = ConvertToUiData(notice);
         }
         UpdateNewState();
         var banners = datas.Values.Where(static news => news.Banner != "");
@@ -69,7 +68,8 @@ public class NewsDataHolder : DataHolder<UINewsData>
 
     /// <param name="noticeType">Negative for all.</param>
     public static int GetNewCount(int noticeType) => datas.Values.Count(news =>
-        news.IsNew && (noticeType < 0 || news.Type == noticeType) && UIConst.IsInsideTime(news.StartTime, news.EndTime));
+        news.IsNew && (noticeType < 0 || news.Type == noticeType)
+            && UIConst.IsInsideTime(news.StartTime, news.EndTime));
 
     static bool IsNew(UINewsData news) => !DataManager.Instance.IsNoticeSwitch(
         news.Mst.CreateYear, news.StartTime, news.EndTime, news.Mst.SwitchIndex);
@@ -97,4 +97,27 @@ public class NewsDataHolder : DataHolder<UINewsData>
         EngineObject.Destroy(sheet);
         return links;
     }
+}
+
+/// <summary>Where news are shown.</summary>
+public enum NewsLocation
+{
+    TitleDialog = 0,
+    HomeNewsPage = 1,
+}
+
+/// <summary>A notice as the news list shows it.</summary>
+public class UINewsData : UIData
+{
+    public NoticeMst Mst;
+    /// <summary>The tab under which it stands.</summary>
+    public int Type;
+    public string Url;
+    /// <summary>Empty for none.</summary>
+    public string Banner;
+    public DateTime DateTime;
+    public DateTime StartTime;
+    public DateTime EndTime;
+    /// <summary>It is open, and the player hasn't read it.</summary>
+    public bool IsNew;
 }

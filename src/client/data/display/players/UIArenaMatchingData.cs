@@ -21,7 +21,9 @@ public class UIArenaMatchingData : UIData
         public int BattleState;
         public int Trophy;
         public Soul WinRewardSoul;
-        /// <summary>What can be taken from the opponent, for one to three stars; the next one from soul spots.</summary>
+        /// <summary>
+        /// What can be taken from the opponent, for one to three stars; the next one from soul spots.
+        /// </summary>
         public Soul[] LootRewardSouls;
         public SoulSpot[] LootSoulSpots;
         /// <summary>Null when nothing is won, and in the next one nothing lost.</summary>
@@ -81,7 +83,8 @@ public class UIArenaMatchingData : UIData
             LootRewardSouls = ReadLoot(info.StealSoulInfo),
             LootSoulSpots = ReadSpots(info.StealSoulSpotInfo),
             WinTrophyPoints = DataHolder<UIArenaMatchingData>.SplitParamString(info.WinTrophyInfo, UtilityConst.Colon),
-            LoseTrophyPoints = DataHolder<UIArenaMatchingData>.SplitParamString(info.LoseTrophyInfo, UtilityConst.Colon),
+            LoseTrophyPoints = DataHolder<UIArenaMatchingData>.SplitParamString(info.LoseTrophyInfo,
+                UtilityConst.Colon),
         };
     }
 
@@ -103,8 +106,7 @@ public class UIArenaMatchingData : UIData
     /// <summary>Reads the blue souls and the red ones, as in "10:20:30@5:10:15", up to what can't be read.</summary>
     static Soul[] ReadLoot(string? text)
     {
-        if (text?.Split(UtilityConst.Atmark) is not [var blueText, var redText, ..])
-            return [];
+        if (text?.Split(UtilityConst.Atmark) is not [var blueText, var redText, ..]) return [];
         var (blue, red) = (new PackedText(blueText), new PackedText(redText));
         var souls = new List<Soul>();
         for (var i = 0; i < MaxWinStars && blue.TryNumber(i, out var blues) && red.TryNumber(i, out var reds); i++)

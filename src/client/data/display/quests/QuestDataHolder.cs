@@ -41,8 +41,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
                 isHome = isHome,
             };
         }
-        if (quest.modified)
-            UpdateData(quest);
+        if (quest.modified) UpdateData(quest);
         return quest;
     }
 
@@ -87,8 +86,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
         ReadMissions(quest);
         quest.status = quest.isMissionComplete ? UIQuestData.Status.Complete
             : quest.clear ? UIQuestData.Status.Clear : UIQuestData.Status.New;
-        if (quest.eventMst is not null || quest.limitedMst is not null)
-            ReadEvent(quest, row, dungeon);
+        if (quest.eventMst is not null || quest.limitedMst is not null) ReadEvent(quest, row, dungeon);
     }
 
     /// <summary>Campaigns count for every quest; the last one that runs wins.</summary>
@@ -97,8 +95,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
         quest.campaign = 0;
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
         {
-            if (!UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
-                continue;
+            if (!UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) continue;
             quest.campaign = campaign.DungeonCampaignType;
             quest.campaignParam =
                 float.TryParse(campaign.Param, CultureInfo.InvariantCulture, out var param) ? param : 1;
@@ -107,8 +104,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
 
     static void ReadPlayer(UIQuestData quest)
     {
-        if (!DataManager.Instance.UserQuestInfoList.TryGetValue(quest.id, out var info))
-            return;
+        if (!DataManager.Instance.UserQuestInfoList.TryGetValue(quest.id, out var info)) return;
         quest.bestTime = info.ClearBestTime / 1000 % 3600;
         quest.alreadyDropItemList =
             string.IsNullOrEmpty(info.DropItemInfo) ? [] : [.. info.DropItemInfo.Split(UtilityConst.Connma)];
@@ -128,8 +124,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
         var accessor = MasterUtil.GetQuestMissionMstAccessor();
         for (var i = 0; i < missions.Length; i++)
         {
-            if (!MasterUtil.GetMstByCompositID(accessor, quest.id, i + 1, out var row))
-                continue;
+            if (!MasterUtil.GetMstByCompositID(accessor, quest.id, i + 1, out var row)) continue;
             cleared[i] = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(accessor), true);
             quest.isMissionComplete &= cleared[i];
             var reward = row.REWARDValue(accessor);
@@ -146,8 +141,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
         quest.PlayCntLimitType = quest.PlayCntLimit = dungeon.DAILY_LIMIT;
         quest.KeyInfo = dungeon.KEY_INFOValue(MasterUtil.GetDungeonMstAccessor());
         quest.KeyOpenHour = dungeon.KEY_OPEN_SEC;
-        if (quest.limitedMst is null)
-            return;
+        if (quest.limitedMst is null) return;
         var limited = MasterUtil.GetLimitedEventQuestMst(quest.id);
         quest.NpcId = SplitParamString(
             limited.REIN_NPC_INFOValue(MasterUtil.GetLimitedEventQuestMstAccessor()), UtilityConst.Connma);

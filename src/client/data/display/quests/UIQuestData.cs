@@ -90,8 +90,7 @@ public class UIQuestData : UIData, IDisposable
 
     public void Clear()
     {
-        if (empty)
-            return;
+        if (empty) return;
         empty = true;
         modified = false;
     }

@@ -22,8 +22,7 @@ public class QuestShopDataHolder : DataHolder<UIQuestShopData>
         var texts = MasterUtil.GetDungeonShopMstAccessor();
         foreach (var row in rows)
         {
-            if (!DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true))
-                continue;
+            if (!DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true)) continue;
             var product = new PackedText(row.PRODUCT_INFOValue(texts));
             items.Add(new(row.DUNGEON_SHOP_ID, product.Number(1), (CmnItemType)product.Number(0)));
         }
@@ -41,8 +40,7 @@ public class QuestShopDataHolder : DataHolder<UIQuestShopData>
     {
         if (!datas.TryGetValue(dungeonShopID, out var shop))
             shop = datas[dungeonShopID] = new() { dungeonShopID = dungeonShopID, id = itemId, type = cmnItemType };
-        if (shop.modified)
-            UpdateData(shop);
+        if (shop.modified) UpdateData(shop);
         return shop;
     }
 

@@ -16,8 +16,7 @@ public partial class ShopExchangeDataHolder
         {
             var products = MakeProducts(
                 ShopType.ShopTypeCampaign, schedule, Store.UserCampaignShopInfoList, ReadCampaignProduct);
-            if (products is [])
-                continue;
+            if (products is []) continue;
             campaignShopDataList.Add(new()
             {
                 campaignType = CampaignType.Campaign,
@@ -35,8 +34,7 @@ public partial class ShopExchangeDataHolder
         {
             var products = MakeProducts(
                 ShopType.ShopTypeCampaignSp, schedule, Store.UserCampaignSpShopInfoList, ReadCampaignSpProduct);
-            if (products is [])
-                continue;
+            if (products is []) continue;
             campaignShopSpDataList.Add(new()
             {
                 campaignType = CampaignType.CampaignSp,
@@ -50,8 +48,7 @@ public partial class ShopExchangeDataHolder
     /// <summary>When a stock that was last touched on a day, such as "20250401", fills up again.</summary>
     public static DateTime GetStockResetDate(string? lastAccessYMD, int resetDays)
     {
-        if (!UIConst.ConvertDateTimeYMD(lastAccessYMD, out var date))
-            return default;
+        if (!UIConst.ConvertDateTimeYMD(lastAccessYMD, out var date)) return default;
         _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY),
             CultureInfo.InvariantCulture, out var hour);
         return date.AddDays(resetDays).AddHours(hour);
@@ -65,8 +62,7 @@ public partial class ShopExchangeDataHolder
         where T : UIShopCampaignProduct
     {
         var endDate = UIConst.ConvertDateTime(schedule.Enddate);
-        if (endDate < ConnectHost.Current.GetNowJST() || string.IsNullOrEmpty(schedule.IconPath))
-            return [];
+        if (endDate < ConnectHost.Current.GetNowJST() || string.IsNullOrEmpty(schedule.IconPath)) return [];
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         var products = new List<T>();
         foreach (var piece in schedule.IconPath.Split(UtilityConst.Atmark))

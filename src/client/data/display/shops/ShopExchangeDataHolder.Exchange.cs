@@ -93,13 +93,11 @@ public partial class ShopExchangeDataHolder
         var (endDate, closeDate) =
             (UIConst.ConvertDateTime(schedule.Enddate), UIConst.ConvertDateTime(schedule.CloseDate));
         var isNoLimitDate = schedule.Enddate == 0;
-        if (!isNoLimitDate && endDate < now)
-            return;
+        if (!isNoLimitDate && endDate < now) return;
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         foreach (var row in rows)
         {
-            if (row.GroupId != schedule.ShopGroupId || ReadItem(row) is not { } item)
-                continue;
+            if (row.GroupId != schedule.ShopGroupId || ReadItem(row) is not { } item) continue;
             var price = new PackedText(row.Texts.GetString(row.Catalyst));
             products.Add(new()
             {
@@ -137,8 +135,7 @@ public partial class ShopExchangeDataHolder
             id = text.Number(1),
             possession = text.Number(2),
         };
-        if (!IsSupportItemType(item.itemType))
-            return null;
+        if (!IsSupportItemType(item.itemType)) return null;
         ItemDataHolder.InitFromMaster(ref item);
         return item;
     }
@@ -156,3 +153,9 @@ public partial class ShopExchangeDataHolder
             status, item.equipParams?.ElementAtOrDefault((int)status) ?? 0));
     }
 }
+
+/// <summary>A product of an exchange shop, whichever table it comes from.</summary>
+/// <param name="ItemInfo">Texts of the table, as <paramref name="Catalyst"/>, which is the price.</param>
+readonly record struct ExchangeShopRow(
+    int ShopId, int GroupId, uint ItemInfo, int DispOrder, uint Catalyst, int StockCnt, int StockResetDays,
+    int SwitchIndex, IAccessHelper Texts);

@@ -51,8 +51,7 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
     /// <summary>How many products of a tab the player hasn't looked at yet.</summary>
     public static int GetNewCountByCategory(ExchangeShopCategory category)
     {
-        if (category != ExchangeShopCategory.Event)
-            return CountNew(GetDataArrayByCategory(category));
+        if (category != ExchangeShopCategory.Event) return CountNew(GetDataArrayByCategory(category));
         var count = 0;
         foreach (var schedule in eventShopScheduleDataList ?? [])
             count += CountNew(schedule.dataList);
@@ -81,8 +80,7 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
     {
         foreach (var info in Store.UserShopSwitchInfoList)
         {
-            if (info.ShopScheduleId == scheId && info.ShopType == (int)type)
-                return info.SwitchInfo;
+            if (info.ShopScheduleId == scheId && info.ShopType == (int)type) return info.SwitchInfo;
         }
         return "";
     }
@@ -92,4 +90,50 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
     static int CountNew(
         IEnumerable<UIShopCampaignSlotData>? slots, Func<UIShopCampaignSlotData, UIShopCampaignProduct[]?> products) =>
         slots?.Sum(slot => products(slot)?.Count(static product => product.isNew) ?? 0) ?? 0;
+}
+
+/// <summary>A page of products on the shop page.</summary>
+public class UIShopCampaignSlotData : UIData
+{
+    public CampaignType campaignType;
+    public int sheduleID;
+    /// <summary>Null for a special campaign, as the next one for any other.</summary>
+    public UIShopCampaignData[]? datas;
+    public UIShopCampaignSpData[]? spDatas;
+}
+
+/// <summary>The tabs of the exchange page.</summary>
+public enum ExchangeShopCategory
+{
+    RedCrystal = 0,
+    ArenaPoint = 1,
+    FriendPoint = 2,
+    Event = 3,
+    Zel = 4,
+}
+
+/// <summary>A pack of the premium currency, sold by the device's store.</summary>
+public class UIShopCampaignSpData : UIShopCampaignProduct
+{
+    public string productID;
+    /// <summary>What the store calls it.</summary>
+    public string productSpecificID;
+    public int freeDiamondNum;
+    public int payDiamondNum;
+    public bool isNoLimitDate;
+}
+
+/// <summary>A product of a campaign, paid with what the player has.</summary>
+public class UIShopCampaignData : UIShopCampaignProduct
+{
+    public CmnItemType catalystItemType;
+    public int catalystItemId;
+    public SimpleItemData[] rewardItemData;
+}
+
+public enum CampaignType
+{
+    Campaign = 0,
+    /// <summary>Sells packs of the premium currency for money.</summary>
+    CampaignSp = 1,
 }

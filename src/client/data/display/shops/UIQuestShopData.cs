@@ -23,8 +23,7 @@ public class UIQuestShopData : UIData
 
     public void Clear()
     {
-        if (empty)
-            return;
+        if (empty) return;
         empty = true;
         modified = false;
     }

@@ -14,10 +14,8 @@ sealed class SkillRecords<TRow>(
 
     public UISkillData? GetData(int skillId, bool safeGet)
     {
-        if (skillId == 0)
-            return null;
-        if (datas.TryGetValue(skillId, out var data))
-            return data;
+        if (skillId == 0) return null;
+        if (datas.TryGetValue(skillId, out var data)) return data;
         return !Find(skillId, out var row) && safeGet ? null : datas[skillId] = read(skillId, row);
     }
 
@@ -42,8 +40,7 @@ sealed class SkillRecords<TRow>(
     /// <summary>Reads the table unless that is done. Where skills share a flag, the first one counts.</summary>
     public void PrepareSwitches()
     {
-        if (skillIds.Count > 0)
-            return;
+        if (skillIds.Count > 0) return;
         foreach (var row in table())
         {
             var (skillId, switchIndex) = keys(row);

@@ -8,8 +8,7 @@ public class UISkillDataEx : UISkillData
     /// <summary>Null for a skill that doesn't exist.</summary>
     public static UISkillDataEx? CreateActiveSkill(int skillId, int level)
     {
-        if (!SkillDataHolder.GetSkillMst(skillId, out var mst))
-            return null;
+        if (!SkillDataHolder.GetSkillMst(skillId, out var mst)) return null;
         var skill = new UISkillDataEx { level = level };
         if ((SkillType)mst.SKILL_TYPE is SkillType.SkillTypeAttack
             or (>= SkillType.SkillTypeNorm and < SkillType.SkillTypePassive))
@@ -20,8 +19,7 @@ public class UISkillDataEx : UISkillData
     /// <summary>Null for a skill that doesn't exist.</summary>
     public static UISkillDataEx? CreatePassiveSkill(int skillId)
     {
-        if (!PassiveSkillDataHolder.GetPassiveSkillMst(skillId, out _))
-            return null;
+        if (!PassiveSkillDataHolder.GetPassiveSkillMst(skillId, out _)) return null;
         var skill = new UISkillDataEx();
         skill.SetSkillData(PassiveSkillDataHolder.GetData(skillId, false)!);
         return skill;
@@ -31,10 +29,8 @@ public class UISkillDataEx : UISkillData
     {
         id = baseData.id;
         isAutoSkill = baseData.isAutoSkill;
-        if (isAutoSkill)
-            AutoSkillMst = baseData.AutoSkillMst;
-        else
-            SkillMst = baseData.SkillMst;
+        if (isAutoSkill) AutoSkillMst = baseData.AutoSkillMst;
+        else SkillMst = baseData.SkillMst;
         name = baseData.name;
         flavorText = baseData.flavorText;
         cost = baseData.cost;

@@ -44,8 +44,7 @@ public class UIUnitData : UIData
     public void SetDressInfo(UnitDressInfo newDress)
     {
         var index = dressInfo.FindIndex(dress => dress.UnitDressID == newDress.UnitDressID);
-        if (index >= 0)
-            dressInfo[index] = newDress;
+        if (index >= 0) dressInfo[index] = newDress;
     }
 
     /// <summary>−1 for none.</summary>
@@ -69,10 +68,8 @@ public class UIUnitData : UIData
         NumLearnedMagics = NumLearnedPassives = 0;
         foreach (var skill in learningSkills)
         {
-            if (skill.mastered && skill.IsMagic())
-                NumLearnedMagics++;
-            else if (skill.mastered && skill.IsPassive())
-                NumLearnedPassives++;
+            if (skill.mastered && skill.IsMagic()) NumLearnedMagics++;
+            else if (skill.mastered && skill.IsPassive()) NumLearnedPassives++;
         }
     }
 
@@ -80,8 +77,7 @@ public class UIUnitData : UIData
 
     public void Clear()
     {
-        if (empty)
-            return;
+        if (empty) return;
         empty = true;
         modified = false;
         inPartyFlag = 0;

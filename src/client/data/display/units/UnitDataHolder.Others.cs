@@ -17,8 +17,7 @@ public partial class UnitDataHolder
     /// <summary>A non-player character of the party.</summary>
     public static UIUnitData GetNpcUnit(int npcId)
     {
-        if (npcUnitDatas.TryGetValue(npcId, out var unit))
-            return unit;
+        if (npcUnitDatas.TryGetValue(npcId, out var unit)) return unit;
         unit = npcUnitDatas[npcId] = new UIUnitData { id = npcId, isNpc = true };
         UpdateNpcData(unit);
         return unit;
@@ -33,10 +32,8 @@ public partial class UnitDataHolder
             var isFriend = DataManager.Instance.FriendLeadUnitInfoList.ContainsKey(key);
             unit = supportUnitDatas[key] = new UIUnitData { id = key, isSupport = true, isFriend = isFriend };
         }
-        if (isNPC)
-            UpdateNpcData(unit, ref leadUnitInfo);
-        else
-            UpdateSupportData(unit, leadUnitInfo);
+        if (isNPC) UpdateNpcData(unit, ref leadUnitInfo);
+        else UpdateSupportData(unit, leadUnitInfo);
         return unit;
     }
 
@@ -111,10 +108,8 @@ public partial class UnitDataHolder
         foreach (var id in ReadIds(npc.PASSIVE_SKILL_INFOValue(texts)))
         {
             var row = MasterUtil.GetPassiveSkillMst(id);
-            if (row.NEED_AP != 0 || row.COST != 0)
-                autoSkills.Add(id);
-            else if (UISkillDataEx.CreatePassiveSkill(id) is { } skill)
-                dress.skills!.Add(skill);
+            if (row.NEED_AP != 0 || row.COST != 0) autoSkills.Add(id);
+            else if (UISkillDataEx.CreatePassiveSkill(id) is { } skill) dress.skills!.Add(skill);
         }
 
         lead.SkillInfo = EquippedMagicsToString(magics) ?? "";

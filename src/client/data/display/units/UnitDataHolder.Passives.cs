@@ -23,8 +23,7 @@ public partial class UnitDataHolder
     /// <summary>Lets the unit's status be worked out with its passive skills, from the next step on.</summary>
     public static void CreatePassiveUnit(UIUnitData data)
     {
-        if (passiveManager is null)
-            return;
+        if (passiveManager is null) return;
         var dress = data.GetNowDressInfo();
         var passives = new List<ProcessParam>();
         UnitUtil.CalcUnitStatus(ref dress, dress.UnitDressID, dress.Lv, new()
@@ -43,8 +42,7 @@ public partial class UnitDataHolder
     /// <summary>Goes a step on, and tells those who wait for units that became ready.</summary>
     public static void UpdatePassiveManager()
     {
-        if (passiveManager is null)
-            return;
+        if (passiveManager is null) return;
         passiveManager.UpdateMe();
         for (var i = 0; i < passiveCalcCallbacks.Count;)
         {

@@ -17,19 +17,16 @@ public partial class UnitDataHolder
     {
         unit.learningSkills.Clear();
         unit.hasAnyLearnedSkill = false;
-        if (!Units.UnitLearningSkillInfoList.TryGetValue(unit.id, out var learned))
-            return false;
+        if (!Units.UnitLearningSkillInfoList.TryGetValue(unit.id, out var learned)) return false;
 
         var points = new Dictionary<int, int>();
         foreach (var info in Units.UnitSkillInfoList)
         {
-            if (info.UnitID == unit.id)
-                points.TryAdd(info.SkillID, info.Ap);
+            if (info.UnitID == unit.id) points.TryAdd(info.SkillID, info.Ap);
         }
         foreach (var index in learned.SkillInfoList ?? [])
         {
-            if (!SkillDataHolder.GetSkillMstBySwitchIndex(index, out var row))
-                continue;
+            if (!SkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) continue;
             var isLearning = points.Remove(row.SKILL_ID, out var ap);
             AddSkill(unit, row, !isLearning, ap);
             unit.hasAnyLearnedSkill |= !isLearning && unit.learningSkills[^1].IsMagic();
@@ -37,13 +34,11 @@ public partial class UnitDataHolder
         var passivePoints = new Dictionary<int, int>();
         foreach (var info in Units.UnitPassiveSkillInfoList)
         {
-            if (info.UnitID == unit.id)
-                passivePoints.TryAdd(info.PassiveSkillID, info.Ap);
+            if (info.UnitID == unit.id) passivePoints.TryAdd(info.PassiveSkillID, info.Ap);
         }
         foreach (var index in learned.PassiveSkillInfoList ?? [])
         {
-            if (!PassiveSkillDataHolder.GetSkillMstBySwitchIndex(index, out var row))
-                continue;
+            if (!PassiveSkillDataHolder.GetSkillMstBySwitchIndex(index, out var row)) continue;
             var isLearning = passivePoints.Remove(row.PASSIVE_SKILL_ID, out var ap);
             AddPassiveSkill(unit, row, !isLearning, ap);
             unit.hasAnyLearnedSkill |= !isLearning;
@@ -51,13 +46,11 @@ public partial class UnitDataHolder
 
         foreach (var (id, ap) in points)
         {
-            if (SkillDataHolder.GetSkillMst(id, out var row))
-                AddSkill(unit, row, false, ap);
+            if (SkillDataHolder.GetSkillMst(id, out var row)) AddSkill(unit, row, false, ap);
         }
         foreach (var (id, ap) in passivePoints)
         {
-            if (PassiveSkillDataHolder.GetPassiveSkillMst(id, out var row))
-                AddPassiveSkill(unit, row, false, ap);
+            if (PassiveSkillDataHolder.GetPassiveSkillMst(id, out var row)) AddPassiveSkill(unit, row, false, ap);
         }
         return true;
     }
@@ -71,11 +64,9 @@ public partial class UnitDataHolder
 
     public static SkillLearningStatus CheckSkillLearningStatus(UIUnitData unit, UIArkData ark, ArkSkillData skill)
     {
-        if (ark.purity < skill.openPurity)
-            return SkillLearningStatus.NotOpened;
+        if (ark.purity < skill.openPurity) return SkillLearningStatus.NotOpened;
         var index = unit.FindLearningSkillIndex(skill.type, skill.skillId);
-        if (index < 0)
-            return SkillLearningStatus.NotLearning;
+        if (index < 0) return SkillLearningStatus.NotLearning;
         return unit.learningSkills[index].mastered ? SkillLearningStatus.Mastered : SkillLearningStatus.Learning;
     }
 

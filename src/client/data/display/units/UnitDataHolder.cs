@@ -15,26 +15,21 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     /// <param name="isChangeDress">Puts the outfit on first.</param>
     public static UIUnitData GetUnit(int unitId, bool isChangeDress = false, int dressID = 0)
     {
-        if (unitId == 0)
-            return Empty;
+        if (unitId == 0) return Empty;
         PreparePassiveManager();
         var unit = Record(unitId);
-        if (isChangeDress)
-            PutOn(unit, dressID);
-        if (unit.modified)
-            UpdateData(unit);
+        if (isChangeDress) PutOn(unit, dressID);
+        if (unit.modified) UpdateData(unit);
         return unit;
     }
 
     /// <summary>Takes the player's present data over.</summary>
     public static void UpdateData(UIUnitData unit)
     {
-        if (!Units.PublicInfo.UnitInfoList.TryGetValue(unit.id, out var info))
-            return;
+        if (!Units.PublicInfo.UnitInfoList.TryGetValue(unit.id, out var info)) return;
         unit.nowDressID = info.UnitDressID;
         unit.modified = false;
-        if (!Units.PublicInfo.UnitDressInfoList.TryGetValue(unit.nowDressID, out var worn))
-            return;
+        if (!Units.PublicInfo.UnitDressInfoList.TryGetValue(unit.nowDressID, out var worn)) return;
 
         var texts = MasterUtil.GetUnitDressMstAccessor();
         var dress = MasterUtil.GetUnitDressMst(unit.nowDressID);
@@ -90,8 +85,7 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     {
         unitData = datas.Values.FirstOrDefault(
             unit => unit.dressInfo.Exists(dress => dress.UnitDressID == unitDressID));
-        if (unitData is null)
-            return false;
+        if (unitData is null) return false;
         if (isChangeDress && unitData.nowDressID != unitDressID)
         {
             DataManager.Instance.ChangeUnitDress(unitData.id, unitDressID, unitData.nowDressID);
@@ -113,8 +107,7 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
 
     static UIUnitData Record(int unitId)
     {
-        if (!datas.TryGetValue(unitId, out var unit))
-            datas[unitId] = unit = new UIUnitData { id = unitId };
+        if (!datas.TryGetValue(unitId, out var unit)) datas[unitId] = unit = new UIUnitData { id = unitId };
         return unit;
     }
 
@@ -138,8 +131,7 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         foreach (var dressId in owned.Keys)
         {
             var index = ids.IndexOf(dressId);
-            if (index < 0)
-                continue;
+            if (index < 0) continue;
             var dress = owned[dressId];
             UnitUtil.CalcUnitStatus(ref dress, dressId, dress.Lv);
             dress.Name = outfits[index].DRESS_NAMEValue(texts)!;

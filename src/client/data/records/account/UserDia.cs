@@ -32,3 +32,16 @@ public class UserDia
 
     public static int CalcTotalGiveDiamond(List<UserDiamondFreeInfo>? list) => list?.Sum(info => info.Give) ?? 0;
 }
+
+public struct UserDiamondInfo
+{
+    public int Platform;
+    /// <summary>Bought.</summary>
+    public int Pay;
+    /// <summary>Earned.</summary>
+    public int Free;
+    /// <summary>Granted.</summary>
+    public int Give;
+
+    public readonly int TotalValue => Pay + Free + Give;
+}

@@ -48,8 +48,7 @@ public class UserInfo
     /// <summary>Whether there is a finished account; forgets the id of one that is still being made.</summary>
     public bool IsValid()
     {
-        if (LoginStatus == LoginStatusTypes.CreateNew)
-            UserID = "";
+        if (LoginStatus == LoginStatusTypes.CreateNew) UserID = "";
         return !string.IsNullOrEmpty(UserID);
     }
 

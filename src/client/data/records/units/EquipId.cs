@@ -32,8 +32,7 @@ public struct EquipId
         var last = Accessories is null ? EquipPos.EquipPosArmor : EquipPos.EquipPosAccessory2;
         for (pos = EquipPos.EquipPosWeapon; pos <= last; pos++)
         {
-            if (GetItemId(pos) == itemId)
-                return true;
+            if (GetItemId(pos) == itemId) return true;
         }
         pos = EquipPos.EquipPosWeapon;
         return false;
@@ -55,14 +54,10 @@ public struct EquipId
 
     public void RemoveItemId(int itemId)
     {
-        if (itemId == 0)
-            return;
-        if (Weapon == itemId)
-            Weapon = 0;
-        if (Armor == itemId)
-            Armor = 0;
+        if (itemId == 0) return;
+        if (Weapon == itemId) Weapon = 0;
+        if (Armor == itemId) Armor = 0;
         // Copies of the record share the array, so it is never written in place.
-        if (Accessories is not null)
-            Accessories = Array.ConvertAll(Accessories, id => id == itemId ? 0 : id);
+        if (Accessories is not null) Accessories = Array.ConvertAll(Accessories, id => id == itemId ? 0 : id);
     }
 }

@@ -9,7 +9,9 @@ public class PublicUserUnit
 
     public void CopyUnitInfoList(Dictionary<int, UnitInfo> src) => UnitInfoList = new(src);
 
-    /// <summary>Takes all outfits, or those that the own units wear; non-player characters bring theirs along.</summary>
+    /// <summary>
+    /// Takes all outfits, or those that the own units wear; non-player characters bring theirs along.
+    /// </summary>
     public void CopyUnitDressInfo(Dictionary<int, UnitDressInfo> src, bool copyAll) =>
         Copy(src, UnitDressInfoList, copyAll, withNpcs: false);
 

@@ -2,7 +2,9 @@ using Tessary.Util;
 
 namespace Tessary.Data;
 
-/// <summary>The spells and passive skills that a unit has learned, as flag texts and as the flags set in them.</summary>
+/// <summary>
+/// The spells and passive skills that a unit has learned, as flag texts and as the flags set in them.
+/// </summary>
 public struct UnitLearningSkillInfo
 {
     public int UnitID;

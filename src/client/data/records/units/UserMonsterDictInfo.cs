@@ -14,8 +14,7 @@ public class UserMonsterDictInfo
 
     public void Update()
     {
-        if (KnockDownInfoList is null && KnockDownInfo.Length > 0)
-            SetKnockDownInfo(KnockDownInfo);
+        if (KnockDownInfoList is null && KnockDownInfo.Length > 0) SetKnockDownInfo(KnockDownInfo);
     }
 
     public int GetKnockDownCount(int index)

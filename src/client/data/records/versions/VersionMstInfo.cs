@@ -6,3 +6,10 @@ public class VersionMstInfo
     public int AssetBundleParentVersion;
     public List<VersionMst> VersionMstList = [];
 }
+
+public struct VersionMst
+{
+    public string TargetID;
+    public string Name;
+    public int Version;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -10,3 +11,12 @@ public sealed class T_OPE_CYCLE_HOME_UPDATE()
     Column(P_NO_READ_MAIL_CNT, (ref r) => ref r.NoReadMailCnt),
     Column(P_LOGIN_BONUS_RECEIVE_FLAG, (ref r) => ref r.LoginBonusReceiveFlag),
     Column(P_ARENA_ATTACKED_FLAG, (ref r) => ref r.ArenaAttackedFlag));
+
+public sealed class OpeCycleHomeUpdateResponse : RecordResponse<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>
+{
+    public override void Receive()
+    {
+        DataManager.Instance.OpeCycleHomeUpdate = Row;
+        DataManager.Instance.SetLastServerTime(Row.ServerTime);
+    }
+}

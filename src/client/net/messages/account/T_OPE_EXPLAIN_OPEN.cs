@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -12,4 +13,23 @@ public sealed class T_OPE_EXPLAIN_OPEN() : WireTable<T_OPE_EXPLAIN_OPEN>(
 
     public static JsonKeyValue GetArkEpisodeJson(int arkId, int episodeId) =>
         Row([P_ARK_ID, P_DISPORDER], arkId, episodeId);
+}
+
+/// <summary>Opens an episode about an outfit or an ark.</summary>
+public sealed class ExplainOpenRequest(ExplainOpenRequest.RequestType requestType, int primaryKey, int secondaryKey)
+    : UserRequest(AT_EXPLAIN_OPEN, ATK_EXPLAIN_OPEN, URL_EXPLAIN_OPEN)
+{
+    public enum RequestType
+    {
+        None = 0,
+        UnitDressEpisode = 1,
+        ArkEpisode = 2,
+    }
+
+    protected override void CreateOperation() => AddBody(T_OPE_EXPLAIN_OPEN.ClassName(), requestType switch
+    {
+        RequestType.UnitDressEpisode => T_OPE_EXPLAIN_OPEN.GetUnitDressEpisodeJson(primaryKey, secondaryKey),
+        RequestType.ArkEpisode => T_OPE_EXPLAIN_OPEN.GetArkEpisodeJson(primaryKey, secondaryKey),
+        _ => T_OPE_EXPLAIN_OPEN.GetJson(),
+    });
 }

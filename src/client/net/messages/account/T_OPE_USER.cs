@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -10,4 +11,13 @@ public sealed class T_OPE_USER()
 {
     public static JsonKeyValue GetJson(string comment, int giftID, string handleName) =>
         Row(comment, giftID, handleName);
+}
+
+public sealed class UserProfileUpdateRequest(string comment, int giftID, string handleName)
+    : UserRequest(AT_USER_PROFILE_UPDATE, ATK_USER_PROFILE_UPDATE, URL_USER_PROFILE_UPDATE)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_USER.ClassName(), T_OPE_USER.GetJson(comment, giftID, handleName));
+
+    public override void OnKpiEvent() => Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.UsetName, handleName);
 }

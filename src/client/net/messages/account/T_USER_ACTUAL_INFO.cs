@@ -3,7 +3,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_ACTUAL_INFO() : RecordTable<T_USER_ACTUAL_INFO, UserActualInfo>(ConnectkeyConst.T_USER_ACTUAL_INFO,
+public sealed class T_USER_ACTUAL_INFO()
+    : RecordTable<T_USER_ACTUAL_INFO, UserActualInfo>(ConnectkeyConst.T_USER_ACTUAL_INFO,
     Column(P_USER_ID),
     Column(P_DECK_NO, (ref r) => ref r.DeckNo),
     Column(P_DECK_NO_ARENA_DEF, (ref r) => ref r.DeckNoArenaDef),
@@ -15,6 +16,18 @@ public sealed class T_USER_ACTUAL_INFO() : RecordTable<T_USER_ACTUAL_INFO, UserA
     {
         var info = DataManager.Instance.UserActualInfo;
         return Row(
-            DataManager.Instance.UserInfo.UserID, info.DeckNo, info.DeckNoArenaDef, info.BattleBgID, info.LeadUnitID, info.LeadArkID);
+            DataManager.Instance.UserInfo.UserID, info.DeckNo, info.DeckNoArenaDef, info.BattleBgID, info.LeadUnitID,
+            info.LeadArkID);
+    }
+}
+
+public sealed class UserActualInfoResponse : RecordResponse<T_USER_ACTUAL_INFO, UserActualInfo>
+{
+    /// <summary>The deck of the team defence is no matter of this table.</summary>
+    public override void Receive()
+    {
+        var store = DataManager.Instance;
+        store.UserActualInfo = Row with { DeckNoTeamDef = store.UserActualInfo.DeckNoTeamDef };
+        store.SavedUserActualInfo = Row with { DeckNoTeamDef = store.SavedUserActualInfo.DeckNoTeamDef };
     }
 }

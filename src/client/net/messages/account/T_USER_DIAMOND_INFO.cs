@@ -10,3 +10,8 @@ public sealed class T_USER_DIAMOND_INFO()
     Column(P_PAY, (ref r) => ref r.Pay),
     Column(P_FREE, (ref r) => ref r.Free),
     Column(P_GIVE, (ref r) => ref r.Give));
+
+public sealed class UserDiamondInfoResponse : RecordResponse<T_USER_DIAMOND_INFO, UserDiamondInfo>
+{
+    public override void Receive() => DataManager.Instance.UserDia.UserDiamondInfo = Row;
+}

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -20,4 +21,10 @@ public sealed class T_USER_PURCHASE_SETTING_INFO()
         _ = int.TryParse(cell.AsSpan(yearLength), CultureInfo.InvariantCulture, out var month);
         return year * 100 + month;
     }
+}
+
+public sealed class UserPurchaseSettingInfoResponse
+    : ListResponse<T_USER_PURCHASE_SETTING_INFO, UserPurchaseSettingInfo>
+{
+    protected override List<UserPurchaseSettingInfo> Target => DataManager.Instance.UserPurchaseSettingInfoList;
 }

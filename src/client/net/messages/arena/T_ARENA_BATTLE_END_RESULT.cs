@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -12,3 +13,11 @@ public sealed class T_ARENA_BATTLE_END_RESULT()
     Column(P_BEFORE_ARENA_POINT, (ref r) => ref r.BeforeArenaPoint),
     Column(P_AFTER_ARENA_POINT, (ref r) => ref r.AfterArenaPoint),
     Column(P_ARENA_DAILYBONUS_INFO, (ref r) => ref r.ArenaDailybonusInfo));
+
+public sealed class ArenaBattleEndResultResponse : RowsResponse<T_ARENA_BATTLE_END_RESULT, ArenaBattleEndResult>
+{
+    public override void Receive()
+    {
+        if (Rows is [.., var last]) DataManager.Instance.ArenaBattleEndResult = last with { Available = true };
+    }
+}

@@ -26,3 +26,8 @@ public sealed class T_ARENA_BATTLE_LOG_LIST()
 
     static string WriteTime(DateTime time) => time.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
 }
+
+public sealed class ArenaBattleLogListResponse : ListResponse<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList>
+{
+    protected override List<ArenaBattleLogList> Target => DataManager.Instance.ArenaBattleLogListList;
+}

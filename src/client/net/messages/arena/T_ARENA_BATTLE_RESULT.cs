@@ -12,3 +12,8 @@ public sealed class T_ARENA_BATTLE_RESULT()
     public static JsonKeyValue GetJson(int battleState, int remaining, int remainingEnemy) =>
         Row(battleState, remaining, remainingEnemy);
 }
+
+public sealed class ArenaBattleResultResponse : ListResponse<T_ARENA_BATTLE_RESULT, ArenaBattleResult>
+{
+    protected override List<ArenaBattleResult> Target => DataManager.Instance.ArenaBattleResultList;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -16,3 +17,8 @@ public sealed class T_ARENA_ENEMY_INFO()
     Column(P_ARK_ID, (ref r) => ref r.ArkId),
     Column(P_ARK_LV, (ref r) => ref r.ArkLv),
     Column(P_OPPONENT_USER_ID, (ref r) => ref r.UserID));
+
+public sealed class ArenaEnemyInfoResponse : ListResponse<T_ARENA_ENEMY_INFO, ArenaEnemyInfo>
+{
+    protected override List<ArenaEnemyInfo> Target => DataManager.Instance.ArenaEnemyInfoList;
+}

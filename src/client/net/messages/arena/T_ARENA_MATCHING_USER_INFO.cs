@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -14,3 +15,8 @@ public sealed class T_ARENA_MATCHING_USER_INFO()
     Column(P_STEAL_SOUL_SPOT_INFO, (ref r) => ref r.StealSoulSpotInfo),
     Column(P_WIN_TROPHY_INFO, (ref r) => ref r.WinTrophyInfo),
     Column(P_LOSE_TROPHY_INFO, (ref r) => ref r.LoseTrophyInfo));
+
+public sealed class ArenaMatchingUserInfoResponse : ListResponse<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo>
+{
+    protected override List<ArenaMatchingUserInfo> Target => DataManager.Instance.ArenaMatchingUserInfoList;
+}

@@ -11,3 +11,9 @@ public sealed class T_USER_ARENA_DAILY_BONUS_INFO()
     Column(P_ARENA_DAILY_BONUS_ACHIEVED, (ref r) => ref r.ArenaDailyBonusAchieved),
     Column(P_ARENA_DAILY_ATK_POINT, (ref r) => ref r.ArenaDailyAtkPoint),
     Column(P_ARENA_DAILY_DEF_POINT, (ref r) => ref r.ArenaDailyDefPoint));
+
+public sealed class UserArenaDailyBonusInfoResponse
+    : ListResponse<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo>
+{
+    protected override List<UserArenaDailyBonusInfo> Target => DataManager.Instance.UserArenaDailyBonusInfoList;
+}

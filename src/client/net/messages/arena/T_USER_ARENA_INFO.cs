@@ -13,3 +13,10 @@ public sealed class T_USER_ARENA_INFO()
     Column(P_SHIELD_TIME, (ref r) => ref r.shield_time),
     Column(P_ARENA_POINT, (ref r) => ref r.arena_point),
     Column(P_ARENA_BATTLE_STATE, (ref r) => ref r.arena_battle_state));
+
+public sealed class UserArenaInfoResponse : RecordResponse<T_USER_ARENA_INFO, UserArenaInfo>
+{
+    protected override bool NeedsRow => false;
+
+    public override void Receive() => DataManager.Instance.UserArenaInfo = Row;
+}

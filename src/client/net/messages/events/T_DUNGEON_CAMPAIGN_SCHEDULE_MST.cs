@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -13,3 +14,9 @@ public sealed class T_DUNGEON_CAMPAIGN_SCHEDULE_MST()
     Column(P_CACHE_ENDDATE),
     Column(P_STARTDATE, (ref r) => ref r.Startdate),
     Column(P_ENDDATE, (ref r) => ref r.Enddate));
+
+public sealed class DungeonCampaignScheduleMstResponse
+    : ListResponse<T_DUNGEON_CAMPAIGN_SCHEDULE_MST, DungeonCampaignScheduleMst>
+{
+    protected override List<DungeonCampaignScheduleMst> Target => DataManager.Instance.DungeonCampaignScheduleMstList;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
@@ -28,3 +29,9 @@ public sealed class T_DUNGEON_EVENT_SCHEDULE_MST()
     Column(P_PLAY_RESTRICT),
     Column(P_PLAY_TARGET),
     Column(P_FIRST_PLAY_FREE_TYPE));
+
+public sealed class DungeonEventScheduleMstResponse
+    : ListResponse<T_DUNGEON_EVENT_SCHEDULE_MST, DungeonEventScheduleMst>
+{
+    protected override List<DungeonEventScheduleMst> Target => DataManager.Instance.DungeonEventScheduleMstList;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -12,3 +13,9 @@ public sealed class T_EVENT_MISSION_SCHEDULE_MST()
     Column(P_CACHE_ENDDATE),
     Column(P_STARTDATE, (ref r) => ref r.Startdate),
     Column(P_ENDDATE, (ref r) => ref r.Enddate));
+
+public sealed class EventMissionScheduleMstResponse
+    : ListResponse<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>
+{
+    protected override List<EventMissionScheduleMst> Target => DataManager.Instance.EventMissionScheduleMstList;
+}

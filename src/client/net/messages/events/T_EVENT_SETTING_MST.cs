@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -11,3 +12,8 @@ public sealed class T_EVENT_SETTING_MST()
     Column(P_PRIORITY, (ref r) => ref r.Priority),
     Column(P_START_DATE, (ref r) => ref r.Startdate),
     Column(P_ENDDATE, (ref r) => ref r.Enddate));
+
+public sealed class EventSettingMstResponse : ListResponse<T_EVENT_SETTING_MST, EventSettingMst>
+{
+    protected override List<EventSettingMst> Target => DataManager.Instance.EventSettingMstList;
+}

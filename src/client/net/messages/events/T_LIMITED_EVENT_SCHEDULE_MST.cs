@@ -1,3 +1,4 @@
+using Tessary.Data;
 using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
@@ -19,3 +20,9 @@ public sealed class T_LIMITED_EVENT_SCHEDULE_MST()
     Column(P_EVENT_STARTDATE, (ref r) => ref r.EventStartdate),
     Column(P_EVENT_ENDDATE, (ref r) => ref r.EventEnddate),
     Column(P_PUBLISH_ENDDATE, (ref r) => ref r.PublishEnddate));
+
+public sealed class LimitedEventScheduleMstResponse
+    : ListResponse<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>
+{
+    protected override List<LimitedEventScheduleMst> Target => DataManager.Instance.LimitedEventScheduleMstList;
+}

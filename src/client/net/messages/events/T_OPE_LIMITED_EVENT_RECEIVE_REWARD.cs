@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -9,4 +10,12 @@ public sealed class T_OPE_LIMITED_EVENT_RECEIVE_REWARD()
     Column(P_EVENT_REWARD_ID, (ref r) => ref r.Id))
 {
     public static JsonKeyValue GetJson(int eventRewardType, int eventRewardId) => Row(eventRewardType, eventRewardId);
+}
+
+public sealed class LimitedEventReceiveRewardRequest(int eventRewardType, int eventRewardId)
+    : UserRequest(AT_LIMITED_EVENT_RECEIVE_REWARD, ATK_LIMITED_EVENT_RECEIVE_REWARD, URL_LIMITED_EVENT_RECEIVE_REWARD)
+{
+    protected override void CreateOperation() => AddBody(
+        T_OPE_LIMITED_EVENT_RECEIVE_REWARD.ClassName(),
+        T_OPE_LIMITED_EVENT_RECEIVE_REWARD.GetJson(eventRewardType, eventRewardId));
 }

@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,4 +8,11 @@ public sealed class T_OPE_SPIRIT_EVENT_REWARD_RECEIVE()
     Column(P_SPIRIT_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int spiritID) => Row(spiritID);
+}
+
+public sealed class SpiritEventRewardReceive(int spiritID)
+    : UserRequest(AT_SPIRIT_EVENT_REWARD_RECEIVE, ATK_SPIRIT_EVENT_REWARD_RECEIVE, URL_SPIRIT_EVENT_REWARD_RECEIVE)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_SPIRIT_EVENT_REWARD_RECEIVE.ClassName(), T_OPE_SPIRIT_EVENT_REWARD_RECEIVE.GetJson(spiritID));
 }

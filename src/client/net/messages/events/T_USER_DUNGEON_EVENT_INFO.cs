@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -14,3 +15,11 @@ public sealed class T_USER_DUNGEON_EVENT_INFO()
     Column(P_DUNGEON_EVENT_OPEN_FLAG, (ref r) => ref r.DungeonEventOpenFlag),
     Column(P_DAILY_CLEAR_CNT, (ref r) => ref r.DailyClearCnt),
     Column(P_LAST_CLEAR_DATE, (ref r) => ref r.LastClearDate));
+
+public sealed class UserDungeonEventInfoResponse : ListResponse<T_USER_DUNGEON_EVENT_INFO, UserDungeonEventInfo>
+{
+    protected override List<UserDungeonEventInfo> Target => DataManager.Instance.UserDungeonEventInfoList;
+
+    protected override bool IsSame(in UserDungeonEventInfo entry, in UserDungeonEventInfo row) =>
+        entry.DungeonEventScheduleId == row.DungeonEventScheduleId;
+}

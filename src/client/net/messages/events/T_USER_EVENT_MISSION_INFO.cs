@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -6,3 +7,8 @@ public sealed class T_USER_EVENT_MISSION_INFO()
     : RecordTable<T_USER_EVENT_MISSION_INFO, UserEventMissionInfo>(ConnectkeyConst.T_USER_EVENT_MISSION_INFO,
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_CLEAR_INFO, (ref r) => ref r.ClearInfo));
+
+public sealed class UserEventMissionInfoResponse : ListResponse<T_USER_EVENT_MISSION_INFO, UserEventMissionInfo>
+{
+    protected override List<UserEventMissionInfo> Target => DataManager.Instance.UserEventMissionInfoList;
+}

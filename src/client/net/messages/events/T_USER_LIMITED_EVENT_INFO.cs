@@ -9,3 +9,8 @@ public sealed class T_USER_LIMITED_EVENT_INFO()
     Column(P_EVENT_ID, (ref r) => ref r.EventId),
     Column(P_EVENT_POINT, (ref r) => ref r.EventPoint),
     Column(P_RANKING_POINT, (ref r) => ref r.RankingPoint));
+
+public sealed class UserLimitedEventInfoResponse : ListResponse<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo>
+{
+    protected override List<UserLimitedEventInfo> Target => DataManager.Instance.UserLimitedEventInfoList;
+}

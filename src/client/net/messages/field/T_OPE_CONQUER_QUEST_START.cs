@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -11,4 +12,12 @@ public sealed class T_OPE_CONQUER_QUEST_START()
 {
     public static JsonKeyValue GetJson(int conquerQuestId, int unitDressId, int conquerTimeId) =>
         Row(conquerQuestId, unitDressId, conquerTimeId);
+}
+
+public sealed class ConquerQuestStartRequest(int conquerQuestId, int unitDressId, int conquerTimeId)
+    : UserRequest(AT_CONQUER_QUEST_START, ATK_CONQUER_QUEST_START, URL_CONQUER_QUEST_START)
+{
+    protected override void CreateOperation() => AddBody(
+        T_OPE_CONQUER_QUEST_START.ClassName(),
+        T_OPE_CONQUER_QUEST_START.GetJson(conquerQuestId, unitDressId, conquerTimeId));
 }

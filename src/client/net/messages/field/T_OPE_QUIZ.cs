@@ -1,4 +1,5 @@
 using Tessary.Data;
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,4 +8,14 @@ public sealed class T_OPE_QUIZ() : RecordTable<T_OPE_QUIZ, OpeQuiz>(ConnectkeyCo
     Column(P_QUIZ_ID, (ref r) => ref r.QuizId))
 {
     public static JsonKeyValue GetJson(int quizId) => Row(quizId);
+}
+
+public sealed class OpeQuizResponse : ListResponse<T_OPE_QUIZ, OpeQuiz>
+{
+    protected override List<OpeQuiz> Target => DataManager.Instance.OpeQuizList;
+}
+
+public sealed class QuizClearRequest(int quizId) : UserRequest(AT_QUIZ_CLEAR, ATK_QUIZ_CLEAR, URL_QUIZ_CLEAR)
+{
+    protected override void CreateOperation() => AddBody(T_OPE_QUIZ.ClassName(), T_OPE_QUIZ.GetJson(quizId));
 }

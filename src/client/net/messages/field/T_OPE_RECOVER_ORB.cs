@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -6,4 +7,10 @@ public sealed class T_OPE_RECOVER_ORB() : RecordTable<T_OPE_RECOVER_ORB, int>(Co
     Column(P_ORB_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int orbID) => Row(orbID);
+}
+
+public sealed class RecoverOrb(int orbID) : UserRequest(AT_RECOVER_ORB, ATK_RECOVER_ORB, URL_RECOVER_ORB)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_RECOVER_ORB.ClassName(), T_OPE_RECOVER_ORB.GetJson(orbID));
 }

@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -6,4 +7,11 @@ public sealed class T_OPE_TREASURE() : RecordTable<T_OPE_TREASURE, int>(Connectk
     Column(P_AREA_TREASURE_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int treasureId) => Row(treasureId);
+}
+
+public sealed class TreasureFindRequest(int treasureId)
+    : UserRequest(AT_TREASURE_FIND, ATK_TREASURE_FIND, URL_TREASURE_FIND)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_TREASURE.ClassName(), T_OPE_TREASURE.GetJson(treasureId));
 }

@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,4 +8,11 @@ public sealed class T_OPE_TREASURE_HOUSE()
     Column(P_TREASURE_HOUSE_REWARD_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int rewardId) => Row(rewardId);
+}
+
+public sealed class TreasureHouseRewardRequest(int id)
+    : UserRequest(AT_TREASURE_HOUSE_REWARD, ATK_TREASURE_HOUSE_REWARD, URL_TREASURE_HOUSE_REWARD)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_TREASURE_HOUSE.ClassName(), T_OPE_TREASURE_HOUSE.GetJson(id));
 }

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,3 +8,8 @@ public sealed class T_USER_ORB_INFO() : RecordTable<T_USER_ORB_INFO, UserOrbInfo
     Column(P_ORB_ID, (ref r) => ref r.OrbId),
     Column(P_ORB_CNT, (ref r) => ref r.OrbCnt),
     Column(P_ORB_USE_DATE, (ref r) => ref r.OrbUseDate));
+
+public sealed class UserOrbInfoResponse : ListResponse<T_USER_ORB_INFO, UserOrbInfo>
+{
+    protected override List<UserOrbInfo> Target => DataManager.Instance.UserOrbInfoList;
+}

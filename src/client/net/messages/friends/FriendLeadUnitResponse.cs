@@ -9,14 +9,11 @@ public abstract class FriendLeadUnitResponse : RowsResponse<T_FRIEND_LEAD_UNIT_I
 
     public override void Receive()
     {
-        if (IsReceiveDefault())
-            Target.Clear();
+        if (IsReceiveDefault()) Target.Clear();
         foreach (ref readonly var row in Rows.AsSpan())
         {
-            if (IsReceiveDelete())
-                Target.Remove(row.FriendID);
-            else
-                Target.TryAdd(row.FriendID, row);
+            if (IsReceiveDelete()) Target.Remove(row.FriendID);
+            else Target.TryAdd(row.FriendID, row);
         }
     }
 }

@@ -31,3 +31,8 @@ public sealed class T_FRIEND_LEAD_UNIT_INFO()
     Column(P_FRIEND_CNT_ADD, (ref r) => ref r.FriendCntAdd),
     Column(P_ARCHIVE_INFO, (ref r) => ref r.ArchiveInfo),
     Column(P_FAVORITE, (ref r) => ref r.IsFavorite));
+
+public sealed class FriendLeadUnitSearchInfoResponce : RecordResponse<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>
+{
+    public override void Receive() => DataManager.Instance.FriendLeadUnitInfoSearchList = Row;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -8,3 +9,8 @@ public sealed class T_FRIEND_USE_INFO()
     Column(P_USE_YMD, (ref r) => ref r.UseYmd),
     Column(P_REIN_INFO, (ref r) => ref r.ReinInfo),
     Column(P_GIFT_INFO, (ref r) => ref r.GiftInfo));
+
+public sealed class FriendUseInfoResponse : ListResponse<T_FRIEND_USE_INFO, FriendUseInfo>
+{
+    protected override List<FriendUseInfo> Target => DataManager.Instance.FriendUseInfoList;
+}

@@ -16,3 +16,8 @@ public sealed class T_USER_GIFT_INFO() : RecordTable<T_USER_GIFT_INFO, UserGiftI
     Column(P_FRIEND_ID_TO, (ref r) => ref r.FriendIDTo),
     Column(P_GIFT_ID, (ref r) => ref r.GiftID),
     Column(P_RECEIVE_STATE, (ref r) => ref r.ReceiveState));
+
+public sealed class UserGiftInfoResponse : ListResponse<T_USER_GIFT_INFO, UserGiftInfo>
+{
+    protected override List<UserGiftInfo> Target => DataManager.Instance.UserGiftInfoList;
+}

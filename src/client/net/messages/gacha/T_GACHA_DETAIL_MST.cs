@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -15,3 +16,8 @@ public sealed class T_GACHA_DETAIL_MST()
     Column(P_CYCLE_INFO, (ref r) => ref r.CycleInfo),
     Column(P_SWITCH_FORBIDDEN, (ref r) => ref r.SwitchForbidden),
     Column(P_SWITCH_COMP, (ref r) => ref r.SwitchComp));
+
+public sealed class GachaDetailMstResponse : ListResponse<T_GACHA_DETAIL_MST, GachaDetailMst>
+{
+    protected override List<GachaDetailMst> Target => DataManager.Instance.GachaDetailMstList;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -12,3 +13,10 @@ public sealed class T_GACHA_LOT_RESULT()
     Column(P_GACHA_EFFECT_ID, (ref r) => ref r.GachaEffectId),
     Column(P_GACHA_EFFECT_AID_RESOURCE_INFO, (ref r) => ref r.GachaEffectAidResourceInfo),
     Column(P_GACHA_EFFECT_ADV_RESOURCE_INFO, (ref r) => ref r.GachaEffectAdvResourceInfo));
+
+public sealed class GachaLotResultResponse : RecordResponse<T_GACHA_LOT_RESULT, GachaLotResult>
+{
+    protected override bool NeedsRow => false;
+
+    public override void Receive() => DataManager.Instance.GachaLotResult = Row;
+}

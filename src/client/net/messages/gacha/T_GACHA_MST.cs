@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -9,3 +10,8 @@ public sealed class T_GACHA_MST() : RecordTable<T_GACHA_MST, GachaMst>(Connectke
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_BANNER_ID, (ref r) => ref r.BannerId),
     Column(P_CAPTION, (ref r) => ref r.Caption));
+
+public sealed class GachaMstResponse : ListResponse<T_GACHA_MST, GachaMst>
+{
+    protected override List<GachaMst> Target => DataManager.Instance.GachaMstList;
+}

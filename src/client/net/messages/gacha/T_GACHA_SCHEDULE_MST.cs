@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -21,4 +22,9 @@ public sealed class T_GACHA_SCHEDULE_MST()
     /// <summary>A flag that every number but 0 sets.</summary>
     static WireColumn<GachaScheduleMst> Flag(string code, RowField<GachaScheduleMst, bool> field) =>
         Column(code, field, cell => JsonKeyValue.ToInt(cell) != 0, flag => flag ? "1" : "0");
+}
+
+public sealed class GachaScheduleMstResponse : ListResponse<T_GACHA_SCHEDULE_MST, GachaScheduleMst>
+{
+    protected override List<GachaScheduleMst> Target => DataManager.Instance.GachaScheduleMstList;
 }

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,3 +8,14 @@ public sealed class T_OPE_CYCLE_GACHA_UPDATE()
     Column(P_SERVER_TIME, (ref r) => ref r.ServerTime),
     Column(P_NEXT_CYCLE_TIME, (ref r) => ref r.NextCycleTime),
     Column(P_CYCLE_GACHA_MARGIN_SEC, (ref r) => ref r.CycleGachaMarginSec));
+
+public sealed class OpeCycleGachaUpdateResponse : RecordResponse<T_OPE_CYCLE_GACHA_UPDATE, OpeCycleGachaUpdate>
+{
+    protected override bool NeedsRow => false;
+
+    public override void Receive()
+    {
+        DataManager.Instance.OpeCycleGachaUpdate = Row;
+        DataManager.Instance.SetLastServerTime(Row.ServerTime);
+    }
+}

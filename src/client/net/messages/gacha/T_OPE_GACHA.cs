@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -10,4 +11,18 @@ public sealed class T_OPE_GACHA()
 {
     public static JsonKeyValue GetJson(int gachaDetailID, int rapidCnt, string switchTutorial) =>
         Row(gachaDetailID, rapidCnt, switchTutorial);
+}
+
+public sealed class GachaExeRequest(int gachaDetailID, int rapidCnt, string switchTutorial)
+    : UserRequest(AT_GACHA_EXE, ATK_GACHA_EXE, URL_GACHA_EXE)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_GACHA.ClassName(), T_OPE_GACHA.GetJson(gachaDetailID, rapidCnt, switchTutorial));
+
+    public override void OnKpiEvent()
+    {
+        TrackId(AdSdk.TrackList.GachaLotto, gachaDetailID);
+        Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagGachaExecute, 1);
+        Analytics.AnalyticsUserProfileGacha(gachaDetailID);
+    }
 }

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -9,3 +10,18 @@ public sealed class T_USER_GACHA_INFO()
     Column(P_GACHA_SCHEDULE_ID, (ref r) => ref r.GachaScheduleId),
     Column(P_LAST_ACCESS_DATE, (ref r) => ref r.LastAccessDate),
     Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));
+
+public sealed class UserGachaInfoResponse : ListResponse<T_USER_GACHA_INFO, UserGachaInfo>
+{
+    protected override List<UserGachaInfo> Target => DataManager.Instance.UserGachaInfoList;
+
+    protected override bool IsSame(in UserGachaInfo entry, in UserGachaInfo row) =>
+        entry.GachaDetailId == row.GachaDetailId;
+
+    /// <summary>Even a full table may repeat a draw: its last row counts.</summary>
+    public override void Receive()
+    {
+        if (IsReceiveDefault()) Target.Clear();
+        MergeRows();
+    }
+}

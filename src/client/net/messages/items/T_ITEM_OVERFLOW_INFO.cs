@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -8,3 +9,8 @@ public sealed class T_ITEM_OVERFLOW_INFO()
     Column(P_ID, (ref r) => ref r.Id),
     Column(P_CNT, (ref r) => ref r.Cnt),
     Column(P_DESTINATION, (ref r) => ref r.Destination));
+
+public sealed class ItemOverflowInfoResponse : ListResponse<T_ITEM_OVERFLOW_INFO, ItemOverflowInfo>
+{
+    protected override List<ItemOverflowInfo> Target => DataManager.Instance.ItemOverflowInfoList;
+}

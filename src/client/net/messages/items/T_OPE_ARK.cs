@@ -15,3 +15,8 @@ public sealed class T_OPE_ARK() : RecordTable<T_OPE_ARK, OpeArk>(ConnectkeyConst
 
     public static JsonKeyValue GetJsonArkFragmentFind(int arkID, int fragmentNo) => Row(arkID, fragmentNo);
 }
+
+public sealed class OpeArkResponse : ListResponse<T_OPE_ARK, OpeArk>
+{
+    protected override List<OpeArk> Target => DataManager.Instance.OpeArkList;
+}

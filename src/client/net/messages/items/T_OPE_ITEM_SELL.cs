@@ -1,4 +1,5 @@
 using Tessary.Data;
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,4 +8,18 @@ public sealed class T_OPE_ITEM_SELL() : RecordTable<T_OPE_ITEM_SELL, OpeItemSell
     Column(P_ITEM_MATERIAL_INFO, (ref r) => ref r.ItemMaterialInfo))
 {
     public static JsonKeyValue GetJsonMaterial(List<ItemParam> items) => Row(ItemTexts.Amounts(items));
+}
+
+public sealed class OpeItemSellResponse : ListResponse<T_OPE_ITEM_SELL, OpeItemSell>
+{
+    protected override List<OpeItemSell> Target => DataManager.Instance.OpeItemSellList;
+}
+
+public sealed class ItemSellRequest(bool isMedal, List<ItemParam> items)
+    : UserRequest(AT_ITEM_SELL, ATK_ITEM_SELL, URL_ITEM_SELL)
+{
+    readonly List<ItemParam> items = isMedal ? throw new NotSupportedException("medals have no sale") : items;
+
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_ITEM_SELL.ClassName(), T_OPE_ITEM_SELL.GetJsonMaterial(items));
 }

@@ -10,3 +10,11 @@ public sealed class T_USER_ARK_INFO() : RecordTable<T_USER_ARK_INFO, ArkInfo>(Co
     Column(P_PURITY, (ref r) => ref r.Purity),
     Column(P_CREATEDATE, (ref r) => ref r.CreateDate),
     Column(P_NEW_RECORD, (ref r) => ref r.NewRecord));
+
+public sealed class UserArkInfoResponse()
+    : CountedMapResponse<T_USER_ARK_INFO, ArkInfo>(AdSdk.UserProfileList.UserArkNum)
+{
+    protected override Dictionary<int, ArkInfo> Target => DataManager.Instance.UserItem.ArkInfoList;
+
+    protected override int Key(in ArkInfo row) => row.ArkID;
+}

@@ -9,3 +9,11 @@ public sealed class T_USER_ITEM_IMPORTANT_INFO()
     Column(P_ITEM_IMPORTANT_ID, (ref r) => ref r.ItemImportantID),
     Column(P_POSSESSION, (ref r) => ref r.Possession),
     Column(P_NEW_RECORD, (ref r) => ref r.NewRecord));
+
+public sealed class UserItemImportantInfoResponse()
+    : CountedMapResponse<T_USER_ITEM_IMPORTANT_INFO, ItemImportantInfo>(AdSdk.UserProfileList.ItemImportantNum)
+{
+    protected override Dictionary<int, ItemImportantInfo> Target => DataManager.Instance.UserItem.ItemImportantInfoList;
+
+    protected override int Key(in ItemImportantInfo row) => row.ItemImportantID;
+}

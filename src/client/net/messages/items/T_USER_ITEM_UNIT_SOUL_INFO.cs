@@ -9,3 +9,11 @@ public sealed class T_USER_ITEM_UNIT_SOUL_INFO()
     Column(P_ITEM_UNIT_SOUL_ID, (ref r) => ref r.ItemUnitSoulID),
     Column(P_POSSESSION, (ref r) => ref r.Possession),
     Column(P_TOTAL_POSSESSION, (ref r) => ref r.TotalPossession));
+
+public sealed class UserItemUnitSoulInfoResponse()
+    : CountedMapResponse<T_USER_ITEM_UNIT_SOUL_INFO, ItemUnitSoulInfo>(AdSdk.UserProfileList.ItemUnitsaulNum)
+{
+    protected override Dictionary<int, ItemUnitSoulInfo> Target => DataManager.Instance.UserItem.ItemUnitSoulInfoList;
+
+    protected override int Key(in ItemUnitSoulInfo row) => row.ItemUnitSoulID;
+}

@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,4 +8,18 @@ public sealed class T_OPE_MAIL() : RecordTable<T_OPE_MAIL, (string OpeWay, strin
     Column(P_MAIL_INFO, (ref r) => ref r.MailId))
 {
     public static JsonKeyValue GetJson(string? opeWay, string? mailID) => Row(opeWay, mailID);
+}
+
+/// <summary>Takes presents out of the mail, or deletes mail.</summary>
+public sealed class MailReceiveRequest() : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL_RECEIVE, URL_MAIL_RECEIVE)
+{
+    /// <summary>2 receives one mail, 3 all; 4 deletes one, 5 all.</summary>
+    public static string? OpeWay { get; set; }
+
+    public static string? MailID { get; set; }
+
+    protected override void CreateOperation() => AddBody(T_OPE_MAIL.ClassName(), T_OPE_MAIL.GetJson(OpeWay, MailID));
+
+    public override void OnKpiEvent() =>
+        ReportFeat(AdSdk.TrackList.PresentReceive, AdSdk.UserProfileList.ExpFlagPresentReceive);
 }

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -13,3 +14,8 @@ public sealed class T_LOGIN_BONUS_SCHEDULE_MST()
     Column(P_CACHE_ENDDATE),
     Column(P_STARTDATE, (ref r) => ref r.Startdate),
     Column(P_ENDDATE, (ref r) => ref r.Enddate));
+
+public sealed class LoginBonusScheduleMstResponse : ListResponse<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>
+{
+    protected override List<LoginBonusScheduleMst> Target => DataManager.Instance.LoginBonusScheduleMstList;
+}

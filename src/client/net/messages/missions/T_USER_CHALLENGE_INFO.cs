@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -8,3 +9,11 @@ public sealed class T_USER_CHALLENGE_INFO()
     Column(P_CHALLENGE_ID, (ref r) => ref r.ChallengeId),
     Column(P_CLEAR_INFO, (ref r) => ref r.ClearInfo),
     Column(P_COMPLETE_TYPE, (ref r) => ref r.CompleteType));
+
+public sealed class UserChallengeInfoResponse : ListResponse<T_USER_CHALLENGE_INFO, UserChallengeInfo>
+{
+    protected override List<UserChallengeInfo> Target => DataManager.Instance.UserChallengeInfoList;
+
+    protected override bool IsSame(in UserChallengeInfo entry, in UserChallengeInfo row) =>
+        entry.ChallengeId == row.ChallengeId;
+}

@@ -12,3 +12,10 @@ public sealed class T_USER_LOGIN_BONUS_INFO()
     Column(P_LAST_INDEX, (ref r) => ref r.LastIndex),
     Column(P_RESET_CNT, (ref r) => ref r.ResetCnt),
     Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));
+
+public sealed class UserLoginBonusInfoResponse : MapResponse<T_USER_LOGIN_BONUS_INFO, UserLoginBonusInfo>
+{
+    protected override Dictionary<int, UserLoginBonusInfo> Target => DataManager.Instance.UserLoginBonusInfoList;
+
+    protected override int Key(in UserLoginBonusInfo row) => row.LoginBonusScheduleId;
+}

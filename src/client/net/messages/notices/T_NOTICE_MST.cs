@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -21,3 +22,8 @@ public sealed class T_NOTICE_MST() : RecordTable<T_NOTICE_MST, NoticeMst>(Connec
     Column(P_ENDDATE, (ref r) => ref r.Enddate),
     Column(P_CREATE_YEAR, (ref r) => ref r.CreateYear),
     Column(P_SWITCH_INDEX, (ref r) => ref r.SwitchIndex));
+
+public sealed class NoticeMstResponse : ListResponse<T_NOTICE_MST, NoticeMst>
+{
+    protected override List<NoticeMst> Target => DataManager.Instance.NoticeMstList;
+}

@@ -1,4 +1,6 @@
 using Tessary.Constants;
+using Tessary.Data;
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -8,4 +10,17 @@ public sealed class T_OPE_NOTICE() : RecordTable<T_OPE_NOTICE, OpeNotice>(Connec
     Column(P_NOTICE_CATEGORY, (ref r) => ref r.NoticeCategory))
 {
     public static JsonKeyValue GetJsonNoticeIds(int[] ids) => Row(string.Join(UtilityConst.Connma, ids), null);
+}
+
+public sealed class OpeNoticeResponse : ListResponse<T_OPE_NOTICE, OpeNotice>
+{
+    protected override List<OpeNotice> Target => DataManager.Instance.OpeNoticeList;
+}
+
+public sealed class NoticeReadUpdateRequest(int[] ids)
+    : UserRequest(AT_NOTICE_READ_UPDATE, ATK_NOTICE_READ_UPDATE, URL_NOTICE_READ_UPDATE)
+{
+    public NoticeReadUpdateRequest(int id) : this([id]) { }
+
+    protected override void CreateOperation() => AddBody(T_OPE_NOTICE.ClassName(), T_OPE_NOTICE.GetJsonNoticeIds(ids));
 }

@@ -20,12 +20,10 @@ public static partial class QuestRequest
         public override void OnKpiEvent()
         {
             Analytics.AnalyticsTrak(AdSdk.TrackList.BattleEnd, AnalyticsValue);
-            if (QuestCategory != (int)Constants.Game.QuestCategory.QuestCategoryStory)
-                return;
+            if (QuestCategory != (int)Constants.Game.QuestCategory.QuestCategoryStory) return;
             var latest = Analytics.LatestQuestId;
             var reached = latest == 0 ? LastClearedStory() : QuestID;
-            if (reached > latest)
-                Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.WorldmapClearStory, reached);
+            if (reached > latest) Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.WorldmapClearStory, reached);
         }
 
         /// <summary>The last of the story quests cleared in a row; 0 for none.</summary>
@@ -35,12 +33,9 @@ public static partial class QuestRequest
             var cleared = 0;
             foreach (var quest in MasterUtil.GetQuestMstList())
             {
-                if (quest.QUEST_CATEGORY != (int)Constants.Game.QuestCategory.QuestCategoryStory)
-                    continue;
-                if (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(accessor), true))
-                    cleared = quest.QUEST_ID;
-                else if (cleared != 0)
-                    break;
+                if (quest.QUEST_CATEGORY != (int)Constants.Game.QuestCategory.QuestCategoryStory) continue;
+                if (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(accessor), true)) cleared = quest.QUEST_ID;
+                else if (cleared != 0) break;
             }
             return cleared;
         }

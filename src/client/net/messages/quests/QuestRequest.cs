@@ -26,15 +26,13 @@ public static partial class QuestRequest
     public static void SetRainforceFriendData(int id, bool isSearch)
     {
         (RainforceFriendID, RainforceNpcID) = (id, 0);
-        if (isSearch)
-            DataManager.Instance.SetRainforceFriendData(id);
+        if (isSearch) DataManager.Instance.SetRainforceFriendData(id);
     }
 
     public static void SetRainforceNpcData(int id, bool isSearch)
     {
         (RainforceFriendID, RainforceNpcID) = (0, id);
-        if (isSearch)
-            DataManager.Instance.SetRainforceNpcData(id);
+        if (isSearch) DataManager.Instance.SetRainforceNpcData(id);
     }
 
     public static void SetCampaign(int id) =>

@@ -36,3 +36,12 @@ public sealed class T_MONSTER_MST() : RecordTable<T_MONSTER_MST, MonsterMst>(Con
     Column(P_PASSIVE_SKILL_INFO, (ref r) => ref r.PassiveSkillInfo),
     Column(P_REWARD_BLUE_SOUL, (ref r) => ref r.RewardBlueSoul),
     Column(P_REWARD_RED_SOUL, (ref r) => ref r.RewardRedSoul));
+
+public sealed class MonsterMstResponse : RowsResponse<T_MONSTER_MST, MonsterMst>
+{
+    public override void Receive()
+    {
+        foreach (var row in Rows)
+            DataManager.Instance.BattleDataInfo.SetMonsterMst(row);
+    }
+}

@@ -30,3 +30,10 @@ public sealed class T_OPE_QUEST() : RecordTable<T_OPE_QUEST, OpeQuest>(Connectke
 
     static int StartTime => DataManager.Instance.UserQuestStartInfo.QuestStartTime;
 }
+
+public sealed class OpeQuestResponse : RecordResponse<T_OPE_QUEST, OpeQuest>
+{
+    protected override bool NeedsRow => false;
+
+    public override void Receive() => DataManager.Instance.OpeQuest = Row;
+}

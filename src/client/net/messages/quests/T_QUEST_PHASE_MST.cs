@@ -18,3 +18,12 @@ public sealed class T_QUEST_PHASE_MST()
     Column(P_SOUND_ID, (ref r) => ref r.SoundId),
     Column(P_SWITCH_NEED, (ref r) => ref r.SwitchNeed),
     Column(P_SWITCH_FORBIDDEN, (ref r) => ref r.SwitchForbidden));
+
+public sealed class QuestPhaseMstResponse : RowsResponse<T_QUEST_PHASE_MST, QuestPhaseMst>
+{
+    public override void Receive()
+    {
+        foreach (var row in Rows)
+            DataManager.Instance.BattleDataInfo.SetQuestPhaseMst(row, false);
+    }
+}

@@ -32,16 +32,14 @@ public sealed partial class T_QUEST_RESULT
         row.Add(P_ZEL_MONSTER, $"{battle.TotalGotZel}");
         row.Add(P_SOUL_BLUE_MONSTER, $"{battle.TotalBlueSoul}");
         row.Add(P_SOUL_RED_MONSTER, $"{battle.TotalRedSoul}");
-        if (total.CapturedSpirits.Count > 0)
-            row.Add(P_CAPTURE_SPIRIT, "1");
+        if (total.CapturedSpirits.Count > 0) row.Add(P_CAPTURE_SPIRIT, "1");
         row.Add(P_BATTLE_TIME, $"{(int)Math.Floor(battle.BattleTime * 1000.0)}");
         return new([.. row.Keys], [.. row.Values]);
 
         void AddList(string column, IEnumerable<string> entries)
         {
             var text = string.Join(UtilityConst.Connma, entries);
-            if (text.Length > 0)
-                row.Add(column, text);
+            if (text.Length > 0) row.Add(column, text);
         }
     }
 

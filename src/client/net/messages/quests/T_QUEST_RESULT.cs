@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -33,3 +34,16 @@ public sealed partial class T_QUEST_RESULT() : RecordTable<T_QUEST_RESULT, Quest
     Column(P_DROP_UNIT_SOUL_QUEST, (ref r) => ref r.DropUnitSoulQuestValue),
     Column(P_MISSION_CLEAR, (ref r) => ref r.MissionClear),
     Column(P_ARK_ETHER_INFO, (ref r) => ref r.ArkEtherInfo));
+
+public sealed class QuestResultResponse : ListResponse<T_QUEST_RESULT, QuestResult>
+{
+    protected override List<QuestResult> Target => DataManager.Instance.QuestResultList;
+
+    /// <summary>What concerns the whole quest stands in the first row.</summary>
+    public override void Receive()
+    {
+        base.Receive();
+        for (var i = 1; i < Target.Count; i++)
+            Target[i] = Target[i] with { MissionClear = Target[0].MissionClear, ArkEtherInfo = Target[0].ArkEtherInfo };
+    }
+}

@@ -12,3 +12,10 @@ public sealed class T_USER_QUEST_INFO()
     Column(P_CLEAR_CNT, (ref r) => ref r.ClearCnt),
     Column(P_CLEAR_BEST_TIME, (ref r) => ref r.ClearBestTime),
     Column(P_DROP_ITEM_INFO, (ref r) => ref r.DropItemInfo));
+
+public sealed class UserQuestInfoResponse : MapResponse<T_USER_QUEST_INFO, UserQuestInfo>
+{
+    protected override Dictionary<int, UserQuestInfo> Target => DataManager.Instance.UserQuestInfoList;
+
+    protected override int Key(in UserQuestInfo row) => row.QuestID;
+}

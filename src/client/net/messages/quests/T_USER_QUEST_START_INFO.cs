@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -5,3 +6,11 @@ namespace Tessary.Connect;
 public sealed class T_USER_QUEST_START_INFO()
     : RecordTable<T_USER_QUEST_START_INFO, UserQuestStartInfo>(ConnectkeyConst.T_USER_QUEST_START_INFO,
     Column(P_QUEST_START_TIME, (ref r) => ref r.QuestStartTime));
+
+public sealed class UserQuestStartInfoResponse : RowsResponse<T_USER_QUEST_START_INFO, UserQuestStartInfo>
+{
+    public override void Receive()
+    {
+        if (Rows is [.., var last]) DataManager.Instance.UserQuestStartInfo = last;
+    }
+}

@@ -1,6 +1,12 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
 public sealed class T_BOOT_RESULT() : RecordTable<T_BOOT_RESULT, BootResult>(ConnectkeyConst.T_BOOT_RESULT,
     Column(P_IS_TUTORIAL, (ref r) => ref r.IsTutorial));
+
+public sealed class BootResultResponse : RecordResponse<T_BOOT_RESULT, BootResult>
+{
+    public override void Receive() => DataManager.Instance.BootResult = Row;
+}

@@ -21,3 +21,8 @@ public sealed class T_OPE_DEVICE() : RecordTable<T_OPE_DEVICE, OpeDevice>(Connec
 
     public static JsonKeyValue GetIssueJson(string? password) => Row([P_REGISTER_PASSWORD], password);
 }
+
+public sealed class OpeDeviceResponse : RecordResponse<T_OPE_DEVICE, OpeDevice>
+{
+    public override void Receive() => DataManager.Instance.OpeDevice = Row;
+}

@@ -8,3 +8,8 @@ public sealed class T_SIGNAL_KEY() : RecordTable<T_SIGNAL_KEY, SignalKey>(Connec
 {
     public static JsonKeyValue GetJson() => Row(DataManager.Instance.SignalKey);
 }
+
+public sealed class SignalKeyResponse : RecordResponse<T_SIGNAL_KEY, SignalKey>
+{
+    public override void Receive() => DataManager.Instance.SignalKey = Row.Key;
+}

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Util;
@@ -34,5 +35,15 @@ public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(Connectke
             ScreenDpiController.GraphicsDeviceTier, ScreenDpiController.GraphicsDeviceVendor,
             ScreenDpiController.GraphicsDeviceVersion, ScreenDpiController.GraphicsDeviceName,
             user.RegisterID, user.RegisterPass, user.RegisterDate);
+    }
+}
+
+public sealed class UserInfoResponse : RecordResponse<T_USER_INFO, UserInfo>
+{
+    public override void Receive()
+    {
+        var user = DataManager.Instance.UserInfo;
+        CopyTo(ref user);
+        _ = int.TryParse(user.UserID, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out user.UserIDInt);
     }
 }

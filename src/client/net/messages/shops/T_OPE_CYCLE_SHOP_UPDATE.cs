@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -12,3 +13,14 @@ public sealed class T_OPE_CYCLE_SHOP_UPDATE()
     Column(P_ZEL_SHOP_UPDATE_FLAG),
     Column(P_MEDAL_SHOP_UPDATE_FLAG),
     Column(P_CAMPAIGN_SHOP_UPDATE_FLAG));
+
+public sealed class OpeCycleShopUpdateResponse : RecordResponse<T_OPE_CYCLE_SHOP_UPDATE, OpeCycleShopUpdate>
+{
+    protected override bool NeedsRow => false;
+
+    public override void Receive()
+    {
+        DataManager.Instance.OpeCycleShopUpdate = Row;
+        DataManager.Instance.SetLastServerTime(Row.ServerTime);
+    }
+}

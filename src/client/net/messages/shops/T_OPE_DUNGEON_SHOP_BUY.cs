@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -7,4 +8,11 @@ public sealed class T_OPE_DUNGEON_SHOP_BUY()
     Column(P_DUNGEON_SHOP_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int dungeonShopID) => Row(dungeonShopID);
+}
+
+public sealed class DungeonShopBuyRequest(int dungeonShopID)
+    : UserRequest(AT_DUNGEON_SHOP_BUY, ATK_DUNGEON_SHOP_BUY, URL_DUNGEON_SHOP_BUY)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_DUNGEON_SHOP_BUY.ClassName(), T_OPE_DUNGEON_SHOP_BUY.GetJson(dungeonShopID));
 }

@@ -1,3 +1,4 @@
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -6,4 +7,12 @@ public sealed class T_OPE_PURCHASE() : RecordTable<T_OPE_PURCHASE, int>(Connectk
     Column(P_PURCHASE_AGE_LIMIT_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJsonPurchaseSetting(int purchaseAgeLimitId) => Row(purchaseAgeLimitId);
+}
+
+/// <summary>Sets the age bracket that limits what the player may spend in a month.</summary>
+public sealed class PurchaseSettingRequest(int purchaseAgeLimitId)
+    : UserRequest(AT_PURCHASE_SETTING, ATK_PURCHASE_SETTING, URL_PURCHASE_SETTING)
+{
+    protected override void CreateOperation() =>
+        AddBody(T_OPE_PURCHASE.ClassName(), T_OPE_PURCHASE.GetJsonPurchaseSetting(purchaseAgeLimitId));
 }

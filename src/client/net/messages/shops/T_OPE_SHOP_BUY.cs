@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -53,4 +54,9 @@ public sealed class T_OPE_SHOP_BUY() : RecordTable<T_OPE_SHOP_BUY, OpeShopBuy>(C
         row[GetColumnIndex(P_BUY_CNT)] = $"{buyCount}";
         return new(Columns(), row);
     }
+}
+
+public sealed class OpeShopBuyResponse : ListResponse<T_OPE_SHOP_BUY, OpeShopBuy>
+{
+    protected override List<OpeShopBuy> Target => DataManager.Instance.OpeShopBuyList;
 }

@@ -1,4 +1,5 @@
 using Tessary.Constants;
+using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -16,4 +17,17 @@ public sealed class T_OPE_SHOP_READ() : WireTable<T_OPE_SHOP_READ>(
             Ids(zelShopIds), Ids(arenaShopIds));
 
     static string? Ids(int[]? ids) => ids is null ? null : string.Join(UtilityConst.Connma, ids);
+}
+
+/// <summary>Marks offers as seen; a shop without a list is left alone.</summary>
+public sealed class UpdateShopReadRequest(
+    int[]? campaignShopIds, int[]? campaignShopSpIds, int[]? redCrystalShopIds, int[]? eventShopIds,
+    int[]? friendShopIds, int[]? zelShopIds, int[]? arenaShopIds)
+    : UserRequest(AT_UPDATE_SHOP_READ, ATK_UPDATE_SHOP_READ, URL_UPDATE_SHOP_READ)
+{
+    protected override void CreateOperation() => AddBody(
+        T_OPE_SHOP_READ.ClassName(),
+        T_OPE_SHOP_READ.GetJson(
+            campaignShopIds, campaignShopSpIds, redCrystalShopIds, eventShopIds, friendShopIds, zelShopIds,
+            arenaShopIds));
 }

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -8,3 +9,11 @@ public sealed class T_USER_SHOP_SWITCH_INFO()
     Column(P_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Column(P_SHOP_TYPE, (ref r) => ref r.ShopType),
     Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));
+
+public sealed class UserShopSwitchInfoResponse : ListResponse<T_USER_SHOP_SWITCH_INFO, UserShopSwitchInfo>
+{
+    protected override List<UserShopSwitchInfo> Target => DataManager.Instance.UserShopSwitchInfoList;
+
+    protected override bool IsSame(in UserShopSwitchInfo entry, in UserShopSwitchInfo row) =>
+        entry.ShopScheduleId == row.ShopScheduleId && entry.ShopType == row.ShopType;
+}

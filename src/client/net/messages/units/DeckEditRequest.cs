@@ -10,8 +10,7 @@ public sealed class DeckEditRequest(bool changeActualInfo, int deckEditFlags)
     {
         if (changeActualInfo || deckEditFlags != 0)
             AddBody(T_USER_ACTUAL_INFO.ClassName(), T_USER_ACTUAL_INFO.GetJson());
-        if (deckEditFlags != 0)
-            AddBody(T_OPE_DECK.ClassName(), T_OPE_DECK.GetJson(deckEditFlags));
+        if (deckEditFlags != 0) AddBody(T_OPE_DECK.ClassName(), T_OPE_DECK.GetJson(deckEditFlags));
     }
 
     public override void OnKpiEvent() =>

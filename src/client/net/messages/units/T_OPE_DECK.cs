@@ -16,5 +16,6 @@ public sealed class T_OPE_DECK() : RecordTable<T_OPE_DECK, DeckInfo>(ConnectkeyC
 
     /// <summary>The player's decks whose positions are flagged.</summary>
     public static JsonKeyValue GetJson(int deckEditFlags) =>
-        Write(DataManager.Instance.UserUnit.DeckInfoList.Take(MaxDecks).Where((_, i) => (deckEditFlags & (1 << i)) != 0));
+        Write(DataManager.Instance.UserUnit.DeckInfoList.Take(MaxDecks)
+            .Where((_, i) => (deckEditFlags & (1 << i)) != 0));
 }

@@ -29,8 +29,10 @@ public sealed class T_OPE_UNIT() : RecordTable<T_OPE_UNIT, OpeUnit>(ConnectkeyCo
     public static JsonKeyValue GetJsonUnitDressChange(List<DataManager.ChangeUnitInfo> list) =>
         Rows([P_UNIT_ID, P_UNIT_DRESS_ID], list, change => [change.unitId, change.newDressId]);
 
-    public static JsonKeyValue GetJsonUnitDressCharacterChange(Dictionary<int, DataManager.ChangeUnitDressCharacterInfo> changes) =>
-        Rows([P_UNIT_DRESS_ID, P_CHARACTER_IDX], changes.Values, change => [change.unitDressID, change.newCharacterIDX]);
+    public static JsonKeyValue GetJsonUnitDressCharacterChange(
+        Dictionary<int, DataManager.ChangeUnitDressCharacterInfo> changes) =>
+        Rows([P_UNIT_DRESS_ID, P_CHARACTER_IDX], changes.Values,
+            change => [change.unitDressID, change.newCharacterIDX]);
 
     public static JsonKeyValue GetJsonUnitDressLimitbreak(int unitDressID) => Row([P_UNIT_DRESS_ID], unitDressID);
 
@@ -40,4 +42,9 @@ public sealed class T_OPE_UNIT() : RecordTable<T_OPE_UNIT, OpeUnit>(ConnectkeyCo
 
     public static JsonKeyValue GetJsonUnitDressAbilityPieceOpen(int unitDressID, int pieceNO) =>
         Row([P_UNIT_DRESS_ID, P_PIECE_NO], unitDressID, pieceNO);
+}
+
+public sealed class OpeUnitResponse : ListResponse<T_OPE_UNIT, OpeUnit>
+{
+    protected override List<OpeUnit> Target => DataManager.Instance.OpeUnitList;
 }

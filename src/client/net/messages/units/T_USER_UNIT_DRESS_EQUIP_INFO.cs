@@ -9,3 +9,22 @@ public sealed class T_USER_UNIT_DRESS_EQUIP_INFO()
     Column(P_EQUIP_INFO, (ref r) => ref r.EquipInfo),
     Column(P_PASSIVE_SKILL_INFO, (ref r) => ref r.PassiveSkillInfo),
     Column(P_MAGIC_INFO, (ref r) => ref r.MagicInfo));
+
+public sealed class UserUnitDressEquipInfoResponse : MapResponse<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>
+{
+    protected override Dictionary<int, UnitDressEquipInfo> Target =>
+        DataManager.Instance.UserUnit.PublicInfo.UnitDressEquipInfoList;
+
+    protected override int Key(in UnitDressEquipInfo row) => row.UnitDressID;
+
+    public override void ParseResponse(JsonKeyValue table)
+    {
+        base.ParseResponse(table);
+        foreach (ref var row in Rows.AsSpan())
+        {
+            row.SavedEquipInfo = row.EquipInfo;
+            row.SavedPassiveSkillInfo = row.PassiveSkillInfo;
+            row.SavedMagicInfo = row.MagicInfo;
+        }
+    }
+}

@@ -22,3 +22,11 @@ public sealed class T_USER_UNIT_DRESS_INFO()
     Column(P_ABILITY_PIECE_INFO, (ref r) => ref r.AbilityPieceInfo),
     Column(P_COST_GROWTH_MAGIC, (ref r) => ref r.CostGrowthMagic),
     Column(P_COST_GROWTH_SKILL, (ref r) => ref r.CostGrowthSkill));
+
+public sealed class UserUnitDressInfoResponse : MapResponse<T_USER_UNIT_DRESS_INFO, UnitDressInfo>
+{
+    protected override Dictionary<int, UnitDressInfo> Target =>
+        DataManager.Instance.UserUnit.PublicInfo.UnitDressInfoList;
+
+    protected override int Key(in UnitDressInfo row) => row.UnitDressID;
+}

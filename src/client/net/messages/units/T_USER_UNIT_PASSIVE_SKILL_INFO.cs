@@ -9,3 +9,12 @@ public sealed class T_USER_UNIT_PASSIVE_SKILL_INFO()
     Column(P_UNIT_ID, (ref r) => ref r.UnitID),
     Column(P_PASSIVE_SKILL_ID, (ref r) => ref r.PassiveSkillID),
     Column(P_AP, (ref r) => ref r.Ap));
+
+public sealed class UserUnitPassiveSkillInfoResponse
+    : ListResponse<T_USER_UNIT_PASSIVE_SKILL_INFO, UnitPassiveSkillInfo>
+{
+    protected override List<UnitPassiveSkillInfo> Target => DataManager.Instance.UserUnit.UnitPassiveSkillInfoList;
+
+    protected override bool IsSame(in UnitPassiveSkillInfo entry, in UnitPassiveSkillInfo row) =>
+        entry.UnitID == row.UnitID && entry.PassiveSkillID == row.PassiveSkillID;
+}

@@ -3,7 +3,8 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class UnitDressAbilityPieceOpenRequest(int unitDressID, int pieceNO)
-    : UserRequest(AT_UNIT_DRESS_ABILITY_PIECE_OPEN, ATK_UNIT_DRESS_ABILITY_PIECE_OPEN, URL_UNIT_DRESS_ABILITY_PIECE_OPEN)
+    : UserRequest(AT_UNIT_DRESS_ABILITY_PIECE_OPEN, ATK_UNIT_DRESS_ABILITY_PIECE_OPEN,
+        URL_UNIT_DRESS_ABILITY_PIECE_OPEN)
 {
     protected override void CreateOperation() =>
         AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressAbilityPieceOpen(unitDressID, pieceNO));

@@ -1,8 +1,15 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_ASSETBUNDLE_VERSION_MST() : RecordTable<T_ASSETBUNDLE_VERSION_MST, AssetBundleVersionMst>(ConnectkeyConst.T_ASSETBUNDLE_VERSION_MST,
+public sealed class T_ASSETBUNDLE_VERSION_MST()
+    : RecordTable<T_ASSETBUNDLE_VERSION_MST, AssetBundleVersionMst>(ConnectkeyConst.T_ASSETBUNDLE_VERSION_MST,
     Column(P_ASSETBUNDLE_ID, (ref r) => ref r.AssetBundleID),
     Column(P_PARENT_VERSION, (ref r) => ref r.ParentVersion),
     Column(P_VERSION, (ref r) => ref r.Version));
+
+public sealed class AssetBundleVersionMstResponse : ListResponse<T_ASSETBUNDLE_VERSION_MST, AssetBundleVersionMst>
+{
+    protected override List<AssetBundleVersionMst> Target => DataManager.Instance.AssetBundleVersionMstList;
+}

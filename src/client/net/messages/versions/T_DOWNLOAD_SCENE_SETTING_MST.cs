@@ -1,4 +1,5 @@
 using Tessary.Constants;
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -8,9 +9,15 @@ public sealed class T_DOWNLOAD_SCENE_SETTING_MST()
     Column(P_DOWNLOAD_SCENE_SETTING_ID, (ref r) => ref r.Id),
     Column(P_NAME, (ref r) => ref r.Name),
     Column(P_BATTLE_BG_ID, (ref r) => ref r.BattleBgId),
-    Column(P_HOUR_ZONE_INFO, (ref r) => ref r.HourZoneInfo, ReadHours, hours => string.Join(UtilityConst.Connma, hours)),
+    Column(P_HOUR_ZONE_INFO, (ref r) => ref r.HourZoneInfo, ReadHours,
+        hours => string.Join(UtilityConst.Connma, hours)),
     Column(P_SWITCH_NEED, (ref r) => ref r.switchNeed),
     Column(P_SWITCH_FORBIDDEN, (ref r) => ref r.switchForbidden))
 {
     static int[] ReadHours(string cell) => Array.ConvertAll(cell.Split(UtilityConst.Connma), JsonKeyValue.ToInt);
+}
+
+public sealed class DownloadSceneSettingMstResponse : ListResponse<T_DOWNLOAD_SCENE_SETTING_MST, DownloadSceneMst>
+{
+    protected override List<DownloadSceneMst> Target => DataManager.Instance.DownloadSceneSettingMst;
 }

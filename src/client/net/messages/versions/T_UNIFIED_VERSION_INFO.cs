@@ -3,7 +3,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_UNIFIED_VERSION_INFO() : RecordTable<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(ConnectkeyConst.T_UNIFIED_VERSION_INFO,
+public sealed class T_UNIFIED_VERSION_INFO()
+    : RecordTable<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(ConnectkeyConst.T_UNIFIED_VERSION_INFO,
     Column(P_MNG_ID, (ref r) => ref r.MngId),
     Column(P_CDN_TYPE, (ref r) => ref r.CDNType),
     Column(P_CDN_URL, (ref r) => ref r.CDNUrl),
@@ -11,3 +12,8 @@ public sealed class T_UNIFIED_VERSION_INFO() : RecordTable<T_UNIFIED_VERSION_INF
     Column(P_UNIFIED_VERSION_ID, (ref r) => ref r.UnifiedVersionID),
     Column(P_MST_VERSION, (ref r) => ref r.MstVersion),
     Column(P_RSC_VERSION, (ref r) => ref r.RscVersion));
+
+public sealed class UnifiedVersionInfoRespponse : RecordResponse<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>
+{
+    public override void Receive() => CopyTo(ref DataManager.Instance.UnifiedVersionInfo);
+}

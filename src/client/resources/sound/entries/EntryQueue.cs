@@ -89,7 +89,9 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
             if (entry.Key.Matches(pool.AtActive(i).Key)) pool.AtActive(i).Obey(entry);
     }
 
-    /// <summary>Sounds that wait are dropped when they should stop, and hear of the rest when they have started.</summary>
+    /// <summary>
+    /// Sounds that wait are dropped when they should stop, and hear of the rest when they have started.
+    /// </summary>
     void ControlWaiting(in Entry entry)
     {
         for (int i = 0, count = reserveEntryCount; i < count; i++)
@@ -105,7 +107,10 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
     static void ControlGroup(VoicePool pool, in Entry entry)
     {
         var element = entry.Element!;
-        var command = entry with { Command = element.Command, FadeTime = element.FadeTime, TargetVolume = element.Volume };
+        var command = entry with
+        {
+            Command = element.Command, FadeTime = element.FadeTime, TargetVolume = element.Volume,
+        };
         for (var i = pool.ActiveCount - 1; i >= 0; i = Math.Min(i, pool.ActiveCount) - 1)
             if (pool.AtActive(i).IsRequestIdsMatching(entry.Key, element)) pool.AtActive(i).Obey(command);
     }

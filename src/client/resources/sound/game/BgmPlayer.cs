@@ -4,7 +4,9 @@ using Vantrel;
 
 namespace Tessary.Sound;
 
-/// <summary>Plays one piece of music at a time, across scenes, and lowers it while something else is to be heard.</summary>
+/// <summary>
+/// Plays one piece of music at a time, across scenes, and lowers it while something else is to be heard.
+/// </summary>
 public sealed class BgmPlayer : Component
 {
     const uint ThisId = 9999;

@@ -19,7 +19,8 @@ public static partial class GameSound
     }
 
     /// <summary>Nothing changes when that music plays already. Negative times fit the fade-out.</summary>
-    public static void PlayBgm(uint reqNo, float volume = 1, float fadeOutTime = 1, bool forceFadeIn = false, float delay = -1, float fadeInTime = -1)
+    public static void PlayBgm(uint reqNo, float volume = 1, float fadeOutTime = 1, bool forceFadeIn = false,
+        float delay = -1, float fadeInTime = -1)
     {
         if (soundPlayer != null && BgmPlayer.GetCurrentBgmID() != reqNo)
             BgmPlayer.PlayBgm(reqNo, volume, fadeOutTime, forceFadeIn, delay, fadeInTime);

@@ -24,3 +24,6 @@ public static partial class GameSound
         _ => AudioReverbPreset.Off,
     };
 }
+
+/// <summary>The rooms that scenes choose from.</summary>
+public enum ReverbPreset { Off, Cave, UnderWater, SnowPlane }

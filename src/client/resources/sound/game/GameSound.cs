@@ -12,7 +12,10 @@ namespace Tessary.Sound;
 public static partial class GameSound
 {
     /// <summary>Sounds are loaded and unloaded by these, when scenes change.</summary>
-    public enum LoadType { System, Bgm, AreaMap, Home, Battle, BattleCommon, Adv, AdvCommon, Voice, StreamingVoice, Gacha }
+    public enum LoadType
+    {
+        System, Bgm, AreaMap, Home, Battle, BattleCommon, Adv, AdvCommon, Voice, StreamingVoice, Gacha,
+    }
 
     const int SingletonSoundPlayer = 4660;
 
@@ -56,7 +59,8 @@ public static partial class GameSound
 
     public static void RequestLoadAudio(uint reqNo) => soundPlayer?.RequestLoadAudio(reqNo);
 
-    public static void RequestLoadAudioByLoadTypes(LoadType[] loadTypes) => soundPlayer?.RegisterSoundRequestByLoadTypes(loadTypes);
+    public static void RequestLoadAudioByLoadTypes(LoadType[] loadTypes) =>
+        soundPlayer?.RegisterSoundRequestByLoadTypes(loadTypes);
 
     public static void UnloadAudio(LoadType[] loadTypes) => soundPlayer?.UnloadAudio(loadTypes);
 
@@ -65,7 +69,8 @@ public static partial class GameSound
     /// <param name="thisId">Names the sound together with its number; 1 for the interface.</param>
     /// <param name="allowLoop">Sounds that loop are refused otherwise.</param>
     /// <returns>The sound's handle.</returns>
-    public static uint PlaySe(uint reqNo, uint thisId = 1, bool allowLoop = false, SoundExpression? expression = null, SoundComplete? onComplete = null)
+    public static uint PlaySe(uint reqNo, uint thisId = 1, bool allowLoop = false, SoundExpression? expression = null,
+        SoundComplete? onComplete = null)
     {
         if (reqNo == 0 || !IsReady) return 0;
         var coord = new Coord(allowLoop);
@@ -74,7 +79,8 @@ public static partial class GameSound
     }
 
     /// <summary>The same for sounds that belong to what a scene shows.</summary>
-    public static uint PlaySceneSe(uint reqNo, uint thisId = 1, bool allowLoop = false, SoundExpression? expression = null, SoundComplete? onComplete = null) =>
+    public static uint PlaySceneSe(uint reqNo, uint thisId = 1, bool allowLoop = false,
+        SoundExpression? expression = null, SoundComplete? onComplete = null) =>
         PlaySe(reqNo, thisId, allowLoop, expression, onComplete);
 
     /// <summary>Also while others load: a sound that loops must not stay behind.</summary>

@@ -40,7 +40,8 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
     }
 
     /// <summary>False, with the reason in the coord, when it can't play.</summary>
-    public bool Request(uint reqNo, uint thisId, ref Coord coord, SoundExpression? expression = null, SoundComplete? onComplete = null) =>
+    public bool Request(uint reqNo, uint thisId, ref Coord coord, SoundExpression? expression = null,
+        SoundComplete? onComplete = null) =>
         Engine.Request(SoundRequest, reqNo, thisId, ref coord, expression, onComplete);
 
     public void Stop() => Engine.Stop(SoundRequest);
@@ -57,7 +58,8 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
 
     public void MoveVol(float time, float volume) => Engine.MoveVol(SoundRequest, time, volume);
     public void MoveVol(uint handle, float time, float volume) => Engine.MoveVol(handle, time, volume);
-    public void MoveVol(uint reqNo, uint thisId, float time, float volume) => Engine.MoveVol(Key(reqNo, thisId), time, volume);
+    public void MoveVol(uint reqNo, uint thisId, float time, float volume) =>
+        Engine.MoveVol(Key(reqNo, thisId), time, volume);
 
     public void Pause() => Engine.Pause(SoundRequest, AllOwners);
     public void PauseByReq(uint reqNo, uint thisId, uint flag = AllOwners) => Engine.Pause(Key(reqNo, thisId), flag);
@@ -70,7 +72,8 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
     /// <summary>Nothing else of the bank plays until the sound has come.</summary>
     public void RequestLoadAudio(uint reqNo)
     {
-        if (SoundRequest.GetElement(reqNo) is { CanLoad: true } element) Engine.RegisterSoundElement(SoundRequest, element, true);
+        if (SoundRequest.GetElement(reqNo) is { CanLoad: true } element)
+            Engine.RegisterSoundElement(SoundRequest, element, true);
     }
 
     public void RegisterSoundRequestByLoadTypes(GameSound.LoadType[] loadTypes) =>
@@ -104,7 +107,8 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
         ReqNo = (uint)row.SOUND_ID,
         LoadType = row.LOAD_TYPE,
         Command = SoundCommand.Play,
-        Category = categories.GetValueOrDefault(row.CATEGORYValue(MasterUtil.GetSoundMstAccessor()) ?? "", SoundCategory.Se),
+        Category = categories.GetValueOrDefault(row.CATEGORYValue(MasterUtil.GetSoundMstAccessor()) ?? "",
+            SoundCategory.Se),
         LinkReqNo = (uint)row.LINKREQNO,
         GlobalID = (byte)row.GLOBALID,
         ID1 = (byte)row.ID1,

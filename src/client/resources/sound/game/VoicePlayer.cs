@@ -74,7 +74,8 @@ public sealed class VoicePlayer
 
     public void StopVoice(uint handle, float fadeTime) => player.FadeOut(handle, Math.Max(fadeTime, ShortestFade));
 
-    public void MoveVol(uint handle, float fadeTime, float volume) => player.MoveVol(handle, Math.Max(fadeTime, ShortestFade), volume);
+    public void MoveVol(uint handle, float fadeTime, float volume) =>
+        player.MoveVol(handle, Math.Max(fadeTime, ShortestFade), volume);
 
     static uint ThisId(int dressId, uint tag) => (uint)dressId * 4 + tag;
 }

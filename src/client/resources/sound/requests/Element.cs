@@ -63,3 +63,5 @@ public sealed class Element
 
     public bool IsReady => state == State.Loaded;
 }
+
+public enum SoundCommand { None, Play, Stop, Pause, Resume, FadeIn, FadeOut, MoveVol }

@@ -9,7 +9,8 @@ sealed class ElementLoad(SoundRequest request, Element element, bool isAwaited)
     readonly AssetBundleLoadAssetOperation clip =
         AssetBundleManager.LoadAssetAsync(element.BundleName, element.ResourceName, typeof(AudioClip));
     readonly AssetBundleLoadAssetOperation? loop = !element.IsLoop ? null
-        : AssetBundleManager.LoadAssetAsync(element.BundleName, element.ResourceName + "Loop", typeof(LoopRegionAsset), silently: true);
+        : AssetBundleManager.LoadAssetAsync(element.BundleName, element.ResourceName + "Loop", typeof(LoopRegionAsset),
+            silently: true);
 
     public SoundRequest Request { get; } = request;
 

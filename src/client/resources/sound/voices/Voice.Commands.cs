@@ -20,7 +20,9 @@ public sealed partial class Voice
     /// <summary>Belongs to the element's group: one that both name, or else the same request.</summary>
     public bool IsRequestIdsMatching(in SoundKey key, Element element) =>
         Element is { } own
-        && (element.GlobalID != 0 && own.GlobalID != 0 ? IsSame(element.GlobalID, own.GlobalID) : key.Request == Key.Request)
+        && (element.GlobalID != 0 && own.GlobalID != 0
+            ? IsSame(element.GlobalID, own.GlobalID)
+            : key.Request == Key.Request)
         && (key.ThisId == SoundKey.Any || key.ThisId == Key.ThisId)
         && IsSame(element.ID1, own.ID1) && IsSame(element.ID2, own.ID2) && IsSame(element.ID3, own.ID3);
 

@@ -70,7 +70,8 @@ public sealed partial class Voice : CustomComponent
     /// <summary>Completes a short sound that is over in so many seconds.</summary>
     public bool StopByRemainTime(float time)
     {
-        if (!hasStarted || source.loop || source.clip is not { IsStreamed: false } || source.Remaining > time) return false;
+        if (!hasStarted || source.loop || source.clip is not { IsStreamed: false } || source.Remaining > time)
+            return false;
         Complete();
         return true;
     }
@@ -103,6 +104,7 @@ public sealed partial class Voice : CustomComponent
     void Place()
     {
         if (coord.PositionType == SoundPositionType.Point) Transform.Position = coord.Position;
-        else if (coord.PositionType == SoundPositionType.Follow && coord.TargetTrans != null) Transform.Position = coord.TargetTrans.Position;
+        else if (coord.PositionType == SoundPositionType.Follow && coord.TargetTrans != null)
+            Transform.Position = coord.TargetTrans.Position;
     }
 }

@@ -30,7 +30,8 @@ public sealed class VoicePool
     /// <summary>None when all voices are in use.</summary>
     public Voice? Pop()
     {
-        for (var i = active.Count - 1; i >= 0 && emptys.Count == 0; i = Below(i)) active[i].StopByRemainTime(EndAllowance);
+        for (var i = active.Count - 1; i >= 0 && emptys.Count == 0; i = Below(i))
+            active[i].StopByRemainTime(EndAllowance);
         if (!emptys.TryPop(out var voice)) return null;
         active.Add(voice);
         return voice;
@@ -53,7 +54,8 @@ public sealed class VoicePool
     public void FadeCategory(SoundCategory category, float time)
     {
         foreach (var voice in active)
-            if (voice.Category == category) voice.CategoryVolume.StartFade(SoundManager.GetCategoryVolume(category), time);
+            if (voice.Category == category)
+                voice.CategoryVolume.StartFade(SoundManager.GetCategoryVolume(category), time);
     }
 
     public Voice? Find(uint handle)
@@ -71,7 +73,9 @@ public sealed class VoicePool
         return false;
     }
 
-    /// <summary>Stops the least important sounds of the element's group until its limit leaves room for another.</summary>
+    /// <summary>
+    /// Stops the least important sounds of the element's group until its limit leaves room for another.
+    /// </summary>
     public bool MakeRoom(in SoundKey key, Element element)
     {
         while (element.Limits > 0)

@@ -71,5 +71,5 @@ public partial class UIBase
 
     /// <summary>Nothing is its own ancestor.</summary>
     public static bool IsAncestor(Transform target, Transform transform) =>
-        transform.Parent is { } parent && parent.IsChildOf(target);
+        transform.Parent is { Exists: true } parent && parent.IsChildOf(target);
 }

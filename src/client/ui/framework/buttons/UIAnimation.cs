@@ -43,7 +43,8 @@ public sealed class UIAnimation : Component
 
     public void PlayDelayed(int index, float delay)
     {
-        if (index >= 0 && index < animations.Count && animations[index].clip is { } clip) Request(Name, clip, delay);
+        if (index >= 0 && index < animations.Count && animations[index].clip is { Exists: true } clip)
+            Request(Name, clip, delay);
     }
 
     public void Stop()
@@ -76,7 +77,7 @@ public sealed class UIAnimation : Component
         animator = Get<Animator>();
         if (animator == null) return;
         mixer = new ClipMixer(animator, 1);
-        if (animations.Count > 0 && animations[0].clip is { } first) mixer.Play(0, first);
+        if (animations.Count > 0 && animations[0].clip is { Exists: true } first) mixer.Play(0, first);
     }
 
     protected override void OnStart() => InitMixer();

@@ -50,7 +50,8 @@ public partial class UIButtonBase
     {
         if (colorChangeInfos is null) return;
         for (var i = 0; i < colorChangeInfos.Count; i++)
-            if (colorChangeInfos[i].item == item) colorChangeInfos[i] = colorChangeInfos[i] with { defaultColor = color };
+            if (colorChangeInfos[i].item == item)
+                colorChangeInfos[i] = colorChangeInfos[i] with { defaultColor = color };
     }
 
     protected void BuildColorChangeInfos(bool force)
@@ -59,7 +60,10 @@ public partial class UIButtonBase
         colorChangeInfos = [];
         foreach (var graphic in colorChangeGraphics)
             if (graphic != null)
-                colorChangeInfos.Add(new ColorChangeInfo { item = graphic, type = TypeOf(graphic), defaultColor = graphic.Color });
+                colorChangeInfos.Add(new ColorChangeInfo
+                {
+                    item = graphic, type = TypeOf(graphic), defaultColor = graphic.Color,
+                });
         ApplyState(true);
     }
 

@@ -6,8 +6,8 @@ using Vantrel.UI;
 namespace Tessary.UI.Base;
 
 /// <summary>
-/// Keeps a button's whole place for the finger while its clips shrink it: a press near the edge would else be lost. Lies
-/// over the button, below its other parts.
+/// Keeps a button's whole place for the finger while its clips shrink it: a press near the edge would else be lost.
+/// Lies over the button, below its other parts.
 /// </summary>
 public sealed class UIPressArea : Graphic
 {
@@ -25,6 +25,7 @@ public sealed class UIPressArea : Graphic
     protected override void OnLateUpdate()
     {
         var scale = Transform.Parent!.LocalScale;
-        if (scale.X > 0 && scale.Y > 0) Transform.LocalScale = new Vector3(restScale.X / scale.X, restScale.Y / scale.Y, 1);
+        if (scale.X > 0 && scale.Y > 0)
+            Transform.LocalScale = new Vector3(restScale.X / scale.X, restScale.Y / scale.Y, 1);
     }
 }

@@ -20,7 +20,7 @@ public partial class UIProxyButton : IBeginDrag, IDrag, IEndDrag
                 PlayAnimation(AnimState.Default, 0);
                 if (Tell(EventType.BeginDrag, e)) return;
             }
-            if (EventSystem.Current is { } system) system.Select(null);
+            if (EventSystem.Current is { Exists: true } system) system.Select(null);
         }
         relay.Begin(Owner, dragOwner, e);
         // A finger that scrolls doesn't press.

@@ -11,7 +11,9 @@ namespace Tessary.UI.Base;
 /// </summary>
 public partial class UIProxyButton : Component
 {
-    /// <summary>Answering true refuses a press, keeps one whose finger has left, or ends the handling of a drag.</summary>
+    /// <summary>
+    /// Answering true refuses a press, keeps one whose finger has left, or ends the handling of a drag.
+    /// </summary>
     public delegate bool ProxyButtonCallback(EventType e, UIProxyButton bn, PointerEvent? eventData);
 
     protected enum PointerState { Idle = 0, Down = 1, Drag = 2, Up = 3, Click = 4, LongPress = 5 }
@@ -31,7 +33,8 @@ public partial class UIProxyButton : Component
     [Authored("plays the clips of the states", Optional = true)] public UIAnimation? animation;
     [Authored("tells drags")] public bool useDrag;
     [Authored("clicks switch it on and off")] protected bool toggled;
-    [Authored("show their second sprite while it is on", Optional = true)] protected ChangeSpriteImage[] toggledChangeSprites = [];
+    [Authored("show their second sprite while it is on", Optional = true)]
+    protected ChangeSpriteImage[] toggledChangeSprites = [];
     [Authored("clicks wherever the finger lifts")] public bool forceClick;
     [Authored("sounds with a click")] public SeId se;
     [Authored("sounds an error when it can't be pressed")] public bool PlayUnSelectableSe;

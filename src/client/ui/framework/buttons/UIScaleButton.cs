@@ -3,7 +3,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>Gives the engine's plain button a pressed look and a greyed one. Its calls are tied to the button by content.</summary>
+/// <summary>
+/// Gives the engine's plain button a pressed look and a greyed one. Its calls are tied to the button by content.
+/// </summary>
 public class UIScaleButton : Component
 {
     public enum State
@@ -65,7 +67,10 @@ public class UIScaleButton : Component
         {
             var type = TypeOf(graphic);
             var isOther = type == ColorChangeInfo.Type.Other;
-            colorChangeInfos.Add(new() { item = graphic, type = type, defaultColor = isOther ? Color.White : graphic.Color });
+            colorChangeInfos.Add(new()
+            {
+                item = graphic, type = type, defaultColor = isOther ? Color.White : graphic.Color,
+            });
         }
         // It may have been greyed before it was seen.
         if (state != State.Normal) ApplyState();

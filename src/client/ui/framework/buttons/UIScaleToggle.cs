@@ -7,7 +7,8 @@ namespace Tessary.UI;
 public class UIScaleToggle : Component
 {
     [Authored] public Toggle toggle;
-    [Authored("shows its second sprite while pressed or on", Optional = true)] public ChangeSpriteImage? changeSpriteImage;
+    [Authored("shows its second sprite while pressed or on", Optional = true)]
+    public ChangeSpriteImage? changeSpriteImage;
     [Authored("can be pressed while it is on")] public bool keepInteractable;
 
     public Action? pressedAction, releaseAction;

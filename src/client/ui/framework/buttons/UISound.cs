@@ -3,7 +3,9 @@ using Tessary.Sound;
 
 namespace Tessary.UI.Base;
 
-/// <summary>Plays the sounds of the interface; those that are built in also before the sound archive is there.</summary>
+/// <summary>
+/// Plays the sounds of the interface; those that are built in also before the sound archive is there.
+/// </summary>
 public static class UISound
 {
     public static void Play(SeId se)

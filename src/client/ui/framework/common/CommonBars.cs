@@ -4,8 +4,8 @@ using Vantrel;
 namespace Tessary.UI;
 
 /// <summary>
-/// The header with the title bar above a screen, the footer with the back layer below it, and how they slide out of sight.
-/// Without the loaded interface there is nothing to show.
+/// The header with the title bar above a screen, the footer with the back layer below it, and how they slide out of
+/// sight. Without the loaded interface there is nothing to show.
 /// </summary>
 sealed class CommonBars
 {
@@ -37,9 +37,11 @@ sealed class CommonBars
         var changed = DisplayMode ^ showMode;
         DisplayMode = showMode;
         if (changed.HasFlag(CommonUIManager.ShowMode.HeaderOnly))
-            Slide(headerLayer, headerAnim, titleBarAnim, showMode.HasFlag(CommonUIManager.ShowMode.HeaderOnly), immediate);
+            Slide(headerLayer, headerAnim, titleBarAnim, showMode.HasFlag(CommonUIManager.ShowMode.HeaderOnly),
+                immediate);
         if (changed.HasFlag(CommonUIManager.ShowMode.FooterOnly))
-            Slide(footerLayer, footerAnim, backLayerAnim, showMode.HasFlag(CommonUIManager.ShowMode.FooterOnly), immediate);
+            Slide(footerLayer, footerAnim, backLayerAnim, showMode.HasFlag(CommonUIManager.ShowMode.FooterOnly),
+                immediate);
     }
 
     static void Slide(SceneObject layer, SlideAnimation bar, SlideAnimation companion, bool show, bool immediate)

@@ -67,13 +67,15 @@ public sealed partial class CommonUIManager
     public bool IsValidFooterSelectAnim() => footer is not { IsSelectAnimValid: false };
 
     /// <param name="callback">Told whether it was a long press.</param>
-    public void AddFooterButtonCallback(FooterButton buttonId, Action<bool> callback) => footer?.SetCallback(buttonId, callback);
+    public void AddFooterButtonCallback(FooterButton buttonId, Action<bool> callback) =>
+        footer?.SetCallback(buttonId, callback);
 
     public void ClearFooterButtonCallback(FooterButton buttonId) => footer?.SetCallback(buttonId, null);
 
     public void ExecFooterButtonCallback(FooterButton buttonId) => footer?.Click(buttonId);
 
-    public void SetFooterButtonNotice(FooterButton buttonId, int num, bool isSymbol) => footer?.SetNotice(buttonId, num, isSymbol);
+    public void SetFooterButtonNotice(FooterButton buttonId, int num, bool isSymbol) =>
+        footer?.SetNotice(buttonId, num, isSymbol);
 
     public void OnClickHomeButton()
     {
@@ -96,7 +98,7 @@ public sealed partial class CommonUIManager
             backButtonAnim.Show(show, immediate);
             return;
         }
-        msm.GetSM(BackButtonJob, true).Start(job =>
+        msm.GetSM(BackButtonJob).Start(job =>
         {
             if (bars.IsFooterMoving) return;
             job.Stop();
@@ -113,8 +115,10 @@ public sealed partial class CommonUIManager
 
     public bool GetBackButtonActive() => backButton != null && backButton.Owner.Active;
 
+    /// <summary>For button and key alike, until the next page opens or comes back, or the scene changes.</summary>
     public void SetBackEnableTap(bool enable)
     {
+        isBackEnabled = enable;
         if (backButton != null) backButton.SetSelectable(enable, false);
     }
 
@@ -124,9 +128,10 @@ public sealed partial class CommonUIManager
         backButtonLayer = panel.Need("BackButtonLayer").Transform;
         var footerLayer = panel.Need("FooterLayer");
         TitleBar = panel.Need<UITitleBar>("TitleBar");
-        if (langAssets![0] is { } headerAsset) TakeHeader(headerAsset.Copy(headerLayer));
-        if (langAssets[1] is { } footerAsset) footer = new CommonFooter(footerAsset.Copy(footerLayer.Transform));
-        if (langAssets[2] is { } backAsset) TakeBackButton(backAsset.Copy(backButtonLayer));
+        if (langAssets![0] is { Exists: true } headerAsset) TakeHeader(headerAsset.Copy(headerLayer));
+        if (langAssets[1] is { Exists: true } footerAsset)
+            footer = new CommonFooter(footerAsset.Copy(footerLayer.Transform));
+        if (langAssets[2] is { Exists: true } backAsset) TakeBackButton(backAsset.Copy(backButtonLayer));
         bars.Setup(headerLayer.Owner, TitleBar.Owner, footerLayer, backButtonLayer.Owner);
         HideCommonUI(true, ShowMode.All);
     }

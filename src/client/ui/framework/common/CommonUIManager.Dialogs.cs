@@ -20,7 +20,8 @@ public sealed partial class CommonUIManager
 
     public UIWebViewDialog GetWebViewDialog() => CopyOf<UIWebViewDialog>(webViewObj);
 
-    public UIWebViewDialog GetWebViewDialog(Transform dialogRoot) => UIWebViewDialog.CreateInstance(webViewObj, dialogRoot);
+    public UIWebViewDialog GetWebViewDialog(Transform dialogRoot) =>
+        UIWebViewDialog.CreateInstance(webViewObj, dialogRoot);
 
     public UICmnResult GetResultWindow() => CopyOf<UICmnResult>(commonResult);
 
@@ -66,7 +67,8 @@ public sealed partial class CommonUIManager
         });
     }
 
-    public void OpenItemOverflowWarningDialog(Action? callback) => OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, callback);
+    public void OpenItemOverflowWarningDialog(Action? callback) =>
+        OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, callback);
 
     void OpenItemOverflowDialog(UiMsg content, Action? callback) => GetMessageBox().EnterModal(callback, new()
     {
@@ -96,7 +98,8 @@ public sealed partial class CommonUIManager
             string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30703020) ?? "", needed, owned),
             isYes =>
             {
-                if (isYes && owned < needed) OpenCrystalPageFromSoulAddition(decideUseCrystalCallback, prevToShopPageCallback);
+                if (isYes && owned < needed)
+                    OpenCrystalPageFromSoulAddition(decideUseCrystalCallback, prevToShopPageCallback);
                 else decideUseCrystalCallback?.Invoke(isYes);
             });
     }
@@ -106,7 +109,8 @@ public sealed partial class CommonUIManager
 
     static int CrystalsFor(int souls, int rate) => souls > 0 ? (int)MathF.Ceiling((float)souls / rate) : 0;
 
-    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback, Action? prevToShopPageCallback) =>
+    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback,
+        Action? prevToShopPageCallback) =>
         OpenQuestion(UiMsg.MSG_UI_PURCHASE_30700200, UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30700201), isYes =>
         {
             if (isYes)
@@ -122,7 +126,8 @@ public sealed partial class CommonUIManager
         new()
         {
             title = UiMsgUtil.GetUiMsg(title), content = content, layer = LayerTypes.Top,
-            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007), lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000008),
+            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007),
+            lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000008),
         });
 
     /// <summary>The notice that the law on commercial transactions asks for.</summary>

@@ -27,10 +27,12 @@ public sealed partial class CommonUIManager
 
     /// <param name="targetPos">Screen pixels, and the distance from the camera.</param>
     /// <param name="layerName">Empty for the interface's own.</param>
-    public EffectInstance? CreateEffect(SceneObject template, Transform? parent, Vector3? targetPos, Vector3 scale, string layerName)
+    public EffectInstance? CreateEffect(SceneObject template, Transform? parent, Vector3? targetPos, Vector3 scale,
+        string layerName)
     {
         var effect = template.Copy(parent != null ? parent : entityRoot);
-        if (Layers.Find(string.IsNullOrEmpty(layerName) ? EffectLayer : layerName) is >= 0 and var layer) effect.Layer = layer;
+        if (Layers.Find(string.IsNullOrEmpty(layerName) ? EffectLayer : layerName) is >= 0 and var layer)
+            effect.Layer = layer;
         effect.Transform.LocalScale = scale;
         var instance = effect.Get<EffectInstance>();
         if (instance != null && targetPos is { } position) SetEffectPosition(instance, position);
@@ -41,4 +43,14 @@ public sealed partial class CommonUIManager
     {
         if (GetCoverCamera() is { } camera) effect.Transform.Position = camera.ScreenToWorld(targetPos);
     }
+}
+
+/// <summary>Effects that are at hand on every screen.</summary>
+public enum CommonEffectType
+{
+    /// <summary>Clouds between two scenes.</summary>
+    Transit = 0,
+    Debris = 1,
+    Particle = 2,
+    GachaResult = 3,
 }

@@ -5,7 +5,9 @@ using Vantrel.Animation;
 
 namespace Tessary.UI;
 
-/// <summary>Tells of the player's experience: a message, a light that flies into the header, and the new rank.</summary>
+/// <summary>
+/// Tells of the player's experience: a message, a light that flies into the header, and the new rank.
+/// </summary>
 public sealed partial class CommonUIManager
 {
     const float HeaderSlideSeconds = 0.25f;
@@ -75,4 +77,19 @@ public sealed partial class CommonUIManager
         if (headerControll && !displayModeOrg.HasFlag(ShowMode.HeaderOnly)) ShowCommonUI(false, displayModeOrg);
         isGetExpProcess = false;
     }
+}
+
+/// <summary>Who keeps the interface from taking touches. Each owner sets and clears its own flag alone.</summary>
+[Flags]
+public enum TouchFlags
+{
+    AreaMapRelease = 1,
+    ArkFragment = 2,
+    GetExp = 4,
+    Tutorial = 8,
+    /// <summary>A window opens or closes.</summary>
+    Dialog = 16,
+    FunctionCutin = 32,
+    Purchase = 64,
+    APIProcess = 128,
 }

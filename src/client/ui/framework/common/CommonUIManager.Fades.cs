@@ -94,3 +94,15 @@ public sealed partial class CommonUIManager
         controlShowLoading = false;
     }
 }
+
+/// <summary>When a covered screen tells that it is loading.</summary>
+public struct FadeInParam
+{
+    /// <summary>Seconds after the fade began.</summary>
+    public float showLoadingDelay;
+
+    /// <summary>The fade goes by real time.</summary>
+    public bool unscaledTime;
+
+    public void Init() => (showLoadingDelay, unscaledTime) = (2, false);
+}

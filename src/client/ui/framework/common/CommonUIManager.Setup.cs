@@ -2,6 +2,7 @@ using System.Collections;
 using Ovrane.Localization;
 using Tessary.Resources;
 using Vantrel;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI;
@@ -70,7 +71,8 @@ public sealed partial class CommonUIManager
         return copy;
     }
 
-    public SceneObject? InstanceHelperUI(string assetName, Transform parent) => InstanceHelper(assetName, UIArchive, parent);
+    public SceneObject? InstanceHelperUI(string assetName, Transform parent) =>
+        InstanceHelper(assetName, UIArchive, parent);
 
     public void ShowCommonUILayer(bool show)
     {
@@ -84,7 +86,8 @@ public sealed partial class CommonUIManager
         while (operationGroup is { IsDone: false }) yield return null;
         yield return LoadLanguageAssets();
         commonUI = InstanceHelperUI(CommonUIName, CoverLayer);
-        if (commonUI == null) throw new InvalidOperationException($"Archive \"{UIArchive}\" has no \"{CommonUIName}\".");
+        if (commonUI == null)
+            throw new InvalidOperationException($"Archive \"{UIArchive}\" has no \"{CommonUIName}\".");
         commonUI.Active = true;
         TakeCommonUI(commonUI);
         if (!UIHost.Current.IsTutorial) TakeTemplates();
@@ -126,7 +129,8 @@ public sealed partial class CommonUIManager
         TextColorGradientManager = commonUI.Need<TextColorGradientManager>("");
         var panel = commonUI.Need("panel");
         panel.Active = true;
-        (upperLayer, highLayer) = (panel.Need("UpperLayer").Transform, panel.Need("../nonScalePanel/HighLayer").Transform);
+        (upperLayer, highLayer) =
+            (panel.Need("UpperLayer").Transform, panel.Need("../nonScalePanel/HighLayer").Transform);
         Blocker = panel.Need<UITouchArea>("Blocker");
         EnableBlocker(false);
         SetupBars(panel);
@@ -138,6 +142,13 @@ public sealed partial class CommonUIManager
         commonGet = InstanceHelperUI(GetName, entityRoot);
         rankUpEffect = InstanceHelperUI(RankUpName, entityRoot);
         storySkip = InstanceHelperUI(StorySkipName, entityRoot);
-        commonEffects = Array.ConvertAll(loadEffects, effect => operationGroup?.GetAsset<SceneObject>(effect.Archive, effect.Name));
+        commonEffects = Array.ConvertAll(loadEffects,
+            effect => operationGroup?.GetAsset<SceneObject>(effect.Archive, effect.Name));
     }
+}
+
+/// <summary>Catches touches without being seen.</summary>
+public class UITouchArea : Graphic
+{
+    protected override void BuildMesh(Mesh mesh) { }
 }

@@ -50,7 +50,9 @@ public sealed partial class CommonUIManager
     static SceneObject AssetOf(AssetLoad load, string path)
     {
         var template = load.Get<SceneObject>();
-        return template != null ? template : throw new InvalidOperationException($"The built-in resources have no \"{path}\".");
+        return template != null
+            ? template
+            : throw new InvalidOperationException($"The built-in resources have no \"{path}\".");
     }
 
     IEnumerator LoadFader()

@@ -9,35 +9,59 @@ public sealed partial class CommonUIManager
 {
     EventSystem eventSystem;
     TouchFlags touchFlags;
+    bool isBackEnabled = true;
 
     /// <summary>Catches every touch on the screen while it is on.</summary>
     UITouchArea? Blocker;
 
-    /// <summary>Touches count while no owner's flag is set.</summary>
-    public void SetTouchEnable(bool enable, TouchFlags flags)
+    /// <summary>Who has set which flags; none stands for the blocker.</summary>
+    readonly List<(Component Owner, TouchFlags? Flags)> blocks = [];
+
+    /// <summary>Touches count while no flag is set.</summary>
+    /// <param name="owner">The flags are lifted when it is destroyed, whatever it was waiting for.</param>
+    public void SetTouchEnable(bool enable, TouchFlags flags, Component? owner = null)
     {
         if (enable) touchFlags &= ~flags;
         else touchFlags |= flags;
         eventSystem.Enabled = InputAdapter.EnableTouch = IsEnableTouch();
+        NoteBlock(flags, enable ? null : owner);
     }
 
     public bool IsEnableTouch() => touchFlags == 0;
 
-    public void EnableBlocker(bool enabled)
+    /// <param name="owner">The blocker is lifted when it is destroyed.</param>
+    public void EnableBlocker(bool enabled, Component? owner = null)
     {
-        if (Blocker == null) return;
-        Blocker.Owner.Active = Blocker.RaycastTarget = enabled;
+        if (Blocker != null) Blocker.Owner.Active = Blocker.RaycastTarget = enabled;
+        NoteBlock(null, enabled ? owner : null);
     }
 
     public bool IsEnableBlocker() => Blocker != null && Blocker.Owner.Active;
+
+    void NoteBlock(TouchFlags? flags, Component? owner)
+    {
+        for (var i = blocks.Count - 1; i >= 0; i--)
+            if (blocks[i].Flags == flags) blocks.RemoveAt(i);
+        if (owner != null) blocks.Add((owner, flags));
+    }
+
+    void LiftOrphanedBlocks()
+    {
+        for (var i = blocks.Count - 1; i >= 0; i--)
+        {
+            if (blocks[i].Owner != null) continue;
+            if (blocks[i].Flags is { } flags) SetTouchEnable(true, flags);
+            else EnableBlocker(false);
+        }
+    }
 
     /// <summary>The window opened last gets it, or else the scene; nobody while the game is busy.</summary>
     void CheckBackKey()
     {
         if (!Input.WasPressed(Key.Escape) || !IsEnableTouch() || IsEnableBlocker() || IsFadeActive()) return;
-        if (ConnectManager.Instance != null && ConnectManager.Instance.IsBusy) return;
+        if (ConnectManager.IsAtWork) return;
         if (UIHost.Current.IsRunningTutorial) return;
         if (WindowManager.IsRegistered()) WindowManager.OnBackKey();
-        else UIHost.Current.OnBackKey();
+        else if (isBackEnabled) UIHost.Current.OnBackKey();
     }
 }

@@ -9,8 +9,9 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// The part of the interface that all scenes share and that outlives them: layers, fader, indicators, dialogs, header and
-/// footer. It starts with what the program was delivered with; <see cref="CreateCommonUI"/> adds what was downloaded.
+/// The part of the interface that all scenes share and that outlives them: layers, fader, indicators, dialogs, header
+/// and footer. It starts with what the program was delivered with; <see cref="CreateCommonUI"/> adds what was
+/// downloaded.
 /// </summary>
 public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIManager>
 {
@@ -93,6 +94,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
     {
         if (!IsInitialized) return;
         ShowLateLoading();
+        LiftOrphanedBlocks();
         InputAdapter.OnUpdate();
         tapEffects!.OnUpdate(InputAdapter.GetTapPoints());
         msm.Update();
@@ -100,4 +102,16 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
     }
 
     protected override void OnDestroyed() => msm.Dispose();
+}
+
+/// <summary>The places of the shared interface that windows open on, from back to front.</summary>
+public enum LayerTypes
+{
+    /// <summary>Where the window is already.</summary>
+    Custom = -1,
+    Upper = 0,
+    High = 1,
+    LargeHigh = 2,
+    BackButton = 3,
+    Top = 4,
 }

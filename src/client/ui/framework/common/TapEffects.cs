@@ -43,7 +43,7 @@ sealed class TapEffects
 
     public void Show(Vector2 screenPoint)
     {
-        if (canvas.Camera is not { } camera) return;
+        if (canvas.Camera is not { Exists: true } camera) return;
         if (free.Count == 0) Release();
         var effect = free.Dequeue();
         var share = (screenPoint - camera.PixelRect.Min) / camera.PixelRect.Size;

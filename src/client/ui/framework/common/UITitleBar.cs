@@ -23,7 +23,7 @@ public class UITitleBar : UIBase
         set
         {
             _text = value;
-            if (TextComp is { } label)
+            if (TextComp is { Exists: true } label)
             {
                 label.Text = value;
                 label.Owner.Active = value.Length > 0;
@@ -46,7 +46,7 @@ public class UITitleBar : UIBase
                 if (value != null) Place(value);
             }
             if (_textImg != null) _textImg.Owner.Active = true;
-            if (TextComp is { } label) label.Owner.Active = false;
+            if (TextComp is { Exists: true } label) label.Owner.Active = false;
         }
     }
 

@@ -93,7 +93,8 @@ public class UIIconicButton : UIItemRenderer
     {
         if (FindAnimation() is { } player)
         {
-            player.PlayDelayed(state switch { State.Hilited => "Highlighted", State.GrayedOut => "Disabled", _ => "Default" }, 0);
+            player.PlayDelayed(
+                state switch { State.Hilited => "Highlighted", State.GrayedOut => "Disabled", _ => "Default" }, 0);
             return;
         }
         if (glowImage != null) ApplyHilite();
@@ -120,7 +121,8 @@ public class UIIconicButton : UIItemRenderer
         return base.OnClickProxyButton(e, bn, eventData);
     }
 
-    protected virtual void IconEditAnim(UIRect rect, Image icon) => IconEditAnim(rect, icon, editStartSize, editInScale, 1);
+    protected virtual void IconEditAnim(UIRect rect, Image icon) =>
+        IconEditAnim(rect, icon, editStartSize, editInScale, 1);
 
     /// <summary>Something has been put into the slot: large and pale at first, then it settles.</summary>
     protected virtual void IconEditAnim(UIRect rect, Image icon, float startSize, float InSize, float fixedSize)

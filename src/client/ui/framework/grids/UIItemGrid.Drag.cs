@@ -22,7 +22,7 @@ public partial class UIItemGrid
     protected virtual void OnBeginDrag(PointerEvent e)
     {
         if (!selectable) return;
-        if (e.Pressed is { } pressed) TakeBackPress(pressed);
+        if (e.Pressed is { Exists: true } pressed) TakeBackPress(pressed);
         IsDragging = true;
         if (Pagenate)
         {

@@ -54,7 +54,8 @@ public partial class UIItemGrid
         renderer.Activate(true);
     }
 
-    protected virtual UIItemRenderer ProvideRenderer(object? data) => Pool.Count > 0 ? Pool.Pop() : CreateRenderer(NumItems);
+    protected virtual UIItemRenderer ProvideRenderer(object? data) =>
+        Pool.Count > 0 ? Pool.Pop() : CreateRenderer(NumItems);
 
     protected virtual void PoolRenderer(UIItemRenderer renderer) => Pool.Push(renderer);
 

@@ -6,8 +6,8 @@ using Vantrel.UI;
 namespace Tessary.UI.Base;
 
 /// <summary>
-/// Shows a list of data as rows that scroll or as pages to turn. When it recycles, only what is in sight has widgets, and
-/// those are used again and again. Sorting and filtering change <see cref="Orders"/>, never the data.
+/// Shows a list of data as rows that scroll or as pages to turn. When it recycles, only what is in sight has widgets,
+/// and those are used again and again. Sorting and filtering change <see cref="Orders"/>, never the data.
 /// </summary>
 public partial class UIItemGrid : UIButtonBase
 {
@@ -113,7 +113,8 @@ public partial class UIItemGrid : UIButtonBase
     /// <summary>Lets fingers at the items or keeps them off.</summary>
     protected virtual void SelectableGridItems(bool enabled)
     {
-        if (ScrollRect.Content != null && ScrollRect.Content.Owner.Get<CanvasGroup>() is { } group) group.Interactable = enabled;
+        if (ScrollRect.Content != null && ScrollRect.Content.Owner.Get<CanvasGroup>() is { } group)
+            group.Interactable = enabled;
     }
 
     protected override void ApplySelectable(bool isSelectable)

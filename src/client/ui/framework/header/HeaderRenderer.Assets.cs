@@ -46,7 +46,9 @@ public partial class HeaderRenderer
     static (int Amount, int Capacity) OwnedSouls(SoulType type, int? amount = null)
     {
         var souls = DataManager.Instance.UserItem.SoulInfo;
-        var (owned, level) = type == SoulType.SoulTypeBlue ? (souls.Blue, souls.BlueTankLv) : (souls.Red, souls.RedTankLv);
+        var (owned, level) = type == SoulType.SoulTypeBlue
+            ? (souls.Blue, souls.BlueTankLv)
+            : (souls.Red, souls.RedTankLv);
         var capacity = Math.Min(MasterUtil.GetSoulTankLvMst((int)type, level).TANK_MAX, MaxSoul);
         return (Math.Min(amount ?? owned, capacity), capacity);
     }

@@ -30,6 +30,7 @@ public partial class HeaderRenderer
 
     static void BlockScene(bool block)
     {
-        if (CommonUIManager.IsValid) CommonUIManager.Instance.InputAdapter.SetBlockingUI(block, InputBlockingFlags.GachaTop);
+        if (CommonUIManager.IsValid)
+            CommonUIManager.Instance.InputAdapter.SetBlockingUI(block, InputBlockingFlags.GachaTop);
     }
 }

@@ -8,7 +8,8 @@ public abstract class UISoulTankUpgradeListDialog : UICommonWindow
 {
     public delegate void EndCallback(bool isUpdate, UISoulTankUpgradeListDialog dialog, bool isForceDestroy);
 
-    public static UISoulTankUpgradeListDialog? CreateInstance(SceneObject template) => template.Copy().Get<UISoulTankUpgradeListDialog>();
+    public static UISoulTankUpgradeListDialog? CreateInstance(SceneObject template) =>
+        template.Copy().Get<UISoulTankUpgradeListDialog>();
 
     public abstract void EnterModal(LayerTypes dispLayer, EndCallback closeCallback);
 

@@ -17,7 +17,9 @@ public static class TouchControl
 
     public static bool HasTouch() => SystemFacts.Platform is PlayerPlatform.Android or PlayerPlatform.IOS;
 
-    /// <summary>The followed finger's place in <see cref="Input.Touches"/>, or −1. A first finger that lands is taken up.</summary>
+    /// <summary>
+    /// The followed finger's place in <see cref="Input.Touches"/>, or −1. A first finger that lands is taken up.
+    /// </summary>
     public static int GetTouch()
     {
         var touches = Input.Touches;

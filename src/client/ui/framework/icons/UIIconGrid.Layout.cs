@@ -109,7 +109,8 @@ public abstract partial class UIIconGrid
     (float Top, float Bottom) EndsOf(UIRect rect)
     {
         var (min, max) = (rect.Rect.Min, rect.Rect.Max);
-        return (Transform.ToLocal(rect.ToWorld(new Vector3(max, 0))).Y, Transform.ToLocal(rect.ToWorld(new Vector3(min, 0))).Y);
+        return (Transform.ToLocal(rect.ToWorld(new Vector3(max, 0)))
+            .Y, Transform.ToLocal(rect.ToWorld(new Vector3(min, 0))).Y);
     }
 
     void PlaceItems(Vector2 first, Vector2 size, int columns, int from, int to)

@@ -89,7 +89,8 @@ public abstract partial class UIIconGrid
             PlaceContent(contentPos with { X = Math.Clamp(contentPos.X + way, ScrollHorzClip.X, ScrollHorzClip.Y) });
     }
 
-    UIRect TouchArea => TouchRect != null ? TouchRect : ClipRect != null ? ClipRect : Viewport != null ? Viewport : Owner.Rect;
+    UIRect TouchArea =>
+        TouchRect != null ? TouchRect : ClipRect != null ? ClipRect : Viewport != null ? Viewport : Owner.Rect;
 
     /// <summary>All in lengths of the screen.</summary>
     bool IsFlick(float way, float shortest, float slowest) =>

@@ -5,8 +5,8 @@ using Vantrel.UI;
 namespace Tessary.UI.Base;
 
 /// <summary>
-/// Shows an icon for each data item and moves its content by itself, without a scroll view: as a list that scrolls or as
-/// pages to turn.
+/// Shows an icon for each data item and moves its content by itself, without a scroll view: as a list that scrolls or
+/// as pages to turn.
 /// </summary>
 public abstract partial class UIIconGrid : UIButtonBase
 {

@@ -4,7 +4,9 @@ using Vantrel.Rendering;
 
 namespace Tessary.UI.Common;
 
-/// <summary>A texture for one camera at a time to draw into. Those of one name are shared; whoever makes it destroys it.</summary>
+/// <summary>
+/// A texture for one camera at a time to draw into. Those of one name are shared; whoever makes it destroys it.
+/// </summary>
 public class UIDynamicRenderTexture : Component
 {
     bool managed;

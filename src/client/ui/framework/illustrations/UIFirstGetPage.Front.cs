@@ -31,7 +31,8 @@ public partial class UIFirstGetPage
 
     const string VoiceTagName = "gacha";
     const float TextUiFadeTime = 0.5f;
-    const float TextUiDelayTimeUnit = 1, TextUiDelayTimeArkSSR = 2.5f, TextUiDelayTimeArkSR = 2.2f, TextUiDelayTimeArkR = 1.8f;
+    const float TextUiDelayTimeUnit = 1, TextUiDelayTimeArkSSR = 2.5f, TextUiDelayTimeArkSR = 2.2f,
+        TextUiDelayTimeArkR = 1.8f;
 
     [Authored] SkeletonGraphic backLightSkeletal, upLightSkeletal;
     [Authored("for arks")] SkeletonGraphic raritySkeletal;

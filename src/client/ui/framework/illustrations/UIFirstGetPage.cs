@@ -52,13 +52,15 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     /// <param name="uiCamera">Draws while the page shows.</param>
     public void EnterModal(CmnItemType type, int targetId, Action? endCallback, Camera? uiCamera)
     {
-        (this.type, this.targetId, this.endCallback, this.uiCamera, canHide) = (type, targetId, endCallback, uiCamera, false);
+        (this.type, this.targetId, this.endCallback, this.uiCamera, canHide) =
+            (type, targetId, endCallback, uiCamera, false);
         if (uiCamera != null) (wasCameraOn, uiCamera.Enabled) = (uiCamera.Enabled, true);
         rare = GetRare();
         Init();
         UIPageManager.Instance.AddPage(this, new()
         {
-            showTitle = PageContext.ShowMode.Hide, showSubText = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
+            showTitle = PageContext.ShowMode.Hide, showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
         });
         if (viewPoint != null) viewPoint.AttachBackUI(backgroundUiRoot);
         Show(true);
@@ -101,7 +103,9 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     void LoadUiWait(StateMachineDelegator.Signal signal)
     {
         if (signal == StateMachineDelegator.Signal.Enter) StartLoading();
-        else if (signal == StateMachineDelegator.Signal.Execute && (IsLoaded || (loadTime += Time.UnscaledDelta) > LoadLimit)) Begin();
+        else if (signal == StateMachineDelegator.Signal.Execute
+            && (IsLoaded || (loadTime += Time.UnscaledDelta) > LoadLimit))
+            Begin();
     }
 
     /// <summary>Without a view point there is no illustration to wait for.</summary>
@@ -110,7 +114,8 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     void StartLoading()
     {
         loadTime = 0;
-        if (IsUnit) ssImage.LoadUnitSS(CharacterId, UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Get, CharacterId), 1, 1, 0);
+        if (IsUnit)
+            ssImage.LoadUnitSS(CharacterId, UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Get, CharacterId), 1, 1, 0);
         else if (type == CmnItemType.CmnItemTypeArk) ssImage.LoadArkSS(targetId, Vector3.Zero, 1, 1);
         SetLights();
         SetupFrontUI();

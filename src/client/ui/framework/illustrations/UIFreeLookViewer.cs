@@ -8,8 +8,8 @@ using Vantrel.Rig;
 namespace Tessary.UI.Common;
 
 /// <summary>
-/// Lets the player look at a model from all sides: a drag turns around it, a pinch zooms, a double tap leads back. The owner
-/// calls <see cref="UpdateLogic"/> every frame.
+/// Lets the player look at a model from all sides: a drag turns around it, a pinch zooms, a double tap leads back. The
+/// owner calls <see cref="UpdateLogic"/> every frame.
 /// </summary>
 public class UIFreeLookViewer : Component
 {
@@ -104,7 +104,8 @@ public class UIFreeLookViewer : Component
 
     void Zoom(float degrees)
     {
-        foreach (var orbit in flCamera.Orbits) orbit.FieldOfView = Math.Clamp(orbit.FieldOfView - degrees, fovMin, fovMax);
+        foreach (var orbit in flCamera.Orbits)
+            orbit.FieldOfView = Math.Clamp(orbit.FieldOfView - degrees, fovMin, fovMax);
         isCameraDefault = false;
     }
 }

@@ -7,7 +7,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Common;
 
-/// <summary>Shows the illustration of a unit or an ark through a view point: the screen's own, or one that it makes.</summary>
+/// <summary>
+/// Shows the illustration of a unit or an ark through a view point: the screen's own, or one that it makes.
+/// </summary>
 public class UIIllustImage : UIBase
 {
     const string TextureName = "SS";
@@ -142,7 +144,8 @@ public class UIIllustImage : UIBase
             renderTexture = Owner.Add<UIDynamicRenderTexture>();
             var place = rawImage.Owner.Rect;
             var height = Math.Max(Screen.ReferenceHeight, Screen.Height);
-            rawImage.Texture = renderTexture.Create(TextureName, height, place.Width / place.Height, pot: false, low: false);
+            rawImage.Texture = renderTexture.Create(TextureName, height, place.Width / place.Height, pot: false,
+                low: false);
         }
         if (layerViewPoint == null && layerViewPointTemplate != null)
         {

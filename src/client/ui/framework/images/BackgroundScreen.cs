@@ -23,7 +23,7 @@ public class BackgroundScreen : Component
     {
         set
         {
-            if (Camera is not { } camera) return;
+            if (Camera is not { Exists: true } camera) return;
             camera.Owner.Active = value;
             if (value) WipeFor(Enabled);
         }
@@ -32,6 +32,6 @@ public class BackgroundScreen : Component
     /// <summary>A background fills the view by itself.</summary>
     void WipeFor(bool hasBackground)
     {
-        if (Camera is { } camera) camera.ClearMode = hasBackground ? ClearMode.Depth : ClearMode.Color;
+        if (Camera is { Exists: true } camera) camera.ClearMode = hasBackground ? ClearMode.Depth : ClearMode.Color;
     }
 }

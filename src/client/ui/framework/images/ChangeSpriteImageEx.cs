@@ -3,7 +3,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>Hands drags on to something else, such as the list that it lies in; nothing near it is pressed meanwhile.</summary>
+/// <summary>
+/// Hands drags on to something else, such as the list that it lies in; nothing near it is pressed meanwhile.
+/// </summary>
 public class ChangeSpriteImageEx : ChangeSpriteImage, IBeginDrag, IDrag, IEndDrag
 {
     [Authored("gets the drags", Optional = true)] public Component? DragTarget;

@@ -64,7 +64,8 @@ public class SpriteCollection : DataAsset, ISpriteCollection
             if (materials[info.MaterialIndex] is not null || !keys.Contains(info.Key)) continue;
             var group = GroupOf(info.MaterialIndex);
             LoadGroups.Add(group, assetBundleName, materialInfos[info.MaterialIndex], typeof(Material));
-            materials[info.MaterialIndex] = new MaterialBody(assetBundleName) { Operation = LoadGroups.LoadGroupAsync(group) };
+            materials[info.MaterialIndex] =
+                new MaterialBody(assetBundleName) { Operation = LoadGroups.LoadGroupAsync(group) };
         }
     }
 
@@ -122,7 +123,8 @@ public class SpriteCollection : DataAsset, ISpriteCollection
         foreach (ref readonly var info in spriteInfos.AsSpan())
         {
             if (info.MaterialIndex != material || sprites.ContainsKey(info.Key)) continue;
-            var sprite = new Sprite(texture, info.RectValue) { Name = info.Key, Pivot = info.PivotValue, Border = info.Border };
+            var sprite = new Sprite(texture,
+                info.RectValue) { Name = info.Key, Pivot = info.PivotValue, Border = info.Border };
             sprites.Add(info.Key, new SpriteBody(material, sprite));
         }
     }
@@ -139,4 +141,14 @@ public class SpriteCollection : DataAsset, ISpriteCollection
     protected override void OnLoaded() => materials = new MaterialBody?[materialInfos.Length];
 
     protected override void OnDestroyed() => Unload();
+}
+
+/// <summary>Sprites by name, each with the material it is drawn with.</summary>
+public interface ISpriteCollection
+{
+    string[] GetKeys();
+
+    bool ContainsSprite(string key);
+
+    bool GetSpriteAndMaterial(string key, [NotNullWhen(true)] out Sprite? sprite, out Material? material);
 }

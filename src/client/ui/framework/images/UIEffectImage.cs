@@ -7,8 +7,8 @@ using Vantrel.UI;
 namespace Tessary.UI.Base;
 
 /// <summary>
-/// An image whose material bends it and lets two textures drift over it. Where it is filled from below, a line shines at
-/// the edge.
+/// An image whose material bends it and lets two textures drift over it. Where it is filled from below, a line shines
+/// at the edge.
 /// </summary>
 public class UIEffectImage : Image
 {
@@ -65,7 +65,9 @@ public class UIEffectImage : Image
         if (lineSprite == null && lineObjRect != null) PlaceLine(lineObjRect);
     }
 
-    /// <summary>Gives the drifting textures coordinates that run over the sprite alone, and finds the topmost vertex.</summary>
+    /// <summary>
+    /// Gives the drifting textures coordinates that run over the sprite alone, and finds the topmost vertex.
+    /// </summary>
     float SpreadOverSprite(Span<Vertex> vertices)
     {
         var whole = Sprite != null ? Sprite.Uv : default;

@@ -3,7 +3,9 @@ using Vantrel;
 
 namespace Tessary.UI;
 
-/// <summary>Moves several rectangles together, each between places of its own. The owner steps it while it is busy.</summary>
+/// <summary>
+/// Moves several rectangles together, each between places of its own. The owner steps it while it is busy.
+/// </summary>
 public class MultiTweener
 {
     public enum InterpType
@@ -49,7 +51,8 @@ public class MultiTweener
     {
         progress = Math.Clamp(progress, 0, 1);
         foreach (var entry in entries)
-            if (entry.transform != null) entry.transform.AnchoredPosition = Vector2.Lerp(entry.fromPos, entry.toPos, progress);
+            if (entry.transform != null)
+                entry.transform.AnchoredPosition = Vector2.Lerp(entry.fromPos, entry.toPos, progress);
     }
 
     float Bend(float share) => interpType switch

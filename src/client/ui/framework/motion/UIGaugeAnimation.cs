@@ -27,7 +27,8 @@ public class UIGaugeAnimation : Component
     }
 
     /// <param name="elapsed">Seconds since the start.</param>
-    public delegate void AnimationCallback(UIGaugeAnimation sender, PhaseSegment finished, float elapsed, bool isFinish);
+    public delegate void AnimationCallback(UIGaugeAnimation sender, PhaseSegment finished, float elapsed,
+        bool isFinish);
 
     /// <param name="elapsed">Seconds in the phase.</param>
     public delegate void FrequencyCallback(UIGaugeAnimation sender, float elapsed, float rate);

@@ -39,6 +39,9 @@ public class UINotificationMessage : Component
     float timer = MessageInterval;
     bool isPause;
 
+    /// <summary>A message is shown or waits for its turn.</summary>
+    public bool IsBusy => messageDatas.Count > 0 || activeMsgItems.Count > 0;
+
     public void RegisiterMessage(string message, Action<SceneObject>? entryCallback, Action<SceneObject>? exitCallback,
         Point pointType, Action<SceneObject>? exitStartCallback) =>
         RegisiterMessage(message, "", entryCallback, exitCallback, pointType, exitStartCallback);

@@ -5,7 +5,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>A number made of pictures, for those that change all the time. It lies inside its rectangle as aligned.</summary>
+/// <summary>
+/// A number made of pictures, for those that change all the time. It lies inside its rectangle as aligned.
+/// </summary>
 public class UIBitmapNumber : Graphic
 {
     public enum Align
@@ -43,7 +45,7 @@ public class UIBitmapNumber : Graphic
     public override Material MaterialForDrawing =>
         Material == null && Data is { LetterMaterial: { } letters } ? letters : base.MaterialForDrawing;
 
-    public override Texture? MainTexture => Data is { } data ? data.GetTexture(type) : null;
+    public override Texture? MainTexture => Data is { Exists: true } data ? data.GetTexture(type) : null;
 
     public void SetText(string newText)
     {
@@ -62,7 +64,7 @@ public class UIBitmapNumber : Graphic
     /// <summary>After a change of the public members.</summary>
     public void ValidateText()
     {
-        if (Data is not { } data) return;
+        if (Data is not { Exists: true } data) return;
         if (autoResize)
         {
             var size = data.GetExtent(type, text, letterSpacing, tilt);
@@ -74,7 +76,7 @@ public class UIBitmapNumber : Graphic
 
     protected override void BuildMesh(Mesh mesh)
     {
-        if (Data is not { } data) return;
+        if (Data is not { Exists: true } data) return;
         Place(data.GetExtent(type, text, letterSpacing, tilt));
         data.SetText(mesh, type, text, Color, letterSpacing, tilt, offset);
     }

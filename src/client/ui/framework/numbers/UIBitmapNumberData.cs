@@ -53,7 +53,8 @@ public class UIBitmapNumberData : Component
         {
             if (Find(letters, character) is not { sprite: { } sprite } letter) continue;
             var size = sprite.Size;
-            mesh.AddQuad(new Rect(new Vector2(pen + letter.leftOfs, ofs.Y - letter.upperOfs - size.Y / 2), size), sprite.Uv, color);
+            mesh.AddQuad(new Rect(new Vector2(pen + letter.leftOfs, ofs.Y - letter.upperOfs - size.Y / 2), size),
+                sprite.Uv, color);
             var corners = mesh.Vertices[^4..];
             corners[1].Position.X += tilt;
             corners[2].Position.X += tilt;

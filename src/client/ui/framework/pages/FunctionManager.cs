@@ -30,7 +30,8 @@ public static class FunctionManager
             accessor.GetRow(i, out var row);
             var need = row.SWITCH_NEEDValue(accessor);
             if (string.IsNullOrEmpty(need)) continue;
-            var isOpen = int.TryParse(need, CultureInfo.InvariantCulture, out var id) && DataManager.Instance.IsSwitch(id, true);
+            var isOpen = int.TryParse(need, CultureInfo.InvariantCulture, out var id)
+                && DataManager.Instance.IsSwitch(id, true);
             if (!isOpen) unachievedFunctionList.Add((FuncitonList)row.FUNCTION_ID);
         }
     }

@@ -2,7 +2,9 @@ using Tessary.Tutorial;
 
 namespace Tessary.UI;
 
-/// <summary>A screen on the page stack, or the scene below it. The contexts are those that the page was added with.</summary>
+/// <summary>
+/// A screen on the page stack, or the scene below it. The contexts are those that the page was added with.
+/// </summary>
 public interface IUIPage
 {
     void Show(bool show);
@@ -24,4 +26,13 @@ public interface IUIPage
     void OnTutorialEvent(TutorialEvent evt);
 
     void OnPageEvent(IUIPageEvent evt);
+
+    /// <summary>For its author to look at, without the way that leads to it.</summary>
+    void ShowAlone() => Show(true);
+}
+
+/// <summary>Something that all open pages are told.</summary>
+public interface IUIPageEvent
+{
+    int GetEventID();
 }

@@ -5,7 +5,9 @@ namespace Tessary.UI;
 /// <summary>How the common interface looks while a page is on top. The default leaves it as it was.</summary>
 public struct PageContext
 {
-    /// <summary>The delayed modes wait until the page applies its context anew; only title and back button know them.</summary>
+    /// <summary>
+    /// The delayed modes wait until the page applies its context anew; only title and back button know them.
+    /// </summary>
     public enum ShowMode
     {
         /// <summary>As it was when the page was added.</summary>

@@ -30,7 +30,8 @@ sealed class PageDisplay
             else ShowTitle(showTitle, context.title, context.titleImg);
         }
         Common.ShowHideGroup(Decide(context.showHideGroup, before.showHideGroup));
-        Common.ApplyCommonUI(Decide(context.showHeader, before.showHeader), Decide(context.showFooter, before.showFooter),
+        Common.ApplyCommonUI(Decide(context.showHeader, before.showHeader),
+            Decide(context.showFooter, before.showFooter),
             context.showCommonImmediate);
         Common.ShowTapEffect(Decide(context.showTapEffect, before.showTapEffect));
         if (Decide(context.showBackButton, before.showBackButton, isLate) is { } showBack)

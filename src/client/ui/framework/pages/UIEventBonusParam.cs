@@ -11,8 +11,8 @@ using static Tessary.UI.TextColorGradientManager;
 namespace Tessary.UI.EventDungeon;
 
 /// <summary>
-/// The badge of what a unit or an ark brings in a limited event: more of an item, more experience, more action points. It
-/// shows one after the other.
+/// The badge of what a unit or an ark brings in a limited event: more of an item, more experience, more action points.
+/// It shows one after the other.
 /// </summary>
 public class UIEventBonusParam : CustomComponent
 {
@@ -85,10 +85,12 @@ public class UIEventBonusParam : CustomComponent
                 backgroundImage.Color = UIConst.PositiveColor;
                 break;
             case EventBonusParam.Exp:
-                ShowExtra(UIConst.UpColor, ColorGradientIndex.Green, UiMsg.MSG_UI_QUEST_30800521, mst.EXP_BOOST_COE / 100f);
+                ShowExtra(UIConst.UpColor, ColorGradientIndex.Green, UiMsg.MSG_UI_QUEST_30800521,
+                    mst.EXP_BOOST_COE / 100f);
                 break;
             case EventBonusParam.Ap:
-                ShowExtra(UIConst.PositiveYellowColor, ColorGradientIndex.Yellow, UiMsg.MSG_UI_QUEST_30800522, mst.AP_BOOST_COE);
+                ShowExtra(UIConst.PositiveYellowColor, ColorGradientIndex.Yellow, UiMsg.MSG_UI_QUEST_30800522,
+                    mst.AP_BOOST_COE);
                 break;
         }
         Advance();
@@ -126,7 +128,8 @@ public class UIEventBonusParam : CustomComponent
     void ShowTarget(CmnItemType kind, int id)
     {
         boostTargetItemImg.Owner.Active = false;
-        paramText.Text = string.Format(CultureInfo.InvariantCulture, TextOf(UiMsg.MSG_UI_QUEST_30800520), mst.BOOST_COE);
+        paramText.Text = string.Format(CultureInfo.InvariantCulture, TextOf(UiMsg.MSG_UI_QUEST_30800520),
+            mst.BOOST_COE);
         paramText.FontSize = mst.BOOST_COE < LongRate ? FontSize : SmallFontSize;
         var asked = setups;
         UIPageManager.Instance.LoadIcon(kind, id, (_, sprite, material, pivot) =>

@@ -11,11 +11,11 @@ public sealed partial class UIPageManager
 
     public void ShowTitleBar(bool show, UIRect titleImg) => display.ShowTitle(show, null, titleImg);
 
-    public string GetTitleText() => CommonUIManager.Instance.TitleBar is { } bar ? bar.text : "";
+    public string GetTitleText() => CommonUIManager.Instance.TitleBar is { Exists: true } bar ? bar.text : "";
 
     public void RedrawTitleBar()
     {
-        if (CommonUIManager.Instance.TitleBar is not { } bar) return;
+        if (CommonUIManager.Instance.TitleBar is not { Exists: true } bar) return;
         bar.Transform.LocalPosition += Vector3.UnitZ;
         bar.Transform.LocalPosition -= Vector3.UnitZ;
     }
@@ -23,7 +23,7 @@ public sealed partial class UIPageManager
     /// <param name="keepWorld">Keeps the place on the screen.</param>
     public void AddToTitleBar(Transform tr, bool keepWorld)
     {
-        if (CommonUIManager.Instance.TitleBar is { } bar) tr.SetParent(bar.Transform, keepWorld);
+        if (CommonUIManager.Instance.TitleBar is { Exists: true } bar) tr.SetParent(bar.Transform, keepWorld);
     }
 
     public void ShowBackButton(bool show, bool immediate) => CommonUIManager.Instance.ShowBackButton(show, immediate);

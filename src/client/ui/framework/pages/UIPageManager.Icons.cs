@@ -18,7 +18,8 @@ public sealed partial class UIPageManager
     /// <summary>By the number in the icon's name.</summary>
     /// <param name="assetBundleID">Not needed: each collection knows its archive.</param>
     /// <param name="callback">In a later frame; whoever asked must look whether it still exists.</param>
-    public void LoadIcon(IconCollectionType iconType, int serialNo, int assetBundleID, IconManager.LoadIconCallback callback)
+    public void LoadIcon(IconCollectionType iconType, int serialNo, int assetBundleID,
+        IconManager.LoadIconCallback callback)
     {
         var collection = IconCollection.Of(iconType);
         if (collection.SpriteNameFormat is not { } format) return;
@@ -34,7 +35,8 @@ public sealed partial class UIPageManager
     }
 
     public void LoadIcon(ItemParam itemParam, IconManager.LoadIconCallback callback) =>
-        LoadIcon(itemParam.type, itemParam.type == CmnItemType.CmnItemTypeSoul ? itemParam.extType : itemParam.itemID, callback);
+        LoadIcon(itemParam.type, itemParam.type == CmnItemType.CmnItemTypeSoul ? itemParam.extType : itemParam.itemID,
+            callback);
 
     /// <summary>For pictures that the resource table names. Nothing happens when it lacks them.</summary>
     public void LoadIcon(IconCollectionType iconType, int resourceID, IconManager.LoadIconCallback callback)
@@ -46,7 +48,8 @@ public sealed partial class UIPageManager
 
     public void UnloadIcon(IconCollectionType iconType) => iconManagerList.GetValueOrDefault(iconType)?.Unload();
 
-    void Load(IconCollectionType type, int id, string name, string archive, string defaultName, IconManager.LoadIconCallback callback)
+    void Load(IconCollectionType type, int id, string name, string archive, string defaultName,
+        IconManager.LoadIconCallback callback)
     {
         if (!iconManagerList.TryGetValue(type, out var icons))
             iconManagerList.Add(type, icons = new IconManager(archive, IconCollection.Of(type).SpriteObjectName)
@@ -59,14 +62,18 @@ public sealed partial class UIPageManager
 
     static (IconCollectionType Kind, int Number) FindIcon(CmnItemType type, int id) => type switch
     {
-        CmnItemType.CmnItemTypeUnitDress => (IconCollectionType.unit, MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(id, 0)).SERIAL_NUM),
+        CmnItemType.CmnItemTypeUnitDress =>
+            (IconCollectionType.unit, MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(id, 0)).SERIAL_NUM),
         CmnItemType.CmnItemTypeArk => (IconCollectionType.ark, MasterUtil.GetArkMst(id).SERIAL_NUM),
         CmnItemType.CmnItemTypeDia => (IconCollectionType.etc, DiaIcon),
         CmnItemType.CmnItemTypeZel => (IconCollectionType.etc, ZelIcon),
         CmnItemType.CmnItemTypeItemEquip => FindEquipIcon(id),
-        CmnItemType.CmnItemTypeItemMaterial => (IconCollectionType.material, MasterUtil.GetItemMaterialMst(id).SERIAL_NUM),
-        CmnItemType.CmnItemTypeItemImportant => (IconCollectionType.important, MasterUtil.GetItemImportantMst(id).SERIAL_NUM),
-        CmnItemType.CmnItemTypeItemUnitSoul => (IconCollectionType.unitSoul, MasterUtil.GetItemUnitSoulMst(id).SERIAL_NUM),
+        CmnItemType.CmnItemTypeItemMaterial =>
+            (IconCollectionType.material, MasterUtil.GetItemMaterialMst(id).SERIAL_NUM),
+        CmnItemType.CmnItemTypeItemImportant =>
+            (IconCollectionType.important, MasterUtil.GetItemImportantMst(id).SERIAL_NUM),
+        CmnItemType.CmnItemTypeItemUnitSoul =>
+            (IconCollectionType.unitSoul, MasterUtil.GetItemUnitSoulMst(id).SERIAL_NUM),
         CmnItemType.CmnItemTypeBeast => (IconCollectionType.summon, MasterUtil.GetBeastMst(id).SERIAL_NUM),
         CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeBlue => (IconCollectionType.etc, BlueSoulIcon),
         CmnItemType.CmnItemTypeSoul when id == (int)SoulType.SoulTypeRed => (IconCollectionType.etc, RedSoulIcon),
@@ -80,7 +87,8 @@ public sealed partial class UIPageManager
         var row = MasterUtil.GetItemEquipMst(id);
         var kind = (EquipType)row.EQUIP_TYPE switch
         {
-            EquipType.EquipTypeArmor or EquipType.EquipTypeClothes or EquipType.EquipTypeRobe => IconCollectionType.armor,
+            EquipType.EquipTypeArmor or EquipType.EquipTypeClothes or EquipType.EquipTypeRobe =>
+                IconCollectionType.armor,
             EquipType.EquipTypeAccessory => IconCollectionType.accessory,
             _ => IconCollectionType.weapon,
         };

@@ -15,7 +15,7 @@ public sealed partial class UIPageManager
     int jumpPageParam;
 
     /// <summary>Set by the application.</summary>
-    public static IPageScreens Screens { get; set; }
+    public static PageDoors Doors { get; set; }
 
     public Page activePage { get; private set; }
 
@@ -72,21 +72,19 @@ public sealed partial class UIPageManager
             case Page.Home:
                 return ClearPageStack(true, true);
             case Page.Diamond:
-                return Screens.OpenDiamond(isHomeScene && activePage == Page.Home, callback);
+                return Doors.Open(page, new(callback) { IsOverHome = isHomeScene && activePage == Page.Home });
             case Page.EventDungeon:
-                msm.GetSM("cycle", true).Start(CycleEvent);
+                msm.GetSM("cycle").Start(CycleEvent);
                 return true;
-            case Page.UnitStoryUnitList:
-                return Screens.OpenUnitStoryUnits(ShowSupport, null, 0);
             default:
-                return Screens.Open(page);
+                return Doors.Open(page);
         }
     }
 
     bool Close(Page page)
     {
         if (page == Page.Home) defaultEntry.page?.Show(false);
-        else Screens.Close(page);
+        else Doors.Close(page);
         return true;
     }
 
@@ -104,7 +102,8 @@ public sealed partial class UIPageManager
         FindPage<IDeckEditor>() is { } page && page.RequestApplyDeckUpdated(callback);
 
     /// <summary>True when an open page sent the gift for friends.</summary>
-    public bool FriendSendApi(Action<bool>? callback) => FindPage<IGiftEditor>() is { } page && page.IsSendApi(callback);
+    public bool FriendSendApi(Action<bool>? callback) =>
+        FindPage<IGiftEditor>() is { } page && page.IsSendApi(callback);
 
     public void ShowDeckPage(bool isLongPress) => ShowFromFooter(Page.Deck);
 
@@ -124,21 +123,22 @@ public sealed partial class UIPageManager
     public void ShowHomeMenu(bool isLongPress)
     {
         if (IsSomePageTransitionBusy() || IsDoubleInputCheck()) return;
-        if (GetTemplate("UIHomeMenuDialog") is not { } template) return;
         ApplyFooter(FooterButton.Menu);
         DeckEditSendApi(null);
         FriendSendApi(null);
-        Screens.OpenHomeMenu(template, () =>
-        {
-            if (prevFooterId >= 0) ApplyFooter((FooterButton)prevFooterId);
-        });
+        if (!Doors.Open(Page.Menu, new(RestoreFooter))) RestoreFooter();
+    }
+
+    void RestoreFooter()
+    {
+        if (prevFooterId >= 0) ApplyFooter((FooterButton)prevFooterId);
     }
 
     /// <summary>The crystal shop.</summary>
     public void ShowDiamond(Action? callback)
     {
         if (!isHomeScene) activePage = Page.Home;
-        if (!Screens.IsDiamondShown && ShowPageInternal(Page.Diamond, true, callback)) activePage = Page.Diamond;
+        if (!Doors.IsShown(Page.Diamond) && ShowPageInternal(Page.Diamond, true, callback)) activePage = Page.Diamond;
     }
 
     /// <param name="param">A quest for the event dungeons, a unit dress for stories.</param>
@@ -150,14 +150,8 @@ public sealed partial class UIPageManager
             ShowPage(page, true);
             return;
         }
-        var isOpen = page switch
-        {
-            Page.Shop => Screens.OpenExchangeShop(),
-            Page.UnitStoryUnitList => Screens.OpenUnitStoryUnits(ShowSupport, finishCallback, param),
-            Page.UnitStoryQuestList => Screens.OpenUnitStoryQuests(param, ShowSupport, finishCallback),
-            _ => false,
-        };
-        if (isOpen) activePage = page;
+        if (page is not (Page.Shop or Page.UnitStoryUnitList or Page.UnitStoryQuestList)) return;
+        if (Doors.Open(page, new(finishCallback) { Param = param, IsJump = true })) activePage = page;
     }
 
     T? FindPage<T>() where T : class
@@ -166,4 +160,18 @@ public sealed partial class UIPageManager
             if (entry.page is T match) return match;
         return null;
     }
+}
+
+/// <summary>A page that may hold decks which the server doesn't know yet.</summary>
+public interface IDeckEditor
+{
+    /// <summary>True when a request was sent; the callback is told how it went.</summary>
+    bool RequestApplyDeckUpdated(Action<bool>? requestEndCallback);
+}
+
+/// <summary>A page that may hold a gift for friends which the server doesn't know yet.</summary>
+public interface IGiftEditor
+{
+    /// <summary>True when a request was sent; the callback is told how it went.</summary>
+    bool IsSendApi(Action<bool>? callback);
 }

@@ -15,6 +15,9 @@ public sealed partial class UIPageManager
     int reinforceFriendID, reinforceNpcID;
     bool isNpc;
 
+    /// <summary>Set by the application.</summary>
+    public static IQuestRoad Road { get; set; }
+
     public int QuestIDSelect { get; private set; }
     public QuestMst SelectedQuestMst { get; private set; }
 
@@ -30,7 +33,7 @@ public sealed partial class UIPageManager
     }
 
     /// <param name="npcId">Non-player characters to choose from; null for players.</param>
-    public void ShowSupportList(int questId, int[]? npcId) => Screens.ChooseSupport((selected, leadUnit) =>
+    public void ShowSupportList(int questId, int[]? npcId) => Road.ChooseSupport((selected, leadUnit) =>
     {
         isNpc = npcId is not null;
         reinforceFriendID = selected && !isNpc ? leadUnit.FriendID : 0;
@@ -41,7 +44,7 @@ public sealed partial class UIPageManager
             QuestRequest.SetRainforceNpcData(0, true);
         }
         SelectedQuestMst = MasterUtil.GetQuestMst(QuestIDSelect);
-        Screens.ConfirmDeparture(SelectedQuestMst, departs => Depart(questId, departs),
+        Road.ConfirmDeparture(SelectedQuestMst, departs => Depart(questId, departs),
             selected ? [new SupportUnitInfo { Index = SupportPlace, LeadUnitInfo = leadUnit, IsNpc = isNpc }] : null);
     }, npcId);
 
@@ -49,12 +52,12 @@ public sealed partial class UIPageManager
     {
         if (!departs)
         {
-            Screens.HideDeparture();
+            Road.HideDeparture();
             return;
         }
         DataManager.Instance.LastQuestPlayParam.Set(questId, true);
         CommonUIManager.Instance.FadeInBattle(DepartureFade,
-            () => msm.GetSM("StateSceneChangeBattle", true).Start(StateSceneChangeBattle), null);
+            () => msm.GetSM("StateSceneChangeBattle").Start(StateSceneChangeBattle), null);
     }
 
     void GoToStory(int questId, int[] advId, int category)
@@ -68,10 +71,10 @@ public sealed partial class UIPageManager
             _ => null,
         };
         var story = new AdvSceneParameters(advId, place is null ? SceneTypes.Home : SceneTypes.AreaMap, place);
-        msm.GetSM("StateSceneChangeADV", true).Start(sm => StateSceneChangeADV(sm, story));
+        msm.GetSM("StateSceneChangeADV").Start(sm => StateSceneChangeADV(sm, story));
     }
 
-    public void ShowFriend() => msm.GetSM("StateFriend", true).Start(StateFriend);
+    public void ShowFriend() => msm.GetSM("StateFriend").Start(StateFriend);
 
     void CycleEvent(MiniStateMachine sm)
     {
@@ -83,7 +86,7 @@ public sealed partial class UIPageManager
         else if (!ConnectManager.Instance.Connecting)
         {
             sm.Stop();
-            Screens.OpenEventDungeon(ShowSupport, jumpPageParam);
+            if (!Doors.Open(Page.EventDungeon, new() { Param = jumpPageParam })) RestoreDefault();
             jumpPageParam = 0;
         }
     }
@@ -112,7 +115,8 @@ public sealed partial class UIPageManager
         else if (!RequestManager.Instance.IsBusy)
         {
             sm.Stop();
-            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, story), null, true);
+            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, story), null,
+                true);
             LeavePages();
         }
     }
@@ -146,7 +150,8 @@ public sealed partial class UIPageManager
         else QuestRequest.SetRainforceFriendData(reinforceFriendID, true);
         QuestRequest.CampaignID = "";
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
-            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate)) QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
+                QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
         DataManager.Instance.BattleDataInfo.Clear();
     }
 

@@ -8,6 +8,7 @@ public sealed partial class UIPageManager
     readonly List<PageEntry> pageStack = [];
     readonly PageDisplay display = new();
     PageEntry defaultEntry;
+    IUIPage? hiding;
 
     public int GetPageStackCount() => pageStack.Count;
 
@@ -15,7 +16,8 @@ public sealed partial class UIPageManager
     public IUIPage? GetPage(int backIndex) => HasEntry(backIndex) ? pageStack[^(backIndex + 1)].page : null;
 
     /// <summary>The empty context where there is no page.</summary>
-    public PageContext GetCurrentContext(int backIndex) => HasEntry(backIndex) ? pageStack[^(backIndex + 1)].context : default;
+    public PageContext GetCurrentContext(int backIndex) =>
+        HasEntry(backIndex) ? pageStack[^(backIndex + 1)].context : default;
 
     /// <summary>Of the page on top.</summary>
     public void SetCurrentContext(PageContext context, bool apply)
@@ -45,6 +47,9 @@ public sealed partial class UIPageManager
         }
         var added = context ?? new PageContext { showBackButton = PageContext.ShowMode.Show };
         pageStack.Add(new PageEntry(page, added, GetDispStatus()));
+        CommonUIManager.Instance.SetBackEnableTap(true);
+        // A page is made once, so one that opens again may lie behind younger ones.
+        if (page is Component { Exists: true } opened) opened.Transform.SetAsLastSibling();
         ApplyContext(pageStack[^1], false);
     }
 
@@ -52,6 +57,8 @@ public sealed partial class UIPageManager
     /// <param name="autoShrink">Closes the pages above it first; one that refuses keeps the rest.</param>
     public void RemovePage(IUIPage page, bool autoShrink)
     {
+        // Its entry is gone already; an older one of the same page stays.
+        if (ReferenceEquals(page, hiding)) return;
         var index = pageStack.FindLastIndex(entry => ReferenceEquals(entry.page, page));
         if (index < 0 || (!autoShrink && index < pageStack.Count - 1)) return;
         while (pageStack.Count > index + 1)
@@ -80,7 +87,9 @@ public sealed partial class UIPageManager
     }
 
     /// <summary>False when a page refused to close.</summary>
-    /// <param name="autoShrink">Asks and closes each page; otherwise they are just forgotten, as they go with their scene.</param>
+    /// <param name="autoShrink">
+    /// Asks and closes each page; otherwise they are just forgotten, as they go with their scene.
+    /// </param>
     public bool ClearPageStack(bool autoShrink, bool autoRestoreDefault)
     {
         if (autoShrink)
@@ -96,11 +105,12 @@ public sealed partial class UIPageManager
 
     public void RestoreDefault()
     {
+        CommonUIManager.Instance.SetBackEnableTap(true);
         if (defaultEntry.page is { } page)
         {
             var isHome = UIHost.Current.CurrentSceneType == SceneTypes.Home;
             if (!isHome || activePage != Page.Home) page.ResumeByBackButton(defaultEntry.context);
-            if (isHome && activePage != Page.Home) CommonUIManager.Instance.SetFooterSelectAnim(FooterButton.Home);
+            if (isHome && activePage != Page.Home) CommonUIManager.Instance.ApplyFooterButton(FooterButton.Home, false);
         }
         ApplyContext(defaultEntry, true);
         activePage = Page.Home;
@@ -108,12 +118,18 @@ public sealed partial class UIPageManager
 
     public void ResumePage(PageEntry entry)
     {
+        CommonUIManager.Instance.SetBackEnableTap(true);
         entry.page?.ResumeByBackButton(entry.context);
         ApplyContext(entry, false);
     }
 
     /// <param name="forShrink">Has no effect.</param>
-    public void HidePage(IUIPage? page, PageContext context, bool forShrink) => page?.HideByBackButton(context);
+    public void HidePage(IUIPage? page, PageContext context, bool forShrink)
+    {
+        (var outer, hiding) = (hiding, page);
+        page?.HideByBackButton(context);
+        hiding = outer;
+    }
 
     /// <summary>False, and the page is resumed, when it refuses.</summary>
     bool CloseTop(bool isStackClear)

@@ -34,14 +34,15 @@ public sealed partial class UIPageManager
     {
         CommonUIManager.Instance.SetDiaPurchaseBtn(() =>
         {
-            if (!Screens.IsDiamondShown) ShowPageInternal(Page.Diamond, true, null);
+            if (!Doors.IsShown(Page.Diamond)) ShowPageInternal(Page.Diamond, true, null);
         });
         return LoadOtherPages(SceneTypes.AreaMap, PageTemplates.AreaMap);
     }
 
     public IEnumerator LoadGachaScenePages() => LoadOtherPages(SceneTypes.Gacha, PageTemplates.Gacha);
 
-    public IEnumerator LoadBattleResultScenePages() => LoadOtherPages(SceneTypes.BattleResult, PageTemplates.BattleResult);
+    public IEnumerator LoadBattleResultScenePages() =>
+        LoadOtherPages(SceneTypes.BattleResult, PageTemplates.BattleResult);
 
     public IEnumerator LoadBattleScenePages() => LoadOtherPages(SceneTypes.Battle, PageTemplates.Battle);
 
@@ -53,7 +54,9 @@ public sealed partial class UIPageManager
         return LoadCommonPages(sceneType, pages);
     }
 
-    /// <summary>Once for each kind of scene, until <see cref="UnloadAllPages"/>. A load that brought nothing may be tried again.</summary>
+    /// <summary>
+    /// Once for each kind of scene, until <see cref="UnloadAllPages"/>. A load that brought nothing may be tried again.
+    /// </summary>
     public IEnumerator LoadCommonPages(SceneTypes sceneType, string[] pages)
     {
         // It ends even when the scene that waits for it goes.
@@ -64,8 +67,14 @@ public sealed partial class UIPageManager
 
     /// <summary>A new copy; null while the page's template isn't loaded.</summary>
     /// <param name="layer">The scene's page layer without one.</param>
-    public T? CreatePage<T>(Transform? layer = null) where T : Component =>
-        GetTemplate(typeof(T).Name) is { } template ? template.Copy(layer != null ? layer : PageLayer).Get<T>() : null;
+    public T? CreatePage<T>(Transform? layer = null) where T : Component
+    {
+        var page = typeof(T).Name;
+        if (GetTemplate(page) is { } template) return template.Copy(layer != null ? layer : PageLayer).Get<T>();
+        Log.Error($"{page} can't open: this scene's list in {nameof(PageTemplates)} lacks it, "
+            + $"or archive {PageArchive} has no template \"{PageTemplates.NameOf(page)}\".");
+        return null;
+    }
 
     /// <summary>For the battle, which needs the memory.</summary>
     public void UnloadAllPages()
@@ -77,7 +86,8 @@ public sealed partial class UIPageManager
         Archives.FreeUnused();
     }
 
-    SceneObject? GetTemplate(string page) => CachedTemplates.GetValueOrDefault(page);
+    /// <param name="page">The name of its class.</param>
+    public SceneObject? GetTemplate(string page) => CachedTemplates.GetValueOrDefault(page);
 
     IEnumerator LoadTemplates(SceneTypes sceneType, string[] pages, Routine? before)
     {

@@ -4,8 +4,8 @@ using Vantrel;
 namespace Tessary.UI;
 
 /// <summary>
-/// The menu screens of the running scene. They lie on one stack above a default page, as a rule the scene itself; the one
-/// on top says how the common interface looks.
+/// The menu screens of the running scene. They lie on one stack above a default page, as a rule the scene itself; the
+/// one on top says how the common interface looks.
 /// </summary>
 public sealed partial class UIPageManager : Component
 {
@@ -80,5 +80,6 @@ public sealed partial class UIPageManager : Component
     protected override void OnDestroyed() => msm.Dispose();
 
     /// <summary>Pages are hidden and go with their scene, whatever they were doing.</summary>
-    static bool IsAtWork(IUIPage? page) => page is not Component target || (target != null && target.IsActiveAndEnabled);
+    static bool IsAtWork(IUIPage? page) =>
+        page is not Component target || (target != null && target.IsActiveAndEnabled);
 }

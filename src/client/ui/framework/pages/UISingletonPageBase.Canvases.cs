@@ -13,13 +13,14 @@ public abstract partial class UISingletonPageBase<T>
     readonly Queue<MoveCanvasRequest> moveCanvasReq = new();
 
     /// <summary>
-    /// Takes a list's canvas out of the page, to lie beside and above the page's own one from the next frame on, or puts
-    /// it back at once.
+    /// Takes a list's canvas out of the page, to lie beside and above the page's own one from the next frame on, or
+    /// puts it back at once.
     /// </summary>
     /// <param name="targetParent">Where it belongs inside the page; the page itself without one.</param>
     /// <param name="autoEnable">Also switches the canvas on and off.</param>
     protected void ShowScrollCanvas(
-        Canvas? targetCanvas, Transform? targetParent, bool show, int sortingOrderOffset, bool autoEnable, Action? endCallback)
+        Canvas? targetCanvas, Transform? targetParent, bool show, int sortingOrderOffset, bool autoEnable,
+        Action? endCallback)
     {
         if (targetCanvas == null) return;
         var home = targetParent != null ? targetParent : Transform;
@@ -33,9 +34,10 @@ public abstract partial class UISingletonPageBase<T>
             return;
         }
         var location = baseCanvas != null ? baseCanvas.Transform.Parent : null;
-        moveCanvasReq.Enqueue(new(targetCanvas, baseCanvas, location, show, sortingOrderOffset, autoEnable, endCallback));
+        moveCanvasReq.Enqueue(
+            new(targetCanvas, baseCanvas, location, show, sortingOrderOffset, autoEnable, endCallback));
         if (autoEnable) targetCanvas.Owner.Active = false;
-        msm.GetSM("detouchCanvasRequest", true).Start(MoveRequestedCanvases);
+        msm.GetSM("detouchCanvasRequest").Start(MoveRequestedCanvases);
     }
 
     void MoveRequestedCanvases(MiniStateMachine sm)
@@ -44,7 +46,8 @@ public abstract partial class UISingletonPageBase<T>
         {
             var request = moveCanvasReq.Dequeue();
             if (request.moveTarget == null) continue;
-            UICommonUtil.MoveCanvas(request.moveTarget, request.location, request.baseTarget, request.sortingOrderOffset);
+            UICommonUtil.MoveCanvas(request.moveTarget, request.location, request.baseTarget,
+                request.sortingOrderOffset);
             if (request.autoEnable) request.moveTarget.Owner.Active = request.show;
             request.endCallback?.Invoke();
         }

@@ -35,13 +35,15 @@ public abstract partial class UISingletonPageBase<T>
     }
 
     public virtual void SetupTransition(
-        UIRect[]? moveTargets, CanvasGroup[]? fadeTargets, Transform[]? scaleTargets, UITransition.EndCallback? callback)
+        UIRect[]? moveTargets, CanvasGroup[]? fadeTargets, Transform[]? scaleTargets,
+        UITransition.EndCallback? callback)
     {
         transitionEndCallback = callback;
         GetTransition().Setup(moveTargets, fadeTargets, scaleTargets, TransitionFinished);
     }
 
-    public virtual void SetupTransition(UIRect[]? moveTargets, UICanvasAlphaFader[]? fadeTargets, Transform[]? scaleTargets,
+    public virtual void SetupTransition(UIRect[]? moveTargets, UICanvasAlphaFader[]? fadeTargets,
+        Transform[]? scaleTargets,
         UITransition.EndCallback? callback)
     {
         transitionEndCallback = callback;
@@ -61,7 +63,8 @@ public abstract partial class UISingletonPageBase<T>
     }
 
     public virtual void StartTransition(bool isWipeOut, float timespan, float delaytime,
-        UIWipeLogic.PositionSegment[]? movePositions, UIWipeLogic.FadeSegment[]? fadeFactors, UIWipeLogic.ScaleSegment[]? scaleFactors)
+        UIWipeLogic.PositionSegment[]? movePositions, UIWipeLogic.FadeSegment[]? fadeFactors,
+        UIWipeLogic.ScaleSegment[]? scaleFactors)
     {
         GetTransition().Start(isWipeOut, timespan, delaytime, movePositions, fadeFactors, scaleFactors);
         SetActiveLocalBlocker(true);

@@ -46,6 +46,15 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
 
     protected virtual void OnInit() { }
 
+    /// <summary>A page that is blank without its data may make some up here.</summary>
+    public virtual void ShowAlone()
+    {
+        Instance = (T)this;
+        Init();
+        Show(true);
+        UIPageManager.Instance.AddPage(this, null);
+    }
+
     /// <summary>One of the widgets that got the page's channel was touched.</summary>
     protected virtual void OnClickItem(object sender, TouchEventDelegator.ClickEvent e) { }
 
@@ -70,7 +79,8 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
         if (LocalBlocker != null) LocalBlocker.Owner.Active = enable;
     }
 
-    protected virtual void SetBackBtnEnableTap(bool backEnable) => CommonUIManager.Instance.SetBackEnableTap(backEnable);
+    protected virtual void SetBackBtnEnableTap(bool backEnable) =>
+        CommonUIManager.Instance.SetBackEnableTap(backEnable);
 
     protected override void OnUpdate()
     {

@@ -81,7 +81,7 @@ public class UIPageIndex : Component
         SetActiveIndex(index);
         if (!isInit || viewType != ViewType.DelayHide) return;
         if (waitTime > 0) waitTime = fadeOutDelay;
-        else msm.GetSM(FadeMachine, true).Start(Fade);
+        else msm.GetSM(FadeMachine).Start(Fade);
     }
 
     public void SetCanvasGroupAlpha(float alpha)

@@ -33,7 +33,8 @@ public partial class UIPagedInfiniteScroll
         leftArrow.SetClickCallback(() => ToHPageNum(-1));
         rightArrow.SetClickCallback(() => ToHPageNum(1));
         var (left, right) = (leftArrow.Owner.Rect, rightArrow.Owner.Rect);
-        if (!isCachedArrowPos) (leftArrowDefaultPos, rightArrowDefaultPos) = (left.AnchoredPosition, right.AnchoredPosition);
+        if (!isCachedArrowPos)
+            (leftArrowDefaultPos, rightArrowDefaultPos) = (left.AnchoredPosition, right.AnchoredPosition);
         isCachedArrowPos = true;
         Destroy();
         (left.AnchoredPosition, right.AnchoredPosition) = (leftArrowDefaultPos, rightArrowDefaultPos);
@@ -52,6 +53,7 @@ public partial class UIPagedInfiniteScroll
     /// <summary>No arrow leads beyond the ends.</summary>
     void ShowArrowsOfPage()
     {
-        if (isNotInfinite && Horizontal && hPageMaxNum > 1) ShowArrows(hPageNum != 0, hPageNum + 1 != pagedRects.GetLength(1));
+        if (isNotInfinite && Horizontal && hPageMaxNum > 1)
+            ShowArrows(hPageNum != 0, hPageNum + 1 != pagedRects.GetLength(1));
     }
 }

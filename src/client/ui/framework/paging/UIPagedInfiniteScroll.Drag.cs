@@ -29,7 +29,7 @@ public partial class UIPagedInfiniteScroll
         if (IsOnTap || !IsDragging) return;
         (isAutoReposition, IsOnTap) = (false, true);
         prevScrollPos = NormalizedPosition;
-        if (e.Pressed is { } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
+        if (e.Pressed is { Exists: true } pressed && pressed.Get<UIProxyButton>() is { } button) button.ResetState();
     }
 
     public override void OnEndDrag(PointerEvent e)
@@ -59,12 +59,14 @@ public partial class UIPagedInfiniteScroll
         var (isChanged, direction) = (false, ScrollDirection.None);
         if (Horizontal && hPageMaxNum > 0)
         {
-            if (position.X != prevScrollPos.X) direction = position.X > prevScrollPos.X ? ScrollDirection.Right : ScrollDirection.Left;
+            if (position.X != prevScrollPos.X)
+                direction = position.X > prevScrollPos.X ? ScrollDirection.Right : ScrollDirection.Left;
             isChanged = UpdateCenterPage(position.X, hPerPage, hPageMaxNum, direction, ref hPageNum);
         }
         if (Vertical && vPageMaxNum > 0)
         {
-            if (position.Y != prevScrollPos.Y) direction = position.Y > prevScrollPos.Y ? ScrollDirection.Top : ScrollDirection.Bottom;
+            if (position.Y != prevScrollPos.Y)
+                direction = position.Y > prevScrollPos.Y ? ScrollDirection.Top : ScrollDirection.Bottom;
             isChanged = UpdateCenterPage(position.Y, vPerPage, vPageMaxNum, direction, ref vPageNum);
         }
         if (!isNotInfinite) PlaceCellsInView(position);

@@ -6,8 +6,8 @@ namespace Tessary.UI.Base;
 
 /// <summary>
 /// Turns its content page by page: by drags, arrows and, if wanted, by itself. Unless told otherwise the pages go round
-/// without end; page numbers then run on beyond both ends. The owner makes a cell for each page, as large as the window,
-/// and calls <see cref="UpdateLogic"/> every frame.
+/// without end; page numbers then run on beyond both ends. The owner makes a cell for each page, as large as the
+/// window, and calls <see cref="UpdateLogic"/> every frame.
 /// </summary>
 public partial class UIPagedInfiniteScroll : ScrollView
 {
@@ -103,7 +103,8 @@ public partial class UIPagedInfiniteScroll : ScrollView
 
     public int GetVPageNum() => vPageNum;
 
-    public static int CalculationIndex(int pageNum, int max) => max == 0 ? Math.Abs(pageNum) : (pageNum % max + max) % max;
+    public static int CalculationIndex(int pageNum, int max) =>
+        max == 0 ? Math.Abs(pageNum) : (pageNum % max + max) % max;
 
     public void SetPageChangeCallback(Action? callback) => pageChangeCallback = callback;
 
@@ -127,7 +128,9 @@ public partial class UIPagedInfiniteScroll : ScrollView
 
     void Ease(float seconds)
     {
-        var (position, target) = Horizontal ? (HorizontalPosition, targetPosition.X) : (VerticalPosition, targetPosition.Y);
+        var (position, target) = Horizontal
+            ? (HorizontalPosition, targetPosition.X)
+            : (VerticalPosition, targetPosition.Y);
         position = IsSoon ? target : float.Lerp(position, target, Math.Min(seconds * smooth, 1));
         var isThere = MathF.Abs(target - position) < Arrived;
         if (isThere) position = target;

@@ -51,9 +51,11 @@ public class UIRequirementMaterialPane : UIItemRenderer
         ShowName(inData.ItemID);
         QuantityText.Owner.Active = inData.ItemID != 0 && inData.RequireNum >= 1;
         if (inData.ItemID == 0) return;
-        QuantityText.Text = string.Format(IsNotEnough ? ShortFormat : EnoughFormat, inData.RequireNum, inData.PossessionNum);
+        QuantityText.Text = string.Format(IsNotEnough ? ShortFormat : EnoughFormat, inData.RequireNum,
+            inData.PossessionNum);
         InformationButton.SetClickCallback(() => this.clickInfoCallback?.Invoke(this));
-        UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, inData.ItemID, (_, sprite, material, pivot) =>
+        UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, inData.ItemID,
+            (_, sprite, material, pivot) =>
         {
             if (this != null && ReferenceEquals(inData, UserData)) ShowIcon(sprite, material, pivot);
         });
@@ -61,7 +63,9 @@ public class UIRequirementMaterialPane : UIItemRenderer
 
     void ShowName(int itemId)
     {
-        ItemName = itemId == 0 ? "" : MasterUtil.GetItemMaterialMst(itemId).NAMEValue(MasterUtil.GetItemMaterialMstAccessor()) ?? "";
+        ItemName = itemId == 0
+            ? ""
+            : MasterUtil.GetItemMaterialMst(itemId).NAMEValue(MasterUtil.GetItemMaterialMstAccessor()) ?? "";
         NameText.Text = ItemName;
         NameText.Owner.Active = ItemName.Length > 0;
     }

@@ -26,7 +26,8 @@ public class UIRequirementPricePane : UIBase
             RequirementValueText.Text = require.ToString("N0", CultureInfo.InvariantCulture);
             if (autoColoring) RequirementValueText.Color = IsNotEnough ? UIConst.AlertColor : UIConst.NormalColor;
         }
-        if (PossessionValueText != null) PossessionValueText.Text = possession.ToString("N0", CultureInfo.InvariantCulture);
+        if (PossessionValueText != null)
+            PossessionValueText.Text = possession.ToString("N0", CultureInfo.InvariantCulture);
     }
 
     public void SetWarningMessage(string message, bool enable)

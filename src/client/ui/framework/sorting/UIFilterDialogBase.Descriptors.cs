@@ -33,18 +33,22 @@ public partial class UIFilterDialogBase
             groups.Add(new()
             {
                 GroupIndex = i, funcFilterCheck = checks[i],
-                descriptors = [.. msgIDs[i].Select(static (id, index) => new FilterDescriptor { Index = index, Name = UiMsgUtil.GetUiMsg(id) })],
+                descriptors =
+                    [.. msgIDs[i].Select(
+                        static (id, index) => new FilterDescriptor { Index = index, Name = UiMsgUtil.GetUiMsg(id) })],
             });
         return groups;
     }
 
     /// <summary>A copy without what any group with a chosen toggle rejects.</summary>
-    public static List<int>? Filter(List<FilterDescriptorGroup> descriptorGroups, FilterParameter filterParam, List<int>? inOrders)
+    public static List<int>? Filter(List<FilterDescriptorGroup> descriptorGroups, FilterParameter filterParam,
+        List<int>? inOrders)
     {
         if (inOrders is null) return null;
         var checks = new List<(FilterCheck Check, bool[] Pattern)>();
         for (var i = 0; i < filterParam.Patterns.Count; i++)
-            if (filterParam.HasAnyFiltered(i) && descriptorGroups[i].funcFilterCheck is { } check) checks.Add((check, filterParam.Patterns[i]));
+            if (filterParam.HasAnyFiltered(i) && descriptorGroups[i].funcFilterCheck is { } check)
+                checks.Add((check, filterParam.Patterns[i]));
         return inOrders.FindAll(order =>
         {
             foreach (var (check, pattern) in checks)

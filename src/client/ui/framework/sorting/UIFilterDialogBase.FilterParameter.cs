@@ -49,7 +49,9 @@ public partial class UIFilterDialogBase
         {
             if (param.Patterns is null || param.Patterns.Count != Patterns.Count) return false;
             for (var i = 0; i < Patterns.Count; i++)
-                if (Patterns[i] is null || param.Patterns[i] is null || !Patterns[i].AsSpan().SequenceEqual(param.Patterns[i])) return false;
+                if (Patterns[i] is null || param.Patterns[i] is null
+                    || !Patterns[i].AsSpan().SequenceEqual(param.Patterns[i]))
+                    return false;
             return true;
         }
     }

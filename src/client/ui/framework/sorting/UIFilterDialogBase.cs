@@ -9,8 +9,8 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// Chooses what a list shows, by groups of toggles. Each kind of list has its own dialog, which knows the toggles and what
-/// they mean. The caller's parameter stays as it is: what was chosen comes with the calls.
+/// Chooses what a list shows, by groups of toggles. Each kind of list has its own dialog, which knows the toggles and
+/// what they mean. The caller's parameter stays as it is: what was chosen comes with the calls.
 /// </summary>
 public partial class UIFilterDialogBase : UICommonWindow
 {
@@ -57,7 +57,8 @@ public partial class UIFilterDialogBase : UICommonWindow
 
     /// <summary>After <see cref="EnterModal"/>.</summary>
     /// <param name="descriptorGroups">Take the captions of the toggles.</param>
-    public virtual void Setup(List<FilterDescriptorGroup> descriptorGroups, FilterParameter startParam, int amountFiltered, int amountTotal)
+    public virtual void Setup(List<FilterDescriptorGroup> descriptorGroups, FilterParameter startParam,
+        int amountFiltered, int amountTotal)
     {
         this.descriptorGroups = descriptorGroups;
         (this.startParam, currentParam) = (new(startParam), new(startParam));
@@ -66,18 +67,23 @@ public partial class UIFilterDialogBase : UICommonWindow
         for (var i = 0; i < descriptorGroups.Count; i++)
         {
             var toggles = toggleGroups[i].GetButtons();
-            for (var j = 0; j < descriptorGroups[i].NumElements; j++) descriptorGroups[i].descriptors![j].Name = CaptionOf(toggles[j]);
+            for (var j = 0; j < descriptorGroups[i].NumElements; j++)
+                descriptorGroups[i].descriptors![j].Name = CaptionOf(toggles[j]);
         }
     }
 
     /// <summary>Tells how many of all objects are left.</summary>
     public void SetAmountText(int numerator, int denominator) =>
-        filterValueText.Text = string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(AmountMessage), numerator, denominator);
+        filterValueText.Text = string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(AmountMessage), numerator,
+            denominator);
 
     public List<List<string>>? GetFilterButtonsTexts() =>
-        toggleGroups.Length == 0 ? null : [.. toggleGroups.Select(static group => group.GetButtons().Select(CaptionOf).ToList())];
+        toggleGroups.Length == 0
+            ? null
+            : [.. toggleGroups.Select(static group => group.GetButtons().Select(CaptionOf).ToList())];
 
-    public List<string>? GetFilterGroupsTexts() => filterGroupTexts.Length == 0 ? null : [.. filterGroupTexts.Select(static text => text.Text)];
+    public List<string>? GetFilterGroupsTexts() =>
+        filterGroupTexts.Length == 0 ? null : [.. filterGroupTexts.Select(static text => text.Text)];
 
     public UIToggleGroup GetToggleGroup(int groupIndex) => toggleGroups[groupIndex];
 

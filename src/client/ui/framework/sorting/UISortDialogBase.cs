@@ -47,7 +47,8 @@ public partial class UISortDialogBase : UICommonWindow
     public static List<SortDescriptor> MakeSortDescriptors(int count, int[] msgIDs, Comparison<int>[] comparers)
     {
         var made = new List<SortDescriptor>(count);
-        for (var i = 0; i < count; i++) made.Add(new() { Index = i, Name = UiMsgUtil.GetUiMsg(msgIDs[i]), Comparer = comparers[i] });
+        for (var i = 0; i < count; i++)
+            made.Add(new() { Index = i, Name = UiMsgUtil.GetUiMsg(msgIDs[i]), Comparer = comparers[i] });
         return made;
     }
 
@@ -60,10 +61,12 @@ public partial class UISortDialogBase : UICommonWindow
         return sorted;
     }
 
-    public void EnterModal(LayerTypes dispLayer, EndCallback? closeCallback, EndCallback? decideCallback, UpdateCallback? updateCallback)
+    public void EnterModal(LayerTypes dispLayer, EndCallback? closeCallback, EndCallback? decideCallback,
+        UpdateCallback? updateCallback)
     {
         decideButton.SetClickCallback(OnDecide);
-        (this.closeCallback, this.decideCallback, this.updateCallback) = (closeCallback, decideCallback, updateCallback);
+        (this.closeCallback, this.decideCallback, this.updateCallback) =
+            (closeCallback, decideCallback, updateCallback);
         StartModal("", dispLayer, true);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
     }

@@ -6,8 +6,8 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// The bar above a list that can be sorted and filtered. It shows what its screen tells it and passes the presses on; any
-/// of its buttons may be missing.
+/// The bar above a list that can be sorted and filtered. It shows what its screen tells it and passes the presses on;
+/// any of its buttons may be missing.
 /// </summary>
 public class UISortFilterPane : UIBase
 {
@@ -32,7 +32,8 @@ public class UISortFilterPane : UIBase
 
     public static string FilterDisableMessage => UiMsgUtil.GetUiMsg(FilterOffMessage);
 
-    public void Setup(Action? clickSortButtonCallback, Action? clickFilterButtonCallback, Action<bool>? clickOrderButtonCallback,
+    public void Setup(Action? clickSortButtonCallback, Action? clickFilterButtonCallback,
+        Action<bool>? clickOrderButtonCallback,
         Action? clickPageTopButtonCallback)
     {
         this.clickSortButtonCallback = clickSortButtonCallback;
@@ -42,20 +43,25 @@ public class UISortFilterPane : UIBase
         if (sortButton != null) sortButton.SetClickCallback(() => this.clickSortButtonCallback?.Invoke());
         if (filterButton != null) filterButton.SetClickCallback(() => this.clickFilterButtonCallback?.Invoke());
         if (pagetopButton != null) pagetopButton.SetClickCallback(() => this.clickPageTopButtonCallback?.Invoke());
-        if (orderButton != null) orderButton.SetClickCallback((_, isOn) => this.clickOrderButtonCallback?.Invoke(isOn), 0);
+        if (orderButton != null)
+            orderButton.SetClickCallback((_, isOn) => this.clickOrderButtonCallback?.Invoke(isOn), 0);
         SetSortColumnText("", UIConst.NormalColor, false);
         SetFilterColumnText("", UIConst.NormalColor, false);
         SetSortButtonText(UiMsgUtil.GetUiMsg(SortMessage), UIConst.NormalColor);
         SetFilterButtonText(UiMsgUtil.GetUiMsg(FilterMessage), UIConst.NormalColor);
     }
 
-    public void SetSortColumnText(string text, Color color, bool isEnableBG) => SetColumn(sortColumnText, sortBgImage, text, color, isEnableBG);
+    public void SetSortColumnText(string text, Color color, bool isEnableBG) =>
+        SetColumn(sortColumnText, sortBgImage, text, color, isEnableBG);
 
-    public void SetFilterColumnText(string text, Color color, bool isEnableBG) => SetColumn(filterColumnText, filterBgImage, text, color, isEnableBG);
+    public void SetFilterColumnText(string text, Color color, bool isEnableBG) =>
+        SetColumn(filterColumnText, filterBgImage, text, color, isEnableBG);
 
-    public void SetSortButtonText(string text, Color color) => (sortButtonText.Text, sortButtonText.Color) = (text, color);
+    public void SetSortButtonText(string text, Color color) =>
+        (sortButtonText.Text, sortButtonText.Color) = (text, color);
 
-    public void SetFilterButtonText(string text, Color color) => (filterButtonText.Text, filterButtonText.Color) = (text, color);
+    public void SetFilterButtonText(string text, Color color) =>
+        (filterButtonText.Text, filterButtonText.Color) = (text, color);
 
     public void SetSortOrderButton(bool isOn)
     {
@@ -84,7 +90,8 @@ public class UISortFilterPane : UIBase
 
     protected override void OnDestroyed()
     {
-        (clickSortButtonCallback, clickFilterButtonCallback, clickPageTopButtonCallback, clickOrderButtonCallback) = (null, null, null, null);
+        (clickSortButtonCallback, clickFilterButtonCallback, clickPageTopButtonCallback, clickOrderButtonCallback) =
+            (null, null, null, null);
         base.OnDestroyed();
     }
 }

@@ -6,8 +6,8 @@ using Vantrel.Rendering;
 namespace Tessary.UI;
 
 /// <summary>
-/// Fits a canvas to the screen: what is as high as the canvas keeps clear of notches, and some parts grow on screens much
-/// wider than the interface is made for.
+/// Fits a canvas to the screen: what is as high as the canvas keeps clear of notches, and some parts grow on screens
+/// much wider than the interface is made for.
 /// </summary>
 public class UICanvasAspectAdjuster : Component
 {

@@ -7,8 +7,8 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// Gives a rectangle the size or scale that a canvas of some reference resolution would have on this screen, and centres it
-/// on its own canvas.
+/// Gives a rectangle the size or scale that a canvas of some reference resolution would have on this screen, and
+/// centres it on its own canvas.
 /// </summary>
 public class UICanvasScalerSimulator : CustomComponent
 {

@@ -24,7 +24,9 @@ public static partial class UICommonUtil
     /// <summary>Width by height.</summary>
     public static float GetDeviceAspect() => Screen.Aspect;
 
-    /// <summary>Puts a canvas, where it stands, below another object, and sorts it beside a canvas that draws there.</summary>
+    /// <summary>
+    /// Puts a canvas, where it stands, below another object, and sorts it beside a canvas that draws there.
+    /// </summary>
     public static void MoveCanvas(Canvas moveTarget, Transform? location, Canvas? baseTarget, int sortingOrderOffset)
     {
         moveTarget.Transform.SetParent(location, keepWorld: true);

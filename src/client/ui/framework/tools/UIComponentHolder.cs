@@ -9,5 +9,5 @@ public class UIComponentHolder : Component
 
     /// <summary>None beyond the list, or where the part has no such component.</summary>
     public T? GetHolderComponent<T>(int index) where T : class =>
-        index < components.Length && components[index] is { } part ? part.Get<T>() : null;
+        index < components.Length && components[index] is { Exists: true } part ? part.Get<T>() : null;
 }

@@ -45,7 +45,7 @@ public static class UIGachaMessageUtil
     /// <summary>Fades each message in and out in turn; a single one stays.</summary>
     public static void UpdateBlinkText(ref BlinkWork work, IReadOnlyList<MessageDefine> msgList, float deltaTime)
     {
-        if (work.targetText is not { } label || msgList.Count == 0) return;
+        if (work.targetText is not { Exists: true } label || msgList.Count == 0) return;
         work.elapsed += deltaTime;
         switch (work.phase)
         {

@@ -25,7 +25,8 @@ public class UILoading : UIBase
         {
             var pattern = LoadingPatternList[i];
             pattern.Show(i == (int)loadingType);
-            if (i == (int)loadingType) pattern.SetWeatherSkin(weatherSkinNames[Rng.Range(0, 100) < RareWeatherPercent ? 1 : 0]);
+            if (i == (int)loadingType)
+                pattern.SetWeatherSkin(weatherSkinNames[Rng.Range(0, 100) < RareWeatherPercent ? 1 : 0]);
         }
     }
 }

@@ -3,7 +3,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>The way of a screen's elements into sight and out of it, with its status. Its owner steps it every frame.</summary>
+/// <summary>
+/// The way of a screen's elements into sight and out of it, with its status. Its owner steps it every frame.
+/// </summary>
 public class UITransition
 {
     public enum Status
@@ -44,12 +46,18 @@ public class UITransition
 
     public virtual void Setup(UIRect[]? moveTargets, CanvasGroup[]? fadeTargets, Transform[]? scaleTargets,
         EndCallback? endCallback) =>
-        Setup(new UIWipeLogic(new() { MoveTargets = moveTargets, FadeTargets = fadeTargets, ScaleTargets = scaleTargets }),
+        Setup(new UIWipeLogic(new()
+        {
+            MoveTargets = moveTargets, FadeTargets = fadeTargets, ScaleTargets = scaleTargets,
+        }),
             endCallback);
 
     public virtual void Setup(UIRect[]? moveTargets, UICanvasAlphaFader[]? fadeTargets, Transform[]? scaleTargets,
         EndCallback? endCallback) =>
-        Setup(new UIWipeLogic(new() { MoveTargets = moveTargets, CanvasAlphaFadeTargets = fadeTargets, ScaleTargets = scaleTargets }),
+        Setup(new UIWipeLogic(new()
+        {
+            MoveTargets = moveTargets, CanvasAlphaFadeTargets = fadeTargets, ScaleTargets = scaleTargets,
+        }),
             endCallback);
 
     public virtual void Setup(UIWipeLogic wipeLogic, EndCallback? endCallback) =>
@@ -61,7 +69,8 @@ public class UITransition
     public virtual void SetupFade(UICanvasAlphaFader[] fadeTargets, EndCallback? endCallback) =>
         Setup(null, fadeTargets, null, endCallback);
 
-    public virtual void Start(bool isWipeOut, float timespan, float delaytime, UIWipeLogic.PositionSegment[]? movePositions,
+    public virtual void Start(bool isWipeOut, float timespan, float delaytime,
+        UIWipeLogic.PositionSegment[]? movePositions,
         UIWipeLogic.FadeSegment[]? fadeFactors, UIWipeLogic.ScaleSegment[]? scaleFactors) =>
         Start(isWipeOut, new UIWipeLogic.CallParameter(timespan, delaytime, movePositions, fadeFactors, scaleFactors));
 
@@ -77,7 +86,9 @@ public class UITransition
     public virtual void StartFade(bool isWipeOut, float timespan, float delaytime)
     {
         var count = wipeLogic is null ? 0
-            : wipeLogic.CanvasAlphaFadeTargetsCount > 0 ? wipeLogic.CanvasAlphaFadeTargetsCount : wipeLogic.FadeTargetsCount;
+            : wipeLogic.CanvasAlphaFadeTargetsCount > 0
+                ? wipeLogic.CanvasAlphaFadeTargetsCount
+                : wipeLogic.FadeTargetsCount;
         var segments = new UIWipeLogic.FadeSegment[count];
         Array.Fill(segments, new UIWipeLogic.FadeSegment(0, 1));
         Start(isWipeOut, timespan, delaytime, null, segments, null);

@@ -102,7 +102,9 @@ public sealed partial class UIWipeLogic
     /// <summary>Curves may overshoot; the elements don't.</summary>
     float Progress(Easing.CurveFunction? inFunction, Easing.CurveFunction? outFunction, float t)
     {
-        var progress = mode == WipeMode.WipeIn ? inFunction?.Invoke(0, 1, t) ?? t : outFunction?.Invoke(1, 0, t) ?? 1 - t;
+        var progress = mode == WipeMode.WipeIn
+            ? inFunction?.Invoke(0, 1, t) ?? t
+            : outFunction?.Invoke(1, 0, t) ?? 1 - t;
         return Math.Clamp(progress, 0, 1);
     }
 

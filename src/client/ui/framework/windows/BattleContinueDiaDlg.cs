@@ -54,5 +54,6 @@ public class BattleContinueDiaDlg : UICommonWindow
         closeCallback?.Invoke(true);
     }
 
-    internal static string Fill(int message, int amount) => string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(message), amount);
+    internal static string Fill(int message, int amount) =>
+        string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(message), amount);
 }

@@ -47,14 +47,16 @@ public class UICmnConfirmVariableDialog : UICommonWindow
     Action<UISimpleDialog.Result>? resCallback;
     UISimpleDialog.Result result;
 
-    public static UICmnConfirmVariableDialog? CreateInstance(SceneObject template) => template.Copy().Get<UICmnConfirmVariableDialog>();
+    public static UICmnConfirmVariableDialog? CreateInstance(SceneObject template) =>
+        template.Copy().Get<UICmnConfirmVariableDialog>();
 
     /// <param name="resCallback">When the dialog has closed.</param>
     public void EnterModal(Action<UISimpleDialog.Result>? resCallback, DialogParam param)
     {
         this.resCallback = resCallback;
         if (title != null) title.Text = param.title ?? "";
-        (descText.Text, rButtonText.Text, lButtonText.Text) = (param.desc ?? "", param.rButton ?? "", param.lButton ?? "");
+        (descText.Text, rButtonText.Text, lButtonText.Text) =
+            (param.desc ?? "", param.rButton ?? "", param.lButton ?? "");
         variableIndicator.Show(param.usingContentType.HasFlag(ContentType.VariableIndicator),
             param.variableLabel, param.variableBefore, param.variableAfter);
         resourceIndicator.Show(param.usingContentType.HasFlag(ContentType.ResourceIndicator),

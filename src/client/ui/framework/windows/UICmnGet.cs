@@ -38,11 +38,14 @@ public class UICmnGet : UICommonWindow
     /// <param name="isNotHolder">The icon counts these alone, not what the player has by now.</param>
     /// <param name="okCallback">When the window has closed.</param>
     /// <param name="showIconItemName">The icon has the name, too.</param>
-    public void EnterModalGetItem(CmnItemType type, int targetId, int count, bool isShort, bool isNotHolder, string titleMsg,
+    public void EnterModalGetItem(CmnItemType type, int targetId, int count, bool isShort, bool isNotHolder,
+        string titleMsg,
         Action? okCallback, bool showIconItemName)
     {
         SetUp(okCallback, itemUiRoot);
-        itemNameLabel.Text = IsItem(type) || HasPicture(type) ? ItemUtil.GetTypicalName(type, targetId, isShort: false) ?? "" : "";
+        itemNameLabel.Text = IsItem(type) || HasPicture(type)
+            ? ItemUtil.GetTypicalName(type, targetId, isShort: false) ?? ""
+            : "";
         var explain = IsItem(type) ? ShowItem(type, targetId, count, isShort, isNotHolder) : "";
         if (HasPicture(type)) ShowPicture(type, targetId, type == CmnItemType.CmnItemTypeArk ? NoCount : count);
         if (!showIconItemName) itemIcon.SetItemNameText(null, false);
@@ -54,7 +57,8 @@ public class UICmnGet : UICommonWindow
     public void EnterModalGetItem(CmnItemParam param, string titleMsg, Action? okCallback, bool showIconItemName)
     {
         var item = ItemUtil.getItemParam(param.ItemInfo);
-        EnterModalGetItem(item.type, ItemUtil.GetTypicalId(item), item.amount, param.IsShort, param.IsNotHolder, titleMsg, okCallback, showIconItemName);
+        EnterModalGetItem(item.type, ItemUtil.GetTypicalId(item), item.amount, param.IsShort, param.IsNotHolder,
+            titleMsg, okCallback, showIconItemName);
     }
 
     /// <param name="showArkName">Has no effect.</param>
@@ -90,10 +94,12 @@ public class UICmnGet : UICommonWindow
         base.OnHide();
     }
 
-    static bool IsItem(CmnItemType type) => type is >= CmnItemType.CmnItemTypeItemEquip and <= CmnItemType.CmnItemTypeItemUnitSoul;
+    static bool IsItem(CmnItemType type) =>
+        type is >= CmnItemType.CmnItemTypeItemEquip and <= CmnItemType.CmnItemTypeItemUnitSoul;
 
     static bool HasPicture(CmnItemType type) =>
-        type is CmnItemType.CmnItemTypeArk or CmnItemType.CmnItemTypeDia or CmnItemType.CmnItemTypeZel or CmnItemType.CmnItemTypeSoul;
+        type is CmnItemType.CmnItemTypeArk or CmnItemType.CmnItemTypeDia or CmnItemType.CmnItemTypeZel
+            or CmnItemType.CmnItemTypeSoul;
 
     void SetUp(Action? okCallback, SceneObject shownPart)
     {
@@ -114,8 +120,9 @@ public class UICmnGet : UICommonWindow
         return isShort ? data.shortExplain : data.longExplain;
     }
 
-    void ShowPicture(CmnItemType type, int id, int count) => UIPageManager.Instance.LoadIcon(type, id, (_, sprite, material, pivot) =>
-    {
-        if (this != null) itemIcon.SetupSimpleIcon(sprite, material, new(pivot, 0), null, count);
-    });
+    void ShowPicture(CmnItemType type, int id, int count) =>
+        UIPageManager.Instance.LoadIcon(type, id, (_, sprite, material, pivot) =>
+        {
+            if (this != null) itemIcon.SetupSimpleIcon(sprite, material, new(pivot, 0), null, count);
+        });
 }

@@ -24,7 +24,8 @@ public class UICmnItemListDialog : UICommonWindow
 
     InitializePackage? package;
 
-    public static UICmnItemListDialog? CreateInstance(SceneObject template) => template.Copy().Get<UICmnItemListDialog>();
+    public static UICmnItemListDialog? CreateInstance(SceneObject template) =>
+        template.Copy().Get<UICmnItemListDialog>();
 
     public void EnterModal(InitializePackage package)
     {

@@ -20,13 +20,7 @@ public class UICmnItemRow : UIItemRenderer
         if (data is not ItemParam item) return;
         nameText.Text = ItemUtil.GetTypicalName(item, isShort: false) ?? "";
         amountText.Text = string.Format(CultureInfo.InvariantCulture, "×{0:N0}", item.amount);
-        icon.Owner.Active = false;
-        UIPageManager.Instance.LoadIcon(item, (_, sprite, material, _) =>
-        {
-            // The row may show something else by now.
-            if (this == null || !ReferenceEquals(data, UserData) || sprite == null) return;
-            (icon.Sprite, icon.Material) = (sprite, material);
-            icon.Owner.Active = true;
-        });
+        icon.Owner.Active = true;
+        UIPageManager.Instance.LoadIcon(item, icon.Expect());
     }
 }

@@ -6,8 +6,8 @@ using Vantrel.UI;
 namespace Tessary.UI.Common;
 
 /// <summary>
-/// Base of all modal windows. A window is a fresh copy of a template: it pops up on a common layer, has the back key while
-/// it is open, and destroys itself when it has closed. Touches do nothing while it comes and goes.
+/// Base of all modal windows. A window is a fresh copy of a template: it pops up on a common layer, has the back key
+/// while it is open, and destroys itself when it has closed. Touches do nothing while it comes and goes.
 /// </summary>
 public class UICommonWindow : Component
 {

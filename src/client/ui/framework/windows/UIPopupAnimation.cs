@@ -20,13 +20,15 @@ public sealed class UIPopupAnimation : Component
     [Authored]
     public PopupParam ShowParam = new()
     {
-        duration = 0.3f, overScale = 1.05f, pauseRatio = 0.12f, backRatio = 0.3f, curvePower = 0.5f, fadeDuration = 0.1f,
+        duration = 0.3f, overScale = 1.05f, pauseRatio = 0.12f, backRatio = 0.3f, curvePower = 0.5f,
+        fadeDuration = 0.1f,
     };
 
     [Authored]
     public PopupParam HideParam = new()
     {
-        duration = 0.2f, overScale = 1.05f, pauseRatio = 0.3f, backRatio = 0.2f, curvePower = 2, fadeDelay = 0.1f, fadeDuration = 0.25f,
+        duration = 0.2f, overScale = 1.05f, pauseRatio = 0.3f, backRatio = 0.2f, curvePower = 2, fadeDelay = 0.1f,
+        fadeDuration = 0.25f,
     };
 
     [Authored("the window that grows", Optional = true)]
@@ -141,7 +143,8 @@ public sealed class UIPopupAnimation : Component
     static float Grow(in PopupParam param, float t)
     {
         var rest = 1 - param.backRatio;
-        if (t < rest - param.pauseRatio) return param.overScale * MathF.Pow(t / (rest - param.pauseRatio), param.curvePower);
+        if (t < rest - param.pauseRatio)
+            return param.overScale * MathF.Pow(t / (rest - param.pauseRatio), param.curvePower);
         return t < rest ? param.overScale : Turn(param.overScale, 1, (t - rest) / param.backRatio, param.curvePower);
     }
 
@@ -152,7 +155,8 @@ public sealed class UIPopupAnimation : Component
         return t < rest ? param.overScale : param.overScale * MathF.Pow(1 - (t - rest) / (1 - rest), param.curvePower);
     }
 
-    static float Turn(float from, float to, float share, float power) => from + (to - from) * (1 - MathF.Pow(1 - share, power));
+    static float Turn(float from, float to, float share, float power) =>
+        from + (to - from) * (1 - MathF.Pow(1 - share, power));
 
     void SetScale(float scale)
     {

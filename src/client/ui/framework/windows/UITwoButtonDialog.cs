@@ -21,7 +21,8 @@ public class UITwoButtonDialog : UICommonWindow
     public static UITwoButtonDialog CreateInstance(UITwoButtonDialog template) => SceneObject.Copy(template);
 
     /// <param name="closeCallback">After either button and the close button, but not after the back key.</param>
-    public void EnterModal(LayerTypes dispLayer, string titleMsg, string mainTextMsg, string leftBtnMsg, string rightBtnMsg,
+    public void EnterModal(LayerTypes dispLayer, string titleMsg, string mainTextMsg, string leftBtnMsg,
+        string rightBtnMsg,
         Action? leftBtnCallback, Action? rightBtnCallback, Action? closeCallback)
     {
         this.closeCallback = closeCallback;

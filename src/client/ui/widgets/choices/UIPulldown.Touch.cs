@@ -31,7 +31,9 @@ public partial class UIPulldown : IPointerDown, IPointerUp, IBeginDrag, IDrag, I
 
     int PositionToIndex(Vector2 screen)
     {
-        if (!ScreenPoint.TryToLocal(ScrollRect.Content!, screen, out var place) || MathF.Abs(place.X) > frameWidth * 0.5f) return -1;
+        if (!ScreenPoint.TryToLocal(ScrollRect.Content!, screen, out var place)
+            || MathF.Abs(place.X) > frameWidth * 0.5f)
+            return -1;
         var index = (int)MathF.Floor((TotalItemHeight * 0.5f - place.Y) / ItemHeight);
         return index >= 0 && index < numItems ? index : -1;
     }

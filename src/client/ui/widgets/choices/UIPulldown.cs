@@ -5,7 +5,9 @@ using Vantrel.UI;
 
 namespace Tessary;
 
-/// <summary>A list of texts that opens below a control. Everyone shares one; it tells one choice and waits to be closed.</summary>
+/// <summary>
+/// A list of texts that opens below a control. Everyone shares one; it tells one choice and waits to be closed.
+/// </summary>
 public partial class UIPulldown : Component
 {
     /// <param name="index">−1 for a tap outside.</param>
@@ -86,7 +88,8 @@ public partial class UIPulldown : Component
         own.SetSize(0, frameWidth);
         var place = parent.ToLocal(new Vector3(anchorPosition, parent.Position.Z)).AsVector2();
         place.Y -= frameHeight * 0.5f + Distance;
-        if (ScreenPoint.TryToLocal(parent, Vector2.Zero, out var corner)) place.Y = Math.Max(place.Y, corner.Y + frameHeight * 0.5f);
+        if (ScreenPoint.TryToLocal(parent, Vector2.Zero, out var corner))
+            place.Y = Math.Max(place.Y, corner.Y + frameHeight * 0.5f);
         own.LocalPosition = new Vector3(place, 0);
         OpenBackdrop(parent);
         Owner.Active = true;

@@ -35,7 +35,8 @@ public sealed class DragObject : Component, IBeginDrag, IDrag, IEndDrag
 
     void Follow(PointerEvent e)
     {
-        if (draggingObject != null) draggingObject.Transform.LocalPosition = new Vector3(GameConst.ScreenToWorldPosition(e.Position), 0);
+        if (draggingObject != null)
+            draggingObject.Transform.LocalPosition = new Vector3(GameConst.ScreenToWorldPosition(e.Position), 0);
     }
 
     void Drop()

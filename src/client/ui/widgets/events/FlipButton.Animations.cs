@@ -27,7 +27,8 @@ public partial class FlipButton
     [Authored("the animation of each action")]
     string[] actionIdNames =
     [
-        "Normal", "Click", "Highlight", "Online", "Offline", "FadeIn", "FadeOut", "Flash", "FlashRestore", "GetItem", "Selected", "Disabled",
+        "Normal", "Click", "Highlight", "Online", "Offline", "FadeIn", "FadeOut", "Flash", "FlashRestore", "GetItem",
+        "Selected", "Disabled",
     ];
 
     readonly uint[] actionIds = new uint[ButtonActionNum];
@@ -64,7 +65,8 @@ public partial class FlipButton
     {
         base.OnCreated();
         if (anime == null) anime = Get<UISelectableAnimation>();
-        for (var i = 0; i < Math.Min(actionIdNames.Length, ButtonActionNum); i++) actionIds[i] = UISelectableAnimation.GetID(actionIdNames[i]);
+        for (var i = 0; i < Math.Min(actionIdNames.Length, ButtonActionNum); i++)
+            actionIds[i] = UISelectableAnimation.GetID(actionIdNames[i]);
         if (!IsInteractable) StartAnime(ActionType.Disabled);
     }
 }

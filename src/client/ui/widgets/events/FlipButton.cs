@@ -5,7 +5,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>A button with a sprite for each side of a touch, an animation for whatever happens, and a switch if wanted.</summary>
+/// <summary>
+/// A button with a sprite for each side of a touch, an animation for whatever happens, and a switch if wanted.
+/// </summary>
 public partial class FlipButton : UIButton
 {
     public delegate void ButtonAction(object? pushObject);
@@ -214,7 +216,8 @@ public partial class FlipButton : UIButton
         var seconds = MathF.Min(Time.UnscaledDelta, 2f / Math.Max(Time.TargetFrameRate, 1));
         if (IsInteractable)
         {
-            if (isClicking && (clickingTimer += seconds) >= EventClickSpanTime) (isClicking, clickingTimer) = (false, 0);
+            if (isClicking && (clickingTimer += seconds) >= EventClickSpanTime)
+                (isClicking, clickingTimer) = (false, 0);
             if (IsTouching) OnTouch();
         }
         if (anime != null) anime.update(seconds);

@@ -37,7 +37,8 @@ public class UIButton : Button, IUIEventListener, IDisposable
 
     protected virtual void Dispose(bool disposing) { }
 
-    bool Accepts(PointerEvent e) => IsControllable && e is { Finger: < 1, Button: 0 } && IsActiveAndEnabled && IsInteractable;
+    bool Accepts(PointerEvent e) =>
+        IsControllable && e is { Finger: < 1, Button: 0 } && IsActiveAndEnabled && IsInteractable;
 
     void Raise(UIEvent uiEvent)
     {
@@ -134,4 +135,9 @@ public class UIButton : Button, IUIEventListener, IDisposable
         Raise(uievDisable);
         base.OnDisabled();
     }
+}
+
+public interface IUIEventListener
+{
+    void OnUIEvent(UIEvent uiEvent);
 }

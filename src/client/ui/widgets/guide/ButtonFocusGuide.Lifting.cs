@@ -41,7 +41,9 @@ public partial class ButtonFocusGuide
     {
         (origPosition, origRotation, origScale) = (target.Position, target.LocalRotation, target.LocalScale);
         (origParent, origSiblingIndex) = (target.Parent, target.SiblingIndex);
-        var offset = target.Owner.GetAbove<Canvas>() is { } canvas ? canvas.Transform.Position - Transform.Position : Vector3.Zero;
+        var offset = target.Owner.GetAbove<Canvas>() is { } canvas
+            ? canvas.Transform.Position - Transform.Position
+            : Vector3.Zero;
         KeepPlace(target);
         target.SetParent(focusObjRoot, keepWorld: true);
         target.Position = origPosition - offset;
@@ -75,7 +77,8 @@ public partial class ButtonFocusGuide
         glow.Show(true);
         cacheGlowColor = glow.Color with { A = GlowLow };
         glow.SetColor(cacheGlowColor);
-        glowTweener = Tweens.To(() => cacheGlowColor.A, SetGlowAlpha, 1, SwingTime).Looped(mode: LoopMode.BackAndForth).OwnedBy(this);
+        glowTweener = Tweens.To(() => cacheGlowColor.A, SetGlowAlpha, 1, SwingTime).Looped(mode: LoopMode.BackAndForth)
+            .OwnedBy(this);
     }
 
     void SetGlowAlpha(float alpha)

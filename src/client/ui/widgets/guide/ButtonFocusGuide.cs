@@ -6,8 +6,8 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// Points at one control of a live screen: all else is dimmed, and a click on the control goes to the lesson. The screen's
-/// own action waits until the lesson asks for it.
+/// Points at one control of a live screen: all else is dimmed, and a click on the control goes to the lesson. The
+/// screen's own action waits until the lesson asks for it.
 /// </summary>
 public partial class ButtonFocusGuide : CustomComponent
 {

@@ -13,7 +13,8 @@ public class LimitedScrollItem : CustomComponent
     /// <summary>Outside the list's entries the item is hidden.</summary>
     public int ItemIndex { get; set; }
 
-    protected UIRect CachedRectTransform => cachedRectTransform != null ? cachedRectTransform : cachedRectTransform = Owner.Rect;
+    protected UIRect CachedRectTransform =>
+        cachedRectTransform != null ? cachedRectTransform : cachedRectTransform = Owner.Rect;
 
     public virtual void Init(int maxItemCount)
     {

@@ -62,7 +62,8 @@ public sealed class LimitedScrollList : RecycledList
         foreach (var item in items) item.Refresh();
     }
 
-    public override Vector2 GetItemPos(int index) => IsVertical ? new Vector2(0, -Step * index) : new Vector2(Step * index, 0);
+    public override Vector2 GetItemPos(int index) =>
+        IsVertical ? new Vector2(0, -Step * index) : new Vector2(Step * index, 0);
 
     protected override LimitedScrollItem MakeItem(SceneObject template, int index)
     {

@@ -27,7 +27,8 @@ public class LimitedScrollListGrid : RecycledList
     public void Setup(LimitedScrollItem itemBaseObject, int listCount)
     {
         Init();
-        if (ItemSize <= 0 || columnOrRowCount < 1) throw new InvalidOperationException($"The cells of {Owner.Path} have no size.");
+        if (ItemSize <= 0 || columnOrRowCount < 1)
+            throw new InvalidOperationException($"The cells of {Owner.Path} have no size.");
         var lines = (listCount - 1) / columnOrRowCount + 1;
         Begin(lines * ItemSize);
         var isScrolling = scrollArea[Axis] < lines * ItemSize;
@@ -62,7 +63,8 @@ public class LimitedScrollListGrid : RecycledList
         var (line, place) = (MathF.Floor((float)index / columnOrRowCount), index % columnOrRowCount);
         if (place < 0) place += columnOrRowCount;
         return IsVertical
-            ? new Vector2((centerAlignment ? CenterAlignmentOffset : -0.5f * cellSize.X) + place * cellSize.X, -line * cellSize.Y)
+            ? new Vector2((centerAlignment ? CenterAlignmentOffset : -0.5f * cellSize.X) + place * cellSize.X,
+                -line * cellSize.Y)
             : new Vector2(line * cellSize.X, -place * cellSize.Y - (centerAlignment ? CenterAlignmentOffset : 0));
     }
 }

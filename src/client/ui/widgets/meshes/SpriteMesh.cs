@@ -45,7 +45,8 @@ public sealed class SpriteMesh : Component
     /// <param name="flash">The next blink lights up at once.</param>
     public void ResetTimer(bool flash) => (blinkElapsed, flashed) = (0, flash);
 
-    protected override void OnStart() => (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
+    protected override void OnStart() =>
+        (meshFilter, renderer) = (Owner.GetOrAdd<MeshFilter>(), Owner.GetOrAdd<MeshRenderer>());
 
     protected override void OnUpdate()
     {

@@ -6,7 +6,9 @@ namespace Tessary;
 
 static class SpriteShape
 {
-    /// <summary>Gives the filter a quad as wide as the scale says and as high as the sprite's proportions ask.</summary>
+    /// <summary>
+    /// Gives the filter a quad as wide as the scale says and as high as the sprite's proportions ask.
+    /// </summary>
     /// <param name="pivot">As a share of the size.</param>
     public static void Build(MeshFilter filter, Sprite sprite, Vector2 scale, Vector2 pivot)
     {

@@ -6,8 +6,8 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>
-/// The pattern that drifts behind the menu screens, with a border on both sides. A new pattern fades in over the old one.
-/// All sprites lie in one texture.
+/// The pattern that drifts behind the menu screens, with a border on both sides. A new pattern fades in over the old
+/// one. All sprites lie in one texture.
 /// </summary>
 public class TiledBg : Graphic
 {
@@ -84,8 +84,10 @@ public class TiledBg : Graphic
     {
         var place = Owner.Rect.Rect;
         var uvEdge = edgeSprite != null ? 1 : 0;
-        mesh.Add(new Vertex(new Vector3(x, place.YMin, 0), Color, new Vector2(tileX, -tileY)) { Uv1 = new Vector2(edge, 0) });
-        mesh.Add(new Vertex(new Vector3(x, place.YMax, 0), Color, new Vector2(tileX, tileY)) { Uv1 = new Vector2(edge, uvEdge) });
+        mesh.Add(new Vertex(new Vector3(x, place.YMin, 0), Color,
+            new Vector2(tileX, -tileY)) { Uv1 = new Vector2(edge, 0) });
+        mesh.Add(new Vertex(new Vector3(x, place.YMax, 0), Color,
+            new Vector2(tileX, tileY)) { Uv1 = new Vector2(edge, uvEdge) });
     }
 
     Sprite? SpriteOf(BgTypes type) => type >= 0 && (int)type < tileSprites.Length ? tileSprites[(int)type] : null;
@@ -119,7 +121,8 @@ public class TiledBg : Graphic
         if (uvScroll == Vector2.Zero && fadeAlpha <= 0) return;
         uvScrollOfs += uvScroll * Time.Delta;
         uvScrollOfs = new Vector2(uvScrollOfs.X % 1, uvScrollOfs.Y % 1);
-        if (fadeAlpha > 0 && (fadeAlpha -= Time.Delta) <= 0) (fadeAlpha, fadeBgType, localMat) = (0, BgTypes.None, null);
+        if (fadeAlpha > 0 && (fadeAlpha -= Time.Delta) <= 0)
+            (fadeAlpha, fadeBgType, localMat) = (0, BgTypes.None, null);
         ApplyParameters();
     }
 }

@@ -46,7 +46,8 @@ public class UISimpleGauge : Graphic
         var place = Owner.Rect.Rect;
         mesh.AddQuad(place, Rect.Unit, bgColor);
         if (rate <= 0) return;
-        var (low, high) = (new Vector2(place.XMin + Frame, place.YMin + Frame), new Vector2(place.XMin + rate * place.Width - Frame, place.YMax - Frame));
+        var (low, high) = (new Vector2(place.XMin + Frame, place.YMin + Frame),
+            new Vector2(place.XMin + rate * place.Width - Frame, place.YMax - Frame));
         if (high.X <= low.X) return;
         var (left, right) = (Tint(minColor), Tint(Color.Lerp(minColor, maxColor, rate)));
         mesh.Add(new Vertex(new Vector3(low, 0), left, Vector2.Zero));

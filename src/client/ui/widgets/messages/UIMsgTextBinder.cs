@@ -4,7 +4,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>Fills the fixed texts of a screen. The screen calls for it, anew when the language may have changed.</summary>
+/// <summary>
+/// Fills the fixed texts of a screen. The screen calls for it, anew when the language may have changed.
+/// </summary>
 public class UIMsgTextBinder : Component
 {
     [AuthoredRecord]
@@ -20,6 +22,7 @@ public class UIMsgTextBinder : Component
     public void Reset()
     {
         foreach (var parameter in bindTextParameters)
-            if (parameter.TargetText != null && parameter.MsgNo > 0) parameter.TargetText.Text = UiMsgUtil.GetUiMsg(parameter.MsgNo);
+            if (parameter.TargetText != null && parameter.MsgNo > 0)
+                parameter.TargetText.Text = UiMsgUtil.GetUiMsg(parameter.MsgNo);
     }
 }

@@ -26,7 +26,9 @@ public sealed class UiBuiltInMsgManager
     public string? GetUiMsg(int id)
     {
         if (accessor is null || accessor.FindInt32(id, out var row) < 0) return null;
-        return LanguageManager.Instance.CurrentLang == Language.en ? row.SECONDARYValue(accessor) : row.PRIMARYValue(accessor);
+        return LanguageManager.Instance.CurrentLang == Language.en
+            ? row.SECONDARYValue(accessor)
+            : row.PRIMARYValue(accessor);
     }
 
     public string? GetUiMsg(UiBuiltInMsg msg) => GetUiMsg((int)msg);

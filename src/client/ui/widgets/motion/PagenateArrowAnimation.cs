@@ -9,7 +9,9 @@ public sealed class PagenateArrowAnimation : Component
 {
     enum AlphaAnimMode { Idle = 0, FadeIn = 1, FadeOut = 2 }
 
-    /// <summary>In seconds. An arrow that comes stays unseen for the first part, and is there after the second.</summary>
+    /// <summary>
+    /// In seconds. An arrow that comes stays unseen for the first part, and is there after the second.
+    /// </summary>
     const float FadeInTime = 0.8f, FadeOutTime = 0.15f, Unseen = 0.4f, Seen = 0.8f;
 
     static float moveElapsed;

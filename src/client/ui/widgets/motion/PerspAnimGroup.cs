@@ -7,7 +7,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>Moves to a canvas with depth for as long as its animation plays, and back. The clip calls the events.</summary>
+/// <summary>
+/// Moves to a canvas with depth for as long as its animation plays, and back. The clip calls the events.
+/// </summary>
 public class PerspAnimGroup : UIBase
 {
     [Authored] Camera PerspCamera;
@@ -52,7 +54,8 @@ public class PerspAnimGroup : UIBase
 
     void MoveToPerspCanvas(Canvas home)
     {
-        (cachedParent, cachedIndex, cachedPosition) = (Transform.Parent, Transform.SiblingIndex, Transform.LocalPosition);
+        (cachedParent, cachedIndex, cachedPosition) =
+            (Transform.Parent, Transform.SiblingIndex, Transform.LocalPosition);
         PerspCanvas.Transform.SetParent(home.Transform.Parent);
         PerspCanvas.SortingOrder = home.SortingOrder + 1;
         PerspCanvas.Camera = PerspCamera;

@@ -13,7 +13,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Common;
 
-/// <summary>Celebrates the player's new rank: the title and the number jump in, then a panel tells what it brings.</summary>
+/// <summary>
+/// Celebrates the player's new rank: the title and the number jump in, then a panel tells what it brings.
+/// </summary>
 public class RankUpEffect : UICommonWindow
 {
     const uint FanfareSe = 100490;
@@ -24,7 +26,8 @@ public class RankUpEffect : UICommonWindow
     [Authored("how many friends the player may have")] Label valueText;
     [Authored("how many more that is")] Label valueTextUp;
     [Authored("with the animation \"anim\"")] SkeletonGraphic textSkeletal;
-    [Authored("ones and tens, with a skin for each digit and the animation \"rankup\"")] SkeletonGraphic[] numberSkeletals = [];
+    [Authored("ones and tens, with a skin for each digit and the animation \"rankup\"")]
+    SkeletonGraphic[] numberSkeletals = [];
     [Authored] Transform panelRect;
     [Authored("asks for a tap")] SceneObject touchScreenObj;
     [Authored] CanvasGroup tapCanvas;
@@ -42,8 +45,10 @@ public class RankUpEffect : UICommonWindow
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         StartModal("", dispLayer, false);
         var level = DataManager.Instance.UserTeamInfo.Lv;
-        var (limit, oldLimit) = (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
-        bodyText.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000000) ?? "", DataManager.Instance.UserInfo.HandleName);
+        var (limit, oldLimit) =
+            (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
+        bodyText.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000000) ?? "",
+            DataManager.Instance.UserInfo.HandleName);
         valueText.Text = limit.ToString(CultureInfo.InvariantCulture);
         valueTextUp.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000002) ?? "", limit - oldLimit);
         friendUpRoot.Active = oldLimit < limit;

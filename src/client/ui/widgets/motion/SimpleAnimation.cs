@@ -3,7 +3,9 @@ using Vantrel.Animation;
 
 namespace Tessary.UI;
 
-/// <summary>Plays its one clip from the start, again and again if asked. The clip calls <see cref="OnAnimationEnd"/>.</summary>
+/// <summary>
+/// Plays its one clip from the start, again and again if asked. The clip calls <see cref="OnAnimationEnd"/>.
+/// </summary>
 public sealed class SimpleAnimation : Component
 {
     [Authored] ClipPlayer anime;

@@ -35,6 +35,6 @@ public class UIRoot : Component
         Enabled = true;
 
         SceneObject? Put(string name) =>
-            load?.GetAsset<SceneObject>(Archive, name) is { } template ? template.Copy(Transform) : null;
+            load?.GetAsset<SceneObject>(Archive, name) is { Exists: true } template ? template.Copy(Transform) : null;
     }
 }

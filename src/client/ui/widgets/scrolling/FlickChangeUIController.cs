@@ -8,7 +8,8 @@ namespace Tessary.UI;
 /// <summary>Takes the quick drags of a <see cref="QHUIScrollRectEx"/>. What they do is up to subclasses.</summary>
 public class FlickChangeUIController : CustomComponent, IBeginDrag, IDrag, IEndDrag
 {
-    [Authored("pixels in a frame that count as a flick; 0 for none")] float horizontalJudgmentValue, verticalJudgmentValue;
+    [Authored("pixels in a frame that count as a flick; 0 for none")]
+    float horizontalJudgmentValue, verticalJudgmentValue;
 
     /// <summary>The last answer of <see cref="Judgment(Vector2)"/>.</summary>
     public bool JudgmentResult { get; private set; }
@@ -16,7 +17,9 @@ public class FlickChangeUIController : CustomComponent, IBeginDrag, IDrag, IEndD
     public bool Judgment(Vector2 eventDataDelta) =>
         JudgmentResult = Judgment(eventDataDelta, horizontalJudgmentValue, verticalJudgmentValue);
 
-    /// <summary>Whether the larger part of a movement is beyond its threshold. A threshold of 0 is never reached.</summary>
+    /// <summary>
+    /// Whether the larger part of a movement is beyond its threshold. A threshold of 0 is never reached.
+    /// </summary>
     public static bool Judgment(Vector2 delta, float horizontal, float vertical)
     {
         var (x, y) = (MathF.Abs(delta.X), MathF.Abs(delta.Y));

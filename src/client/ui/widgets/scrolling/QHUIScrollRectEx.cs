@@ -18,7 +18,8 @@ public class QHUIScrollRectEx : ScrollView
 
     [Authored(Optional = true)] FlickChangeUIController? parentDragEvent;
     [Authored(Optional = true)] QHUIScrollRectEx? parentScrollRect;
-    [Authored("pixels in a frame from which the parent gets the drag; 0 for never")] float horizontalJudgmentValue, verticalJudgmentValue;
+    [Authored("pixels in a frame from which the parent gets the drag; 0 for never")]
+    float horizontalJudgmentValue, verticalJudgmentValue;
 
     Image? scrollBar;
     int finger = None;

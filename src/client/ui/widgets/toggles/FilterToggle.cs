@@ -23,6 +23,7 @@ public class FilterToggle : UIProxyButton
         if (spriteImage == null) return;
         spriteImage.SetImageColor(isOn ? 1 : 0);
         if (changeImage) spriteImage.SetImageSprite(isOn ? 1 : 0);
-        if (Get<UIButtonBase>() is { glowImage: { } glow } && spriteImage.Image is { } image) glow.SetSprite(image.Sprite);
+        if (Get<UIButtonBase>() is { glowImage: { } glow } && spriteImage.Image is { Exists: true } image)
+            glow.SetSprite(image.Sprite);
     }
 }

@@ -8,8 +8,19 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>Lets fingers move an illustration about and zoom it.</summary>
-public partial class UISSViewer : Component
+public class UISSViewer : Component
 {
+    /// <summary>An illustration and how it is looked at first.</summary>
+    public struct Context
+    {
+        /// <summary>Its bounds, and in the next one where it stands.</summary>
+        public Vector3 ssSizeMin, ssSizeMax;
+        public Vector3 ssOffset;
+        public float ssScale;
+        public Vector2 startViewPosition;
+        public float startViewScale;
+    }
+
     const float DefaultMinScale = 0.5f, DefaultMaxScale = 2;
 
     /// <summary>Width by height; wider screens begin closer.</summary>
@@ -95,7 +106,7 @@ public partial class UISSViewer : Component
     /// <summary>The illustration may go as far as its edges; one that fits stays in the middle.</summary>
     void CalcScrollRect()
     {
-        if (myCamera is not { } camera) return;
+        if (myCamera is not { Exists: true } camera) return;
         var half = camera.FieldOfView * MathF.PI / 360;
         var distance = MathF.Abs(camera.Transform.Position.Z);
         scrSizeH = new Vector2(MathF.Tan(half), MathF.Tan(MathF.Sin(half) / camera.Aspect)) * distance / 2;

@@ -44,7 +44,9 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
     [Authored(Optional = true)]
     public ScrollBar? VerticalBar { get; set; }
 
-    /// <summary>Gets <see cref="NormalizedPosition"/>, once a frame, when the content has moved or changed its size.</summary>
+    /// <summary>
+    /// Gets <see cref="NormalizedPosition"/>, once a frame, when the content has moved or changed its size.
+    /// </summary>
     [Authored(Optional = true)]
     public EventList<Vector2> ValueChanged = new();
 
@@ -117,4 +119,14 @@ public partial class ScrollView : Component, IDragReady, IBeginDrag, IDrag, IEnd
         IsDragging = false;
         Stop();
     }
+}
+
+public enum ScrollMovement
+{
+    /// <summary>The content can be pulled beyond its ends and returns.</summary>
+    Elastic,
+    /// <summary>The content stops at its ends.</summary>
+    Clamped,
+    /// <summary>The content has no ends.</summary>
+    Unrestricted,
 }

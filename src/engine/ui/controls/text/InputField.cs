@@ -145,3 +145,15 @@ public partial class InputField : Control, IDrag, ITypingTarget
         if (IsFocused) Leave();
     }
 }
+
+/// <summary>Decides about a UTF-16 unit that is entered: returns it, another one, or '\0' to refuse it.</summary>
+public delegate char CharacterFilter(string text, int position, char added);
+
+public enum InputContent
+{
+    Standard,
+    /// <summary>0 to 9; full-width ones are taken as these.</summary>
+    Digits,
+    /// <summary>Any text, shown as dots and never copied.</summary>
+    Password,
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -10,3 +11,11 @@ public sealed class T_USER_CAMPAIGN_SP_SHOP_INFO()
     Column(P_START_YMD, (ref r) => ref r.StartYmd),
     Column(P_LAST_ACCESS_YMD, (ref r) => ref r.LastAccessYmd),
     Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));
+
+public sealed class UserCampaignSpShopInfoResponse : ListResponse<T_USER_CAMPAIGN_SP_SHOP_INFO, UserCampaignShopInfo>
+{
+    protected override List<UserCampaignShopInfo> Target => DataManager.Instance.UserCampaignSpShopInfoList;
+
+    protected override bool IsSame(in UserCampaignShopInfo entry, in UserCampaignShopInfo row) =>
+        entry.CampaignShopId == row.CampaignShopId;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -10,3 +11,10 @@ public sealed class T_USER_FRIEND_POINT_SHOP_INFO()
     Column(P_START_YMD, (ref r) => ref r.StartYmd),
     Column(P_LAST_ACCESS_YMD, (ref r) => ref r.LastAccessYmd),
     Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));
+
+public sealed class UserFriendPointShopInfoResponse : ListResponse<T_USER_FRIEND_POINT_SHOP_INFO, UserShopInfo>
+{
+    protected override List<UserShopInfo> Target => DataManager.Instance.UserFriendPointShopInfoList;
+
+    protected override bool IsSame(in UserShopInfo entry, in UserShopInfo row) => entry.ShopId == row.ShopId;
+}

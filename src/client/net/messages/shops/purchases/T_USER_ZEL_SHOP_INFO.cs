@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -9,3 +10,10 @@ public sealed class T_USER_ZEL_SHOP_INFO()
     Column(P_ZEL_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Column(P_LAST_ACCESS_YMD, (ref r) => ref r.LastAccessYmd),
     Column(P_BUY_CNT, (ref r) => ref r.BuyCnt));
+
+public sealed class UserZelShopInfoResponse : ListResponse<T_USER_ZEL_SHOP_INFO, UserShopInfo>
+{
+    protected override List<UserShopInfo> Target => DataManager.Instance.UserZelShopInfoList;
+
+    protected override bool IsSame(in UserShopInfo entry, in UserShopInfo row) => entry.ShopId == row.ShopId;
+}

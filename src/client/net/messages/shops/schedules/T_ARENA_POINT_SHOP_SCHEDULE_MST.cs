@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -10,3 +11,8 @@ public sealed class T_ARENA_POINT_SHOP_SCHEDULE_MST()
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_STARTDATE, (ref r) => ref r.Startdate),
     Column(P_ENDDATE, (ref r) => ref r.Enddate));
+
+public sealed class ArenaPointShopScheduleMstResponse : ListResponse<T_ARENA_POINT_SHOP_SCHEDULE_MST, ShopScheduleMst>
+{
+    protected override List<ShopScheduleMst> Target => DataManager.Instance.ArenaPointShopScheduleMstList;
+}

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -12,3 +13,8 @@ public sealed class T_RED_CRYSTAL_SHOP_SCHEDULE_MST()
     Column(P_CACHE_ENDDATE),
     Column(P_STARTDATE, (ref r) => ref r.Startdate),
     Column(P_ENDDATE, (ref r) => ref r.Enddate));
+
+public sealed class RedCrystalShopScheduleMstResponse : ListResponse<T_RED_CRYSTAL_SHOP_SCHEDULE_MST, ShopScheduleMst>
+{
+    protected override List<ShopScheduleMst> Target => DataManager.Instance.RedCrystalShopScheduleMstList;
+}

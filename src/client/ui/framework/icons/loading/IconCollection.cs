@@ -5,7 +5,8 @@ namespace Tessary.UI;
 /// <summary>Where the icons of a kind lie.</summary>
 /// <param name="SpriteNameFormat">Takes the icon's number; none for icons that have a name of their own.</param>
 /// <param name="SpriteMultilingual">Each language has its own.</param>
-readonly record struct IconCollection(string SpriteObjectName, string? SpriteNameFormat, bool SpriteMultilingual = false)
+readonly record struct IconCollection(string SpriteObjectName, string? SpriteNameFormat,
+    bool SpriteMultilingual = false)
 {
     const string Archive = "ui";
 
@@ -42,7 +43,8 @@ readonly record struct IconCollection(string SpriteObjectName, string? SpriteNam
         Numbered("ot_item_icon_us"),
     ];
 
-    public string SpriteObjectAssetBundleName => SpriteMultilingual ? LanguageManager.Instance.GetCurrentBundleName() : Archive;
+    public string SpriteObjectAssetBundleName =>
+        SpriteMultilingual ? LanguageManager.Instance.GetCurrentBundleName() : Archive;
 
     public static IconCollection Of(IconCollectionType type) => all[(int)type];
 

@@ -55,7 +55,9 @@ public sealed partial class IconManager(string assetBundleName, string spriteObj
         iconInfo = null;
     }
 
-    /// <summary>Serves the queue until nothing has come for a while. Without its index the requests stay for the next loader.</summary>
+    /// <summary>
+    /// Serves the queue until nothing has come for a while. Without its index the requests stay for the next loader.
+    /// </summary>
     IEnumerator UpdateLoading()
     {
         while (true)

@@ -4,12 +4,16 @@ using Vantrel.Rendering;
 
 namespace Tessary.UI;
 
-/// <summary>A sprite cut out by the alpha of a second one. The material joins them, and can let the first one drift.</summary>
+/// <summary>
+/// A sprite cut out by the alpha of a second one. The material joins them, and can let the first one drift.
+/// </summary>
 public class AlphaMaskScrollImage : BattleUIImage
 {
-    static readonly int maskTexId = ShaderProperty.Id("_MaskTex"), clipUVId = ShaderProperty.Id("_ClipUV"), ofsUVId = ShaderProperty.Id("_OfsUV");
+    static readonly int maskTexId = ShaderProperty.Id("_MaskTex"), clipUVId = ShaderProperty.Id("_ClipUV"),
+        ofsUVId = ShaderProperty.Id("_OfsUV");
 
-    [Authored("cuts with the picture's own place on its texture without one", Optional = true)] public Sprite? maskImage;
+    [Authored("cuts with the picture's own place on its texture without one", Optional = true)]
+    public Sprite? maskImage;
     [Authored("mirrors the mask")] public bool maskHReverse, maskVReverse;
     [Authored("the picture can drift inside its place on the texture; needs a material of its own")] public bool clipUV;
     [Authored("how far it has drifted, in pictures")] public Vector2 uvOffset;

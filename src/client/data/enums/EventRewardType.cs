@@ -1,6 +1,0 @@
-namespace Tessary.Constants.Game;
-
-public enum EventRewardType
-{
-    EventRewardTypeCumulative = 1,
-}

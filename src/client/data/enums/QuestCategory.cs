@@ -1,9 +1,0 @@
-namespace Tessary.Constants.Game;
-
-public enum QuestCategory
-{
-    QuestCategoryStory = 1,
-    QuestCategorySub = 2,
-    QuestCategoryFree = 3,
-    QuestCategoryUnit = 4,
-}

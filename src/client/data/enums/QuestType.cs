@@ -1,7 +1,0 @@
-namespace Tessary.Constants.Game;
-
-public enum QuestType
-{
-    QuestTypeAdv = 1,
-    QuestTypeBattle = 2,
-}

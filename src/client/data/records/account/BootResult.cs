@@ -1,6 +1,0 @@
-namespace Tessary.Connect;
-
-public struct BootResult
-{
-    public int IsTutorial;
-}

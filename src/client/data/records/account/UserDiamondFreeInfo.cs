@@ -1,8 +1,0 @@
-namespace Tessary.Connect;
-
-public struct UserDiamondFreeInfo
-{
-    public string UserId;
-    public int Free;
-    public int Give;
-}

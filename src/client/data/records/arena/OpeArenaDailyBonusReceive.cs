@@ -1,6 +1,0 @@
-namespace Tessary.Connect;
-
-public struct OpeArenaDailyBonusReceive
-{
-    public int ArenaDailyBonusId;
-}

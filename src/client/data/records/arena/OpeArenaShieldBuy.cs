@@ -1,6 +1,0 @@
-namespace Tessary.Connect;
-
-public struct OpeArenaShieldBuy
-{
-    public int ArenaShieldShopId;
-}

@@ -1,8 +1,0 @@
-namespace Tessary.Connect;
-
-public struct MonsCollectorInfo
-{
-    public int UserId;
-    public int MonsCollectorId;
-    public string KnockdownInfo;
-}

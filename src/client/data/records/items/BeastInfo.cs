@@ -1,7 +1,0 @@
-namespace Tessary.Data;
-
-public struct BeastInfo
-{
-    public int BeastID;
-    public int Lv;
-}

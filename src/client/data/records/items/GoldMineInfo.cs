@@ -1,9 +1,0 @@
-namespace Tessary.Data;
-
-public struct GoldMineInfo
-{
-    public int GoldMineID;
-    public int Lv;
-    /// <summary>UTC.</summary>
-    public DateTime LastRetrieveTime;
-}

@@ -1,7 +1,0 @@
-namespace Tessary.Data;
-
-public struct ItemFollowInfo
-{
-    public int ItemFollowID;
-    public int Possession;
-}

@@ -1,9 +1,0 @@
-namespace Tessary.Data;
-
-public struct ItemUnitSoulInfo
-{
-    public int ItemUnitSoulID;
-    public int Possession;
-    /// <summary>All ever received.</summary>
-    public int TotalPossession;
-}

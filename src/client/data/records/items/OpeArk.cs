@@ -1,7 +1,0 @@
-namespace Tessary.Data;
-
-public struct OpeArk
-{
-    public string ArkId;
-    public string UseStone;
-}

@@ -1,6 +1,0 @@
-namespace Tessary.Data;
-
-public struct OpeQuiz
-{
-    public string QuizId;
-}

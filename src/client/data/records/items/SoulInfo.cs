@@ -1,9 +1,0 @@
-namespace Tessary.Data;
-
-public struct SoulInfo
-{
-    public int Blue;
-    public int BlueTankLv;
-    public int Red;
-    public int RedTankLv;
-}

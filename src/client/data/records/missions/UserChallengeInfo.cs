@@ -1,9 +1,0 @@
-namespace Tessary.Connect;
-
-public struct UserChallengeInfo
-{
-    public string UserId;
-    public string ChallengeId;
-    public string ClearInfo;
-    public string CompleteType;
-}

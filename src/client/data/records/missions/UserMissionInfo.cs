@@ -1,7 +1,0 @@
-namespace Tessary.Connect;
-
-public struct UserMissionInfo
-{
-    public string UserId;
-    public string ClearInfo;
-}

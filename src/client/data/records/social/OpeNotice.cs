@@ -1,7 +1,0 @@
-namespace Tessary.Connect;
-
-public struct OpeNotice
-{
-    public string NoticeIdList;
-    public string NoticeCategory;
-}

@@ -1,7 +1,0 @@
-namespace Tessary.Connect;
-
-public struct EquipEditParam
-{
-    public int unitDressId;
-    public string equipInfo;
-}

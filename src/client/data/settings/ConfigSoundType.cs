@@ -1,9 +1,0 @@
-namespace Tessary.Data;
-
-public enum ConfigSoundType
-{
-    Master = 0,
-    Bgm = 1,
-    Se = 2,
-    Voice = 3,
-}

@@ -1,8 +1,0 @@
-using Tessary.Data;
-
-namespace Tessary.Connect;
-
-public sealed class OpeArkResponse : ListResponse<T_OPE_ARK, OpeArk>
-{
-    protected override List<OpeArk> Target => DataManager.Instance.OpeArkList;
-}

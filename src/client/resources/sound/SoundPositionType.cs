@@ -1,3 +1,0 @@
-namespace Ovrane.Sound;
-
-public enum SoundPositionType { None, Point, Follow }

@@ -1,3 +1,0 @@
-namespace Ovrane.Sound;
-
-public enum SoundCommand { None, Play, Stop, Pause, Resume, FadeIn, FadeOut, MoveVol }

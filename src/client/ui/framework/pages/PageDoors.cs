@@ -1,0 +1,73 @@
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+
+namespace Tessary.UI;
+
+/// <summary>
+/// The way to one of the screens that footer, menu and banners lead to. It lies with its screen and is found by itself.
+/// </summary>
+public abstract class PageDoor(UIPageManager.Page page)
+{
+    public UIPageManager.Page Page => page;
+
+    /// <summary>For screens that must not open twice.</summary>
+    public virtual bool IsShown => false;
+
+    /// <summary>False when the screen didn't open.</summary>
+    public abstract bool Open(PageCall call);
+
+    public virtual void Close() { }
+}
+
+/// <summary>What a caller wishes of the screen that it opens.</summary>
+public readonly record struct PageCall(Action? Closed = null)
+{
+    /// <summary>The quest or outfit to show first; 0 for none.</summary>
+    public int Param { get; init; }
+
+    /// <summary>The home itself lies below, no other page.</summary>
+    public bool IsOverHome { get; init; }
+
+    /// <summary>A banner leads there, not the menu.</summary>
+    public bool IsJump { get; init; }
+}
+
+/// <summary>All doors by their page.</summary>
+public sealed class PageDoors(IEnumerable<PageDoor> all)
+{
+    const int NotHereYet = 39000006;
+
+    readonly Dictionary<UIPageManager.Page, PageDoor> doors = all.ToDictionary(static door => door.Page);
+
+    public static PageDoors FindAll() => new(typeof(PageDoor).Assembly.GetTypes()
+        .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(PageDoor)))
+        .Select(static type => (PageDoor)Activator.CreateInstance(type)!));
+
+    public bool IsShown(UIPageManager.Page page) => doors.GetValueOrDefault(page) is { IsShown: true };
+
+    /// <summary>Where there is no door the player is told so, once however often they knock.</summary>
+    public bool Open(UIPageManager.Page page, PageCall call = default)
+    {
+        if (doors.TryGetValue(page, out var door)) return door.Open(call);
+        if (CommonUIManager.Instance.NotificationMessage is { Exists: true, IsBusy: false } messages)
+            messages.RegisiterMessage(UiMsgUtil.GetUiMsg(NotHereYet), null, null, UINotificationMessage.Point.Center,
+                null);
+        return false;
+    }
+
+    public void Close(UIPageManager.Page page) => doors.GetValueOrDefault(page)?.Close();
+}
+
+/// <summary>The two questions between the choice of a quest and its start.</summary>
+public interface IQuestRoad
+{
+    /// <param name="answered">Told whether a support was chosen, and which.</param>
+    /// <param name="npcId">Non-player characters to choose from; null for none.</param>
+    void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId);
+
+    /// <param name="answered">Told whether the player departs.</param>
+    void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports);
+
+    void HideDeparture();
+}

@@ -1,6 +1,0 @@
-namespace Tessary.UI;
-
-public interface IUIEventListener
-{
-    void OnUIEvent(UIEvent uiEvent);
-}

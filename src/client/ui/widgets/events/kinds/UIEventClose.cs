@@ -1,9 +1,0 @@
-namespace Tessary.UI;
-
-public sealed class UIEventClose : UIEvent
-{
-    public const string Name = "UIEventClose";
-    public const uint ID = (uint)UIEventType.CLOSE;
-
-    public override uint GetID() => ID;
-}

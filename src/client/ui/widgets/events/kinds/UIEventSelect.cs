@@ -1,9 +1,0 @@
-namespace Tessary.UI;
-
-public sealed class UIEventSelect : UIEvent
-{
-    public const string Name = "UIEventSelect";
-    public const uint ID = (uint)UIEventType.SELECT;
-
-    public override uint GetID() => ID;
-}

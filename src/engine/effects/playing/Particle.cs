@@ -1,9 +1,0 @@
-using System.Numerics;
-
-namespace Vantrel.Effects;
-
-struct Particle
-{
-    public Vector3 Place, Speed;
-    public float Age, Life, Turn, Spin;
-}

@@ -1,3 +1,0 @@
-namespace Vantrel;
-
-public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }

@@ -1,7 +1,0 @@
-namespace Vantrel.UI;
-
-/// <summary>Takes keys, text and compositions while it is selected.</summary>
-interface ITypingTarget
-{
-    void OnTyped(InputEvent input);
-}

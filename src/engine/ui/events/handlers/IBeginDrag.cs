@@ -1,6 +1,0 @@
-namespace Vantrel.UI;
-
-public interface IBeginDrag
-{
-    void OnBeginDrag(PointerEvent e);
-}

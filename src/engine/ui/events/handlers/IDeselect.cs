@@ -1,6 +1,0 @@
-namespace Vantrel.UI;
-
-public interface IDeselect
-{
-    void OnDeselect();
-}

@@ -1,6 +1,0 @@
-namespace Vantrel.UI;
-
-public interface IPointerDown
-{
-    void OnPointerDown(PointerEvent e);
-}

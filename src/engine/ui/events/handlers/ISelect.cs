@@ -1,7 +1,0 @@
-namespace Vantrel.UI;
-
-/// <summary>This object has the keyboard now.</summary>
-public interface ISelect
-{
-    void OnSelect();
-}

@@ -1,6 +1,0 @@
-namespace Vantrel.UI;
-
-public interface IWheel
-{
-    void OnWheel(PointerEvent e);
-}
