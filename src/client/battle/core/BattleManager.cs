@@ -142,7 +142,7 @@ public sealed partial class BattleManager
 
     MiniStateMachine StartMachine(string name, MiniStateMachine.UpdateFunc update)
     {
-        var machine = msm.GetSM(name, true);
+        var machine = msm.GetSM(name);
         machine.Start(update);
         return machine;
     }
