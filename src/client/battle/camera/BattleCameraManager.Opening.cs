@@ -1,3 +1,4 @@
+using Tessary.Battle.Constants;
 using Vantrel;
 using Vantrel.Animation;
 using Signal = Ovrane.StateMachineDelegator.Signal;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Timeline;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Vibration;
 

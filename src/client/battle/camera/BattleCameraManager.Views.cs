@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Common;
 using Tessary.Battle.Unit;
 using Vantrel.Rig;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane;
+using Tessary.Battle.Constants;
 using Tessary.UI;
 using Vantrel;
 using Vantrel.Effects;

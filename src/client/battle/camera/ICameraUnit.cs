@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Constants;
 using Vantrel;
 
 namespace Tessary.Battle;

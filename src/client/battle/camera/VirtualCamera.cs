@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ovrane;
 using Ovrane.Timeline;
+using Tessary.Battle.Constants;
 using Vantrel;
 using Vantrel.Rig;
 

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Ovrane.Localization;
 using Tessary.Battle;
+using Tessary.Battle.Common;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.Effects;
 using Vantrel.Rendering;
-using Vantrel.UI;
 using Vantrel.Skeletal;
+using Vantrel.UI;
 
 namespace Tessary;
 

@@ -1,3 +1,5 @@
+using Tessary.Constants.Game;
+
 namespace Tessary.Battle;
 
 /// <summary>How each kind of spirit moves.</summary>

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Ovrane;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
+using Tessary.Constants.Game;
 using Tessary.UI;
 using Vantrel;
 using Vantrel.Animation;
