@@ -55,6 +55,8 @@ public sealed partial class AppManager
         yield return null;
         ConnectManager.Create();
         yield return SceneController.Initialize();
+        RindleManager.Create();
+        while (!RindleManager.Instance.IsDone) yield return null;
         (HomeCycleConnectElapsedTime, EventDungeonCycleElapsedTime) = (0, 0);
         IsInitialized = true;
     }

@@ -29,6 +29,7 @@ public sealed partial class AppManager
         SoundManager.Destroy();
         GameSound.Destroy();
         ConnectManager.Destroy();
+        RindleManager.Destroy();
         QuestPhaseDirector.DestroyInstance();
         RequestManager.DestroyInstance();
         UIPageManager.Destroy();

@@ -126,7 +126,7 @@ public abstract class CommonEffectManager(EffectManager pools)
     static bool IsSettled(BaseEffectController effect)
     {
         var isLoaded = effect.IsLoadCompleted(false);
-        if (!effect.isUse) effect.Owner.Active = !isLoaded;
+        if (!effect.isUse) effect.SetActive(!isLoaded);
         return isLoaded;
     }
 }
