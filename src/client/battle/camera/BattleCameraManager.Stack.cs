@@ -1,7 +1,9 @@
 using System.Runtime.InteropServices;
 using Ovrane.Timeline;
 using Tessary.Battle.Constants;
+using Tessary.Battle.Unit;
 using Vantrel.Rig;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
 
@@ -17,7 +19,7 @@ public struct TLCameraStackEntry
     /// <summary>Frames left of the clip; goes on below 0.</summary>
     public int limitTime;
 
-    public int lastOwnerState;
+    public UnitState lastOwnerState;
 
     /// <summary>The owner was operated when it asked.</summary>
     public bool isImportant;
@@ -77,7 +79,7 @@ public sealed partial class BattleCameraManager
             usage = usage,
             seq = seq,
             limitTime = clip.len,
-            lastOwnerState = clip.deleteOnStateChange ? StateOf(unit) : 0,
+            lastOwnerState = clip.deleteOnStateChange ? StateOf(unit) : UnitState.None,
             isImportant = unit is { IsOperationUnit: true },
             deleteOnStateChange = clip.deleteOnStateChange,
             hasLimit = clip.deleteOnStateChange || IsForced(usage),
@@ -184,7 +186,7 @@ public sealed partial class BattleCameraManager
     static bool IsForced(TLCameraUsage usage) =>
         usage is TLCameraUsage.ForcedBossUnit or TLCameraUsage.ForcedPlayerUnit or TLCameraUsage.ForcedUnit;
 
-    static int StateOf(ICameraUnit? unit) => unit is ITLUnit fighter ? (int)fighter.GetState() : 0;
+    static UnitState StateOf(ICameraUnit? unit) => unit is BattleUnit fighter ? fighter.GetUnitState() : UnitState.None;
 
     ref TLCameraStackEntry EntryAt(int index) => ref CollectionsMarshal.AsSpan(tlCameraStack)[index];
 
@@ -242,7 +244,8 @@ public sealed partial class BattleCameraManager
         if ((CameraTargetType)top.data.targType == CameraTargetType.ForceReset)
         {
             RemoveCameraStackByPUID(top.puid, true);
-            if (lastCameraMode != CameraMode.Idle) ResetCamera(top.data.blendTime, top.data.blendType, top.isForced);
+            if (lastCameraMode != CameraMode.Idle)
+                ResetCamera(top.data.blendTime, (int)top.data.blendType, top.isForced);
             return true;
         }
         if (mainVcamIndex < 0 || lastCameraMode != CameraMode.Timeline || lastSeq != top.seq) Show(top, inMiddle);
@@ -266,7 +269,7 @@ public sealed partial class BattleCameraManager
             var time = top.param.ignoreBlend ? 0 : float.Lerp(TakeOverMinTime, TakeOverMaxTime, share);
             BlendFrom(previous, BlendStyle.HardOut, time, distance, false);
         }
-        else BlendFrom(previous, (BlendStyle)clip.blendType, clip.blendTime, distance, clip.smoothBlend);
+        else BlendFrom(previous, clip.blendType, clip.blendTime, distance, clip.smoothBlend);
         (lastCameraMode, lastSeq) = (CameraMode.Timeline, top.seq);
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessary.Battle.Common;
 using Tessary.Battle.Unit;
 using Vantrel.Rig;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
 
@@ -263,7 +264,7 @@ public sealed partial class BattleCameraManager
     {
         zoomElapsed += DeltaTime;
         var unit = GetMainVcam().TraceTargetUnit;
-        var now = (UnitState)StateOf(unit);
+        var now = StateOf(unit);
         if (zoomFlip && now == UnitState.Main) ClearHold();
         else if (!zoomFlip && now is (UnitState.Main or UnitState.Wait)) return;
         else if (zoomElapsed < zoomHoldTime) zoomFlip = true;

@@ -19,9 +19,6 @@ public sealed partial class BattleCameraManager : Component
     /// <summary>An enemy's zoom rate that leaves the camera where it is.</summary>
     public const int BaseCameraRate = 100;
 
-    /// <summary>Main camera 0 draws this layer, each next one the next.</summary>
-    const int FirstUnitLayer = 13;
-
     /// <summary>Height by width of the screen that everything is laid out for.</summary>
     const float BaseAspect = 16 / 9f;
 
@@ -155,7 +152,7 @@ public sealed partial class BattleCameraManager : Component
     public void UpdateUseCamera(int useLayer)
     {
         for (var i = 0; i < MainCameras.Length; i++)
-            MainCameras[i].Owner.Active = showCamera && showCameraByUI && useLayer >= i + FirstUnitLayer;
+            MainCameras[i].Owner.Active = showCamera && showCameraByUI && useLayer >= i + BattleLayers.Unit;
     }
 
     public int GetUsedCameras() => 1 + allCameras.Skip(1).Count(static camera => camera.Owner.Active);
@@ -199,10 +196,10 @@ public sealed partial class BattleCameraManager : Component
 
     void ApplyShow()
     {
-        UpdateUseCamera(FirstUnitLayer);
+        UpdateUseCamera(BattleLayers.Unit);
         BgCamera.Owner.Active = EnvEffectCamera.Owner.Active = WorldUICamera.Owner.Active = showCamera
             && showCameraByUI;
-        if (CommonUIManager.Instance != null) CommonUIManager.Instance.BgScreen.Enable = true;
+        if (CommonUIManager.InstanceOrNull != null) CommonUIManager.Instance.BgScreen.Enable = true;
     }
 
     /// <summary>A locked view: the stack stands still.</summary>

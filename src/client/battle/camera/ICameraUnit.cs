@@ -7,8 +7,7 @@ namespace Tessary.Battle;
 /// <summary>A unit as the cameras see it.</summary>
 public interface ICameraUnit
 {
-    /// <summary>0 faces left, 1 right.</summary>
-    int Direction { get; set; }
+    DirectionType Direction { get; set; }
 
     bool IsOperationUnit { get; set; }
 

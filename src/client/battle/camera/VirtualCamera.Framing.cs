@@ -215,7 +215,7 @@ public sealed partial class VirtualCamera
     }
 
     /// <summary>1 for a unit that faces right, else −1.</summary>
-    static float Facing(ICameraUnit unit) => unit.Direction != 0 ? 1 : -1;
+    static float Facing(ICameraUnit unit) => BattleUtils.ConvertDirection(unit.Direction);
 
     /// <summary>What a clip has lifted holds again for the next view.</summary>
     void Begin()

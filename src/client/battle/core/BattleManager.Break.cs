@@ -174,7 +174,7 @@ public sealed partial class BattleManager
         DisableSort = PauseUnit = true;
         TotalDamageInBreak = stateTimer = 0;
         var view = CameraMng.SetBreakCamera(boss, IsSpecialSkillTimeline(BreakSkillPuid));
-        BreakController.Setup(view.TargetTrans, boss, CameraMng.GetBgCamera(), view, Hud.GetCanvas(), OnBreakEvent);
+        BreakController.Setup(boss, CameraMng.GetBgCamera(), view, Hud.GetCanvas(), OnBreakEvent);
         BreakController.PlayBreak();
     }
 

@@ -39,6 +39,10 @@ public interface IBattleHud
     Canvas? GetCanvas() => null;
     Transform? GetDialogLayer() => null;
 
+    /// <summary>Takes a popup out of the pool of the world's canvas, and puts it back.</summary>
+    void SetWorldParent(Transform popup) { }
+    void OnHideWorldUI(Transform popup) { }
+
     // What can be seen and touched
 
     bool IsEnable => true;

@@ -39,7 +39,7 @@ public sealed partial class BackGroundManager
 
     public void FadeIn(float seconds) => FxEnvironmentMng?.Interpolate(Color.White, seconds);
 
-    public bool IsFadeEnd() => FxEnvironmentMng is null || FxEnvironmentMng.IsInterpolateFinished;
+    public bool IsFadeEnd() => FxEnvironmentMng is null || FxEnvironmentMng.IsInterpolateFinished();
 
     public void ResetDissolve() => ApplyDissolve(0);
 

@@ -52,7 +52,7 @@ public sealed partial class BackGroundManager
     public bool IsLoading => runningLoads > 0;
 
     /// <summary>None where a battle is fought without the application around it.</summary>
-    static SceneController? Controller => AppManager.Instance != null ? AppManager.Instance.SceneController : null;
+    static SceneController? Controller => AppManager.Instance is { Exists: true } app ? app.SceneController : null;
 
     LoadedScene? Stage => sceneName is null ? null : Scenes.Find(sceneName);
 
@@ -155,7 +155,7 @@ public sealed partial class BackGroundManager
             yield return null;
         }
         while (pauseLoad) yield return null;
-        if (ActiveBg is null) Log.Once($"The stage \"{name}\" has no row.");
+        if (ActiveBg is null) Vantrel.Log.Once($"The stage \"{name}\" has no row.");
         else if (name is not null && name == sceneName && Controller is { } controller)
             yield return controller.PushSceneByOverlap(name, bundle, sceneType, null, null);
         runningLoads--;

@@ -21,7 +21,7 @@ public static class BgUtils
     public readonly record struct MaterialInfo(Material material, Renderer renderer, bool isFxLayer,
         bool hasAmbientRatio, bool hasColor);
 
-    public static int idLayerFx => Layers.Find("EnvEffect");
+    
 
     /// <summary>Switches off the lights and cameras that a stage brings along.</summary>
     public static void HideBgObjects(LoadedScene scene)
@@ -78,7 +78,7 @@ public static class BgUtils
         {
             var material = renderer.SharedMaterial != null ? renderer.SharedMaterial : Material.Plain;
             var isOwn = material != Material.Plain;
-            var info = new MaterialInfo(material, renderer, renderer.Owner.Layer == idLayerFx,
+            var info = new MaterialInfo(material, renderer, renderer.Owner.Layer == BattleLayers.EnvEffect,
                 isOwn && material.Has(keyAmbientRatio), isOwn && material.Has(keyColor));
             // Objects of the effect layer are switched one by one, so each needs its record.
             if (info.isFxLayer || (info.hasAmbientRatio || info.hasColor)

@@ -20,9 +20,6 @@ public sealed partial class BreakController : Component
     public const string SkeletalName = "break_start";
 
     /// <summary>
-    /// The background's camera sees the first, so the unit is part of the picture; the second lies over it.
-    /// </summary>
-    const int GroundLayer = 10, UnitLayer = 13;
 
     const int CrackSound = 100150, ShatterSound = 100160, EndTrigger = 7;
 
@@ -109,11 +106,12 @@ public sealed partial class BreakController : Component
         if (anim != null && anim.DefaultClip != null) anim[anim.DefaultClip.Name].Loops = isOn;
     }
 
+    /// <summary>On the ground's layer the unit is part of the picture; else it lies over it.</summary>
     public void SetTargetLayer(bool toGroundLayer)
     {
         targetInGroundLayer = toGroundLayer;
         if (TargetUnit is not EngineObject { IsDestroyed: true })
-            TargetUnit?.SetLayer(toGroundLayer ? GroundLayer : UnitLayer);
+            TargetUnit?.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
     }
 
     /// <summary>Called by the clip.</summary>

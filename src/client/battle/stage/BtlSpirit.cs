@@ -108,7 +108,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
     {
         var shown = worldCamera.WorldToScreen(position).AsVector2();
         if (!isActive || Vector2.Distance(shown, e.Position) > TouchRadius) return;
-        if (Battle.OnTouchSpirit(spiritType)) Capture();
+        if (Battle.OnTouchSpirit()) Capture();
         else Avoid();
     }
 
@@ -174,7 +174,7 @@ public sealed partial class BtlSpirit : Component, IPointerClick
 
     void Place()
     {
-        if (effect != null) effect.SetPosition(position);
+        if (effect != null) effect.Transform.Position = position;
     }
 
     void FlyToUnit()

@@ -77,7 +77,7 @@ public class StatePlay : Billboard
     protected override void OnUpdate()
     {
         if (spark != null) spark.CommandUpdate();
-        var isBusy = spark != null && (spark.isPlaying || spark.willPlay) || popup is { IsEnabled: true };
+        var isBusy = spark != null && spark.IsPlayOrWillPlay() || popup is { IsEnabled: true };
         var isWaiting = isLoading && effInst != null && !effInst.IsLoaded && !effInst.HasLoadError;
         if (!isBusy && !isWaiting) Hide();
     }
