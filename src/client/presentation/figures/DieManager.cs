@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ovrane;
 using Ovrane.Timeline;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common.Rindle;
 using Vantrel;

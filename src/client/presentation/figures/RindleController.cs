@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vantrel;
+using Vantrel.Assets;
 using Vantrel.Rendering;
 
 namespace Tessary.Common.Rindle;

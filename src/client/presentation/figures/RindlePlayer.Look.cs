@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessary.Battle;
+using Tessary.Battle.Constants;
 using Vantrel;
 using Vantrel.Rendering;
 
