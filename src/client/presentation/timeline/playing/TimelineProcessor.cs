@@ -102,9 +102,8 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
 
     public uint MakeRand()
     {
-        var (drawn, next) = (RandSeed, RandSeed);
-        BattleUtils.MakeRand(ref next);
-        RandSeed = next;
+        var drawn = RandSeed;
+        RandSeed = BattleUtils.MakeRand(drawn);
         return drawn;
     }
 

@@ -1,0 +1,324 @@
+using System.Numerics;
+using Ovrane;
+using Ovrane.Timeline;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Vantrel;
+
+namespace Tessary.Battle.Bullet;
+
+/// <summary>Why an effect stands still.</summary>
+[Flags]
+public enum PauseFlag { TimeStop = 1, Hit = 2, Block = 4 }
+
+/// <summary>What a timeline hands over with a bullet clip.</summary>
+public struct BulletCreateParam
+{
+    /// <summary>From the log; 0 takes a new one.</summary>
+    public int buid;
+    public int skillLv;
+    public int actionID;
+    /// <summary>Whose muzzles count: the unit that the clip's layer plays on.</summary>
+    public ITLUnit? subUnit;
+    public ITLUnit? target;
+    public bool antiKB;
+    /// <summary>The bullet that this one starts at is gone; it ended at <see cref="attachPos"/>.</summary>
+    public bool attachIsDead;
+    /// <summary>Not recorded: a replay runs the timeline that fires it.</summary>
+    public bool direct;
+    public int attachedBullet;
+    public Vector3 attachPos;
+    public SkillMst? skillMst;
+    public TimelineProcessor? processor;
+}
+
+/// <summary>
+/// The moving, hitting part of a skill, and the base of all battle effects. It is pooled. A use begins with
+/// <see cref="SetEventData"/>, its collision data and <see cref="SetUp"/>, and ends with <see cref="Disable"/>.
+/// </summary>
+public partial class BulletController : CustomComponent
+{
+    public enum BulletState { Disable, Delay, Enable }
+
+    public enum CallbackEvent { Hit, Kill }
+
+    protected const int NoDelay = -1;
+
+    /// <summary>The unit whose timeline fired it.</summary>
+    public new ITLUnit? Owner;
+    public ITLUnit? TargetUnit;
+    public Transform Trans;
+    public TLBulletClip? EventData;
+    /// <summary>The owner's facing when it was fired. Clips are written for a unit that faces left.</summary>
+    public DirectionType Dir;
+    public bool ResetBlockGravity;
+    /// <summary>Unique in the battle.</summary>
+    public int buid;
+    /// <summary>The play id of the run that fired it; 0 for none.</summary>
+    public int tlPuid;
+    /// <summary>The id of its clip.</summary>
+    public int localId;
+    public int actionID;
+    public BulletState bulletState;
+    public bool isUse;
+    public int unusedElapsed;
+
+    protected ITLUnit? ownerUnit;
+    protected int DelayFrame;
+    protected int activeTime;
+    protected int frame;
+    /// <summary>Start point and first aim are taken.</summary>
+    protected bool initialized;
+    protected bool hasCollision;
+    protected bool hasEffect;
+
+    readonly List<TimelineProcessor> processors = [];
+    readonly List<int> blockPuids = [];
+
+    /// <summary>The scene object that the bullet is.</summary>
+    public SceneObject SceneObject => base.Owner;
+    public PauseFlag PauseFlag { get; set; }
+    public bool TimelinePaused { get; private set; }
+    /// <summary>One of its timelines stops time.</summary>
+    public bool hasTimeStop { get; private set; }
+    /// <summary>The sound that goes with it, which its owner starts; 0 for none.</summary>
+    public uint managedSoundHandle { get; set; }
+
+    public static float FrameToTime(int frame) => TLUtil.FrameToTime(frame);
+
+    public bool IsPaused() => PauseFlag != 0;
+
+    public bool IsHitStop() => BulletManager.IsValid && BulletManager.Instance.IsHitStop();
+
+    public bool IsAvailable() => initialized;
+
+    public bool IsBlocked() => blockPuids.Count > 0;
+
+    public bool DoesBelongToTimeline() => processors.Count > 0;
+
+    public int GetFamilyPUID() => processors is [var first, ..] ? first.familyGuid : tlPuid;
+
+    public void GetSkillSp(out float prv, out float aft)
+    {
+        prv = aft = 0;
+        if (processors is [var first, ..]) first.GetSkillSp(out prv, out aft);
+    }
+
+    public int GetSeId() => EventData is not { useSe: true } clip ? 0
+        : clip.indexMode ? Math.Max(TimelineProcessor.GetSoundIDByIndex(SkillMst, clip.seId), 0) : clip.seId;
+
+    public void SetActive(bool active) => SceneObject.Active = active;
+
+    public void PauseTimeline(bool pause) => TimelinePaused = pause;
+
+    /// <summary>Once, before its first use.</summary>
+    public void Init()
+    {
+        Trans = Transform;
+        (bulletState, initialized, isUse, EventData) = (BulletState.Disable, false, false, null);
+        (BaseScale, BaseRotation) = (Vector3.One, Quaternion.Identity);
+    }
+
+    public void InitBullet()
+    {
+        Init();
+        SetActive(false);
+    }
+
+    public virtual void AddTimelineProcessor(TimelineProcessor? processor)
+    {
+        if (processor == null || processors.Contains(processor)) return;
+        processors.Add(processor);
+        hasTimeStop |= processor.hasTimeStop;
+    }
+
+    public void DeleteProcessors()
+    {
+        processors.Clear();
+        hasTimeStop = false;
+    }
+
+    public void SetEventData(TLBulletClip clip, ITLUnit unit, Transform? cameraTrans, in BulletCreateParam param)
+    {
+        (Owner, ownerUnit, Dir, TargetCache) = (unit, param.subUnit, unit.Direction, unit.GetTargetCache());
+        (actionID, attachedBulletGuid) = (param.actionID, param.attachedBullet);
+        TakeLife(clip);
+        TakeMotion(clip);
+        muzzleParam = clip.muzzle;
+        muzzleParam.CheckVersion();
+        reverseRotY = clip.reverseRotY;
+        billboardX = clip.hasBulletFlg(TLBulletClip.BFlag.billboardX);
+        billboardY = clip.hasBulletFlg(TLBulletClip.BFlag.billboardY);
+        var source = processors is [var first, ..] ? first : null;
+        muzzleHitUnit = muzzleParam.bulletHitTarget ? source?.GetBulletHitUnit(clip.muzzleBulletId) : null;
+        aimHitUnit = aimParam.bulletHitTarget ? source?.GetBulletHitUnit(aimParam.targBullet) : null;
+        (isUse, unusedElapsed, attachFrame, MoveVec) = (true, 0, 0, default);
+        SetCameraTrans(cameraTrans);
+        SetActive(true);
+        if (attachedBulletGuid != 0 && param.attachIsDead) Position.Set(SavePosition = param.attachPos);
+    }
+
+    public virtual void SetUp(bool forInherit)
+    {
+        var clip = EventData!;
+        MoveCv = clip.move;
+        if (IsAiming || actionType == BulletActionType.Rotation) SpeedCv = clip.speed;
+        if (actionType == BulletActionType.Rotation) RadiusCv = clip.fcv1;
+        if (forInherit) return;
+        (SavePosition, Offset) = (Position.ToVector3(), default);
+        DelayFrame = clip.delayFrame > 0 ? clip.delayFrame : NoDelay;
+        suddenHit = clip.suddenHit;
+        hitCheckMode = suddenHit ? clip.hitCheckMode : TLBulletClip.HitCheckMode.Master;
+        HitCount = 0;
+        bulletState = DelayFrame == NoDelay ? BulletState.Enable : BulletState.Delay;
+    }
+
+    /// <summary>A later clip takes over this bullet where it is.</summary>
+    public virtual void InitInheritance(TLBulletClip clip)
+    {
+        ForgetCurves();
+        TakeLife(clip);
+        if (clip.actionType == BulletActionType.Inherit) return;
+        TakeMotion(clip);
+        Offset = default;
+        SetSavePosition(Position.ToVector3());
+    }
+
+    /// <summary>One step of the battle. The delay counts towards its life.</summary>
+    public virtual void UpdateMe()
+    {
+        if (IsBlocked() || TimelinePaused) return;
+        Activate();
+        if (!ProcDelay())
+        {
+            UpdateMove();
+            UpdateCollision();
+        }
+        if (++frame >= activeTime && bulletState != BulletState.Disable) Disable();
+    }
+
+    /// <summary>In its first step: takes the points that don't wait for the delay.</summary>
+    public void Activate()
+    {
+        if (initialized) return;
+        if (muzzleParam.isReserveTiming || DelayFrame == NoDelay) SetInitPosition();
+        if (IsAiming && (aimParam.isReserveTiming || DelayFrame == NoDelay)) SetAimData(true);
+        initialized = true;
+    }
+
+    /// <returns>True while it still waits.</returns>
+    public bool ProcDelay()
+    {
+        if (DelayFrame == NoDelay) return false;
+        if (DelayFrame-- > 0) return true;
+        DelayComplete();
+        return false;
+    }
+
+    public virtual void DelayComplete()
+    {
+        if (!muzzleParam.isReserveTiming) SetInitPosition();
+        if (IsAiming && !aimParam.isReserveTiming) SetAimData(true);
+        (bulletState, initialized) = (BulletState.Enable, true);
+    }
+
+    /// <summary>Another run stops time. A timeline never blocks its own bullets.</summary>
+    public void SetBlockGUID(int id, bool hideEffect)
+    {
+        if (id == tlPuid || id == GetFamilyPUID()) return;
+        blockPuids.Add(id);
+        if (blockPuids.Count == 1) OnChangeBlockGUID(true, hideEffect);
+    }
+
+    public void ResetBlockGUID(int id)
+    {
+        if (blockPuids.Remove(id) && blockPuids.Count == 0) OnChangeBlockGUID(false, false);
+    }
+
+    public virtual void OnChangeBlockGUID(bool isSet, bool hideEffect) { }
+
+    /// <summary>Its timeline has stopped.</summary>
+    public void DisableByGUID(int id)
+    {
+        if (id == tlPuid && bulletState != BulletState.Disable) DeleteOwnerStateChange();
+    }
+
+    /// <returns>True when its clip lets it end with the owner's state, and so it has.</returns>
+    public virtual bool DeleteOwnerStateChange()
+    {
+        if (EventData is not { deleteOnStateChange: true }) return false;
+        Disable();
+        return true;
+    }
+
+    public virtual void Disable()
+    {
+        StopManagedSound(false);
+        Kill();
+        SetActive(false);
+    }
+
+    public virtual void Kill()
+    {
+        OnKill();
+        if (BulletManager.IsValid) BulletManager.Instance.ReturnFree(this);
+    }
+
+    public void OnKill()
+    {
+        CallCallback(CallbackEvent.Kill);
+        Clear();
+    }
+
+    /// <summary>Forgets its use. The shape stays with it until the next.</summary>
+    public virtual void Clear()
+    {
+        StopManagedSound(true);
+        Owner?.RemoveBullet(this);
+        Owner = ownerUnit = TargetUnit = HitUnit = muzzleHitUnit = aimHitUnit = null;
+        (SkillMst, BulletMst, BulletLvMst) = (null, null, null);
+        (bulletState, initialized, tlPuid, PauseFlag, TimelinePaused) = (BulletState.Disable, false, 0, 0, false);
+        // An effect may be played next without a clip.
+        (muzzleParam, deleteOnGround, lookForward) = (default, false, false);
+        blockPuids.Clear();
+        hitHistory.Clear();
+        ForgetCurves();
+        DeleteProcessors();
+    }
+
+    public virtual void Dispose()
+    {
+        Owner = ownerUnit = TargetUnit = HitUnit = null;
+        DeleteProcessors();
+        if (BulletManager.IsValid) BulletManager.Instance.ReturnCollision(this);
+    }
+
+    public void StopManagedSound(bool shortTime)
+    {
+        if (managedSoundHandle != 0) Owner?.RemoveSound(managedSoundHandle, shortTime);
+        managedSoundHandle = 0;
+    }
+
+    public void CallCallback(CallbackEvent ev)
+    {
+        for (var i = 0; i < processors.Count; i++) processors[i].OnBulletEvent(this, ev);
+    }
+
+    protected override void OnDestroyed() => Dispose();
+
+    /// <summary>It ends by something it met, so its sound ends sooner.</summary>
+    void Burst()
+    {
+        if (bulletState == BulletState.Disable) return;
+        StopManagedSound(true);
+        Disable();
+    }
+
+    void TakeLife(TLBulletClip clip)
+    {
+        (EventData, activeTime, frame, atkRatio) = (clip, clip.len, 0, 0);
+        (hasCollision, hasEffect, ResetBlockGravity) = (clip.hasCollision, clip.hasEffect, clip.resetBlockGravity);
+        (deleteOnGround, deleteOnHit) = (clip.deleteOnGround, clip.deleteOnHit);
+    }
+}
