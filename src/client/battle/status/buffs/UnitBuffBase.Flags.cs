@@ -1,0 +1,306 @@
+using System.Runtime.InteropServices;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Constants.Game;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>
+/// What all buffs with one flag come to: the entries are found, the strongest of each group is put into a slot, and
+/// the slots are summed. All units share the tables, which hold until the next question.
+/// </summary>
+public partial class UnitBuffBase
+{
+    public enum FindFilter
+    {
+        /// <summary>The first value is the given one, or 0 for all.</summary>
+        TypeFilter = 0,
+        CompareVal0 = 1,
+        /// <summary>Takes all, and sums their first two values.</summary>
+        AddMul = 2,
+        /// <summary>Takes all, and tells the first two values of the last.</summary>
+        GetVal = 3,
+        ProcOpeFilter = 4,
+    }
+
+    public enum CombineFilter
+    {
+        /// <summary>The fourth value is the given one plus 1, or 0 for all.</summary>
+        MagicFilter = 0,
+        CompareVal0 = 1,
+        /// <summary>The first value is the given one, or 0 for all.</summary>
+        CompareVal0B = 2,
+    }
+
+    public enum FlexCmd
+    {
+        CheckBuff = 0,
+        NewEntry = 1,
+    }
+
+    /// <param name="flag">The two parameters carry values.</param>
+    public record struct FindResult(int count, int par1, int par2, bool flag);
+
+    public delegate bool CombineCallback(Buff buff, int opeIdx);
+
+    /// <summary>Says whether an entry counts, and then with which value.</summary>
+    public delegate BuffOption FlexCallback(FlexCmd cmd, Buff buff, int baseValue, int opeIdx);
+
+    public const int MaxIndices = 40;
+
+    /// <summary>The percent of resistance to a bad status that one point of a buff gives.</summary>
+    const int BadStatusResistStep = 50;
+
+    public static readonly BuffOpeIndex[] Indices = new BuffOpeIndex[MaxIndices];
+    public static readonly BuffValue[] BuffGroups = new BuffValue[MaxIndices];
+    public static readonly BuffOption[] BuffOptions = new BuffOption[MaxIndices];
+    /// <summary>The passives that took part, up to <see cref="PassiveIdIndex"/>.</summary>
+    public static readonly BuffIdPair[] BuffPassiveIDs = new BuffIdPair[MaxIndices];
+    public static int PassiveIdIndex;
+
+    public static void ClearBuffParams(int numIndices)
+    {
+        PassiveIdIndex = 0;
+        for (var i = 0; i < numIndices; i++) ClearBuffParam(i);
+    }
+
+    public static void ClearBuffParam(int idx)
+    {
+        BuffGroups[idx].Clear();
+        BuffOptions[idx] = default;
+    }
+
+    /// <param name="level">The bank, here and in all that follows.</param>
+    /// <returns>How many entries stand in <see cref="Indices"/>.</returns>
+    public int FindAllFlags(BuffFlag flag, bool isBuff, bool isDebuff, int level) =>
+        Find(flag, isBuff, isDebuff, null, null, 0, level).count;
+
+    public int FindAllFlags(BuffFlag flag, bool isBuff, bool isDebuff, CombineCallback? callback, int level) =>
+        Find(flag, isBuff, isDebuff, callback, null, 0, level).count;
+
+    public FindResult FindAllFlagsWithFilter(
+        BuffFlag flag, bool isBuff, bool isDebuff, FindFilter filterType, int filterValue, int level) =>
+        Find(flag, isBuff, isDebuff, null, filterType, filterValue, level);
+
+    /// <returns>How many slots are filled.</returns>
+    public int CombineBuffs(int numIndices, int baseValue, int level) =>
+        CombineBuffs(numIndices, baseValue, null, level);
+
+    public int CombineBuffs(int numIndices, int baseValue, CombineCallback? callback, int level)
+    {
+        ClearBuffParams(numIndices);
+        var filled = 0;
+        foreach (var found in Indices.AsSpan(0, numIndices))
+        {
+            var buff = buffArray[level][found.buffIdx];
+            if (callback?.Invoke(buff, found.opeIdx) != false)
+                filled = CombineBuffsSub(buff, found.opeIdx, filled, baseValue);
+        }
+        return filled;
+    }
+
+    public int CombineBuffsWithFilter(int numIndices, int baseValue, CombineFilter filterType, int filterValue)
+    {
+        ClearBuffParams(numIndices);
+        var filled = 0;
+        foreach (var found in Indices.AsSpan(0, numIndices))
+        {
+            var buff = buffArray[BattleBank][found.buffIdx];
+            var key = buff.GetValue(found.opeIdx, filterType == CombineFilter.MagicFilter ? 3 : 0);
+            var counts = filterType switch
+            {
+                CombineFilter.MagicFilter => key == 0 || key - 1 == filterValue,
+                CombineFilter.CompareVal0 => key == filterValue,
+                CombineFilter.CompareVal0B => key == 0 || key == filterValue,
+                _ => true,
+            };
+            if (counts) filled = CombineBuffsSub(buff, found.opeIdx, filled, baseValue);
+        }
+        return filled;
+    }
+
+    /// <summary>The caller makes the values, and of each group the last one stays.</summary>
+    public int CombineBuffsFlex(int numIndices, int baseValue, FlexCallback callback, int level)
+    {
+        ClearBuffParams(numIndices);
+        var filled = 0;
+        foreach (var found in Indices.AsSpan(0, numIndices))
+        {
+            var buff = buffArray[level][found.buffIdx];
+            if (!callback(FlexCmd.CheckBuff, buff, baseValue, found.opeIdx).IsTrue) continue;
+            var slot = SlotOf(buff.BuffGroup, false, filled);
+            if (slot == filled) BuffGroups[filled++] = new() { group = buff.BuffGroup };
+            BuffOptions[slot] = callback(FlexCmd.NewEntry, buff, baseValue, found.opeIdx);
+        }
+        return filled;
+    }
+
+    /// <summary>Weighs one entry against its group's slot; without a group it gets a slot of its own.</summary>
+    /// <returns>How many slots are filled now.</returns>
+    public static int CombineBuffsSub(Buff b, int opeIdx, int numBuffs, int baseValue)
+    {
+        var (group, isDebuff) = (b.BuffGroup, b.Info.IsDebuff);
+        var slot = group == 0 ? numBuffs : SlotOf(group, isDebuff, numBuffs);
+        if (!b.CombineOption(ref BuffOptions[slot], baseValue, opeIdx)) return numBuffs;
+        BuffGroups[slot] = new() { group = group, isDebuff = isDebuff };
+        var passiveID = b.byScript ? 0 : b.Info.PassiveID;
+        var ids = slot < numBuffs
+            ? new BuffIdPair(passiveID, b.EffTimelineID, ProcessUtils.GetTimelineSegment(isDebuff, false))
+            : new BuffIdPair(passiveID, Buff.MakeEffTimelineID(b.EffTimelineID, isDebuff), 0);
+        if ((ids.passiveID | ids.timelineID) != 0) BuffPassiveIDs[PassiveIdIndex++] = ids;
+        return Math.Max(numBuffs, slot + 1);
+    }
+
+    public int CombineSingleInt(int numInds, int baseValue, int level) =>
+        CombineSingleIntSimple(CombineBuffs(numInds, baseValue, level));
+
+    /// <summary>The sum of the slots as they stand.</summary>
+    public static int CombineSingleIntSimple(int numInds)
+    {
+        var sum = 0;
+        foreach (ref var slot in BuffOptions.AsSpan(0, numInds)) sum += slot.Int;
+        return sum;
+    }
+
+    /// <summary>Adds to the three numbers.</summary>
+    public void CombineAddMuls(int numInds, int baseValue, ref int add, ref int mul, ref int postAdd, int level)
+    {
+        CombineAddMulsSimple(CombineBuffs(numInds, baseValue, level), out var more, out var times, out var after);
+        (add, mul, postAdd) = (add + more, mul + times, postAdd + after);
+    }
+
+    /// <summary>The sums of the slots as they stand.</summary>
+    public static void CombineAddMulsSimple(int numInds, out int add, out int mul, out int postAdd)
+    {
+        add = mul = postAdd = 0;
+        foreach (ref var slot in BuffOptions.AsSpan(0, numInds))
+            (add, mul, postAdd) = (add + slot.AddMul.add, mul + slot.AddMul.mul, postAdd + slot.AddMul.postAdd);
+    }
+
+    public int CombineSingleIntFlags(BuffFlag flag, int baseValue, bool isBuff, bool isDebuff, int level) =>
+        CombineSingleInt(FindAllFlags(flag, isBuff, isDebuff, level), baseValue, level);
+
+    public int CombineSingleIntFlags(
+        BuffFlag flag, int baseValue, bool isBuff, bool isDebuff, CombineCallback? callback, int level) =>
+        CombineSingleInt(FindAllFlags(flag, isBuff, isDebuff, callback, level), baseValue, level);
+
+    public int CombineSingleIntFlagsWithFilter(
+        BuffFlag flag, int baseValue, bool isBuff, bool isDebuff, FindFilter filterType, int filterValue, int level) =>
+        CombineSingleInt(Find(flag, isBuff, isDebuff, null, filterType, filterValue, level).count, baseValue, level);
+
+    public void CombineAddMulFlags(
+        BuffFlag flag, int baseValue, out int add, out int mul, out int postAdd, bool isBuff, bool isDebuff, int level)
+    {
+        var filled = CombineBuffs(FindAllFlags(flag, isBuff, isDebuff, level), baseValue, level);
+        CombineAddMulsSimple(filled, out add, out mul, out postAdd);
+    }
+
+    public void CombineAddMulFlagsWithFilter(
+        BuffFlag flag, int baseValue, out int add, out int mul, out int postAdd, FindFilter filterType, int filterValue,
+        bool isBuff, bool isDebuff)
+    {
+        var found = FindAllFlagsWithFilter(flag, isBuff, isDebuff, filterType, filterValue, BattleBank);
+        CombineAddMulsSimple(CombineBuffs(found.count, baseValue, BattleBank), out add, out mul, out postAdd);
+    }
+
+    /// <summary>Rolls for each group, with its chance edited by the three numbers.</summary>
+    /// <param name="value">The best of the groups that succeeded, less the worst.</param>
+    public bool CheckProbabilityAndValue(BuffFlag flag, int baseValue, out int value, int add, int mul, int postAdd)
+    {
+        var (high, low, hit) = (0, 0, false);
+        var filled = CombineBuffs(FindAllFlags(flag, true, false, BattleBank), baseValue, BattleBank);
+        foreach (ref var slot in BuffOptions.AsSpan(0, filled))
+        {
+            var (probability, offered) = slot.Probability;
+            if (ProcessUtils.CalcSuccess(BuffAddMul.Calc(probability, add, mul, postAdd) / (float)BuffAddMul.Whole))
+                (high, low, hit) = (Math.Max(high, offered), Math.Min(low, offered), true);
+        }
+        value = high + low;
+        return hit;
+    }
+
+    public void CombineElementResists(ref UnitResistElem resistElem, int level)
+    {
+        for (var type = ElementType.Fire; type <= ElementType.Darkness; type++)
+            resistElem.AddValue(type, Resist(BuffFlag.ElemResist, resistElem.GetValue(type), (int)type, level));
+    }
+
+    public void CombineBadStatusResists(ref UnitResistStatus status, int level)
+    {
+        foreach (var pair in BattleConstants.BadStatusKeys)
+        {
+            var type = (BadStatusType)pair.key;
+            var points = Resist(BuffFlag.BadStatusResist, status.GetValue(type), pair.key, level);
+            status.AddValue(type, points * BadStatusResistStep);
+        }
+    }
+
+    /// <summary>Collects what the buffs of a bank do to status values, the strongest of each group.</summary>
+    public void EvaluateAddMuls(
+        List<LogEditParam> addMuls, List<LogEditParam> debuffAddMuls, in StatusParam baseParam, bool forUnitStatus,
+        Predicate<Buff>? filter)
+    {
+        foreach (var buff in buffArray[forUnitStatus ? UnitBank : BattleBank])
+        {
+            if (!buff.IsAvailable || filter?.Invoke(buff) == false) continue;
+            foreach (ref var entry in buff.Entries)
+                if (entry.active && BuffFlagUtil.IsStatusType(entry.BuffFlag))
+                    CollectEdit(buff.Info.IsDebuff ? debuffAddMuls : addMuls, buff, entry.ActiveParam, baseParam);
+        }
+    }
+
+    static void CollectEdit(List<LogEditParam> edits, Buff buff, in LogEditParam edit, in StatusParam baseParam)
+    {
+        var (group, isDebuff, baseValue) = (buff.BuffGroup, buff.Info.IsDebuff, baseParam.GetValue(edit.StatType));
+        foreach (ref var listed in CollectionsMarshal.AsSpan(edits))
+        {
+            if (group == 0 || listed.BuffGroup != group || listed.StatType != edit.StatType) continue;
+            listed.SetValueConditional(baseValue, isDebuff, edit, edit.CalcValue(baseValue));
+            return;
+        }
+        edits.Add(edit with { Info = new() { IsDebuff = isDebuff }, BuffID = 0, BuffCategory = 0, BuffGroup = group });
+    }
+
+    static int SlotOf(int group, bool isDebuff, int filled)
+    {
+        var slot = 0;
+        while (slot < filled && !BuffGroups[slot].Equals(group, isDebuff)) slot++;
+        return slot;
+    }
+
+    int Resist(BuffFlag flag, int baseValue, int type, int level) =>
+        CombineSingleIntFlagsWithFilter(flag, baseValue, true, true, FindFilter.CompareVal0, type, level);
+
+    FindResult Find(
+        BuffFlag flag, bool isBuff, bool isDebuff, CombineCallback? callback, FindFilter? filter, int key, int level)
+    {
+        var result = new FindResult();
+        var bank = CollectionsMarshal.AsSpan(buffArray[level]);
+        for (var b = 0; b < bank.Length; b++)
+        {
+            var buff = bank[b];
+            if (!buff.IsAvailable || !buff.IsBuffOrDebuff(isBuff, isDebuff)) continue;
+            for (var o = 0; o < buff.numFlags; o++)
+            {
+                if (!buff.IsActiveFlag(o, flag) || callback?.Invoke(buff, o) == false) continue;
+                if (Passes(buff, o, filter, key, ref result) && result.count < MaxIndices)
+                    Indices[result.count++].Set(b, o);
+            }
+        }
+        return result;
+    }
+
+    static bool Passes(Buff buff, int opeIdx, FindFilter? filter, int key, ref FindResult result)
+    {
+        var (first, second) = (buff.GetValue(opeIdx, 0), buff.GetValue(opeIdx, 1));
+        if (filter == FindFilter.AddMul) result = new(result.count, result.par1 + first, result.par2 + second, true);
+        if (filter == FindFilter.GetVal) result = new(result.count, first, second, true);
+        return filter switch
+        {
+            FindFilter.TypeFilter => first == 0 || first == key,
+            FindFilter.CompareVal0 => first == key,
+            FindFilter.ProcOpeFilter => buff.ProcOpeUID == key,
+            _ => true,
+        };
+    }
+}
