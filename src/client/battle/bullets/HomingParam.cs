@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Timeline;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Vantrel;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane;
+using Tessary.Battle.Bullet;
 using Tessary.Battle.Constants;
 using Vantrel.Rig;
 

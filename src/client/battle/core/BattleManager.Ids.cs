@@ -1,3 +1,4 @@
+using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 

@@ -1,5 +1,6 @@
 using Ovrane;
 using Ovrane.Timeline;
+using Tessary.Battle.Bullet;
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Data;

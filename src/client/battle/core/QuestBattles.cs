@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessary.Battle.Common;
 using Tessary.Battle.Log;
 using Tessary.Data;
 using Vantrel;

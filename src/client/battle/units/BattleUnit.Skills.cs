@@ -1,4 +1,5 @@
 using Ovrane.Timeline;
+using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Vantrel;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 
 namespace Tessary.Battle.Unit;

@@ -1,4 +1,5 @@
 using Tessary.Battle.Bullet;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Data;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Log;
 using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Common;

@@ -1,3 +1,4 @@
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;

@@ -1,4 +1,5 @@
 using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Log;

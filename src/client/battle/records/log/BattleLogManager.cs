@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Log;

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Tessary.Battle;
 using Tessary.Battle.Common;
 using static Ovrane.Timeline.TLGeneralClip;
 
