@@ -97,7 +97,7 @@ public sealed partial class AssetManager
     /// </summary>
     public void AnalysisTimeLine(BattleSkill? skill)
     {
-        if (skill?.SkillMst is not { } row) return;
+        if (skill?.Mst is not { } row) return;
         var analysis = new TimelineAnalysis(this, skill, row, silently: false);
         if (GetSkillTimeline(row.SkillId, false) is { } standby) analysis.Walk(standby);
         if (GetSkillTimeline(row.SkillId, true) is { } main) analysis.Walk(main);

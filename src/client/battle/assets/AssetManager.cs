@@ -8,14 +8,14 @@ using Vantrel.Animation;
 
 namespace Tessary.Battle.Common;
 
+public enum FormationType { Player, Enemy, Win }
+
 /// <summary>
 /// Loads what a battle needs before it is used. Assets are registered in a group, the group is loaded, and what has
 /// come is taken out. There is one load at a time.
 /// </summary>
 public sealed partial class AssetManager : Singleton<AssetManager>
 {
-    public enum FormationType { Player, Enemy, Win }
-
     sealed record FormationEntry(string bundleName, string assetName, FormationType type)
     {
         public bool loaded;
@@ -32,13 +32,15 @@ public sealed partial class AssetManager : Singleton<AssetManager>
     const string FormationArchive = "character";
 
     readonly List<FormationEntry> formations = [];
-    string? NowEnemyFormation;
 
     /// <summary>The application's, unless others are given before the first use.</summary>
     public ILoadGroups Rgm { get => field ??= AppManager.Instance.ResourceGroupManager; set; }
 
     /// <summary>The load that runs or has ended; none after <see cref="Unload"/>.</summary>
     public ILoadedGroup? Operation { get; private set; }
+
+    /// <summary>The name of the formation that the enemies are to stand in.</summary>
+    public string? NowEnemyFormation { get; set; }
 
     public FormationData? EnemyFormation { get; private set; }
 

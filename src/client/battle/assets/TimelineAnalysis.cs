@@ -52,7 +52,7 @@ readonly struct TimelineAnalysis(AssetManager assets, BattleSkill? skill, SkillM
         RequestSound(bullet.HitSe);
         if (skill == null) return true;
 
-        foreach (var process in MstManager.Instance.GetBulletLvMst(id, skill.Lv).ProcessInfos)
+        foreach (var process in MstManager.Instance.GetBulletLvMst(id, skill.SkillLv).ProcessInfos)
             assets.CheckProcess(process.ProcessID);
         if (segment != null && (segment.options ??= new BulletCollection()) is BulletCollection bullets)
             bullets.AddBullet(clip, clip.deleteOnHit || clip.hitInterval < 1 ? 1 : clip.len / clip.hitInterval);

@@ -27,6 +27,7 @@ public partial class BulletController
     public Vector3 ContactPos;
     public int HitCount;
     public TargetSide HitSide;
+    public bool deleteOnHit;
     public Collision? collision;
 
     readonly List<HitLog> hitHistory = new(32);
@@ -36,7 +37,6 @@ public partial class BulletController
     bool inheritCollisionScale;
     /// <summary>It hits at once, whatever its shape.</summary>
     bool suddenHit;
-    bool deleteOnHit;
     HitCheckMode hitCheckMode;
 
     TargetCond Condition => (TargetCond)(SkillMst?.TargetCond ?? 0);
@@ -140,13 +140,13 @@ public partial class BulletController
     {
         switch (hitCheckMode)
         {
-            case HitCheckMode.Master when HitSide == Constants.TargetSide.Opponent:
+            case HitCheckMode.Master when HitSide == TargetSide.Opponent:
                 HitAmong(Owner?.GetOpponentUnits(), SkillMst?.TargetType == TargetsAll);
                 break;
-            case HitCheckMode.Master when HitSide == Constants.TargetSide.Ally:
+            case HitCheckMode.Master when HitSide == TargetSide.Ally:
                 HitAmong(Owner?.GetAllyUnits(), SkillMst?.TargetType == TargetsAll);
                 break;
-            case HitCheckMode.Master when HitSide == Constants.TargetSide.Own:
+            case HitCheckMode.Master when HitSide == TargetSide.Own:
             case HitCheckMode.OwnerOnly: HitSingle(Owner); break;
             case HitCheckMode.TargetOnly: HitSingle(TargetUnit); break;
             case HitCheckMode.TargetAll: HitAmong(TargetUnit?.GetAllyUnits(), true); break;

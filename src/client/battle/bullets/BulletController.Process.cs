@@ -1,5 +1,6 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 
@@ -35,7 +36,7 @@ public partial class BulletController
     /// <summary>The attacker's status when it was fired, with what passives did to it then.</summary>
     public ProcStatus SavedStatus;
     public int SkillType;
-    public int TargetSide;
+    public TargetSide TargetSide;
     /// <summary>Of a counter attack; else 0.</summary>
     public int atkRatio;
     /// <summary>It knocks nobody back.</summary>
@@ -108,14 +109,15 @@ public partial class BulletController
             return;
         }
         if (NumKillers < MaxKillers)
-            AddedKiller[NumKillers++] = new(killerType, mode, addPassive ? edit.PassiveID : 0, timelineId, segment);
+            AddedKiller[NumKillers++] = new(killerType, mode, addPassive ? edit.Info.PassiveID : 0, timelineId,
+                segment);
     }
 
     void TakeSkill(ITLUnit? target, SkillMst? skill, BulletMst? bulletMst, BulletLvMst? lvMst,
         in BulletCreateParam param)
     {
         (TargetUnit, SkillMst, BulletMst, BulletLvMst, AntiKB) = (target, skill, bulletMst, lvMst, param.antiKB);
-        (SkillType, TargetSide) = (skill?.SkillType ?? 0, skill?.TargetSide ?? 0);
+        (SkillType, TargetSide) = (skill?.SkillType ?? 0, (TargetSide)(skill?.TargetSide ?? 0));
         ClearForProcess();
         ProcessSucceeds.Clear();
         SavedStatus.CopyFrom(Owner!.GetStatus().GetStatusParam(), savedEdits);

@@ -28,6 +28,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
     // A bullet's end may end others, so all walks that can end one go over this copy.
     readonly List<BulletController> walked = new(200);
     readonly Stack<Collision>[] collisionPools = [[], [], [], []];
+    BulletController? preview;
     bool pauseFlg;
     int newBuid;
 
@@ -68,9 +69,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
     /// <returns>None for a clip that neither hits nor shows anything.</returns>
     public BulletController? PlayBulletEvent(TLBulletClip clip, ITLUnit unit, BulletCreateParam param)
     {
-        var bulletId = clip.bulletId;
-        if (clip.hasCollision && param.skillMst is { IndexMode: true } skill && !skill.GetBulletIdByIndex(ref bulletId))
-            return null;
+        if (!TryGetBulletId(clip, param.skillMst, out var bulletId) && clip.hasCollision) return null;
         var showsEffect = clip.hasEffect && !(clip.hasCollision && clip.suddenHit);
         if (showsEffect && FindInherited(clip, param.processor) is var heir && heir != null)
         {
@@ -92,14 +91,22 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
         bullet.AddTimelineProcessor(param.processor);
         bullet.SetEventData(clip, unit, cameraTrans, param);
         if (effect != null) effect.SetEffectEvent();
-        if (clip.hasCollision)
-            bullet.SetCollisionData(param.target, param.skillMst, MstManager.Instance.GetBulletMst(bulletId),
-                param.skillMst == null ? null : MstManager.Instance.GetBulletLvMst(bulletId, param.skillLv), param);
+        if (clip.hasCollision) Arm(bullet, bulletId, param);
         else bullet.SetDummyCollisionData(param.target, param.skillMst, param);
         bullet.SetUp(false);
         unit.AddBullet(bullet);
         if (effect == null) lateUpdateList.Add(bullet);
         return bullet;
+    }
+
+    /// <summary>A bullet that only carries its hit, to work out what that would do. Good until the next call.</summary>
+    public BulletController? MakePreview(TLBulletClip clip, ITLUnit unit, in BulletCreateParam param)
+    {
+        if (!TryGetBulletId(clip, param.skillMst, out var bulletId)) return null;
+        if (preview == null) preview = Clone();
+        preview.SetEventData(clip, unit, null, param);
+        Arm(preview, bulletId, param);
+        return preview;
     }
 
     /// <summary>One step of the plain bullets, newest first. New ones take two.</summary>
@@ -203,6 +210,16 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
             if (walked[i].bulletState != BulletController.BulletState.Disable) action(walked[i], argument);
         walked.RemoveRange(first, walked.Count - first);
     }
+
+    static bool TryGetBulletId(TLBulletClip clip, SkillMst? skill, out int bulletId)
+    {
+        bulletId = clip.bulletId;
+        return skill is not { IndexMode: true } || skill.GetBulletIdByIndex(ref bulletId);
+    }
+
+    static void Arm(BulletController bullet, int bulletId, in BulletCreateParam param) =>
+        bullet.SetCollisionData(param.target, param.skillMst, MstManager.Instance.GetBulletMst(bulletId),
+            param.skillMst == null ? null : MstManager.Instance.GetBulletLvMst(bulletId, param.skillLv), param);
 
     static bool RemoveLast(List<BulletController> bullets, BulletController bullet)
     {

@@ -241,7 +241,7 @@ public sealed partial class BattleCameraManager
         if (inLastAttack && top.puid != lockedPuid) return true;
         if (!IsActiveStack()) return false;
         ClearHold();
-        if ((CameraTargetType)top.data.targType == CameraTargetType.ForceReset)
+        if (top.data.targType == CameraTargetType.ForceReset)
         {
             RemoveCameraStackByPUID(top.puid, true);
             if (lastCameraMode != CameraMode.Idle)
@@ -260,7 +260,7 @@ public sealed partial class BattleCameraManager
         inLastAttack = wasLocked;
         IsEnemySkillCamera = IsForced(top.usage) || top.usage == TLCameraUsage.BossUnit && !EnableUnitSkillCamera;
         var vcam = NextCamera(out var previous);
-        if ((CameraTargetType)clip.targType == CameraTargetType.Fixed) FreezeAs(previous);
+        if (clip.targType == CameraTargetType.Fixed) FreezeAs(previous);
         else vcam.SetTimelineCamera(top.owner, top.usage, clip, top.param, previous.Target, clip.len - top.limitTime);
         var distance = DistanceFrom(previous);
         if (top.param.ignoreBlend || inMiddle)

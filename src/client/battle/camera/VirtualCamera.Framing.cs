@@ -240,7 +240,7 @@ public sealed partial class VirtualCamera
 
     void TakeOver(TLCameraClip data) => setting = setting with
     {
-        targType = (CameraTargetType)data.targType,
+        targType = data.targType,
         bodyOfs = data.bodyOfs,
         noFollowBody = data.noFollowBody,
         aimDamping = data.aimDamping,

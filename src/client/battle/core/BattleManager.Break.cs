@@ -246,6 +246,5 @@ public sealed partial class BattleManager
         ProcessBattleLog(paused: false);
         LateUpdateUnit();
         Effects.UpdateMe();
-        TimeLineMng.LateUpdateMe();
     }
 }

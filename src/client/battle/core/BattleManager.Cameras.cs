@@ -81,8 +81,8 @@ public sealed partial class BattleManager
         if (IsArena)
             (arenaOpUnitCamera, arenaOpCenterCamera) =
                 (Loaded(BattleConstants.ArenaOpUnitCamera), Loaded(BattleConstants.ArenaOpCenterCamera));
-        unitMoveCurves = Loaded(BattleConstants.UnitMoveCurveTimeline)?.children.FirstOrDefault();
-        monsterMoveCurves = Loaded(BattleConstants.MonsterMoveCurveTimeline)?.children.FirstOrDefault();
+        unitMoveCurves = Loaded(BattleConstants.UnitMoveCurveTimeline)?.childs.FirstOrDefault();
+        monsterMoveCurves = Loaded(BattleConstants.MonsterMoveCurveTimeline)?.childs.FirstOrDefault();
         loadedBattleCameras = true;
     }
 

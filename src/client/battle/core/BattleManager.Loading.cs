@@ -120,7 +120,7 @@ public sealed partial class BattleManager
     IEnumerator LoadSkillCoroutine()
     {
         yield return LoadTimelines();
-        foreach (var skill in loadingSkills) Assets.AnalysisTimeLine(skill, null);
+        foreach (var skill in loadingSkills) Assets.AnalysisTimeLine(skill);
         loadingSkills.Clear();
         LoadStartEffect();
         isSkillLoading = false;

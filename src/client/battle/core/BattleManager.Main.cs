@@ -71,7 +71,6 @@ public sealed partial class BattleManager
                 Referee();
         }
         Effects.UpdateMe();
-        TimeLineMng.LateUpdateMe();
     }
 
     void SetHitStop(bool stop)

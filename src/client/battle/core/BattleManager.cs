@@ -80,7 +80,6 @@ public sealed partial class BattleManager
         BattleStatics.Reset();
         BattleRandom.Seed(scene.Seed);
         BattleConstants.LoadDefineMst();
-        Assets.Init();
         Hud ??= Owner.GetBelow<IBattleHud>(includeInactive: true) ?? new QuietHud();
         CameraMng.Init(this);
         Hud.Init(this);

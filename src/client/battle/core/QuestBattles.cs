@@ -45,7 +45,6 @@ public sealed class QuestBattles : IBattles
     public void Begin(int questId)
     {
         End();
-        AssetManager.Instance.Init();
         QuestMissionManager.Instance.Init(questId);
         LuaGlobal.CreateInstance().Init(null, false);
     }

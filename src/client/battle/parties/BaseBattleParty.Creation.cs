@@ -109,11 +109,11 @@ public abstract partial class BaseBattleParty
         BattleSkill?[] skills = [status.NormalAttack, .. status.SkillList, status.SpecialSkill];
         foreach (var skill in skills.OfType<BattleSkill>())
         {
-            assets.AnalysisTimeLine(skill, unit.DebugEffectIds);
+            assets.AnalysisTimeLine(skill);
             if (loadIcon && skill != status.NormalAttack) manager.Hud.RegisterSkillIcon(skill);
         }
         foreach (var magic in status.MagicList.Concat(status.PrecastList))
-            assets.AnalysisTimeLine(magic, unit.DebugMagicEffIds);
+            assets.AnalysisTimeLine(magic);
         status.AnalysisProcessTimelines();
     }
 }

@@ -2,6 +2,7 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.UI;
 using Tessary.Util;
 
 namespace Tessary.Battle.Unit;

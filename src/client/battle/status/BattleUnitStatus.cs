@@ -1,4 +1,5 @@
 using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Log;
 using Tessary.Constants.Game;

@@ -33,7 +33,7 @@ public class TLBaseClip
     public int len;
     public int flg;
     public string? name;
-    public uint guid;
+    public int guid;
     /// <summary>What the game and other clips find it by.</summary>
     public int id;
     /// <summary>Among clips of the same start.</summary>
@@ -84,7 +84,7 @@ public class TLBaseClip
     }
 
     /// <summary>Depth first, this clip before its children.</summary>
-    public TLBaseClip? FindByGUID(uint clipGuid)
+    public TLBaseClip? FindByGUID(int clipGuid)
     {
         if (guid == clipGuid) return this;
         foreach (var child in childs)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Constants;
 using Vantrel.Rig;
 
 namespace Ovrane.Timeline;
@@ -6,17 +7,6 @@ namespace Ovrane.Timeline;
 /// <summary>What the battle's camera follows, from where, and how it gets there.</summary>
 public sealed class TLCameraClip : TLBaseClip
 {
-    public enum TargetType
-    {
-        Owner, Target, Between, Center, AllyCenter, OpponentCenter,
-        /// <summary>Stays where the camera before it was.</summary>
-        Fixed,
-        Bullet,
-        /// <summary>Ends the timeline's camera.</summary>
-        ForceReset,
-        Target2, Access,
-    }
-
     [Flags]
     public enum CFlg
     {
@@ -29,7 +19,7 @@ public sealed class TLCameraClip : TLBaseClip
     static readonly Vector3[] DefVecs = [new(8, 10, 0), new(10, 30, 0), new(3, 20, 1.3f), new(0.3f, 20, 0)];
 
     public CFlg cflags;
-    public TargetType targType;
+    public CameraTargetType targType;
     /// <summary>The followed unit's muzzle, or the id of the followed bullet's clip.</summary>
     public int targId;
     /// <summary>Where not empty, these two replace the fixed offsets.</summary>

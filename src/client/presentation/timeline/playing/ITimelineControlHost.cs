@@ -2,25 +2,9 @@ using System.Numerics;
 using Tessary.Battle;
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Vantrel.Rendering;
 
 namespace Ovrane.Timeline;
-
-/// <summary>Whether a skill's camera clips take the camera.</summary>
-public enum TLCameraCtrl { Default, Invalid, Forced }
-
-/// <summary>What goes to the camera beside a camera clip.</summary>
-public struct TLCameraParam
-{
-    public TimelineProcessor? processor;
-    public int bulletID;
-    public ICameraUnit? target;
-    public BulletMuzzleAim muzzle;
-    public Vector3 position;
-    public TLCameraCtrl cameraCtrl;
-    public bool ignoreBlend;
-}
 
 /// <summary>
 /// The battle as timelines see it. A "puid" names a run, an "iid" one of its players, a "buid" a bullet. The host may
@@ -39,8 +23,8 @@ public interface ITimelineControlHost
     void StopSe(uint soundId, float fadeOutTime);
 
     Camera? GetMainCamera();
-    void SetTimelineCamera(ITLUnit? unit, TLCameraClip data, int funcNo, int series, TLCameraParam option);
-    void SetTimelineShake(ITLUnit? unit, int puid, TLGeneralClip data);
+    void SetTimelineCamera(ITLUnit unit, TLCameraClip data, int funcNo, int series, TLCameraParam option);
+    void SetTimelineShake(ITLUnit unit, int puid, TLGeneralClip data);
     void ShowBg(int puid, bool show, bool isGround, bool isSky, bool isEffect);
     void ResetBg(int puid);
     void StartTimeStop(int puid, ITLUnit unit, bool hideEffect, bool hideOpponents, bool hideAllOpponents,
@@ -48,8 +32,8 @@ public interface ITimelineControlHost
     void EndTimeStop(int puid, ITLUnit? unit);
 
     BulletController? OnEventBullet(int iid, TLBulletClip data, ITLUnit owner, BulletCreateParam param);
-    void CreateAttractLog(int puid, ITLUnit attacker, ITLUnit target, uint clipGuid, int buid, Vector3 lastPos);
-    void OnTriggerAction(int puid, int iid, uint clipGuid, ITLUnit? targUnit);
+    void CreateAttractLog(int puid, ITLUnit attacker, ITLUnit target, int clipGuid, int buid, Vector3 lastPos);
+    void OnTriggerAction(int puid, int iid, int clipGuid, ITLUnit? targUnit);
     void OnFinishAppearUnit(ITLUnit unit);
     void OnFinishDisappearUnit(ITLUnit unit, bool removeFromParty);
 

@@ -57,7 +57,7 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         return found;
     }
 
-    public TLBaseClip? FindClipByGUID(uint clipGuid) => timeline?.FindByGUID(clipGuid);
+    public TLBaseClip? FindClipByGUID(int clipGuid) => timeline?.FindByGUID(clipGuid);
 
     internal void Init(int id, LayerInfo layer, ITLUnit? unit, ITLUnit? target)
     {

@@ -103,7 +103,10 @@ public sealed partial class TimelineProcessor
         if (!(ownerStateChanged && data.deleteOnStateChange)) SetCamera(data, target ?? Target, ignoreBlend: false);
     }
 
-    internal void EventShake(TLGeneralClip data) => manager?.SetTimelineShake(Owner, puid, data);
+    internal void EventShake(TLGeneralClip data)
+    {
+        if (Owner != null) manager?.SetTimelineShake(Owner, puid, data);
+    }
 
     internal void EventShowBg(bool showBg, TLGeneralClip parts) =>
         manager?.ShowBg(puid, showBg, parts.isGround, parts.isSky, parts.isEffect);
@@ -166,11 +169,12 @@ public sealed partial class TimelineProcessor
 
     void SetCamera(TLCameraClip clip, ITLUnit? target, bool ignoreBlend)
     {
-        var followsUnit = clip.targType is TLCameraClip.TargetType.Owner or TLCameraClip.TargetType.Target;
+        if (Owner == null) return;
+        var followsUnit = clip.targType is CameraTargetType.Owner or CameraTargetType.Target;
         manager?.SetTimelineCamera(Owner, clip, setupParam.funcNo, series, new TLCameraParam
         {
             processor = this,
-            bulletID = clip.targType == TLCameraClip.TargetType.Bullet ? clip.targId : 0,
+            bulletID = clip.targType == CameraTargetType.Bullet ? clip.targId : 0,
             target = target as ICameraUnit,
             muzzle = followsUnit ? (BulletMuzzleAim)clip.targId : BulletMuzzleAim.None,
             cameraCtrl = TLCameraCtrl,

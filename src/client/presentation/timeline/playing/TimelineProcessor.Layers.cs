@@ -21,7 +21,7 @@ public sealed partial class TimelineProcessor
         return found;
     }
 
-    public TLBaseClip? FindClipByGUID(uint guid) => player?.FindClipByGUID(guid);
+    public TLBaseClip? FindClipByGUID(int guid) => player?.FindClipByGUID(guid);
 
     public void CreateChildLayerPlayback(TimelinePlayer parentPlayer, int iid, TLBaseClip clip, int startFrame,
         int skipFrame, LayerInfo li, ITLUnit unit, ITLUnit? targUnit)
@@ -146,7 +146,7 @@ public sealed partial class TimelineProcessor
         int[] units = li.appearRange switch
         {
             AppearRange.Allys => [.. owner.Party.MakeExiledList()],
-            AppearRange.Opponents => [.. owner.OpponentParty.MakeExiledList()],
+            AppearRange.Opponents => [.. owner.GetOpponentParty().MakeExiledList()],
             AppearRange.SomeOnesDone => [.. owner.ExiledUIDs ?? []],
             _ => [],
         };

@@ -1,6 +1,7 @@
 using System.Runtime.InteropServices;
 using Tessary.Battle;
 using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
 using static Ovrane.Timeline.TLGeneralClip;
 
 namespace Ovrane.Timeline;
@@ -19,7 +20,7 @@ public sealed partial class TimelineProcessor
     TLUnitCallback? moveCallback;
 
     /// <summary>The host's answer to a trigger: carries out its action.</summary>
-    public void DoTriggerAction(int iid, uint clipGuid, ITLUnit? targUnit)
+    public void DoTriggerAction(int iid, int clipGuid, ITLUnit? targUnit)
     {
         if (FindPlayerByIID(iid) is not { } source || source.FindClipByGUID(clipGuid) is not TLGeneralClip trigger)
             return;
@@ -51,7 +52,7 @@ public sealed partial class TimelineProcessor
         var battle = Battle;
         var answer = 0;
         var holds = battle != null && ProcessUtils.CheckTimelineCondition(battle, trigger.conditionID, unitId,
-            Owner as ILuaUnit, target as ILuaUnit, bullet, tmpParams, out answer);
+            Owner as BattleUnit, target as BattleUnit, bullet, tmpParams, out answer);
         if (holds && trigger.condFuncRetType == CondFuncRetType.AsTargetID) holds = (target = FindUnit(answer)) != null;
         return holds != trigger.HasFlag(TriggerFlags.TrueIfCondFail);
     }

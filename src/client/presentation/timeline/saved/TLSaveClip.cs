@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Constants;
 using Vantrel.Rig;
 
 namespace Ovrane.Timeline;
@@ -13,7 +14,7 @@ public class TLSaveClip
     public int len;
     public int flg;
     public string? name;
-    public uint guid;
+    public int guid;
     public int id;
     public int order;
     public ChildInfo childs = new();
@@ -133,7 +134,7 @@ public sealed class TLMotionSaveClip : TLSaveClip
 
 public sealed class TLCameraSaveClip : TLSaveClip
 {
-    public TLCameraClip.TargetType targType;
+    public CameraTargetType targType;
     public int targId;
     public Vector3 aimOfs, bodyOfs, bodyDamping;
     public Vector2 aimDamping, deadZone;

@@ -7,7 +7,7 @@ namespace Ovrane.Timeline;
 public sealed class TLSaveData : DataAsset
 {
     public int version;
-    public uint guid;
+    public int guid;
     public ChildInfo childs = new();
     public ClipContainer clips = new();
 
