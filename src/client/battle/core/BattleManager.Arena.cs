@@ -169,11 +169,10 @@ public sealed partial class BattleManager
         var isDone = IsArenaReported;
         if (logBin is not null && Store.OpeArenaBattleLogUploadList is [var slot, ..])
         {
-            isDone = false;
             (slot.UserId, slot.BattleLogBin) = (userId, BattleLogUtil.ConvertToUploadData(logBin, logCRC));
-            ConnectManager.Instance.AddRequest(new ArenaBattleLogUpload(slot), () => isDone = true);
-            ConnectManager.Instance.ConnectStart(true, false);
-            while (ConnectManager.Instance.Connecting) yield return null;
+            var upload = ServerCall.SendAlone(new ArenaBattleLogUpload(slot));
+            yield return upload;
+            isDone = upload.Succeeded;
         }
         if (isDone) BattleSave.Instance?.Expire();
     }
@@ -276,7 +275,8 @@ public sealed partial class BattleManager
         foreach (var unit in party.UnitList)
         {
             unit.SetLayer(BattleLayers.Unit);
-            unit.Rindle.PlayChainAnime(AnimationType.WIN, AnimationType.WIN_LOOP, true);
+            unit.Rindle.PlayAnime(AnimationType.WIN, false);
+            unit.Rindle.PlayChainAnime(AnimationType.WIN_LOOP, true);
         }
         PlayWinVoice(speaker);
     }

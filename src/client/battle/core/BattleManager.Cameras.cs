@@ -151,9 +151,9 @@ public sealed partial class BattleManager
 
     int OpeningSteps => (int)MathF.Round(CameraMng.TotalOpCameraLength / BattleConstants.Fps);
 
-    /// <returns>Its length in seconds.</returns>
-    public float ShouldBePlayEnemyTimelineCamera() => PlayBossOpCamera(null);
+    public void ShouldBePlayEnemyTimelineCamera() => PlayBossOpCamera(null);
 
+    /// <returns>Its length in seconds.</returns>
     float PlayBossOpCamera(TimelineCallback? callback)
     {
         var boss = EnemyParty.GetBossUnit();

@@ -163,17 +163,9 @@ public sealed partial class BattleManager
 
     void SendContinue()
     {
-        if (!scene.IsUseQuestPhaseDirectior())
-        {
-            OnContinuePaid();
-            return;
-        }
-        RequestManager.Instance.BatchRequest(false, null);
-        ConnectManager.Instance.AddRequest(new QuestRequest.Continue(), OnContinuePaid, _ =>
-        {
-            if (this != null) CallLater(AfterNo, StartSelectContinueOrGiveUp);
-        });
-        ConnectManager.Instance.ConnectStart(true, false);
+        if (!scene.IsUseQuestPhaseDirectior()) OnContinuePaid();
+        else ServerCall.Send(this, new QuestRequest.Continue(), OnContinuePaid,
+            refused: () => CallLater(AfterNo, StartSelectContinueOrGiveUp));
     }
 
     void OnContinuePaid()
@@ -258,7 +250,7 @@ public sealed partial class BattleManager
         var operated = OperationUnit != null
             ? OperationUnit
             : PlayerParty.UnitList.Find(static unit => unit.Operatable);
-        if (operated != null) LogMng.CreateChangeUnit(operated, true, false);
+        if (operated != null) LogMng.CreateChangeUnit(operated, zoomMode: 1, false);
         CameraMng.UnlockCamera();
         CameraMng.ResetCamera();
     }

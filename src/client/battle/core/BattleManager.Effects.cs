@@ -44,25 +44,24 @@ public sealed partial class BattleManager
             return 0;
         return speaker.IsOperationUnit
             ? BattleUtils.PlayVoice(dress, voiceTag, volume)
-            : BattleUtils.PlayVoiceWithPosition(dress, voiceTag, position.ToVector3(), GetMainCamera(),
-                position.ToVector3(), volume);
+            : BattleUtils.PlayVoiceWithPosition(dress, voiceTag, position, GetMainCamera(), position, volume);
     }
 
     public void PrepareEffect(int effID) => LoadEffect(effID);
 
-    public SparkController? PlayEffect(int effectID, BattleUnit? unit, Vector3 position, DirectionType dir,
-        float scale = 1) =>
+    public SparkController? PlayEffect(int effectID, ITLUnit? unit, Vector3 position, DirectionType dir,
+        Vector3? scale = null) =>
         Effects.PlayEffect(
-            new UnitEffParam { effectId = effectID, unit = unit, pos = position, scale = new(scale), dir =
+            new UnitEffParam { effectId = effectID, unit = unit, pos = position, scale = scale ?? Vector3.One, dir =
                 dir }) as SparkController;
 
-    public void PlayEffect(BattleUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
+    public void PlayEffect(ITLUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
     {
         var effect = PlayEffect(effID, unit, position, dir);
         if (effect != null && colorTrigger != 0) effect.SetColorTrigger(colorTrigger);
     }
 
-    public void OnFinishDead(BattleUnit unit) => unit.OnFinishDead();
+    public void OnFinishDead(ITLUnit unit) => ((BattleUnit)unit).OnFinishDead();
 
     /// <summary>The camera that draws this layer, or else the nearest to it.</summary>
     public Camera GetMainCamera(int layer)
@@ -71,7 +70,7 @@ public sealed partial class BattleManager
         return cameras[Math.Clamp(layer - BattleLayers.Unit, 0, cameras.Length - 1)];
     }
 
-    public void CleanupBuff(int level)
+    public void CleanupBuff(Buff.CleanLevel level)
     {
         foreach (var unit in AllUnits) unit.GetBuff().Cleanup(level);
     }
@@ -82,7 +81,8 @@ public sealed partial class BattleManager
     {
         foreach (var unit in party.UnitList)
         {
-            if (show) unit.StartAura(false);
+            unit.auraIdleOnly &= !show;
+            if (show) unit.StartAura();
             else unit.EndAura();
         }
     }

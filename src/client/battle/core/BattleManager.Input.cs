@@ -95,7 +95,7 @@ public sealed partial class BattleManager
     {
         LogMng.CreateMagicReserveLog(unit, unit.subUnitId, target, magic.RUID, TimeLineMng.GetNewPUID(),
             GetNewActionID());
-        unit.PrepareReserveMagic(magic, target);
+        unit.PrepareReserveMagic(magic);
         CameraMng.ResetCameraDelayed(MagicCameraDelay, "magic_standby");
     }
 

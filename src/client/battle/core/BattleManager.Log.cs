@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Log;
@@ -55,14 +54,13 @@ public sealed partial class BattleManager
             case BtlLogType.SuddenDeath: unit.ProcLogDamage(log, related, true); break;
             case BtlLogType.SimpleDamage: unit.ProcLogSimpleDamage(log); break;
             case BtlLogType.Heal: unit.ProcLogRecovery(log, related, false); break;
-            case BtlLogType.Drain: unit.ProcLogDrain(log, related); break;
+            case BtlLogType.Drain: unit.ProcLogDrain(log); break;
             case BtlLogType.Resurrect: unit.ProcLogResurrect(log); break;
             case BtlLogType.AddBadStatus: unit.ProcLogBadStatus(log); break;
             case BtlLogType.RemoveBadStatus: unit.RecoveryBadStatus((BadStatusType)log.Value); break;
             case BtlLogType.Buff: unit.ProcLogBuff(log, related); break;
             case BtlLogType.BuffTime: unit.ProcLogBuffTime(log); break;
-            case BtlLogType.MpDamage: unit.ProcLogMpDamage(log, related); break;
-            case BtlLogType.SimpleMpDamage: unit.ProcLogMpDamage(log, null); break;
+            case BtlLogType.MpDamage or BtlLogType.SimpleMpDamage: unit.ProcLogMpDamage(log); break;
             case BtlLogType.MpHeal: unit.ProcLogMpRecovery(log, false); break;
             case BtlLogType.EffTimeline: unit.ProcLogEffTimeline(log, related); break;
             case BtlLogType.EditParam: unit.ProcLogEditParam(log); break;
@@ -99,13 +97,14 @@ public sealed partial class BattleManager
     static void ReplayMove(in BattleLog log, BattleUnit unit)
     {
         var value = log.GetPosition(out var place, out var option);
+        var vector = log.GetMoveVec()?.ToIntVector() ?? default;
         switch (log.Type)
         {
             case BtlLogType.StartMove:
-                unit.ApplyProcStartMove(place, log.GetMoveVec(), (BattleUnit.UnitState)value, option); break;
-            case BtlLogType.Position: unit.ApplyProcMovePosition(place, log.GetMoveVec(), value, false); break;
+                unit.ApplyProcStartMove(place, vector, (BattleUnit.UnitState)value, option); break;
+            case BtlLogType.Position: unit.ApplyProcMovePosition(place, vector, value, false); break;
             case BtlLogType.EndMove: unit.ApplyProcEndMove(place, (BattleUnit.UnitState)value); break;
-            case BtlLogType.StepMove: unit.ApplyProcStepMove(place, log.GetMoveVec(), value, option); break;
+            case BtlLogType.StepMove: unit.ApplyProcStepMove(place, vector); break;
         }
     }
 
@@ -139,14 +138,15 @@ public sealed partial class BattleManager
         switch (log.Type)
         {
             case BtlLogType.TLStop: processor.StopTimeline(IsSet(log, 1), true); break;
-            case BtlLogType.TLStopCondLyr: processor.StopConditionalLayer(log.str, IsSet(log, 1), true); break;
+            case BtlLogType.TLStopCondLyr: processor.StopConditionalLayer(log.str ?? "", IsSet(log, 1), true); break;
             case BtlLogType.TLStopLyr when player is not null: processor.StopLayer(player, IsSet(log, 2), true); break;
             case BtlLogType.TLStartCondLyr when player is not null:
-                processor.StartConditionalLayer(player, log.str, IsSet(log, 3), target, log.GetInt(2));
+                processor.StartConditionalLayer(player, log.str ?? "", IsSet(log, 3), target, log.GetInt(2));
                 break;
             case BtlLogType.TLChildLyr when player is not null && processor.FindClipByGUID(log.GetInt(3)) is { } clip:
+                log.GetLayerInfo(out var layer);
                 processor.CreateChildLayerPlayback(player, log.GetInt(2), clip, log.GetInt(4), log.GetInt(5),
-                    log.GetLayerInfo(), target, related);
+                    layer, target, related);
                 break;
         }
 
@@ -167,10 +167,9 @@ public sealed partial class BattleManager
             || processor.FindClipByGUID(log.GetInt(1)) is not TLGeneralClip clip)
             return;
         var bullet = log.GetInt(2) == 0 ? null : Bullets.GetBulletByBUID(log.GetInt(2));
-        var lastBulletPos = log.intv is { Length: >= LengthWithPosition } ints
-            ? PositionDir.FromInts(ints, PositionSlot).ToVector3()
-            : Vector3.Zero;
-        unit.ProcLogAttract(processor.familyGuid, puller, clip, bullet, lastBulletPos);
+        var lastBulletPos = new PositionDir();
+        if (log.intv is { Length: >= LengthWithPosition } ints) lastBulletPos.FromInts(ints, PositionSlot);
+        unit.ProcLogAttract(processor.familyGuid, puller, clip, bullet, lastBulletPos.ToVector3());
     }
 
     void ProcLogAuto(in BattleLog log)

@@ -249,7 +249,7 @@ public sealed partial class BattleManager
             if (battleState == BattleStateType.Win && winner != OperationUnit)
                 ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
             LastAttacker = winner;
-            winner.ShowDefault();
+            winner.Show(true, true, false);
             winner.Rindle.SetDeathAlpha(1, FadeFrames);
             waitCount = SettleFrames;
         }
@@ -422,7 +422,7 @@ public sealed partial class BattleManager
             if (unit.HideFlg) continue;
             PoseForResult(unit, staysDown: hasLost);
             var slot = unit == LastAttacker ? 0 : next++;
-            if (slot >= places.Count) continue;
+            if (slot >= places.Length) continue;
             var place = places[slot];
             unit.SetPosition(new IntVector(posed == PlayerParty ? place : place with { X = -place.X }));
         }
@@ -435,15 +435,15 @@ public sealed partial class BattleManager
         if (unit.IsAlive()) unit.PlayIdleMotion();
         else
         {
-            unit.ResurrectForWin();
+            unit.ResurrectForWinPose();
             if (staysDown) unit.SetWaitState(ForGood);
         }
         unit.SetLayer(BattleLayers.Unit);
-        unit.ShowDefault();
-        unit.ShowShadow(true);
+        unit.Show(true, true, false);
+        unit.ShowShadow(true, true);
         unit.Rindle.SetDeathAlpha(1, 0);
         unit.ChangeDirection(FacingOf(unit.Party), true);
-        unit.StartAura(false);
+        unit.StartAura();
     }
 
     /// <param name="questClear">The quest ends with this wave.</param>

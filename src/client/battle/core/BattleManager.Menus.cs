@@ -194,7 +194,7 @@ public sealed partial class BattleManager
 
     static void Tell(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button, Action closed)
     {
-        var texts = AppManager.Instance.BuiltInMsg;
+        var texts = AppManager.Instance.UiBuiltInMsgManager;
         Common.GetMessageBox().EnterModal(closed, new()
         {
             title = texts.GetUiMsg(title),

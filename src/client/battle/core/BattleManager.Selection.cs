@@ -41,7 +41,7 @@ public sealed partial class BattleManager
             SelectWatchingUnit(unit, isFirst: false);
             return;
         }
-        LogMng.CreateChangeUnit(unit, true, false);
+        LogMng.CreateChangeUnit(unit, zoomMode: 1, false);
         if (!unit.Party.IsRival) Progress.WaveBattleInfo.IncrementCounter(CounterID.NumChangeOperations);
     }
 

@@ -191,7 +191,7 @@ public sealed partial class BattleManager
         foreach (var monster in phase.Wave ?? [])
             if (monster.BattleFormationID != 0
                 && MasterUtil.GetResourceFile(monster.BattleFormationID, out var asset, out var archive))
-                Assets.AddFormation(archive, asset, FormationType.Enemy, isNow: number == phaseNo);
+                Assets.AddFormation(archive ?? "", asset, FormationType.Enemy, isNow: number == phaseNo);
         if (Assets.LoadStartFormation())
             while (!Assets.IsLoadComplete()) yield return null;
         Assets.LoadFormation();

@@ -247,12 +247,19 @@ public sealed partial class BattleManager
     void StartMovieSkill(BattleUnit owner)
     {
         var player = SetupSkillTimeline(MovieSkill, owner, movieTarget,
-            isPlayerSummonSkill ? null : owner.OnFinishMovieSkill);
+            isPlayerSummonSkill ? null : OnFinishMovieSkill);
         if (!isPlayerSummonSkill) owner.OnStartMovieSkill();
         if (player is not null) return;
         Vantrel.Log.Once($"Skill {MovieSkill.skill!.Mst.SkillId} has no timeline.");
         if (!isPlayerSummonSkill) owner.ReserveNextState(BattleUnit.UnitState.Idle);
         EnableAllAction();
+    }
+
+    static void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)
+    {
+        if (ev is TimelineEvent.Finish or TimelineEvent.MotionEnd && player.Owner is BattleUnit owner
+            && owner.ActiveSkill.puid == player.puid)
+            owner.OnFinishMovieSkill(player, ev, option);
     }
 
     /// <summary>The end of the timeline lifts the block.</summary>
@@ -268,13 +275,16 @@ public sealed partial class BattleManager
         owner.Status.OverrideSuperArmor(skill.Mst.Main.SuperArmor);
         if (target != null)
         {
-            owner.TurnTo(target);
+            owner.ChangeDirectionToTarget(target);
             target.Rindle.SaveCachePosition(ref owner.TargetCache);
         }
         owner.ClearBullet();
         var player = CreateNewTimeline(skill.RUID, active.puid);
         player.RandSeed = (uint)active.randSeed;
-        player.Setup(new() { owner = owner, target = target, skillId = skill.Mst.SkillId, skillLv = skill.SkillLv },
+        player.Setup(new()
+        {
+            owner = owner, target = target, skillId = skill.Mst.SkillId, skillLv = skill.SkillLv, speed = 1,
+        },
             clips, active.skipFrame, callback);
         return player;
     }

@@ -235,7 +235,7 @@ public sealed partial class BattleManager
     void ForceResetUnitStates()
     {
         foreach (var unit in AllUnits)
-            if (unit.IsBusy()) unit.ForceResetState();
+            if (unit.IsBusy()) unit.ForceReset();
     }
 
     void StopBulletsAndEffects()

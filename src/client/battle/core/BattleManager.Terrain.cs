@@ -125,7 +125,7 @@ public sealed partial class BattleManager
     {
         if (!showTerrainEffect && !(resumeMode && saveParam.CurrentTerrainEffID > 0)) return;
         if (nowTerrainEffectType == TerrainEffectType.Water && limitTime == 0)
-            limitTime = BattleConstants.GetUnderWaterLimitTime();
+            limitTime = (int)BattleConstants.GetUnderWaterLimitTime();
         var isLimited = limitTime > 0 && !IsTerrainInvalid;
         if (isLimited) battleTimer.LimitTime = limitTime + PlayerParty.TerrainEffectParams.Sum();
         timerUI = isLimited ? terrainEffect?.Timer : null;

@@ -197,7 +197,7 @@ public sealed partial class BattleManager
         }
         if (battlePaused) return;
         foreach (var unit in AllUnits)
-            if (unit.IsAlive) unit.OnResume();
+            if (unit.IsAlive()) unit.OnResume();
         ControlEffect(EffectControl.Show, forScript: false);
         ControlEffect(EffectControl.RemoveAll, forScript: true);
         if (Common.IsFadeActive()) Common.FadeOut(1, null);

@@ -89,8 +89,8 @@ public sealed partial class BattleManager
         else if (unit.shouldBeDisappear) unit.ShowSceneObject(false);
         else
         {
-            unit.ShowShadow(true);
-            unit.ShowDefault();
+            unit.ShowShadow(true, true);
+            unit.Show(true, true, false);
             unit.PlayIdleMotion();
             unit.ReserveNextState(BattleUnit.UnitState.Idle);
             unit.Rindle.SetDeathAlpha(1, 0);
@@ -342,10 +342,10 @@ public sealed partial class BattleManager
         if (showBgCamera) CameraMng.ResetCamera();
     }
 
-    public void OnCameraEvent(CameraEvent ev)
+    public void OnCameraEvent(CameraAnimEvent ev)
     {
-        if (ev == CameraEvent.CancelAppear) Hud.CancelAppear();
-        else if (ev == CameraEvent.EnemyAppear) StartAppearPerformance();
+        if (ev == CameraAnimEvent.CancelAppear) Hud.CancelAppear();
+        else if (ev == CameraAnimEvent.EnemyAppear) StartAppearPerformance();
     }
 
     void StartAppearPerformance() => StartAppearance(FirstAppearInterval);
@@ -406,7 +406,7 @@ public sealed partial class BattleManager
         ShowUnitAura(PlayerParty, true);
         foreach (var unit in PlayerParty.UnitList.Where(RunsIn))
         {
-            unit.ShowDefault();
+            unit.Show(true, true, false);
             unit.Rindle.SetDeathAlpha(1, 0);
             unit.Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
         }

@@ -117,7 +117,7 @@ public sealed partial class BattleManager
     IEnumerator WaitForEncounter()
     {
         var encounter = EncountEffect.Instance;
-        if (encounter == null || !encounter.IsShow) yield break;
+        if (encounter == null || !encounter.IsShow()) yield break;
         hasEncountEffect = true;
         // Its clip reads 0 once it has ended.
         for (var waited = 0f; encounter != null && encounter.GetElapsed() < EncounterTime
@@ -372,7 +372,7 @@ public sealed partial class BattleManager
     void PlayWinPose(bool repose)
     {
         if (LastAttacker == null) return;
-        if (!repose) LastAttacker.SetWinPose();
+        if (!repose) LastAttacker.ChangeWinPose();
         else if (LastAttacker.IsUnitState(BattleUnit.UnitState.Idle))
             LastAttacker.ReserveNextState(BattleUnit.UnitState.WinPause);
     }

@@ -96,7 +96,7 @@ public sealed partial class BattleManager
         BgMng = new();
         BgMng.Init(this, BattleConstants.BreakBGEffectID);
         InputMng = new();
-        InputMng.Init(this, Hud);
+        InputMng.Init(Hud);
         DieManager.Instance.Init(this);
         PlayerParty = new(this, PartyType.Player);
         PartyList.Add(PlayerParty);

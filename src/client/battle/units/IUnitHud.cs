@@ -28,6 +28,7 @@ public interface IUnitHud
     void SetupPlate(bool showName, bool showHpBar) { }
     void ShowPlate(bool show, bool grayedOut) { }
     void HidePlate() { }
+    void LockOn(bool on) { }
     void UpdatePlate() { }
     void SyncPlate() { }
     void ResetPlateHp() { }
