@@ -20,6 +20,8 @@ public sealed class BattleResume(IBattles battles)
 
     const int ArenaTimeoutMinutes = 10;
 
+    bool hasReportedArena;
+
     /// <summary>The player is in the battle again.</summary>
     public bool HasStartedQuest { get; private set; }
 
@@ -28,7 +30,7 @@ public sealed class BattleResume(IBattles battles)
     /// <summary>Runs until nothing is left to settle.</summary>
     public IEnumerator Settle()
     {
-        while (!HasStartedQuest && CheckQuestToResume() is var result && result != Result.None)
+        while (!HasStartedQuest && !hasReportedArena && CheckQuestToResume() is var result && result != Result.None)
         {
             yield return result switch
             {
@@ -158,7 +160,8 @@ public sealed class BattleResume(IBattles battles)
 
     IEnumerator FinishArena()
     {
+        // A report that fails keeps its save, for the next login.
+        hasReportedArena = true;
         yield return battles.FinishArena();
-        battles.ExpireSave();
     }
 }

@@ -25,7 +25,9 @@ public interface IBattles
     /// <returns>The phase that it is in.</returns>
     int Restore();
 
-    /// <summary>Reports the arena battle that the device has kept.</summary>
+    /// <summary>
+    /// Reports the arena battle that the device has kept; once the server has it, the file counts no more.
+    /// </summary>
     IEnumerator FinishArena();
 
     /// <summary>Gets assets, missions and scripts ready for a run. Quest 0 stands for the arena.</summary>

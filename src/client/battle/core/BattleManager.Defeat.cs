@@ -178,7 +178,8 @@ public sealed partial class BattleManager
     {
         yield return LoadUIPage();
         Common.ShowCommonUILayer(true);
-        if (!UIPageManager.Screens.OpenDiamond(false, OnCloseBuyDiaPage)) OnCloseBuyDiaPage();
+        if (!UIPageManager.Instance.ShowPageInternal(UIPageManager.Page.Diamond, true, OnCloseBuyDiaPage))
+            OnCloseBuyDiaPage();
     }
 
     IEnumerator LoadUIPage()

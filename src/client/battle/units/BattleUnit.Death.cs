@@ -245,7 +245,7 @@ public abstract partial class BattleUnit
     public void ForceHide()
     {
         EndAura();
-        Show(false, true, false);
+        Show(false, true, keepHideFlg: true);
     }
 
     void CheckToResurrect()
