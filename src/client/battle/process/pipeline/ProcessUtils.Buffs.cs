@@ -87,6 +87,25 @@ public static partial class ProcessUtils
         ExitRootProcess(manager);
     }
 
+    /// <summary>Runs one process outside any skill, on the unit itself whatever the row aims at.</summary>
+    public static bool ExecProcess(BattleManager manager, BattleUnit subj, BattleUnit targ, int processID,
+        int[] parameters)
+    {
+        bool succeeded;
+        using (var work = ProcessWork.Begin(manager, BulletProcCallback, ProcPassiveSituation.Passive))
+        {
+            work.SetTargUnit(targ);
+            work.selfUnitId = work.SetSubjUnit(subj).stat.UniqueID;
+            (work.overrideTarget, work.procTrigger) = ((int)ProcTargStat.TargStat, ProcTrigger.BulletProcess);
+            var param = new ProcessParam { Probability = ProcessWork.Pct100, Params = parameters };
+            param.FromProcessMst(work.currentProcess = MstManager.Instance.GetProcessMst(processID));
+            succeeded = DoProcess(work, param);
+            PushDamageOrHeal(work, null, null, true, afterJob: false);
+        }
+        ExitRootProcess(manager);
+        return succeeded;
+    }
+
     public static bool CheckBuffInterval(Buff buff, int timer) =>
         (buff.isExactlyBuff ? buff.BuffMst?.CondParam : buff.GetProcOpe(0)?.ProcessMst?.CondParam)
         is [var interval, ..] && timer >= interval;

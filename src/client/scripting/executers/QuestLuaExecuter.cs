@@ -1,0 +1,158 @@
+using LuaNative;
+using Tessary.Battle;
+using Tessary.Battle.Common;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Scene;
+
+namespace Tessary.Lua;
+
+/// <summary>
+/// Runs the script that stages a quest: "start" when it begins, hooks at its phases and around its waves, and whatever
+/// units' scripts call. Quest and battle wait while one of these runs. One that fails has simply ended.
+/// </summary>
+public sealed partial class QuestLuaExecuter : LuaExecuter
+{
+    public enum ScriptPhase
+    {
+        Start = 0,
+        Callback = 1,
+        NewPhase = 10,
+        BattleWaveInPreStart = 2100,
+        BattleWaveInPostStart = 2110,
+        BattleWaveOutLastAttack = 2200,
+        BattleWaveOutPreFade = 2210,
+        EndPhase = 3000,
+    }
+
+    /// <summary>What a step does.</summary>
+    enum Phase { Resume, NextQuestPhase, Idle }
+
+    public static readonly LuaScript.FunctionBind[] Functions = LuaBinder.Of<QuestLuaExecuter>();
+
+    string scriptName = "";
+    ScriptPhase scriptPhase;
+    Phase phase = Phase.Idle;
+    bool available;
+    bool waitBattlePhase, preloadBattle, waitCapture, isEffLoading, waitAdv;
+
+    public static QuestLuaExecuter? Instance { get; private set; }
+
+    [Context] static BattleManager? Battle => BattleManager.IsValid ? BattleManager.Instance : null;
+
+    static SceneController Scenes => AppManager.Instance.SceneController;
+
+    static Dictionary<int, QuestPhaseInfo> Phases => DataManager.Instance.BattleSetupInfo?.PhaseList ?? [];
+
+    public static QuestLuaExecuter CreateInstance() =>
+        Instance != null ? Instance : Instance = AppManager.Instance.Owner.Add<QuestLuaExecuter>();
+
+    public void LoadScript(string name) => LuaGlobal.CreateInstance().ScriptMng.LoadScript(scriptName = name);
+
+    /// <summary>Once the text is loaded.</summary>
+    public void PrepareScript()
+    {
+        LuaGlobal.CreateInstance().ScriptMng.Run(this, scriptName);
+        available = true;
+        SetValue("NumPhases", Phases.Keys.DefaultIfEmpty().Max());
+        SetValue("NumWaves", Phases.Keys.Count(IsBattlePhase));
+        Run("start", ScriptPhase.Start, STATE.FINISHED);
+    }
+
+    public override void Init()
+    {
+        (manualUpdate, _funcTable) = (true, [.. Functions]);
+        base.Init();
+    }
+
+    /// <summary>Every frame.</summary>
+    public void UpdateMe()
+    {
+        if (phase == Phase.Resume) UpdateScript();
+        else if (phase == Phase.NextQuestPhase)
+        {
+            phase = Phase.Idle;
+            QuestPhaseDirector.Instance.NextQuestPhase();
+        }
+    }
+
+    public override void UpdateScript()
+    {
+        if (!IsAnyWait() && !UpdateTimer()) Resumed(_script.Execute(), STATE.FINISHED);
+    }
+
+    /// <summary>Something that the script has set going isn't over yet.</summary>
+    public bool IsAnyWait()
+    {
+        var battle = Battle;
+        waitBattlePhase &= battle != null && (!battle.initializedUnits || battle.IsFaderBusy());
+        preloadBattle = preloadBattle && Scenes.GetScene<BattleScene>() is var scene
+            && (scene == null || scene.IsLoading);
+        waitCapture = waitCapture && EncountEffect.IsCapturing;
+        isEffLoading &= battle != null && battle.IsEffectLoading();
+        return waitBattlePhase || preloadBattle || waitCapture || isEffLoading || waitAdv;
+    }
+
+    public bool IsRunning() => IsAnyWait() || isRunning;
+
+    public bool IsRunningForAdv() => !waitAdv && IsRunning();
+
+    public void OnNewPhase(int phaseNo, int phaseType) =>
+        Run("OnNewPhase", ScriptPhase.NewPhase, STATE.FINISHED, phaseNo, phaseType);
+
+    public void OnEndPhase()
+    {
+        var type = Phases.TryGetValue(GetCurrentPhase(), out var info) ? info.PhaseType : (int)QuestPhaseType.Adventure;
+        if (!waitAdv) Run("OnEndPhase", ScriptPhase.EndPhase, STATE.BEGIN_START, GetCurrentPhase(), type);
+    }
+
+    public void OnBattleWaveIn(int waveNo, ScriptPhase moment) =>
+        Run("OnBattleWaveIn", moment, STATE.BEGIN_START, GetCurrentPhase(), waveNo, (int)moment);
+
+    public void OnBattleWaveOut(int waveNo, ScriptPhase moment) =>
+        Run("OnBattleWaveOut", moment, STATE.BEGIN_START, GetCurrentPhase(), waveNo, (int)moment);
+
+    /// <summary>Whatever the script was at is dropped. Its answer is there for <see cref="RetrieveValue"/>.</summary>
+    public bool ExecuteCallback(string funcName, params ReadOnlySpan<object?> parameters) =>
+        Run(funcName, ScriptPhase.Callback, STATE.FINISHED, parameters);
+
+    public bool InvokeCallback(string funcName, params ReadOnlySpan<object?> parameters) =>
+        Run(funcName, ScriptPhase.Callback, STATE.BEGIN_START, parameters);
+
+    public object? RetrieveValue() => GetStackValue(-1);
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Instance, this)) Instance = null;
+        base.OnDestroyed();
+    }
+
+    static bool IsBattlePhase(int phaseNo) =>
+        Phases.TryGetValue(phaseNo, out var info) && info.PhaseType == (int)QuestPhaseType.Battle;
+
+    /// <param name="afterwards">
+    /// Anything but finished lets a function that ends at once hold up its caller for a step.
+    /// </param>
+    bool Run(string function, ScriptPhase moment, STATE afterwards, params ReadOnlySpan<object?> arguments)
+    {
+        if (!available) return false;
+        if (!_script.PushGlobalFunction(function))
+        {
+            // What is running goes on.
+            if (phase != Phase.Resume) End(moment);
+            return false;
+        }
+        (scriptPhase, phase, State, isRunning, _pauseTimer) = (moment, Phase.Resume, STATE.RUNNING_START, true, 0);
+        Resumed(_script.Execute(arguments), afterwards);
+        return true;
+    }
+
+    void Resumed(LuaScript.LUASTATE result, STATE afterwards)
+    {
+        AfterResume(result, afterwards);
+        if (!isRunning) End(scriptPhase);
+    }
+
+    void End(ScriptPhase moment) =>
+        (phase, isRunning) = (moment == ScriptPhase.Start ? Phase.NextQuestPhase : Phase.Idle, false);
+}

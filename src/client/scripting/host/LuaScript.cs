@@ -1,0 +1,193 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using static LuaNative.DLL;
+
+namespace LuaNative;
+
+/// <summary>A function of the game that scripts may call. It answers how many results it has pushed.</summary>
+public delegate int LuaCall(LuaScript script);
+
+/// <summary>
+/// One Lua state. It runs one function at a time, as a coroutine: <see cref="PushGlobalFunction"/> chooses it, and
+/// each <see cref="Execute(int)"/> lets it run until it yields or ends. Scripts are downloaded code: see the sandbox.
+/// </summary>
+public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
+{
+    public enum LUASTATE { ERROR = -1, END = 0, YIELD = 1 }
+
+    public readonly record struct FunctionBind(string name, LuaCall luaCall);
+
+    /// <summary>Where the registry keeps the coroutine from being collected.</summary>
+    const int CoroutineKey = 3;
+
+    static readonly Dictionary<string, string> _libraries = [];
+    /// <summary>A script's place here is the number by which Lua's calls find it.</summary>
+    static readonly List<LuaScript?> instances = [];
+
+    readonly List<FunctionBind> functions = [];
+    nint main, coroutine;
+    /// <summary>The stack that is read and written: in a callback the caller's, else the main thread's.</summary>
+    nint L;
+    bool _shouldBeReset, suspended, running;
+    string scriptName = "", errorMessage = "", state = "";
+    float elapsed;
+
+    public LuaExecuter? component { get; private set; } = component;
+
+    /// <summary>The script has called "exit".</summary>
+    public bool IsExited { get; private set; }
+
+    public bool IsCreated => main != 0;
+
+    public static void ClearCommonLibralries() => _libraries.Clear();
+
+    /// <summary>All scripts share the libraries; the first text under a name stays.</summary>
+    public void AddLibrary(string name, string text) => _libraries.TryAdd(name.Replace(".lua", ""), text);
+
+    public bool Create(IEnumerable<FunctionBind>? functionTable)
+    {
+        var owner = instances.IndexOf(null);
+        if (owner < 0) instances.Add(null);
+        instances[owner = owner < 0 ? instances.Count - 1 : owner] = this;
+        if ((L = main = lua_newstate(&Allocate, owner)) == 0) return false;
+        OwnerData(main) = owner;
+
+        OpenSandbox();
+        foreach (var (name, call) in builtIns.Concat(functionTable ?? [])) AddFunction(name, call);
+        elapsed = 0;
+        return true;
+    }
+
+    public void AddFunction(string name, LuaCall call)
+    {
+        PushFunction(new(name, call));
+        SetGlobal(name);
+    }
+
+    public void Release()
+    {
+        if (running) throw new InvalidOperationException($"{scriptName} is still running.");
+        if (main != 0) lua_close(main);
+        if (instances.IndexOf(this) is >= 0 and var owner) instances[owner] = null;
+        (main, coroutine, L, suspended, component, errorMessage) = (0, 0, 0, false, null, "");
+        functions.Clear();
+    }
+
+    /// <summary>Compiles the text; the next <see cref="Execute(int)"/> runs it.</summary>
+    public bool LoadScript(string text, string? name)
+    {
+        if (!IsCreated || running) return false;
+        (IsExited, scriptName) = (false, name ?? "script");
+        lua_settop(L, 0);
+        var bytes = Encoding.UTF8.GetBytes(text);
+        fixed (byte* source = bytes, chunkName = Encoding.UTF8.GetBytes($"={scriptName}\0"), textOnly = "t\0"u8)
+            _shouldBeReset = luaL_loadbufferx(L, source, (nuint)bytes.Length, chunkName, textOnly) == Ok;
+        if (!_shouldBeReset) Fail(GetString(-1));
+        return _shouldBeReset;
+    }
+
+    /// <param name="forExec">The next <see cref="Execute(int)"/> starts it, and drops what was running before.</param>
+    public bool PushGlobalFunction(string name, bool forExec = true)
+    {
+        if (!IsCreated || forExec && running) return false;
+        var found = GetGlobal(name, clearStack: forExec) == LUATYPE.FUNCTION;
+        if (!found) PopStack(1);
+        if (forExec) _shouldBeReset = found;
+        return found;
+    }
+
+    public LUASTATE Execute(ReadOnlySpan<object?> args)
+    {
+        foreach (var arg in args) PushObject(arg);
+        return Execute(args.Length);
+    }
+
+    /// <summary>The arguments lie on the stack; afterwards it holds what was yielded or returned.</summary>
+    public LUASTATE Execute(int numArgs = 0)
+    {
+        if (!IsCreated || running) return LUASTATE.ERROR;
+        var starts = _shouldBeReset;
+        _shouldBeReset = false;
+        if (IsExited || !starts && !suspended)
+        {
+            lua_settop(main, 0);
+            return LUASTATE.END;
+        }
+        if (starts && (coroutine == 0 || suspended))
+        {
+            coroutine = lua_newthread(main);
+            lua_rawseti(main, Registry, CoroutineKey);
+        }
+        Move(main, coroutine, starts ? numArgs + 1 : numArgs);
+        lua_settop(main, 0);
+
+        var status = Resume(numArgs, out var numResults);
+        suspended = status == Yielded;
+        if (IsOverLimit) return Fail($"{scriptName} was stopped: it takes too long.");
+        if (status is not (Ok or Yielded))
+        {
+            Move(coroutine, main, 1);
+            return Fail(GetString(-1));
+        }
+        Move(coroutine, main, numResults);
+        return suspended ? LUASTATE.YIELD : LUASTATE.END;
+    }
+
+    public string GetErrorMessage() => errorMessage;
+
+    public void AddTime(float seconds) => elapsed += seconds;
+
+    public bool GotoState(string name, bool forceChange)
+    {
+        var changes = forceChange || state != name;
+        state = name;
+        return changes;
+    }
+
+    public string GetCurrentState() => state;
+
+    static void Move(nint from, nint to, int count)
+    {
+        if (lua_checkstack(to, count) != 0) lua_xmove(from, to, count);
+    }
+
+    /// <summary>The coroutine is dropped as it is: closing it would run more of the script.</summary>
+    LUASTATE Fail(string? message)
+    {
+        message ??= $"{scriptName} has failed.";
+        if (message != errorMessage) Vantrel.Log.Warn(message);
+        (errorMessage, coroutine, suspended) = (message, 0, false);
+        lua_settop(main, 0);
+        return LUASTATE.ERROR;
+    }
+
+    void PushFunction(FunctionBind function)
+    {
+        PushInt(functions.Count);
+        lua_pushcclosure(L, &Call, 1);
+        functions.Add(function);
+    }
+
+    [UnmanagedCallersOnly]
+    static int Call(nint thread)
+    {
+        var script = instances[(int)OwnerData(thread)]!;
+        var (name, call) = script.functions[(int)lua_tonumberx(thread, FirstUpvalue, null)];
+        if (!script.Spend(CallCost)) return 0;
+        (script.L, script.inScript) = (thread, false);
+        try
+        {
+            return call(script);
+        }
+        catch (Exception error)
+        {
+            // Let out, it would end the program. The script gets nil.
+            Vantrel.Log.Warn($"{script.scriptName}: {name} has failed: {error}");
+            return 0;
+        }
+        finally
+        {
+            (script.L, script.inScript) = (script.main, true);
+        }
+    }
+}
