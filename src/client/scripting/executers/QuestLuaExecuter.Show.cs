@@ -5,6 +5,7 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Unit;
+using Tessary.Battle.Vibration;
 using Tessary.Sound;
 using static Tessary.Battle.BattleCameraManager;
 
