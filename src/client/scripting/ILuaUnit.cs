@@ -4,6 +4,7 @@ using Tessary.Battle.Data;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
 

@@ -124,6 +124,13 @@ public interface IBattleHud
     void ShowPassiveLine(string text) { }
     void ShowMissionBanner(string text, float delay) { }
 
+    // The text window of a quest's script
+
+    void DrawText(string message) { }
+    void HideText() { }
+    /// <summary>The frames from one letter to the next.</summary>
+    void SetTextInterval(int frames) { }
+
     // Terrain and time limit
 
     /// <summary>

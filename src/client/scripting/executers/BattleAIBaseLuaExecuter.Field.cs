@@ -120,7 +120,7 @@ public abstract partial class BattleAIBaseLuaExecuter
 
     [Published]
     static (int, int) GetTerrain(BattleManager battle) =>
-        ((int)battle.nowTerrainEffectType, battle.CurrentTerrainEffID);
+        ((int)battle.nowTerrainEffectType, battle.saveParam.CurrentTerrainEffID);
 
     /// <param name="asDropped">Before anything has taken some away.</param>
     [Published]

@@ -13,7 +13,8 @@ public abstract partial class BattleAIBaseLuaExecuter
     /// <summary>What a preview costs a script, in instructions.</summary>
     const int PreviewCost = 10_000;
 
-    [Published] static int UnitNumSkills(ILuaUnit unit, int skillType) => unit.GetSkillHolder().NumSkills(skillType);
+    [Published]
+    static int UnitNumSkills(ILuaUnit unit, SkillType skillType) => unit.GetSkillHolder().NumSkills(skillType);
     [Published] static int UnitGetSkillUsed(BattleUnit unit) => unit.NumSkillUsed;
     [Published] static string UnitGetSkillName(BattleSkill? skill) => skill?.Mst.SkillName ?? NoName;
     [Published] static int UnitGetSkillID(BattleSkill skill) => skill.Mst.SkillId;
@@ -49,7 +50,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     [Published]
     static bool UnitCheckSkillCost(ILuaUnit unit, int typeOrSlot, int? index)
     {
-        if (BattleDebug.IsSet(BattleDebug.Flags.SkillCostIgnore)) return true;
+        if (BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore)) return true;
         if (GetUnitSkill(unit, typeOrSlot, index) is not { } skill) return false;
         if (!skill.IsMagic() && !skill.IsNormal()) return skill.IsSpecial() && unit.IsEtherMax();
         if (unit is not BattleUnit fighter) return skill.CheckCost();
@@ -111,7 +112,7 @@ public abstract partial class BattleAIBaseLuaExecuter
         GetUnitSkill(ReadUnit(index), ReadInt(index + 1), SafeGetInt(index + 2));
 
     protected static BattleSkill? GetUnitSkill(ILuaUnit? unit, int typeOrSlot, int? index) => index is { } place
-        ? unit?.GetSkillHolder().GetSkillOrMagic(typeOrSlot, place - 1)
+        ? unit?.GetSkillHolder().GetSkillOrMagic((SkillType)typeOrSlot, place - 1)
         : unit?.GetSkillHolder().GetSkillBySlotIndex(typeOrSlot - 1);
 
     static BattleSkill? NormalSkill(ILuaUnit unit, int index) =>

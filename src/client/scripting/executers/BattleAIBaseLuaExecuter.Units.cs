@@ -22,7 +22,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     [Published] static UnitSex UnitGetGender(ILuaUnit unit) => unit.GetGender();
     [Published] static bool UnitGetBossFlg(BattleUnit unit) => unit.IsBoss();
     [Published] static DirectionType UnitGetDir(BattleUnit unit) => unit.Direction;
-    [Published] static int UnitGetRadius(BattleUnit unit) => (int)(unit.Rindle.ScaledRadius * IntVector.Coefficient);
+    [Published] static int UnitGetRadius(BattleUnit unit) => (int)(unit.Rindle.GetRadius() * IntVector.Coefficient);
     [Published] static int UnitGetCastLevel(BattleUnit unit) => unit.maxCastLv == 1 ? 0 : unit.maxCastLv;
     [Published] static bool UnitHaveCounter(BattleUnit unit) => unit.IsCounter;
     [Published] static Table UnitGetTriggers(BattleUnit unit) => MakeUnitTriggers(unit.Status.UnitTriggers);

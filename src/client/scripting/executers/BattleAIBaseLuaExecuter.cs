@@ -3,6 +3,7 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
 

@@ -77,7 +77,7 @@ public sealed partial class BattleAILuaExecuter
     void UnitPathMove(BattleManager battle, LuaArg points, int speed)
     {
         var nodes = _script.GetTable(points.Index).Select(static pair => pair.Value.Table).OfType<Table>()
-            .Take(MaxPathPoints).SelectMany(static int[] (point) => [point["x"].Integer, point["z"].Integer]).ToArray();
+            .Take(MaxPathPoints).SelectMany(static point => new[] { point["x"].Integer, point["z"].Integer }).ToArray();
         if (ownUnit is BattleUnit own) battle.LogMng.CreatePathMoveLog(own, subUnitId, nodes, nodes.Length, speed);
     }
 

@@ -76,7 +76,7 @@ public sealed class LuaGlobal : Component
     public void Dispose()
     {
         Clear();
-        foreach (var executer in Executers) executer.Destroy();
+        foreach (var executer in Executers) Destroy(executer);
         (ProcessLua, ConditionLua) = ([], null);
         LoadAIGlobalParam(null);
         ScriptMng.Dispose();

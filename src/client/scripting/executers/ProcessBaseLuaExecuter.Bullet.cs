@@ -62,7 +62,7 @@ public abstract partial class ProcessBaseLuaExecuter
     static (int?, int?) BulletGetSkillType(BulletController bullet) => (
         (int)bullet.SkillType,
         bullet.Owner is BattleUnit owner
-            ? owner.Status.SkillIdToIndex(bullet.SkillType, bullet.SkillMst?.SkillId ?? 0)
+            ? owner.Status.SkillIdToIndex((SkillType)bullet.SkillType, bullet.SkillMst?.SkillId ?? 0)
             : -1);
 
     /// <summary>The skill's gauge before and after it was used.</summary>

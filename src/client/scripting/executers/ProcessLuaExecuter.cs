@@ -115,7 +115,7 @@ public sealed class ProcessLuaExecuter : ProcessBaseLuaExecuter
     /// <summary>Each operation of the bullet so far, and whether it has succeeded.</summary>
     [Published]
     static Table ProcGetSucceeded(BulletController bullet) =>
-        Table.Of(bullet.ProcessSucceeds.Select(static DynValue (done) => Table.Of((int)done.ope, done.succeeded)));
+        Table.Of(bullet.ProcessSucceeds.Select(static DynValue (done) => Table.Of(done.operation, done.succeeded)));
 
     [Published]
     static void ProcEditProcDamage(ProcessWork work, int value)

@@ -86,7 +86,7 @@ public sealed partial class QuestLuaExecuter
         // A story that isn't there would never end.
         if (MasterUtil.GetAdventureMst(adventureID).ADVENTURE_ID == 0) return;
         (waitAdv, shouldBeResumeBattle) = (true, battle != null);
-        if (battle != null && hideBg) battle.HideBg();
+        if (battle != null && hideBg) battle.BgMng.HideBg();
         QuestPhaseDirector.Instance.GotoAdventure(adventureID, OnFinishAdv);
     }
 
@@ -96,7 +96,7 @@ public sealed partial class QuestLuaExecuter
         if (!shouldBeResumeBattle || Battle == null) return;
         if (Scenes.GetScene<IStoryScene>() != null) Scenes.PopSceneByOverlap(nameof(SceneTypes.Adv));
         Battle.SetSceneVisible(true);
-        Battle.ShowBg();
+        Battle.BgMng.ShowBg();
     }
 
     static IEnumerator TransitionPhase(int phaseNo, float duration)

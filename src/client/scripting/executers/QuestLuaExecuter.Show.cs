@@ -8,12 +8,14 @@ using Tessary.Battle.Unit;
 using Tessary.Battle.Vibration;
 using Tessary.Sound;
 using static Tessary.Battle.BattleCameraManager;
+using static Tessary.Battle.BattleManager;
 
 namespace Tessary.Lua;
 
 // What a quest's script shows and lets hear. Whole numbers for places are thousandths; times are seconds.
 public sealed partial class QuestLuaExecuter
 {
+    const int ScriptTag = 1;
     const float UsualVolume = 0.8f;
     const float CameraTime = 2;
     const float CameraFov = 70;
@@ -47,7 +49,7 @@ public sealed partial class QuestLuaExecuter
 
     /// <summary>For the battle's effects and for the script's: 1 hides, 2 stops what shows, 3 stops all.</summary>
     [Published]
-    static void HideEffect(BattleManager battle, int mode, int scriptMode)
+    static void HideEffect(BattleManager battle, EffectControl mode, EffectControl scriptMode)
     {
         if (mode != 0) battle.ControlEffect(mode, false);
         if (scriptMode != 0) battle.ControlEffect(scriptMode, true);
@@ -73,14 +75,14 @@ public sealed partial class QuestLuaExecuter
     [Published]
     void KickEffectTrigger(int uid, int no, int frame)
     {
-        if (FindEffect(uid) is var effect && effect != null) effect.KickTrigger(no, frame);
+        if (FindEffect(uid) is SparkController effect) effect.SetTrigger(no, frame);
     }
 
     [Published]
     void StopEffect(int uid)
     {
         if (FindEffect(uid) is var effect && effect == null) return;
-        effect.StopTrigger();
+        effect.KickStopTrigger();
         effects[uid - 1] = null;
     }
 
@@ -145,18 +147,26 @@ public sealed partial class QuestLuaExecuter
 
     static BaseEffectController? PlayAttachEffect(BattleUnit unit, int effectID, BulletMuzzleAim muzzle,
         Vector3 offset) =>
-        EffectManager.Instance.PlayUnitEffect(unit, effectID, muzzle, offset);
+        EffectManager.Instance.PlayAttachEffect(new()
+        {
+            effectId = effectID,
+            unit = unit,
+            scale = Vector3.One,
+            muzzle = muzzle,
+            offset = offset,
+            activeTime = int.MaxValue,
+        });
 
     int Keep(BaseEffectController? effect)
     {
         if (effect == null) return 0;
-        effect.ForScript = true;
+        effect.EffectTag = ScriptTag;
         effects.Add(effect);
         return effects.Count;
     }
 
     /// <summary>An effect that has ended may be somebody else's by now.</summary>
     BaseEffectController? FindEffect(int uid) =>
-        effects.ElementAtOrDefault(uid - 1) is var effect && effect != null && effect.ForScript
+        effects.ElementAtOrDefault(uid - 1) is var effect && effect != null && effect.IsOfScript
         && effects.LastIndexOf(effect) == uid - 1 ? effect : null;
 }

@@ -6,6 +6,7 @@ using Tessary.Battle.Data;
 using Tessary.Battle.Process;
 using Tessary.Battle.Unit;
 using Tessary.Common.Rindle;
+using Tessary.Constants.Game;
 using Tessary.Data;
 
 namespace Tessary.Lua;
@@ -50,7 +51,7 @@ public sealed partial class QuestLuaExecuter
         bool removeParty = true)
     {
         if (BattleUtils.GetNpcKey(npcID) is not (>= 0 and var slot)) return;
-        if (battle == null || battle.RemovePlayerUnit(slot, hideType, dir, duration, removeParty) == 0)
+        if (battle == null || !battle.RemovePlayerUnit(slot, hideType, dir, duration, removeParty))
             SetNpcVisible(npcID, false, 0);
     }
 
@@ -68,7 +69,7 @@ public sealed partial class QuestLuaExecuter
         battle.ReplaceEnemyUnit(unitID, monsterIndex, keepCurrentParam);
 
     [Published]
-    static void UnitPlaySkill(BattleManager battle, BattleUnit unit, int skillType, int slot, BattleUnit? target)
+    static void UnitPlaySkill(BattleManager battle, BattleUnit unit, SkillType skillType, int slot, BattleUnit? target)
     {
         if (BattleUtils.GetBattleSkill(unit, skillType, slot - 1) is { } skill) Play(battle, unit, skill, target);
     }
@@ -99,7 +100,7 @@ public sealed partial class QuestLuaExecuter
             ? ProcessLuaExecuter.GetIntParams(_script, values.Index).ToArray()
             : [.. Enumerable.Range(values.Index, ProcessWork.MAX_PARAMS).Select(ReadInt)];
         ProcessUtils.ExecProcess(battle, unit, unit, processID, parameters);
-        battle.LogMng.ProcLogForUnit(unit);
+        battle.LogMng.ProcLogForUnit(unit, 0);
     }
 
     [Argument]

@@ -38,7 +38,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     public static QuestLuaExecuter? Instance { get; private set; }
 
-    [Context] static BattleManager? Battle => BattleManager.IsValid ? BattleManager.Instance : null;
+    [Context] static BattleManager? Battle => BattleManager.InstanceOrNull;
 
     static SceneController Scenes => AppManager.Instance.SceneController;
 
@@ -88,7 +88,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         waitBattlePhase &= battle != null && (!battle.initializedUnits || battle.IsFaderBusy());
         preloadBattle = preloadBattle && Scenes.GetScene<BattleScene>() is var scene
             && (scene == null || scene.IsLoading);
-        waitCapture = waitCapture && EncountEffect.IsCapturing;
+        waitCapture &= EncountEffect.Instance != null && EncountEffect.Instance.IsCaptureBusy();
         isEffLoading &= battle != null && battle.IsEffectLoading();
         return waitBattlePhase || preloadBattle || waitCapture || isEffLoading || waitAdv;
     }

@@ -36,7 +36,7 @@ public sealed class ScriptManager
         var assets = AssetManager.Instance;
         foreach (var name in names) assets.LoadAssetEntry<TextAsset>(LuaScriptKey, LuaBundle, name);
         assets.LoadStart(LuaScriptKey);
-        while (!assets.IsLoadComplete) yield return null;
+        while (!assets.IsLoadComplete()) yield return null;
         foreach (var name in names)
         {
             var asset = assets.Operation?.GetAsset<TextAsset>(LuaBundle, name);

@@ -1,6 +1,7 @@
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 using Tessary.Data;
 
 namespace Tessary.Battle.Common;
@@ -26,7 +27,7 @@ public sealed class ProcOpeAddBadStatusTime() : ProcOpeFlagAndDeed(BuffFlag.AddB
 {
     protected override void Do(ProcessWork work, BattleUnit? target, int[] values)
     {
-        if (target != null) target.ExtendBadStatusTime(values[0], values[1]);
+        if (target != null) target.ExtendBadStatusTime((BadStatusType)values[0], values[1]);
     }
 }
 

@@ -78,8 +78,8 @@ public sealed class ProcOpeEquipParam() : ProcOpeBuffGeneric(BuffFlag.EquipParam
             Type = (StatusType)work.parameters[1],
             Mul = 1 + work.parameters[2] * ProcessWork.IntToPercent,
         };
-        if (buff != null) buff.SetActive(buff.Info);
-        else work.buff?.ActivateFlag(flag, GetCombineInfo(), work.FlagLife(method), 0, work.parameters, trigger, 2);
+        if (buff != null) buff.SetActive();
+        else work.buff?.ActivateFlag(flag, GetCombineInfo(), work.FlagLife(method), 0, work.parameters, 2);
         return true;
     }
 

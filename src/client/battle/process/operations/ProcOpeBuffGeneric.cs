@@ -82,7 +82,7 @@ public abstract class ProcOpeBuffGeneric : ProcOpe
     protected virtual int? Amount(int[] values) => null;
 
     protected void Activate(Buff holder, ProcessWork work, LifeType life) =>
-        holder.ActivateFlag(flag, GetCombineInfo(), life, valueTypeIndex, work.parameters, trigger, 1);
+        holder.ActivateFlag(flag, GetCombineInfo(), life, valueTypeIndex, work.parameters, 1);
 
     int[]? SetParams(int[]? procParams, out LifeType lifeType, out int life)
     {

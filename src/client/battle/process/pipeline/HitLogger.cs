@@ -101,7 +101,7 @@ readonly record struct HitLogger(
         var hit = Uwk.mpDamage;
         Uwk.mpDamage.Clear();
         hit.body.Value = ClampForHP(hit.body.Value, hit.flags.noClampDmgLow);
-        var result = new ProcessResult { HitCount = Targ.bulletHitInfo.hitCount };
+        var result = new ProcessResult { HitCount = Targ.BulletHitInfo.hitCount };
         result.SetupForSimpleDamage(hit.body, Work.actionID);
         ShowCritical(hit);
         if (Invert != null) Log.CreateMpHealLog(Targ, Bullet, result);

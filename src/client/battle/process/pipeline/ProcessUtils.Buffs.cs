@@ -123,7 +123,7 @@ public static partial class ProcessUtils
 
     static int CombineTransient(in TransientFlag given, int count)
     {
-        if (given.values is not [var add, var mul, var postAdd, ..]) return count;
+        if (given is not { buff: not null, values: [var add, var mul, var postAdd, ..] }) return count;
         var (group, isDebuff) = (given.buff.BuffGroup, ProcessWork.IsDebuff(add, mul, postAdd));
         var slot = group == 0 ? count : 0;
         while (slot < count && !UnitBuffBase.BuffGroups[slot].Equals(group, isDebuff)) slot++;

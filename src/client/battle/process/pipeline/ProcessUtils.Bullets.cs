@@ -173,7 +173,7 @@ public static partial class ProcessUtils
         if (bullet.Steal) DoSteal(manager, subj, targ, bullet.StealPassiveID, bullet.StealTimelineID, work.actionID);
         if (!HasMissed(work))
         {
-            if (!pushed && bullet.IsNoDamage) LogShove(work, manager, bullet, subj, targ, targWork);
+            if (!pushed && bullet.IsNoDamage()) LogShove(work, manager, bullet, subj, targ, targWork);
         }
         else if (kind.isHeal) manager.LogMng.CreateHealLog(targ, bullet, Missed(bullet), null);
         else manager.LogMng.CreateDamageLog(subj, targ, bullet, Missed(bullet), 0, false);

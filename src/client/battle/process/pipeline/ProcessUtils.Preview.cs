@@ -14,7 +14,7 @@ public static partial class ProcessUtils
         out int heal)
     {
         damage = heal = 0;
-        var (manager, bullets) = (BattleManager.Instance, BulletManager.Instance);
+        var (manager, bullets) = (BattleManager.InstanceOrNull, BulletManager.InstanceOrNull);
         if (manager == null || bullets == null || BulletsOf(skill) is not { } entries) return false;
 
         var simulation = new DamageSimulationInfo();
@@ -39,7 +39,7 @@ public static partial class ProcessUtils
     {
         if (BulletsOf(skill) is not { } entries) return null;
         List<BuffMst> results = [];
-        var manager = BattleManager.Instance;
+        var manager = BattleManager.InstanceOrNull;
         using (var work = ProcessWork.Begin(manager, BulletProcCallback, ProcPassiveSituation.Bullet))
         {
             (work.enabledBulletPassive, work.simulateLv) = (true, ProcessWork.Collecting);
@@ -98,7 +98,7 @@ public static partial class ProcessUtils
 
     static List<BulletCollection.BulletEntry>? BulletsOf(BattleSkill skill) =>
         (AssetManager.Instance.GetSkillTimeline(skill.SkillID,
-            true)?.FindChild(MainSegment)?.Options as BulletCollection)
+            true)?.GetChildById(MainSegment)?.options as BulletCollection)
         ?.bulletList;
 }
 

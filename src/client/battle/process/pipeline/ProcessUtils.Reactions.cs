@@ -3,6 +3,7 @@ using Tessary.Battle.Bullet;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Common;
 
@@ -68,7 +69,7 @@ public static partial class ProcessUtils
     public static bool CheckCanKnockBack(BulletController bullet, BattleUnit targUnit, ProcUnitWork targWork)
     {
         if (!targUnit.CheckForcedMove() || bullet.BulletLvMst is not { } force) return false;
-        var manager = BattleManager.Instance;
+        var manager = BattleManager.InstanceOrNull;
         if (targUnit.nowState == UnitState.Main && manager != null
             && (manager.IsTimeStopOwner(targUnit) || manager.IsSpecialUnit(targUnit)))
             return false;
@@ -208,7 +209,8 @@ public static partial class ProcessUtils
             return false;
         var result = new ProcessResult { Delay = ReraiseDelay };
         ProcOpeReraise.DoReraise(buff, work, uwk, ref result, opeIdx);
-        manager.LogMng.CreateResurrectLog(unit, result, null);
-        return unit.ReservedResurrect = true;
+        // The log reserves the revival, unless the battle forbids it.
+        manager.LogMng.CreateResurrectLog(unit, result);
+        return unit.ReservedResurrect;
     }
 }

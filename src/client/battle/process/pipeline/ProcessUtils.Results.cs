@@ -21,9 +21,9 @@ public static partial class ProcessUtils
             {
                 case BtlLogType.Resurrect when work.buff?.Info.Affiliation == (int)PassiveAffiliation.Temp:
                     work.buff.ActivateFlag(
-                        BuffFlag.Resurrect, default, work.FlagLife(method), -1, work.parameters, work.procTrigger, 1);
+                        BuffFlag.Resurrect, default, work.FlagLife(method), -1, work.parameters, 1);
                     break;
-                case BtlLogType.Resurrect: log.CreateResurrectLog(target, result, subjWork?.unit); break;
+                case BtlLogType.Resurrect: log.CreateResurrectLog(target, result); break;
                 case BtlLogType.AddBadStatus: log.CreateAddBadStatusLog(target, result); break;
                 case BtlLogType.RemoveBadStatus: target.RecoveryBadStatus((BadStatusType)result.Value); break;
                 case BtlLogType.MpHeal: log.CreateMpHealLog(target, work.bullet, result); break;
@@ -119,7 +119,6 @@ public static partial class ProcessUtils
     {
         if (work.procOpe is not { } ope) return;
         work.buff?.ActivateFlag(
-            ope.GetOpeFlag(work.parameters), ope.GetCombineInfo(), life, ope.valueTypeIndex, values, work.procTrigger,
-            1);
+            ope.GetOpeFlag(work.parameters), ope.GetCombineInfo(), life, ope.valueTypeIndex, values, 1);
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class ProcessWork
 
     public void AddProcSucceeded(ProcOpeType ope, bool ok)
     {
-        if (bullet != null && enabledBulletPassive) bullet.ProcessSucceeds.Add(new(ope, ok));
+        if (bullet != null && enabledBulletPassive) bullet.ProcessSucceeds.Add(new((int)ope, ok));
     }
 
     /// <summary>A target gets one timeline of a work: the last, unless a prior one holds the place.</summary>

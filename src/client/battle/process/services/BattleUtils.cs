@@ -68,8 +68,8 @@ public static partial class BattleUtils
         position.x >= BattleConstants.LimitMinX && position.x <= BattleConstants.LimitMaxX
         && position.z >= BattleConstants.LimitMinZ && position.z <= BattleConstants.LimitMaxZ;
 
-    public static BattleSkill? GetBattleSkill(ILuaUnit unit, int skillType, int index) =>
-        unit.GetSkillHolder()?.GetSkillOrMagic(skillType, index);
+    public static BattleSkill? GetBattleSkill(ILuaUnit unit, SkillType skillType, int index) =>
+        unit.GetSkillHolder().GetSkillOrMagic(skillType, index);
 
     /// <summary>Reads "1:2:3" into <see cref="TmpValues"/>; what is no number counts as 0.</summary>
     public static int ParseIntArray(string? text)
@@ -88,12 +88,8 @@ public static partial class BattleUtils
     public static UIItemData? HasItem(string? item) =>
         ParseIntArray(item) == 2 ? HasItem((CmnItemType)TmpValues[0], TmpValues[1]) : null;
 
-    public static UIItemData? HasItem(CmnItemType type, int id)
-    {
-        var item = new UIItemData();
-        item.Setup(type, id);
-        return item.possession >= 1 ? item : null;
-    }
+    public static UIItemData? HasItem(CmnItemType type, int id) =>
+        ItemDataHolder.GetData(id, type, isUpdate: true) is { possession: >= 1 } item ? item : null;
 
     /// <summary>The party slot of a character who fights along; −1 for none.</summary>
     public static int GetNpcKey(int npcID) => FindSlot(unit => unit.IsNpc && unit.UnitID == npcID);
