@@ -25,6 +25,8 @@ public sealed class BuildScope
 
     public Painter Painter { get; }
 
+    public Palette Palette => Use(world.PaletteFile, world.Palette);
+
     /// <summary>Beyond the archive's own files.</summary>
     public IEnumerable<SourceFile> Used => used.Keys;
 

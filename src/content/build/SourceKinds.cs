@@ -26,6 +26,7 @@ static class SourceKinds
         new SplitKind(".clip", "clip", static (text, place) => AnimationClipReader.Read(text, place),
             AnimationClipReader.Split),
         new SkeletonKind(),
+        new EffectsKind(),
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".sequence", "sequence", NeedsOfSequence),
         new FileKind(".lua", "text"),

@@ -46,6 +46,9 @@ public sealed class EffectInstance : Renderer, IStepped
     [Authored("begins anew at its end; as the effect has it unless set")]
     public bool Loops { get => loops ?? Shown.Loops; set => loops = value; }
 
+    [Authored("flat in the world's x-y plane however its object is turned: drawn facing left, mirrored when −z points right")]
+    public bool StandsUpright { get; set; }
+
     [Authored]
     public float Speed { get; set; } = 1;
 
@@ -167,12 +170,25 @@ public sealed class EffectInstance : Renderer, IStepped
 
     void Advance(float seconds)
     {
-        place = Transform.LocalToWorld;
-        if (Target != null) place.Translation = Target.ToWorld(TargetOffset);
+        Locate();
         if (playback.Advance(seconds, Shown, Loops)) StartEmitters();
         foreach (var emitter in emitters) emitter.Step(seconds, place);
         isBuilt = false;
         if (!playback.IsRunning) End();
+    }
+
+    void Locate()
+    {
+        place = StandsUpright ? Upright(Transform.LocalToWorld) : Transform.LocalToWorld;
+        if (Target != null) place.Translation = Target.ToWorld(TargetOffset);
+    }
+
+    static Matrix4x4 Upright(in Matrix4x4 world)
+    {
+        var size = new Vector3(world.M21, world.M22, world.M23).Length();
+        var facesRight = -world.M31 > 0.01f * size;
+        return Matrix4x4.CreateScale(facesRight ? -size : size, size,
+            size) * Matrix4x4.CreateTranslation(world.Translation);
     }
 
     void Tell()
@@ -214,6 +230,7 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         (isBuilt, builtFor) = (true, facing);
         var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
+        if (StandsUpright && place.M11 < 0) right = -right;
         foreach (var emitter in emitters)
             if (emitter.Data.Sprite != null) emitter.Build(place, right, up, tint.WithAlpha(tint.A * opacity));
     }

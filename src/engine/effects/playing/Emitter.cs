@@ -99,6 +99,7 @@ sealed class Emitter(EmitterData data)
             var (sin, cos) = MathF.SinCos(turn);
             var half = Data.Size.Evaluate(age) * scale / 2;
             var (x, y) = ((right * cos + up * sin) * half * width, (up * cos - right * sin) * half);
+            center += x * (1 - 2 * sprite.Pivot.X) + y * (1 - 2 * sprite.Pivot.Y);
             Color32 color = ColorAt(age) * tint;
             Mesh.Add(new Vertex(center - x - y, color, uv.Min));
             Mesh.Add(new Vertex(center - x + y, color, new Vector2(uv.XMin, uv.YMax)));
