@@ -70,7 +70,7 @@ public partial class BulletController : CustomComponent
     protected int frame;
     /// <summary>Start point and first aim are taken.</summary>
     protected bool initialized;
-    protected bool hasCollision;
+    public bool hasCollision;
     protected bool hasEffect;
 
     readonly List<TimelineProcessor> processors = [];

@@ -33,7 +33,11 @@ public abstract partial class BattleUnit
         Status.Buff.FindAllFlagsWithFilter(flag, true, true, filter, value, BattleBank);
 
     /// <summary>The first value of one of the flags that the last search found.</summary>
-    int FoundValue(int index) => Status.Buff.GetFoundValues(index, BattleBank) is [var value, ..] ? value : 0;
+    int FoundValue(int index)
+    {
+        var found = UnitBuffBase.Indices[index];
+        return Status.Buff.GetBank(BattleBank)[found.buffIdx].GetValues(found.opeIdx) is [var value, ..] ? value : 0;
+    }
 
     public Buff? FindBuffFlag(BuffFlag flag, out int opeIdx) => Status.Buff.FindFlag(flag, out opeIdx);
 
@@ -47,14 +51,14 @@ public abstract partial class BattleUnit
     {
         var processID = log.GetBuffParam(out var edit);
         var buff = manager.IsPlayback ? AddBuff(edit, processID, log.procParams, subject) : null;
-        Status.Buff.AddBuffNow(edit, log.procParams, subject, buff);
+        Status.Buff.AddBuffNow(edit, buff);
     }
 
     public void ProcLogAddFlag(in BattleLog log, BattleUnit? subject)
     {
         log.GetBuffFlagParam(out var edit, out var param);
         Status.Buff.AddFlag(param.flag, edit, log.procParams, subject, param.timelineID, param.processID,
-            param.trigger);
+            (ProcTrigger)param.trigger);
     }
 
     public void ProcLogBuffTime(in BattleLog log)
@@ -228,8 +232,7 @@ public abstract partial class BattleUnit
 
     public virtual void SetTerrainProcs(List<ProcessParam>? terrainProcs, TerrainEffectType terrainEffType)
     {
-        if (Status.SetTerrainEffect(terrainProcs, terrainEffType))
-            Status.DoEvaluatePassive(manager, PassiveAffiliation.Terrain);
+        if (Status.SetTerrainEffect(terrainProcs, terrainEffType)) Status.DoEvaluatePassive(PassiveAffiliation.Terrain);
     }
 
     public void ProcLogBadStatus(in BattleLog log)

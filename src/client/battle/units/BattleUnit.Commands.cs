@@ -103,7 +103,8 @@ public abstract partial class BattleUnit
             || (isNormal || isMagic) && Status.IsBadStatus(BadStatusType.Seal)
             || isNormal && Status.IsBadStatus(BadStatusType.Curse)
             || isMagic && Status.IsBadStatus(BadStatusType.Silence);
-        byProcess = isNormal && Status.disabledSkillByProcess || isMagic && Status.disabledMagicByProcess;
+        byProcess = isNormal && Status.Disabled.HasFlag(BattleUnitStatus.DisableFlag.SkillByProcess)
+            || isMagic && Status.Disabled.HasFlag(BattleUnitStatus.DisableFlag.MagicByProcess);
         byOption = IsOperationUnit
             ? type != SkillType.SkillTypeAttack && !manager.IsAutoBattle(false)
                 && BattleManager.GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0

@@ -114,8 +114,8 @@ public abstract partial class BattleUnit
     public void SetAttachEvent(TLGeneralClip clip)
     {
         if (subUnitId == 0 || MainUnit == null) return;
-        attachMuzzle = MuzzleUtil.MuzzleToMuzzleAim(clip.muzzle);
-        attachAnchor = MuzzleUtil.AimToMuzzleAim(clip.aim);
+        attachMuzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
+        attachAnchor = MuzzleUtil.AimToMuzzleAim((BulletAim)clip.aim);
         attachMuzzleLinkage = (BillboardLinkage)clip.muzzleLinkage;
         attachMuzzleOfs = clip.muzzleOfs;
         isAttached = attachMuzzle != BulletMuzzleAim.None;

@@ -52,9 +52,9 @@ public abstract partial class BattleUnit
     {
         var clip = attractData;
         attractElapsed = 0;
-        attractMuzzle = MuzzleUtil.MuzzleToMuzzleAim(clip.muzzle);
+        attractMuzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
         attractStart = Trans.Position;
-        var anchor = GetMuzzlePosition(MuzzleUtil.AimToMuzzleAim(clip.aim), BillboardLinkage.Unlinked);
+        var anchor = GetMuzzlePosition(MuzzleUtil.AimToMuzzleAim((BulletAim)clip.aim), BillboardLinkage.Unlinked);
         if (clip.isAttractAimFixedHeight) anchor.Y = clip.attractAimFixedHeight;
         attractAnchor = anchor + Mirrored(clip.aimOfs) - attractStart;
 

@@ -170,7 +170,7 @@ public abstract partial class BattleUnit
         {
             if (found == 0) return;
             var slots = buffs.CombineBuffsWithFilter(found, skill.Cost, filter, value);
-            buffs.CombineAddMulsSimple(slots, out var moreAdd, out var moreMul, out var morePostAdd);
+            UnitBuffBase.CombineAddMulsSimple(slots, out var moreAdd, out var moreMul, out var morePostAdd);
             (add, mul, postAdd) = (add + moreAdd, mul + moreMul, postAdd + morePostAdd);
         }
     }

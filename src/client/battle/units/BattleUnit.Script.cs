@@ -1,3 +1,4 @@
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Log;
@@ -41,7 +42,7 @@ public abstract partial class BattleUnit
     public void LoadAI(string scriptName, string? aiParam)
     {
         CreateAI();
-        LuaGlobal.ScriptManager.LoadScript(scriptName);
+        LuaGlobal.CreateInstance().ScriptMng.LoadScript(scriptName);
         (this.scriptName, this.aiParam) = (scriptName, aiParam);
     }
 
@@ -55,12 +56,8 @@ public abstract partial class BattleUnit
     public void PrepareAI()
     {
         if (luaExecuter == null) return;
-        if (LuaGlobal.ScriptManager.GetScript(scriptName) is { } text)
-        {
-            LuaGlobal.ScriptManager.AddLibraries(luaExecuter);
-            luaExecuter.RunScript(text, scriptName);
-            luaExecuter.setAiParam(aiParam);
-        }
+        LuaGlobal.CreateInstance().ScriptMng.Run(luaExecuter, scriptName);
+        luaExecuter.setAiParam(aiParam);
         if (HideFlg) ShowSceneObject(false);
     }
 
