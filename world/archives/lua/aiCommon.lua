@@ -1,0 +1,91 @@
+-- What units and monsters fight with. Whatever acts answers whether it did, so that ways to act chain with "or".
+require "luaCommon"
+
+function health(unit)
+  return UnitGetHp(unit) / UnitGetMaxHp(unit)
+end
+
+function distance(unit)
+  return (UnitCalcPos(unit))
+end
+
+function foes()
+  return UnitGetList(Side.foes, Life.alive)
+end
+
+-- With the own unit.
+function friends()
+  return UnitGetList(Side.friends, Life.alive)
+end
+
+function nearestFoe()
+  return GetNearestUnit(Side.foes)
+end
+
+-- By how much each attracts.
+function anyFoe()
+  return UnitSelectTarget(foes())
+end
+
+-- The foe that the unit is at, while it stands.
+function ownFoe()
+  return UnitIsAlive(targetUnit) and targetUnit or nearestFoe()
+end
+
+-- Whoever goes for a friend, for the weakest first; nil when all are left in peace.
+function bully()
+  local friend = least(friends(), function(unit)
+    return unit ~= ownUnit and UnitGetAimedCount(unit) > 0 and health(unit)
+  end)
+  return friend and UnitGetAimedList(friend)[1]
+end
+
+function use(kind, index, target, free)
+  return UnitCanAction(ownUnit, kind) == 0 and UnitAction(target, kind, index, free) == 1
+end
+
+function attack(target)
+  return use(Skill.attack, 1, target)
+end
+
+-- A monster's skill, which costs it nothing.
+function trick(target)
+  return use(Skill.skill, 1, target, true)
+end
+
+-- Walks so far away from a unit, and so far to either side; false at the stage's edge.
+function backOff(unit, far, aside)
+  local x, _, z = UnitGetPos(ownUnit)
+  local dx, dz = UnitPosVector(unit) > 0 and -far or far, math.random(-aside, aside)
+  local roomBehind, roomAside = InsideArea(ownUnit, dx, dz)
+  if roomBehind then UnitFreeMove(x + dx, roomAside and z + dz or z - dz) end
+  return roomBehind
+end
+
+-- A function that says whether so many seconds have passed; called with true, it starts to count anew.
+function timer(seconds)
+  local since = getTime()
+  return function(anew)
+    if anew then since = getTime() end
+    return anew or getTime() - since >= seconds
+  end
+end
+
+-- Makes the script's hooks of a manner:
+--   by     acts, whenever the unit is free and has rested
+--   rest   for about so many seconds it stands before each action
+--   wakes  is called when a wave begins
+function fights(manner)
+  local restsUntil
+
+  function onNewWave()
+    restsUntil = nil
+    if manner.wakes then manner.wakes() end
+  end
+
+  function update()
+    if not isIdle then return end
+    restsUntil = restsUntil or getTime() + (manner.rest or 0) * (0.7 + 0.6 * math.random())
+    if getTime() >= restsUntil and nearestFoe() ~= 0 and manner.by() then restsUntil = nil end
+  end
+end

@@ -1,0 +1,12 @@
+-- What processes and conditions share.
+require "luaCommon"
+
+Whole = 10000
+
+-- Rows of the buff table.
+Buff = { shelter = 3 }
+
+-- What the unit has left of its HP.
+function hpShare(unit)
+  return UnitGetHp(unit) * Whole // math.max(UnitGetMaxHp(unit), 1)
+end
