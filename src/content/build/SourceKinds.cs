@@ -1,3 +1,4 @@
+using LuaNative;
 using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Effects;
@@ -29,7 +30,7 @@ static class SourceKinds
         new EffectsKind(),
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".sequence", "sequence", NeedsOfSequence),
-        new FileKind(".lua", "text"),
+        new FileKind(".lua", "text", NeedsOfScript),
         new FileKind(".json", "text") { KeepsExtension = true },
         new FileKind(".txt", "text"),
     }.ToDictionary(static kind => kind.Extension);
@@ -44,6 +45,9 @@ static class SourceKinds
         MeshFile.Read(file.Text, file.Place);
         return [];
     }
+
+    static List<(string, string)> NeedsOfScript(SourceFile file) =>
+        LuaScript.FindMistake(file.Text, file.Place) is { } mistake ? throw new FormatException(mistake) : [];
 
     static List<(string, string)> NeedsOfSequence(SourceFile file)
     {

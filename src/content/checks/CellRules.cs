@@ -52,6 +52,8 @@ static class CellRules
             ("PROCESS_INFO", Processes)],
         ["COLLISION_MST"] = [("PARAM", Numbers(3, 3))],
         ["PROCESS_MST"] = [("PROCESS_COND", Row("PROCESS_COND_MST"))],
+        ["BUFF_MST"] = [("PROCESS_COND", Row("PROCESS_COND_MST"))],
+        ["MONSTER_PASSIVE_SKILL_MST"] = [("PROCESS_INFO", Processes)],
         ["VIBRATION_MST"] = [("PARAM", Numbers(4, 4))],
         ["BATTLE_BG_MST"] = [("MOVEABLE_RANGE", Numbers(4, 4)), ("RESOURCE_ID", Row("RESOURCE_MST", isNeeded: true))],
         ["BATTLE_GROUP_MST"] =
@@ -88,7 +90,7 @@ static class CellRules
             ("DUNGEON_ID", Row("DUNGEON_MST", isNeeded: true)),
             ("QUEST_PHASE_GROUP_ID", Row("QUEST_PHASE_MST", isNeeded: true)),
             ("BATTLE_BG_ID", Row("BATTLE_BG_MST")), ("ADVENTURE_INFO", Rows("ADVENTURE_MST", ':')),
-            ("NPC_INFO", RowsIn("NPC_MST", '@', 1)),
+            ("NPC_INFO", RowsIn("NPC_MST", '@', 1)), ("BATTLE_SCRIPT_ID", Row("RESOURCE_MST")),
             ("FIRST_REWARD", Items), ("DROP_ITEM_INFO", Items), ("SWITCH_NEED", SwitchList),
             ("SWITCH_COMP", SwitchList),
         ],

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Vantrel.Content.Sheets;
 using static Tessary.DefineMstConst;
 
@@ -32,7 +33,7 @@ public static class MasterCheck
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
         CheckCells(master).Concat(CheckSecondaryIds(master)).Concat(CheckDefines(master)).Concat(CheckFeatures(master))
-            .Concat(CheckGrowth(master)).Concat(CheckQuests(master));
+            .Concat(CheckGrowth(master)).Concat(CheckQuests(master)).Concat(CheckExplanations(master));
 
     static IEnumerable<ContentException> CheckCells(MasterTables master)
     {
@@ -85,6 +86,24 @@ public static class MasterCheck
                 yield return step.Mistake(
                     $"MAX_LV is {step.Number("MAX_LV")}, but the outfit's growth ends at {levels}");
         }
+    }
+
+    /// <summary>The player would read "{0}", or a number that the processes don't have.</summary>
+    static IEnumerable<ContentException> CheckExplanations(MasterTables master)
+    {
+        foreach (var row in master["PASSIVE_SKILL_MST"].Concat(master["ARK_LV_MST"]))
+        {
+            var processes = row["PROCESS_INFO"].Split('@', StringSplitOptions.RemoveEmptyEntries);
+            var quotes = row["PROCESS_EXPLAIN_QUOTE"].Split(',');
+            foreach (Match place in Regex.Matches(row["PROCESS_EXPLAIN"], @"\{(\d)\}"))
+                if (!HasValue(quotes.ElementAtOrDefault(place.Groups[1].Value[0] - '0'), processes))
+                    yield return row.Mistake($"{place.Value} needs a quote such as 1:2:0 of a number in PROCESS_INFO");
+        }
+
+        static bool HasValue(string? quote, string[] processes) =>
+            quote?.Split(':') is [var process, var parameter, "0" or "1"]
+            && int.TryParse(process, out var entry) && int.TryParse(parameter, out var number) && number >= 1
+            && processes.ElementAtOrDefault(entry - 1)?.Split(':').Length > number;
     }
 
     /// <summary>Without a switch of its own, a quest counts as done or as never done, depending on who asks.</summary>

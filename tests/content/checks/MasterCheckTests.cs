@@ -17,6 +17,9 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("BEAST_MST", "BEAST_ID\n1", "(2): SKILL_ID: needs a row of SKILL_MST")]
     [InlineData("PASSIVE_SKILL_MST", "PASSIVE_SKILL_ID\tPROCESS_INFO\n1\t4:1:2@5:1",
         "(2): PROCESS_INFO: PROCESS_MST has no row 4")]
+    [InlineData("PASSIVE_SKILL_MST",
+        "PASSIVE_SKILL_ID\tPROCESS_INFO\tPROCESS_EXPLAIN\tPROCESS_EXPLAIN_QUOTE\n1\t0:5\t{0} {1}\t1:1:0,1:2:0",
+        "(2): {1} needs a quote such as 1:2:0 of a number in PROCESS_INFO")]
     [InlineData("COLLISION_MST", "COLLISION_ID\tPARAM\n1\t4:5", "(2): PARAM: must be 3 whole numbers apart by \":\"")]
     [InlineData("ARK_LV_MST", "ARK_ID\tLV\n0\t65536", "(2): LV can't be more than 65535")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]

@@ -87,6 +87,9 @@ static unsafe class DLL
     public static extern nint lua_newstate(delegate* unmanaged<nint, void*, nuint, nuint, void*> allocate, nint owner);
 
     [DllImport(Library)]
+    public static extern nint luaL_newstate();
+
+    [DllImport(Library)]
     public static extern void lua_close(nint L);
 
     [DllImport(Library)]

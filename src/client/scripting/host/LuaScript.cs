@@ -41,6 +41,15 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
 
     public static void ClearCommonLibralries() => _libraries.Clear();
 
+    /// <summary>Why the text wouldn't load; null when it would. Nothing runs, and any thread may ask.</summary>
+    public static string? FindMistake(string text, string name)
+    {
+        var reader = new LuaScript { L = luaL_newstate(), scriptName = name };
+        var mistake = reader.Compile(text) ? null : reader.GetString(-1);
+        lua_close(reader.L);
+        return mistake;
+    }
+
     /// <summary>All scripts share the libraries; the first text under a name stays.</summary>
     public void AddLibrary(string name, string text) => _libraries.TryAdd(name.Replace(".lua", ""), text);
 
@@ -79,10 +88,7 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         if (!IsCreated || running) return false;
         (IsExited, scriptName) = (false, name ?? "script");
         lua_settop(L, 0);
-        var bytes = Encoding.UTF8.GetBytes(text);
-        fixed (byte* source = bytes, chunkName = Encoding.UTF8.GetBytes($"={scriptName}\0"), textOnly = "t\0"u8)
-            _shouldBeReset = luaL_loadbufferx(L, source, (nuint)bytes.Length, chunkName, textOnly) == Ok;
-        if (!_shouldBeReset) Fail(GetString(-1));
+        if (!(_shouldBeReset = Compile(text))) Fail(GetString(-1));
         return _shouldBeReset;
     }
 
@@ -145,6 +151,14 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     }
 
     public string GetCurrentState() => state;
+
+    /// <summary>Pushes the text as a function, or what is wrong with it. Compiled code isn't taken.</summary>
+    bool Compile(string text)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        fixed (byte* source = bytes, name = Encoding.UTF8.GetBytes($"={scriptName}\0"), textOnly = "t\0"u8)
+            return luaL_loadbufferx(L, source, (nuint)bytes.Length, name, textOnly) == Ok;
+    }
 
     static void Move(nint from, nint to, int count)
     {
