@@ -117,7 +117,7 @@ public sealed partial class BattleManager
     {
         const float FadeTime = 2;
         yield return Wait.Seconds(1.5f);
-        if (QuestScript is { } script) script.OnEndPhase();
+        if (QuestScript != null) QuestScript.OnEndPhase();
         StopBulletsAndEffects();
         while (battlePaused && IsHeldByScript) yield return null;
         Common.FadeIn(FadeTime, null, null, false);

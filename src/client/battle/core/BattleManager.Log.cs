@@ -49,7 +49,7 @@ public sealed partial class BattleManager
                 break;
             case BtlLogType.Special when !IsBattleJudged(): PushSpecialUnit(unit); break;
             case BtlLogType.Counter: unit.LogApplyCounter(related, unit.Status.NormalAttack, log.Value); break;
-            case BtlLogType.Attract: ProcLogAttract(log, unit, related); break;
+            case BtlLogType.Attract when related != null: ProcLogAttract(log, unit, related); break;
             case BtlLogType.Damage: unit.ProcLogDamage(log, related, false); break;
             case BtlLogType.SuddenDeath: unit.ProcLogDamage(log, related, true); break;
             case BtlLogType.SimpleDamage: unit.ProcLogSimpleDamage(log); break;
@@ -143,7 +143,8 @@ public sealed partial class BattleManager
             case BtlLogType.TLStartCondLyr when player is not null:
                 processor.StartConditionalLayer(player, log.str ?? "", IsSet(log, 3), target, log.GetInt(2));
                 break;
-            case BtlLogType.TLChildLyr when player is not null && processor.FindClipByGUID(log.GetInt(3)) is { } clip:
+            case BtlLogType.TLChildLyr
+                when player is not null && target != null && processor.FindClipByGUID(log.GetInt(3)) is { } clip:
                 log.GetLayerInfo(out var layer);
                 processor.CreateChildLayerPlayback(player, log.GetInt(2), clip, log.GetInt(4), log.GetInt(5),
                     layer, target, related);
@@ -160,7 +161,7 @@ public sealed partial class BattleManager
         ReserveNextState(StateType.ForceFinish, forceChange: true);
     }
 
-    void ProcLogAttract(in BattleLog log, BattleUnit unit, BattleUnit? puller)
+    void ProcLogAttract(in BattleLog log, BattleUnit unit, BattleUnit puller)
     {
         const int PositionSlot = 3, LengthWithPosition = 5;
         if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor

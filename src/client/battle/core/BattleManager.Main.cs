@@ -7,6 +7,7 @@ using Tessary.Constants;
 using Tessary.Sound;
 using Tessary.Util;
 using static Ovrane.StateMachineDelegator;
+using static Tessary.Lua.QuestLuaExecuter;
 
 namespace Tessary.Battle;
 
@@ -191,7 +192,7 @@ public sealed partial class BattleManager
                 ChooseWinner();
                 break;
             case LastAttackPhase.TellScript when --frameCount <= 0:
-                if (QuestScript is { } script) script.OnBattleWaveOut(WaveCount, WaveOutBegun);
+                if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
                 (frameCount, lastAttackState) = (0, LastAttackPhase.Linger);
                 break;
             case LastAttackPhase.Linger when !battlePaused:

@@ -67,7 +67,7 @@ public sealed partial class BattleManager
         if (FindUnit(unitId) is not EnemyUnit unit
             || EnemyParty.GetUnitByDeckIndex(monsterIndex) is not EnemyUnit model)
             return;
-        unit.Rindle.Rindle.CloneController(model.Rindle.Rindle, ControllerTypes.Battle);
+        unit.Rindle.Rindle.CloneController(model.Rindle.Rindle, RindlePlayer.ControllerTypes.Battle);
         unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
         unit.SetMstDataForClone(model);

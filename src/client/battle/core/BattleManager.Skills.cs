@@ -1,5 +1,6 @@
 using Tessary.Battle.Common;
 using Tessary.Battle.Data;
+using LuaNative;
 using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;

@@ -41,6 +41,7 @@ public sealed partial class BattleManager
         Hud.UpdateBuffIcons();
         foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
         msm.Update(time);
+        WatchScriptPause(time);
         if (shouldBeSyncPlate) SyncStatPlate();
         if (battleTimer.IsMeasurement) UpdateTimer(time);
     }

@@ -32,6 +32,7 @@ public sealed partial class BattleManager
 
     int hitStopTime, pauseLevel;
     bool battlePaused, unitPaused, uiPaused, battleTimePaused, shouldBePause;
+    float orphanedPause;
     ITimerDisplay? timerUI;
 
     public BattleTimer battleTimer { get; } = new();
@@ -178,6 +179,15 @@ public sealed partial class BattleManager
         var wanted = ((flags & WaitsUnits) != 0, (flags & WaitsHud) != 0, flags != 0);
         if (wanted == (unitPaused, uiPaused, battleTimePaused)) return;
         (unitPaused, uiPaused, battleTimePaused) = wanted;
+        ApplyPauseState();
+    }
+
+    /// <summary>A script that has failed can't take back its pause.</summary>
+    void WatchScriptPause(float time)
+    {
+        orphanedPause = (battlePaused || battleTimePaused) && !IsHeldByScript ? orphanedPause + time : 0;
+        if (!IsOverdue(orphanedPause, "a script to end its pause")) return;
+        ResetPauseState();
         ApplyPauseState();
     }
 

@@ -8,6 +8,7 @@ using Tessary.Common.Rindle;
 using Tessary.Sound;
 using Vantrel;
 using static Ovrane.StateMachineDelegator;
+using static Tessary.Lua.QuestLuaExecuter;
 
 namespace Tessary.Battle;
 
@@ -41,7 +42,7 @@ public sealed partial class BattleManager
         CommonWaveStart(isFirst: true);
         if (IsArena)
         {
-            if (QuestScript is { } script) script.OnBattleWaveIn(WaveCount, WaveInShown);
+            if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPreStart);
             isBusyArenaUI = true;
             StartMachine("arena", UpdateArenaUI);
             Hud.ShowCinesco();
@@ -201,7 +202,7 @@ public sealed partial class BattleManager
         else RevealLaterWave();
         StartMachine("showWaveIn", UpdateShowWaveIn);
         StartMachine("showEnemy", UpdateShowEnemy);
-        if (QuestScript is { } script) script.OnBattleWaveIn(WaveCount, WaveInShown);
+        if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPreStart);
     }
 
     void RevealFirstWave()

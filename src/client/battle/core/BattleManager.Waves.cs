@@ -8,6 +8,7 @@ using Tessary.Data;
 using Tessary.Sound;
 using Vantrel;
 using static Ovrane.StateMachineDelegator;
+using static Tessary.Lua.QuestLuaExecuter;
 
 namespace Tessary.Battle;
 
@@ -16,9 +17,6 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    /// <summary>When a quest's script is called.</summary>
-    const int WaveInShown = 2100, WaveInDone = 2110, WaveOutBegun = 2200, WaveOutDone = 2210;
-
     const float FadeInDuration = 0.5f, FadeOutDuration = 0.5f, EncounterTime = 1.6f, AIStartTime = 0.1f;
     const float MusicFade = 2, DefeatMusicVolume = 0.3f;
 
@@ -234,7 +232,7 @@ public sealed partial class BattleManager
         if (signal == Signal.Enter)
         {
             SetFlg(StateFlg.Paused);
-            if (QuestScript is { } script) script.OnBattleWaveIn(WaveCount, WaveInDone);
+            if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPostStart);
         }
         if (signal != Signal.Execute) return;
         if (!battlePaused) BeginFight();
@@ -353,7 +351,7 @@ public sealed partial class BattleManager
                 if (sm.elapsed >= (touchedFullScreen ? SkippedPoseTime : PoseTime)) sm.phase = TellScript;
                 break;
             case TellScript:
-                if (QuestScript is { } script) script.OnBattleWaveOut(WaveCount, WaveOutDone);
+                if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
                 sm.phase = Fade;
                 break;
             case Fade when !battlePaused:
@@ -381,7 +379,7 @@ public sealed partial class BattleManager
     {
         initializedWave = startWaveIn = false;
         ClearPhase();
-        if (QuestScript is { } script) script.OnEndPhase();
+        if (QuestScript != null) QuestScript.OnEndPhase();
         while (IsHeldByScript) yield return null;
         battleStartPause = true;
         var leavesBattle = AdvancePhase();
@@ -395,7 +393,7 @@ public sealed partial class BattleManager
     }
 
     /// <summary>A script that has ended holds nothing, even if it left the battle paused.</summary>
-    static bool IsHeldByScript => QuestScript is { } script && script.IsRunning();
+    static bool IsHeldByScript => QuestScript != null && QuestScript.IsRunning();
 
     /// <returns>What follows is no battle.</returns>
     bool AdvancePhase()

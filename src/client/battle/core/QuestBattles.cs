@@ -11,7 +11,9 @@ namespace Tessary.Battle;
 /// <summary>What outlasts the single battles of a quest: the saved battle, assets, missions and scripts.</summary>
 public sealed class QuestBattles : IBattles
 {
-    public bool IsScriptRunning => QuestLuaExecuter.Instance is { } script && script.IsRunning();
+    public bool IsScriptRunning => Script != null && Script.IsRunning();
+
+    static QuestLuaExecuter? Script => QuestLuaExecuter.Instance;
 
     public BattleSave.Result LoadSave(out SavedBattle save)
     {
@@ -54,8 +56,8 @@ public sealed class QuestBattles : IBattles
         AssetManager.InstanceOrNull?.Dispose();
         AssetManager.Destroy();
         QuestMissionManager.Destroy();
-        QuestLuaExecuter.DestroyInstance();
-        LuaGlobal.Instance?.Dispose();
+        EngineObject.Destroy(Script);
+        if (LuaGlobal.Instance != null) LuaGlobal.Instance.Dispose();
     }
 
     public void EvaluateMissions() => QuestMissionManager.Instance.Evaluate(isFinally: true);
@@ -69,9 +71,15 @@ public sealed class QuestBattles : IBattles
         script.PrepareScript();
     }
 
-    public void UpdateScript() => QuestLuaExecuter.Instance?.UpdateMe();
+    public void UpdateScript()
+    {
+        if (Script != null) Script.UpdateMe();
+    }
 
-    public void TellScript(int phaseNo, int phaseType) => QuestLuaExecuter.Instance?.OnNewPhase(phaseNo, phaseType);
+    public void TellScript(int phaseNo, int phaseType)
+    {
+        if (Script != null) Script.OnNewPhase(phaseNo, phaseType);
+    }
 
     public IEnumerator LoadEncounter()
     {
