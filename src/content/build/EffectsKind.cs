@@ -38,7 +38,8 @@ sealed class EffectsKind : ISourceKind
     static AssetItem[] ItemsOf(TemplateNode effect, Dictionary<string, TemplateNode> patterns, Palette palette)
     {
         var (name, text) = (NameOf(effect), new StringBuilder());
-        WriteLine(text, "effect", effect.Words.Skip(1));
+        WriteLine(text, effect.Words.Exists(static word => word.Name == "length") ? "effect" : "effect whole",
+            effect.Words.Skip(1));
         Expand(text, effect, new Use(palette, 1, 0, []), patterns, [effect]);
         var data = EffectReader.Read(text.ToString(), $"{effect.File} ({name}, written out)");
         var template = TemplateText.Read($"{name} plain\n  + EffectInstance Data={name} StandsUpright=true",

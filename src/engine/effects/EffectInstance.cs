@@ -46,7 +46,8 @@ public sealed class EffectInstance : Renderer, IStepped
     [Authored("begins anew at its end; as the effect has it unless set")]
     public bool Loops { get => loops ?? Shown.Loops; set => loops = value; }
 
-    [Authored("flat in the world's x-y plane however its object is turned: drawn facing left, mirrored when −z points right")]
+    /// <summary>It is drawn as facing left, and mirrored when its object's −z points to the right.</summary>
+    [Authored("stays in the world's x-y plane however its object is turned")]
     public bool StandsUpright { get; set; }
 
     [Authored]
@@ -130,6 +131,7 @@ public sealed class EffectInstance : Renderer, IStepped
     {
         if (number is < 1 or > EffectTrigger.Most || !playback.IsRunning) return;
         playback.Kick(number, Shown);
+        if (number == EffectTrigger.End && Shown.IsWhole) return;
         if (Shown.FindTrigger(number)?.Tint is { } color) tint = color;
         foreach (var emitter in emitters)
         {

@@ -23,7 +23,7 @@ public static class EffectReader
     public static EffectData Read(string text, string fileName)
     {
         var (emitters, triggers) = (new List<EmitterData>(), new List<EffectTrigger>());
-        var (length, ending, radius, loops) = ((float?)null, (float?)null, 1f, false);
+        var (length, ending, radius, loops, isWhole) = ((float?)null, (float?)null, 1f, false, false);
         foreach (var line in Outline.Read(text, fileName))
         {
             switch (line.Head)
@@ -37,8 +37,10 @@ public static class EffectReader
                             case "ending": ending = word.ReadSeconds(word.Value); break;
                             case "radius": radius = word.ReadNumbers(1, 1)[0]; break;
                             case "loop": loops = true; break;
+                            case "whole": isWhole = true; break;
                             default:
-                                throw word.Mistake($"expected length, ending, radius or loop, found \"{word.Name}\"");
+                                throw word.Mistake(
+                                    $"expected length, ending, radius, loop or whole, found \"{word.Name}\"");
                         }
                     }
                     break;
@@ -52,7 +54,7 @@ public static class EffectReader
                     throw line.Mistake($"expected effect, trigger or emitter, found \"{line.Head}\"");
             }
         }
-        return new EffectData([.. emitters], [.. triggers], length, ending, radius, loops);
+        return new EffectData([.. emitters], [.. triggers], length, ending, radius, loops) { IsWhole = isWhole };
     }
 
     static EffectTrigger ReadTrigger(OutlineLine line)

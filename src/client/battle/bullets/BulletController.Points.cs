@@ -25,8 +25,8 @@ public partial class BulletController
 
     BattleUnit.CacheTarget TargetCache;
     PositionParam muzzleParam;
-    PositionParam aimParam;
-    BulletMuzzleAim aimType;
+    protected PositionParam aimParam;
+    protected BulletMuzzleAim aimType;
     BillboardLinkage aimLinkage;
     // Units that an earlier bullet hit; they stand for the target.
     ITLUnit? muzzleHitUnit;

@@ -96,7 +96,7 @@ public abstract class BaseEffectController : BulletController
     {
         (isUse, unusedElapsed) = (true, 0);
         base.InitInheritance(clip);
-        if ((BulletActionType)clip.actionType != BulletActionType.Inherit) TakeCurves(clip);
+        if (clip.actionType != BulletActionType.Inherit) TakeCurves(clip);
         ApplyTrans();
     }
 
@@ -136,7 +136,7 @@ public abstract class BaseEffectController : BulletController
             EffectLayerType.EnvEff => (BattleLayers.EnvEffect, BattleLayers.EnvEffect),
             _ => (BattleLayers.Unit, BattleLayers.Unit),
         };
-        Transform.Owner.SetLayer(layer, recursive: true);
+        SceneObject.SetLayer(layer, recursive: true);
     }
 
     public void FaceMainCamera()
@@ -253,7 +253,7 @@ public abstract class BaseEffectController : BulletController
     /// <summary>For a play without a clip: nothing of the last one's may stay.</summary>
     void Arrange(BulletActionType action, Vector3 scale, float yaw, EffectLayerType layer)
     {
-        hasEffect = hasCollision = billboardX = billboardY = deleteOnGround = lookForward = false;
+        hasEffect = hasCollision = billboardX = billboardY = false;
         (EventData, actionType, fader) = (null, action, default);
         (BaseScale, BaseRotation, RoundRotation) = (scale, Yaw(yaw), Quaternion.Identity);
         ResetEffectTransform();
@@ -262,7 +262,7 @@ public abstract class BaseEffectController : BulletController
 
     void Begin()
     {
-        (frame, DelayFrame, unusedElapsed, bulletState) = (0, -1, 0, BulletState.Enable);
+        (frame, DelayFrame, unusedElapsed, bulletState) = (0, NoDelay, 0, BulletState.Enable);
         isUse = initialized = true;
         SetActive(true);
     }

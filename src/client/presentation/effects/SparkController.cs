@@ -31,9 +31,8 @@ public sealed class SparkController : BaseEffectController
 
     public override void InitEffect(int effectID)
     {
-        var holder = Transform.Owner;
-        var instance = holder.GetBelow<EffectInstance>(includeInactive: true);
-        InitDirect(instance != null ? instance : new SceneObject(Name, holder).Add<EffectInstance>());
+        var instance = SceneObject.GetBelow<EffectInstance>(includeInactive: true);
+        InitDirect(instance != null ? instance : new SceneObject(Name, SceneObject).Add<EffectInstance>());
         EffectID = effectID;
     }
 
@@ -213,26 +212,25 @@ public sealed class SparkController : BaseEffectController
     public override void SetEffectEvent()
     {
         var clip = EventData!;
-        SetTrigger((int)clip.trigNo, (int)clip.trigFrame);
-        colorTrigger = (int)clip.colorTrig;
-        (effSpeedCv, effSpeedFrame) = (Built(clip.effSpeed), 0);
-        (effAlphaCv, effAlphaFrame, effAlpha) = (clip.enableEffAlpha ? Built(clip.effAlpha) : null, 0, 1);
+        SetTrigger(clip.trigNo, clip.trigFrame);
+        colorTrigger = clip.colorTrig;
+        (effSpeedCv, effSpeedFrame) = (clip.effSpeed, 0);
+        (effAlphaCv, effAlphaFrame, effAlpha) = (clip.enableEffAlpha ? clip.effAlpha : null, 0, 1);
         if (actionType == BulletActionType.Spark)
         {
             var target = aimType == BulletMuzzleAim.WorldCenter ? null : GetMuzzleTransform(ownerUnit, aimType);
             effectInstance.Target = target != null ? target : EffectManager.Instance.Trans;
             effectInstance.TargetOffset = Dir == DirectionType.Right
-                ? aimParam.offset with { X = -aimParam.offset.X }
-                : aimParam.offset;
+                ? aimParam.ofs with { X = -aimParam.ofs.X }
+                : aimParam.ofs;
         }
         base.SetEffectEvent();
     }
 
     public override void InitInheritance(TLBulletClip clip)
     {
-        SetTrigger((int)clip.trigNo, (int)clip.trigFrame);
-        if ((BulletActionType)clip.actionType != BulletActionType.Inherit)
-            (effSpeedCv, effSpeedFrame) = (Built(clip.effSpeed), 0);
+        SetTrigger(clip.trigNo, clip.trigFrame);
+        if (clip.actionType != BulletActionType.Inherit) (effSpeedCv, effSpeedFrame) = (clip.effSpeed, 0);
         base.InitInheritance(clip);
     }
 
@@ -243,7 +241,7 @@ public sealed class SparkController : BaseEffectController
 
     void Step()
     {
-        if (effSpeedCv != null) SetSpeed(effSpeedCv.Evaluate(FrameToTime(++effSpeedFrame)));
+        if (effSpeedCv != null) SetSpeed(effSpeedCv.Evaluate(FrameToTime(++effSpeedFrame), 1));
         if (effAlphaCv != null) ApplyAlpha(++effAlphaFrame);
         StepBullet();
         if (hasCollision && frame >= activeTime)
@@ -278,7 +276,7 @@ public sealed class SparkController : BaseEffectController
 
     void ApplyAlpha(int atFrame)
     {
-        effAlpha = effAlphaCv?.Evaluate(FrameToTime(atFrame)) ?? 1;
+        effAlpha = effAlphaCv?.Evaluate(FrameToTime(atFrame), 1) ?? 1;
         SetOpacity(opacity);
     }
 
@@ -301,12 +299,6 @@ public sealed class SparkController : BaseEffectController
     {
         if (isUse && (!hasCollision || bulletState == BulletState.Disable)) SetCommand(Command.Return);
         (state, isPlaying, willPlay) = (State.Stop, false, false);
-    }
-
-    static TLFloatCurve? Built(TLFloatCurve? curve)
-    {
-        if (curve is { IsEmpty: true }) curve.Init();
-        return curve is { IsEmpty: false } ? curve : null;
     }
 }
 

@@ -118,7 +118,7 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
         convert = GetFree(entry.dieType);
         if (convert == null)
         {
-            Log.Once($"No death effect has the type {entry.dieType}.");
+            Vantrel.Log.Once($"No death effect has the type {entry.dieType}.");
             entry.unit.HideUnitToDie();
             entry.unit.OnStartDieEffect();
             manager.OnFinishDead(entry.unit);

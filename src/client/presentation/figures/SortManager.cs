@@ -5,6 +5,7 @@ using Tessary.Battle.Unit;
 using Tessary.Data;
 using Vantrel;
 using Vantrel.Rendering;
+using static Tessary.Battle.BattleManager;
 
 namespace Tessary.Battle.Common;
 
@@ -78,7 +79,7 @@ public sealed class SortManager
     BattleManager manager;
     Camera camera;
 
-    public void Init(BattleManager manager) => (this.manager, camera) = (manager, manager.CameraMng.MainCamera);
+    public void Init(BattleManager manager) => (this.manager, camera) = (manager, manager.CameraMng.MainCameras[0]);
 
     public void Dispose()
     {
@@ -90,9 +91,9 @@ public sealed class SortManager
     public void Sort()
     {
         CreateList();
-        var isOver = manager.NowState is BattleState.Win or BattleState.ArenaEnd or BattleState.ArenaWatchingEnd
-            or BattleState.ArenaResult;
-        manager.CameraMng.SetMaxLayer(isOver || list.Count == 0 ? SortStateDefault() : SortStateMain());
+        var isOver = manager.GetNowState() is StateType.Win or StateType.ArenaEnd or StateType.ArenaWatchingEnd
+            or StateType.ArenaResult;
+        manager.CameraMng.UpdateUseCamera(isOver || list.Count == 0 ? SortStateDefault() : SortStateMain());
         list.Clear();
     }
 
@@ -115,7 +116,7 @@ public sealed class SortManager
 
     void CreateList()
     {
-        foreach (var party in manager.Parties)
+        foreach (var party in manager.PartyList)
         {
             foreach (var unit in party.UnitList)
                 if (!unit.HideFlg)
@@ -139,7 +140,7 @@ public sealed class SortManager
 
     void AddSubUnit(BattleUnit unit)
     {
-        if (!unit.IsAttachedToMainUnit)
+        if (!unit.isAttached)
         {
             list.Add(new SortObject { trans = unit.Transform, type = SortObjectType.Unit, unit = unit });
             return;
@@ -207,7 +208,7 @@ public sealed class SortManager
     /// <summary>Flags every unit, and gives the one that matters most on each side.</summary>
     (BattleUnit? Player, BattleUnit? Enemy) FindFocus()
     {
-        var operated = manager.OperationUnit;
+        BattleUnit? operated = manager.OperationUnit;
         var target = operated == null ? null : operated.TargetUnit != null && operated.TargetUnit.IsAlive()
             ? operated.TargetUnit
             : operated.LockedTarget;
@@ -221,7 +222,7 @@ public sealed class SortManager
             if (unit.IsPlayers)
             {
                 if (Is(unit, operated)) flags |= TransparentFlag.OperationUnit;
-                if (exclusives.Count == 0 && Is(unit, manager.LastAttackUnit)) flags |= TransparentFlag.LastAttack;
+                if (exclusives.Count == 0 && Is(unit, manager.LastAttacker)) flags |= TransparentFlag.LastAttack;
                 if (flags > playerRank) (player, playerRank) = (unit, flags);
             }
             else
@@ -243,7 +244,8 @@ public sealed class SortManager
     float AlphaBefore(BattleUnit focus, BattleUnit unit, int depth)
     {
         var view = camera.View;
-        var outline = unit.GetTargetCache();
+        var outline = default(BattleUnit.CacheTarget);
+        unit.Rindle.SaveCachePosition(ref outline);
         var raised = unit.Transform.Position + new Vector3(0, 1.5f * (outline.Top.Y - outline.Bottom.Y), 0);
         var away = (Vector3.Transform(raised, view) - Vector3.Transform(focus.Transform.Position, view)) * proj;
         away /= Math.Max(Math.Abs(away.Z), 6);

@@ -38,6 +38,9 @@ public sealed class EffectData : EngineObject
 
     public bool Loops { get; }
 
+    /// <summary>Told to end, it still plays its pass out.</summary>
+    public bool IsWhole { get; init; }
+
     /// <summary>Bit n − 1 for trigger n.</summary>
     public uint TriggerMask { get; }
 

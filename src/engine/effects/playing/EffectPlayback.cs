@@ -29,7 +29,8 @@ struct EffectPlayback
 
     public void Kick(int trigger, EffectData data)
     {
-        if (trigger == EffectTrigger.End && !IsKicked(trigger)) endsAt = Time + data.Ending;
+        if (trigger == EffectTrigger.End && !IsKicked(trigger))
+            endsAt = data.IsWhole ? data.Length : Time + data.Ending;
         kicked |= 1u << trigger - 1;
     }
 
