@@ -104,7 +104,7 @@ public abstract partial class BattleUnit
         }
     }
 
-    void PlayDamageMotion()
+    public void PlayDamageMotion()
     {
         if (Rindle.IsActiveAnime(AnimationType.DAMAGE)) return;
         Rindle.PlayAnime(AnimationType.DAMAGE, true);
