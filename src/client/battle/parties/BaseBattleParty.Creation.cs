@@ -21,7 +21,7 @@ public abstract partial class BaseBattleParty
 
     public bool IsCompCreateUnit() => LoadingUnits.TrueForAll(static unit => unit.Rindle.IsReady());
 
-    public void SampleUnitStatus() => ForEach(UnitList, static unit => unit.Status.SampleUnitStatus());
+    public void SampleUnitStatus() => ForEach(UnitList, static unit => unit.Status.InitSampleStatus());
 
     public static string GetCharacterFilename(int characterId) =>
         MasterUtil.GetCharacterMst(characterId).RINDLE_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor()) ?? "";

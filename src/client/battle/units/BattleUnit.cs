@@ -168,10 +168,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         state.Transition(null);
     }
 
-    public virtual void OnFinishBattle(bool isWin)
-    {
-        if (luaExecuter != null) luaExecuter.OnFinishBattle();
-    }
+    public virtual void OnFinishBattle(bool isWin) { }
 
     public abstract bool IsBoss();
 
