@@ -36,7 +36,7 @@ public sealed class BuildScope
 
     public FigureSource FigureOf(SourceFile file) => Use(world.Figures.Of(file));
 
-    FigureSource? FindFigure(string name) => world.Figures.Find(name) is { } found ? Use(found) : null;
+    public FigureSource? FindFigure(string name) => world.Figures.Find(name) is { } found ? Use(found) : null;
 
     FigureSource Use(FigureSource figure)
     {

@@ -18,6 +18,7 @@ static class SourceKinds
         new MasterKind(),
         new MaterialKind(),
         new StoryKind(),
+        new TimelineKind(),
         new DataKind(),
         new SoundKind(),
         new FileKind(".otf", "font"),

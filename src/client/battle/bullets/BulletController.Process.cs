@@ -75,7 +75,7 @@ public partial class BulletController
     public int GetSkillElement(int index) =>
         OverrideElement >= 0 ? OverrideElement
         : SkillMst == null ? 0
-        : SkillMst.ElementFromWeapon && Owner != null ? Owner.GetStatus().GetAttackElement(index)
+        : SkillMst.ElementFromWeapon && Owner != null ? (int)Owner.GetStatus().GetNormalAttackElement(index)
         : SkillMst.Element;
 
     /// <summary>Before each hit.</summary>

@@ -63,6 +63,9 @@ public sealed class TLCameraClip : TLBaseClip
     public float maxLimitDist { get => Vec(3).Y; set => Writable(3).Y = value; }
     public float adjBTmaxTime { get => blendTime; set => blendTime = value; }
 
+    /// <summary>One with all its values at their defaults.</summary>
+    public static TLCameraClip Following(CameraTargetType target) => new() { targType = target, vvals = [.. DefVecs] };
+
     public override void Initialize()
     {
         bodyCv?.Init();

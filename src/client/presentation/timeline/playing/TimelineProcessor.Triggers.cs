@@ -89,7 +89,7 @@ public sealed partial class TimelineProcessor
             _ => [],
         };
         var sign = order switch { PickupOrder.ScreenLeft => 1, PickupOrder.ScreenRight => -1, _ => 0 };
-        trigUnits.AddRange(units.Where(static unit => unit.GetStatus().IsAlive())
+        trigUnits.AddRange(units.Where(static unit => unit.GetStatus().IsAlive)
             .OrderBy(unit => (!(ownerToFirst && unit == Owner), sign * unit.GetPosition().x))
             .Select(static unit => new Candidate(unit)));
     }
