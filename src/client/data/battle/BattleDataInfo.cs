@@ -1,3 +1,4 @@
+using LuaNative;
 using Tessary.Constants.Game;
 
 namespace Tessary.Data;
@@ -16,6 +17,10 @@ public sealed partial class BattleDataInfo
     public int PhaseNo;
     /// <summary>The summon gauge at the end of the last phase.</summary>
     public int LastSummonPoint;
+    /// <summary>The gauges of the player's units at the end of the last phase, until the next takes them.</summary>
+    public List<BattleUnitSaveInfo>? SavedUnits;
+    /// <summary>What the scripts keep from phase to phase.</summary>
+    public Table? GlobalParam;
     public bool AutoDriveAvailable;
     public bool ManualDriveAvailable;
     /// <summary>The quest had been cleared before.</summary>
@@ -55,6 +60,7 @@ public sealed partial class BattleDataInfo
     {
         PhaseNo = 0;
         BattleTime = 0;
+        (SavedUnits, GlobalParam) = (null, null);
         TotalGotZel = TotalOrigGotZel = 0;
         TotalItemNormal = TotalItemRare = 0;
         TotalUnitSoul = TotalBlueSoul = TotalRedSoul = 0;
@@ -130,4 +136,12 @@ public sealed partial class BattleDataInfo
         TotalBlueSoul += blueSoul;
         TotalRedSoul += redSoul;
     }
+}
+
+/// <summary>What a unit takes along into the next phase.</summary>
+public struct BattleUnitSaveInfo
+{
+    public int UnitID, Hp, Mp, Vit, Ether, GuardShield;
+    /// <summary>For each of its skills.</summary>
+    public int[] Sp, SpStack;
 }

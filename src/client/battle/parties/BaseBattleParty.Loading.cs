@@ -1,0 +1,64 @@
+using Ovrane.Timeline;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Util;
+
+namespace Tessary.Battle.Unit;
+
+// The steps that the units of both kinds of party take from their making to their first appearance.
+public abstract partial class BaseBattleParty
+{
+    protected static string? GetAuraText(int characterId) =>
+        MasterUtil.GetCharacterMst(characterId).AURA_INFOValue(MasterUtil.GetCharacterMstAccessor());
+
+    /// <returns>Null without a skill, for a kind that units don't hold, and when the slot is taken.</returns>
+    protected BattleSkill? AddSkill(BattleUnitStatus status, int slot, int skillId, int level)
+    {
+        if (skillId == 0 || status.SkillSlot.ContainsKey(slot)) return null;
+        if (status.AddSkillByMst(MstManager.Instance.GetSkillMst(skillId), level, slot) is not { } skill) return null;
+        status.SkillSlot[slot] = skill;
+        manager.RegisterRUID(status.UniqueID, skill, 0);
+        AssetManager.Instance.LoadRegistTimeLine(skill.Mst);
+        return skill;
+    }
+
+    protected void Add(BattleUnit unit)
+    {
+        UnitList.Add(unit);
+        LoadingUnits.Add(unit);
+        shouldBeLoadUnit = true;
+    }
+
+    protected void ParseSkills(BattleUnit unit, bool loadIcon)
+    {
+        AnalysisTimeLine(unit, loadIcon);
+        foreach (var effect in (ReadOnlySpan<int>)[unit.auraBaseEffID, unit.auraParticleEffID])
+            if (effect != 0) AssetManager.Instance.LoadEffect(effect);
+    }
+
+    protected void FitToStage(BattleUnit unit, DirectionType facing)
+    {
+        unit.ApplyScale();
+        unit.shadowType = manager.BgMng.ActiveBg?.ShadowType ?? unit.shadowType;
+        if (unit.HideFlg) unit.Show(false, true, false);
+        unit.ChangeDirection(facing, true);
+    }
+
+    /// <summary>Its figure is there: it gets its size, and its script starts.</summary>
+    protected static void Wake(BattleUnit unit)
+    {
+        unit.skillInitialized = true;
+        unit.Rindle.InitScale(unit.UnitScale);
+        if (unit.MainUnit != null)
+        {
+            unit.moveCurveID = unit.MainUnit.moveCurveID;
+            unit.ApplyShow();
+        }
+        unit.PrepareAI();
+    }
+
+    protected void SetMoveCurves(Func<int, TLFloatCurve?> find) => ForAll(unit =>
+    {
+        if (unit.moveCurveID != 0) unit.SetMoveCurve(find(unit.moveCurveID));
+    });
+}

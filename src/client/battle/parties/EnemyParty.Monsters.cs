@@ -1,0 +1,152 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Battle.Log;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>Monsters are made of the numbers that the server sent for the quest, and the looks of the tables.</summary>
+public sealed partial class EnemyParty
+{
+    const int DieTypeNormal = 0, DieTypeBoss = 1;
+
+    static BattleDataInfo Quest => DataManager.Instance.BattleDataInfo;
+
+    /// <param name="isDebug">The numbers come from the tables, too.</param>
+    public void CreateUnit(QuestPhaseInfo phaseInfo, bool isDebug)
+    {
+        var wave = phaseInfo.Wave ?? [];
+        if (isDebug)
+        {
+            foreach (var info in wave) DebugCreateUnit(info);
+            return;
+        }
+        var entries = manager.IsResumeForContinue() && BattleSave.Instance?.pty is [_, var saved, ..]
+            ? from unit in saved.unts join info in wave on unit.DeckIndex equals info.MonsterIndex
+              select (info, unit.UniqueID)
+            : wave.Select(info => (info, 0));
+        foreach (var (info, uniqueID) in entries) CreateMonster(info, uniqueID);
+        manager.CameraMng.EnableUnitSkillCamera = entries.Any(entry => entry.info.UseUnitSkillCamera != 0);
+    }
+
+    /// <param name="uniqueID">0 for a new one.</param>
+    public void CreateMonster(WaveBattleInfo info, int uniqueID)
+    {
+        if (!Quest.MonsterMstContainer.TryGetValue(info.MonsterID, out var monster))
+        {
+            Vantrel.Log.Warn($"The server has told nothing of monster {info.MonsterID}.");
+            return;
+        }
+        Quest.WaveBattleInfo.AddEncountMonsterId(info.MonsterID);
+        Create(monster, info, DecodePassiveSkillString(monster.PassiveSkillInfo), uniqueID);
+    }
+
+    public EnemyUnit PreviewCreateUnit(int monsterIndex, int monsterID) =>
+        DebugCreateUnit(new()
+        {
+            MonsterIndex = monsterIndex, MonsterID = monsterID, EnemyType = (int)EnemyType.Normal,
+        });
+
+    /// <summary>A monster from the tables alone.</summary>
+    public EnemyUnit DebugCreateUnit(WaveBattleInfo info)
+    {
+        var texts = MasterUtil.GetMonsterMstAccessor();
+        var row = MasterUtil.GetMonsterMst(texts, info.MonsterID);
+        var monster = new MonsterMst
+        {
+            ID = row.MONSTER_ID, Name = row.NAMEValue(texts) ?? "", Lv = row.LV, CharacterType = row.CHARACTER_TYPE,
+            Hp = row.HP, Mp = row.MP, Atk = row.ATK, Def = row.DEF, MAtk = row.MATK, MDef = row.MDEF, Vit = row.VIT,
+            Spd = row.MOVE_SPEED, Critical = row.CRITICAL_RATE, BreakTime = row.BREAK_TIME,
+            ElementRegist = row.RESIST_ELEM_INFOValue(texts) ?? "",
+            StatusRegist = row.RESIST_STATUS_INFOValue(texts) ?? "",
+            Scale = row.SCALE, ScaleType = row.SCALE_TYPE, MonsterDictID = row.MONSTER_DICT_ID,
+            InheritUnitDressID = row.INHERIT_UNIT_DRESS_ID, AIResourceID = row.AI_RESOURCE_ID,
+            SubUnitBehavior = row.SUB_UNIT_BEHAVIORValue(texts) ?? "",
+            SkillSlotInfo = row.SKILL_SLOT_INFOValue(texts) ?? "",
+        };
+        (info.CameraZoomRate, info.ForcedMove) = (row.SCALE, row.FORCED_MOVE);
+        info.DeadPattern = info.EnemyType == (int)EnemyType.Boss ? DieTypeBoss : DieTypeNormal;
+        var unit = Create(monster, info, DecodePassiveSkillString2(row.PASSIVE_SKILL_INFOValue(texts)), 0);
+        for (var i = 0; i < unit.numSubUnits; i++) unit.subUnits[i].subUnitDieBehaviour = BattleUnit.HidesWithMainUnit;
+        return unit;
+    }
+
+    /// <summary>As the server sends them, every number names a passive.</summary>
+    public static int[] DecodePassiveSkillString(string? passiveStr) =>
+        [.. Entries(passiveStr).SelectMany(entry => entry.Numbers()).Where(id => id != 0)];
+
+    /// <summary>In the table each has a slot before it.</summary>
+    public static int[] DecodePassiveSkillString2(string? passiveStr) =>
+        [.. Entries(passiveStr).Select(entry => entry.Number(1)).Where(id => id != 0)];
+
+    static IEnumerable<PackedText> Entries(string? text) =>
+        (text ?? "").Split(UtilityConst.Hyphen).Select(entry => new PackedText(entry));
+
+    EnemyUnit Create(in MonsterMst monster, in WaveBattleInfo info, int[] passiveIds, int uniqueID)
+    {
+        var row = MasterUtil.GetMonsterMst(MasterUtil.GetMonsterMstAccessor(), info.MonsterID);
+        var looks = MasterUtil.GetMonsterDictMst(monster.MonsterDictID);
+        var unit = CreateFigure<EnemyUnit>(looks.CHARACTER_ID, out var player);
+        unit.IsExist = unit.IsMember = true;
+        (unit.DiePattern, unit.moveCurveID) = (info.DeadPattern, row.MOVE_CURVE_TYPE);
+        unit.SetEnemyParam((EnemyType)info.EnemyType, info.CameraZoomRate, info.ForbiddenHpDisp == 1);
+        if (info.DispAura == 1) SetAuraParam(unit, GetAuraText(looks.CHARACTER_ID), false, true);
+
+        if (uniqueID < 1) uniqueID = manager.GetNewUnitUniqueID(PartyType, UnitList.Count);
+        var status = CreateStatus(unit, monster, info.SuperArmor, passiveIds, uniqueID);
+        (status.Index, status.CharacterID) = (UnitList.Count, looks.CHARACTER_ID);
+        (status.SwitchID, status.Gender) = (looks.SWITCH_ID, (UnitSex)looks.SEX);
+        unit.Init(manager, this);
+        unit.SetMstData(monster.Scale, (ForcedMoveType)info.ForcedMove, monster.ScaleType);
+        unit.SetUp(status, player, info.MonsterIndex);
+        foreach (var entry in Entries(monster.SkillSlotInfo)) AddSkill(status, entry.Number(0), entry.Number(1), 1);
+        unit.SetAppearType(BattleUtils.EntryPatternToAppearType(info.EntryPattern));
+        SetupPlate(unit);
+
+        var aiParam = MasterUtil.GetAiMst(row.AI_ID).PARAMETERSValue(MasterUtil.GetAiMstAccessor());
+        LoadAI(unit, monster.AIResourceID, aiParam);
+        var behaviour = new SubUnitBehaviour
+        {
+            aiResourceID = monster.AIResourceID, aiParam = aiParam, unitScale = monster.Scale,
+        };
+        behaviour.ParseParam(monster.SubUnitBehavior);
+        unit.InitAsMainUnit();
+        LoadSubUnits(unit, looks.CHARACTER_SUB_INFOValue(MasterUtil.GetMonsterDictMstAccessor()), behaviour);
+        Add(unit);
+        return unit;
+    }
+
+    static BattleUnitStatus CreateStatus(
+        EnemyUnit unit, in MonsterMst monster, int superArmor, int[] passiveIds, int uniqueID)
+    {
+        var status = new BattleUnitStatus(unit, uniqueID)
+        {
+            Owner = OwnerType.Enemy,
+            UnitID = monster.ID,
+            UnitName = monster.Name,
+            UnitDressName = monster.Name,
+            UnitDressID = monster.InheritUnitDressID,
+            Level = monster.Lv,
+            AwakeLevel = 1,
+            BreakTime = monster.BreakTime,
+            EtherDropResist = monster.EtherDropResist,
+        };
+        status.SetCharType((CharacterType)monster.CharacterType);
+        var naked = new StatusParam
+        {
+            Hp = monster.Hp, Mp = monster.Mp * BattleUnitStatus.MpUnit, Atk = monster.Atk, Def = monster.Def,
+            Matk = monster.MAtk, Mdef = monster.MDef, Vit = monster.Vit, Spd = monster.Spd, Critical = monster.Critical,
+            SuperArmor = superArmor,
+        };
+        UnitUtil.DecodeResistElemString(ref naked.ResistElem, monster.ElementRegist);
+        UnitUtil.DecodeResistStatusString(ref naked.ResistStat, monster.StatusRegist);
+        var passives = new List<ProcessParam>();
+        UnitUtil.GetMonsterEquippedAutoSkillsPassives(passives, passiveIds);
+        status.SetNakedStatus(naked, passives, null, null);
+        return status;
+    }
+}

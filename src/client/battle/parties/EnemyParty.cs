@@ -1,0 +1,92 @@
+using System.Numerics;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Common.Rindle;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>The monsters of a quest, one wave at a time.</summary>
+public sealed partial class EnemyParty : BaseBattleParty
+{
+    /// <summary>Where a clone waits for its entrance.</summary>
+    static readonly IntVector OffStage = new(0, 10000, -10000);
+
+    public EnemyParty(BattleManager manager) : base(manager, PartyType.Enemy) => UserIndex = 1;
+
+    public override BattleUnit? GetBossUnit() => UnitList.Find(static unit => unit.IsBoss());
+
+    /// <summary>The camera stands as far back as the largest living monster asks.</summary>
+    public void SetCameraParam()
+    {
+        var (rate, anyBoss) = (BattleCameraManager.BaseCameraRate, false);
+        foreach (var unit in UnitList)
+            if (unit.IsAlive()) (rate, anyBoss) = (Math.Max(rate, unit.CameraZoomRate), anyBoss || unit.IsBoss());
+        var camera = manager.CameraMng;
+        camera.BossCameraMode = rate > BattleCameraManager.BaseCameraRate && (anyBoss || camera.BossCameraMode);
+        camera.ZoomRatio = (float)rate / BattleCameraManager.BaseCameraRate;
+    }
+
+    public override void ResetStateForContinue(int waitFrame)
+    {
+        foreach (var unit in UnitList)
+            if (unit.IsAliveEx(true)) unit.SetWaitState(waitFrame);
+    }
+
+    /// <summary>A place in the formation that nobody has.</summary>
+    public int GetNewMonsterIndex() => UnitList.Aggregate(0, (last, unit) => Math.Max(last, unit.DeckIndex)) + 1;
+
+    public override BattleUnit CloneUnit(BattleUnit srcUnit)
+    {
+        var source = (EnemyUnit)srcUnit;
+        var player = RindleManager.Instance.CloneRindle(source.Rindle.Rindle, RootObj.Transform);
+        var unit = player.Owner.Add<EnemyUnit>();
+        player.owner = unit;
+        unit.SetEnemyParam(source.GetEnemyType(), source.CameraZoomRate, source.IsHiddenHpValue);
+        var status = source.Status.Clone(unit, manager.GetNewUnitUniqueID(PartyType, UnitList.Count));
+        status.Index = UnitList.Count;
+        unit.Init(manager, this);
+        unit.SetMstDataForClone(source);
+        unit.SetUp(status, player, GetNewMonsterIndex());
+        (unit.shadowType, unit.moveCurveID, unit.DiePattern) =
+            (source.shadowType, source.moveCurveID, source.DiePattern);
+        SetupPlate(unit);
+        unit.InitAsMainUnit();
+        unit.LoadAIForClone(source);
+        unit.SetPosition(OffStage);
+        status.InitCurrent();
+        Wake(unit);
+        unit.SetReady(true);
+        Add(unit);
+        return unit;
+    }
+
+    public override void ParseUnitSkills()
+    {
+        foreach (var unit in LoadingUnits)
+            if (unit.subUnitId == 0) ParseSkills(unit, false);
+    }
+
+    public override void CompletedCreateUnit(bool init, bool restart)
+    {
+        // A clone was ready when it was made, and may be fighting by now.
+        foreach (var unit in LoadingUnits.Where(unit => !unit.skillInitialized))
+        {
+            FitToStage(unit, DirectionType.Right);
+            Wake(unit);
+            unit.SetReady(true);
+            if (unit.subUnitId > 0) continue;
+            unit.SetPosition(GetInitialPosition(unit.DeckIndex - 1));
+            // It grows when it enters.
+            unit.Trans.LocalScale = Vector3.Zero;
+        }
+        LoadingUnits.Clear();
+    }
+
+    public override void SetUnitMoveCurve() => SetMoveCurves(manager.GetMonsterMoveSpeedCurve);
+
+    /// <summary>A boss has the gauge at the top instead.</summary>
+    static void SetupPlate(EnemyUnit unit)
+    {
+        if (!unit.IsBoss()) unit.Hud.SetupPlate(showName: true, showHpBar: true);
+    }
+}

@@ -1,0 +1,201 @@
+using Ovrane;
+using Ovrane.Timeline;
+using Tessary.Battle.Common;
+using Tessary.Common.Rindle;
+using Tessary.Constants.Game;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+public enum EnemyType
+{
+    Normal = 1,
+    Boss = 2,
+}
+
+/// <summary>A monster. Its booty counts the moment it falls, and drops out of it while it dissolves.</summary>
+public sealed class EnemyUnit : BattleUnit
+{
+    public enum DropTimeType
+    {
+        Soul,
+        UnitSoul,
+        Item,
+        Zel,
+    }
+
+    const string DieMachine = "die";
+    const int Falling = 0, Dropping = 1, Dissolving = 2, Gone = 8;
+    const int BreakSe = 100330, DieSe = 100260;
+    /// <summary>Manners of dying from this one on bring their own sound.</summary>
+    const int FirstSilentPattern = 1000;
+    /// <summary>Of <see cref="BattleUnit.subUnitDieBehaviour"/>.</summary>
+    const int VanishesAtOnce = 0, LivesOn = 2;
+    const int BossSummonDropTime = 210;
+
+    /// <summary>Frames from the start of the dissolving, by <see cref="DropTimeType"/>.</summary>
+    static readonly int[] NormalDropTimes = [30, 0, 40, 30], BossDropTimes = [30, 130, 180, 30];
+
+    EnemyType enemyType;
+    MonsterDropInfo dropInfo = new() { itemRarity = DropItemRarity.None };
+    int dropElapsed;
+    bool diedFlag;
+
+    /// <summary>Which death effect takes it.</summary>
+    public int DiePattern { get; set; } = 1;
+
+    public bool IsHiddenHpValue { get; private set; }
+
+    /// <param name="rate">How far back it wants the camera, in percent; 0 for as usual.</param>
+    public void SetEnemyParam(EnemyType type, int rate, bool isHiddenHpValue) =>
+        (enemyType, IsHiddenHpValue, CameraZoomRate) =
+            (type, isHiddenHpValue, rate != 0 ? rate : BattleCameraManager.BaseCameraRate);
+
+    public EnemyType GetEnemyType() => enemyType;
+
+    public void SetEnemyType(EnemyType type) => enemyType = type;
+
+    public override bool IsBoss() => enemyType == EnemyType.Boss;
+
+    public int GetDropZel() => dropInfo.zel;
+
+    public void SetDropZel(int value) => dropInfo.zel = value;
+
+    public int GetDropTime(DropTimeType type) => !IsBoss() ? NormalDropTimes[(int)type]
+        : type == DropTimeType.Item && dropInfo.itemRarity == DropItemRarity.Summon ? BossSummonDropTime
+        : BossDropTimes[(int)type];
+
+    public override void EnterBreak()
+    {
+        base.EnterBreak();
+        if (!IsBoss()) BattleUtils.PlaySe(BreakSe);
+    }
+
+    public override void OnFinishDead() => diedFlag = true;
+
+    protected override void UnitStateDead(Signal signal)
+    {
+        switch (signal)
+        {
+            case Signal.Enter when subUnitId > 0:
+                OnDeadSubUnit();
+                break;
+            case Signal.Enter when IsDead:
+                for (var i = 0; i < numSubUnits; i++) subUnits[i].ShowSceneObject(false);
+                Rest(hide: true);
+                break;
+            case Signal.Enter:
+                if (dieState == DieState.None) Fall();
+                if (dieState != DieState.Active) InitDie();
+                break;
+            case Signal.Execute when subUnitId > 0 && subUnitDieBehaviour != LivesOn:
+                Rest(hide: subUnitDieBehaviour == VanishesAtOnce);
+                break;
+            case Signal.Exit:
+                msm?.StopSM(DieMachine);
+                dieState = DieState.Pending;
+                break;
+        }
+    }
+
+    void Rest(bool hide)
+    {
+        (IsDead, disableDieToDamage) = (true, false);
+        if (hide) ShowSceneObject(false);
+        state.Transition(null);
+    }
+
+    void Fall()
+    {
+        OnDead();
+        manager.Hud.ShowUnitMarker(this, false, true);
+        Statistics.AddKnockDownMonsterId(Status.UnitID, 1);
+        // The server grants item and unit soul once, however often the monster gets up again.
+        dropInfo = manager.CheckDropItem(hasFallen ? -1 : DeckIndex, Status.UnitID);
+        hasFallen = true;
+        if (dropInfo.itemRarity != DropItemRarity.None)
+        {
+            BattleData.AddDropItem(dropInfo.itemRarity, 1);
+            TellPassives(ProcTrigger.AtGetItem);
+        }
+        if (dropInfo.zel > 0)
+        {
+            BattleData.AddGotZel(dropInfo.zel);
+            TellPassives(ProcTrigger.AtGetZel);
+        }
+        if (dropInfo.unitSoul) BattleData.AddGotUnitSoul();
+        BattleData.AddGotSoul(dropInfo.blueSoul, dropInfo.redSoul);
+    }
+
+    void TellPassives(ProcTrigger trigger) =>
+        ProcessUtils.DoEvaluatePassiveWithSubject(manager, this, Status.BattleStatus, AttackerWhoKilledMe, trigger);
+
+    void InitDie()
+    {
+        (dropElapsed, dieState) = (0, DieState.Active);
+        (msm ??= new()).GetSM(DieMachine).Start(UpdateDie);
+        Rindle.PlayAnime(AnimationType.DAMAGE, true);
+    }
+
+    void UpdateDie(MiniStateMachine sm)
+    {
+        if (sm.phase == Falling && CanDissolve())
+        {
+            Dissolve();
+            sm.phase = Dropping;
+        }
+        switch (sm.phase)
+        {
+            case Dropping when UpdateDrops():
+                sm.phase = Dissolving;
+                break;
+            case Dissolving when diedFlag:
+                OnFinishDie();
+                sm.phase = Gone;
+                break;
+            case Gone when IsValidResurrectLog():
+                sm.Stop();
+                break;
+        }
+    }
+
+    /// <summary>It has landed, and the skills that were under way when it fell are done with it.</summary>
+    bool CanDissolve() =>
+        !IsFly && (LastDieUnit || activeTimelines is null || !manager.TimeLineMng.IsAnyActive(activeTimelines));
+
+    void Dissolve()
+    {
+        (diedFlag, disableDieToDamage) = (false, true);
+        if (DiePattern < FirstSilentPattern) BattleUtils.PlaySe(DieSe);
+        ITLUnit[] along = [.. subUnits.Take(numSubUnits).Where(sub => sub.subUnitDieBehaviour == HidesWithMainUnit)];
+        DieManager.Instance.AddUnit(this, DiePattern, dieDir, along);
+    }
+
+    /// <returns>All has dropped.</returns>
+    bool UpdateDrops()
+    {
+        var isDone = true;
+        var (rarity, zel, unitSoul, blueSoul, redSoul) = dropInfo;
+        dropElapsed++;
+        if (zel > 0 && IsDue(DropTimeType.Zel)) DrawZelDrop(zel);
+        if (rarity != DropItemRarity.None && IsDue(DropTimeType.Item)) DrawItemDrop(rarity);
+        if (blueSoul + redSoul > 0 && IsDue(DropTimeType.Soul)) DrawSoulDrop(blueSoul, redSoul);
+        if (unitSoul && IsDue(DropTimeType.UnitSoul)) DrawUnitSoulDrop(1);
+        return isDone;
+
+        bool IsDue(DropTimeType type)
+        {
+            isDone &= dropElapsed >= GetDropTime(type);
+            return dropElapsed == Math.Max(GetDropTime(type), 1);
+        }
+    }
+
+    void OnFinishDie()
+    {
+        (Layer, IsDead, disableDieToDamage) = (0, true, false);
+        ShowSceneObject(false);
+        (Party as EnemyParty)?.SetCameraParam();
+        RemoveAllAction();
+        if (IsBoss() && manager.LastDieUnit != this) manager.Hud.SlideOutBossGauge();
+    }
+}

@@ -1,0 +1,107 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Tessary.UI.Data;
+using Tessary.Util;
+
+namespace Tessary.Battle.Unit;
+
+/// <summary>The party of one player: the own deck with its helpers, or the opponent's in the arena.</summary>
+public sealed partial class PlayerParty(BattleManager manager, PartyType partyType)
+    : BaseBattleParty(manager, partyType)
+{
+    public BeastMst BeastMst;
+    public BattleSkill? SummonSkill;
+
+    /// <summary>What the player owns against the terrain: an item that cancels it, or one that softens it.</summary>
+    public UIItemData? TerrainInvalidateItem, TerrainReductionItem;
+
+    /// <summary>The items that give more time under water, and their seconds.</summary>
+    public UIItemData[] TerrainEffectItems = [];
+    public int[] TerrainEffectParams = [];
+
+    public bool HasTerrainInvalidateItem => TerrainInvalidateItem is not null;
+
+    public bool HasTerrainReductionItem => TerrainReductionItem is not null;
+
+    public void CreateSummonSkill(int beastID, int beastLv)
+    {
+        if (beastID == 0) return;
+        BeastMst = MasterUtil.GetBeastMst(beastID);
+        if (!MasterUtil.TryGetSkillMst(out _, BeastMst.SKILL_ID)) return;
+        // The record is shared with units that use the skill themselves.
+        var row = MstManager.Instance.GetSkillMst(BeastMst.SKILL_ID).Clone();
+        row.SkillType = (int)SkillType.SkillTypeSummon;
+        SummonSkill = new(row, Math.Max(beastLv, 1), 0);
+        manager.RegisterRUID(0, SummonSkill, (int)PartyType);
+        AssetManager.Instance.LoadRegistTimeLine(row);
+    }
+
+    public void CheckTerrainResistItem(TerrainEffectMst mst)
+    {
+        ClearTerrainItem();
+        if (UserIndex != 0) return;
+        var texts = MasterUtil.GetTerrainEffectMstAccessor();
+        TerrainInvalidateItem = BattleUtils.HasItem(mst.DISABLE_INFOValue(texts));
+        if (HasTerrainInvalidateItem) return;
+        TerrainReductionItem = BattleUtils.HasItem(mst.REDUCE_INFOValue(texts));
+        if (mst.TERRAIN_TYPE != (int)TerrainEffectType.Water) return;
+        foreach (var (type, id, param) in BattleConstants.terrainEffItemInfos)
+            if (BattleUtils.HasItem(type, id) is { } item)
+                (TerrainEffectItems, TerrainEffectParams) =
+                    ([.. TerrainEffectItems, item], [.. TerrainEffectParams, param]);
+    }
+
+    public void ClearTerrainItem() =>
+        (TerrainInvalidateItem, TerrainReductionItem, TerrainEffectItems, TerrainEffectParams) = (null, null, [], []);
+
+    public override void ParseUnitSkills()
+    {
+        AssetManager.Instance.AnalysisTimeLine(SummonSkill);
+        foreach (var unit in LoadingUnits)
+            if (!unit.skillInitialized && unit.subUnitId == 0) ParseSkills(unit, unit.Operatable);
+    }
+
+    /// <param name="restart">A replay begins anew with the units that it has.</param>
+    public override void CompletedCreateUnit(bool init, bool restart)
+    {
+        foreach (var unit in LoadingUnits)
+        {
+            if (restart) unit.ResetForReplay();
+            FitToStage(unit, IsRival ? DirectionType.Right : DirectionType.Left);
+            if (unit.skillInitialized && !restart) continue;
+            if (!unit.skillInitialized) Wake(unit);
+            unit.SetPosition(GetInitialPosition(unit.DeckIndex));
+            unit.SetReady(init);
+        }
+    }
+
+    public override void SetUnitMoveCurve() => SetMoveCurves(manager.GetUnitMoveSpeedCurve);
+
+    /// <summary>There is only one of each.</summary>
+    public override BattleUnit CloneUnit(BattleUnit srcUnit) => srcUnit;
+
+    public override void IncSummonPoint(int val)
+    {
+        base.IncSummonPoint(val);
+        manager.Hud.UpdateSummonGauge(false);
+    }
+
+    public override void DecSummonPoint(int val)
+    {
+        base.DecSummonPoint(val);
+        manager.Hud.UpdateSummonGauge(false);
+    }
+
+    public void OnLastAttack()
+    {
+        foreach (var unit in UnitList) unit.RecoveryAllBadStatuses();
+    }
+
+    public override void ResetStateForContinue(int waitFrame)
+    {
+        foreach (var unit in UnitList) ((PlayerUnit)unit).ResetStateForContinue();
+    }
+}

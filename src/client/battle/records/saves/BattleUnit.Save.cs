@@ -1,0 +1,80 @@
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+
+namespace Tessary.Battle.Unit;
+
+// What a unit itself puts into the resume file; its status adds the rest.
+public abstract partial class BattleUnit
+{
+    [Flags]
+    public enum SaveFlg
+    {
+        IsExist = 1,
+        HideFlg = 2,
+        IsExiled = 4,
+        IsNpc = 8,
+        IsSupport = 16,
+        IsDead = 128,
+        HasFallen = 256,
+    }
+
+    /// <summary>A monster that has given its booty.</summary>
+    protected bool hasFallen;
+
+    public void Save(BattleUnitSave dst)
+    {
+        // Only its own flag: the time stop that may hide it now isn't saved.
+        var flags = Flag(IsExist, SaveFlg.IsExist) | Flag(GetHideFlg, SaveFlg.HideFlg) | Flag(IsExiled,
+            SaveFlg.IsExiled)
+            | Flag(IsNpc, SaveFlg.IsNpc) | Flag(IsSupport, SaveFlg.IsSupport) | Flag(IsDead, SaveFlg.IsDead)
+            | Flag(hasFallen, SaveFlg.HasFallen);
+        dst.bas = [Status.UniqueID, Status.UnitID, Status.UnitDressID, (int)nowState, DeckIndex];
+        dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
+        dst.upar =
+        [
+            flags, killCount, ActionCount, Targetability, NumSkillUsed, shadowType, driftDir, driftValue, (int)showFlag,
+            (int)showShadowFlag,
+        ];
+        dst.exi = [.. ExiledUIDs];
+        dst.bwk = [.. BulletWork.Select(BulletWorkSave.Save)];
+        dst.bwkq = [.. BulletWorkInQuest.Select(BulletWorkSave.Save)];
+
+        static int Flag(bool isSet, SaveFlg flag) => isSet ? (int)flag : 0;
+    }
+
+    /// <summary>Its state is only named, not entered: the battle puts it to work again.</summary>
+    public void Restore(BattleUnitSave src)
+    {
+        Status.UniqueID = src.UniqueID;
+        nowState = (UnitState)src.bas[3];
+        Status.UnitTriggers.NewUnitStatus = BattleAIBaseLuaExecuter.ConvertUnitStatus(nowState, false, false);
+        if (luaExecuter != null) luaExecuter.SetOwnUnit(this);
+        SetPosition(new IntVector(src.loc[0], src.loc[1], src.loc[2]));
+        ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
+
+        if (!IsNpc || !NpcAdded) (IsExist, HideFlg) = (src.Has(SaveFlg.IsExist), src.Has(SaveFlg.HideFlg));
+        (IsExiled, IsDead, hasFallen) =
+            (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.IsDead), src.Has(SaveFlg.HasFallen));
+        Initializing = false;
+        var upar = src.upar;
+        (killCount, ActionCount, Targetability, NumSkillUsed) = (upar[1], upar[2], upar[3], upar[4]);
+        (shadowType, driftDir, driftValue) = (upar[5], upar[6], upar[7]);
+        (showFlag, showShadowFlag) = ((ShowFlag)upar[8], (ShowFlag)upar[9]);
+        Refill(ExiledUIDs, src.exi);
+        Refill(BulletWork, src.bwk.Select(work => work.Load()));
+        Refill(BulletWorkInQuest, src.bwkq.Select(work => work.Load()));
+        Status.RestoreInfo(src);
+
+        if (!IsNpc) return;
+        var shown = IsExist && !HideFlg && !IsExiled && IsAlive() ? ShowFlag.Default : 0;
+        showFlag = showFlag & ~ShowFlag.Default | shown;
+        showShadowFlag = showShadowFlag & ~ShowFlag.Default | shown;
+
+        static void Refill<T>(List<T> list, IEnumerable<T> items)
+        {
+            list.Clear();
+            list.AddRange(items);
+        }
+    }
+}
