@@ -1,6 +1,7 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
+using Tessary.Common.Rindle;
 using Tessary.Data;
 using Vantrel;
 

@@ -10,6 +10,7 @@ using Tessary.Battle.Skill;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Tessary.Data;
+using Tessary.Lua;
 using Tessary.UI;
 using Vantrel;
 
