@@ -100,7 +100,6 @@ public sealed partial class BattleManager
         var (logBin, logCRC) = SaveBattleLog();
         if (!scene.IsUseQuestPhaseDirectior()) return;
         var isWin = battleState == BattleStateType.Win;
-        BattleLogRecorder.SaveToFile(logBin, logCRC);
         BattleSave.CreateInstance().SaveBattle(this, isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose,
             ResumeType.ArenaEnd, false);
         arenaReport =
@@ -136,7 +135,7 @@ public sealed partial class BattleManager
                 handle = user.HandleName,
                 beastID = user.BeastID, beastLv = user.BeastLv,
             };
-            foreach (var unit in party.UnitList) logged.AddUnit(unit.Status.RetrieveBattleLog());
+            foreach (var unit in party.UnitList) logged.AddUnit(unit.Status.logUnit);
             recorder.AddParty(logged);
         }
         recorder.ruids = [.. RUIDtoUnitSkillKey.SelectMany(static pair => (int[])[pair.Key, pair.Value])];
@@ -151,11 +150,11 @@ public sealed partial class BattleManager
         List<UnitResult> unitInfos =
         [
             .. from party in parties
-               from unit in party.units
+               from unit in party.unts
                select new UnitResult { userID = party.uid, unitDressID = unit.UnitDressID, numKilled = unit.NumKilled },
         ];
-        int[] remainings = [own.units.Count(static unit => unit.IsAlive),
-            rival.units.Count(static unit => unit.IsAlive)];
+        int[] remainings = [own.unts.Count(static unit => unit.IsAlive),
+            rival.unts.Count(static unit => unit.IsAlive)];
         yield return ReportArena(save.status == BattleSave.Status.ArenaWin, unitInfos, remainings, own.uid, logBin,
             logCRC);
     }

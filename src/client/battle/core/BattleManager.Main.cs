@@ -392,7 +392,7 @@ public sealed partial class BattleManager
     void WaitWinPauseChange()
     {
         foreach (var unit in PlayerParty.UnitList)
-            if (unit.Rindle.ActiveAnime == AnimationType.WIN && unit.Rindle.IsPlayEnd())
+            if (unit.Rindle.IsActiveAnime(AnimationType.WIN) && unit.Rindle.IsPlayEnd())
                 unit.Rindle.PlayAnime(AnimationType.WIN_LOOP, true);
     }
 

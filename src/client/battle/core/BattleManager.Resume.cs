@@ -75,9 +75,11 @@ public sealed partial class BattleManager
         var save = BattleSave.Instance!;
         // The loading has moved these on, and the save may be older than the first battle.
         var (terrain, units) = (saveParam.CurrentTerrainEffID, saveParam.NewUnitUniqueID);
+        var met = Progress.WaveBattleInfo.EncountMonsterIds.ToArray();
         try
         {
             if (!save.dat.Load()) return false;
+            foreach (var monster in met) Progress.WaveBattleInfo.AddEncountMonsterId(monster);
             foreach (var (saved, party) in (save.pty ?? []).Zip(PartyList))
                 if (!saved.Load(party)) return false;
         }

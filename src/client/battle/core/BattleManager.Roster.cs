@@ -30,15 +30,14 @@ public sealed partial class BattleManager
     {
         if (!Deck.TryGetValue(slot, out var info)) return false;
         if (!info.Visible) return true;
-        info.Visible = false;
-        Deck[slot] = info;
+        Deck[slot] = info with { Visible = false };
         if (PlayerParty.GetUnitByDeckIndex(slot) is { } unit)
             Turned(unit, dir).Disappear(hideType, duration, gone =>
             {
-                if (removeParty) PlayerParty.RemovePlayerUnit(slot, info);
+                if (removeParty) PlayerParty.RemovePlayerUnit(slot);
                 else gone.HideFlg = true;
             });
-        else if (removeParty) PlayerParty.RemovePlayerUnit(slot, info);
+        else if (removeParty) PlayerParty.RemovePlayerUnit(slot);
         return true;
     }
 

@@ -46,7 +46,7 @@ public sealed partial class BattleManager
             yield break;
         }
         ReadQuest();
-        EnemyParty = IsArena ? new PlayerParty(this, PartyType.Enemy) : new EnemyParty(this, PartyType.Enemy);
+        EnemyParty = IsArena ? new PlayerParty(this, PartyType.Enemy) : new EnemyParty(this);
         PartyList.Add(EnemyParty);
         CheckTutorial();
         ReadFeatures();
@@ -178,7 +178,7 @@ public sealed partial class BattleManager
             return;
         }
         var phase = BattleInfo.PhaseList.GetValueOrDefault(phaseNo);
-        EnemyParty.CreateUnit(phase.PhaseType, phase.Wave ?? [], BattleInfo.IsDebugView);
+        ((EnemyParty)EnemyParty).CreateUnit(phase, BattleInfo.IsDebugView);
         CheckEncountSpirit(phase);
     }
 

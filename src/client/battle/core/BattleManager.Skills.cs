@@ -101,7 +101,8 @@ public sealed partial class BattleManager
     {
         foreach (var (uid, tid, _, skill, isStandby, party) in unitSkillEntries)
             if (party == partyIndex && (includeStandby || !isStandby))
-                table.Add(new Table { skill.SlotIndex + 1, skill.Mst.SkillType, skill.Index + 1, tid, uid, isStandby });
+                table.Add(table.GetValueList().Count + 1,
+                    Table.Of( skill.SlotIndex + 1, skill.Mst.SkillType, skill.Index + 1, tid, uid, isStandby ));
     }
 
     public void AddSkillDamage(int puid, int damage, int targUID) =>

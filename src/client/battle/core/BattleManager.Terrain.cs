@@ -67,7 +67,7 @@ public sealed partial class BattleManager
         {
             type = (TerrainEffectType)row.TERRAIN_TYPE;
             if (row.RESOURCE_ID != 0) MasterUtil.GetResourceFile(row.RESOURCE_ID, out template, out _);
-            foreach (var party in PartyList) party.CheckTerrainResistItem(row);
+            PlayerParty.CheckTerrainResistItem(row);
             terrainProcs = ReadTerrainProcs(row);
         }
         if (type != nowTerrainEffectType) yield return LoadTerrainEffect(type, template);

@@ -355,5 +355,5 @@ public abstract partial class BattleUnit
 
     protected virtual void OnCancelActionOther() { }
 
-    protected virtual void ShowCastToPanel(bool show, bool broken) { }
+    public virtual void ShowCastToPanel(bool show, bool broken) { }
 }

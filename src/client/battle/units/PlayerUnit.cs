@@ -154,7 +154,7 @@ public sealed class PlayerUnit : BattleUnit
         manager.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position, false,
             DamageVoiceVolume);
 
-    protected override void ShowCastToPanel(bool show, bool broken)
+    public override void ShowCastToPanel(bool show, bool broken)
     {
         if (broken && !show) Hud.BreakCast();
         else Hud.SetCast(show);
