@@ -75,7 +75,7 @@ public class SandboxTests : EngineTest
     [InlineData("Echo { 10, 20, x = 'a', f = Say }['2']", "20")]
     [InlineData("3.00005", "3")]
     [InlineData("2.5", "2.5")]
-    [InlineData("(function() local t = { 1, 2, 3 } table.insert(t, 2, 9) table.insert(t, table.remove(t, 1)) return t end)()",
+    [InlineData("load('t = { 1, 2, 3 } table.insert(t, 2, 9) table.insert(t, table.remove(t, 1)) return t')()",
         "{1=9, 2=2, 3=3, 4=1}")]
     [InlineData("(function() local t = {} t.a, t.b, t.c = t, t, t return Echo(t) ~= nil end)()", "True")]
     public void ScriptsSeeOnlyWhatIsTheirs(string expression, string expected)
