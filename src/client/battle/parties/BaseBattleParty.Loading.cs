@@ -1,4 +1,5 @@
 using Ovrane.Timeline;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Util;

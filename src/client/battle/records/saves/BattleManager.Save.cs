@@ -1,3 +1,4 @@
+using Tessary.Battle.Common;
 using Tessary.Battle.Log;
 
 namespace Tessary.Battle;
