@@ -73,5 +73,7 @@ public interface ILuaUnitManager
     float GetWaveElapsedTime();
     float GetWaveLimitTime();
     BattleLogManager? GetLogManager();
+    void ProcBattleLog(BattleLog log);
+    bool IsForbidResurrect();
     void CleanupBuff(Buff.CleanLevel level);
 }

@@ -60,7 +60,7 @@ public class BadStatusBase(BadStatusType type)
 
     public void RemoveEffect(BattleUnit unit)
     {
-        if (EffID > 0) unit.RemoveAttachedEffect(AttachedEffInfo.EffType.BadStatus, (int)Type);
+        if (EffID > 0) unit.RemoveAttachedEffect(Type);
         EffID = 0;
     }
 
@@ -136,12 +136,12 @@ public sealed class BadStatusFreeze() : BadStatusBase(BadStatusType.Freeze)
     public override void Recovery(BattleUnit unit)
     {
         base.Recovery(unit);
-        unit.Rindle.Player.MotionSpeed = 1;
+        unit.Rindle.Rindle.MotionSpeed = 1;
     }
 
     public override void OnProc(BattleManager manager, BattleUnit unit)
     {
-        unit.Rindle.Player.MotionSpeed = 0;
+        unit.Rindle.Rindle.MotionSpeed = 0;
         Twitch(unit);
     }
 }

@@ -11,6 +11,7 @@ public static class BattleStatics
     {
         BattleConstants.ResetLimitArea();
         BattleUtils.Reset();
+        UnitBuffBase.Reset();
         ProcessWork.Reset();
         ProcessLuaExecuter.Reset();
         BattleAIBaseLuaExecuter.CommonInit();

@@ -96,7 +96,9 @@ public static partial class BattleUtils
 
     /// <summary>The party slot of an own unit or of the support; −1 for none.</summary>
     public static int GetUnitKey(int unitID, bool isSupport) =>
-        FindSlot(unit => !unit.IsNpc && unit.IsSupport == isSupport && unit.UnitID == unitID);
+        FindSlot(unit => !unit.IsNpc && unit.IsSupport == isSupport
+            // The slot of a support holds the friend's id, and there is only one.
+            && (isSupport || unit.UnitID == unitID));
 
     public static int GetMonsterKnockdownCount(int switchID)
     {

@@ -34,7 +34,7 @@ public sealed class BattleLogRecorder
 
     public void AddParty(BtlLogParty party) => parties.Add(party);
 
-    /// <summary>Packs the recording, and keeps it in a file until it is uploaded.</summary>
+    /// <summary>Packs the recording.</summary>
     /// <returns>The image's checksum.</returns>
     public uint SaveInMemory(int limitSec, int playTimeMsec, out byte[] image)
     {
@@ -56,10 +56,12 @@ public sealed class BattleLogRecorder
         };
         data.SetInts(limitSec, playTimeMsec);
         image = BattleLogUtil.CompressText(Json.Write(data));
-        var crc = CRC32.Compute(image);
-        BattleLogUtil.WriteFile(FilePath, BattleLogUtil.ConvertToFile(image, crc));
-        return crc;
+        return CRC32.Compute(image);
     }
+
+    /// <summary>Keeps a recording until it is uploaded.</summary>
+    public static void SaveToFile(byte[] image, uint crc) =>
+        BattleLogUtil.WriteFile(FilePath, BattleLogUtil.ConvertToFile(image, crc));
 
     /// <param name="isPrepare">There is no battle yet; it will call <see cref="SetupForPlayback"/> itself.</param>
     /// <param name="crc">0 for no check.</param>

@@ -141,7 +141,7 @@ public sealed partial class BattleLogManager
         BattleUnit? attacker, BattleUnit target, BulletController bullet, Vector2 knockBack)
     {
         var velocity = new IntVector((int)knockBack.X, (int)knockBack.Y, 0);
-        var type = (KnockBackType)bullet.Mst.KnockBackType;
+        var type = (KnockBackType)bullet.BulletMst!.KnockBackType;
         var (source, dir) = type switch
         {
             KnockBackType.AttackerFacing or KnockBackType.AwayFromAttacker when attacker != null =>
@@ -151,7 +151,7 @@ public sealed partial class BattleLogManager
             _ => (IntVector.zero, DirectionType.Right),
         };
         var away = target.GetGroundPosition() - source;
-        if (bullet.Mst.EnableKnockBackZ)
+        if (bullet.BulletMst!.EnableKnockBackZ)
         {
             var distance = new Vector2(away.x, away.z).Length();
             var scale = velocity.x / distance;
@@ -201,8 +201,8 @@ public sealed partial class BattleLogManager
     static void SetLooks(ref BattleLog log, BulletController? bullet, in ProcessResult result)
     {
         if (bullet == null) log.SetEffect(0, result.HitEffectId, result.ColorTrig);
-        else log.SetEffects(bullet.Mst.Effects);
-        log.Se = bullet == null ? result.Se : bullet.Mst.HitSe;
+        else log.SetEffects(bullet.BulletMst!.Effects);
+        log.Se = bullet == null ? result.Se : bullet.BulletMst!.HitSe;
     }
 
     static void SetContactPos(ref BattleLog log, BattleUnit target, BulletController? bullet) => log.Position = new(
@@ -216,7 +216,7 @@ public sealed partial class BattleLogManager
     static void SetBullet(ref BattleLog log, BulletController bullet)
     {
         log.SetFlag(LogFlag.ResetBlockGravity, bullet.ResetBlockGravity);
-        (log.skillGuid, log.Vibration) = (bullet.tlPuid, bullet.LvMst.Vibration?.VibrationId ?? -1);
+        (log.skillGuid, log.Vibration) = (bullet.tlPuid, bullet.BulletLvMst!.Vibration?.VibrationId ?? -1);
     }
 
     static void SetImpact(
@@ -225,7 +225,7 @@ public sealed partial class BattleLogManager
     {
         SetBullet(ref log, bullet);
         SetHitDir(ref log, unit);
-        log.HitStop = (ushort)bullet.LvMst.HitStop;
+        log.HitStop = (ushort)bullet.BulletLvMst!.HitStop;
         log.HitStopLevel = SetReaction(ref log, attacker, unit, bullet, result);
         if (log.GetFlag(LogFlag.Guarded))
         {
@@ -235,7 +235,7 @@ public sealed partial class BattleLogManager
         else if (!isNoDamage) log.HitStopLevel -= Weakness(result);
         if (isNoDamage) return;
         var etherShare = Math.Clamp(1 - unit.Status.EtherDropResist * EtherResistUnit, 0, 1);
-        if (attacker != null && !attacker.IsNpc) log.Ether = (int)MathF.Ceiling(etherShare * bullet.LvMst.Ether);
+        if (attacker != null && !attacker.IsNpc) log.Ether = (int)MathF.Ceiling(etherShare * bullet.BulletLvMst!.Ether);
         (log.VitDamage, log.GSDamage) = (result.VitDamage, result.GSDamage);
     }
 
@@ -247,7 +247,7 @@ public sealed partial class BattleLogManager
         var flags = result.Flags.Flg;
         if (!flags.HasFlag(LogFlag.SuperArmor))
         {
-            log.DamageTime = (ushort)bullet.LvMst.Time;
+            log.DamageTime = (ushort)bullet.BulletLvMst!.Time;
             log.flag |= LogFlag.DirectHit;
             if (!flags.HasFlag(LogFlag.AntiKB))
                 log.KnockBack = CalcKnockbackVelocity(attacker, unit, bullet, result.Flags.KnockBack);

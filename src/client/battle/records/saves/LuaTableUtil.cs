@@ -23,7 +23,7 @@ public sealed class LuaTableUtil
             var value = pair.Value;
             record.elm.Add(new()
             {
-                k = pair.IsNumKey ? $"{pair.NumKey}" : pair.Key,
+                k = pair.IsNumKey ? $"{pair.numKey}" : pair.Key,
                 t = (int)value.Type | (pair.IsNumKey ? NumericKey : 0),
                 i = value.Type switch
                 {
