@@ -1,6 +1,7 @@
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Process;
+using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;
 
