@@ -120,7 +120,7 @@ public sealed partial class VirtualCamera
 
         var type = setting.targType;
         if (type is CameraTargetType.Owner or CameraTargetType.Target or CameraTargetType.Target2)
-            Muzzle = option.muzzle = MuzzleUtil.MuzzleToMuzzleAim(data.targId);
+            Muzzle = option.muzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)data.targId);
         setting2.noLimitX =
             data.noLimitX
                 || type is not (CameraTargetType.Owner or CameraTargetType.Between or CameraTargetType.Bullet);

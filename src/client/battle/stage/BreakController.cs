@@ -110,7 +110,7 @@ public sealed partial class BreakController : Component
     public void SetTargetLayer(bool toGroundLayer)
     {
         targetInGroundLayer = toGroundLayer;
-        if (TargetUnit is not EngineObject { IsDestroyed: true })
+        if (TargetUnit is not EngineObject { Exists: false })
             TargetUnit?.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
     }
 

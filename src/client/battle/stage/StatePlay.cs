@@ -50,7 +50,7 @@ public class StatePlay : Billboard
         effInst = SceneObject.Copy(effect, manager.effectRoot);
         spark = effInst.Owner.Add<SparkController>();
         spark.InitDirect(effInst);
-        spark.Owner.Active = true;
+        spark.SceneObject.Active = true;
     }
 
     public void OnLoaded(LocalizeResolvers resolvers) => popup?.OnLoaded(resolvers);
@@ -69,7 +69,7 @@ public class StatePlay : Billboard
     {
         if (!Owner.Active) return;
         Owner.Active = isLoading = false;
-        if (spark != null) spark.Owner.Active = false;
+        if (spark != null) spark.SceneObject.Active = false;
         manager.ReturnFree(this);
         hideCallback?.Invoke(Transform);
     }
