@@ -122,8 +122,8 @@ public sealed partial class BattleCameraManager : Component
         SetFov(BaseFov * MathF.Pow(aspect * (1 - y) / BaseAspect, FovGrowth));
         foreach (var camera in allCameras) SetViewport(camera, y, 1 - y);
         SetViewport(WorldUICamera, y, 1 - y);
-        // The rig takes the picture's shape from a camera on its own object.
-        if (director.Get<Camera>() is { } lens) SetViewport(lens, y, 1 - y);
+        // The rig measures places on the screen by a camera on its object; they are meant for the usual one.
+        if (director.Get<Camera>() is { } lens) lens.Aspect = 1 / BaseAspect;
     }
 
     public void SetFov(float fov)
