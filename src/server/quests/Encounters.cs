@@ -51,22 +51,8 @@ static class Encounters
     {
         var groups = rules.All<Rows.BattleGroupMst>();
         var (normal, rare) = (enemy.NORMAL_ITEM_DROP_INFOValue(groups), enemy.RARE_ITEM_DROP_INFOValue(groups));
-        return new WaveBattleInfo
+        return WaveBattleInfo.Of(enemy, phase.PHASE_NO, rules.Get<Rows.MonsterMst>(enemy.MONSTER_ID).Row) with
         {
-            PhaseNo = phase.PHASE_NO,
-            PhaseType = phase.PHASE_TYPE,
-            BattleGroupID = enemy.BATTLE_GROUP_ID,
-            MonsterIndex = enemy.MONSTER_INDEX,
-            MonsterID = enemy.MONSTER_ID,
-            EnemyType = enemy.ENEMY_TYPE,
-            EntryPattern = enemy.ENTRY_PATTERN,
-            DeadPattern = enemy.DEAD_PATTERN,
-            SuperArmor = enemy.SUPER_ARMOR_VAL,
-            ForcedMove = rules.Get<Rows.MonsterMst>(enemy.MONSTER_ID).Row.FORCED_MOVE,
-            CameraZoomRate = enemy.CAMERA_ZOOM_RATE,
-            UseUnitSkillCamera = enemy.UNIT_SKILL_CAMERA,
-            DispAura = enemy.DISP_AURA,
-            ForbiddenHpDisp = enemy.FORBIDDEN_HP_DISP,
             DropTreasureInfo = Random.Shared.Next(RateUnit) < enemy.ITEM_DROP_RATE ? Pick(normal, rare) : default,
             StealTreasureInfo = Pick(normal, null),
             UnitSoulInfo = Random.Shared.Next(RateUnit) < enemy.UNIT_SOUL_DROP_RATE

@@ -71,6 +71,8 @@ public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
         Common.BgScreen.Enable = false;
         if (UIPageManager.IsValid) UIPageManager.Instance.UnloadAllPages();
         else UIPageManager.Instance.Setup(null, null, false);
+        var trial = Parameters?.Trial;
+        trial?.Prepare(this);
         if (DataManager.Instance.BattleSetupInfo is not { } info) yield break;
         var manager = Owner.GetBelow<IBattleManager>(includeInactive: true)
             ?? throw new InvalidOperationException("The battle scene has no battle manager.");
@@ -78,7 +80,7 @@ public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
         faderParam.fadeInDuration = 0;
         if (!info.IsDebugView) GameSound.SetSceneReverb(ReverbOf(QuestRequest.QuestID));
         mng = manager;
-        manager.Init(this);
+        manager.Init(trial ?? (Battle.IBattleScene)this);
         yield return manager.SetUp(info, Parameters is { Preload: true });
         IsLoading = false;
         if (Parameters is { Preload: true }) manager.HideBg();

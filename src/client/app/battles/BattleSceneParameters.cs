@@ -8,5 +8,8 @@ public class BattleSceneParameters : SceneParameters
     /// <summary>Gets the battle ready, but doesn't begin it.</summary>
     public bool Preload { get; set; }
 
+    /// <summary>Sets the battle up and hears of its end, in place of a quest.</summary>
+    public Battle.TrialBattle? Trial { get; init; }
+
     public string BackToArenaAnchor { get; set; } = "";
 }

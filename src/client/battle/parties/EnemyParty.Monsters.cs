@@ -56,21 +56,10 @@ public sealed partial class EnemyParty
     {
         var texts = MasterUtil.GetMonsterMstAccessor();
         var row = MasterUtil.GetMonsterMst(texts, info.MonsterID);
-        var monster = new MonsterMst
-        {
-            ID = row.MONSTER_ID, Name = row.NAMEValue(texts) ?? "", Lv = row.LV, CharacterType = row.CHARACTER_TYPE,
-            Hp = row.HP, Mp = row.MP, Atk = row.ATK, Def = row.DEF, MAtk = row.MATK, MDef = row.MDEF, Vit = row.VIT,
-            Spd = row.MOVE_SPEED, Critical = row.CRITICAL_RATE, BreakTime = row.BREAK_TIME,
-            ElementRegist = row.RESIST_ELEM_INFOValue(texts) ?? "",
-            StatusRegist = row.RESIST_STATUS_INFOValue(texts) ?? "",
-            Scale = row.SCALE, ScaleType = row.SCALE_TYPE, MonsterDictID = row.MONSTER_DICT_ID,
-            InheritUnitDressID = row.INHERIT_UNIT_DRESS_ID, AIResourceID = row.AI_RESOURCE_ID,
-            SubUnitBehavior = row.SUB_UNIT_BEHAVIORValue(texts) ?? "",
-            SkillSlotInfo = row.SKILL_SLOT_INFOValue(texts) ?? "",
-        };
+        var monster = MonsterMst.Of(row, texts);
         (info.CameraZoomRate, info.ForcedMove) = (row.SCALE, row.FORCED_MOVE);
         info.DeadPattern = info.EnemyType == (int)EnemyType.Boss ? DieTypeBoss : DieTypeNormal;
-        var unit = Create(monster, info, DecodePassiveSkillString2(row.PASSIVE_SKILL_INFOValue(texts)), 0);
+        var unit = Create(monster, info, DecodePassiveSkillString2(monster.PassiveSkillInfo), 0);
         for (var i = 0; i < unit.numSubUnits; i++) unit.subUnits[i].subUnitDieBehaviour = BattleUnit.HidesWithMainUnit;
         return unit;
     }

@@ -24,6 +24,25 @@ public struct WaveBattleInfo
     public int DispAura;
     public int EncountSpilitType;
     public int ForbiddenHpDisp;
+
+    /// <summary>A member of a battle group, with nothing to drop yet.</summary>
+    public static WaveBattleInfo Of(in Master.BattleGroupMst enemy, int phaseNo, in Master.MonsterMst monster) => new()
+    {
+        PhaseNo = phaseNo,
+        PhaseType = (int)Constants.Game.QuestPhaseType.Battle,
+        BattleGroupID = enemy.BATTLE_GROUP_ID,
+        MonsterIndex = enemy.MONSTER_INDEX,
+        MonsterID = enemy.MONSTER_ID,
+        EnemyType = enemy.ENEMY_TYPE,
+        EntryPattern = enemy.ENTRY_PATTERN,
+        DeadPattern = enemy.DEAD_PATTERN,
+        SuperArmor = enemy.SUPER_ARMOR_VAL,
+        ForcedMove = monster.FORCED_MOVE,
+        CameraZoomRate = enemy.CAMERA_ZOOM_RATE,
+        UseUnitSkillCamera = enemy.UNIT_SKILL_CAMERA,
+        DispAura = enemy.DISP_AURA,
+        ForbiddenHpDisp = enemy.FORBIDDEN_HP_DISP,
+    };
 }
 
 /// <summary>Something that a monster leaves behind; of type 0 when it leaves nothing.</summary>

@@ -1,0 +1,129 @@
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Data;
+using Tessary.Util;
+using MonsterMst = Tessary.Data.MonsterMst;
+
+namespace Tessary.Battle;
+
+/// <summary>An outfit with all that its ability board teaches from the start.</summary>
+/// <param name="Magic">The ids of the magics that it has equipped.</param>
+/// <param name="Equipment">As in "1:1001-2:2001".</param>
+public readonly record struct TrialUnit(
+    int Dress, int Level = 1, int Ark = 0, int ArkLevel = 1, int[]? Magic = null, string Equipment = "");
+
+// What the server would have sent.
+public sealed partial class TrialBattle
+{
+    const int RivalID = 1, RateUnit = 10000;
+
+    BattleSetupInfo SetUpQuest()
+    {
+        var quest = Store.BattleDataInfo;
+        var dice = new Random(Seed);
+        var phases = MasterUtil.GetQuestPhaseMstList(MasterUtil.GetQuestMst(Quest).QUEST_PHASE_GROUP_ID)
+            .FindAll(phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle);
+        for (var wave = 0; wave < (Waves?.Length ?? phases.Count); wave++)
+        {
+            var row = phases[Math.Min(wave, phases.Count - 1)];
+            quest.SetQuestPhaseMst(new()
+            {
+                PhaseNo = wave + 1, PhaseType = row.PHASE_TYPE, BattleBgID = row.BATTLE_BG_ID, SoundId = row.SOUND_ID,
+                TerrainEffectID = row.TERRAIN_EFFECT_ID, BossAppearCamera = row.BOSS_APPEAR_CAMERA,
+                BossDeadCamera = row.BOSS_DEAD_CAMERA, WaveStartAnimType = row.WAVESTART_ANIM_TYPE,
+            }, false);
+            foreach (var enemy in Waves is null ? RollGroup(row, dice) : Waves[wave].Select(Pick))
+                AddEnemy(enemy, wave + 1, dice);
+        }
+        quest.PhaseNo = 1;
+        return WithParty(Store.CreateBattleSetupInfo());
+    }
+
+    BattleSetupInfo? SetUpArena()
+    {
+        Store.InitArenaStage();
+        Store.BattleDataInfo.PhaseNo = 1;
+        if (Replay is var (bytes, crc)) return Store.CreateArenaWatchSetupInfo(bytes, crc, out _);
+        var setup = WithParty(Store.CreateArenaBattleSetupInfo());
+        setup.UserInfo.Add(new() { UserID = RivalID, HandleName = "Rival", UserUnit = MakeUnits(Rivals!) });
+        return setup;
+    }
+
+    BattleSetupInfo WithParty(BattleSetupInfo setup)
+    {
+        if (Party is not null) setup.UserInfo[0] = setup.UserInfo[0] with { UserUnit = MakeUnits(Party) };
+        return setup;
+    }
+
+    static Ovrane.BinarySheet.Accessor<BattleGroupMst> Groups =>
+        MasterManager.Instance.Current.GetAccessor<BattleGroupMst>(MasterConst.BattleGroupMstCrc32)!;
+
+    static IEnumerable<BattleGroupMst> RollGroup(Master.QuestPhaseMst phase, Random dice)
+    {
+        var ids = CommonUtil.SplitSwitchString(phase.BATTLE_GROUP_INFOValue(MasterUtil.GetQuestPhaseMstAccessor()))!;
+        var id = ids[dice.Next(ids.Length)];
+        return Groups.Where(enemy => enemy.BATTLE_GROUP_ID == id);
+    }
+
+    /// <summary>As it turns up in some quest, so that a boss is one.</summary>
+    static BattleGroupMst Pick(int monsterId, int place) => Groups.FirstOrDefault(
+        enemy => enemy.MONSTER_ID == monsterId, new() { MONSTER_ID = monsterId, ENEMY_TYPE = (int)EnemyType.Normal })
+        with { MONSTER_INDEX = place + 1 };
+
+    static void AddEnemy(BattleGroupMst enemy, int phaseNo, Random dice)
+    {
+        var monsters = MasterUtil.GetMonsterMstAccessor();
+        var row = MasterUtil.GetMonsterMst(monsters, enemy.MONSTER_ID);
+        Store.BattleDataInfo.SetMonsterMst(MonsterMst.Of(row, monsters));
+        Store.BattleDataInfo.SetWaveBattleInfo(WaveBattleInfo.Of(enemy, phaseNo, row) with
+        {
+            DropTreasureInfo = Roll(enemy.ITEM_DROP_RATE, enemy.NORMAL_ITEM_DROP_INFO),
+            StealTreasureInfo = Roll(RateUnit, enemy.NORMAL_ITEM_DROP_INFO),
+            UnitSoulInfo = Roll(enemy.UNIT_SOUL_DROP_RATE, enemy.UNIT_SOUL_DROP_INFO),
+        });
+
+        DropTreasureInfo Roll(int rate, uint text)
+        {
+            var treasure = new DropTreasureInfo();
+            if (dice.Next(RateUnit) < rate && new PackedText(Groups.GetString(text)) is { Count: >= 3 } item)
+                treasure.Set(item.Number(0), item.Number(1), item.Number(2, 1), (int)DropItemRarity.Normal);
+            return treasure;
+        }
+    }
+
+    static PublicUserUnit MakeUnits(TrialUnit[] party)
+    {
+        var units = new PublicUserUnit();
+        foreach (var (slot, unit) in party.Index())
+        {
+            units.UnitInfoList[slot] = new()
+            {
+                UnitID = MasterUtil.GetUnitDressMst(unit.Dress).UNIT_ID, UnitDressID = unit.Dress, Level = unit.Level,
+                ArkID = unit.Ark, ArkLv = unit.ArkLevel, Visible = true, UnitIndex = slot,
+            };
+            units.UnitDressInfoList[unit.Dress] = new()
+            {
+                UnitDressID = unit.Dress, Lv = unit.Level, LimitbreakLv = 1, AwakeLv = 1,
+                AbilityPieceInfo = FirstPieces(unit.Dress),
+            };
+            units.UnitDressEquipInfoList[unit.Dress] = new()
+            {
+                UnitDressID = unit.Dress, EquipInfo = unit.Equipment, PassiveSkillInfo = "",
+                MagicInfo = CommonUtil.FlagEncryptor([.. (unit.Magic ?? []).Select(SkillDataHolder.SkillIdToSwitchIndex)]) ?? "",
+            };
+        }
+        return units;
+    }
+
+    static string FirstPieces(int dress) => CommonUtil.FlagEncryptor(
+    [
+        .. from piece in MasterUtil.GetUnitDressAbilityPieceMstList(dress)
+           where piece.INITIAL_OPEN == 1
+           let flags = piece.SWITCH_INDEXValue(MasterUtil.GetUnitDressAbilityPieceMstAccessor())
+           from flag in CommonUtil.SplitSwitchString(flags) ?? []
+           select flag,
+    ]) ?? "";
+}

@@ -1,0 +1,192 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Battle.Unit;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel.Assets;
+using Vantrel.Platform;
+using Vantrel.Server;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+/// <summary>
+/// The whole game without a window, with a new player logged in, in which one real battle after another is fought and
+/// stepped by hand. The server only serves the start.
+/// </summary>
+public sealed class BattleRig : IDisposable
+{
+    public const float Frame = 1 / 60f;
+
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    readonly FakeMachine machine = new();
+    readonly string players = Directory.CreateTempSubdirectory("players").FullName;
+    readonly GameServer server;
+
+    /// <param name="world">The folder of the built world.</param>
+    public BattleRig(string world)
+    {
+        Engine.Start();
+        Log.Written += Collect;
+        GameLayers.Define();
+        BuiltIn.Source = Archives.TryOpen(Path.Combine(world, "builtin"));
+        HttpRequest.Carrier = new SystemHttp();
+        EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
+        server = new GameServer(world, players);
+        EnvConst.ResourceHost = server.Address;
+        Play = new(() => Step());
+        Scenes.Load("Splash");
+        SignUp();
+    }
+
+    public Player Play { get; }
+
+    public TrialBattle Trial { get; private set; }
+
+    public BattleManager Battle => Trial.Manager!;
+
+    /// <summary>The seconds of a frame.</summary>
+    public float FrameTime { get; set; } = Frame;
+
+    /// <summary>What the log has been told since the battle was started.</summary>
+    public List<string> Errors { get; } = [];
+
+    public List<string> Warnings { get; } = [];
+
+    /// <summary>Runs after each frame, until another battle is started.</summary>
+    public Action? AfterFrame { get; set; }
+
+    public void Dispose()
+    {
+        Log.Written -= Collect;
+        AppManager.Instance.Clear();
+        AppManager.Destroy();
+        MasterManager.Destroy();
+        MasterUtil.ClearCache();
+        DataManager.Destroy();
+        server.Dispose();
+        Directory.Delete(players, recursive: true);
+        machine.Dispose();
+    }
+
+    /// <summary>Drops the battle before, and loads this one up to its opening.</summary>
+    public BattleManager Load(TrialBattle trial)
+    {
+        (Trial, AfterFrame) = (trial, null);
+        Errors.Clear();
+        Warnings.Clear();
+        Tessary.UI.CommonUIManager.Instance.GetMessageBox().Owner.Active = false;
+        trial.Start();
+        Await(() => trial.Manager != null && trial.Manager.initializedAll);
+        return Battle;
+    }
+
+    /// <summary>The same up to the first step in which the units fight.</summary>
+    public BattleManager Begin(TrialBattle trial)
+    {
+        Load(trial);
+        Until(() => Battle.IsNowState(BattleManager.StateType.Main));
+        return Battle;
+    }
+
+    /// <summary>Fights it from beginning to end.</summary>
+    public TrialBattle.Ending Fight(TrialBattle trial)
+    {
+        Load(trial);
+        return Finish();
+    }
+
+    /// <summary>Lets the running battle come to its end. After a defeat it gives up.</summary>
+    public TrialBattle.Ending Finish(float seconds = 900)
+    {
+        Until(() =>
+        {
+            if (IsAskedToContinue) Answer(UiMsg.MSG_BTL_DLG_LOSE_004);
+            return Trial.End != TrialBattle.Ending.None;
+        }, seconds);
+        return Trial.End;
+    }
+
+    public bool IsAskedToContinue => Battle.IsNowState(BattleManager.StateType.Lose)
+        && Play.CanTap(UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_DLG_LOSE_003));
+
+    public void Answer(UiMsg button) => Play.Tap(UiMsgUtil.GetUiMsg(button));
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            Advance(FrameTime);
+            AfterFrame?.Invoke();
+        }
+    }
+
+    /// <param name="seconds">Of the game's time.</param>
+    /// <exception cref="PlayException">It didn't happen, or an error came first.</exception>
+    public void Until(Func<bool> reached, float seconds = 60)
+    {
+        for (var left = seconds / FrameTime; !reached(); Step())
+            if (--left < 0 || Errors.Count > 0) throw new PlayException(Describe());
+    }
+
+    /// <summary>Where the battle stands, and what has gone wrong.</summary>
+    public string Describe() => string.Join('\n', (string[])
+    [
+        .. Errors.Take(2), .. Warnings.Distinct().Take(8),
+        Trial?.Manager == null
+            ? $"No battle; the scene is {Scenes.Active.Name}."
+            : $"Seed {Trial.Seed}, wave {Battle.WaveCount}, step {Battle.BattleElapsedFrame}, {Battle.GetNowState()}",
+        .. Trial?.Manager == null ? [] : Battle.PartyList.SelectMany(party => party.UnitList).Select(Describe),
+    ]);
+
+    static string Describe(BattleUnit unit) =>
+        $"{unit.GetUniqueID()} {unit.UnitName}: {unit.nowState}, HP {unit.Status.GetHp()}, at {unit.GetPosition()}";
+
+    void Advance(float seconds)
+    {
+        machine.Advance(seconds);
+        Engine.Step(seconds);
+    }
+
+    /// <summary>For what takes real time. The game's goes slowly while the network works: its limits count in that.</summary>
+    void Await(Func<bool> reached)
+    {
+        for (var end = DateTime.UtcNow + patience; !reached(); Advance(ConnectManager.IsAtWork ? 0.002f : FrameTime))
+        {
+            if (DateTime.UtcNow > end || Errors.Count > 0) throw new PlayException(Describe());
+            if (Trial is null) Thread.Sleep(1);
+        }
+    }
+
+    void SignUp()
+    {
+        Await(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+        Tap("start", "check", "はい", "field");
+        Play.Type("ヒカリ");
+        Tap("OK", "はい");
+        Await(() => Play.Sees("size"));
+        Tap("はい");
+        Await(() => Play.Sees("ログインボーナス"));
+        Tap("OK");
+        Await(() => Play.CanTap("quest"));
+    }
+
+    void Tap(params string[] targets)
+    {
+        foreach (var target in targets)
+        {
+            Step(2);
+            Await(() => Play.CanTap(target));
+            Play.Tap(target);
+        }
+    }
+
+    void Collect(LogLevel level, string text)
+    {
+        if (level != LogLevel.Info) (level == LogLevel.Error ? Errors : Warnings).Add(text);
+    }
+}
