@@ -152,7 +152,9 @@ public sealed class BattleRig : IDisposable
         Engine.Step(seconds);
     }
 
-    /// <summary>For what takes real time. The game's goes slowly while the network works: its limits count in that.</summary>
+    /// <summary>
+    /// For what takes real time. The game's goes slowly while the network works: its limits count in that.
+    /// </summary>
     void Await(Func<bool> reached)
     {
         for (var end = DateTime.UtcNow + patience; !reached(); Advance(ConnectManager.IsAtWork ? 0.002f : FrameTime))

@@ -112,7 +112,8 @@ public sealed partial class TrialBattle
             units.UnitDressEquipInfoList[unit.Dress] = new()
             {
                 UnitDressID = unit.Dress, EquipInfo = unit.Equipment, PassiveSkillInfo = "",
-                MagicInfo = CommonUtil.FlagEncryptor([.. (unit.Magic ?? []).Select(SkillDataHolder.SkillIdToSwitchIndex)]) ?? "",
+                MagicInfo = CommonUtil.FlagEncryptor(
+                    [.. (unit.Magic ?? []).Select(SkillDataHolder.SkillIdToSwitchIndex)]) ?? "",
             };
         }
         return units;

@@ -72,7 +72,7 @@ public sealed partial class TrialBattle : IBattleScene
         scene = host;
         var isArena = Rivals is not null || Replay is not null;
         QuestRequest.QuestID = isArena ? 0 : Quest;
-        (QuestRequest.RainforceFriendID, QuestRequest.RainforceNpcID) = (0, 0);
+        QuestRequest.SetRainforceFriendData(0, false);
         UnlockControls();
         Store.BattleDataInfo.Clear();
         AppManager.Battles.Begin(QuestRequest.QuestID);
@@ -84,7 +84,7 @@ public sealed partial class TrialBattle : IBattleScene
         Manager = host.Owner.GetBelow<BattleManager>(includeInactive: true)!;
         if (host.Owner.GetBelow<IBattleManager>(includeInactive: true) is { } standIn && standIn.Owner != Manager.Owner)
         {
-            foreach (var child in host.Transform.ToArray()) child.Owner.Active = child.Owner == Manager.Owner;
+            foreach (var child in host.Transform.Children) child.Owner.Active = child.Owner == Manager.Owner;
             standIn.Owner.Transform.SetAsLastSibling();
         }
         if (Hud is not null)
@@ -114,7 +114,9 @@ public sealed partial class TrialBattle : IBattleScene
 
     void IBattleScene.ChangeHomeScene() => End = Ending.Left;
 
-    /// <summary>As if the player had had the first lesson and cleared the quest before. The server isn't told.</summary>
+    /// <summary>
+    /// As if the player had had the first lesson and cleared the quest before. The server isn't told.
+    /// </summary>
     void UnlockControls()
     {
         foreach (var function in (FuncitonList[])[FuncitonList.FunctionVirtualpad, FuncitonList.FunctionAutoDrive])
@@ -125,7 +127,7 @@ public sealed partial class TrialBattle : IBattleScene
             Store.UserSwitchTypeInfoList[row.SWITCH_TYPE] = switches;
         }
         Store.UserQuestInfoList[Quest] = Store.UserQuestInfoList.GetValueOrDefault(Quest) with { ClearCnt = 1 };
-        Store.BattleSetting.SetValue(ConfigBattleType.AutoControl, (int)AutoControlType.FullAuto);
+        Store.BattleSetting.SetValue(ConfigBattleType.AutoControl, (int)BattleManager.AutoControlType.FullAuto);
     }
 
     /// <summary>Presses the button in the first step, if need be.</summary>

@@ -46,6 +46,7 @@ public struct MonsterMst
         SubUnitBehavior = row.SUB_UNIT_BEHAVIORValue(texts) ?? "", RewardAp = row.REWARD_AP, RewardZel = row.REWARD_ZEL,
         RewardBlueSoul = row.REWARD_BLUE_SOUL, RewardRedSoul = row.REWARD_RED_SOUL, MonsterDictID = row.MONSTER_DICT_ID,
         InheritUnitDressID = row.INHERIT_UNIT_DRESS_ID, AIResourceID = row.AI_RESOURCE_ID,
-        SkillSlotInfo = row.SKILL_SLOT_INFOValue(texts) ?? "", PassiveSkillInfo = row.PASSIVE_SKILL_INFOValue(texts) ?? "",
+        SkillSlotInfo = row.SKILL_SLOT_INFOValue(texts) ?? "",
+        PassiveSkillInfo = row.PASSIVE_SKILL_INFOValue(texts) ?? "",
     };
 }
