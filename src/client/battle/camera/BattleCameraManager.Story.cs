@@ -58,7 +58,7 @@ public sealed partial class BattleCameraManager
         {
             anime.Enabled = false;
             VirtualAnimeCamera.LookAt = VirtualAnimeCamera.Follow = cinemaTarget.Transform;
-            if (VirtualAnimeCamera.Aim is { } aim) aim.ScreenY = screenY;
+            if (VirtualAnimeCamera.Aim is { Exists: true } aim) aim.ScreenY = screenY;
             if (mainVcamIndex >= 0) GetMainVcam().Disable();
             mainVcamIndex = -1;
         }

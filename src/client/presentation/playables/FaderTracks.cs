@@ -51,7 +51,7 @@ public sealed class CaptureFaderMixerBehaviour : TrackMixer
         for (var i = 0; i < Inputs.Count && playing is null; i++)
             if (Inputs[i].Weight > 0) playing = (CaptureFaderBehaviour)Inputs[i];
         if (playing is null) image.Texture = null;
-        else if (playing.Picture is { } picture) image.Texture = picture;
+        else if (playing.Picture is { Exists: true } picture) image.Texture = picture;
         image.Color = playing is not null && image.Texture != null ? color.WithAlpha(playing.Alpha) : color;
     }
 
