@@ -1,0 +1,86 @@
+using System.Numerics;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>What the parts of the battle display do alike.</summary>
+static class HudUtil
+{
+    /// <summary>The display counts some times in frames of this rate, whatever the window's is.</summary>
+    public const float FramesPerSecond = 60;
+
+    /// <summary>0 where there is no maximum.</summary>
+    public static float Ratio(float now, float max) => max > 0 ? now / max : 0;
+
+    /// <summary>1 at whole numbers of periods, 0 between them.</summary>
+    public static float Pulse(float time, float period) => 0.5f + 0.5f * MathF.Cos(MathF.Tau * time / period);
+
+    public static Color Grey(float level) => new(level, level, level);
+
+    public static string OneLine(string text) => text.Replace("<br>", "").Replace("\n", "");
+
+    /// <summary>Switches the object of a part that a template may leave out.</summary>
+    public static void SetShown(this Component? part, bool shown)
+    {
+        if (part != null) part.Owner.Active = shown;
+    }
+
+    public static void SetShown(this Transform? part, bool shown)
+    {
+        if (part != null) part.Owner.Active = shown;
+    }
+
+    public static void SetX(this UIRect rect, float x) => rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
+
+    public static void SetY(this UIRect rect, float y) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y };
+
+    /// <summary>Makes a text that is too long for its line narrower.</summary>
+    public static void SetFitted(this Label label, string text)
+    {
+        label.Text = text;
+        var (room, needed) = (label.Owner.Rect.Width, label.PreferredWidth);
+        label.Transform.LocalScale = new Vector3(needed > room ? room / needed : 1, 1, 1);
+    }
+
+    /// <summary>Plays a clip from its start; the default one without a name.</summary>
+    public static void Replay(this ClipPlayer player, string? name = null, float speed = 1)
+    {
+        name ??= player.DefaultClip != null ? player.DefaultClip.Name : null;
+        if (name is null) return;
+        (player[name].Time, player[name].Speed) = (0, speed);
+        player.Play(name);
+    }
+
+    /// <summary>Plays an animation from its start on track 0. Playing the same one again makes no garbage.</summary>
+    public static void Replay(this SkeletonGraphic graphic, string name, bool loop = false)
+    {
+        if (graphic.Figure.Tracks is not { } tracks) return;
+        if (tracks[0] is { } entry && entry.Animation.Name == name) (entry.Time, entry.Loops) = (0, loop);
+        else tracks.Set(0, name, loop);
+    }
+
+    /// <summary>Shows a figure and plays its animation, or hides it.</summary>
+    public static void ShowPlaying(this SkeletonGraphic? graphic, bool shown, string name, bool loop = false)
+    {
+        graphic.SetShown(shown);
+        if (shown && graphic != null) graphic.Replay(name, loop);
+    }
+}
+
+/// <summary>Throws something about, ever less. Unlike a tween it makes no garbage: it runs with each hit.</summary>
+struct Shake(float seconds, Vector2 strength)
+{
+    float left = seconds;
+
+    public readonly bool IsRunning => left > 0;
+
+    /// <returns>How far from its place the thing is now; zero at the end.</returns>
+    public Vector2 Step(float delta)
+    {
+        left = Math.Max(left - delta, 0);
+        return new Vector2(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)) * strength * HudUtil.Ratio(left, seconds);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Tessary.UI;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>What floats over a unit: its life, its name while it is the target, its status icons.</summary>
+public class BattleStatPlate : Billboard
+{
+    const int NormalSortOrder = 100, LockOnSortOrder = 101;
+    const float BarHeight = 16, NameHeight = 20, ArenaNameHeight = 18, NameMargin = 4;
+
+    /// <summary>The bar's sprite for the second side: the player's in quests, the opponent's in the arena.</summary>
+    const int SecondPattern = 3;
+
+    [Authored] UIRect hpBarFrame, typeIconGroup, nameGroup, arenaGroup;
+    [Authored] DelayGauge hpBar;
+    [Authored("by character type")] ChangeSpriteImage typeIcon;
+    [Authored("in the arena: the player's side, the opponent's")] ChangeSpriteImage emblem;
+    [Authored] Label namePlate, arenaNamePlate;
+    [Authored("from the unit's head, in world units")] Vector2 offset = new(0, 1.5f);
+    [Authored] public BuffIconContainer iconGroup;
+
+    BattleUnit? unit;
+
+    /// <summary>From the unit's feet; measured once, so that the plate doesn't nod with the head.</summary>
+    Vector3? pivot;
+
+    bool isFirst, showName, isShow, isArena, _grayedOut;
+
+    public bool grayedOut
+    {
+        get => _grayedOut;
+        set
+        {
+            if (_grayedOut == value) return;
+            _grayedOut = value;
+            ApplyColor();
+        }
+    }
+
+    public void Setup(BattleUnit unit, bool showName, bool showHpBar)
+    {
+        (this.unit, isArena) = (unit, unit.Manager.IsArena);
+        this.showName = showName || isArena;
+        emblem.SetImageSprite(unit.IsPlayers ? 0 : 1);
+        hpBar.SetImageSprite(unit.IsPlayers != isArena ? SecondPattern : 0);
+        emblem.SetShown(isArena);
+        hpBarFrame.SetShown(showHpBar);
+        nameGroup.SetShown(!isArena);
+        arenaGroup.SetShown(isArena);
+        namePlate.SetShown(false);
+        typeIconGroup.SetShown(false);
+
+        var y = showHpBar ? BarHeight : 0;
+        if (this.showName) y += SetupName(unit, y);
+        iconGroup.Owner.Rect.SetY(y);
+        iconGroup.Setup();
+        (pivot, isFirst, isShow) = (null, true, true);
+    }
+
+    /// <returns>The height that the name takes.</returns>
+    float SetupName(BattleUnit owner, float y)
+    {
+        var isListed = UIConst.CharacterTypeToIndex.TryGetValue(owner.Status.BaseCharType, out var index);
+        typeIcon.SetImageSprite(index);
+        typeIcon.SetShown(isListed);
+        (isArena ? arenaNamePlate : namePlate).Text = owner.Status.UnitName;
+        if (isArena) return ArenaNameHeight;
+        nameGroup.SetY(y);
+        ApplyNameGroup();
+        return NameHeight;
+    }
+
+    /// <summary>Mark and name stand in the middle together.</summary>
+    void ApplyNameGroup()
+    {
+        var width = namePlate.PreferredWidth + NameMargin;
+        namePlate.Owner.Rect.SetSize(0, width);
+        nameGroup.SetSize(0, width + typeIconGroup.Width);
+    }
+
+    /// <summary>Follows its unit.</summary>
+    public void Sync()
+    {
+        if (!isShow || unit == null || unit.Rindle == null || !unit.Rindle.IsReady || !unit.IsAlive() || unit.HideFlg
+            || !unit.shouldBeShowStatus)
+        {
+            Owner.Active = false;
+            return;
+        }
+        var feet = unit.GetPosition().ToVector3();
+        pivot ??= unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop, MuzzleLink.Linked) + new Vector3(offset, 0) - feet;
+        (Transform.Position, Owner.Active) = (feet + pivot.Value, true);
+        if (!hpBarFrame.Owner.Active) return;
+        ApplyHp(withAnim: !isFirst);
+        hpBar.UpdateMe();
+        isFirst = false;
+    }
+
+    void ApplyHp(bool withAnim) => hpBar.UpdateGauge(unit!.Hp(), unit!.MaxHp(), withAnim);
+
+    public void Show(bool show) => Owner.Active = isShow = show;
+
+    /// <summary>The target's plate lies over the others, and tells its name.</summary>
+    public void LockOn(bool lockOn)
+    {
+        uiSortOrder = lockOn ? LockOnSortOrder : NormalSortOrder;
+        if (!showName || isArena) return;
+        namePlate.SetShown(lockOn);
+        typeIconGroup.SetShown(lockOn);
+    }
+
+    /// <summary>The bar jumps to its next value.</summary>
+    public void ResetHp() => isFirst = true;
+
+    public void Dispose() => iconGroup.Clear();
+
+    void ApplyColor()
+    {
+        var color = _grayedOut ? UIConst.GrayedColor : Color.White;
+        hpBar.mulColor = namePlate.Color = arenaNamePlate.Color = color;
+        hpBar.ApplyColor();
+        typeIcon.SetImageColor(color);
+    }
+}

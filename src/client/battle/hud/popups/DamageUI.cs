@@ -1,0 +1,91 @@
+using System.Numerics;
+using Ovrane.Localization;
+using Tessary.UI;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>The number of a hit. Those of a combo fan out upwards, to either side in turn.</summary>
+public class DamageUI : PopupBaseUI
+{
+    const float FixedScale = 0.07f;
+    const int HitSteps = 12, PaletteRows = 8;
+    const float OverKillScale = 1.8f, OverKillSeconds = 0.8f, OverKillPeakShare = 0.6f, OverKillPeak = 1.6f;
+
+    /// <summary>The row in the palette of the digits' shader for each colour that callers know.</summary>
+    static readonly int[] ColorTable = [7, 6, 5, 3, 4, 2];
+
+    static readonly string?[] animNames = [null, "critical_pop", "player_dmg_pop"];
+
+    [Authored] public UIBitmapNumber text;
+    [Authored(Optional = true)] ProxyImage2D? overKill;
+
+    bool drawOverKill;
+    float overKillElapsed;
+
+    bool ShowsOverKill => overKill != null && overKill.Owner.Active;
+
+    public override void OnLoaded(LocalizeResolvers resolvers)
+    {
+        base.OnLoaded(resolvers);
+        if (overKill != null) overKill.OnLoaded(resolvers);
+    }
+
+    /// <param name="delay">In battle steps.</param>
+    /// <returns>Where it stands.</returns>
+    public Vector3 Draw(int value, int delay, Vector3 position, float fixedScale, int hitCount, int animIndex,
+        int colorIndex, bool overKill, bool noOffset)
+    {
+        text.Enabled = true;
+        text.SetNumber(value);
+        SetColorIndex(colorIndex);
+        if (!noOffset) position += OffsetOf(hitCount > 0 ? (hitCount - 1) % HitSteps : 0);
+        animName = animNames[Math.Clamp(animIndex, 0, animNames.Length - 1)];
+        (PopDelay, this.fixedScale) = (delay, FixedScale * fixedScale);
+        if (delay < 1) Draw(position);
+        else (Transform.Position, IsEnabled) = (position, true);
+
+        this.overKill.SetShown(overKill);
+        (drawOverKill, overKillElapsed) = (ShowsOverKill, 0);
+        return position;
+    }
+
+    public void SetColorIndex(int colorIndex)
+    {
+        if (colorIndex < 0 || colorIndex >= ColorTable.Length) return;
+        text.Color = text.Color with { R = (ColorTable[colorIndex] + 0.5f) / PaletteRows };
+    }
+
+    /// <summary>Clips call it at their end.</summary>
+    public void TmpEventAnimationEnd()
+    {
+        if (drawOverKill) text.Enabled = false;
+        else EventAnimationEnd();
+    }
+
+    static Vector3 OffsetOf(int step)
+    {
+        var side = Math.Max(step - 1, 0) * 0.05f + BattleRandom.Looks.Range(0, step * 0.1f + 0.5f);
+        var up = step * 0.2f + 0.2f + BattleRandom.Looks.Range(0, 0.5f);
+        return new Vector3(step % 2 == 0 ? side : -side, up, -0.1f);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (drawOverKill) UpdateOverKill();
+        if (anime == null || !anime.IsPlaying) TmpEventAnimationEnd();
+    }
+
+    void UpdateOverKill()
+    {
+        overKillElapsed += Time.Delta;
+        var share = Math.Min(overKillElapsed / OverKillSeconds, 1);
+        var scale = share < OverKillPeakShare
+            ? float.Lerp(0.05f, OverKillPeak, MathF.Pow(share / OverKillPeakShare, 2))
+            : float.Lerp(OverKillPeak, 1, (share - OverKillPeakShare) / (1 - OverKillPeakShare));
+        overKill!.Transform.LocalScale = new Vector3(scale * OverKillScale);
+        drawOverKill = share < 1;
+    }
+}
+
+public class RecoveryUI : DamageUI;

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Ovrane.Localization;
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Tessary.UI;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Skeletal;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>A word or number that pops up over a unit, and goes back to its pool when its clip or figure has ended.</summary>
+public class PopupBaseUI : Billboard
+{
+    [Authored("its clips call EventAnimationEnd", Optional = true)] protected ClipPlayer? anime;
+    [Authored("among the resolvers' entries", Optional = true)] string skeletalName = "";
+    [Authored] protected string skeletalAnimName = "anim";
+    [Authored] float animSpeed = 1;
+
+    /// <summary>None for the default clip.</summary>
+    protected string? animName;
+
+    SkeletonGraphic? skeletal;
+    float time;
+
+    public Action<Transform>? hideCallback;
+
+    /// <summary>It shows, or waits for its delay.</summary>
+    public bool IsEnabled { get; set; }
+
+    /// <summary>Battle steps until it shows.</summary>
+    public int PopDelay { get; set; }
+
+    public virtual void Init()
+    {
+        if (anime != null) anime.PlaysByItself = false;
+        (Owner.Active, IsEnabled, time) = (false, false, 0);
+    }
+
+    public virtual void OnLoaded(LocalizeResolvers resolvers)
+    {
+        if (skeletalName.Length == 0) return;
+        skeletal = resolvers.GetGraphicComponent<SkeletonGraphic>(skeletalName, Transform);
+        if (skeletal != null && skeletal.Figure.Tracks is { } tracks) tracks.Completed += OnFinishedSkeletal;
+    }
+
+    public virtual void Draw(Vector3 position)
+    {
+        (Owner.Active, Transform.Position, IsEnabled, time) = (true, position, true, 0);
+        StartAnime();
+    }
+
+    public void UpdateDelay()
+    {
+        if (--PopDelay <= 0) Draw(Transform.Position);
+    }
+
+    public virtual void Hide()
+    {
+        if (anime != null) anime.Stop();
+        EventAnimationEnd();
+    }
+
+    public virtual void EventAnimationEnd()
+    {
+        if (!IsEnabled) return;
+        (IsEnabled, Owner.Active) = (false, false);
+        hideCallback?.Invoke(Transform);
+    }
+
+    public void Pause()
+    {
+        if (!IsEnabled || anime == null || anime.DefaultClip == null) return;
+        time = anime[anime.DefaultClip.Name].Time;
+        anime.Stop();
+    }
+
+    public void Resume()
+    {
+        if (!IsEnabled || anime == null || anime.DefaultClip == null) return;
+        anime[anime.DefaultClip.Name].Time = time;
+        anime.Play();
+    }
+
+    void StartAnime()
+    {
+        if (anime != null) anime.Replay(animName, animSpeed);
+        if (skeletal == null) return;
+        skeletal.Figure.Skeleton?.SetSlotsToRest();
+        skeletal.Figure.TimeScale = animSpeed;
+        skeletal.Replay(skeletalAnimName);
+    }
+
+    void OnFinishedSkeletal(TrackEntry entry) => EventAnimationEnd();
+}
+
+public class CriticalUI : PopupBaseUI;
+
+public class MissUI : PopupBaseUI;
+
+/// <summary>Also tells of a cancelled cast.</summary>
+public class GuardedUI : PopupBaseUI;
+
+public class MiniBreakUI : PopupBaseUI;
+
+public class ResistedUI : PopupBaseUI;
+
+public class WeakUI : PopupBaseUI
+{
+    public void Draw(Vector3 position, int type)
+    {
+        skeletalAnimName = type switch { 1 => "anim2", 2 => "anim3", _ => "anim1" };
+        Draw(position);
+    }
+}
+
+/// <summary>The mark that hangs over a unit while it is being chosen.</summary>
+public class TargetUI : PopupBaseUI
+{
+    [Authored("for an enemy, for anybody else")] ChangeSpriteImage image;
+
+    public BattleUnit? unit;
+
+    public override void Draw(Vector3 position)
+    {
+        base.Draw(position);
+        image.SetImageSprite(unit != null && unit.PartyType == PartyType.Enemy ? 0 : 1);
+    }
+}

@@ -1,0 +1,65 @@
+using Tessary.UI;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Effects;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>Leads into a summon: the beast's sign, a flare, and the screen turns white.</summary>
+public class BattleUISummonEffect : Component
+{
+    const float FaderSeconds = 0.4f;
+    const int FlareTrigger = 1;
+
+    [Authored("calls StartFader, ShowFlare, HideFlare and OnEndAnimation")] ClipPlayer anim;
+    [Authored] Image icon;
+    [Authored] EffectInstance flare;
+
+    Action? callback;
+
+    public void Setup(int beastID)
+    {
+        if (beastID == 0 || MasterUtil.GetBeastMst(beastID).SERIAL_NUM is not (not 0 and var serial)) return;
+        UIPageManager.Instance.LoadIcon(IconCollectionType.beast, serial, 0, (_, sprite, material, _) =>
+        {
+            if (this != null && sprite != null) (icon.Sprite, icon.Material) = (sprite, material);
+        });
+    }
+
+    public void StartEffect(Action? ended)
+    {
+        (callback, Owner.Active) = (ended, true);
+        flare.SetShown(false);
+        anim.Replay();
+    }
+
+    public void StartFader()
+    {
+        var display = Owner.GetAbove<BattleUIManager>();
+        if (display != null) display.ShowSummonFader(true, FaderSeconds);
+    }
+
+    public void ShowFlare()
+    {
+        flare.SetShown(true);
+        flare.Play();
+    }
+
+    public void HideFlare()
+    {
+        flare.Stop();
+        flare.SetShown(false);
+    }
+
+    public void OnEndAnimation()
+    {
+        (var ended, callback, Owner.Active) = (callback, null, false);
+        ended?.Invoke();
+    }
+
+    protected override void OnCreated() => flare.PlayStarted += OnFlarePlayedEvent;
+
+    static void OnFlarePlayedEvent(EffectInstance started) => started.KickTrigger(FlareTrigger);
+}

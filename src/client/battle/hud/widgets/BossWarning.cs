@@ -1,0 +1,38 @@
+using Ovrane.Localization;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>Announces a boss.</summary>
+public class BossWarning : ProxySkeletal2D
+{
+    const float Duration = 2.8f;
+
+    [Authored("is destroyed when it has played")] bool autoDelete;
+
+    /// <summary>Seconds that it still shows.</summary>
+    float left;
+
+    /// <summary>Called once, at the end.</summary>
+    public Action? animCallback;
+
+    public void Play()
+    {
+        (Enabled, Owner.Active, left) = (true, true, Duration);
+        if (skeletal != null) skeletal.Replay("anim");
+    }
+
+    public void Hide()
+    {
+        (Enabled, Owner.Active, left) = (false, false, 0);
+        if (autoDelete) Destroy(Owner);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (left <= 0 || (left -= Time.Delta) > 0) return;
+        (var callback, animCallback) = (animCallback, null);
+        callback?.Invoke();
+        Hide();
+    }
+}

@@ -1,0 +1,29 @@
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>Calls out the name of a skill.</summary>
+public class SkillHeadLine : Component
+{
+    [Authored] Label skillNameLabel;
+    [Authored] CanvasGroup canvasGroup;
+    [Authored("brings the alpha up, and calls EndAnimeEvent")] ClipPlayer anime;
+
+    public void Init() => EndAnimeEvent();
+
+    public void Draw(string skillName)
+    {
+        Owner.Active = true;
+        skillNameLabel.SetFitted(HudUtil.OneLine(skillName));
+        anime.Replay();
+    }
+
+    public void EndAnimeEvent()
+    {
+        canvasGroup.Alpha = 0;
+        anime.Stop();
+        Owner.Active = false;
+    }
+}
