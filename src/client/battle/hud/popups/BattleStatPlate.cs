@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Tessary.UI;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Localization;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Tessary.UI;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessary.Battle.Unit;
 using Tessary.Sound;
 using Tessary.UI;
+using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.Rendering;

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Tessary.Battle.Common;
 using Tessary.Common;
 using Tessary.UI;
+using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.Rendering;
