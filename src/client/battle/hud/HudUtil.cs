@@ -18,6 +18,13 @@ static class HudUtil
     /// <summary>1 at whole numbers of periods, 0 between them.</summary>
     public static float Pulse(float time, float period) => 0.5f + 0.5f * MathF.Cos(MathF.Tau * time / period);
 
+    public static float HpRatio(this BattleUnit unit) => Ratio(unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
+
+    /// <summary>The fallen have none.</summary>
+    public static float EtherRatio(this BattleUnit unit) => unit.Status.IsAlive
+        ? Ratio(unit.Status.GetNowStatus(StatusType.Ether, true), unit.GetMaxStatus(StatusType.Ether, true))
+        : 0;
+
     public static Color Grey(float level) => new(level, level, level);
 
     public static string OneLine(string text) => text.Replace("<br>", "").Replace("\n", "");
@@ -73,6 +80,7 @@ static class HudUtil
 /// <summary>Throws something about, ever less. Unlike a tween it makes no garbage: it runs with each hit.</summary>
 struct Shake(float seconds, Vector2 strength)
 {
+    readonly float length = seconds;
     float left = seconds;
 
     public readonly bool IsRunning => left > 0;
@@ -81,6 +89,6 @@ struct Shake(float seconds, Vector2 strength)
     public Vector2 Step(float delta)
     {
         left = Math.Max(left - delta, 0);
-        return new Vector2(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)) * strength * HudUtil.Ratio(left, seconds);
+        return new Vector2(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f)) * strength * HudUtil.Ratio(left, length);
     }
 }

@@ -176,7 +176,7 @@ public class BattleBuffIcon : BtlIconBase
     int GetBuffLife()
     {
         var life = 0;
-        foreach (var buff in buffs) life = Math.Max(life, buff.RemainFrame);
+        foreach (var buff in buffs) life = Math.Max(life, buff.GetRemainFrame());
         return life;
     }
 

@@ -22,6 +22,7 @@ public class BtlSimpleIconGroup : Component
         {
             if (source.IsLeaving || source.ids.category == BtlIconBase.Category.BadStatus) continue;
             var (image, pool) = (ImageAt(count++), BuffIconManager.Current);
+            image.ExpectNothing();
             image.Sprite = source.icon.Sprite;
             image.Material = pool != null ? pool.GetNormalMaterial(source.icon.Material) : source.icon.Material;
             image.Enabled = image.Sprite != null;
@@ -30,15 +31,8 @@ public class BtlSimpleIconGroup : Component
         return count > 0;
     }
 
-    static void LoadBadStatus(Image image, int type)
-    {
-        image.Enabled = false;
-        UIPageManager.Instance.LoadIcon(IconCollectionType.buff, BattleBuffIcon.GetBadStatusIconID(type),
-            BattleBuffIcon.IconBundleID, (_, sprite, material, _) =>
-            {
-                if (image != null) (image.Sprite, image.Material, image.Enabled) = (sprite, material, sprite != null);
-            });
-    }
+    static void LoadBadStatus(Image image, int type) => UIPageManager.Instance.LoadIcon(
+        IconCollectionType.buff, BattleBuffIcon.GetBadStatusIconID(type), BattleBuffIcon.IconBundleID, image.Expect());
 
     Image ImageAt(int index)
     {

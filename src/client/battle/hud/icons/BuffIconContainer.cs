@@ -51,16 +51,15 @@ public class BuffIconContainer : Component
 
     public void AddBuffIcon(Buff buff)
     {
-        var mst = buff.Mst;
-        if (mst.IconID == 0) return;
+        if (buff.BuffMst is not { BuffIconID: not 0 } mst) return;
         var category = mst.isDebuff ? Category.Debuff : Category.Buff;
-        var icon = Show(new Identifier(category, buff.Group, buff.BuffID, mst.IconID, mst.AssetBundleID));
+        var icon = Show(new Identifier(category, buff.BuffGroup, buff.BuffID, mst.BuffIconID, mst.AssetBundleID));
         if (icon != null) icon.AddBuff(buff);
     }
 
     public void RemoveBuffIcon(Buff buff, bool immediately)
     {
-        var icon = FindIcon(buff.Group, buff.Mst.IconID);
+        var icon = FindIcon(buff.BuffGroup, buff.BuffMst?.BuffIconID ?? 0);
         if (icon != null && icon.RemoveBuff(buff)) Remove(icon, immediately);
     }
 

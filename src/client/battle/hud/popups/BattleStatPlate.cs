@@ -45,7 +45,7 @@ public class BattleStatPlate : Billboard
 
     public void Setup(BattleUnit unit, bool showName, bool showHpBar)
     {
-        (this.unit, isArena) = (unit, unit.Manager.IsArena);
+        (this.unit, isArena) = (unit, unit.manager.IsArena);
         this.showName = showName || isArena;
         emblem.SetImageSprite(unit.IsPlayers ? 0 : 1);
         hpBar.SetImageSprite(unit.IsPlayers != isArena ? SecondPattern : 0);
@@ -87,14 +87,14 @@ public class BattleStatPlate : Billboard
     /// <summary>Follows its unit.</summary>
     public void Sync()
     {
-        if (!isShow || unit == null || unit.Rindle == null || !unit.Rindle.IsReady || !unit.IsAlive() || unit.HideFlg
+        if (!isShow || unit == null || !unit.IsReady() || !unit.IsAlive() || unit.HideFlg
             || !unit.shouldBeShowStatus)
         {
             Owner.Active = false;
             return;
         }
         var feet = unit.GetPosition().ToVector3();
-        pivot ??= unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop, MuzzleLink.Linked) + new Vector3(offset, 0) - feet;
+        pivot ??= unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop) + new Vector3(offset, 0) - feet;
         (Transform.Position, Owner.Active) = (feet + pivot.Value, true);
         if (!hpBarFrame.Owner.Active) return;
         ApplyHp(withAnim: !isFirst);
@@ -102,7 +102,7 @@ public class BattleStatPlate : Billboard
         isFirst = false;
     }
 
-    void ApplyHp(bool withAnim) => hpBar.UpdateGauge(unit!.Hp(), unit!.MaxHp(), withAnim);
+    void ApplyHp(bool withAnim) => hpBar.UpdateGauge(unit!.HpRatio(), withAnim);
 
     public void Show(bool show) => Owner.Active = isShow = show;
 

@@ -11,7 +11,7 @@ using Vantrel.Skeletal;
 namespace Tessary.Battle.UI;
 
 /// <summary>A word or number that pops up over a unit, and goes back to its pool when its clip or figure has ended.</summary>
-public class PopupBaseUI : Billboard
+public class PopupBaseUI : Billboard, IStatePopup
 {
     [Authored("its clips call EventAnimationEnd", Optional = true)] protected ClipPlayer? anime;
     [Authored("among the resolvers' entries", Optional = true)] string skeletalName = "";

@@ -50,7 +50,7 @@ public class TargetMarker : Component
             return;
         }
         (this.unit, Owner.Active, colorSelect) = (unit, true, unit.IsPlayers ? 1 : 0);
-        baseScale = ScaleTbl[Math.Clamp((int)unit.ScaleType - 1, 0, ScaleTbl.Length - 1)];
+        baseScale = ScaleTbl[Math.Clamp(unit.ScaleType - 1, 0, ScaleTbl.Length - 1)];
         fadePhase = showEnable ? FadePhase.In : FadePhase.Faded;
         Transform.LocalScale = Vector3.Zero;
         PlayAnim(true);
@@ -110,8 +110,8 @@ public class TargetMarker : Component
     void Place()
     {
         if (unit == null) return;
-        if (unit.Rindle == null) Hide(false);
-        else Transform.LocalPosition = unit.Rindle.GetShadowPosition() with { Y = Height };
+        if (unit.Rindle.Rindle == null) Hide(false);
+        else Transform.LocalPosition = unit.Rindle.Rindle.GetShadowPosition() with { Y = Height };
     }
 
     void UpdateFade()

@@ -12,7 +12,7 @@ using static Tessary.Battle.UI.UITerrainFxResist;
 namespace Tessary.Battle.UI;
 
 /// <summary>Announces a terrain with what the party brought against it, and stays as a panel with the clock.</summary>
-public partial class UITerrainFx : Component
+public partial class UITerrainFx : Component, ITerrainDisplay
 {
     const int MaxEffectItems = 2;
 
@@ -28,13 +28,22 @@ public partial class UITerrainFx : Component
     [Authored("its children show only with a time limit")] UIRect timeGroup;
     [Authored] Label summaryText;
     [Authored] PopupTime popupTime;
+    [Authored] UIMsgTextBinder uiMsg;
     [Authored("where the main clip goes on without a summary; 0 to play all of it")] float noSummarySkipTime = 1;
     [Authored] bool hasSummary = true;
     [Authored("plays the hiding clip even if the main one has not told its pause")] bool forceStartHide;
 
     UITerrainFxResist? resistSkeletal, effSkeletal;
     int[] effParams = [];
-    bool hasLimitTime, hasInvalid, hasReduction, hasEffect, init, isLoading, shouldBeLoadSe;
+    bool hasLimitTime, hasInvalid, hasReduction, hasEffect, isLoading, shouldBeLoadSe;
+
+    public ITimerDisplay? Timer => terrainFx.TimerUI;
+
+    public void Setup(BaseBattleParty party, SceneObject? mark)
+    {
+        if (party.TerrainInvalidItem is { } invalidItem) Setup(invalidItem, mark);
+        else Setup(party.TerrainReductionItem, [.. party.TerrainEffectItems], [.. party.TerrainEffectParams], mark);
+    }
 
     public void SetSummaryText(string? text)
     {
@@ -45,7 +54,7 @@ public partial class UITerrainFx : Component
     /// <summary>For a party that has the item which makes the terrain harmless.</summary>
     public void Setup(UIItemData? invalidItem, SceneObject? template)
     {
-        CommonInit();
+        hasReduction = hasEffect = false;
         hasInvalid = ShowsItem(invalidItem, ResistType.Invalid, template);
         SetupCommon();
     }
@@ -53,7 +62,7 @@ public partial class UITerrainFx : Component
     /// <param name="effParams">What each of the effect items brings.</param>
     public void Setup(UIItemData? reductionItem, UIItemData[]? effItems, int[]? effParams, SceneObject? template)
     {
-        CommonInit();
+        hasInvalid = hasEffect = false;
         this.effParams = effParams ?? [];
         hasReduction = ShowsItem(reductionItem, ResistType.Resist, template);
         if (effItems is { Length: > 0 } && template != null)
@@ -91,11 +100,9 @@ public partial class UITerrainFx : Component
 
     public void Hide() => Owner.Active = false;
 
-    void CommonInit()
+    protected override void OnCreated()
     {
-        hasInvalid = hasReduction = hasEffect = false;
-        if (init) return;
-        init = true;
+        uiMsg.Reset();
         terrainFx.Setup();
         RequestSounds(terrainFx.seIds);
         if (panelBaseGroup == null) return;

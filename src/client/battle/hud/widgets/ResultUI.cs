@@ -3,6 +3,7 @@ using Tessary.Common;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.UI;
+using static Tessary.Battle.BattleManager;
 
 namespace Tessary.Battle.UI;
 

@@ -7,7 +7,7 @@ using Vantrel.UI;
 namespace Tessary.Battle.UI;
 
 /// <summary>The clock of a time limit: minutes, seconds and hundredths. It turns yellow, then blinks red.</summary>
-public class TimerUI : Component
+public class TimerUI : Component, ITimerDisplay
 {
     const string TimerShowAnimName = "TerrainFx_Timer_Show", TimerMoveAnimName = "TerrainFx_Timer_Move";
     const float WarningTime = 30, AlertTime = 10, BlinkPeriod = 0.5f;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Vantrel;
 using Vantrel.Rendering;
@@ -28,6 +29,9 @@ public class UIBitmapNumber : Graphic
         None = 3,
     }
 
+    /// <summary>Of the longest whole number.</summary>
+    const int MaxSigns = 11;
+
     [Authored] public Align align;
     [Authored] public VAlign valign;
     [Authored("makes the rectangle as large as the text")] public bool autoResize;
@@ -40,6 +44,9 @@ public class UIBitmapNumber : Graphic
 
     Vector2 offset;
 
+    /// <summary>Shown in place of the text.</summary>
+    int? number;
+
     UIBitmapNumberData? Data => numberData != null ? numberData : UIBitmapNumberData.GetInstance();
 
     public override Material MaterialForDrawing =>
@@ -49,10 +56,21 @@ public class UIBitmapNumber : Graphic
 
     public void SetText(string newText)
     {
-        if (text == newText) return;
-        text = newText;
+        if (number is null && text == newText) return;
+        (text, number) = (newText, null);
         ValidateText();
     }
+
+    /// <summary>Without garbage.</summary>
+    public void SetNumber(int value)
+    {
+        if (number == value) return;
+        number = value;
+        ValidateText();
+    }
+
+    ReadOnlySpan<char> Spell(Span<char> room) =>
+        number is { } value && value.TryFormat(room, out var length, provider: CultureInfo.InvariantCulture) ? room[..length] : text;
 
     public void SetNumberData(UIBitmapNumberData data)
     {
@@ -67,7 +85,7 @@ public class UIBitmapNumber : Graphic
         if (Data is not { Exists: true } data) return;
         if (autoResize)
         {
-            var size = data.GetExtent(type, text, letterSpacing, tilt);
+            var size = data.GetExtent(type, Spell(stackalloc char[MaxSigns]), letterSpacing, tilt);
             if (considerScale) size *= Transform.LocalScale.AsVector2();
             if (Owner.Rect.Size != size) SetSize(size);
         }
@@ -77,8 +95,9 @@ public class UIBitmapNumber : Graphic
     protected override void BuildMesh(Mesh mesh)
     {
         if (Data is not { Exists: true } data) return;
-        Place(data.GetExtent(type, text, letterSpacing, tilt));
-        data.SetText(mesh, type, text, Color, letterSpacing, tilt, offset);
+        var signs = Spell(stackalloc char[MaxSigns]);
+        Place(data.GetExtent(type, signs, letterSpacing, tilt));
+        data.SetText(mesh, type, signs, Color, letterSpacing, tilt, offset);
     }
 
     /// <summary>Finds where the text begins, in the middle of its line.</summary>

@@ -45,7 +45,7 @@ public class UIBitmapNumberData : Component
     /// <summary>Adds the text to the mesh. Letters without a picture leave no gap.</summary>
     /// <param name="tilt">How far the upper edges lean to the right.</param>
     /// <param name="ofs">Where it begins, in the middle of the line.</param>
-    public void SetText(Mesh mesh, Type type, string text, Color color, float letterSpacing, float tilt, Vector2 ofs)
+    public void SetText(Mesh mesh, Type type, ReadOnlySpan<char> text, Color color, float letterSpacing, float tilt, Vector2 ofs)
     {
         var letters = LettersOf(type);
         var pen = ofs.X;
@@ -62,7 +62,7 @@ public class UIBitmapNumberData : Component
         }
     }
 
-    public Vector2 GetExtent(Type type, string text, float letterSpacing, float tilt)
+    public Vector2 GetExtent(Type type, ReadOnlySpan<char> text, float letterSpacing, float tilt)
     {
         var letters = LettersOf(type);
         var (width, bottom, top, count) = (0f, 0f, 0f, 0);

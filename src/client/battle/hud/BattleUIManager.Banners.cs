@@ -1,0 +1,194 @@
+using System.Globalization;
+using Ovrane.Localization;
+using Tessary.Battle.Common;
+using Tessary.Common.Cutin;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+// What is announced: waves, results, skills, the terrain, cut-ins and films.
+public sealed partial class BattleUIManager
+{
+    const string BannerAnimName = "anim";
+    const int BossWarningSeId = 100590, GameOverSeId = 100080, PassiveSeId = 1006100;
+
+    /// <summary>Two words and two numbers of two digits.</summary>
+    const int MaxWaveSigns = 6;
+
+    const float WaveTextMargin = -0.5f;
+
+    [Authored] ProxySkeletal2D waveStart, battleStart;
+    [Authored("the signs that the wave's banner is spelt with")] ProxySkeletal2D waveNumber;
+    [Authored] BossWarning bossWarning;
+    [Authored] public ResultUI resultUI;
+    [Authored] public PassiveLineManager passiveMng;
+    [Authored] CutinController cutinController;
+
+    readonly SkeletalAttachHelper attachHelper = new();
+    UITimeup? finishOrTimeUp;
+    UITerrainFx? currentTerrain;
+    MovieController? movieController;
+
+    public bool isPlayingWaveStart => !IsLoading && waveStart.Owner.Active;
+    public bool isPlayingBattleStart => !IsLoading && battleStart.Owner.Active;
+
+    /// <summary>None without a time limit.</summary>
+    public TimerUI? timerUI { get; private set; }
+
+    void OnLoadedBanners()
+    {
+        HideWhenPlayed(waveStart);
+        HideWhenPlayed(battleStart);
+
+        static void HideWhenPlayed(ProxySkeletal2D banner)
+        {
+            if (banner.skeletal != null && banner.skeletal.Figure.Tracks is { } tracks)
+                tracks.Completed += _ => banner.SetShown(false);
+        }
+    }
+
+    public void PlayWaveInAnime() => PlayWaveInAnime(manager.WaveCount, manager.NumWaves);
+
+    public void PlayWaveInAnime(int wave, int numWaves)
+    {
+        var (banner, sign) = (waveStart.skeletal, waveNumber.skeletal);
+        if (banner == null || sign == null) return;
+        attachHelper.Initialize(MaxWaveSigns);
+        attachHelper.Clear(1);
+        waveStart.SetShown(true);
+        sign.Transform.SetParent(banner.Transform);
+        attachHelper.AttachSkin(banner, "wavetext", sign, "wavetext", new(rightMargin: WaveTextMargin));
+        attachHelper.Attach(banner, "2", sign, wave.ToString(CultureInfo.InvariantCulture));
+        attachHelper.AttachSkin(banner, "slash", sign, "slash");
+        attachHelper.Attach(banner, "1", sign, numWaves.ToString(CultureInfo.InvariantCulture));
+        banner.Replay(BannerAnimName);
+    }
+
+    public void PlayBattleStartAnime()
+    {
+        if (battleStart.skeletal == null) return;
+        battleStart.SetShown(true);
+        battleStart.skeletal.Replay(BannerAnimName);
+    }
+
+    public void PlayBossWarning()
+    {
+        bossWarning.Play();
+        BattleUtils.PlaySe(BossWarningSeId);
+    }
+
+    public void PlayFinishAnime()
+    {
+        if (finishOrTimeUp != null) finishOrTimeUp.ShowFinish();
+    }
+
+    public void PlayTimeUpAnime()
+    {
+        if (finishOrTimeUp != null) finishOrTimeUp.ShowTimeUp();
+    }
+
+    public void DrawResult(BattleManager.BattleStateType type) => resultUI.Disp(type);
+
+    public void DrawGameOver()
+    {
+        BattleUtils.PlaySe(GameOverSeId);
+        resultUI.DispGameOver();
+    }
+
+    public void HideResult() => resultUI.Hide();
+
+    public void ShowBreakDamage(int value)
+    {
+        if (commonGroup != null) commonGroup.breakDamageUI.Draw(value);
+    }
+
+    public bool IsFinishedShowBreakDamage() => commonGroup == null || commonGroup.breakDamageUI.IsFinished();
+
+    public void DispSkillName(string skillname)
+    {
+        if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname);
+    }
+
+    public void SetupPassiveLine(bool hasTimer) => passiveMng.Setup(hasTimer);
+
+    public void ShowPassiveLine(string text)
+    {
+        BattleUtils.PlaySe(PassiveSeId);
+        passiveMng.CreateLine(text);
+    }
+
+    public void ShowMissionBanner(string text, float delay) => CallLater(delay, () =>
+    {
+        if (commonGroup != null) commonGroup.missionBanner.Show(text);
+    });
+
+    public ITerrainDisplay? CreateTerrainEffect(SceneObject? template)
+    {
+        if (currentTerrain != null) Destroy(currentTerrain.Owner);
+        currentTerrain = template != null ? template.Copy(uiLayer).Get<UITerrainFx>() : null;
+        return currentTerrain;
+    }
+
+    public void SetTimerUI(ITimerDisplay? ui) => timerUI = ui as TimerUI;
+
+    public void PlayCutIn(int unitDressID, int characterIndex)
+    {
+        cutinController.SetShown(true);
+        cutinController.Play(unitDressID, characterIndex);
+    }
+
+    public void StopCutIn()
+    {
+        cutinController.Stop();
+        cutinController.SetShown(false);
+    }
+
+    public void PauseCutIn() => cutinController.Pause();
+
+    public void ResumeCutIn() => cutinController.Resume();
+
+    public bool IsPlayCutIn() => cutinController.IsPlay();
+
+    public void ShowSummonEffect(Action callback)
+    {
+        if (commonGroup != null) commonGroup.summonEffect.StartEffect(callback);
+        else callback();
+    }
+
+    public void SetupMovie(int resourceID)
+    {
+        if (commonGroup == null || !MasterUtil.GetResourceFile(resourceID, out var asset, out var archive)) return;
+        commonGroup.videoPlayer.TargetCamera = uiCanvas.Camera;
+        movieController ??= new MovieController(commonGroup.videoPlayer);
+        movieController.PrepareLoadFromAssetBundle(archive ?? "", asset);
+        commonGroup.SetupVideoAudio();
+    }
+
+    public bool IsLoadedMovie() => movieController is { IsLoading: false };
+
+    public bool IsPlayingMovie() => movieController is { IsPlaying: true };
+
+    public void PreloadMovie()
+    {
+        ShowVideo(true);
+        movieController?.Prepare();
+    }
+
+    public void PlayMovie()
+    {
+        ShowVideo(true);
+        movieController?.Play();
+    }
+
+    public void StopMovie()
+    {
+        movieController?.Stop();
+        ShowVideo(false);
+    }
+
+    void ShowVideo(bool show)
+    {
+        if (movieController is not null && commonGroup != null) commonGroup.videoPlayer.SetShown(show);
+    }
+}

@@ -1,0 +1,192 @@
+using System.Diagnostics.CodeAnalysis;
+using Tessary.Battle.Unit;
+
+namespace Tessary.Battle.UI;
+
+// What the battle tells the main panel. It begins to speak before the panel is there.
+public sealed partial class BattleUIManager
+{
+    bool showUI, isSetUp;
+
+    public bool IsEnable => baseCanvasGroup.Interactable;
+
+    [MemberNotNullWhen(true, nameof(MainPanel))]
+    public bool HasPanel => isSetUp && MainPanel != null;
+
+    [MemberNotNullWhen(true, nameof(MainPanel))]
+    bool ShowsBoss => HasPanel && MainPanel.bossUI.Owner.Active;
+
+    public void UIEnable(bool enablePanel = true) => SetInteractable(true, enablePanel);
+
+    public void UIDisable(bool disablePanel = true) => SetInteractable(false, disablePanel);
+
+    void SetInteractable(bool interactable, bool withPanel)
+    {
+        baseCanvasGroup.Interactable = interactable;
+        if (withPanel && HasPanel) MainPanel.EnablePanel(interactable);
+    }
+
+    public void ShowPanel(bool show) => baseCanvasGroup.SetShown(show);
+
+    public void ShowTouchFullscreen(bool show) => touchFullscreen.SetShown(show);
+
+    public void ShowDialogBackDrop(bool show) => ShowTouchFullscreen(show);
+
+    public void OnTouchFullscreen()
+    {
+        if (manager != null) manager.OnTouchFullscreen();
+    }
+
+    public void SlideInUI()
+    {
+        if (!HasPanel) return;
+        MainPanel.SetShown(true);
+        if (showUI) return;
+        showUI = true;
+        MainPanel.SlideInPanel();
+        MainPanel.UpdateUnitUI(manager.OperationUnit);
+    }
+
+    public void ShowUI()
+    {
+        if (!HasPanel) return;
+        showUI = MainPanel.Owner.Active = true;
+        MainPanel.ShowPanel();
+        MainPanel.UpdateUnitUI(manager.OperationUnit);
+    }
+
+    public void CancelAppear() => ShowUI();
+
+    public void HideUI(bool isReplay = false)
+    {
+        showUI = false;
+        if (!isReplay) MainPanel.SetShown(false);
+    }
+
+    public void ShowAutoButton(bool show, bool animated)
+    {
+        if (HasPanel) MainPanel.ShowAutoButton(show && !(manager.IsArena && manager.IsPlayback), animated);
+    }
+
+    public void EnableTopButtons(bool enableMenu, bool enableAuto)
+    {
+        if (HasPanel) MainPanel.EnableTopButtons(enableMenu, enableAuto);
+    }
+
+    public void ShowBattleMenuButton(bool show)
+    {
+        if (HasPanel) MainPanel.ShowBattleMenuButton(show);
+    }
+
+    public void HideBattleMenuButton(bool show)
+    {
+        if (HasPanel) MainPanel.HideBattleMenuButton(show);
+    }
+
+    public void SetupPlayerUI()
+    {
+        if (HasPanel) MainPanel.SetupPlayerUI();
+    }
+
+    public void UpdateUnitUI(BattleUnit? operationUnit)
+    {
+        if (HasPanel) MainPanel.UpdateUnitUI(operationUnit);
+    }
+
+    public void ApplyUnitSelectable(BattleUnit? operationUnit)
+    {
+        if (HasPanel) MainPanel.ApplyUnitSelectable(operationUnit);
+    }
+
+    public void ApplyCastGroup(BattleUnit? unit)
+    {
+        if (HasPanel) MainPanel.ApplyCastGroup(unit);
+    }
+
+    public void HideCastGroup(string cause, bool isBroken)
+    {
+        if (HasPanel) MainPanel.HideCastGroup();
+    }
+
+    public void ResetAttackButton()
+    {
+        if (HasPanel) MainPanel.attackBtn.Reset();
+    }
+
+    public void SetFullAuto(bool fullAuto)
+    {
+        if (HasPanel) MainPanel.SetFullAuto(fullAuto);
+    }
+
+    public void DisableAllAction(bool disabled)
+    {
+        if (HasPanel) MainPanel.DisableAllAction(disabled);
+    }
+
+    public void EnableSpecialButton(bool enable)
+    {
+        if (HasPanel) MainPanel.EnableSpecialButton(enable);
+    }
+
+    public void UpdateSummonGauge(bool isFirst)
+    {
+        if (HasPanel) MainPanel.UpdateSummonGauge(isFirst);
+    }
+
+    public void PlayContinue(BattleUnit? unit)
+    {
+        if (HasPanel) MainPanel.PlayContinue(unit);
+    }
+
+    public void HideContinue()
+    {
+        if (HasPanel) MainPanel.HideContinue();
+    }
+
+    // The boss
+
+    public void SetBossUnit(BattleUnit? unit)
+    {
+        if (HasPanel) MainPanel.bossUI.SetEnemyData(unit);
+    }
+
+    public void ShowBossGauge(bool show)
+    {
+        if (HasPanel) MainPanel.ShowBossGauge(show);
+    }
+
+    public void SlideInBossGauge()
+    {
+        if (HasPanel) MainPanel.SlideInBossGauge();
+    }
+
+    public void SlideOutBossGauge()
+    {
+        if (HasPanel) MainPanel.SlideOutBossGauge();
+    }
+
+    public void EnterBossBreak()
+    {
+        if (ShowsBoss) MainPanel.bossUI.EnterBreak();
+    }
+
+    public void StartBossBreak(int duration)
+    {
+        if (ShowsBoss) MainPanel.bossUI.StartBreak(duration);
+    }
+
+    public void TimeStopBossBreak(bool pause)
+    {
+        if (ShowsBoss) MainPanel.bossUI.TimeStopBreak(pause);
+    }
+
+    public void ClearBossBreak()
+    {
+        if (ShowsBoss) MainPanel.bossUI.ClearBreak();
+    }
+
+    public void EndBossBreak()
+    {
+        if (HasPanel) MainPanel.bossUI.EndBreak();
+    }
+}

@@ -1,0 +1,218 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Ovrane.Localization;
+using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+// What floats over the units and lies under them. All of it is made at the set-up; an empty pool shows nothing.
+public sealed partial class BattleUIManager
+{
+    const int DamagePool = 100, RecoveryPool = 16, WordPool = 16, WeakPool = 10, GuardPool = 8, TargetPool = 6;
+    const int NumMarkers = 4;
+    const int GuardedSeId = 100300, CriticalSeId = 100310, WeakSeId = 100320;
+    const int RecoveryColor = 2, MpRecoveryColor = 3;
+    const float RecoveryScale = 1.2f, MpScale = 1.1f, DepthSteps = 100;
+
+    [Authored("holds what shows")] public Canvas worldCanvas;
+    [Authored("holds what doesn't, switched off")] Transform worldPool;
+    [Authored] DamageUI damageUI;
+    [Authored] RecoveryUI recoveryUI;
+    [Authored] CriticalUI criticalUI;
+    [Authored] MissUI missUI;
+    [Authored] WeakUI weakUI;
+    [Authored] GuardedUI guardedUI, cancelUI;
+    [Authored] TargetUI targetUI;
+    [Authored] BattleStatPlate statPlate;
+    [Authored("lies outside the pool")] TargetMarker playerMarker;
+
+    readonly List<DamageUI> damageUIList = [];
+    readonly List<RecoveryUI> recoveryUIList = [];
+    readonly List<CriticalUI> criticalUIList = [];
+    readonly List<MissUI> missUIList = [];
+    readonly List<WeakUI> weakUIList = [];
+    readonly List<GuardedUI> guardedUIList = [], cancelUIList = [];
+    readonly List<TargetUI> targetUIList = [];
+    readonly List<TargetMarker> unitMarkerList = [];
+    readonly List<Billboard> worldCanvasChildren = [];
+
+    public IReadOnlyList<TargetMarker> Markers => unitMarkerList;
+
+    void InitMarkers()
+    {
+        for (var i = 0; i < NumMarkers; i++) unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
+    }
+
+    void InitPopups()
+    {
+        InitPopup(damageUI, damageUIList, DamagePool);
+        InitPopup(recoveryUI, recoveryUIList, RecoveryPool);
+        InitPopup(criticalUI, criticalUIList, WordPool);
+        InitPopup(missUI, missUIList, WordPool);
+        InitPopup(weakUI, weakUIList, WeakPool);
+        InitPopup(guardedUI, guardedUIList, GuardPool);
+        InitPopup(cancelUI, cancelUIList, GuardPool);
+        InitPopup(targetUI, targetUIList, TargetPool);
+    }
+
+    /// <summary>Each is localised after the copying: a copy wouldn't know what its template had been given.</summary>
+    void InitPopup<T>(T template, List<T> list, int count) where T : PopupBaseUI
+    {
+        while (list.Count < count) list.Add(list.Count == 0 ? template : SceneObject.Copy(template, worldPool));
+        foreach (var popup in list)
+        {
+            popup.Init();
+            popup.hideCallback = OnHideWorldUI;
+            if (battleLocal != null) popup.OnLoaded(battleLocal);
+        }
+    }
+
+    public void SetWorldParent(Transform popup)
+    {
+        if (popup.Parent == worldPool) popup.SetParent(worldCanvas.Transform);
+    }
+
+    public void OnHideWorldUI(Transform popup) => popup.SetParent(worldPool);
+
+    /// <summary>The first that is free, on the canvas.</summary>
+    T? Take<T>(List<T> pool, int seId = 0) where T : PopupBaseUI
+    {
+        foreach (var popup in pool)
+        {
+            if (popup.IsEnabled) continue;
+            SetWorldParent(popup.Transform);
+            if (seId != 0) BattleUtils.PlaySe(seId);
+            return popup;
+        }
+        return null;
+    }
+
+    /// <returns>Where the number stands; without a free one, where it was asked for.</returns>
+    public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex, int colorIndex,
+        bool noOffset) => DrawNumber(damageUIList, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex, noOffset);
+
+    public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount) =>
+        DrawNumber(recoveryUIList, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
+
+    public void DrawMpDamage(int value, int delay, Vector3 pos, int hitCount, int colorIndex) =>
+        DrawNumber(damageUIList, value, delay, pos, MpScale, hitCount, 0, colorIndex);
+
+    public void DrawMpRecovery(int value, int delay, Vector3 pos) =>
+        DrawNumber(recoveryUIList, value, delay, pos, MpScale, 0, 0, MpRecoveryColor);
+
+    Vector3 DrawNumber<T>(List<T> pool, int value, int delay, Vector3 pos, float scale, int hitCount, int animIndex,
+        int colorIndex, bool noOffset = false) where T : DamageUI
+    {
+        var popup = Take(pool);
+        return popup != null ? popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset) : pos;
+    }
+
+    public void DrawCritical(Vector3 pos) => DrawWord(criticalUIList, pos, CriticalSeId);
+
+    public void DrawMiss(Vector3 pos) => DrawWord(missUIList, pos);
+
+    public void DrawGuarded(Vector3 pos) => DrawWord(guardedUIList, pos, GuardedSeId);
+
+    public void DrawCancelled(Vector3 pos) => DrawWord(cancelUIList, pos);
+
+    public void DrawWeak(Vector3 pos, int type)
+    {
+        var popup = Take(weakUIList, WeakSeId);
+        if (popup != null) popup.Draw(pos, type);
+    }
+
+    void DrawWord<T>(List<T> pool, Vector3 pos, int seId = 0) where T : PopupBaseUI
+    {
+        var popup = Take(pool, seId);
+        if (popup != null) popup.Draw(pos);
+    }
+
+    void UpdatePopDelay()
+    {
+        UpdatePopDelay(damageUIList);
+        UpdatePopDelay(recoveryUIList);
+    }
+
+    static void UpdatePopDelay<T>(List<T> pool) where T : PopupBaseUI
+    {
+        foreach (var popup in pool)
+            if (popup.IsEnabled && popup.PopDelay > 0) popup.UpdateDelay();
+    }
+
+    /// <param name="exclusive">All other marks go.</param>
+    public void ShowTargetMarker(BattleUnit? unit, Vector3 pos, bool exclusive)
+    {
+        var mark = TargetMarkOf(unit);
+        if (mark == null && unit != null) mark = Take(targetUIList);
+        if (mark != null)
+        {
+            SetWorldParent(mark.Transform);
+            mark.unit = unit;
+            mark.Draw(pos);
+        }
+        if (!exclusive) return;
+        foreach (var other in targetUIList)
+            if (other != mark) other.Hide();
+    }
+
+    public void HideTargetMarker(BattleUnit unit)
+    {
+        var mark = TargetMarkOf(unit);
+        if (mark != null) mark.Hide();
+    }
+
+    TargetUI? TargetMarkOf(BattleUnit? unit)
+    {
+        foreach (var mark in targetUIList)
+            if (unit != null && mark.unit == unit) return mark;
+        return null;
+    }
+
+    /// <summary>The ring under a unit.</summary>
+    public void ShowUnitMarker(BattleUnit unit, bool show, bool showEnable)
+    {
+        TargetMarker? idle = null;
+        foreach (var marker in unitMarkerList)
+        {
+            if (marker.IsIdle()) idle = marker;
+            if (!marker.IsOwner(unit)) continue;
+            if (show) marker.Attach(unit, showEnable);
+            else marker.Detach();
+            return;
+        }
+        if (show && idle != null) idle.Attach(unit, showEnable);
+    }
+
+    public void HideAllTargetMarker(bool withFade)
+    {
+        foreach (var marker in unitMarkerList)
+            if (!marker.IsIdle()) marker.Hide(withFade);
+    }
+
+    public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
+
+    /// <summary>By rank, then by depth. Sorts by insertion: all but the newest are in order already.</summary>
+    void SortWorldCanvas()
+    {
+        var children = worldCanvas.Transform.Children;
+        if (children.Count < 2) return;
+        worldCanvasChildren.Clear();
+        for (var i = 0; i < children.Count; i++)
+        {
+            var board = children[i].Owner.Get<Billboard>();
+            if (board == null) continue;
+            board.uiZOrder = (int)(children[i].Position.Z * DepthSteps);
+            var place = worldCanvasChildren.Count;
+            while (place > 0 && IsDrawnBefore(board, worldCanvasChildren[place - 1])) place--;
+            worldCanvasChildren.Insert(place, board);
+        }
+        for (var i = 0; i < worldCanvasChildren.Count; i++)
+            if (children[i] != worldCanvasChildren[i].Transform) worldCanvasChildren[i].Transform.SiblingIndex = i;
+    }
+
+    static bool IsDrawnBefore(Billboard a, Billboard b) =>
+        a.uiSortOrder != b.uiSortOrder ? a.uiSortOrder < b.uiSortOrder : a.uiZOrder < b.uiZOrder;
+}

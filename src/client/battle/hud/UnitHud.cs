@@ -1,0 +1,226 @@
+using System.Numerics;
+using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>What the display holds for one unit, and the way from that unit to all the rest.</summary>
+public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
+{
+    const int ResistedSeId = 100340;
+
+    /// <summary>None for enemies, and for allies that aren't in the row.</summary>
+    public BattleUiUnit? UnitUI { get; private set; }
+
+    public BattleStatPlate? StatPlate { get; private set; }
+
+    public bool HasPanel => UnitUI != null;
+
+    /// <summary>Where its status icons are.</summary>
+    public BuffIconContainer? IconGroup => UnitUI != null ? UnitUI.iconGroup
+        : unit.IsBoss() && display.HasPanel ? display.MainPanel.bossUI.iconGroup
+        : StatPlate != null ? StatPlate.iconGroup
+        : null;
+
+    BattleUiPanelMain? Main => display.HasPanel ? display.MainPanel : null;
+
+    public void SetUI(BattleUiUnit? panel) => UnitUI = panel;
+
+    // Its panel
+
+    public void SetupPlayerUI()
+    {
+        if (Main != null) Main.SetupPlayerUI(unit);
+    }
+
+    public void HidePlayerUI()
+    {
+        if (UnitUI != null) UnitUI.SetUnitData(display, null);
+    }
+
+    public void ApplyUnitSelectable(BattleUnit? operationUnit) => display.ApplyUnitSelectable(operationUnit);
+
+    public void UpdateHp()
+    {
+        if (UnitUI != null) UnitUI.UpdateHp(true);
+    }
+
+    public void UpdateMp()
+    {
+        if (UnitUI != null) UnitUI.UpdateMp(true);
+    }
+
+    public void UpdateEther()
+    {
+        if (UnitUI != null) UnitUI.UpdateEther(false);
+    }
+
+    public void PanelDamage()
+    {
+        if (UnitUI != null) UnitUI.PanelDamage();
+    }
+
+    public void PanelHeal()
+    {
+        if (UnitUI != null) UnitUI.PanelHeal();
+    }
+
+    public void SetCast(bool cast)
+    {
+        if (UnitUI != null) UnitUI.SetCast(cast);
+    }
+
+    public void BreakCast()
+    {
+        if (UnitUI != null) UnitUI.BreakCast();
+    }
+
+    // Its plate
+
+    public void SetupPlate(bool showName, bool showHpBar)
+    {
+        if (StatPlate == null) StatPlate = display.GetStatPlate();
+        StatPlate.Setup(unit, showName, showHpBar);
+    }
+
+    public void ShowPlate(bool show, bool grayedOut)
+    {
+        if (StatPlate == null) return;
+        StatPlate.Show(show);
+        StatPlate.grayedOut = grayedOut;
+    }
+
+    public void HidePlate()
+    {
+        if (StatPlate != null) StatPlate.Show(false);
+    }
+
+    public void SyncPlate()
+    {
+        if (StatPlate != null) StatPlate.Sync();
+    }
+
+    public void ResetPlateHp()
+    {
+        if (StatPlate != null) StatPlate.ResetHp();
+    }
+
+    public void LockOn(bool lockOn)
+    {
+        if (StatPlate != null) StatPlate.LockOn(lockOn);
+    }
+
+    public void DisposePlate()
+    {
+        if (StatPlate == null) return;
+        StatPlate.Dispose();
+        EngineObject.Destroy(StatPlate.Owner);
+        StatPlate = null;
+    }
+
+    // Its icons
+
+    public void AddBadStatusIcon(BadStatusType type)
+    {
+        if (IconGroup != null) IconGroup.AddBadStatusIcon((int)type);
+    }
+
+    public void RemoveBadStatusIcon(BadStatusType type, bool immediately)
+    {
+        if (IconGroup != null) IconGroup.RemoveBadStatusIcon((int)type, immediately);
+    }
+
+    public void AddBuffIcon(Buff buff)
+    {
+        if (IconGroup != null) IconGroup.AddBuffIcon(buff);
+    }
+
+    public void RemoveBuffIcon(Buff buff, bool immediately)
+    {
+        if (IconGroup != null) IconGroup.RemoveBuffIcon(buff, immediately);
+    }
+
+    // The buttons, while it is operated
+
+    public void EnableAction(bool enable)
+    {
+        if (Main != null) Main.EnableAction(enable);
+    }
+
+    public void EnableAllSkill(bool enable)
+    {
+        if (Main != null) Main.EnableAllSkill(enable);
+    }
+
+    public void EnableMagic(bool enable)
+    {
+        if (Main != null) Main.EnableMagic(enable);
+    }
+
+    public void FlashSkill(int index)
+    {
+        if (Main != null) Main.FlashSkill(index);
+    }
+
+    public void CastSkill(int index)
+    {
+        if (Main != null) Main.CastSkill(index);
+    }
+
+    public void FlashAttackBtn()
+    {
+        if (Main != null) Main.attackBtn.Flash();
+    }
+
+    public void ShowCastGroup(string skillName)
+    {
+        if (Main != null) Main.ShowCastGroup(skillName, false);
+    }
+
+    public void HideCastGroup(bool broken)
+    {
+        if (Main != null) Main.HideCastGroup();
+    }
+
+    // What it announces
+
+    public void DispSkillName(string name) => display.DispSkillName(name);
+
+    public void DrawCombo(int count)
+    {
+        if (display.commonGroup == null) return;
+        var combo = display.commonGroup.Combo;
+        combo.TargetUnit = unit;
+        if (count > 1) combo.Draw(count);
+        else combo.Stop();
+    }
+
+    public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int colorKind, int animKind,
+        bool wasDead, bool doubled) => display.DrawDamage(value, delay, position, scale, hitCount, animKind, colorKind, doubled);
+
+    public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) => display.DrawRecovery(value, delay, position, hitCount);
+
+    public void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) => display.DrawMpDamage(value, delay, position, hitCount, colorKind);
+
+    public void DrawMpRecovery(int value, int delay, Vector3 position) => display.DrawMpRecovery(value, delay, position);
+
+    public void DrawMiss(Vector3 position) => display.DrawMiss(position);
+
+    public void DrawCritical(Vector3 position) => display.DrawCritical(position);
+
+    public void DrawGuarded(Vector3 position) => display.DrawGuarded(position);
+
+    public void DrawCancelled(Vector3 position) => display.DrawCancelled(position);
+
+    public void DrawWeak(Vector3 position, int kind) => display.DrawWeak(position, kind);
+
+    public void DrawResisted()
+    {
+        var play = unit.manager.StatePlayMng.GetFree(StatePlayManager.StateType.Resisted);
+        if (play == null) return;
+        play.Play(unit);
+        BattleUtils.PlaySe(ResistedSeId);
+    }
+}

@@ -1,0 +1,184 @@
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+// The operated unit's buttons. In a replay they are out of sight and never get a skill, so they pass over every call.
+public partial class BattleUiPanelMain
+{
+    const string MagicCastAnimName = "MgcCastName", MagicCancelAnimName = "MgcCancelButton";
+    const int SpecialIndex = 3, CastNameLayer = 1, CastCancelLayer = 2;
+
+    /// <summary>Seconds into its clip at which the magic's name stands.</summary>
+    const float CastNameShownTime = 0.5f;
+
+    [Authored] public BattleUiAttackButton attackBtn;
+    [Authored("by the skill's place")] public List<BattleUiSkillButton> skillBtnList = [];
+    [Authored] public BattleUiSpecialButton specialBtn;
+    [Authored] public BattleUiMagicButton magicBtn;
+    [Authored] public BtlButton targetSelectBtn, unitSelectBtn;
+    [Authored("covers the buttons while the unit can't act")] UIRect disableAction;
+    [Authored("lies over that cover; as large as the footer")] UIRect upperLayer;
+    [Authored("tells the magic that is being cast")] public UIRect castGroup;
+    [Authored] ClipPlayer castAnim;
+    [Authored] UIProxyButton castCancelButton;
+    [Authored] public Label castMagicName;
+
+    void InitCommands()
+    {
+        attackBtn.Init(Manager, UIMng);
+        if (!Manager.IsArena) magicBtn.SetupSummon(UIMng.BeastID);
+        magicBtn.ShowMpGauge(Manager.IsArena);
+        UpdateSummonGauge(true);
+        (castAnim[MagicCastAnimName].Layer, castAnim[MagicCancelAnimName].Layer) = (CastNameLayer, CastCancelLayer);
+        castGroup.SetShown(false);
+        castCancelButton.SetClickCallback(OnClickCancelCast);
+    }
+
+    public void SetSkillBtn(BattleUnit unit)
+    {
+        if (isArenaReplay) return;
+        for (var i = 0; i < skillBtnList.Count; i++) Fill(skillBtnList[i], SkillOf(unit, i));
+        Fill(specialBtn, unit.Status.SpecialSkill);
+        magicBtn.SetUnitData(unit);
+        ApplyCastGroup(unit);
+
+        void Fill(BattleUiSkillButton button, BattleSkill? skill) =>
+            button.SetSkillData(unit, skill, UIMng.GetSkillIcon(skill?.Mst.SerialNo ?? 0));
+    }
+
+    static BattleSkill? SkillOf(BattleUnit unit, int index) =>
+        unit.Status.SkillList.ElementAtOrDefault(index) is { Hidden: false } skill ? skill : null;
+
+    void UpdateSkillBtn()
+    {
+        foreach (var button in skillBtnList) button.UpdateGauge(false);
+        specialBtn.UpdateGauge(false);
+    }
+
+    public void SetFullAuto(bool fullAuto)
+    {
+        foreach (var button in skillBtnList) button.SetFullAuto(fullAuto);
+        specialBtn.SetFullAuto(fullAuto);
+        attackBtn.SetFullAuto(fullAuto);
+        targetSelectBtn.SetSelectable(!fullAuto);
+    }
+
+    public void EnableAllSkill(bool enabled)
+    {
+        foreach (var button in skillBtnList) button.SetDisabled(!enabled, false);
+    }
+
+    public void EnableSpecialButton(bool enable) => specialBtn.SetDisabled(!enable, false);
+
+    public void EnableMagic(bool enabled) => magicBtn.SetDisabled(!enabled);
+
+    public void EnableAction(bool enabled)
+    {
+        if (isArenaReplay || disableAction.Owner.Active != enabled) return;
+        disableAction.SetShown(!enabled);
+        attackBtn.SetDisabled(!enabled);
+        PlaceUnitSelectButton();
+    }
+
+    public void FlashSkill(int index)
+    {
+        if (index >= 0 && index < skillBtnList.Count) skillBtnList[index].Flash();
+        else if (index == SpecialIndex) specialBtn.Flash();
+    }
+
+    /// <summary>An index without a button ends all casts.</summary>
+    public void CastSkill(int index)
+    {
+        for (var i = 0; i < skillBtnList.Count; i++) skillBtnList[i].Cast(i == index);
+        specialBtn.Cast(index == SpecialIndex);
+    }
+
+    public void UpdateSummonGauge(bool isFirst)
+    {
+        var party = Manager.PlayerParty;
+        magicBtn.UpdateSummonGauge(party.SummonSkill is { IsDisabled: false }, party.SummonPoint.Now, party.SummonPoint.Max, isFirst);
+    }
+
+    public void ApplyCastGroup(BattleUnit? unit)
+    {
+        if (unit != null && unit.ReserveMagic.skill is { } magic) ShowCastGroup(magic.Mst.SkillName, unit.ReserveMagic.puid != 0);
+        else HideCastGroup();
+    }
+
+    /// <summary>A bar that shows already only takes the name.</summary>
+    public void ShowCastGroup(string? magicName, bool immediately)
+    {
+        if (isArenaReplay) return;
+        castMagicName.SetFitted(magicName ?? "");
+        if (castGroup.Owner.Active) return;
+        castGroup.SetShown(true);
+        castAnim.Replay(MagicCastAnimName);
+        castAnim.Replay(MagicCancelAnimName);
+        if (immediately) castAnim[MagicCastAnimName].Time = CastNameShownTime;
+        PlaceUnitSelectButton();
+    }
+
+    public void HideCastGroup()
+    {
+        castAnim.Stop();
+        castGroup.SetShown(false);
+        PlaceUnitSelectButton();
+    }
+
+    /// <summary>Whatever keeps a unit from acting, the player can change to another one.</summary>
+    void PlaceUnitSelectButton() =>
+        unitSelectBtn.Transform.SetParent(castGroup.Owner.Active || disableAction.Owner.Active ? upperLayer : footerCanvasGroup.Transform);
+
+    public void EnableFooterCanvasGroup(bool enabledTarget, bool enabledUnit)
+    {
+        targetSelectBtn.SetSelectable(enabledTarget && !Manager.IsFullAutoNow);
+        unitSelectBtn.SetSelectable(enabledUnit);
+    }
+
+    public void FlashUnitSelectButton() => Flash(unitSelectBtn);
+
+    public void FlashTargetSelectButton() => Flash(targetSelectBtn);
+
+    static void Flash(BtlButton button)
+    {
+        var animator = button.Get<Animator>();
+        if (animator != null) animator.Play("PressAndRelease");
+    }
+
+    // The template ties its buttons to these.
+
+    public void OnTouchAttackBtn()
+    {
+        if (IsEnabled()) Manager.OnTouchAttack();
+    }
+
+    public void OnTouchSkillBtn(int index)
+    {
+        if (IsEnabled()) Manager.OnTouchSkill(index);
+    }
+
+    public void OnTouchSpecialBtn()
+    {
+        if (IsEnabled()) Manager.OnTouchSpecialBtn();
+    }
+
+    public void OnTouchMagicBtn()
+    {
+        if (IsEnabled()) Manager.OnTouchMagicBtn();
+    }
+
+    public void OnClickCancelCast() => Manager.OnTouchCancelCast();
+
+    public void OnTouchMenu() => Manager.OnTouchMenu();
+
+    public void OnTouchAutoBattle() => Manager.OnTouchAutoBattle();
+
+    public void OnTouchTarget() => Manager.OnTouchTarget();
+
+    public void OnTouchUnit() => Manager.OnTouchUnit();
+}

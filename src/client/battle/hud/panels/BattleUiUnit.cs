@@ -1,0 +1,176 @@
+using System.Numerics;
+using Ovrane;
+using Tessary.Battle.Unit;
+using Tessary.UI;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>One member of the party at the foot of the screen. A tap makes it the operated unit.</summary>
+public partial class BattleUiUnit : CustomComponent
+{
+    const int MaxShownHp = 9_999_999, MaxShownMp = 99_999, AnimSpecialLayer = 2;
+    const float BlinkPeriod = 1.6f;
+
+    public static readonly Color ThumbnailDeadColor = new(0.4f, 0.4f, 0.5f), ThumbnailAliveColor = Color.White;
+
+    static int lastArtsGaugeUpdateFrame;
+
+    [Authored] Button btn;
+    [Authored] Animator anim;
+    [Authored("for the own side, for the rival's")] ChangeSpriteImage bgChg;
+    [Authored] public BattleImage thumbnail;
+    [Authored("marks a support unit", Optional = true)] UIRect? support;
+    [Authored("marks a unit that can't be operated", Optional = true)] UIRect? nop;
+    [Authored("for a friend's unit, for a guest")] ChangeSpriteImage plate;
+    [Authored] Label friendText, npcText;
+    [Authored] public DelayGauge hpGauge, mpGauge;
+    [Authored] public UIBitmapNumber hpText, mpText;
+    [Authored] public BuffIconContainer iconGroup;
+    [Authored("shows while the special is ready", Optional = true)] public UIRect? specialGroup;
+    [Authored(Optional = true)] SkeletonGraphic? specialSkeleton;
+
+    BattleUIManager display;
+    int lastLoadThumbnailId, cachedMaxHp, cachedMaxMp;
+
+    /// <summary>A clock that all panels share, in seconds.</summary>
+    public static float ArtsGaugeBlinkElapsed { get; private set; }
+
+    /// <summary>It began anew in its last step.</summary>
+    public static bool ArtsGaugeBlinkLapped { get; private set; }
+
+    public BattleUnit? unit { get; private set; }
+
+    /// <summary>Without a unit the panel hides.</summary>
+    public void SetUnitData(BattleUIManager uiMng, BattleUnit? member)
+    {
+        display = uiMng;
+        if (unit != member) Unbind();
+        (unit, nowActive) = (member, null);
+        selector.SetShown(false);
+        Owner.Active = member != null;
+        if (member == null) return;
+
+        hpText.SetNumberData(uiMng.battleNumberData);
+        mpText.SetNumberData(uiMng.battleNumberData);
+        iconGroup.Setup();
+        btn.Interactable = member.Operatable;
+        UpdateHp(false);
+        UpdateEther(true);
+        UpdateMp(false);
+        if (member.Hud is UnitHud hud) hud.SetUI(this);
+        bgChg.SetImageSprite(member.Party.IsRival ? 1 : 0);
+        if (!member.manager.IsPlayback) ShowMarks(member);
+        LoadThumbnail(member);
+        UpdateScale(member.IsOperationUnit, true);
+        Owner.Active = !member.HideFlg;
+    }
+
+    void Unbind()
+    {
+        if (unit != null && unit.Hud is UnitHud hud) hud.SetUI(null);
+        iconGroup.Clear();
+        isCasting = isBreakCast = false;
+        magicBgBreak.SetShown(false);
+        ApplyMagicBg(false);
+    }
+
+    void ShowMarks(BattleUnit member)
+    {
+        support.SetShown(member.IsSupport);
+        nop.SetShown(!member.Operatable);
+        var isGuest = !member.IsFriend && member.IsNpc && !member.Operatable;
+        plate.SetShown(member.IsFriend || isGuest);
+        plate.SetImageSprite(isGuest ? 1 : 0);
+        friendText.SetShown(member.IsFriend);
+        npcText.SetShown(isGuest);
+        if (member.IsFriend) friendText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_FRIEND);
+        if (isGuest) npcText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_NPC);
+    }
+
+    void LoadThumbnail(BattleUnit member)
+    {
+        shouldBeApplyState = true;
+        if (member.Status.SerialNo == lastLoadThumbnailId) return;
+        lastLoadThumbnailId = member.Status.SerialNo;
+        thumbnail.SetShown(false);
+        UIPageManager.Instance.LoadIcon(IconCollectionType.unitTab, lastLoadThumbnailId, member.Status.AssetBundleID,
+            this.Expect(OnLoadedThumbnail));
+    }
+
+    void OnLoadedThumbnail(int id, Sprite? sprite, Material? material, Vector2 pivot)
+    {
+        if (sprite == null) return;
+        thumbnail.Sprite = sprite;
+        thumbnail.Material = display.MainPanel != null ? display.MainPanel.GetUnitFaceMaterial(material) : material;
+        thumbnail.SetShown(true);
+    }
+
+    /// <summary>Once a battle step.</summary>
+    public void UpdateMe()
+    {
+        if (!obj.Owner.ActiveInHierarchy || unit == null) return;
+        if (shouldBeApplyState) ApplyPanelState();
+        hpGauge.UpdateMe();
+        mpGauge.UpdateMe();
+    }
+
+    public static void UpdateBlink()
+    {
+        if (lastArtsGaugeUpdateFrame == Time.Frame) return;
+        lastArtsGaugeUpdateFrame = Time.Frame;
+        ArtsGaugeBlinkLapped = ArtsGaugeBlinkElapsed + Time.Delta >= BlinkPeriod;
+        ArtsGaugeBlinkElapsed = (ArtsGaugeBlinkElapsed + Time.Delta) % BlinkPeriod;
+    }
+
+    /// <param name="withAnim">Counts only while the maximum stays the same; so with MP.</param>
+    public virtual void UpdateHp(bool withAnim)
+    {
+        if (unit == null || unit.HideFlg) return;
+        var (hp, max) = (unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
+        SetText(hpText, Math.Min(hp, MaxShownHp));
+        hpGauge.SetHpGaugeColor(HudUtil.Ratio(hp, max));
+        hpGauge.UpdateGauge(hp, max, withAnim && max == cachedMaxHp);
+        cachedMaxHp = max;
+        if (hp > 0) return;
+        PanelDead();
+        UpdateEther(false);
+        UpdateMp(true);
+        btn.Interactable = false;
+    }
+
+    public void UpdateMp(bool withAnim)
+    {
+        if (unit == null) return;
+        var (mp, max) = (unit.Status.GetMp(), unit.GetMaxStatus(StatusType.Mp, true));
+        SetText(mpText, Math.Min(mp / BattleUnitStatus.MpUnit, MaxShownMp));
+        mpGauge.UpdateGauge(mp, max, withAnim && max == cachedMaxMp);
+        cachedMaxMp = max;
+    }
+
+    public void UpdateEther(bool isFirst)
+    {
+        if (unit == null || specialGroup == null) return;
+        var show = unit.EtherRatio() >= 1;
+        if (!isFirst && show == specialGroup.Owner.Active) return;
+        specialGroup.SetShown(show);
+        specialSkeleton.ShowPlaying(show, "anim_battle_lit_tab", loop: true);
+        if (show) anim.Play("Special", AnimSpecialLayer);
+    }
+
+    static void SetText(UIBitmapNumber number, int value)
+    {
+        number.Color = value == 0 ? UIConst.AlertColor : Color.White;
+        number.SetNumber(value);
+    }
+
+    public void TouchUnitButton()
+    {
+        if (unit != null) unit.manager.OnTouchUnitPanel(unit);
+    }
+}
