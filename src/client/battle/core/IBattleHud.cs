@@ -217,7 +217,7 @@ public interface ITerrainDisplay
 
     /// <param name="party">Its terrain items are shown.</param>
     /// <param name="mark">Says that the terrain is invalid, or guarded against.</param>
-    void Setup(BaseBattleParty party, SceneObject? mark);
+    void Setup(PlayerParty party, SceneObject? mark);
 
     void SetSummaryText(string text);
     bool IsLoaded();

@@ -5,6 +5,7 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Unit;
 using Tessary.Common;
 using Vantrel;
+using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -167,8 +167,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     {
         BuffIconMng.Clear();
         skillIconMaterials.Dispose();
-        var pages = UIPageManager.InstanceOrNull;
-        if (pages != null) pages.UnloadIcon(IconCollectionType.ability);
+        UIPageManager.Instance.UnloadIcon(IconCollectionType.ability);
     }
 
     protected override void OnUpdate()

@@ -35,5 +35,5 @@ public class BattleUiCommon : Component
     public void UpdateMe() => Combo.UpdateMe();
 
     public void SetupVideoAudio() =>
-        videoAudio.Volume = SoundManager.Instance.GetCategoryMasterVolume(SoundCategory.Movie, false) * defaultVolume;
+        videoAudio.Volume = SoundManager.GetCategoryMasterVolume(SoundCategory.Movie, false) * defaultVolume;
 }

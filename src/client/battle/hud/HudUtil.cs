@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Battle.Unit;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.Skeletal;

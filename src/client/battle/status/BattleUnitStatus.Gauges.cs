@@ -19,7 +19,7 @@ public sealed partial class BattleUnitStatus
     public bool lockedVitDamage;
 
     int GuardShieldAdd, GuardShieldMul, GuardShieldPostAdd;
-    int MpRecoverTimer;
+    public int MpRecoverTimer { get; private set; }
 
     public bool IsAlive => Current.Hp > 0;
 

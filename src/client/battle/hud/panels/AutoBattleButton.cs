@@ -1,3 +1,4 @@
+using Tessary.Constants.Game;
 using Tessary.UI;
 using Tessary.Util;
 using Vantrel;

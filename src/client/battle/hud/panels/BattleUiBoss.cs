@@ -1,6 +1,7 @@
 using System.Globalization;
 using Ovrane;
 using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 using Tessary.UI;
 using Tessary.Util;
 using Vantrel;
@@ -57,7 +58,7 @@ public class BattleUiBoss : CustomComponent
             return;
         }
         nameLabel.SetFitted(boss.UnitName);
-        (unknownHp, shownHp) = (boss is EnemyUnit { UnknownHp: true }, -1);
+        (unknownHp, shownHp) = (boss is EnemyUnit { IsHiddenHpValue: true }, -1);
         if (unknownHp) hpLabel.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_BOSS_HP_UNK);
         UpdateHp(boss, false);
         UpdateBreakGauge(boss.Status.IsAlive ? VitRatio(boss) : 0, false);

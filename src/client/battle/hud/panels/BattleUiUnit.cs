@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ovrane;
 using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 using Tessary.UI;
 using Tessary.Util;
 using Vantrel;

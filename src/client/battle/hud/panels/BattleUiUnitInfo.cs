@@ -1,5 +1,6 @@
 using System.Globalization;
 using Ovrane;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.UI;
 using Vantrel;

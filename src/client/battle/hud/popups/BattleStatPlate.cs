@@ -87,7 +87,7 @@ public class BattleStatPlate : Billboard
     /// <summary>Follows its unit.</summary>
     public void Sync()
     {
-        if (!isShow || unit == null || !unit.IsReady() || !unit.IsAlive() || unit.HideFlg
+        if (!isShow || unit == null || !unit.Rindle.IsReady() || !unit.IsAlive() || unit.HideFlg
             || !unit.shouldBeShowStatus)
         {
             Owner.Active = false;

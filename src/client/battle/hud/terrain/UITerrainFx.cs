@@ -39,10 +39,10 @@ public partial class UITerrainFx : Component, ITerrainDisplay
 
     public ITimerDisplay? Timer => terrainFx.TimerUI;
 
-    public void Setup(BaseBattleParty party, SceneObject? mark)
+    public void Setup(PlayerParty party, SceneObject? mark)
     {
-        if (party.TerrainInvalidItem is { } invalidItem) Setup(invalidItem, mark);
-        else Setup(party.TerrainReductionItem, [.. party.TerrainEffectItems], [.. party.TerrainEffectParams], mark);
+        if (party.TerrainInvalidateItem is { } invalidItem) Setup(invalidItem, mark);
+        else Setup(party.TerrainReductionItem, party.TerrainEffectItems, party.TerrainEffectParams, mark);
     }
 
     public void SetSummaryText(string? text)
