@@ -27,8 +27,8 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     [Authored("holds the panels")] UIRect uiLayer;
     [Authored] UIRect bannerLayer;
     [Authored("takes the tap that skips an entrance or a film")] Button touchFullscreen;
-    [Authored("takes the swipes of a choice")] UIProxyButton touchTarget;
-    [Authored("draws the panel of a choice")] Camera targetCamera;
+    [Authored("takes the swipes of a choice")] public UIProxyButton touchTarget;
+    [Authored("draws the panel of a choice")] public Camera targetCamera;
     [Authored] ProxyComponentBase[] proxySkeletals = [];
     [Authored] Material skillIconMaterial;
     [Authored("the digits of the units' panels")] public UIBitmapNumberData battleNumberData;
@@ -167,7 +167,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     {
         BuffIconMng.Clear();
         skillIconMaterials.Dispose();
-        UIPageManager.Instance.UnloadIcon(IconCollectionType.ability);
+        if (UIPageManager.IsValid) UIPageManager.Instance.UnloadIcon(IconCollectionType.ability);
     }
 
     protected override void OnUpdate()

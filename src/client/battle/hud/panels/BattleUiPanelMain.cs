@@ -22,7 +22,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     const float ContinueOpePosY = 56, ContinueNrmPosY = 32;
 
     [Authored] CanvasGroup actionCanvasGroup, unitCanvasGroup, footerCanvasGroup, topCanvasGroup;
-    [Authored] UIRect topTrans, bottomTrans, replayTrans;
+    [Authored] public UIRect topTrans, bottomTrans, replayTrans;
     [Authored] ClipPlayer mainAnim;
     [Authored("takes the swipes of a choice where they meet no unit")] public UIProxyButton touchTarget;
     [Authored] public BtlButton menuBtn;

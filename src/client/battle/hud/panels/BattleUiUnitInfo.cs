@@ -15,7 +15,7 @@ public class BattleUiUnitInfo : CustomComponent
     [Authored] public Image thumbnail;
     [Authored] Image hpBar;
     [Authored] Label hpLabel;
-    [Authored] UIScaleButton unitBtn, stateBtn;
+    [Authored] public UIScaleButton unitBtn, stateBtn;
     [Authored("marks the target")] SceneObject target;
     [Authored] ClipPlayer anime;
 

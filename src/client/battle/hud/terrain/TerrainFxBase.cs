@@ -71,7 +71,7 @@ public class TerrainFxBase : Component
     public virtual void Pause(bool pause)
     {
         PauseMain(pause);
-        if (!hasInvalid && Timer is { } timer) timer.PauseShowAnim(pause);
+        if (!hasInvalid && Timer is { Exists: true } timer) timer.PauseShowAnim(pause);
     }
 
     public virtual void ChangeOperationUnit(BattleUnit unit) { }
@@ -85,7 +85,7 @@ public class TerrainFxBase : Component
 
     public virtual void SkipToFinish()
     {
-        if (showMisc && Timer is { } timer) timer.StopShow();
+        if (showMisc && Timer is { Exists: true } timer) timer.StopShow();
     }
 
     public virtual void Finish() => (IsFinished, Owner.Active) = (true, false);
