@@ -44,7 +44,8 @@ public sealed partial class BattleUIManager
 
     void InitMarkers()
     {
-        for (var i = 0; i < NumMarkers; i++) unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
+        for (var i = 0; i < NumMarkers; i++)
+            unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
     }
 
     void InitPopups()
@@ -92,8 +93,10 @@ public sealed partial class BattleUIManager
     }
 
     /// <returns>Where the number stands; without a free one, where it was asked for.</returns>
-    public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex, int colorIndex,
-        bool noOffset) => DrawNumber(damageUIList, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex, noOffset);
+    public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex,
+        int colorIndex,
+        bool noOffset) =>
+            DrawNumber(damageUIList, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex, noOffset);
 
     public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount) =>
         DrawNumber(recoveryUIList, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
@@ -108,7 +111,9 @@ public sealed partial class BattleUIManager
         int colorIndex, bool noOffset = false) where T : DamageUI
     {
         var popup = Take(pool);
-        return popup != null ? popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset) : pos;
+        return popup != null
+            ? popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset)
+            : pos;
     }
 
     public void DrawCritical(Vector3 pos) => DrawWord(criticalUIList, pos, CriticalSeId);

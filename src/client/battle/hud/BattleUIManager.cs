@@ -141,7 +141,10 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     {
         if (this == null || !SkillIconList.TryGetValue(id, out var icon)) return;
         loadIconCount--;
-        SkillIconList[id] = icon with { loaded = true, sprite = sprite, material = skillIconMaterials.GetMaterial(material, skillIconMaterial) };
+        SkillIconList[id] = icon with
+        {
+            loaded = true, sprite = sprite, material = skillIconMaterials.GetMaterial(material, skillIconMaterial),
+        };
     }
 
     public void UpdateMe()

@@ -19,7 +19,8 @@ static class HudUtil
     /// <summary>1 at whole numbers of periods, 0 between them.</summary>
     public static float Pulse(float time, float period) => 0.5f + 0.5f * MathF.Cos(MathF.Tau * time / period);
 
-    public static float HpRatio(this BattleUnit unit) => Ratio(unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
+    public static float HpRatio(this BattleUnit unit) =>
+        Ratio(unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
 
     /// <summary>The fallen have none.</summary>
     public static float EtherRatio(this BattleUnit unit) => unit.Status.IsAlive

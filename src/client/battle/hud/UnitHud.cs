@@ -197,14 +197,19 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         else combo.Stop();
     }
 
-    public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int colorKind, int animKind,
-        bool wasDead, bool doubled) => display.DrawDamage(value, delay, position, scale, hitCount, animKind, colorKind, doubled);
+    public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int colorKind,
+        int animKind,
+        bool wasDead, bool doubled) =>
+            display.DrawDamage(value, delay, position, scale, hitCount, animKind, colorKind, doubled);
 
-    public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) => display.DrawRecovery(value, delay, position, hitCount);
+    public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) =>
+        display.DrawRecovery(value, delay, position, hitCount);
 
-    public void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) => display.DrawMpDamage(value, delay, position, hitCount, colorKind);
+    public void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) =>
+        display.DrawMpDamage(value, delay, position, hitCount, colorKind);
 
-    public void DrawMpRecovery(int value, int delay, Vector3 position) => display.DrawMpRecovery(value, delay, position);
+    public void DrawMpRecovery(int value, int delay, Vector3 position) =>
+        display.DrawMpRecovery(value, delay, position);
 
     public void DrawMiss(Vector3 position) => display.DrawMiss(position);
 

@@ -6,7 +6,9 @@ using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>A gauge of flames: the sprite gives it its shape and caps, the material's texture drifts through it.</summary>
+/// <summary>
+/// A gauge of flames: the sprite gives it its shape and caps, the material's texture drifts through it.
+/// </summary>
 public class BattleBurningGauge : Graphic
 {
     static readonly int mulColorId = ShaderProperty.Id("_MulColor"), uvScaleId = ShaderProperty.Id("_UVScale");

@@ -6,7 +6,9 @@ using Vantrel.Rendering;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>The icon of one or more buffs, or of a bad status. It blinks ever faster as the last of them runs out.</summary>
+/// <summary>
+/// The icon of one or more buffs, or of a bad status. It blinks ever faster as the last of them runs out.
+/// </summary>
 public class BattleBuffIcon : BtlIconBase
 {
     enum ShowPhase { Idle, FadeIn, Shown, FadeOut }
@@ -102,10 +104,12 @@ public class BattleBuffIcon : BtlIconBase
             return;
         }
         // Even without a picture: an icon that never loads would never leave.
-        (icon.Sprite, icon.Material, loaded) = (sprite, manager != null ? manager.GetMaterial(material) : material, true);
+        (icon.Sprite, icon.Material, loaded) =
+            (sprite, manager != null ? manager.GetMaterial(material) : material, true);
     }
 
-    void SetDefaultIcon() => UIPageManager.Instance.LoadIcon(IconCollectionType.buff, DefaultIconID, IconBundleID, OnLoadedIcon);
+    void SetDefaultIcon() =>
+        UIPageManager.Instance.LoadIcon(IconCollectionType.buff, DefaultIconID, IconBundleID, OnLoadedIcon);
 
     protected override void OnShow(bool isFirst, bool quick)
     {

@@ -26,7 +26,8 @@ public class BtlIconBase : CustomComponent
         public const int BadStatusGroup = -1;
 
         /// <summary>Both mean the same icon.</summary>
-        public bool Equal(in Identifier other) => category == other.category && group == other.group && infoID == other.infoID;
+        public bool Equal(in Identifier other) =>
+            category == other.category && group == other.group && infoID == other.infoID;
 
         public static int Compare(in Identifier a, in Identifier b) =>
             a.category != b.category ? a.category - b.category : a.sortFactor - b.sortFactor;
@@ -162,7 +163,8 @@ public class BtlIconBase : CustomComponent
 
     /// <summary>Forgets all that it was about to do.</summary>
     protected void ClearState() =>
-        (shown, shouldBeDestroy, shouldBeDisappear, shouldBeAppear, moving, reserveDelay) = (false, false, false, false, false, 0);
+        (shown, shouldBeDestroy, shouldBeDisappear, shouldBeAppear, moving, reserveDelay) =
+            (false, false, false, false, false, 0);
 
     protected override void OnUpdate()
     {

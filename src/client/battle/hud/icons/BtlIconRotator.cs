@@ -137,7 +137,8 @@ public partial class BtlIconRotator : Component
 
     public int PosToIndex(float x) => (int)MathF.Round((x - CalcX(0)) / iconWidth);
 
-    void InitIconPosition(BtlIconBase icon, int index) => icon.Owner.Rect.AnchoredPosition = new Vector2(CalcX(index), iconOfsY);
+    void InitIconPosition(BtlIconBase icon, int index) =>
+        icon.Owner.Rect.AnchoredPosition = new Vector2(CalcX(index), iconOfsY);
 
     void SetIconPosition(BtlIconBase icon, int index) => icon.SetPosition(CalcX(index), iconOfsY, 0, 0);
 

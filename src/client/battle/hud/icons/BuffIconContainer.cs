@@ -73,7 +73,8 @@ public class BuffIconContainer : Component
         var iconID = BattleBuffIcon.GetBadStatusIconID(type);
         var known = FindIcon(Identifier.BadStatusGroup, iconID);
         if (known == null || known.IsLeaving)
-            Show(new Identifier(Category.BadStatus, Identifier.BadStatusGroup, type, iconID, BattleBuffIcon.IconBundleID));
+            Show(new Identifier(Category.BadStatus, Identifier.BadStatusGroup, type, iconID,
+                BattleBuffIcon.IconBundleID));
     }
 
     public void RemoveBadStatusIcon(int type, bool immediately)

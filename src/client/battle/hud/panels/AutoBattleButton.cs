@@ -58,6 +58,7 @@ public class AutoBattleButton : Component
     void ApplyColor()
     {
         bg.Color = Color.Lerp(grayedOut ? UIConst.GrayedColor : Color.White, Color.Black, isOn ? 0 : OffShade);
-        text.Color = Color.Lerp(isOn ? UIConst.PositiveColor : UIConst.GrayedColor, Color.Black, grayedOut ? GrayedShade : 0);
+        text.Color = Color.Lerp(isOn ? UIConst.PositiveColor : UIConst.GrayedColor, Color.Black,
+            grayedOut ? GrayedShade : 0);
     }
 }

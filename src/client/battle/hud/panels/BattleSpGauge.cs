@@ -4,7 +4,9 @@ using Vantrel;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>A skill's charge, and the count of its stored uses. That glows when one is gained, and pulses when all are.</summary>
+/// <summary>
+/// A skill's charge, and the count of its stored uses. That glows when one is gained, and pulses when all are.
+/// </summary>
 public class BattleSpGauge : Component
 {
     enum GlowPhase { None, Fade, Hold, Pulse }
@@ -83,7 +85,8 @@ public class BattleSpGauge : Component
                 (stackGlowPhase, stackGlowElapsed) = (GlowPhase.Pulse, 0);
                 break;
             case GlowPhase.Pulse:
-                stackGlowColor = Color.Lerp(stackGlowColor2, stackGlowColor1, HudUtil.Pulse(stackGlowElapsed, PulseSteps));
+                stackGlowColor = Color.Lerp(stackGlowColor2, stackGlowColor1,
+                    HudUtil.Pulse(stackGlowElapsed, PulseSteps));
                 break;
         }
         ApplySpStackGlowColor();

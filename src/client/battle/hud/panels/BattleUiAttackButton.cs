@@ -8,8 +8,11 @@ using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>Attacks when tapped, and moves the operated unit when dragged. A broken unit struggles with each stroke.</summary>
-public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag, IDrag
+/// <summary>
+/// Attacks when tapped, and moves the operated unit when dragged. A broken unit struggles with each stroke.
+/// </summary>
+public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag,
+    IDrag
 {
     [Flags]
     enum TouchState { None = 0, Down = 1, Drag = 2, Move = 4, Exit = 16 }
@@ -144,7 +147,8 @@ public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, I
     public void OnPointerUp(PointerEvent e)
     {
         if (manager == null || (Has(TouchState.Down) && e.Finger != finger)) return;
-        var isTap = Has(TouchState.Down) && IsEnable && !Has(TouchState.Exit) && !(IsEnableMove && Has(TouchState.Move));
+        var isTap = Has(TouchState.Down) && IsEnable && !Has(TouchState.Exit)
+            && !(IsEnableMove && Has(TouchState.Move));
         EndPressing();
         manager.InputMng.ShouldBeRelease = false;
         if (isTap && mainPanel != null) mainPanel.OnTouchAttackBtn();

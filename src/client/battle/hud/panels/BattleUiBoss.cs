@@ -18,7 +18,9 @@ public class BattleUiBoss : CustomComponent
     /// <summary>Steps until lost vitality begins to drain, and of one blink of the countdown.</summary>
     const int DelayFrame = 40, GaugeBlinkDuration = 40;
 
-    /// <summary>A step closes this part of a gap, the last of a loss more slowly, but never less than the least.</summary>
+    /// <summary>
+    /// A step closes this part of a gap, the last of a loss more slowly, but never less than the least.
+    /// </summary>
     const float FastSpan = 30, SlowSpan = 60, MinSpan = 0.002f;
 
     /// <summary>The part of the bar below which a loss drains more slowly.</summary>
@@ -83,7 +85,8 @@ public class BattleUiBoss : CustomComponent
         UpdateGauge();
     }
 
-    static float VitRatio(BattleUnit boss) => HudUtil.Ratio(boss.Status.GetVit(), boss.GetMaxStatus(StatusType.Vit, true));
+    static float VitRatio(BattleUnit boss) =>
+        HudUtil.Ratio(boss.Status.GetVit(), boss.GetMaxStatus(StatusType.Vit, true));
 
     void UpdateHp(BattleUnit boss, bool withAnim)
     {
@@ -102,12 +105,14 @@ public class BattleUiBoss : CustomComponent
     /// <summary>Gains grow into both fills; the trailing one follows a loss after its delay.</summary>
     void UpdateGauge()
     {
-        if (breakGauge.FillAmount < breakGaugeAmount) breakGauge.FillAmount = Rise(breakGauge.FillAmount, breakGaugeAmount);
+        if (breakGauge.FillAmount < breakGaugeAmount)
+            breakGauge.FillAmount = Rise(breakGauge.FillAmount, breakGaugeAmount);
         var gap = breakGauge2.fillAmount - breakGauge.FillAmount;
         if (gap < 0) breakGauge2.fillAmount = Rise(breakGauge2.fillAmount, breakGauge.FillAmount);
         if (gap <= 0 || (breakGaugeDelay > 0 && --breakGaugeDelay > 0)) return;
         var span = float.Lerp(SlowSpan, FastSpan, MathF.Pow(Math.Min(gap / SlowGap, 1), 2));
-        breakGauge2.fillAmount = Math.Max(breakGauge2.fillAmount - Math.Max(gap / span, MinSpan), breakGauge.FillAmount);
+        breakGauge2.fillAmount = Math.Max(breakGauge2.fillAmount - Math.Max(gap / span, MinSpan),
+            breakGauge.FillAmount);
 
         static float Rise(float from, float to) => Math.Min(from + Math.Max((to - from) / FastSpan, MinSpan), to);
     }

@@ -55,7 +55,8 @@ public class BattleUiMagicButton : CustomComponent
     public void SetUnitData(BattleUnit? owner)
     {
         (unit, curColor) = (owner, Color.White);
-        availableMagic = owner != null && (CheckAvailableMagic(owner.Status.MagicList) || CheckAvailableMagic(owner.Status.PrecastList));
+        availableMagic = owner != null
+            && (CheckAvailableMagic(owner.Status.MagicList) || CheckAvailableMagic(owner.Status.PrecastList));
         ApplyMp();
         if (owner != null) SetDisabled(!owner.CanUseMagic());
         else selectable = false;

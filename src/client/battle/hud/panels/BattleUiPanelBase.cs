@@ -25,7 +25,8 @@ public class BattleUiPanelBase : CustomComponent
 
     public virtual void UpdateMe() { }
 
-    public virtual void Show(BattleUnit? unit, Action? callback) => (root.Owner.Active, closeCallBack) = (true, callback);
+    public virtual void Show(BattleUnit? unit, Action? callback) =>
+        (root.Owner.Active, closeCallBack) = (true, callback);
 
     public virtual void Hide() => root.Owner.Active = canvas.Interactable = false;
 

@@ -101,12 +101,14 @@ public partial class BattleUiPanelMain
     public void UpdateSummonGauge(bool isFirst)
     {
         var party = Manager.PlayerParty;
-        magicBtn.UpdateSummonGauge(party.SummonSkill is { IsDisabled: false }, party.SummonPoint.Now, party.SummonPoint.Max, isFirst);
+        magicBtn.UpdateSummonGauge(party.SummonSkill is { IsDisabled: false }, party.SummonPoint.Now,
+            party.SummonPoint.Max, isFirst);
     }
 
     public void ApplyCastGroup(BattleUnit? unit)
     {
-        if (unit != null && unit.ReserveMagic.skill is { } magic) ShowCastGroup(magic.Mst.SkillName, unit.ReserveMagic.puid != 0);
+        if (unit != null && unit.ReserveMagic.skill is { } magic)
+            ShowCastGroup(magic.Mst.SkillName, unit.ReserveMagic.puid != 0);
         else HideCastGroup();
     }
 
@@ -132,7 +134,9 @@ public partial class BattleUiPanelMain
 
     /// <summary>Whatever keeps a unit from acting, the player can change to another one.</summary>
     void PlaceUnitSelectButton() =>
-        unitSelectBtn.Transform.SetParent(castGroup.Owner.Active || disableAction.Owner.Active ? upperLayer : footerCanvasGroup.Transform);
+        unitSelectBtn.Transform.SetParent(castGroup.Owner.Active || disableAction.Owner.Active
+            ? upperLayer
+            : footerCanvasGroup.Transform);
 
     public void EnableFooterCanvasGroup(bool enabledTarget, bool enabledUnit)
     {

@@ -54,7 +54,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         bottomTrans.SetShown(!isArenaReplay);
         replayTrans.SetShown(isArenaReplay);
         menuBtnChangeImage.SetImageSprite(isArenaReplay ? 1 : 0);
-        mainAnim[BossGaugeShowAnim].Layer = mainAnim[BossGaugeSlideAnim].Layer = mainAnim[BossGaugeSlideOutAnim].Layer = BossLayer;
+        mainAnim[BossGaugeShowAnim].Layer = mainAnim[BossGaugeSlideAnim].Layer = mainAnim[BossGaugeSlideOutAnim].Layer =
+            BossLayer;
         mainAnim[PanelShowAnim].Layer = mainAnim[PanelSlideAnim].Layer = PanelLayer;
         disableAll.SetShown(false);
         uiMsg.Reset();
@@ -81,7 +82,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     public List<BattleUiUnit> GetUnitUIList(BattleUnit unit) => unitUiList;
 
-    public Material? GetUnitFaceMaterial(Material? refMaterial) => unitFaceMaterials.GetMaterial(refMaterial, unitFaceMaterial);
+    public Material? GetUnitFaceMaterial(Material? refMaterial) =>
+        unitFaceMaterials.GetMaterial(refMaterial, unitFaceMaterial);
 
     public void SetupPlayerUI()
     {
@@ -116,7 +118,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     public void PlayContinue(BattleUnit? unit)
     {
         if (unit == null) return;
-        for (var i = 0; i < continueSkills.Length; i++) continueSkills[i].ShowPlaying(SkillOf(unit, i) is not null, "anim_sp");
+        for (var i = 0; i < continueSkills.Length; i++)
+            continueSkills[i].ShowPlaying(SkillOf(unit, i) is not null, "anim_sp");
         continueSpecial.ShowPlaying(unit.Status.SpecialSkill is { Hidden: false }, "anim_bd");
         for (var i = 0; i < continueBars.Length; i++)
         {

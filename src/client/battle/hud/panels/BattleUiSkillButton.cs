@@ -10,13 +10,16 @@ using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>One skill of the operated unit: what it is, how far it is charged, and whether it can be used now.</summary>
+/// <summary>
+/// One skill of the operated unit: what it is, how far it is charged, and whether it can be used now.
+/// </summary>
 public class BattleUiSkillButton : CustomComponent
 {
     /// <summary>How light a skill is that is forbidden, and one that can't be paid yet.</summary>
     const float DisabledColor = 0.45f, DimmedColor = 0.7f;
 
-    const string DisabledOnAnimName = "DisableOn", DisabledShowAnimName = "DisableShow", DisabledHideAnimName = "DisableHide";
+    const string DisabledOnAnimName = "DisableOn", DisabledShowAnimName = "DisableShow",
+        DisabledHideAnimName = "DisableHide";
     const int AnimCastLayer = 1, AnimFlashLayer = 2, AnimSpFlashLayer = 3, CastSteps = 60, SpFullSeId = 100360;
 
     [Authored] public AlphaMaskImage skillImage;
@@ -83,7 +86,9 @@ public class BattleUiSkillButton : CustomComponent
         ShowSp(show);
         empty.SetShown(!show);
         skillNameLabel.SetShown(show);
-        (skillImage.sprite, skillImage.Material) = icon.sprite != null ? (icon.sprite, icon.material) : (emptySkillSprite, emptySkillMaterial);
+        (skillImage.sprite, skillImage.Material) = icon.sprite != null
+            ? (icon.sprite, icon.material)
+            : (emptySkillSprite, emptySkillMaterial);
         skillImage.Enabled = skillImage.sprite != null;
     }
 
@@ -150,7 +155,9 @@ public class BattleUiSkillButton : CustomComponent
         if (isDisabled) Cast(false);
     }
 
-    /// <summary>The sign comes and goes with a move only under the eyes of the player, not with a change of units.</summary>
+    /// <summary>
+    /// The sign comes and goes with a move only under the eyes of the player, not with a change of units.
+    /// </summary>
     void PlayDisabledAnim(ClipPlayer player, bool forced)
     {
         player.Stop();

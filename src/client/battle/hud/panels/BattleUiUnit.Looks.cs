@@ -42,7 +42,8 @@ public partial class BattleUiUnit
     {
         if (unit == null || !unit.IsExist) return;
         var isAlive = unit.Status.IsAlive;
-        ApplyMagicBg(isOperationUnit && (unit.manager.IsNowState(BattleManager.StateType.Magic) || unit.IsReservedMagic()));
+        ApplyMagicBg(isOperationUnit
+            && (unit.manager.IsNowState(BattleManager.StateType.Magic) || unit.IsReservedMagic()));
         btn.Interactable = isAlive && !isOperationUnit && unit.Operatable;
         if (panelState == (isAlive ? PanelState.Dead : PanelState.Normal)) ApplyPanelState();
 
@@ -127,7 +128,9 @@ public partial class BattleUiUnit
         var isShown = isBreakCast ? breakElapsed < BreakFadeEnd : forced || isCasting;
         magicBg.SetShown(isShown);
         cover.SetShown(!isShown);
-        var faded = isBreakCast ? Math.Clamp((breakElapsed - BreakFadeStart) / (BreakFadeEnd - BreakFadeStart), 0, 1) : 0;
+        var faded = isBreakCast
+            ? Math.Clamp((breakElapsed - BreakFadeStart) / (BreakFadeEnd - BreakFadeStart), 0, 1)
+            : 0;
         magicBg.Color = magicBg.Color.WithAlpha(1 - faded);
     }
 

@@ -22,7 +22,8 @@ public class BattleUiUnitInfo : CustomComponent
     Action<BattleUnit>? touchCallBackUnit, touchCallBackState;
     BattleUnit? unit;
 
-    public void SetUnitData(BattleUnit shown, bool isTarget, Action<BattleUnit>? touchUnit, Action<BattleUnit>? touchState)
+    public void SetUnitData(BattleUnit shown, bool isTarget, Action<BattleUnit>? touchUnit,
+        Action<BattleUnit>? touchState)
     {
         (Owner.Active, unit, touchCallBackUnit, touchCallBackState) = (true, shown, touchUnit, touchState);
         UpdateTarget(isTarget);

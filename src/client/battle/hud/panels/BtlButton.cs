@@ -5,7 +5,9 @@ using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>A button that shrinks under the finger at once, without waiting for a clip, and sounds with its click.</summary>
+/// <summary>
+/// A button that shrinks under the finger at once, without waiting for a clip, and sounds with its click.
+/// </summary>
 public class BtlPressButton : Button
 {
     const float PressedScale = 0.92f;

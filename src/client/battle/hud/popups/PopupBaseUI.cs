@@ -10,7 +10,9 @@ using Vantrel.Skeletal;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>A word or number that pops up over a unit, and goes back to its pool when its clip or figure has ended.</summary>
+/// <summary>
+/// A word or number that pops up over a unit, and goes back to its pool when its clip or figure has ended.
+/// </summary>
 public class PopupBaseUI : Billboard, IStatePopup
 {
     [Authored("its clips call EventAnimationEnd", Optional = true)] protected ClipPlayer? anime;

@@ -56,7 +56,7 @@ public class TerrainFxBase : Component
             animation.Play();
         }
         if (seIds is [var sound, ..]) BattleUtils.PlaySe(sound, false, 1, 1);
-        if (Timer is not { } timer) return;
+        if (Timer is not { Exists: true } timer) return;
         timer.SetParent(Transform);
         timer.SetPosition(0, TimerPositionY);
         timer.Hide();
@@ -102,7 +102,7 @@ public class TerrainFxBase : Component
     {
         if (!showTimer) ShowTimer();
         showMisc = true;
-        if (Timer is not { } timer) return null;
+        if (Timer is not { Exists: true } timer) return null;
         timer.StopShow();
         timer.ExtendTime(value);
         return null;
@@ -111,7 +111,7 @@ public class TerrainFxBase : Component
     /// <summary>What stays moves into the group.</summary>
     public virtual void OnHideStart(Transform panelGroup)
     {
-        if (!showMisc || hasInvalid || Timer is not { } timer) return;
+        if (!showMisc || hasInvalid || Timer is not { Exists: true } timer) return;
         timer.SetParent(panelGroup);
         timer.Move();
     }
@@ -119,7 +119,7 @@ public class TerrainFxBase : Component
     /// <summary>As it stands after the announcement.</summary>
     public virtual void ShowFinally(Transform panelGroup)
     {
-        if (hasInvalid || Timer is not { } timer) return;
+        if (hasInvalid || Timer is not { Exists: true } timer) return;
         showTimer = true;
         timer.SetParent(panelGroup);
         timer.ShowFinally();
@@ -152,7 +152,7 @@ public class TerrainFxBase : Component
     void ShowTimer()
     {
         showMisc = true;
-        if (Timer is not { } timer) return;
+        if (Timer is not { Exists: true } timer) return;
         showTimer = true;
         timer.Show();
     }

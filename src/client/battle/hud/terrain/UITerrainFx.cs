@@ -79,7 +79,8 @@ public partial class UITerrainFx : Component, ITerrainDisplay
     {
         if (isLoading)
         {
-            if ((resistSkeletal != null && !resistSkeletal.IsLoaded()) || (effSkeletal != null && !effSkeletal.IsLoaded()))
+            if ((resistSkeletal != null && !resistSkeletal.IsLoaded())
+                || (effSkeletal != null && !effSkeletal.IsLoaded()))
                 return false;
             isLoading = Owner.Active = false;
             terrainFx.Reset();
@@ -106,8 +107,10 @@ public partial class UITerrainFx : Component, ITerrainDisplay
         terrainFx.Setup();
         RequestSounds(terrainFx.seIds);
         if (panelBaseGroup == null) return;
-        var height = (Screen.SafeArea.YMin > 0 ? Screen.SafeArea.Height : Screen.Height) * Screen.ReferenceWidth / Screen.Width;
-        if (height > Screen.ReferenceHeight) panelBaseGroup.AnchoredPosition = new Vector2(0, (Screen.ReferenceHeight - height) / 2);
+        var height =
+            (Screen.SafeArea.YMin > 0 ? Screen.SafeArea.Height : Screen.Height) * Screen.ReferenceWidth / Screen.Width;
+        if (height > Screen.ReferenceHeight)
+            panelBaseGroup.AnchoredPosition = new Vector2(0, (Screen.ReferenceHeight - height) / 2);
     }
 
     bool ShowsItem(UIItemData? item, ResistType type, SceneObject? template)

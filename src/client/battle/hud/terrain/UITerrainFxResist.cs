@@ -72,7 +72,8 @@ public class UITerrainFxResist : Component
         anim.Replay(mainAnimName);
         skeletalController.Resume();
         skeletalController.Play(resistType == ResistType.Invalid ? "terrain_invalid" : "terrain_guard", loop: false);
-        if (resistType != ResistType.Effect) BattleUtils.PlaySe(resistType == ResistType.Invalid ? InvalidateSeId : ReductionSeId);
+        if (resistType != ResistType.Effect)
+            BattleUtils.PlaySe(resistType == ResistType.Invalid ? InvalidateSeId : ReductionSeId);
     }
 
     public void Skip()

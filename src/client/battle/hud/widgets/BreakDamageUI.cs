@@ -32,7 +32,8 @@ public class BreakDamageUI : CustomComponent
         (root.Active, animElapsed) = (true, 0);
         attachHelper.Initialize(MaxDigits);
         attachHelper.Clear(1);
-        attachHelper.Attach(skeleton, "number", number, Math.Clamp(value, 0, MaxValue).ToString(CultureInfo.InvariantCulture));
+        attachHelper.Attach(skeleton, "number", number,
+            Math.Clamp(value, 0, MaxValue).ToString(CultureInfo.InvariantCulture));
         attachHelper.LayoutCenter(true, 0);
         skeleton.Figure.Skeleton?.SetToRest();
         skeleton.Replay("anim");

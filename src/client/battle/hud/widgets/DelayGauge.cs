@@ -56,7 +56,8 @@ public class DelayGauge : CommonGaugeUI
     /// <summary>−1 falling, 0 at rest, 1 rising.</summary>
     int moveVec;
 
-    ChangeSpriteImage? HpChangeImage => hpChangeImage != null ? hpChangeImage : hpChangeImage = gauge.Get<ChangeSpriteImage>();
+    ChangeSpriteImage? HpChangeImage =>
+        hpChangeImage != null ? hpChangeImage : hpChangeImage = gauge.Get<ChangeSpriteImage>();
 
     /// <summary>Which of its three colours a bar of life has.</summary>
     public static int HpSpriteOf(float amount) => amount < 0.25f ? 2 : amount < 0.5f ? 1 : 0;
@@ -85,7 +86,8 @@ public class DelayGauge : CommonGaugeUI
         if (settle || moveVec == 0) gaugeElapsed = 0;
         if (flashColor) (flashing, flashElapsed) = (true, 0);
         if (ratio < old)
-            (lowRatio, hiRatio, moveVec) = (ratio, settle ? (hiRatio + ratio) / 2 : Math.Max(hiRatio, ratio + MinRatio), -1);
+            (lowRatio, hiRatio, moveVec) =
+                (ratio, settle ? (hiRatio + ratio) / 2 : Math.Max(hiRatio, ratio + MinRatio), -1);
         else (lowRatio, hiRatio, moveVec) = (settle ? (lowRatio + ratio) / 2 : lowRatio, ratio, 1);
         gaugeDelay = DelayFrame;
         ApplyFills();
@@ -114,7 +116,9 @@ public class DelayGauge : CommonGaugeUI
     {
         color = mulColor;
         if (moveVec == 0) return;
-        var (normal, flash) = moveVec > 0 ? (incrementColor, flashIncrementColor) : (decrementColor, flashDecrementColor);
+        var (normal, flash) = moveVec > 0
+            ? (incrementColor, flashIncrementColor)
+            : (decrementColor, flashDecrementColor);
         subGauge.Color = (flashing ? flash : normal) * mulColor;
     }
 

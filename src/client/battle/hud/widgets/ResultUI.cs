@@ -26,7 +26,8 @@ public class ResultUI : ProxyComponentBase
 
     public override void OnLoaded(LocalizeResolvers resolvers)
     {
-        (LoseSkeletal, GameOverSkeletal, ClearSkeletal) = (Make(loseSkeletal), Make(gameOverSkeletal), Make(clearSkeletal));
+        (LoseSkeletal, GameOverSkeletal, ClearSkeletal) =
+            (Make(loseSkeletal), Make(gameOverSkeletal), Make(clearSkeletal));
         var isWhole = LoseSkeletal != null && GameOverSkeletal != null && ClearSkeletal != null;
         loadState = isWhole ? LangLoadState.Loaded : LangLoadState.Error;
 

@@ -4,7 +4,9 @@ using Vantrel.Skeletal;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>Spells a text on the bones of a figure: each sign is a small figure whose skin bears the sign's name.</summary>
+/// <summary>
+/// Spells a text on the bones of a figure: each sign is a small figure whose skin bears the sign's name.
+/// </summary>
 public sealed class SkeletalAttachHelper : IDisposable
 {
     /// <summary>In the skeleton's units.</summary>
@@ -48,7 +50,8 @@ public sealed class SkeletalAttachHelper : IDisposable
     }
 
     /// <summary>One sign for each character, side by side.</summary>
-    public void Attach(SkeletonGraphic parent, string boneName, SkeletonGraphic template, string text, AttachParam param = default)
+    public void Attach(SkeletonGraphic parent, string boneName, SkeletonGraphic template, string text,
+        AttachParam param = default)
     {
         foreach (var sign in text)
         {

@@ -53,7 +53,8 @@ public class TimerUI : Component, ITimerDisplay
     void ApplyTime()
     {
         var (minutes, rest) = Math.DivRem((int)MathF.Ceiling(elapsed * 100), 6000);
-        ReadOnlySpan<int> digits = [Math.Min(minutes / 10, 9), minutes % 10, rest / 1000, rest / 100 % 10, rest / 10 % 10, rest % 10];
+        ReadOnlySpan<int> digits = [Math.Min(minutes / 10, 9), minutes % 10, rest / 1000, rest / 100 % 10,
+            rest / 10 % 10, rest % 10];
         for (var i = 0; i < digits.Length; i++) figures[i].SetImageSprite(digits[i]);
         if (!isDown) return;
 

@@ -70,7 +70,9 @@ public class UIBitmapNumber : Graphic
     }
 
     ReadOnlySpan<char> Spell(Span<char> room) =>
-        number is { } value && value.TryFormat(room, out var length, provider: CultureInfo.InvariantCulture) ? room[..length] : text;
+        number is { } value && value.TryFormat(room, out var length, provider: CultureInfo.InvariantCulture)
+            ? room[..length]
+            : text;
 
     public void SetNumberData(UIBitmapNumberData data)
     {

@@ -45,7 +45,8 @@ public class UIBitmapNumberData : Component
     /// <summary>Adds the text to the mesh. Letters without a picture leave no gap.</summary>
     /// <param name="tilt">How far the upper edges lean to the right.</param>
     /// <param name="ofs">Where it begins, in the middle of the line.</param>
-    public void SetText(Mesh mesh, Type type, ReadOnlySpan<char> text, Color color, float letterSpacing, float tilt, Vector2 ofs)
+    public void SetText(Mesh mesh, Type type, ReadOnlySpan<char> text, Color color, float letterSpacing, float tilt,
+        Vector2 ofs)
     {
         var letters = LettersOf(type);
         var pen = ofs.X;
