@@ -2,6 +2,7 @@ using System.Numerics;
 using Ovrane.Localization;
 using Tessary.Battle;
 using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.Effects;
@@ -55,7 +56,7 @@ public sealed partial class BreakController : Component
     bool CachedShow, CachedCaptureStart, CachedRenderStop, CachedCrackEffStart, CachedFractureStart;
     bool CachedFractureEffStart, CachedStartBanner, CachedBreakStart, CachedUnitAwake;
 
-    IAnimActor? TargetUnit;
+    BattleUnit? TargetUnit;
     VirtualCamera? TargetVirtualCamera;
     SkeletonGraphic? BreakBanner;
     Action<BreakEvent>? callback;
@@ -74,7 +75,7 @@ public sealed partial class BreakController : Component
         if (BreakBanner != null) BreakBanner.Owner.Active = false;
     }
 
-    public void Setup(IAnimActor? targetUnit, Camera? bgCamera, VirtualCamera? targetVirtualCamera, Canvas? uiCanvas,
+    public void Setup(BattleUnit? targetUnit, Camera? bgCamera, VirtualCamera? targetVirtualCamera, Canvas? uiCanvas,
         Action<BreakEvent> callback)
     {
         Init();
@@ -110,8 +111,8 @@ public sealed partial class BreakController : Component
     public void SetTargetLayer(bool toGroundLayer)
     {
         targetInGroundLayer = toGroundLayer;
-        if (TargetUnit is not EngineObject { Exists: false })
-            TargetUnit?.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
+        if (TargetUnit != null)
+            TargetUnit.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
     }
 
     /// <summary>Called by the clip.</summary>
