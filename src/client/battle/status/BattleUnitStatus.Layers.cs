@@ -63,7 +63,7 @@ public sealed partial class BattleUnitStatus
         switch (unitDirtyPhase)
         {
             case UnitPhase:
-                if (LuaGlobal.Instance?.IsReady() == true) CalcUnitStatus1(isPlayback);
+                if (LuaGlobal.Instance != null && LuaGlobal.Instance.IsReady()) CalcUnitStatus1(isPlayback);
                 return false;
             case ArkPhase:
                 CalcUnitStatus2(isPlayback);
