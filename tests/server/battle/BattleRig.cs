@@ -3,6 +3,7 @@ using Tessary.Battle;
 using Tessary.Battle.Unit;
 using Tessary.Connect;
 using Tessary.Constants;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Util;

@@ -416,7 +416,7 @@ public sealed partial class BattleManager
         var posed = !IsPlayback ? PlayerParty : GetWinParty(negative: hasLost);
         if (!IsPlayback && hasLost && LastDieUnit is PlayerUnit lastToFall && lastToFall.Party == posed)
             OperationUnit = lastToFall;
-        var places = Assets.GetWinFormation()?.PositionList ?? [];
+        var places = Assets.GetWinFormation() is { Exists: true } formation ? formation.PositionList : [];
         var next = LastAttacker != null && LastAttacker.Party == posed ? 1 : 0;
         foreach (var unit in posed.UnitList)
         {

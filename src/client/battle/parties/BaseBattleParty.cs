@@ -259,7 +259,7 @@ public abstract partial class BaseBattleParty
     {
         var assets = AssetManager.Instance;
         if (IsRival || IsEnemy) return new IntVector(assets.GetEnemyFormationPosition(deckIndex));
-        var places = assets.GetPlayerFormation()?.PositionList ?? [];
+        var places = assets.GetPlayerFormation() is { Exists: true } formation ? formation.PositionList : [];
         return (uint)deckIndex < places.Length ? new IntVector(places[deckIndex]) : IntVector.zero;
     }
 

@@ -111,8 +111,7 @@ public sealed partial class BreakController : Component
     public void SetTargetLayer(bool toGroundLayer)
     {
         targetInGroundLayer = toGroundLayer;
-        if (TargetUnit != null)
-            TargetUnit.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
+        if (TargetUnit != null) TargetUnit.SetLayer(toGroundLayer ? BattleLayers.Ground : BattleLayers.Unit);
     }
 
     /// <summary>Called by the clip.</summary>
