@@ -2,6 +2,18 @@ namespace Vantrel.Bench;
 
 static class World
 {
+    /// <summary>The game as it was built together with the benchmarks.</summary>
+    public static string Program
+    {
+        get
+        {
+            // bench/bin/Release/net10.0 → src/vantrel/bin/Release/net10.0
+            var own = new DirectoryInfo(AppContext.BaseDirectory);
+            var root = own.Parent!.Parent!.Parent!.Parent!.FullName;
+            return Path.Combine(root, "src/vantrel/bin", own.Parent.Name, own.Name, "vantrel");
+        }
+    }
+
     /// <summary>A file of the world's sources, wherever in the repository this runs.</summary>
     public static string Find(string file)
     {

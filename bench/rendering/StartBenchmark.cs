@@ -15,12 +15,8 @@ public static class StartBenchmark
 
     static double StartOnce()
     {
-        // bench/bin/Release/net10.0 → src/vantrel/bin/Release/net10.0
-        var own = new DirectoryInfo(AppContext.BaseDirectory);
-        var root = own.Parent!.Parent!.Parent!.Parent!.FullName;
-        var program = Path.Combine(root, "src/vantrel/bin", own.Parent.Name, own.Name, "vantrel");
         var start = Stopwatch.GetTimestamp();
-        using var process = Process.Start(program, ["--frames", "1"]);
+        using var process = Process.Start(World.Program, ["--frames", "1"]);
         process.WaitForExit();
         if (process.ExitCode != 0) throw new InvalidOperationException($"The program ended with {process.ExitCode}.");
         return Stopwatch.GetElapsedTime(start).TotalSeconds;

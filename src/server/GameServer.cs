@@ -18,6 +18,9 @@ namespace Vantrel.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
+    /// <summary>Many times the record of a long arena battle, the largest thing that the game sends.</summary>
+    const int LargestRequest = 2 << 20;
+
     readonly WebApplication application;
 
     /// <param name="worldFolder">What the content builder made.</param>
@@ -30,7 +33,11 @@ public sealed class GameServer : IDisposable
         var players = new PlayerStore(playerFolder);
         var api = new GameApi(world, players);
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(options => options.Listen(IPAddress.Loopback, port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(options =>
+        {
+            options.Listen(IPAddress.Loopback, port);
+            options.Limits.MaxRequestBodySize = LargestRequest;
+        });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>();
         application = builder.Build();
 

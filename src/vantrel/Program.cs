@@ -14,6 +14,7 @@ try
     var options = Options.Read(args);
     if (options.BuildsOnly) return WorldSources.BuildHere() ? 0 : 1;
     if (options.DataFolder is { } data) Folders.UseOwn(data);
+    using var folder = options.Template is null ? FolderLock.Take() : null;
     // First, since it takes a while on a new machine: better no window than a dead one.
     if (!WorldSources.Build()) return 1;
     using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null, size: options.Size);

@@ -31,6 +31,8 @@ public abstract class ServerTest : EngineTest
 
     protected GameServer Server { get; private set; }
 
+    protected string PlayerFolder => players;
+
     protected static DataManager Store => DataManager.Instance;
 
     public override void Dispose()

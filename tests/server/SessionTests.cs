@@ -42,6 +42,32 @@ public class SessionTests : ServerTest
     }
 
     [Fact]
+    public void ASignUpThatIsRepeatedMakesOnePlayer()
+    {
+        ForgetPlayer("device");
+        SignUp();
+        var id = Store.UserInfo.UserID;
+        ForgetPlayer("device");
+        SignUp();
+        Assert.Equal(id, Store.UserInfo.UserID);
+    }
+
+    [Fact]
+    public void DamagedAndForeignFilesCostNobodyTheirPlayer()
+    {
+        SignUp();
+        var own = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
+        File.Copy(own, Path.Combine(PlayerFolder, "copy.player"));
+        File.WriteAllText(Path.Combine(PlayerFolder, "empty.player"), "");
+        File.WriteAllText(own, "damaged");
+        RestartServer();
+        Assert.Equal(3, Errors.RemoveAll(static error => error.Contains(".player")));
+
+        Send(new BootRequest());
+        Assert.False(TrySend(new InitializeRequest()));
+    }
+
+    [Fact]
     public void PlayersLastFromRunToRunAndKeepApart()
     {
         SignUp("ヒカリ");

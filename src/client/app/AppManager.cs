@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
@@ -86,9 +87,23 @@ public sealed partial class AppManager : Component
         var host = new ApplicationHost(this);
         (ConnectHost.Current, UIHost.Current, GameConfig.Output) = (host, host, new GameOutput());
         (UIPageManager.Doors, UIPageManager.Road) = (PageDoors.FindAll(), new QuestRoad());
+        Routine.Failed += OnRoutineFailed;
     }
 
     protected override void OnStart() => StartRoutine(StartUp());
+
+    protected override void OnDestroyed() => Routine.Failed -= OnRoutineFailed;
+
+    /// <summary>The game waits behind a cover for what these load: without a word it would wait for ever.</summary>
+    void OnRoutineFailed(Component? owner)
+    {
+        if (owner is not (AppManager or BaseScene or CommonUIManager) || !IsInitialized) return;
+        var host = ConnectHost.Current;
+        host.ShowConnecting(false, false);
+        host.ShowMessageBox(host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
+            host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_002), host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
+            noClose: false, host.RebootGame);
+    }
 
     protected override void OnUpdate()
     {

@@ -22,6 +22,9 @@ public sealed class Routine
         frames.Push(steps);
     }
 
+    /// <summary>A routine of that component has ended with an exception.</summary>
+    public static event Action<Component?>? Failed;
+
     public bool IsDone { get; private set; }
 
     internal void Stop()
@@ -58,6 +61,7 @@ public sealed class Routine
             {
                 Log.Error(Owner is null ? "routine" : $"routine of {Owner.GetType().Name}", fault);
                 Stop();
+                Failed?.Invoke(Owner);
                 return;
             }
             if (IsDone) return;

@@ -13,6 +13,9 @@ public static class Preferences
 
     static string FilePath => Path.Combine(Folders.Persistent, "preferences.json");
 
+    /// <summary>They hold the key to the player's account, which one bad block on the disk must not lose.</summary>
+    static string BackupPath => FilePath + ".backup";
+
     static Dictionary<string, object> Values => values ??= Load();
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -43,7 +46,9 @@ public static class Preferences
         isChanged = false;
         try
         {
-            WholeFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
+            var bytes = JsonSerializer.SerializeToUtf8Bytes(Values);
+            WholeFile.Write(FilePath, bytes);
+            WholeFile.Write(BackupPath, bytes);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -62,20 +67,32 @@ public static class Preferences
 
     static Dictionary<string, object> Load()
     {
-        var loaded = new Dictionary<string, object>();
-        if (!File.Exists(FilePath)) return loaded;
+        if (!File.Exists(FilePath)) return [];
+        if (Read(FilePath) is { } whole) return whole;
+        var (aside, backup) = (FilePath + ".damaged", Read(BackupPath));
+        Log.Once($"Settings can't be read. They are put aside as {aside}; "
+            + (backup is null ? "there is no backup." : "their backup takes their place."));
+        if (WholeFile.CanWriteIn(Folders.Persistent)) File.Copy(FilePath, aside, overwrite: true);
+        isChanged = true;
+        return backup ?? [];
+    }
+
+    static Dictionary<string, object>? Read(string path)
+    {
         try
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(FilePath));
+            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
+            var loaded = new Dictionary<string, object>();
             foreach (var entry in document.RootElement.EnumerateObject())
                 loaded[entry.Name] = entry.Value.ValueKind == JsonValueKind.String ? entry.Value.GetString()!
                     : entry.Value.TryGetInt32(out var whole) ? (object)whole : entry.Value.GetSingle();
+            return loaded.Values.Any(static value => value is float number && !float.IsFinite(number)) ? null : loaded;
         }
-        catch (Exception fault)
-            when (fault is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        catch (Exception fault) when (fault
+            is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException
+                or FormatException)
         {
-            Log.Once($"Settings can't be read: {fault.Message}");
+            return null;
         }
-        return loaded;
     }
 }

@@ -15,4 +15,20 @@ public static class WholeFile
         }
         File.Move(draft, path, overwrite: true);
     }
+
+    /// <summary>False on a disk that is full or read-only.</summary>
+    public static bool CanWriteIn(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            using var probe = File.Create(Path.Combine(folder, Path.GetRandomFileName()), 0, FileOptions.DeleteOnClose);
+            probe.Write(new byte[64 * 1024]);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 }

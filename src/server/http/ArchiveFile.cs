@@ -15,6 +15,11 @@ static class ArchiveFile
         if (version != $"{(isMaster ? world.MasterVersion : world.ResourceVersion)}"
             || !IsOffered(name, world, isMaster))
             return End(context, StatusCodes.Status404NotFound);
+        if (Array.Find(world.Archives, archive => archive.Name == name)?.Packed is { Value: var packed })
+        {
+            context.Response.ContentLength = packed.Length;
+            return context.Response.Body.WriteAsync(packed).AsTask();
+        }
         var path = Path.Combine(world.ArchiveFolder, name);
         context.Response.ContentLength = new FileInfo(path).Length;
         return context.Response.SendFileAsync(path);

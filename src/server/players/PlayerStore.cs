@@ -28,6 +28,9 @@ public sealed class PlayerStore
 
     public Player? Find(int id) => players.GetValueOrDefault(id);
 
+    /// <summary>There is a file for the player, but it can't be read.</summary>
+    public bool IsDamaged(int id) => !players.ContainsKey(id) && File.Exists(PathOf(id));
+
     public Player? FindFriend(int friendId) => players.Values.FirstOrDefault(player => player.FriendId == friendId);
 
     /// <summary>A player without anything but ids; saved by the first <see cref="Save"/>.</summary>
@@ -47,7 +50,10 @@ public sealed class PlayerStore
     public List<(string Code, JsonKeyValue Content)> Save(Player player)
     {
         var (file, told) = player.TakeChanges();
-        if (file is not null) WholeFile.Write(PathOf(player.Id), file);
+        if (file is null) return told;
+        var path = PathOf(player.Id);
+        if (File.Exists(path)) File.Copy(path, path + ".before", overwrite: true);
+        WholeFile.Write(path, file);
         return told;
     }
 
@@ -58,15 +64,17 @@ public sealed class PlayerStore
         if (File.Exists(PathOf(player.Id))) Load(PathOf(player.Id));
     }
 
-    /// <summary>A damaged file is left for whoever can mend it.</summary>
+    /// <summary>A damaged file is left for whoever can mend it; the player's former state lies beside it.</summary>
     void Load(string path)
     {
         try
         {
             var player = new Player(File.ReadAllBytes(path));
-            players.Add(player.Id, player);
+            if (path == PathOf(player.Id)) players.Add(player.Id, player);
+            else Log.Error($"{path} is passed over: it holds player {player.Id}.");
         }
-        catch (Exception fault) when (fault is IOException or WireFormatException)
+        catch (Exception fault) when (fault
+            is IOException or WireFormatException or FormatException or OverflowException or ArgumentException)
         {
             Log.Error($"{path} can't be read: {fault.Message}");
         }

@@ -78,6 +78,11 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
                 return T_MESSAGE.GetJson(
                     MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_TITLE,
                     "送信内容を読み取れません。\nThe request can't be read.");
+            case IOException or UnauthorizedAccessException:
+                Log.Error($"A player can't be saved: {fault.Message}");
+                return T_MESSAGE.GetJson(
+                    MSG_TYPE.TYPE_NORM, MSG_CMD.CMD_TITLE,
+                    "保存できません。ディスクがいっぱいか、書き込めません。\nNothing can be saved: the disk is full or read-only.");
             default:
                 Log.Error($"A request to {path} failed", fault);
                 return T_MESSAGE.GetJson(

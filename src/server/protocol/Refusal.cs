@@ -17,5 +17,8 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
 
     public static Refusal NotNow => new("今は実行できません。\nThat isn't possible now.");
 
+    public static Refusal Damaged => new(
+        "プレイヤーのファイルが壊れています。\nYour player's file is damaged. Its former state lies beside it.", MSG_CMD.CMD_TITLE);
+
     public static Refusal SignOn => new("もう一度ログインしてください。\nPlease sign on again.", MSG_CMD.CMD_TITLE);
 }

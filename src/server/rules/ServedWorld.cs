@@ -17,8 +17,11 @@ public sealed class ServedWorld
     {
         this.clock = clock;
         ArchiveFolder = Path.Combine(folder, "archives");
-        Archives =
-            JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(Path.Combine(folder, "archives.json")))!;
+        Archives = Array.ConvertAll(
+            JsonSerializer.Deserialize<ServedArchive[]>(File.ReadAllText(Path.Combine(folder, "archives.json")))!,
+            listed => listed.IsPacked
+                ? listed.Pack(File.ReadAllBytes(Path.Combine(ArchiveFolder, listed.Name)))
+                : listed);
         MasterVersion = VersionOf(Archives.Where(static archive => archive.IsMaster));
         ResourceVersion = VersionOf(Archives.Where(static archive => !archive.IsMaster));
         Tables = EnvelopeCodec.DecodeBody(File.ReadAllBytes(Path.Combine(folder, "server.tables")));
@@ -65,13 +68,4 @@ public sealed class ServedWorld
             MD5.HashData(Encoding.ASCII.GetBytes(string.Concat(archives.Select(static archive => archive.Hash))));
         return BitConverter.ToInt32(hash) & 0x3fffffff | 1;
     }
-}
-
-/// <summary>An archive that the game downloads, as the content builder lists it.</summary>
-public sealed record ServedArchive(string Name, string Hash, int Size)
-{
-    public const string MasterName = "mst";
-
-    /// <summary>The archive of the master sheets has a version of its own.</summary>
-    public bool IsMaster => Name == MasterName;
 }

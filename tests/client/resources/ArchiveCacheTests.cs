@@ -24,6 +24,18 @@ public class ArchiveCacheTests : ArchiveTest
     }
 
     [Fact]
+    public void AFileOfTheRightLengthWithWrongBytesIsFetchedAnew()
+    {
+        Offer("ui", Archive("page"));
+        OpenFilledStore();
+        var path = Directory.GetFiles(Folders.Persistent, "*.ui", SearchOption.AllDirectories).Single();
+        var whole = File.ReadAllBytes(path);
+        File.WriteAllBytes(path, [.. whole[..^1], (byte)~whole[^1]]);
+        OpenFilledStore();
+        Assert.Equal(whole, File.ReadAllBytes(path));
+    }
+
+    [Fact]
     public void ANewVersionTakesThePlaceOfTheOldOne()
     {
         Offer("ui", Archive("old"));

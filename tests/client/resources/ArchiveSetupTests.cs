@@ -31,6 +31,19 @@ public class ArchiveSetupTests : ArchiveTest
     }
 
     [Fact]
+    public void ARefusedDownloadLeadsToTheTitle()
+    {
+        MissingStatus = 403;
+        Offer("ui", Archive("page"));
+        Start();
+        StepUntil(() => host.Boxes.Count == 1);
+        CloseBox();
+        Step(300);
+        Assert.Contains("reboot", host.Calls);
+        Assert.Single(Machine.Http.Sent);
+    }
+
+    [Fact]
     public void FaultsAreToldAndTriedAgainUntilAllIsThere()
     {
         Offer("ui", Archive("page"));

@@ -9,6 +9,9 @@ namespace Vantrel.Tests.Resources;
 /// <summary>A server with a few archives, and the store that fetches them.</summary>
 public abstract class ArchiveTest : GameTest
 {
+    /// <summary>What the server answers for a file that it doesn't have.</summary>
+    protected int MissingStatus { get; set; } = 503;
+
     protected const string ServerUrl = "http://resources/";
 
     /// <summary>What the server sends, by archive.</summary>
@@ -19,7 +22,9 @@ public abstract class ArchiveTest : GameTest
     readonly List<BuiltArchive> manifest = [];
 
     protected ArchiveTest() => Machine.Http.Answer = request =>
-        Served.TryGetValue(NameOf(request), out var file) ? FakeHttp.Reply(file) : FakeHttp.Reply("nothing here", 404);
+        Served.TryGetValue(NameOf(request), out var file)
+            ? FakeHttp.Reply(file)
+            : FakeHttp.Reply("nothing here", MissingStatus);
 
     protected static AssetBundleVirtualStorage Store => AssetBundleManager.VirtualStorage!;
 

@@ -125,6 +125,15 @@ public class SoundManagerTests : SoundTest
     }
 
     [Fact]
+    public void A_booked_sound_asked_for_five_times_in_a_frame_sounds_once()
+    {
+        Add(1).BookingTime = 0.2f;
+        for (var i = 0; i < 5; i++) Play(1);
+        Step(2);
+        Assert.Equal(1, Manager.GetOnMemoryVoicePool().ActiveCount);
+    }
+
+    [Fact]
     public void A_booked_sound_can_not_start_again()
     {
         Add(1).BookingTime = 0.2f;

@@ -68,6 +68,27 @@ public class ItemGridTests : ScreenTest
     }
 
     [Fact]
+    public void AListThatAFilterShortensShowsItsItemsAtOnce()
+    {
+        var grid = Show(PutGrid(), 200);
+        grid.ScrollRect.VerticalPosition = 0;
+        Play.Step();
+        grid.Orders.RemoveRange(3, 197);
+        grid.LayoutItems();
+        Assert.Equal([0, 1, 2], Shown(grid));
+    }
+
+    [Fact]
+    public void NewDataEndsATurnOfPages()
+    {
+        var grid = Show(PutGrid(static grid => grid.Pagenate = grid.PagenateCyclic = true), 5);
+        grid.OnPushPageArrow(1);
+        Show(grid, 2);
+        Play.Step(60);
+        Assert.True(grid.SelectedIndex < 1 && grid.CurrentPage == 0);
+    }
+
+    [Fact]
     public void FlicksScrollAndTapsPress()
     {
         var grid = Show(PutGrid(), 100);

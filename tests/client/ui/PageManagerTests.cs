@@ -2,6 +2,7 @@ using Tessary;
 using Tessary.Tutorial;
 using Tessary.UI;
 using Vantrel.Assets;
+using Vantrel.UI;
 using Bars = Tessary.UI.CommonUIManager.ShowMode;
 using Page = Tessary.UI.UIPageManager.Page;
 using ShowMode = Tessary.UI.PageContext.ShowMode;
@@ -208,6 +209,43 @@ public class PageManagerTests : SharedUITest
         Assert.Null(Pages.CreatePage<UIProfilePage>());
         Assert.Equal(2, Errors.RemoveAll(static error => error.StartsWith("UIProfilePage can't open")));
     }
+
+    [Fact]
+    public void BackClosesOnlyTheTopEntryOfAPageThatIsOpenTwice()
+    {
+        var page = new SceneObject("page", rect: true).Add<PlainPage>();
+        foreach (var opened in new IUIPage[] { page, list, page }) Pages.AddPage(opened, null);
+        UI.SetBackEnableTap(false);
+        Pages.Backward();
+        Assert.Equal([list, page], Enumerable.Range(0, Pages.GetPageStackCount()).Select(Pages.GetPage));
+    }
+
+    [Fact]
+    public void ASecondSetUpEndsTheRunningTransition()
+    {
+        var page = new SceneObject("page", rect: true).Add<PlainPage>();
+        CanvasGroup[] groups = [page.Owner.Add<CanvasGroup>()];
+        var ended = 0;
+        page.SetupTransitionFade(groups, _ => ended++);
+        page.StartTransitionFade(false, 1, 0);
+        page.SetupTransitionFade(groups, null);
+        Assert.Equal((false, 1), (page.IsTransitionBusy(), ended));
+    }
+
+    [Fact]
+    public void BlocksGoWithTheirOwner()
+    {
+        var page = new SceneObject("page", rect: true).Add<PlainPage>();
+        UI.SetTouchEnable(false, TouchFlags.Dialog, page);
+        UI.EnableBlocker(true, page);
+        Play.Step();
+        Assert.True(!UI.IsEnableTouch() && UI.IsEnableBlocker());
+        EngineObject.Destroy(page.Owner);
+        Play.Step();
+        Assert.True(UI.IsEnableTouch() && !UI.IsEnableBlocker());
+    }
+
+    sealed class PlainPage : Tessary.UI.Common.UISingletonPageBase<PlainPage>;
 
     sealed class UIProfilePage : Component;
 

@@ -28,6 +28,7 @@ public class PreferencesTests : EngineTest
     [InlineData("")]
     [InlineData("{\"a\":")]
     [InlineData("[1]")]
+    [InlineData("{\"a\":1e999}")]
     [InlineData("{\"a\":[]}")]
     public void A_damaged_file_counts_as_empty(string text)
     {
@@ -37,6 +38,17 @@ public class PreferencesTests : EngineTest
         Preferences.Save();
         Engine.Start();
         Assert.Equal(2, Preferences.GetInt("a"));
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_way_to_its_backup()
+    {
+        Preferences.Set("id", 7);
+        Preferences.Save();
+        File.WriteAllText(Path.Combine(Folders.Persistent, "preferences.json"), "?");
+        Engine.Start();
+        Assert.Equal(7, Preferences.GetInt("id"));
+        Assert.Equal("?", File.ReadAllText(Path.Combine(Folders.Persistent, "preferences.json.damaged")));
     }
 
     [Theory]

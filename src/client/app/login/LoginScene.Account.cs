@@ -83,6 +83,7 @@ public sealed partial class LoginScene
             var creation = ServerCall.SendAlone(new CreateUserRequest());
             yield return creation;
             isCreated.Give(creation.Succeeded);
+            if (creation.Succeeded) KeepUser();
             // The server may refuse a name.
             if (creation.Succeeded || creation.Command != ResponseMessage.MSG_CMD.CMD_RETURN) yield break;
         }
@@ -95,14 +96,19 @@ public sealed partial class LoginScene
         return isRead;
     }
 
+    static void KeepUser()
+    {
+        SaveUtil.SaveUser();
+        SaveUtil.Save();
+    }
+
     static IEnumerator FetchUser(Answer<bool> isFetched)
     {
         var info = ServerCall.SendAlone(new GetUserInfoRequest());
         yield return info;
         isFetched.Give(info.Succeeded);
         if (!info.Succeeded) yield break;
-        SaveUtil.SaveUser();
-        SaveUtil.Save();
+        KeepUser();
         ReportUser(Application.Analytics);
         var friends = ServerCall.SendAlone(new FriendListRequest(1));
         yield return friends;

@@ -7,7 +7,6 @@ namespace Tessary.Common;
 public class CameraCapture : Component
 {
     RenderTexture? captureImage;
-    bool capturing;
 
     /// <summary>The next capture is the last.</summary>
     public bool Once { get; set; }
@@ -16,20 +15,23 @@ public class CameraCapture : Component
 
     public RenderTexture? GetRenderTexture() => captureImage;
 
-    public void SetEnableCapture(bool enable) => capturing = enable;
+    /// <summary>While nobody captures it, a camera whose picture is covered isn't drawn at all.</summary>
+    public void SetEnableCapture(bool enable) => Enabled = enable;
 
     public void Clear()
     {
         captureImage = null;
-        capturing = false;
+        Enabled = false;
     }
+
+    protected override void OnCreated() => Enabled = false;
 
     protected override void OnAfterRender()
     {
-        if (!capturing || captureImage == null) return;
+        if (captureImage == null) return;
         Get<Camera>()!.CopyPicture(captureImage);
         if (!Once) return;
-        capturing = false;
+        Enabled = false;
         Once = false;
     }
 }

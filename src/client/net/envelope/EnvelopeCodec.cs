@@ -77,9 +77,10 @@ public static class EnvelopeCodec
                         throw new WireFormatException("a column without a code");
                     break;
                 case P_VALUES when !reader.TryReadNil():
-                    table.P_VALUES = new string?[reader.ReadArrayHeader()][];
-                    for (var i = 0; i < table.P_VALUES.Length; i++)
-                        table.P_VALUES[i] = ReadTexts(ref reader);
+                    // The count is only a claim: memory follows what is really there.
+                    var rows = new List<string?[]>();
+                    for (var left = reader.ReadArrayHeader(); left > 0; left--) rows.Add(ReadTexts(ref reader));
+                    table.P_VALUES = [.. rows];
                     break;
                 case P_KEYS or P_VALUES:
                     break;

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Vantrel;
 using Vantrel.Assets;
 
@@ -99,12 +100,9 @@ public sealed partial class AssetBundleVirtualStorage
     {
         if (new FileInfo(path).Length == info.Size)
         {
-            if (info.CipherMode != 0 || !IsAssetBundleFile(path)) return true;
-            if (Archives.TryOpen(path) is { } archive)
-            {
-                archive.Unload(withAssets: true);
+            if (info is { HasHash: true, Hash.Length: MD5.HashSizeInBytes * 2 }
+                ? HasHash(path, info.Hash) : info.CipherMode != 0 || CanOpen(path))
                 return true;
-            }
         }
         else if (!HasVersion)
         {
@@ -112,6 +110,20 @@ public sealed partial class AssetBundleVirtualStorage
         }
         File.Delete(path);
         return false;
+    }
+
+    static bool HasHash(string path, string hash)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexString(MD5.HashData(file)).Equals(hash, StringComparison.OrdinalIgnoreCase);
+    }
+
+    bool CanOpen(string path)
+    {
+        if (!IsAssetBundleFile(path)) return true;
+        var archive = Archives.TryOpen(path);
+        archive?.Unload(withAssets: true);
+        return archive is not null;
     }
 
     /// <summary>Whether the file found later is the one to keep.</summary>

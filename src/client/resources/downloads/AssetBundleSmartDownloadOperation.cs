@@ -45,6 +45,9 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
     /// <summary>The failure was a transfer that stood still.</summary>
     public bool IsTimeout => downloader is { IsTimeout: true };
 
+    /// <summary>The token or the version is out of date: asking again won't help.</summary>
+    public bool IsRefused => downloader is { IsRefused: true };
+
     bool HasFailed => downloader is { StateValue: AssetBundleSmartDownloader.State.Error };
 
     public DownloadStatus GetDownloadStatus()

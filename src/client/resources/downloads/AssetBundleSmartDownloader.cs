@@ -18,6 +18,8 @@ public sealed class AssetBundleSmartDownloader : IDisposable
         Succeed = 4,
     }
 
+    const int RequestTimeout = 408, TooManyRequests = 429;
+
     readonly string uri, fullPath, downloadFullPath, unpackedFullPath;
     readonly AssetBundleFileInfo info;
     readonly SimpleThreadPool? threadPool;
@@ -50,6 +52,9 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     /// <summary>No byte came for too long.</summary>
     public bool IsTimeout { get; private set; }
 
+    /// <summary>The server has answered that it won't send the file.</summary>
+    public bool IsRefused { get; private set; }
+
     /// <summary>Just short of 1 until the file is in its place.</summary>
     public float Progress
     {
@@ -66,7 +71,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     public void Send(int timeout, IReadOnlyDictionary<string, string>? headers, int connectingTimeout)
     {
         this.connectingTimeout = connectingTimeout;
-        (Error, IsTimeout, oldDownloadedBytes, timeoutTime) = ("", false, 0, Time.Real);
+        (Error, IsTimeout, IsRefused, oldDownloadedBytes, timeoutTime) = ("", false, false, 0, Time.Real);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(fullPath)!);
@@ -116,6 +121,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
             return false;
         }
         if (request.Error.Length == 0) return true;
+        IsRefused = request.Status is >= 400 and < 500 and not (RequestTimeout or TooManyRequests);
         Fail(request.Error);
         return false;
     }

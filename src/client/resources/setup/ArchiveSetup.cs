@@ -145,7 +145,19 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
 
     void Retry(AssetBundleSmartDownloadOperation operation, bool showDisp)
     {
-        if (operation.Error.Length > 0) ErrorDialog(operation.ResetErrorAndRetry, showDisp);
+        if (operation.Error.Length == 0 || isOpenDialog) return;
+        var canWrite = WholeFile.CanWriteIn(AssetBundleManager.VirtualStorage!.LocalRootDir);
+        if (canWrite && !operation.IsRefused)
+        {
+            ErrorDialog(operation.ResetErrorAndRetry, showDisp);
+            return;
+        }
+        // It stays open for good: the reboot ends all this.
+        isOpenDialog = true;
+        if (!canWrite) NotEnoughSpaceDialog(Host.RebootGame);
+        else
+            ShowMessage(UiBuiltInMsg.MSG_BUILTIN_ERROR_001, UiBuiltInMsg.MSG_BUILTIN_ERROR_002,
+                UiBuiltInMsg.MSG_BUILTIN_CMN_10000003, Host.RebootGame);
     }
 
     /// <summary>Calls back some time after the player has closed the message.</summary>

@@ -38,14 +38,39 @@ static class Cameras
         // After-render calls may switch cameras.
         drawing.AddRange(Ordered);
         Graphics.Device?.BeginFrame();
-        foreach (var camera in drawing)
+        var firstSeen = FindFirstSeen();
+        for (var i = 0; i < drawing.Count; i++)
         {
+            var camera = drawing[i];
+            if (i < firstSeen && camera.Target == null) continue;
             if (!camera.IsActiveAndEnabled || camera.IsDestroyed) continue;
             Draw(camera);
             TellRendered(camera);
         }
         drawing.Clear();
         Graphics.Device?.EndFrame();
+    }
+
+    /// <summary>What cameras before this one put on the screen is wiped out again before anybody has looked.</summary>
+    static int FindFirstSeen()
+    {
+        var first = 0;
+        for (var i = 0; i < drawing.Count; i++)
+        {
+            var camera = drawing[i];
+            if (camera.Target != null || !camera.IsActiveAndEnabled || camera.IsDestroyed) continue;
+            if (camera.ClearMode == ClearMode.Color && camera.Viewport == Rect.Unit) first = i;
+            if (IsWatched(camera)) break;
+        }
+        return first;
+    }
+
+    static bool IsWatched(Camera camera)
+    {
+        var components = camera.Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i].Traits.AfterRender && components[i].IsActiveAndEnabled) return true;
+        return false;
     }
 
     static void Draw(Camera camera)

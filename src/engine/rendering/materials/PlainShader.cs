@@ -1,5 +1,6 @@
 namespace Vantrel.Rendering;
 
+/// <summary>Its "_Color" arrives in the tint: one product less for each pixel.</summary>
 static class PlainShader
 {
     public const string Source = """
@@ -8,7 +9,7 @@ static class PlainShader
 
         vec4 shade()
         {
-            return straight(texture(_MainTex, uv0)) * _Color * color;
+            return straight(texture(_MainTex, uv0)) * color;
         }
         """;
 }

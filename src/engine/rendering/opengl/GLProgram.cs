@@ -9,11 +9,13 @@ sealed unsafe partial class GLProgram
 {
     readonly record struct Property(int Id, int Location, UniformType Type, int Unit);
 
+    static readonly int colorId = ShaderProperty.Id("_Color");
+
     readonly GL gl;
     readonly uint program;
     readonly List<Property> properties = [];
     readonly int toScreen, toClip, clipRect, tint, mainPlace, time, ambient;
-    readonly bool isClipped;
+    readonly bool isClipped, isPlain;
 
     [GeneratedRegex(@"^\s*\d+[:(](\d+)\)?(?:\(\d+\))?\s*:\s*(?:error\s*:?\s*)?(.*)", RegexOptions.Multiline)]
     private static partial Regex Message { get; }
@@ -39,6 +41,7 @@ sealed unsafe partial class GLProgram
         (toScreen, toClip) = (Locate("toScreen"), Locate("toClip"));
         (clipRect, tint, mainPlace) = (Locate("clipRect"), Locate("tint"), Locate("mainPlace"));
         (time, ambient) = (Locate("time"), Locate("ambient"));
+        isPlain = shader.Source.EndsWith(PlainShader.Source, StringComparison.Ordinal);
         FindProperties();
     }
 
@@ -82,7 +85,7 @@ sealed unsafe partial class GLProgram
     public void Set(in DrawBatch batch, in Matrix4x4 view, GLDevice device)
     {
         Set(toScreen, batch.Mesh is null ? view : batch.World * view);
-        gl.Uniform4(tint, ((Color)batch.Tint).ToVector());
+        gl.Uniform4(tint, ((Color)batch.Tint).ToVector() * (isPlain ? batch.GetNumber(colorId) : Vector4.One));
         var (scale, offset) = (batch.Material.TextureScale, batch.Material.TextureOffset);
         gl.Uniform4(mainPlace, scale.X, scale.Y, offset.X, offset.Y);
         if (isClipped) SetClip(batch.Clip!, batch.World);

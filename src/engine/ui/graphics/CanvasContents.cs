@@ -102,7 +102,7 @@ sealed class CanvasContents(Canvas canvas)
         _ = graphic.Transform.LocalToWorld;
         var alpha = graphic.IgnoresGroupAlpha ? 1 : branch.Alpha;
         var mesh = graphic.Mesh;
-        if (alpha <= 0 || mesh.IndexCount == 0) return;
+        if (alpha <= 0 || mesh.IndexCount == 0 || IsClear(graphic)) return;
         if (used == 0 || !runs[used - 1].Suits(branch.Anchor, branch.Mask))
             NextRun().Begin(branch.Anchor, branch.Mask, null);
         runs[used - 1].Add(new CanvasPiece
@@ -116,6 +116,10 @@ sealed class CanvasContents(Canvas canvas)
             Alpha = alpha,
         });
     }
+
+    /// <summary>Veils and touch areas wait unseen over whole screens. Other shaders may draw at alpha 0.</summary>
+    static bool IsClear(Graphic graphic) =>
+        graphic is Image or RawImage && graphic.Color.A <= 0 && graphic.MaterialForDrawing.Shader == Shader.Plain;
 
     /// <summary>What lies off the plane may cover anything, seen from the side.</summary>
     static Rect SpaceOf(in Bounds box) => MathF.Abs(box.Center.Z) + box.Extents.Z > 0.01f

@@ -20,7 +20,8 @@ static class GlyphAtlas
     static readonly ShelfPacker places = new(Size, Size);
     static readonly ConcurrentQueue<Job> waiting = new();
     static readonly ConcurrentQueue<Job> drawn = new();
-    static int unfinished;
+    /// <summary>Letters that aren't in the texture yet, and those of them that no thread was asked to draw.</summary>
+    static int unfinished, unassigned;
     static bool isWarm;
 
     public static Texture Texture { get; } = new(Size, Size, pixels, TextureFormat.R8) { Name = "Glyphs" };
@@ -40,6 +41,8 @@ static class GlyphAtlas
         glyph.AtlasStamp = Stamp;
         glyph.Uv = new Rect(x / (float)Size, y / (float)Size, box.Width / (float)Size, box.Height / (float)Size);
         waiting.Enqueue(new Job(glyph, x, y, Stamp, []));
+        unfinished++;
+        unassigned++;
     }
 
     /// <summary>Brings in what has been drawn. Without a graphics card the letters wait for one.</summary>
@@ -47,13 +50,9 @@ static class GlyphAtlas
     {
         if (Graphics.Device is null) return;
         if (!isWarm) WarmUp();
-        if (waiting.IsEmpty && unfinished == 0) return;
+        if (unfinished == 0) return;
         var start = Stopwatch.GetTimestamp();
-        for (var i = waiting.Count; i > 0; i--)
-        {
-            unfinished++;
-            ThreadPool.UnsafeQueueUserWorkItem(static _ => DrawNext(), null);
-        }
+        for (; unassigned > 0; unassigned--) ThreadPool.UnsafeQueueUserWorkItem(static _ => DrawNext(), null);
         while (unfinished > 0 && Stopwatch.GetElapsedTime(start) < patience)
         {
             if (!DrawNext()) Thread.Yield();

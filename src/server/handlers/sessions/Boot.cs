@@ -22,6 +22,9 @@ sealed class Boot() : RequestHandler(URL_BOOT)
             Name = archive.Name,
             Hash = archive.Hash,
             Size = archive.Size,
+            CipherMode = archive.IsPacked ? 1u : 0,
+            CipherSalt = archive.Salt,
+            Compression = archive.IsPacked ? 1u : 0,
         }));
     }
 }

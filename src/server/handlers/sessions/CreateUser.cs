@@ -1,3 +1,4 @@
+using Tessary.Connect;
 using Tessary.Data;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
@@ -12,6 +13,15 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
     {
         var name = exchange.Caller.HandleName;
         HandleName.Check(name, exchange.Rules);
+        // Who never got the answer asks again, and is the same player.
+        var former = exchange.Players.All.FirstOrDefault(player => !player.Quests.Any()
+            && player.Account.Value.DeviceID == exchange.Session.DeviceId && player.Account.Value.HandleName == name);
+        if (former is not null)
+        {
+            exchange.Session.PlayerId = former.Id;
+            exchange.Tell<T_USER_INFO, UserInfo>(former.Account.Value);
+            return;
+        }
         var player = exchange.Touch(exchange.Players.Create());
         var account = player.Account.Value;
         account.HandleName = name;

@@ -14,7 +14,10 @@ sealed class Initialize() : RequestHandler(URL_INITIALIZE)
     public override void Answer(Exchange exchange)
     {
         var caller = exchange.Caller;
-        var player = exchange.Players.Find(Numbers.Parse(caller.UserID));
+        var id = Numbers.Parse(caller.UserID);
+        // A new player would take the id's place on the device, and the old one be lost for good.
+        if (exchange.Players.IsDamaged(id)) throw Refusal.Damaged;
+        var player = exchange.Players.Find(id);
         exchange.Session.PlayerId = 0;
         if (player is null) caller.LoginStatus = UserInfo.LoginStatusTypes.CreateNew;
         else if (player.Account.Value.DeviceID != exchange.Session.DeviceId)

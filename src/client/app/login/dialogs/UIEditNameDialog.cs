@@ -21,6 +21,8 @@ public sealed class UIEditNameDialog : UILoginDialog
         fixedTextList[1].Text = string.Format(fixedTextList[1].Text, UIConst.UserNameMaxLength);
     }
 
+    protected override void OnOpenFinish() => inputField.Focus();
+
     protected override void OnHide()
     {
         closeCallback(inputField.Text);

@@ -54,6 +54,7 @@ public static partial class GameSound
     public static void Destroy()
     {
         (soundPlayer, voicePlayer) = (null, null);
+        currentSceneReverb = AudioReverbPreset.Off;
         DestroyBgmPlayer();
     }
 

@@ -28,8 +28,8 @@ public sealed partial class Voice : CustomComponent
 
     public SoundCategory Category { get; private set; }
 
-    /// <summary>The same sound can't start again yet.</summary>
-    public bool IsBooked => hasStarted && bookingTimer > 0;
+    /// <summary>The same sound can't start again yet; that counts from the moment the voice is taken.</summary>
+    public bool IsBooked => bookingTimer > 0;
 
     protected override void OnCreated() => source = new AudioSource2(Owner.Add<AudioSource>());
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tessary.Common;
 using Vantrel;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI.Base;
@@ -40,11 +41,13 @@ public partial class UIProxyButton : Component
     [Authored("sounds an error when it can't be pressed")] public bool PlayUnSelectableSe;
     [Authored("dimmed when it can't be pressed", Optional = true)] public Image? scaleTargetButton;
     [Authored("dimmed when it can't be pressed; shows the button's text", Optional = true)] public Label? grayscaleText;
+    [Authored("shown in place of dimming", Optional = true)] public Sprite? disabledSprite;
     [Authored("where a release clicks; the own rectangle without one", Optional = true)] public UIRect? customTouchArea;
 
     public ProxyButtonCallback? callback;
 
     bool selectable = true, _isOn;
+    Sprite? enabledSprite;
 
     static float Now => (float)Time.Real;
 
@@ -99,9 +102,21 @@ public partial class UIProxyButton : Component
     {
         this.selectable = selectable;
         if (!selectable && !isGrayButton) return;
+        // Round buttons have no grey twin.
+        if (disabledSprite != null && scaleTargetButton is { Exists: true, Type: ImageType.Sliced } plate)
+        {
+            SwapSprite(plate);
+            return;
+        }
         var alpha = selectable ? 1 : UnselectableAlpha;
         if (scaleTargetButton != null) scaleTargetButton.Color = scaleTargetButton.Color with { A = alpha };
         if (grayscaleText != null) grayscaleText.Color = grayscaleText.Color with { A = alpha };
+    }
+
+    void SwapSprite(Image plate)
+    {
+        if (plate.Sprite != disabledSprite) enabledSprite = plate.Sprite;
+        plate.Sprite = selectable ? enabledSprite : disabledSprite;
     }
 
     /// <summary>Leaves the look.</summary>

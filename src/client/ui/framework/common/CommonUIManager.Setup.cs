@@ -30,6 +30,7 @@ public sealed partial class CommonUIManager
     ];
 
     ILoadedGroup? operationGroup;
+    Routine? setup;
     SceneObject? commonUI;
     LocalizeResolvers? commonLocal;
     SceneObject?[]? langAssets;
@@ -48,12 +49,15 @@ public sealed partial class CommonUIManager
         if (!UIHost.Current.IsTutorial)
             foreach (var (archive, name) in loadEffects) groups.Add(assetGroupName, archive, name, typeof(SceneObject));
         operationGroup = groups.LoadGroupAsync(assetGroupName);
-        StartRoutine(SetupCommonUI());
+        setup = StartRoutine(SetupCommonUI());
     }
 
     public void DestroyCommonUI()
     {
         isLoaded = false;
+        StopRoutine(setup);
+        if (operationGroup is not null) UIHost.Current.LoadGroups.RemoveGroup(assetGroupName);
+        operationGroup = null;
         if (isGetExpProcess) EndGetExpEffect(false);
         (commonLocal, langAssets, commonEffects, footer) = (null, null, [], null);
         Destroy(commonUI);

@@ -6,8 +6,8 @@ public partial class UIItemGrid
 {
     const float SmallestHandle = 0.03f;
 
-    protected bool showFirst, shouldBeShowScrollbar;
-    protected float scrollBarSize, scrollBarSizeDefault;
+    bool showFirst, shouldBeShowScrollbar;
+    float scrollBarSize, scrollBarSizeDefault;
 
     bool HasScrollbar => VerticalScrollbar != null && VerticalScrollbarActive;
 
@@ -46,7 +46,7 @@ public partial class UIItemGrid
     };
 
     /// <param name="scrollEnd">The bar may go again.</param>
-    protected void ShowScrollBar(bool show, bool scrollEnd)
+    void ShowScrollBar(bool show, bool scrollEnd)
     {
         if (!HasScrollbar) return;
         if (VerticalScrollbar!.Get<UIScrollBar>() is { } fading)

@@ -10,8 +10,8 @@ public partial class UIItemGrid
     /// <summary>Of the view, to turn a page slowly.</summary>
     const float TurningShare = 0.33f;
 
-    protected double dragTime;
-    protected float dragAnchor;
+    double dragTime;
+    float dragAnchor;
 
     /// <summary>The page that the running animation settles on.</summary>
     public int NextPage { get; protected set; }

@@ -6,7 +6,7 @@ namespace Tessary.UI.Base;
 public partial class UIItemGrid
 {
     /// <summary>The first and the last line that have items.</summary>
-    protected int visibleTopItemRow, visibleEndItemRow;
+    int visibleTopItemRow, visibleEndItemRow;
 
     /// <summary>Lays everything out now; pages begin at the first one.</summary>
     public void LayoutItems()
@@ -15,7 +15,7 @@ public partial class UIItemGrid
         foreach (var renderer in RendererEntry.Values) Retire(renderer);
         RendererEntry.Clear();
         PrepareRenderers();
-        (allocatedPages[0], allocatedPages[1]) = (NoPage, NoPage);
+        ResetView();
         ShowEmptyPlate(NumItems == 0);
         if (VerticalScrollbar != null && VerticalScrollbarActive) VerticalScrollbar.Owner.Active = NumItems > 0;
         if (NumItems == 0) return;
@@ -26,6 +26,10 @@ public partial class UIItemGrid
 
     void LayoutLines()
     {
+        // A list that a filter has shortened would glide back from far beyond its end.
+        if (VertArrange) ScrollRect.HorizontalPosition = Math.Clamp(ScrollRect.HorizontalPosition, 0, 1);
+        else if (ContentOffset > ScrollRect.Content!.Height - viewSize.Y)
+            ScrollRect.VerticalPosition = ScrollRect.Content.Height > viewSize.Y ? 0 : 1;
         var (from, to) = (0, NumItems);
         if (Recycle)
         {

@@ -16,11 +16,11 @@ public partial class UIItemGrid
     /// <summary>Widgets beyond those of the lines in sight.</summary>
     const int SpareLines = 2;
 
-    protected int numColumnsInPage, numRowsInPage, requireMinimumItems;
-    protected Vector2 viewSize;
-    protected IntVector2 totalItemSize;
-    protected int maxColumns, maxRows, numColumns, numRows, numItemsInPage, pageWidth, pageHeight;
-    protected int clippedLeftMargin, clippedRightMargin, clippedTopMargin, clippedBottomMargin;
+    int numColumnsInPage, numRowsInPage, requireMinimumItems;
+    Vector2 viewSize;
+    IntVector2 totalItemSize;
+    int maxColumns, maxRows, numColumns, numRows, numItemsInPage, pageWidth, pageHeight;
+    int clippedLeftMargin, clippedRightMargin, clippedTopMargin, clippedBottomMargin;
 
     public int NumPages { get; set; }
 

@@ -11,9 +11,9 @@ public partial class UIItemGrid
     const float ArrowSpeed = 1.7f;
 
     /// <summary>Carries the content to a page.</summary>
-    protected readonly MiniStateMachine scrollSM = new();
+    readonly MiniStateMachine scrollSM = new();
 
-    protected float scrollStart, scrollEnd, scrollDuration;
+    float scrollStart, scrollEnd, scrollDuration;
     float scrollElapsed;
 
     public bool IsScrollAnimBusy => scrollSM.active;
@@ -52,7 +52,7 @@ public partial class UIItemGrid
 
     /// <summary>Between two positions of the scroll view, in real time.</summary>
     /// <param name="speed">In screens a second; counts between 1 and 3.</param>
-    protected void ScrollAnim(float start, float end, float speed)
+    void ScrollAnim(float start, float end, float speed)
     {
         (scrollStart, scrollEnd, scrollElapsed) = (start, end, 0);
         scrollDuration = 0.5f / Math.Clamp(speed, 1, 3);

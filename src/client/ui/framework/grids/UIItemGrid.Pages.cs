@@ -4,14 +4,14 @@ namespace Tessary.UI.Base;
 
 public partial class UIItemGrid
 {
-    protected const int maxAllocPages = 2;
+    const int maxAllocPages = 2;
     const int NoPage = -1;
 
     /// <summary>The pages that have items: the current one, and the one that comes into sight.</summary>
-    protected readonly int[] allocatedPages = new int[maxAllocPages];
+    readonly int[] allocatedPages = new int[maxAllocPages];
 
     /// <summary>Where those two lie in an endless row of pages.</summary>
-    protected readonly int[] allocatedOfs = new int[maxAllocPages];
+    readonly int[] allocatedOfs = new int[maxAllocPages];
 
     public int CurrentPage => allocatedPages[0];
 
@@ -24,7 +24,7 @@ public partial class UIItemGrid
     public int GetPageCyclic(int page, int count) => count < 1 ? 0 : (page % count + count) % count;
 
     /// <summary>Where a page with items lies; 0 for others.</summary>
-    protected int GetAllocatedOfs(int page) =>
+    int GetAllocatedOfs(int page) =>
         allocatedPages[0] == page ? allocatedOfs[0] : allocatedPages[1] == page ? allocatedOfs[1] : 0;
 
     int PlaceOf(int page) => IsPagenateCyclic ? GetAllocatedOfs(page) : page;
@@ -67,13 +67,13 @@ public partial class UIItemGrid
     }
 
     /// <summary>For an endless row of pages.</summary>
-    protected void ApplyAllocateOfs(Vector2 position)
+    void ApplyAllocateOfs(Vector2 position)
     {
         var (nearest, other) = NumPages < 2 ? (0, 0) : PagesAt(position.X);
         Allocate(GetPageCyclic(nearest, NumPages), nearest, GetPageCyclic(other, NumPages), other);
     }
 
-    protected void ActivatePage(int page, int second) => Allocate(page, PlaceOf(page), second, PlaceOf(second));
+    void ActivatePage(int page, int second) => Allocate(page, PlaceOf(page), second, PlaceOf(second));
 
     /// <summary>Leaves items to these two pages; where a page has them in that place already, it keeps them.</summary>
     void Allocate(int page, int place, int second, int secondPlace)

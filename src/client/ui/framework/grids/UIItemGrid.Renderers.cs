@@ -7,10 +7,10 @@ namespace Tessary.UI.Base;
 public partial class UIItemGrid
 {
     /// <summary>Idle items, the last one in is the first one out.</summary>
-    protected readonly Stack<UIItemRenderer> Pool = new();
+    readonly Stack<UIItemRenderer> Pool = new();
 
     /// <summary>Items at work by their place in the display order.</summary>
-    protected readonly Dictionary<int, UIItemRenderer> RendererEntry = [];
+    readonly Dictionary<int, UIItemRenderer> RendererEntry = [];
 
     public IEnumerable<UIItemRenderer> GetItemRenderersEnumerator() => RendererEntry.Values;
 

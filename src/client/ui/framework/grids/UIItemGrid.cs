@@ -94,13 +94,24 @@ public partial class UIItemGrid : UIButtonBase
     /// <summary>Destroys all items.</summary>
     public virtual void Clear()
     {
-        (visibleTopItemRow, visibleEndItemRow) = (0, 0);
+        ResetView();
         Datas = [];
         Orders.Clear();
         foreach (var renderer in RendererEntry.Values) Discard(renderer);
         foreach (var renderer in Pool) Discard(renderer);
         RendererEntry.Clear();
         Pool.Clear();
+    }
+
+    /// <summary>
+    /// Forgets all that belongs to the former layout: lines and pages in sight, and a move to another.
+    /// </summary>
+    void ResetView()
+    {
+        scrollSM.Stop();
+        (visibleTopItemRow, visibleEndItemRow, NextPage) = (0, 0, 0);
+        (allocatedPages[0], allocatedPages[1]) = (NoPage, NoPage);
+        if (Pagenate) SelectedIndex = Math.Min(SelectedIndex, 0);
     }
 
     static void Discard(UIItemRenderer renderer)

@@ -24,36 +24,36 @@ public abstract partial class UISingletonPageBase<T>
 
     public void SetupTransitionFade(CanvasGroup[] fadeTargets, UITransition.EndCallback? callback)
     {
-        transitionEndCallback = callback;
         GetTransition().SetupFade(fadeTargets, TransitionFinished);
+        transitionEndCallback = callback;
     }
 
     public void SetupTransitionFade(UICanvasAlphaFader[] fadeTargets, UITransition.EndCallback? callback)
     {
-        transitionEndCallback = callback;
         GetTransition().SetupFade(fadeTargets, TransitionFinished);
+        transitionEndCallback = callback;
     }
 
     public virtual void SetupTransition(
         UIRect[]? moveTargets, CanvasGroup[]? fadeTargets, Transform[]? scaleTargets,
         UITransition.EndCallback? callback)
     {
-        transitionEndCallback = callback;
         GetTransition().Setup(moveTargets, fadeTargets, scaleTargets, TransitionFinished);
+        transitionEndCallback = callback;
     }
 
     public virtual void SetupTransition(UIRect[]? moveTargets, UICanvasAlphaFader[]? fadeTargets,
         Transform[]? scaleTargets,
         UITransition.EndCallback? callback)
     {
-        transitionEndCallback = callback;
         GetTransition().Setup(moveTargets, fadeTargets, scaleTargets, TransitionFinished);
+        transitionEndCallback = callback;
     }
 
     public virtual void SetupTransition(UIWipeLogic wipeLogic, UITransition.EndCallback? callback)
     {
-        transitionEndCallback = callback;
         GetTransition().Setup(wipeLogic, TransitionFinished);
+        transitionEndCallback = callback;
     }
 
     public void StartTransitionFade(bool isWipeOut, float timespan, float delaytime)

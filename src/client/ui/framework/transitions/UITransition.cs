@@ -38,7 +38,12 @@ public class UITransition
 
     public virtual void UpdateLogic(float deltaTime)
     {
-        if (!IsBusy || wipeLogic is not { IsBusy: true } logic || logic.UpdateLogic(deltaTime)) return;
+        // Somebody may have finished the wipe behind its back.
+        if (IsBusy && wipeLogic?.UpdateLogic(deltaTime) != true) End();
+    }
+
+    void End()
+    {
         var ended = CurrentStatus;
         CurrentStatus = ended == Status.WipeIn ? Status.Active : Status.Disabled;
         endCallback?.Invoke(ended);
@@ -60,8 +65,16 @@ public class UITransition
         }),
             endCallback);
 
-    public virtual void Setup(UIWipeLogic wipeLogic, EndCallback? endCallback) =>
+    /// <summary>A wipe that is under way ends first.</summary>
+    public virtual void Setup(UIWipeLogic wipeLogic, EndCallback? endCallback)
+    {
+        if (IsBusy)
+        {
+            this.wipeLogic?.Finish();
+            End();
+        }
         (this.wipeLogic, this.endCallback) = (wipeLogic, endCallback);
+    }
 
     public virtual void SetupFade(CanvasGroup[] fadeTargets, EndCallback? endCallback) =>
         Setup(null, fadeTargets, null, endCallback);

@@ -125,7 +125,10 @@ public class UICommonWindow : Component
     /// <summary>Nobody waits for a window that was switched off or went with its scene.</summary>
     protected override void OnDisabled()
     {
-        if (isBlockingTouch && CommonUIManager.IsValid) SetTouchEnable(true);
+        if (!CommonUIManager.IsValid) return;
+        if (isBlockingTouch) SetTouchEnable(true);
+        // The page around it was hidden: unseen, it would keep the back key.
+        if (this != null && initialized && Owner.Active && Owner.GetAbove<IUIPage>() is not null) Show(false);
     }
 
     protected override void OnDestroyed()

@@ -49,11 +49,10 @@ public partial class UIItemIcon
     }
 
     /// <summary>Shows something that is no item, such as money.</summary>
-    /// <param name="name">None keeps the text.</param>
     /// <param name="num">Negative for none.</param>
     public void SetupSimpleIcon(Sprite? sprite, Material? material, Vector3 pivot, string? name, int num)
     {
-        (itemCategory, itemId) = (ItemCategory.None, 0);
+        Forget();
         if (itemIconImage != null)
         {
             (itemIconImage.Sprite, itemIconImage.Material) = (sprite, material);
@@ -61,9 +60,7 @@ public partial class UIItemIcon
             itemIconImage.Owner.Rect.Pivot = new Vector2(pivot.X, pivot.Y);
             itemIconImage.Owner.Active = sprite != null && material != null;
         }
-        HideMarks();
         SetFrameImage(1, true);
-        SetUnitSoulColor(0, false);
         SetItemNameText(name, true);
         SetPossesionNumText(num, num >= 0, false);
     }
@@ -81,17 +78,12 @@ public partial class UIItemIcon
     void RequestImage(ItemCategory category, int id)
     {
         if (category == itemCategory && id == itemId) return;
+        Forget();
         (itemCategory, itemId) = (category, id);
-        if (skeletalAnimation1 != null) skeletalAnimation1.Owner.Active = false;
-        var isComing = LoadItemIconImage(category, id, (_, sprite, material, pivot) =>
-        {
-            // Lists use their icons for other items meanwhile.
-            if (this != null && category == itemCategory && id == itemId) TakeImage(sprite, material, pivot);
-        });
-        if (!isComing) SetIconImage(null, null, default);
+        LoadItemIconImage(category, id, this.Expect(TakeImage));
     }
 
-    void TakeImage(Sprite? sprite, Material? material, Vector2 pivot)
+    void TakeImage(int id, Sprite? sprite, Material? material, Vector2 pivot)
     {
         if (shapeType == ShapeType.UnitSoul || itemCategory == ItemCategory.UnitSoul) SetUnitSoulColor(itemId, true);
         SetIconImage(sprite, material, pivot);

@@ -77,14 +77,21 @@ public partial class UIItemIcon : UIIconicButton
         var item = CurrentParam!.itemData;
         var isEmpty = item is null or { empty: true };
         selectable = !CurrentParam.isNotSelectable;
-        if (isEmpty)
-        {
-            (itemCategory, itemId) = (ItemCategory.None, 0);
-            SetIconImage(null, null, default);
-        }
+        if (isEmpty) Forget();
         else RequestImage(item!.category, item.id);
         ShowIndicator(!isEmpty);
         SetItemNameText(item?.nameShort, !isEmpty);
+    }
+
+    /// <summary>Leaves nothing of the item that was shown, and nothing that is still on its way for it.</summary>
+    void Forget()
+    {
+        (itemCategory, itemId) = (ItemCategory.None, 0);
+        this.ExpectNothing();
+        SetIconImage(null, null, default);
+        SetUnitSoulColor(0, false);
+        HideMarks();
+        if (emptyText != null) emptyText.Text = "";
     }
 
     protected override void OnDestroyed()

@@ -34,6 +34,7 @@ public class UIScrollRectEx : ScrollView
         LetGo();
         Stop();
         VerticalPosition = 1;
+        if (Horizontal) HorizontalPosition = 0;
     }
 
     public void EnableDrag(bool enabled) => disableDrag = !enabled;

@@ -9,6 +9,9 @@ public partial class UITextViewer
     /// <param name="OffsetPos">To the right and up.</param>
     public readonly record struct CharConf(char Character, bool IsDirectional, Vector2 OffsetPos);
 
+    /// <summary>The font size that the offsets are told for.</summary>
+    const float MeasuredSize = 30;
+
     const string SmallKana = "っゃゅょぁぃぅぇぉッャュョァィゥェォ";
 
     static readonly CharConf[] charConfs =
@@ -18,7 +21,7 @@ public partial class UITextViewer
         new('…', true, new(-13, 11)),
         new('ー', true, new(-13, 11)),
         new('〜', true, new(-13, 11)),
-        new('・', true, new(-13, 11)),
+        new('・', true, new(0, 0)),
         new('、', false, new(10, 5)),
         new('。', false, new(10, 5)),
         .. SmallKana.Select(static kana => new CharConf(kana, false, new(5, 0))),

@@ -36,9 +36,10 @@ public partial class UITextViewer
             var start = msg.IndexOf(RubyStartTag, rest, StringComparison.Ordinal);
             var end = msg.IndexOf(RubyEndTag, rest, StringComparison.Ordinal);
             if (start < 0 || end < start) break;
+            var readingEnd = msg.IndexOf(']', start);
+            if (readingEnd > end) break;
             var before = msg[rest..start];
             shown += GetReplaceRichTextString(before.Replace("<br>", "\n"), "").Length;
-            var readingEnd = msg.IndexOf(']', start);
             rest = end + RubyEndTag.Length;
             var below = GetReplaceRubyTagString(msg[start..rest], "");
             text.Append(before).Append(below);

@@ -84,7 +84,7 @@ public partial class UITextViewer : Component
             if (!character.IsVisible) continue;
             var rule = FindRule(character.Character);
             // Given as it looks on the screen, after the block has been turned.
-            var offset = new Vector2(-rule.OffsetPos.Y, rule.OffsetPos.X);
+            var offset = new Vector2(-rule.OffsetPos.Y, rule.OffsetPos.X) * (text.FontSize / MeasuredSize);
             var center = new Vector2((character.BottomLeft.X + character.TopRight.X) / 2, character.Baseline);
             foreach (ref var vertex in text.Vertices.Slice(character.FirstVertex, 4))
             {

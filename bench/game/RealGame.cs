@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using System.Security.Cryptography;
+using Tessary;
+using Tessary.Constants;
+using Vantrel.Platform;
+using Vantrel.Rendering;
+using Vantrel.Server;
+using Vantrel.Tests;
+using Vantrel.Window;
+
+namespace Vantrel.Bench;
+
+/// <summary>The whole game in a window of 720 × 1280, with its server and a new player, played by script.</summary>
+sealed class RealGame : IDisposable
+{
+    const int MeasuredFrames = 300;
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(120), warmUp = TimeSpan.FromSeconds(2);
+
+    readonly string folder = Directory.CreateTempSubdirectory("vantrel").FullName;
+    readonly GameWindow window;
+    readonly GameServer server;
+
+    public RealGame()
+    {
+        using (var builder = Process.Start(World.Program, "--build")) builder.WaitForExit();
+        Folders.Data = Path.Combine(Path.GetDirectoryName(World.Program)!, "data");
+        Folders.UseOwn(folder);
+        window = new GameWindow("Vantrel", size: (Screen.ReferenceWidth, Screen.ReferenceHeight));
+        window.WaitsForDisplay = false;
+        Engine.Start();
+        GameLayers.Define();
+        EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
+        server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"));
+        EnvConst.ResourceHost = server.Address;
+        Play = new Player(Step);
+        Scenes.Load("Splash");
+    }
+
+    public Player Play { get; }
+
+    /// <summary>What the process holds now, in MB.</summary>
+    public static double Memory => Environment.WorkingSet / (double)(1 << 20);
+
+    public void Step()
+    {
+        Engine.Step(1 / 60f);
+        window.Present();
+    }
+
+    public void Until(Func<bool> reached)
+    {
+        for (var start = Stopwatch.GetTimestamp(); !reached(); Step())
+            if (Stopwatch.GetElapsedTime(start) > patience)
+                throw new TimeoutException($"The game stands in scene {Scenes.Active.Name}.");
+    }
+
+    /// <summary>By name or by its text, as soon as it can be pressed.</summary>
+    public void Tap(string target)
+    {
+        Play.Step(2);
+        Until(() => Play.CanTap(target));
+        Play.Tap(target);
+    }
+
+    public void WaitForTitle() =>
+        Until(() => SceneObject.Find("start") is { } area && area.Get<UI.Button>()!.IsInteractable);
+
+    /// <summary>From the title to a home where nothing is in the way.</summary>
+    public void SignUp()
+    {
+        WaitForTitle();
+        foreach (var target in (string[])["start", "check", "はい", "field"]) Tap(target);
+        Play.Type("ヒカリ");
+        Tap("OK");
+        Tap("はい");
+        Until(() => Play.Sees("size"));
+        Tap("はい");
+        Until(() => Play.Sees("ログインボーナス"));
+        Tap("OK");
+        Until(() => Play.CanTap("quest"));
+    }
+
+    /// <summary>The milliseconds of drawn frames, sorted.</summary>
+    /// <param name="act">Before each frame, with its number: to scroll or to pan.</param>
+    public double[] MeasureFrames(Action<int>? act = null)
+    {
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < warmUp;) Step();
+        var times = new double[MeasuredFrames];
+        for (var i = 0; i < times.Length; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            act?.Invoke(i);
+            Step();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return times;
+    }
+
+    /// <summary>A benchmark's line for the median frame of what is on the screen.</summary>
+    public (string, double, string) Frame(string name, Action<int>? act = null) =>
+        (name, MeasureFrames(act)[MeasuredFrames / 2], "ms");
+
+    public void Dispose()
+    {
+        AppManager.Instance.Clear();
+        AppManager.Destroy();
+        Tessary.Master.MasterManager.Destroy();
+        Tessary.Data.DataManager.Destroy();
+        server.Dispose();
+        window.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
