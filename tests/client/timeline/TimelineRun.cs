@@ -1,0 +1,102 @@
+using System.Reflection;
+using Ovrane.Timeline;
+using Vantrel.Assets;
+using Vantrel.Content.Timelines;
+
+namespace Vantrel.Tests;
+
+/// <summary>Plays timelines from their source for a unit and a host that only note what they are asked.</summary>
+sealed class TimelineRun
+{
+    public const int MotionFrames = 50;
+
+    readonly List<(int Step, string Name, object?[] Arguments)> calls = [];
+
+    public TimelineRun()
+    {
+        (Unit, Target, Host) = (Noting<ITLUnit>(), Noting<ITLUnit>(), Noting<ITimelineControlHost>());
+        Processor = new TimelineProcessor(Host) { puid = 2 };
+    }
+
+    public ITLUnit Unit { get; }
+    public ITLUnit Target { get; }
+    public ITimelineControlHost Host { get; }
+    public TimelineProcessor Processor { get; }
+    /// <summary>The step that runs or ran last, from 1.</summary>
+    public int Steps { get; private set; }
+    public bool IsPlayback { get; set; }
+    public Action<TimelineEvent>? Told { get; set; }
+
+    /// <param name="lines">Joined by "|".</param>
+    public static TLBaseClip Segment(string lines, int length = 0)
+    {
+        var source = $"timeline test len={length}\n  {lines.Replace("|", "\n  ")}";
+        var stored = TimelineWriter.Write(TimelineSource.Read([(source, "test")], _ => null)[0].Timeline);
+        return ((TLSaveData)DataAsset.Read(stored, "test", null)).ToClip().childs[0];
+    }
+
+    public TimelineRun Start(string lines, int length = 0, int skip = 0, TimelineProcessor.SetupParam param = default)
+    {
+        calls.Clear();
+        Steps = 0;
+        Processor.Setup(param with { owner = Unit, target = Target }, Segment(lines, length), skip, (_, ev, option) =>
+        {
+            calls.Add((Steps, ev.ToString(), [option]));
+            Told?.Invoke(ev);
+        });
+        return this;
+    }
+
+    /// <returns>True when the run is over.</returns>
+    public bool Step(int count = 1)
+    {
+        var isOver = false;
+        for (var i = 0; i < count && !isOver; i++)
+        {
+            Steps++;
+            isOver = Processor.UpdateMe();
+        }
+        return isOver;
+    }
+
+    public TimelineRun Finish()
+    {
+        Assert.True(Step(1000), "The run never ends.");
+        return this;
+    }
+
+    /// <summary>The steps in which something of that name was called or told.</summary>
+    public int[] StepsOf(string name) => [.. calls.Where(call => call.Name == name).Select(static call => call.Step)];
+
+    public T[] Arguments<T>(string name, int index) =>
+        [.. calls.Where(call => call.Name == name).Select(call => (T)call.Arguments[index]!)];
+
+    T Noting<T>() where T : class
+    {
+        var made = DispatchProxy.Create<T, Proxy>();
+        ((Proxy)(object)made).Answer = Answer;
+        return made;
+    }
+
+    object? Answer(MethodInfo method, object?[] arguments)
+    {
+        calls.Add((Steps, method.Name, arguments));
+        if (method.Name == nameof(Host.OnTriggerAction) && arguments is [_, int iid, int guid, ITLUnit target])
+            Processor.DoTriggerAction(iid, guid, target);
+        return method.Name switch
+        {
+            nameof(Unit.GetMotionMaxFrame) => MotionFrames,
+            nameof(Unit.GetSubUnit) => Target,
+            nameof(Host.PlaySeWithPosition) => 7u,
+            $"get_{nameof(IsPlayback)}" => IsPlayback,
+            _ => method.ReturnType is { IsValueType: true } type && type != typeof(void) ? Activator.CreateInstance(type) : null,
+        };
+    }
+
+    class Proxy : DispatchProxy
+    {
+        public Func<MethodInfo, object?[], object?> Answer;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => Answer(method!, arguments!);
+    }
+}
