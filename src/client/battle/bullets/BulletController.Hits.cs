@@ -132,8 +132,8 @@ public partial class BulletController
 
     bool CheckIsOtherBulletHit(int bulletId)
     {
-        foreach (var processor in processors)
-            if (processor.IsBulletHit(bulletId)) return true;
+        foreach (var (processor, puid) in processors)
+            if (processor.puid == puid && processor.IsBulletHit(bulletId)) return true;
         return false;
     }
 

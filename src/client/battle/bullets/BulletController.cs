@@ -73,8 +73,11 @@ public partial class BulletController : CustomComponent
     public bool hasCollision;
     protected bool hasEffect;
 
-    readonly List<TimelineProcessor> processors = [];
+    // It may outlive its runs, whose processors then play others: the play id tells.
+    readonly List<(TimelineProcessor Processor, int Puid)> processors = [];
     readonly List<int> blockPuids = [];
+    int familyPuid;
+    float skillPrvSp, skillAftSp;
 
     /// <summary>The scene object that the bullet is.</summary>
     public SceneObject SceneObject => base.Owner;
@@ -97,13 +100,9 @@ public partial class BulletController : CustomComponent
 
     public bool DoesBelongToTimeline() => processors.Count > 0;
 
-    public int GetFamilyPUID() => processors is [var first, ..] ? first.familyGuid : tlPuid;
+    public int GetFamilyPUID() => DoesBelongToTimeline() ? familyPuid : tlPuid;
 
-    public void GetSkillSp(out float prv, out float aft)
-    {
-        prv = aft = 0;
-        if (processors is [var first, ..]) first.GetSkillSp(out prv, out aft);
-    }
+    public void GetSkillSp(out float prv, out float aft) => (prv, aft) = (skillPrvSp, skillAftSp);
 
     public int GetSeId() => EventData is not { useSe: true } clip ? 0
         : clip.indexMode ? Math.Max(TimelineProcessor.GetSoundIDByIndex(SkillMst, clip.seId), 0) : clip.seId;
@@ -128,15 +127,20 @@ public partial class BulletController : CustomComponent
 
     public virtual void AddTimelineProcessor(TimelineProcessor? processor)
     {
-        if (processor == null || processors.Contains(processor)) return;
-        processors.Add(processor);
+        if (processor == null || processors.Contains((processor, processor.puid))) return;
+        if (processors.Count == 0)
+        {
+            familyPuid = processor.familyGuid;
+            processor.GetSkillSp(out skillPrvSp, out skillAftSp);
+        }
+        processors.Add((processor, processor.puid));
         hasTimeStop |= processor.hasTimeStop;
     }
 
     public void DeleteProcessors()
     {
         processors.Clear();
-        hasTimeStop = false;
+        (hasTimeStop, skillPrvSp, skillAftSp) = (false, 0, 0);
     }
 
     public void SetEventData(TLBulletClip clip, ITLUnit unit, Transform? cameraTrans, in BulletCreateParam param)
@@ -150,7 +154,7 @@ public partial class BulletController : CustomComponent
         reverseRotY = clip.reverseRotY;
         billboardX = clip.hasBulletFlg(TLBulletClip.BFlag.billboardX);
         billboardY = clip.hasBulletFlg(TLBulletClip.BFlag.billboardY);
-        var source = processors is [var first, ..] ? first : null;
+        var source = processors is [var first, ..] ? first.Processor : null;
         muzzleHitUnit = muzzleParam.bulletHitTarget ? source?.GetBulletHitUnit(clip.muzzleBulletId) : null;
         aimHitUnit = aimParam.bulletHitTarget ? source?.GetBulletHitUnit(aimParam.targBullet) : null;
         (isUse, unusedElapsed, attachFrame, MoveVec) = (true, 0, 0, default);
@@ -302,7 +306,8 @@ public partial class BulletController : CustomComponent
 
     public void CallCallback(CallbackEvent ev)
     {
-        for (var i = 0; i < processors.Count; i++) processors[i].OnBulletEvent(this, ev);
+        for (var i = 0; i < processors.Count; i++)
+            if (processors[i] is var (processor, puid) && processor.puid == puid) processor.OnBulletEvent(this, ev);
     }
 
     protected override void OnDestroyed() => Dispose();
