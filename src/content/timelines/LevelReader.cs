@@ -45,10 +45,12 @@ sealed class LevelReader(IReadOnlyDictionary<string, OutlineLine> forms, Skeleto
     static TLBaseClip[] InOrder(List<TLBaseClip> clips) => [.. clips.OrderBy(static clip => (clip.start, clip.order))];
 
     /// <summary>Bullets and branches outlive their level; the rest keeps it running.</summary>
-    static int LastFrameOf(TLBaseClip clip) =>
-        clip.type is TLClipType.Bullet or TLClipType.ConditionalLayer
-            ? clip.start
-            : clip.start + Math.Max(clip.len - 1, 0);
+    static int LastFrameOf(TLBaseClip clip) => clip.start + clip.type switch
+    {
+        TLClipType.Bullet or TLClipType.ConditionalLayer => 0,
+        TLClipType.Layer => clip.len,
+        _ => Math.Max(clip.len - 1, 0),
+    };
 
     /// <param name="given">
     /// The words of the lines that use this one's form: they go to every clip that knows them.

@@ -52,7 +52,8 @@ public class TimelineDataTests
     public void ChildrenOfAllKindsComeByStartAndOrder()
     {
         var saved = new TLSaveData { childs = { generics = [0, 3], bullets = [0, 1], moves = [5], cameras = [5, 0] } };
-        saved.clips.generics = [new() { start = 10, order = 2, id = 3 }, new() { start = 10, order = 2, id = 4 }, new() { start = 9, order = 5, id = 1 }];
+        saved.clips.generics = [new() { start = 10, order = 2, id = 3 }, new() { start = 10, order = 2, id = 4 },
+            new() { start = 9, order = 5, id = 1 }];
         saved.clips.bullets = [new() { start = 10, order = 1, id = 2 }];
         Assert.Equal([1, 2, 3, 4], saved.ToClip().childs.Select(clip => clip.id));
     }

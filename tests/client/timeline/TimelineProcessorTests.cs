@@ -56,7 +56,8 @@ public class TimelineProcessorTests
     [Fact]
     public void EnteredInTheMiddleItCatchesUpWithWhatStillLasts()
     {
-        run.Start("0 bullet hasEffect|20 motion atk|30 move Simple pos=1 len=20 StopAtEndTimeline", 99, skip: 40).Finish();
+        run.Start("0 bullet hasEffect|20 motion atk|30 move Simple pos=1 len=20 StopAtEndTimeline", 99, skip: 40)
+            .Finish();
         Assert.Equal([20], run.Arguments<int>("ChangeMotion", 2));
         Assert.Equal([10], run.Arguments<int>("SetMoveEvent", 4));
         Assert.Equal([10], run.StepsOf("StopMoveEvent"));
@@ -116,7 +117,8 @@ public class TimelineProcessorTests
         bool[] AntiKB(string lines)
         {
             run.Processor.Stop(true);
-            return [.. run.Start(lines).Finish().Arguments<BulletCreateParam>("OnEventBullet", 3).Select(p => p.antiKB)];
+            return [.. run.Start(lines).Finish().Arguments<BulletCreateParam>("OnEventBullet", 3)
+                .Select(p => p.antiKB)];
         }
     }
 
@@ -152,7 +154,8 @@ public class TimelineProcessorTests
 
     [Fact]
     public void ABranchKeepsTheRunGoing() =>
-        Assert.Equal(41, run.Start("0 trigger len=1 layerName=long ResetFrame|0 branch long|  40 cue 1", 5).Finish().Steps);
+        Assert.Equal(41,
+            run.Start("0 trigger len=1 layerName=long ResetFrame|0 branch long|  40 cue 1", 5).Finish().Steps);
 
     [Theory]
     [InlineData(false, 0)]
@@ -187,7 +190,8 @@ public class TimelineProcessorTests
                 {
                     // Each run ends another one, or itself, while the pool is being stepped.
                     if (ev != TimelineEvent.CameraInt) ends.Add(player.puid);
-                    else if (random.Next(3) == 0) pool.ReturnPlayer(pool.ActiveList[random.Next(pool.ActiveList.Count)], false);
+                    else if (random.Next(3) == 0)
+                        pool.ReturnPlayer(pool.ActiveList[random.Next(pool.ActiveList.Count)], false);
                 });
             pool.UpdateMe();
             Assert.Distinct(pool.ActiveList);

@@ -89,7 +89,9 @@ sealed class TimelineRun
             nameof(Unit.GetSubUnit) => Target,
             nameof(Host.PlaySeWithPosition) => 7u,
             $"get_{nameof(IsPlayback)}" => IsPlayback,
-            _ => method.ReturnType is { IsValueType: true } type && type != typeof(void) ? Activator.CreateInstance(type) : null,
+            _ => method.ReturnType is { IsValueType: true } type && type != typeof(void)
+                ? Activator.CreateInstance(type)
+                : null,
         };
     }
 

@@ -42,7 +42,8 @@ public class TimelineSourceTests
     [Fact]
     public void WordsBehindAFormGoToAllItsLinesThatKnowThem()
     {
-        var clips = Build("skill a|10 melee until=20 hitInterval=4 muzzle=TargetTop muzzle.ofs=1,2,3 speed=\"0:0 60:6\"")
+        var clips = Build(
+            "skill a|10 melee until=20 hitInterval=4 muzzle=TargetTop muzzle.ofs=1,2,3 speed=\"0:0 60:6\"")
             .childs[0].childs;
         var bullets = clips.OfType<TLBulletClip>().ToList();
         Assert.Equal([(10, 10), (12, 8)], bullets.Select(clip => (clip.start, clip.len)));
@@ -59,7 +60,8 @@ public class TimelineSourceTests
         var motion = Build("figure cat radius=0.5 height=2").GetChildByName("atk")!;
         var capsule = Assert.IsType<TLColliderClip>(Assert.Single(motion.childs));
         Assert.Equal((60, 60), (motion.len, capsule.len));
-        Assert.Equal((new Vector3(0, 1, 0), new Vector3(0.5f, 2, 1)), (capsule.pos!.Evaluate(0), capsule.siz!.Evaluate(0)));
+        Assert.Equal((new Vector3(0, 1, 0), new Vector3(0.5f, 2, 1)),
+            (capsule.pos!.Evaluate(0), capsule.siz!.Evaluate(0)));
     }
 
     [Theory]
