@@ -55,10 +55,9 @@ end
 
 -- Walks so far away from a unit, and so far to either side; false at the stage's edge.
 function backOff(unit, far, aside)
-  local x, _, z = UnitGetPos(ownUnit)
   local dx, dz = UnitPosVector(unit) > 0 and -far or far, math.random(-aside, aside)
   local roomBehind, roomAside = InsideArea(ownUnit, dx, dz)
-  if roomBehind then UnitFreeMove(x + dx, roomAside and z + dz or z - dz) end
+  if roomBehind then UnitFreeMove(dx, roomAside and dz or -dz) end
   return roomBehind
 end
 
