@@ -5,7 +5,7 @@ namespace Vantrel.Templates;
 /// <summary>
 /// The text form of templates and scenes. Indentation nests; "+ Type member=value …" adds a component, any other line
 /// an object: "name word=value …" or "name : base …". Deeper lines below a component go on with its members. A line
-/// that begins with "#" is a comment.
+/// that begins with "#" is a comment, and one with an open bracket goes on in the next.
 /// </summary>
 public static class TemplateText
 {
@@ -14,16 +14,12 @@ public static class TemplateText
         var roots = new List<TemplateNode>();
         var open = new Stack<(int Indent, TemplateNode Node)>();
         (int Indent, TemplatePart Part)? lastPart = null;
-        var number = 0;
-        foreach (var raw in text.AsSpan().EnumerateLines())
+        foreach (var (number, line) in ReadLines(text))
         {
-            number++;
-            var line = raw.TrimEnd();
             var content = line.TrimStart(' ');
-            if (content.Length == 0 || content[0] == '#') continue;
             if (content[0] == '\t') throw new ContentException(file, number, "indent with spaces, not tabs");
             var indent = line.Length - content.Length;
-            var words = new WordReader(content.ToString(), file, number);
+            var words = new WordReader(content, file, number);
 
             if (lastPart is { } part && indent > part.Indent)
             {
@@ -56,6 +52,32 @@ public static class TemplateText
         var text = new StringBuilder();
         foreach (var root in roots) Write(text, root, 0);
         return text.ToString();
+    }
+
+    static IEnumerable<(int Number, string Line)> ReadLines(string text)
+    {
+        var (first, joined) = (0, "");
+        foreach (var (index, line) in text.ReplaceLineEndings("\n").Split('\n').Index())
+        {
+            if (line.AsSpan().TrimStart(' ').TrimEnd() is [] or ['#', ..]) continue;
+            (first, joined) = joined == "" ? (index + 1, line.TrimEnd()) : (first, $"{joined} {line.Trim()}");
+            if (HasOpenBracket(joined)) continue;
+            yield return (first, joined);
+            joined = "";
+        }
+        if (joined != "") yield return (first, joined);
+    }
+
+    static bool HasOpenBracket(string line)
+    {
+        var (depth, quoted) = (0, false);
+        for (var i = 0; i < line.Length; i++)
+        {
+            if (quoted && line[i] == '\\') i++;
+            else if (line[i] == '"') quoted = !quoted;
+            else if (!quoted) depth += line[i] is '[' or '{' ? 1 : line[i] is ']' or '}' ? -1 : 0;
+        }
+        return depth > 0 && !quoted;
     }
 
     static void Write(StringBuilder text, TemplateNode node, int indent)
