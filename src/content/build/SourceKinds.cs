@@ -31,7 +31,7 @@ static class SourceKinds
         new EffectsKind(),
         new FileKind(".effect", "effect", static file => Sprites(EffectReader.Read(file.Text, file.Place).SpriteNames)),
         new FileKind(".sequence", "sequence", NeedsOfSequence),
-        new FileKind(".lua", "text", NeedsOfScript),
+        new FileKind(".lua", "text", NeedsOfScript) { KeepsExtension = true },
         new FileKind(".json", "text") { KeepsExtension = true },
         new FileKind(".txt", "text"),
     }.ToDictionary(static kind => kind.Extension);

@@ -62,7 +62,8 @@ public sealed class BattleFileTests : GameTest
     [InlineData("""{"v":8192}""", BattleSave.Result.VersionError)]
     [InlineData("""{"v":4096,"dat":{"inf1":[1,2,3]}}""", BattleSave.Result.DataError)]
     [InlineData("""{"v":4096,"dat":{"inf1":[1,2,3,4,5,6],"inf2":[1,2,3,4,5,6,7,8]}}""", BattleSave.Result.DataError)]
-    [InlineData("""{"v":4096,"pty":[{"unts":[{"bas":[1,2,3,4],"loc":[0,0,0,0],"upar":[1]}]}]}""", BattleSave.Result.DataError)]
+    [InlineData("""{"v":4096,"pty":[{"unts":[{"bas":[1,2,3,4],"loc":[0,0,0,0],"upar":[1]}]}]}""",
+        BattleSave.Result.DataError)]
     [InlineData("""{"v":4096,"pty":[null]}""", BattleSave.Result.DataError)]
     public void WhatIsInItIsChecked(string json, BattleSave.Result result)
     {
@@ -91,7 +92,8 @@ public sealed class BattleFileTests : GameTest
     [InlineData("not Base64!")]
     [InlineData("AAAAAA==")]
     [InlineData(null)]
-    public void ATextWithoutARecordGivesNone(string? text) => Assert.Null(BattleLogUtil.ConvertFromUploadData(text, out _));
+    public void ATextWithoutARecordGivesNone(string? text) =>
+        Assert.Null(BattleLogUtil.ConvertFromUploadData(text, out _));
 
     static void Save()
     {

@@ -34,7 +34,8 @@ public sealed class BattleLogTests : ILuaUnitManager
     {
         var (place, log) = (new PositionDir(new(-4321, 15, 25), DirectionType.Right), new BattleLog());
         log.InitForPosition(place, hasWay ? new PositionDir(new(0, 0, -900)) : null, value, option);
-        Assert.Equal((value, option, length), (log.GetPosition(out var read, out var readOption), readOption, log.intv!.Length));
+        Assert.Equal((value, option, length),
+            (log.GetPosition(out var read, out var readOption), readOption, log.intv!.Length));
         Assert.Equal((new IntVector(-4320, 20, 20), DirectionType.Right), (read.ToIntVector(), read.dir));
         Assert.Equal(hasWay ? -900 : null, log.GetMoveVec()?.ToIntVector().z);
 
@@ -47,8 +48,13 @@ public sealed class BattleLogTests : ILuaUnitManager
     {
         var edit = new LogEditParam
         {
-            Info = new() { Affiliation = 9, LocalID = 1, PassiveID = 2, LifeType = LifeType.Status, Life = -1, IsDebuff = true, BuffUID = 3 },
-            BuffID = 4, BuffCategory = 5, BuffGroup = 6, StatType = StatusType.Def, Add = -7, Mul = 8, PostAdd = 9, LastValue = 10,
+            Info = new()
+            {
+                Affiliation = 9, LocalID = 1, PassiveID = 2, LifeType = LifeType.Status, Life = -1, IsDebuff = true,
+                BuffUID = 3,
+            },
+            BuffID = 4, BuffCategory = 5, BuffGroup = 6, StatType = StatusType.Def, Add = -7, Mul = 8, PostAdd = 9,
+            LastValue = 10,
         };
         var log = new BattleLog();
         log.InitForBuffFlag(

@@ -73,7 +73,8 @@ public sealed class BuffTests
         List<LogEditParam> edits =
         [
             new() { StatType = StatusType.Atk, Mul = 1000 }, new() { StatType = StatusType.Atk, Mul = 600 },
-            new() { StatType = StatusType.SuperArmor, PostAdd = 30 }, new() { StatType = StatusType.SuperArmor, PostAdd = 10 },
+            new() { StatType = StatusType.SuperArmor, PostAdd = 30 },
+            new() { StatType = StatusType.SuperArmor, PostAdd = 10 },
             new() { StatType = StatusType.CastSuperArmor, Add = 5 },
         ];
         ProcStatus.EvaluateAddMuls(ref status, edits);
