@@ -24,7 +24,7 @@ public sealed partial class TrialBattle
     {
         var quest = Store.BattleDataInfo;
         var dice = new Random(Seed);
-        var phases = MasterUtil.GetQuestPhaseMstList(MasterUtil.GetQuestMst(Quest).QUEST_PHASE_GROUP_ID)
+        var phases = MasterUtil.GetQuestPhaseMstList(Quest)
             .FindAll(phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle);
         for (var wave = 0; wave < (Waves?.Length ?? phases.Count); wave++)
         {
