@@ -14,6 +14,9 @@ sealed class Options
           --server ADDRESS    play on another server; VANTREL_CONFIG_KEY holds its key
           --size WxH          the window's size in pixels
           --show TEMPLATE     show one template alone, and follow its sources
+          --show battle-N     fight the battle of quest N at once, as a made-up player
+          --show hud-PART     show a part of the battle's display: panel, popups, icons, busy,
+                              break, banners, results, summon or terrain
           --frames N          leave after N frames
           --screenshot FILE   with --frames: save the last picture as PNG
           --build             build the world and leave

@@ -1,4 +1,5 @@
 using Tessary;
+using Tessary.Scene;
 using Tessary.UI.Sample;
 using Tessary.Util;
 using Vantrel;
@@ -13,21 +14,24 @@ try
 {
     var options = Options.Read(args);
     if (options.BuildsOnly) return WorldSources.BuildHere() ? 0 : 1;
+    LoginScene.Shortcut = BattleViewer.Find(options.Template);
+    var template = LoginScene.Shortcut is null ? options.Template : null;
     if (options.DataFolder is { } data) Folders.UseOwn(data);
-    using var folder = options.Template is null ? FolderLock.Take() : null;
+    else if (LoginScene.Shortcut is not null) Folders.UseOwn(Path.Combine(Folders.Temporary, "trial"));
+    using var folder = template is null ? FolderLock.Take() : null;
     // First, since it takes a while on a new machine: better no window than a dead one.
     if (!WorldSources.Build()) return 1;
     using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null, size: options.Size);
     Engine.Start();
     GameLayers.Define();
     using var sound = SoundDevice.Open();
-    using var server = options.Template is null ? LocalServer.Start(options.Server, options.Port) : null;
+    using var server = template is null ? LocalServer.Start(options.Server, options.Port) : null;
     if (options.Language is { } language)
     {
         TemplateStage.Language = language;
-        if (options.Template is null) SaveUtil.SaveLanguage(language);
+        if (template is null) SaveUtil.SaveLanguage(language);
     }
-    if (options.Template is { } template) TemplateViewer.Open(template);
+    if (template is not null) TemplateViewer.Open(template);
     else Scenes.Load("Splash");
     new GameLoop(window).Run(options.Frames);
     if (options.Screenshot is { } path) Png.Write(path, Screen.Width, Screen.Height, Graphics.Device!.ReadScreen());

@@ -76,7 +76,7 @@ public sealed partial class LoginScene : BaseScene
         copyrightText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000006);
         yield return SetupArchives();
         ResourceUtil.AllCacheFileDelete();
-        StartRoutine(LogIn());
+        StartRoutine(Shortcut is { } goOn ? TakeShortcut(goOn) : LogIn());
     }
 
     protected override void OnDispose() => music.Dispose();

@@ -20,7 +20,7 @@ public sealed class BattleDisplaySample
     public const string Prefix = "hud-";
 
     const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Level = 30;
-    const int ClockQuest = 4, BuffSteps = 720, NumBuffs = 3, SampleItem = 1;
+    const int ClockQuest = 4, BuffSteps = 720, NumBuffs = 3, SampleItem = 101;
     const float Round = 4, HitInterval = 0.09f;
 
     static readonly Dictionary<string, Func<BattleDisplaySample, IEnumerator?>> parts = new()
@@ -35,6 +35,9 @@ public sealed class BattleDisplaySample
         ["summon"] = static sample => sample.Summon(),
         ["terrain"] = static sample => sample.Terrain(),
     };
+
+    static readonly BadStatusType[] badStatuses =
+        [.. Enum.GetValues<BadStatusType>().Where(static type => BattleConstants.BadStatusToIndex(type) >= 0)];
 
     readonly BattleManager battle;
     readonly BattleUIManager display;
@@ -132,18 +135,18 @@ public sealed class BattleDisplaySample
         AddIcons();
         yield return Wait.Seconds(BuffSteps / HudUtil.FramesPerSecond);
         foreach (var unit in battle.AllUnits)
-            foreach (var type in BattleConstants.BadStatusKeys) unit.Hud.RemoveBadStatusIcon(type, false);
+            foreach (var type in badStatuses) unit.Hud.RemoveBadStatusIcon(type, false);
         yield return Wait.Seconds(Round);
     }
 
     void AddIcons()
     {
-        var (types, next) = (BattleConstants.BadStatusKeys, 0);
+        var next = 0;
         foreach (var unit in battle.AllUnits)
         {
             for (var id = 1; id <= NumBuffs; id++)
                 if (Rng.Value < 0.7f) unit.Status.Buff.AddBuff(MakeBuff(id), 0, [0, 0, 0], unit, true);
-            for (var count = Rng.Range(0, 3); count > 0; count--) unit.Hud.AddBadStatusIcon(types[next++ % types.Length]);
+            for (var count = Rng.Range(0, 3); count > 0; count--) unit.Hud.AddBadStatusIcon(badStatuses[next++ % badStatuses.Length]);
         }
 
         static LogEditParam MakeBuff(int id) => new()

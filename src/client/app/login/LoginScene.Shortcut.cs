@@ -1,0 +1,32 @@
+using System.Collections;
+using Tessary.Connect;
+
+namespace Tessary.Scene;
+
+public sealed partial class LoginScene
+{
+    const string ShortcutName = "Trial";
+
+    /// <summary>
+    /// For developers: logs in without title and questions, as a made-up player if there is none, and does this in
+    /// place of going home. Counts once.
+    /// </summary>
+    public static Action? Shortcut { get; set; }
+
+    IEnumerator TakeShortcut(Action goOn)
+    {
+        Shortcut = null;
+        yield return ServerCall.SendAlone(new InitializeRequest());
+        if (!User.IsValid())
+        {
+            User.HandleName = ShortcutName;
+            yield return ServerCall.SendAlone(new CreateUserRequest());
+            KeepUser();
+        }
+        yield return FetchUser(new Answer<bool>());
+        yield return SetupArchives();
+        Application.SetupResources();
+        while (!Application.IsSetupResourcesFinished) yield return null;
+        goOn();
+    }
+}
