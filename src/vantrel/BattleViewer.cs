@@ -14,7 +14,8 @@ static class BattleViewer
     public static Action? Find(string? name)
     {
         if (name == Battle) return new TrialBattle { Auto = false }.Start;
-        if (name?.Split('-') is [Battle, var number] && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
+        if (name?.Split('-') is [Battle, var number]
+            && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
             return new TrialBattle { Quest = quest, Auto = false }.Start;
         if (!BattleDisplaySample.Names.Contains(name)) return null;
         return () =>

@@ -82,7 +82,9 @@ public sealed class BattleDisplaySample
         else unit.AddHp(change);
     }
 
-    /// <summary>Life in all its colours, a cast that is broken, a special that comes, skills that are forbidden.</summary>
+    /// <summary>
+    /// Life in all its colours, a cast that is broken, a special that comes, skills that are forbidden.
+    /// </summary>
     IEnumerator Panel()
     {
         for (var i = 0; i < Allies.Count; i++) SetHp(Allies[i], 1f / (1 + i * i * 0.7f));
@@ -109,7 +111,8 @@ public sealed class BattleDisplaySample
         {
             var (foe, ally) = (Foes[hit % Foes.Count], Allies[hit % Allies.Count]);
             var isCritical = hit % 7 == 0;
-            display.DrawDamage(Rng.Range(20, 1400), 0, Over(foe), isCritical ? 1.4f : 1, hit / Foes.Count, isCritical ? 1 : 0,
+            display.DrawDamage(Rng.Range(20, 1400), 0, Over(foe), isCritical ? 1.4f : 1, hit / Foes.Count,
+                isCritical ? 1 : 0,
                 isCritical ? 4 : 0, false);
             foe.Hud.DrawCombo(hit);
             switch (hit % 14)
@@ -146,7 +149,8 @@ public sealed class BattleDisplaySample
         {
             for (var id = 1; id <= NumBuffs; id++)
                 if (Rng.Value < 0.7f) unit.Status.Buff.AddBuff(MakeBuff(id), 0, [0, 0, 0], unit, true);
-            for (var count = Rng.Range(0, 3); count > 0; count--) unit.Hud.AddBadStatusIcon(badStatuses[next++ % badStatuses.Length]);
+            for (var count = Rng.Range(0, 3); count > 0; count--)
+                unit.Hud.AddBadStatusIcon(badStatuses[next++ % badStatuses.Length]);
         }
 
         static LogEditParam MakeBuff(int id) => new()
@@ -163,9 +167,11 @@ public sealed class BattleDisplaySample
         {
             for (var i = 0; i < Foes.Count; i++) SetHp(Foes[i], Rng.Range(0.2f, 1));
             for (var i = 0; i < Allies.Count - 1; i++)
-                display.CallLater(i * 0.5f, () => display.ShowPassiveLine(Allies[0].Status.SkillList[0].Mst.SkillName ?? ""));
+                display.CallLater(i * 0.5f,
+                    () => display.ShowPassiveLine(Allies[0].Status.SkillList[0].Mst.SkillName ?? ""));
             display.DispSkillName(Allies[0].Status.SpecialSkill?.Mst.SkillName ?? "");
-            display.ShowMissionBanner(MasterUtil.GetQuestMst(ClockQuest).NAMEValue(MasterUtil.GetQuestMstAccessor()) ?? "", 0);
+            display.ShowMissionBanner(MasterUtil.GetQuestMst(ClockQuest).NAMEValue(MasterUtil.GetQuestMstAccessor())
+                ?? "", 0);
             yield return Popups();
         }
     }
@@ -218,7 +224,9 @@ public sealed class BattleDisplaySample
         display.ResetSummonFader();
     }
 
-    /// <summary>Under water: without items, with one that eases it and one that adds time, with one that undoes it.</summary>
+    /// <summary>
+    /// Under water: without items, with one that eases it and one that adds time, with one that undoes it.
+    /// </summary>
     IEnumerator Terrain()
     {
         const int Limit = 20, Extra = 90;
