@@ -7,6 +7,8 @@ public enum TargetSide { AllOrNone, Opponent, Ally, Own }
 
 public enum TargetCond { Alives, Both, Deads }
 
+public enum TargetRange { Single = 1, All = 2 }
+
 /// <summary>How a clip names its start point. Other numbers are those of <see cref="BulletMuzzleAim"/>.</summary>
 public enum BulletMuzzle
 {

@@ -326,7 +326,7 @@ public sealed partial class BattleManager
         if (WaveCount == 1) TryEnterTutorial(TutorialPlace.BattleStarted, 1.5f);
     }
 
-    void SlideInUI()
+    public void SlideInUI()
     {
         Hud.SlideInUI();
         Hud.FadeOutCinesco();

@@ -61,6 +61,7 @@ public sealed partial class BattleUIManager
     {
         showUI = false;
         if (!isReplay) MainPanel.SetShown(false);
+        else if (Replay != null) Replay.HidePanel();
     }
 
     public void ShowAutoButton(bool show, bool animated)

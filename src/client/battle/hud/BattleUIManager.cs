@@ -83,6 +83,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
             commonGroup = template.Copy(uiLayer).Get<BattleUiCommon>()!;
             commonGroup.Transform.SiblingIndex = uiLayer.ChildCount - 2;
         });
+        LoadMenus();
         if (!QuestPhaseDirector.IsTutorialQuest)
             LoadTemplate(UITimeupName, template => finishOrTimeUp = template.Copy(bannerLayer).Get<UITimeup>());
     }
@@ -105,6 +106,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
         uiCanvas.Owner.Active = IsLoading = isSetUp = true;
         if (MainPanel != null) MainPanel.Init(manager, this);
         if (commonGroup != null) commonGroup.Init(BeastID);
+        InitMenus();
         InitMarkers();
         InitPopups();
         if (battleLocal != null) OnLoaded(battleLocal);

@@ -186,6 +186,11 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     // What it announces
 
+    public void OnKillEnemy()
+    {
+        if (Main != null && Main.ArenaHeaderUI != null) Main.ArenaHeaderUI.OnKillEnemy();
+    }
+
     public void DispSkillName(string name) => display.DispSkillName(name);
 
     public void DrawCombo(int count)

@@ -33,6 +33,8 @@ public class BattleBuffIcon : BtlIconBase
     /// <summary>Keeps it until it is gone.</summary>
     internal BuffIconContainer? Container { get; set; }
 
+    public IReadOnlyList<Buff> Buffs => buffs;
+
     public static int GetBadStatusIconID(int type) => BadStatusIconBase + type;
 
     public void Init(BuffIconManager pool)

@@ -144,16 +144,6 @@ public partial class BattleUiPanelMain
         unitSelectBtn.SetSelectable(enabledUnit);
     }
 
-    public void FlashUnitSelectButton() => Flash(unitSelectBtn);
-
-    public void FlashTargetSelectButton() => Flash(targetSelectBtn);
-
-    static void Flash(BtlButton button)
-    {
-        var animator = button.Get<Animator>();
-        if (animator != null) animator.Play("PressAndRelease");
-    }
-
     // The template ties its buttons to these.
 
     public void OnTouchAttackBtn()

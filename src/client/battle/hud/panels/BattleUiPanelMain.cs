@@ -59,6 +59,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         mainAnim[PanelShowAnim].Layer = mainAnim[PanelSlideAnim].Layer = PanelLayer;
         disableAll.SetShown(false);
         uiMsg.Reset();
+        if (mng.IsArena) LoadArenaTemplates(isArenaReplay);
     }
 
     public void OnLoaded(LocalizeResolvers resolvers) => ProxyComponentHelper.OnLoadedComps(proxyComps, resolvers);
@@ -70,7 +71,10 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     public override void UpdateMe()
     {
         if (bossUI.Owner.Active) bossUI.UpdateMe(Manager.IsTimeStopped());
-        if (Manager.OperationUnit == null || isArenaReplay) return;
+        if (Manager.OperationUnit == null) return;
+        if (ArenaHeaderUI != null) ArenaHeaderUI.UpdateLogic();
+        if (replayPanel != null) replayPanel.UpdateMe();
+        if (isArenaReplay) return;
         attackBtn.UpdateMe();
         UpdateSkillBtn();
         BattleUiUnit.UpdateBlink();
@@ -80,13 +84,19 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     // The party
 
-    public List<BattleUiUnit> GetUnitUIList(BattleUnit unit) => unitUiList;
+    public List<BattleUiUnit> GetUnitUIList(BattleUnit unit) =>
+        replayPanel != null ? replayPanel.GetUnitUIList(unit) : unitUiList;
 
     public Material? GetUnitFaceMaterial(Material? refMaterial) =>
         unitFaceMaterials.GetMaterial(refMaterial, unitFaceMaterial);
 
     public void SetupPlayerUI()
     {
+        if (replayPanel != null)
+        {
+            replayPanel.SetupPlayerUIForReplay();
+            return;
+        }
         for (var i = 0; i < unitUiList.Count; i++)
         {
             var unit = Manager.PlayerParty.GetUnitByDeckIndex(i);
@@ -111,6 +121,11 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     public void ApplyUnitSelectable(BattleUnit? operationUnit)
     {
+        if (replayPanel != null)
+        {
+            replayPanel.ApplyUnitSelectable(operationUnit);
+            return;
+        }
         foreach (var panel in unitUiList) panel.UpdateScale(panel.unit == operationUnit, false);
         if (operationUnit != null) operationUnit.ApplyBadStatusToPanel(true);
     }
@@ -136,9 +151,18 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     // The panel as a whole
 
-    public void SlideInPanel() => mainAnim.Replay(PanelSlideAnim);
+    public void SlideInPanel()
+    {
+        mainAnim.Replay(PanelSlideAnim);
+        if (replayPanel != null) replayPanel.SlideInPanel();
+    }
 
-    public void ShowPanel() => mainAnim.Replay(PanelShowAnim);
+
+    public void ShowPanel()
+    {
+        mainAnim.Replay(PanelShowAnim);
+        if (replayPanel != null) replayPanel.ShowPanel();
+    }
 
     public void DisableAllAction(bool disabled)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tessary.UI.Base;
 using Vantrel;
+using Vantrel.Animation;
 using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
@@ -32,6 +33,12 @@ public class BtlPressButton : Button
 public class BtlButton : UIButtonBase
 {
     [Authored] public Button button;
+
+    /// <summary>Looks pressed for a moment, for what a swipe has done in its place.</summary>
+    public void Flash()
+    {
+        if (Get<Animator>() is { } animator) animator.Play("PressAndRelease");
+    }
 
     public void SetSelectable(bool value) => (button.Interactable, grayedOut) = (value, !value);
 }

@@ -1,0 +1,184 @@
+using System.Diagnostics.CodeAnalysis;
+using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+// What the battle stands still for: the choice of a unit, the magics, the pause menu and the questions. Each gives the
+// battle back to its main state when it closes, and so does one whose template is missing.
+public sealed partial class BattleUIManager
+{
+    const string TargetCanvasName = "TargetCanvas", MenuCanvasName = "MenuCanvas", ArenaMenuCanvasName = "MenuCanvasArena";
+    const int StepSound = 100600, DecideSound = 100010;
+
+    /// <summary>Where the timer belongs, while a choice has it.</summary>
+    Transform? timerParent;
+
+    public BattleUiMenuGroup? menuGroup { get; private set; }
+    public BattleUiTargetGroup? targetGroup { get; private set; }
+
+    [MemberNotNullWhen(true, nameof(MainPanel), nameof(menuGroup), nameof(targetGroup), nameof(battleLocal))]
+    bool HasMenus => HasPanel && menuGroup != null && targetGroup != null && battleLocal != null;
+
+    public Transform? GetDialogLayer() => menuGroup != null ? menuGroup.GetDialogLayer() : null;
+
+    public bool ShowTargetSelectPanel() =>
+        manager.OperationUnit != null && ShowChoice(manager.EnemyParty, manager.OperationUnit.GetOpponentTargetUnit(), OnSelectedTarget);
+
+    public bool ShowUnitSelectPanel() => ShowChoice(manager.PlayerParty, manager.OperationUnit, OnSelectedUnit);
+
+    public void NextTarget()
+    {
+        if (HasMenus) targetGroup.UnitSelect.SelectNext();
+    }
+
+    public void SelectCurrent()
+    {
+        if (HasMenus) targetGroup.UnitSelect.SelectCurrent();
+    }
+
+    public void ShowMagicPanel()
+    {
+        if (!HasMenus || manager.OperationUnit == null)
+        {
+            BackToBattle();
+            return;
+        }
+        MainPanel.EnablePanelForSelectMagic(false);
+        MainPanel.HideCastGroup();
+        menuGroup.MagicPanel.Show(manager.OperationUnit, HideMagicPanel, targetGroup.UnitSelect);
+        MainPanel.ApplyUnitSelectable(manager.OperationUnit);
+        LendTimer(targetGroup.UnitSelect);
+    }
+
+    public void ChangeMagicUnit(BattleUnit unit)
+    {
+        if (HasMenus) menuGroup.MagicPanel.ChangeUnit(unit, fromUpper: true);
+    }
+
+    public void ShowBattleMenu()
+    {
+        if (!HasMenus)
+        {
+            BackToBattle();
+            return;
+        }
+        MainPanel.EnablePanel(false);
+        menuGroup.BattleMenu.Setup(manager, battleLocal, manager.IsPlayback, HideBattleMenu);
+    }
+
+    public void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback)
+    {
+        if (menuGroup != null) menuGroup.ShowGiveUpDialog(forResign, forArena, closeCallback);
+        else closeCallback(true);
+    }
+
+    public void ShowContinueCostDialog(int cost, int belongings, Action<bool> closeCallback)
+    {
+        if (menuGroup != null) menuGroup.ShowContinueCostDialog(cost, belongings, closeCallback);
+        else closeCallback(false);
+    }
+
+    void LoadMenus()
+    {
+        LoadTemplate(manager.IsArena ? ArenaMenuCanvasName : MenuCanvasName,
+            template => menuGroup = template.Copy(Transform).Get<BattleUiMenuGroup>());
+        LoadTemplate(TargetCanvasName, template => targetGroup = template.Copy(Transform).Get<BattleUiTargetGroup>());
+    }
+
+    void InitMenus()
+    {
+        if (!HasMenus) return;
+        menuGroup.Init(manager, BeastID, uiCanvas.Camera);
+        menuGroup.OnLoaded(battleLocal);
+        targetGroup.Init(manager, targetCamera, touchTarget, MainPanel.touchTarget);
+    }
+
+    bool ShowChoice(BaseBattleParty party, BattleUnit? current, BtlUnitSelect.SelectCallback selected)
+    {
+        if (!HasMenus) return false;
+        var (panel, forEnemy) = (MainPanel, party != manager.PlayerParty);
+        LendTimer(targetGroup.UnitSelect);
+        if (!targetGroup.UnitSelect.Setup(party.UnitList, current, forEnemy, forAlives: true, forDeads: false,
+            checkOperatable: !forEnemy, selected, OnChange, OnShown)) return false;
+        UIDisable();
+        panel.EnableFooterCanvasGroup(forEnemy, !forEnemy);
+        BattleUtils.PlaySe2(StepSound);
+        return true;
+
+        void OnChange(bool isRight)
+        {
+            BattleUtils.PlaySe2(StepSound);
+            (forEnemy ? panel.targetSelectBtn : panel.unitSelectBtn).Flash();
+        }
+
+        void OnShown()
+        {
+            UIEnable();
+            panel.EnableActionCanvasGroup(true);
+            panel.EnableUnitCanvasGroup(false);
+        }
+    }
+
+    void OnSelectedTarget(BattleUnit? unit, bool skipMode)
+    {
+        if (unit != null && manager.OperationUnit is { Exists: true } chooser)
+        {
+            manager.LogMng.CreateTargetChangeLog(chooser, unit);
+            chooser.SetNextTargetUnit(unit);
+        }
+        HideTargetPanel();
+    }
+
+    void OnSelectedUnit(BattleUnit? unit, bool skipMode)
+    {
+        if (unit != null)
+        {
+            manager.LogMng.CreateChangeUnit(unit, skipMode ? 0 : 1, false);
+            manager.ChangeOperationUnit(unit, !skipMode, false);
+        }
+        // The panel may still show the last one that was looked at.
+        UpdateUnitUI(manager.OperationUnit);
+        HideTargetPanel();
+    }
+
+    void HideTargetPanel()
+    {
+        BattleUtils.PlaySe2(DecideSound);
+        MainPanel!.EnableUnitCanvasGroup(true);
+        MainPanel.EnableFooterCanvasGroup(true, true);
+        targetGroup!.UnitSelect.Hide();
+        UIEnable();
+        BackToBattle();
+    }
+
+    void HideMagicPanel()
+    {
+        MainPanel!.EnablePanelForSelectMagic(true);
+        menuGroup!.MagicPanel.Hide();
+        MainPanel.ApplyUnitSelectable(manager.OperationUnit);
+        BackToBattle();
+    }
+
+    void HideBattleMenu(BattleMenuDlg.BattleMenuEvent evt)
+    {
+        MainPanel!.EnablePanel(true);
+        menuGroup!.BattleMenu.Close();
+        if (evt == BattleMenuDlg.BattleMenuEvent.GiveUp) manager.ReserveNextState(BattleManager.StateType.GiveUp);
+        else BackToBattle();
+    }
+
+    void BackToBattle()
+    {
+        manager.ReserveNextState(BattleManager.StateType.Main);
+        if (timerUI != null && timerParent != null) timerUI.GetParent().SetParent(timerParent, keepWorld: true);
+        timerParent = null;
+    }
+
+    void LendTimer(BtlUnitSelect choice)
+    {
+        if (timerUI != null && timerParent == null) timerParent = timerUI.GetParent().Parent;
+        choice.SetTimerUI(timerUI != null ? timerUI.GetParent() : null);
+    }
+}

@@ -1,0 +1,123 @@
+using Ovrane;
+using Tessary.Master;
+using Tessary.UI;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>Above an arena battle: both players, the time left, and the stars won so far.</summary>
+public sealed class BattleUIArenaHeader : CustomComponent
+{
+    const string HideAnimName = "arena_hdr_hide", ShowAnimName = "arena_hdr_show", CountDownAnimName = "arena_count_down";
+    const int NumStars = 3, AlertTime = 10, WarningTime = 30;
+    const float MiddleStarRise = 8, ShowStarInterval = 0.2f;
+
+    [AuthoredRecord]
+    public struct SideParts
+    {
+        public Label LeagueText;
+        public PlainText NameText;
+        public ChangeSpriteImage LeagueIcon;
+
+        public readonly void Show(string name, int league)
+        {
+            LeagueIcon.ShowLeague(league);
+            (LeagueText.Text, NameText.Text) = (MasterUtil.GetArenaLeagueName(league), name);
+        }
+    }
+
+    [Authored] SideParts leftSideParts, rightSideParts;
+    [Authored] Label timeText, countDownText;
+    [Authored("holds the first star")] UIRect starGroup;
+    [Authored] ArenaStar arenaStar;
+    [Authored] ClipPlayer anim;
+
+    /// <summary>A clip may set it to show all stars, one after the other.</summary>
+    public bool ShowStar;
+
+    readonly List<ArenaStar> stars = [];
+    int lastTimerValue, killCount, iShowStar;
+    float showStarElapsed;
+
+    public int starNum { get; private set; }
+
+    public void Initialize()
+    {
+        anim[ShowAnimName].Layer = anim[HideAnimName].Layer = 1;
+        anim[CountDownAnimName].Layer = 2;
+        starGroup.Fill(arenaStar, NumStars, (star, _) => stars.Add(star));
+        stars[1].Transform.Children[0].Owner.Rect.SetY(MiddleStarRise);
+    }
+
+    public void Setup(string leftSideName, int leftSideLeague, string rightSideName, int rightSideLeague)
+    {
+        leftSideParts.Show(leftSideName, leftSideLeague);
+        rightSideParts.Show(rightSideName, rightSideLeague);
+        Rewind();
+    }
+
+    public void Show()
+    {
+        Owner.Active = true;
+        UpdateTimer();
+        anim.Replay(ShowAnimName);
+    }
+
+    public void Rewind()
+    {
+        (ShowStar, iShowStar, starNum, killCount) = (false, 0, 0, 0);
+        foreach (var star in stars) star.Off();
+        anim.Replay(HideAnimName);
+        Owner.Active = countDownText.Owner.Active = false;
+    }
+
+    public void SetupTimer(float limitTime) => ApplyTimer((int)MathF.Ceiling(limitTime), isFirst: true);
+
+    /// <summary>Each step of the battle.</summary>
+    public void UpdateLogic() => UpdateTimer();
+
+    /// <summary>The first one brings no star.</summary>
+    public void OnKillEnemy()
+    {
+        if (++killCount > 1) IncreaseStar();
+    }
+
+    public void IncreaseStar()
+    {
+        if (starNum < NumStars) stars[starNum++].Show();
+    }
+
+    public void DecreaseStar()
+    {
+        if (starNum > 0) stars[--starNum].Hide();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!ShowStar || iShowStar > 0 && (showStarElapsed += Time.Delta) < ShowStarInterval) return;
+        if (iShowStar == 0)
+            foreach (var star in stars) star.Off();
+        stars[iShowStar].Show();
+        (showStarElapsed, iShowStar) = (0, (iShowStar + 1) % NumStars);
+        ShowStar = iShowStar != 0;
+    }
+
+    void UpdateTimer()
+    {
+        var seconds = (int)MathF.Ceiling(BattleManager.Instance.GetWaveRemainTime());
+        if (seconds != lastTimerValue) ApplyTimer(seconds, isFirst: false);
+    }
+
+    void ApplyTimer(int seconds, bool isFirst)
+    {
+        lastTimerValue = seconds;
+        timeText.Text = $"{seconds:00}";
+        timeText.Color = seconds <= AlertTime ? UIConst.AlertColor : seconds <= WarningTime ? UIConst.WarnColor : UIConst.NormalColor;
+        if (isFirst || seconds > AlertTime && seconds % WarningTime != 0) return;
+        (countDownText.Owner.Active, countDownText.Text, countDownText.Color) = (true, timeText.Text, timeText.Color);
+        anim.Replay(CountDownAnimName);
+    }
+}

@@ -1,0 +1,102 @@
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>A magic in the list, in the colour of what it is good for.</summary>
+public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
+{
+    const int CostMessage = 60035121;
+
+    public enum SortGroup
+    {
+        SortGroupAttack = 1,
+        SortGroupHeal = 2,
+        SortGroupSupport = 3,
+    }
+
+    static readonly Color SkillRoleAttackColor = new Color32(255, 40, 40), SkillRoleHealColor = new Color32(90, 255, 202),
+        SkillRoleSupportColor = new Color32(255, 211, 0), SkillRoleInvalidColor = new Color32(59, 59, 59);
+
+    [Authored] Image bg, icon;
+    [Authored] Label nameText, descText, costText;
+
+    public BattleUnit? owner;
+
+    public static SortGroup GetSortGroup(BattleSkill magic) => magic.Mst.SkillRole switch
+    {
+        SkillRole.SkillRoleAttack => SortGroup.SortGroupAttack,
+        SkillRole.SkillRoleHeal => SortGroup.SortGroupHeal,
+        _ => SortGroup.SortGroupSupport,
+    };
+
+    public static bool MayCast(BattleUnit unit) => !unit.Status.IsDisabledMagic() && !unit.Status.IsDisabledAction(false);
+
+    /// <summary>In thousandths; what costs anything costs a whole point.</summary>
+    public static int CostOf(int currentCost) => currentCost > 0 ? Math.Max(currentCost, BattleUnitStatus.MpUnit) : 0;
+
+    public static void SetMpCostText(Label text, int cost, bool enoughCost)
+    {
+        var (shown, color) = (cost / BattleUnitStatus.MpUnit, enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr);
+        text.Text = $"{UiMsgUtil.GetUiMsg(CostMessage)}{(shown < 10 ? " " : "")}<size=+6><color=#{color}>{shown}</color></size>";
+    }
+
+    public override void SetData(int index, object? data)
+    {
+        UserData = data;
+        if (owner == null || data is not BattleSkill magic) return;
+        nameText.SetFitted(magic.Mst.SkillName ?? "");
+        descText.Text = magic.Mst.Description ?? "";
+        var cost = CostOf(magic.CurrentCost);
+        var enoughCost = owner.Status.GetMp() >= cost;
+        SetMpCostText(costText, cost, enoughCost);
+
+        var isActive = enoughCost && !magic.IsDisabled && !BattleManager.Instance.IsFullAutoNow && MayCast(owner);
+        var color = GetSortGroup(magic) switch
+        {
+            SortGroup.SortGroupAttack => SkillRoleAttackColor,
+            SortGroup.SortGroupHeal => SkillRoleHealColor,
+            _ => SkillRoleSupportColor,
+        };
+        bg.Color = isActive ? color : Color.Lerp(color, SkillRoleInvalidColor, 0.5f);
+        (grayedOut, selectable) = (!isActive, isActive);
+        if (Get<UIProxyButton>() is { } button) button.SetSelectable(isActive, false);
+        UIPageManager.Instance.LoadIcon(IconCollectionType.magic, magic.Mst.SerialNo, magic.Mst.BundleId, icon.Expect());
+    }
+}
+
+/// <summary>A magic that raises the level of the next one, and how long it lasts.</summary>
+public sealed class BtlCastButton : UIButtonBase
+{
+    const int gaugeWidth = 147, LowerGrade = 2, LowerGradeMessage = 60035001, HigherGradeMessage = 60035002;
+
+    static readonly Color Lv2Color = new Color32(21, 232, 235), Lv3GaugeColor = new Color32(235, 0, 0);
+
+    [Authored] UIProxyButton button;
+    [Authored("of grade 2, then of the other")] ChangeSpriteImage offImage;
+    [Authored] UIRect onGroup;
+    [Authored] Image timeGauge, glow;
+    [Authored] Label nameText;
+
+    BattleSkill? skill;
+
+    public void Init(Action<BattleSkill?> callback) => button.SetClickCallback(() => callback(skill));
+
+    public void Setup(BattleSkill skill, int grade, bool isAvailable, bool isActive, int remainFrame, int maxFrame)
+    {
+        var isLower = grade == LowerGrade;
+        (this.skill, offImage.Owner.Active, onGroup.Owner.Active) = (skill, !isActive, isActive);
+        nameText.Text = UiMsgUtil.GetUiMsg(isLower ? LowerGradeMessage : HigherGradeMessage);
+        offImage.SetImageSprite(isLower ? 0 : 1);
+        timeGauge.Owner.Rect.SetSize(0, HudUtil.Ratio(remainFrame, maxFrame) * gaugeWidth);
+        (timeGauge.Color, glow.Color) = isLower ? (Lv2Color, Lv2Color) : (Lv3GaugeColor, Color.Red);
+        (selectable, grayedOut) = (isAvailable, !isAvailable);
+        button.SetSelectable(isAvailable, false);
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Ovrane.Localization;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Data;
+using Tessary.Battle.Unit;
+using Tessary.Master;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>The magics of one unit, and the party's summon. A touch on another unit's panel turns it to that one.</summary>
+public sealed partial class BtlMagicMenuPanel : UIItemGrid
+{
+    const string ShowAnimName = "MagicSelectShow", HideAnimName = "MagicSelectHide", SelectorName = "magicSelector";
+    const int NoMagicMessage = 60035005;
+    const float FocusTime = 0.3f;
+
+    /// <summary>Of the summon's pulse, in seconds.</summary>
+    const float BlinkDuration = 2.4f, BlinkStart = 0.6f;
+
+    /// <summary>What is kept for each unit: its list's place for the whole battle, its opponent while the menu is open.</summary>
+    sealed class UnitScrollPosInfo
+    {
+        public float pos = 1;
+        public BattleUnit? lastTarget;
+    }
+
+    [Authored] CanvasGroup canvasGroup;
+    [Authored] UIProxyButton summonButton, okButton, closeButton;
+    [Authored] Image summonIcon, summonOffImage;
+    [Authored] BattleImage summonOnImage;
+    [Authored] UIButtonBase summonGroup;
+    [Authored] BtlButton targetButton, unitButton;
+    [Authored("its hiding clip calls OnFinishHide")] ClipPlayer anim;
+    [Authored("in place of an empty list")] Label guide;
+    [Authored] UIMsgTextBinder uiMsg;
+
+    readonly Dictionary<int, UnitScrollPosInfo> scrollPosInfos = [];
+    BattleManager Manager;
+    BtlUnitSelect unitSelect;
+    BtlMagicSelector? selector;
+    BattleUnit owner;
+    BattleSkill? summonSkill;
+    Action? closeCallBack;
+    bool selecting, isFullAuto, selectorBlink;
+    float selectorBlinkElapsed;
+
+    UnitScrollPosInfo Remembered => InfoOf(owner);
+
+    public void Initialize(BattleManager mng)
+    {
+        Manager = mng;
+        closeButton.SetClickCallback(OnClickClose);
+        summonButton.SetClickCallback(OnClickSummon);
+        okButton.SetClickCallback(OnClickOk);
+        foreach (var step in (BtlButton[])[targetButton, unitButton]) step.button.Clicked.Add(OnClickTarget);
+        TouchEvent = new(this);
+        TouchEvent.Handler += OnClickItem;
+        uiMsg.Reset();
+    }
+
+    public void OnLoaded(LocalizeResolvers resolvers)
+    {
+        selector = resolvers.GetGraphicComponent<BtlMagicSelector>(SelectorName, Transform);
+        ShowSelector(null);
+    }
+
+    public void SetBeastID(int beastID)
+    {
+        summonIcon.Color = Color.Black;
+        if (MasterUtil.GetBeastMst(beastID) is not { BEAST_ID: not 0 } beast) return;
+        UIPageManager.Instance.LoadIcon(IconCollectionType.summon, beast.SERIAL_NUM, beast.ICON_AB_ID,
+            summonIcon.Expect((_, sprite, material, _) =>
+            {
+                if (sprite != null) (summonIcon.Sprite, summonIcon.Material, summonIcon.Color) = (sprite, material, Color.White);
+            }));
+    }
+
+    /// <summary><paramref name="callback"/> is asked to close the menu.</summary>
+    public void Show(BattleUnit unit, Action callback, BtlUnitSelect unitSelect)
+    {
+        (closeCallBack, this.unitSelect, isFullAuto) = (callback, unitSelect, Manager.IsFullAutoNow);
+        Owner.Active = selecting = canvasGroup.Interactable = true;
+        Init();
+        foreach (var each in Manager.PlayerParty.UnitList) InfoOf(each).lastTarget = each.GetOpponentTargetUnit();
+        ChangeUnit(unit, fromUpper: false);
+        anim.Replay(ShowAnimName);
+    }
+
+    /// <summary><paramref name="fromUpper"/>: from another unit's list, whose place is kept.</summary>
+    public void ChangeUnit(BattleUnit unit, bool fromUpper)
+    {
+        if (!selecting) return;
+        if (fromUpper)
+        {
+            RememberScrollPos();
+            RememberTarget();
+        }
+        owner = unit;
+        UnselectMagic();
+        SetList();
+        ScrollRect.VerticalPosition = Remembered.pos;
+    }
+
+    public void Hide()
+    {
+        if (!selecting) return;
+        selecting = canvasGroup.Interactable = false;
+        RememberScrollPos();
+        CloseUnitSelect();
+        Manager.ApplyOperationUnitTargetMarker();
+        guide.SetShown(false);
+        anim.Replay(HideAnimName);
+    }
+
+    public void OnFinishHide() => Owner.Active = false;
+
+    public void OnClickClose()
+    {
+        if (!selecting) return;
+        Manager.OnClickCloseMagic();
+        closeCallBack?.Invoke();
+    }
+
+    protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
+    {
+        renderer.TouchEvent = TouchEvent;
+        ((BtlMagicMenuItemRenderer)renderer).owner = owner;
+        base.SetupRenderer(renderer, itemIndex, data);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!selectorBlink) return;
+        var pulse = 1 - HudUtil.Pulse(selectorBlinkElapsed += Time.Delta, BlinkDuration);
+        summonOnImage.intensity = 0.5f + Math.Min(1.2f * pulse, 1);
+    }
+
+    UnitScrollPosInfo InfoOf(BattleUnit unit) =>
+        scrollPosInfos.TryGetValue(unit.GetUniqueID(), out var info) ? info : scrollPosInfos[unit.GetUniqueID()] = new();
+
+    void RememberScrollPos() => Remembered.pos = Math.Clamp(ScrollRect.VerticalPosition, 0, 1);
+
+    void SetList()
+    {
+        List<BattleSkill> magics = [.. owner.Status.MagicList.Concat(owner.Status.PrecastList).Where(static magic => !magic.Hidden)];
+        foreach (var magic in magics) (magic.SortGroup, magic.SortOrder) = ((int)BtlMagicMenuItemRenderer.GetSortGroup(magic), magic.SkillID);
+        CreateItems([.. magics.OrderBy(static magic => (magic.SortGroup, magic.Cost, magic.SortOrder))]);
+        LayoutItems();
+        (guide.Owner.Active, guide.Text) = (magics.Count == 0, UiMsgUtil.GetUiMsg(NoMagicMessage));
+    }
+
+    void SetupSummonButton()
+    {
+        summonSkill = Manager.PlayerParty.SummonSkill;
+        var isReady = summonSkill is { IsDisabled: false } && Manager.PlayerParty.SummonPoint.IsMax;
+        summonButton.SetShown(summonSkill is not null);
+        summonButton.SetSelectable(isReady, false);
+        (summonOnImage.Owner.Active, summonOffImage.Owner.Active, summonGroup.grayedOut) = (isReady, !isReady, !isReady);
+        (selectorBlink, selectorBlinkElapsed) = (isReady, BlinkStart);
+    }
+
+    void FocusOwner()
+    {
+        Manager.SetTargetUnits(forMagic: false, noBlink: false, grayedOut: true, TargetCond.Alives, owner);
+        Manager.FocusUnit(Vector2.Zero, FocusTime);
+        Manager.Hud.HideTargetMarker(owner);
+    }
+
+    /// <summary>Over the row, or nowhere.</summary>
+    void ShowSelector(Transform? rendererTrans)
+    {
+        if (selector == null) return;
+        selector.Transform.SetParent(rendererTrans != null ? ScrollRect.Content : Transform);
+        if (rendererTrans != null) selector.Transform.Position = rendererTrans.ToWorld(new(rendererTrans.Owner.Rect.Rect.Center, 0));
+        selector.Show(rendererTrans != null);
+    }
+}
+
+/// <summary>The frame around the chosen magic.</summary>
+public sealed class BtlMagicSelector : Component
+{
+    [Authored] ClipPlayer anim;
+
+    public bool IsShown => Owner.Active;
+
+    public void Show(bool show)
+    {
+        Owner.Active = show;
+        if (show) anim.Replay();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>A swipe steps on, a tap decides.</summary>
+public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
+{
+    /// <summary>In widths of the screen, and those a second: a short swipe must be faster.</summary>
+    const float LongSwipe = 0.2f, LongSwipeSpeed = 1.7f, ShortSwipe = 0.09f, ShortSwipeSpeed = 2.3f;
+
+    Vector2 dragAnchor;
+    double dragTime;
+
+    public bool IsDragging { get; private set; }
+
+    public static bool IsSwipe(float distance, float seconds) =>
+        distance >= LongSwipe && distance >= LongSwipeSpeed * seconds || distance >= ShortSwipe && distance >= ShortSwipeSpeed * seconds;
+
+    public void OnBeginDrag(PointerEvent e) => (IsDragging, dragAnchor, dragTime) = (true, e.Position, Time.Real);
+
+    public void OnDrag(PointerEvent e) { }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        var way = (e.Position.X - dragAnchor.X) / Screen.Width;
+        if (IsDragging && IsSwipe(Math.Abs(way), (float)(Time.Real - dragTime)) && Step(way > 0)) changeCallback?.Invoke(way > 0);
+        IsDragging = false;
+    }
+
+    bool ProxyButtonCallback(EventType e, UIProxyButton bn, PointerEvent? eventData)
+    {
+        if (e != EventType.Click || IsDragging || eventData is null) return false;
+        var point = eventData.Position;
+        if (toast.Owner.Active)
+        {
+            if (!UIBase.IsInRect(point, toast)) toast.Close();
+        }
+        else if (statPanel is { Owner.Active: true, hasAnyIcons: true } && UIBase.IsInRect(point, statPanel))
+            toast.Setup(units[currentIndex].StatusIcons());
+        else if (!disableDecide && (!forMagic || UIBase.IsInRect(point, button))) selectCallback?.Invoke(GetCurrentUnit(), false);
+        return true;
+    }
+
+    void CloseToast()
+    {
+        if (toast.Owner.Active) toast.Suspend();
+    }
+}

@@ -1,0 +1,77 @@
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Tessary.UI;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>What the menus and choices of a battle show alike.</summary>
+static class MenuParts
+{
+    const int MostHp = 9999999, MostMp = 99999;
+
+    /// <summary>Gives a group so many children: those that it has, then copies of the template.</summary>
+    public static void Fill<T>(this UIRect group, T template, int count, Action<T, int> setup) where T : Component
+    {
+        for (var i = 0; i < Math.Max(count, group.ChildCount); i++)
+        {
+            var child = i < group.ChildCount ? group.Children[i].Owner.Get<T>()! : SceneObject.Copy(template, group);
+            child.Owner.Active = i < count;
+            if (i < count) setup(child, i);
+        }
+    }
+
+    /// <summary>Makes a group as tall as its shown children together.</summary>
+    public static float FitToRows(this UIRect group)
+    {
+        var height = group.Children.Where(static row => row.Owner.Active).Sum(static row => row.Owner.Rect.Height);
+        group.SetSize(1, height);
+        return height;
+    }
+
+    public static (int Now, int Max) ShownHp(this BattleUnit unit) =>
+        (Math.Clamp(unit.Status.GetHp(), 0, MostHp), Math.Clamp(unit.Status.GetMaxStatus(StatusType.Hp, true), 0, MostHp));
+
+    public static (int Now, int Max) ShownMp(this BattleUnit unit) =>
+        (WholeMp(unit.Status.GetMp()), WholeMp(unit.Status.GetMaxStatus(StatusType.Mp, true)));
+
+    /// <summary>Green, and as it empties yellow and red.</summary>
+    public static void ShowHp(this Image bar, BattleUnit unit)
+    {
+        bar.FillAmount = Math.Clamp(unit.Status.GetStatusRatio(StatusType.Hp), 0, 1);
+        if (bar.Get<ChangeSpriteImage>() is { } colors) colors.SetImageSprite(DelayGauge.HpSpriteOf(bar.FillAmount));
+    }
+
+    /// <summary>As its panel has it.</summary>
+    public static void ShowFace(this Image thumbnail, BattleUnit unit)
+    {
+        if (unit.Hud is UnitHud { UnitUI: { Exists: true } panel })
+            (thumbnail.Sprite, thumbnail.Material) = (panel.thumbnail.Sprite, panel.thumbnail.Material);
+        thumbnail.Color = unit.Status.GetHp() != 0 ? BattleUiUnit.ThumbnailAliveColor : BattleUiUnit.ThumbnailDeadColor;
+    }
+
+    public static void ShowType(this ChangeSpriteImage icon, CharacterType type) =>
+        icon.SetImageSprite(UIConst.CharacterTypeToIndex.GetValueOrDefault(type));
+
+    public static void ShowLeague(this ChangeSpriteImage icon, int leagueID) =>
+        icon.SetImageSprite(UIConst.ArenaLeagueIDToIconIndex.GetValueOrDefault((ArenaLeagueID)leagueID));
+
+    /// <summary>As they stand with its buffs.</summary>
+    public static void ShowResists(this BattleUnit unit, UIElementResist elements, UIStatResist badStatuses)
+    {
+        var status = unit.Status.GetStatusParam();
+        status.CalcFinalStatus();
+        unit.GetBuff().CombineElementResists(ref status.FinalStatus.ResistElem, 1);
+        unit.GetBuff().CombineBadStatusResists(ref status.FinalStatus.ResistStat, 1);
+        elements.Setup(status.FinalStatus.ResistElem);
+        badStatuses.Setup(status.FinalStatus.ResistStat);
+    }
+
+    /// <summary>Bad statuses, buffs and debuffs in one list.</summary>
+    public static IReadOnlyList<BtlIconBase> StatusIcons(this BattleUnit unit) =>
+        unit.Hud is UnitHud { IconGroup: { Exists: true } group } ? group.Icons : [];
+
+    static int WholeMp(int mp) => Math.Clamp(mp / BattleUnitStatus.MpUnit, 0, MostMp);
+}

@@ -1,0 +1,81 @@
+namespace Tessary.Battle.UI;
+
+// The arena's header and opening, and what stands in for the commands in a replay.
+public partial class BattleUiPanelMain
+{
+    const string ArenaHeaderAssetName = "BattleUIArenaHeader", UIArenaStartAssetName = "UIArenaStart";
+    const string ArenaReplayPanelAssetName = "ArenaReplayPanel";
+
+    /// <summary>The top buttons make room for the header.</summary>
+    const float ArenaTopPositionY = -110;
+
+    UIArenaStart? arenaStart;
+
+    public BattleUIArenaHeader? ArenaHeaderUI { get; private set; }
+
+    public ArenaReplayPanel? replayPanel { get; private set; }
+
+    /// <returns>The opening plays, and will start the battle.</returns>
+    public bool ShowArenaUI(bool forResume)
+    {
+        if (ArenaHeaderUI != null) ArenaHeaderUI.SetupTimer(Manager.GetWaveRemainTime());
+        if (forResume || arenaStart == null)
+        {
+            OnArenaStartEvent(UIArenaStart.Event.CinescoOut);
+            return false;
+        }
+        arenaStart.Transform.SetAsLastSibling();
+        arenaStart.SetCallback(OnArenaStartEvent);
+        arenaStart.Show();
+        return true;
+    }
+
+    public void SkipArenaStart()
+    {
+        if (arenaStart != null) arenaStart.Skip();
+    }
+
+    public void RewindArenaUI()
+    {
+        if (ArenaHeaderUI != null) ArenaHeaderUI.Rewind();
+    }
+
+    void LoadArenaTemplates(bool watching)
+    {
+        var (attacker, defender) = (Manager.BattleInfo.UserInfo[0], Manager.BattleInfo.UserInfo[1]);
+        UIMng.LoadTemplate(ArenaHeaderAssetName, template =>
+        {
+            ArenaHeaderUI = template.Copy(UIMng.GetBannerLayer()).Get<BattleUIArenaHeader>()!;
+            ArenaHeaderUI.Initialize();
+            ArenaHeaderUI.Setup(defender.HandleName ?? "", defender.LeagueID, attacker.HandleName ?? "", attacker.LeagueID);
+            topTrans.SetY(ArenaTopPositionY);
+        });
+        UIMng.LoadTemplate(UIArenaStartAssetName, template =>
+        {
+            arenaStart = template.Copy(UIMng.GetBannerLayer()).Get<UIArenaStart>()!;
+            arenaStart.Setup(defender, attacker, LeaderOf(Manager.EnemyParty), LeaderOf(Manager.PlayerParty));
+        });
+        if (!watching) return;
+        UIMng.LoadTemplate(ArenaReplayPanelAssetName, template =>
+        {
+            replayPanel = template.Copy(replayTrans).Get<ArenaReplayPanel>()!;
+            replayPanel.Setup(Manager);
+        });
+
+        static int LeaderOf(Unit.BaseBattleParty party) => party.UnitList is [var first, ..] ? first.Status.UnitDressID : 0;
+    }
+
+    void OnArenaStartEvent(UIArenaStart.Event ev)
+    {
+        switch (ev)
+        {
+            case UIArenaStart.Event.ShowDefense: Manager.ArenaShowDefense(); break;
+            case UIArenaStart.Event.ShowCenter: Manager.ArenaShowCenter(); break;
+            case UIArenaStart.Event.ShowFight: Manager.ArenaStart(); break;
+            case UIArenaStart.Event.CinescoOut:
+                if (ArenaHeaderUI != null) ArenaHeaderUI.Show();
+                Manager.SlideInUI();
+                break;
+        }
+    }
+}
