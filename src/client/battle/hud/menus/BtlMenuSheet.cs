@@ -60,7 +60,7 @@ public sealed class BtlMenuEquipSheet : BtlMenuSheet
 
     public override void Setup(BattleUnit unit)
     {
-        SetArk(unit.Status.logUnit.arkId, unit.Status.logUnit.arkLv);
+        SetArk(unit.Status.logUnit.arkID, unit.Status.logUnit.arkLv);
         equips.Clear();
         var (worn, table) = (unit.Status.EquipId, MasterUtil.GetItemEquipMstAccessor());
         foreach (var id in (int[])[worn.Weapon, worn.Armor, .. worn.Accessories ?? []])
