@@ -1,0 +1,172 @@
+using System.Numerics;
+using Ovrane.Timeline;
+using Tessary;
+using Tessary.Battle;
+using Tessary.Battle.Vibration;
+using Tessary.Data;
+using Vantrel.Rig;
+using Mode = Tessary.Battle.BattleCameraManager.CameraMode;
+
+namespace Vantrel.Tests;
+
+public sealed class CameraTests : BattleTest
+{
+    static BattleCameraManager Cameras => Battle.CameraMng;
+
+    static Vector3 Body => Cameras.Transform.Position;
+
+    static void Begin() => Spar([new(Ren), new(Hina)], Drop, Kettle);
+
+    /// <summary>Asks for a view of the stage's middle from a height that tells it apart.</summary>
+    static void Ask(int puid, TLCameraUsage usage, float height, int frames = 600, ICameraUnit? owner = null) =>
+        Cameras.SetTimelineCamera(owner ?? Allies[0], new TLCameraClip
+        {
+            targType = TLCameraClip.TargetType.Center, len = frames, bodyOfs = new(0, height, -10),
+        }, usage, 0, new() { processor = Battle.TimeLineMng.GetPlayer(0, puid) });
+
+    static bool Sees(Vector3 point) =>
+        Cameras.GetMainCamera().WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+
+    [Theory]
+    [InlineData(Delivery)]
+    [InlineData(Clock)]
+    public void TheOperatedUnitIsHardlyEverOutOfThePicture(int quest)
+    {
+        Rig.Load(new() { Quest = quest, Party = [new(Ren, 20), new(Hina, 20), new(Gou, 20)], Hud = new QuietHud() });
+        var (watched, lost, longest) = (0, 0, 0);
+        Rig.AfterFrame = () =>
+        {
+            if (!Battle.IsNowState(BattleManager.StateType.Main) || Cameras.lastCameraMode == Mode.Timeline) return;
+            watched++;
+            lost = Sees(Battle.OperationUnit!.GetTransPosition() + Vector3.UnitY) ? 0 : lost + 1;
+            longest = Math.Max(longest, lost);
+        };
+        Rig.Finish();
+        Assert.True(watched > 300, $"Watched {watched} frames.");
+        Assert.True(longest < 45, $"Lost for {longest} frames.");
+    }
+
+    [Fact]
+    public void TheStrongestWishShowsAndTheViewComesBackAfterTheLast()
+    {
+        Begin();
+        Ask(1000, TLCameraUsage.PlayerUnit, 1);
+        Ask(1002, TLCameraUsage.ForcedBossUnit, 2, frames: 30, Enemies[0]);
+        Ask(1004, TLCameraUsage.PlayerUnit, 3, owner: Allies[1]);
+        Rig.Step(10);
+        Assert.Equal((2, true), (MathF.Round(Body.Y), Cameras.IsEnemySkillCamera));
+        Rig.Step(60);
+        Assert.Equal((1, false), (MathF.Round(Body.Y), Cameras.IsEnemySkillCamera));
+        Cameras.EndTimelineCamera(Allies[0], 1000, 0, forced: true);
+        Rig.Step(120);
+        Assert.Equal(Mode.Idle, Cameras.lastCameraMode);
+    }
+
+    [Fact]
+    public void AWishThatMayNotShowDoesNotKeepTheViewOfOneThatHasEnded()
+    {
+        Begin();
+        Ask(1000, TLCameraUsage.ForcedUnit, 2, frames: 20, Enemies[0]);
+        Ask(1002, TLCameraUsage.PlayerUnit, 3, owner: Allies[1]);
+        Rig.Step(120);
+        Assert.Equal(Mode.Idle, Cameras.lastCameraMode);
+    }
+
+    [Fact]
+    public void ALockedViewHearsOnlyItsTimeline()
+    {
+        Begin();
+        Cameras.ChangeMainToLastAttack(1000);
+        Ask(1000, TLCameraUsage.CameraTL, 2);
+        Ask(1002, TLCameraUsage.CameraTL, 9);
+        Cameras.ResetCamera(0, forced: true);
+        Rig.Step(30);
+        Assert.Equal(2, Body.Y, 0.01f);
+    }
+
+    [Fact]
+    public void AFixedCameraKeepsThePictureThatAMovingOneHad()
+    {
+        Begin();
+        Rig.Step(90);
+        Allies[0].SetPosition(0, 0, 4);
+        Rig.Step(10);
+        var (place, view) = (Body, Cameras.Transform.Forward);
+        Cameras.SetFixedCamera();
+        Rig.Step(60);
+        Assert.True(Vector3.Distance(place, Body) < 0.01f && Vector3.Distance(view, Cameras.Transform.Forward) < 0.03f,
+            $"From {place} {view} to {Body} {Cameras.Transform.Forward}.");
+    }
+
+    [Fact]
+    public void AScriptsMoveStartsWhereTheViewWasAndFollowsItsCurve()
+    {
+        Begin();
+        Rig.Step(90);
+        var (start, goal) = (Body, new Vector3(4, 10, -20));
+        Cameras.SetAdvCameraPos(goal, new(20, 0, 0), 40, 2, BattleCameraManager.Interp.EaseIn);
+        Rig.Step(60);
+        Assert.True(Vector3.Distance(Vector3.Lerp(start, goal, 0.75f), Body) < 0.15f, $"At {Body}.");
+        Rig.Step(70);
+        Assert.Equal((goal, 40), (Body, Cameras.GetBgCamera().FieldOfView));
+    }
+
+    [Fact]
+    public void TheFreeCameraStopsAtTheStagesEnd()
+    {
+        Begin();
+        Cameras.SetFreeCamera();
+        for (var i = 0; i < 60; i++) Cameras.MoveFreeCamera(new(-0.2f, 0));
+        Cameras.ZoomFreeCamera(-5);
+        Rig.Step(60);
+        Assert.Equal((12, 15.5f), (MathF.Round(Body.X, 1), MathF.Round(Body.Y, 1)));
+        Cameras.ResetFreeCamera(true);
+        Assert.Equal(Mode.Idle, Cameras.lastCameraMode);
+    }
+
+    [Fact]
+    public void ANewBlendShortensALongerOne()
+    {
+        Begin();
+        Rig.Step(90);
+        Cameras.ResetCamera(4, (int)BlendStyle.Linear, forced: true);
+        Rig.Step(30);
+        var blend = Cameras.Get<RigDirector>()!.Blend!;
+        Cameras.SetBlendSetting(0, 1, BlendStyle.Linear, 0.05f);
+        Assert.Equal(blend.Elapsed + 0.05f, blend.Duration, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0.35f)]
+    [InlineData(2, 0)]
+    public void OnlyTheStrongestShakeShowsAsWideAsThePlayerLikes(int setting, float width)
+    {
+        var (shakes, shaken) = (new VibeController(), new SceneObject().Transform);
+        DataManager.Instance.BattleSetting.SetValue(ConfigBattleType.CameraVibration, setting);
+        shakes.StartShake(1, 2, ShakeMode.Vertical, 1, 1);
+        shakes.StartShake(0, 1, ShakeMode.Horizontal, 1, 1);
+        DataManager.Instance.BattleSetting.SetValue(ConfigBattleType.CameraVibration, 0);
+        Assert.Equal(width, After(0.25f).Y, 0.001f);
+        Assert.Equal(0, shaken.LocalPosition.X);
+        shakes.StopShake(1, 0, 0);
+        Assert.Equal(Vector3.Zero, After(0.25f));
+        Assert.Equal(width, After(0.25f).X, 0.001f);
+
+        Vector3 After(float seconds)
+        {
+            shakes.UpdateMe(seconds, shaken);
+            return shaken.LocalPosition;
+        }
+    }
+
+    [Fact]
+    public void ACurveGoesOnInWholeFramesAndCarriesTheRest()
+    {
+        var curve = new VirtualCamera.VectorCurveEvaluator();
+        curve.Setup(new(), default, 5, 0);
+        var frames = new List<int>();
+        while (curve.enabled && !curve.AddTime(0.0251f)) frames.Add(curve.frames);
+        Assert.Equal([1, 3, 4], frames);
+    }
+}
