@@ -36,10 +36,7 @@ public sealed class SequenceTrackTests : GameTest
         director.Play();
     }
 
-    static void Run(float seconds)
-    {
-        for (var i = 0; i < seconds * 60; i++) Engine.Step(1 / 60f);
-    }
+    static void Run(float seconds) => Step((int)(seconds * 60));
 
     [Fact]
     public void ALoopGoesRoundUntilItIsTriggered()

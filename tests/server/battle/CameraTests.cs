@@ -2,6 +2,7 @@ using System.Numerics;
 using Ovrane.Timeline;
 using Tessary;
 using Tessary.Battle;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Vibration;
 using Tessary.Data;
 using Vantrel.Rig;
@@ -21,7 +22,7 @@ public sealed class CameraTests : BattleTest
     static void Ask(int puid, TLCameraUsage usage, float height, int frames = 600, ICameraUnit? owner = null) =>
         Cameras.SetTimelineCamera(owner ?? Allies[0], new TLCameraClip
         {
-            targType = TLCameraClip.TargetType.Center, len = frames, bodyOfs = new(0, height, -10),
+            targType = CameraTargetType.Center, len = frames, bodyOfs = new(0, height, -10),
         }, usage, 0, new() { processor = Battle.TimeLineMng.GetPlayer(0, puid) });
 
     static bool Sees(Vector3 point) =>

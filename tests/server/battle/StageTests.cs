@@ -1,5 +1,6 @@
 using Tessary;
 using Tessary.Battle;
+using Tessary.Constants.Game;
 using Vantrel.Animation;
 using Vantrel.Rendering;
 using Vantrel.UI;
@@ -21,7 +22,8 @@ public sealed class StageTests : BattleTest
     public void TheSkyStaysHiddenUntilTheLastCallerLetsGo()
     {
         Spar([new(Ren)], Drop);
-        foreach (var caller in (int[])[2, 4]) Stage.ShowBgByGroup(caller, false, ground: false, sky: true, effect: false);
+        foreach (var caller in (int[])[2, 4])
+            Stage.ShowBgByGroup(caller, false, ground: false, sky: true, effect: false);
         Stage.ResetBg(2);
         Assert.Equal((false, true), (Part("sky/back").Active, Part("ground/floor").Active));
         Stage.ResetBg(4);

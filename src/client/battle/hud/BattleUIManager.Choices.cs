@@ -9,7 +9,8 @@ namespace Tessary.Battle.UI;
 // battle back to its main state when it closes, and so does one whose template is missing.
 public sealed partial class BattleUIManager
 {
-    const string TargetCanvasName = "TargetCanvas", MenuCanvasName = "MenuCanvas", ArenaMenuCanvasName = "MenuCanvasArena";
+    const string TargetCanvasName = "TargetCanvas", MenuCanvasName = "MenuCanvas",
+        ArenaMenuCanvasName = "MenuCanvasArena";
     const int StepSound = 100600, DecideSound = 100010;
 
     /// <summary>Where the timer belongs, while a choice has it.</summary>
@@ -24,7 +25,8 @@ public sealed partial class BattleUIManager
     public Transform? GetDialogLayer() => menuGroup != null ? menuGroup.GetDialogLayer() : null;
 
     public bool ShowTargetSelectPanel() =>
-        manager.OperationUnit != null && ShowChoice(manager.EnemyParty, manager.OperationUnit.GetOpponentTargetUnit(), OnSelectedTarget);
+        manager.OperationUnit != null
+            && ShowChoice(manager.EnemyParty, manager.OperationUnit.GetOpponentTargetUnit(), OnSelectedTarget);
 
     public bool ShowUnitSelectPanel() => ShowChoice(manager.PlayerParty, manager.OperationUnit, OnSelectedUnit);
 
@@ -101,7 +103,8 @@ public sealed partial class BattleUIManager
         var (panel, forEnemy) = (MainPanel, party != manager.PlayerParty);
         LendTimer(targetGroup.UnitSelect);
         if (!targetGroup.UnitSelect.Setup(party.UnitList, current, forEnemy, forAlives: true, forDeads: false,
-            checkOperatable: !forEnemy, selected, OnChange, OnShown)) return false;
+            checkOperatable: !forEnemy, selected, OnChange, OnShown))
+            return false;
         UIDisable();
         panel.EnableFooterCanvasGroup(forEnemy, !forEnemy);
         BattleUtils.PlaySe2(StepSound);

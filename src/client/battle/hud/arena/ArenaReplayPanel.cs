@@ -9,11 +9,14 @@ using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>In place of the commands while a replay runs: both parties, a mark on the watched unit, and the controls.</summary>
+/// <summary>
+/// In place of the commands while a replay runs: both parties, a mark on the watched unit, and the controls.
+/// </summary>
 public sealed class ArenaReplayPanel : Component
 {
     const string ReplayPanelShowAnim = "main_replay_show", ReplayPanelSlideAnim = "main_replay_slideIn",
-        ReplayPanelHideAnim = "main_replay_hide", ReplayCtrlShowAnim = "main_replay_ctlShow", ReplayCtrlHideAnim = "main_replay_ctlHide";
+        ReplayPanelHideAnim = "main_replay_hide", ReplayCtrlShowAnim = "main_replay_ctlShow",
+        ReplayCtrlHideAnim = "main_replay_ctlHide";
 
     const float MarkerTransTime = 0.25f;
 
@@ -42,10 +45,12 @@ public sealed class ArenaReplayPanel : Component
     {
         foreach (var party in Manager.PartyList)
             foreach (var (i, panel) in (party == Manager.PlayerParty ? redUnitList : blueUnitList).Index())
-                panel.SetUnitData((BattleUIManager)Manager.Hud, party.UnitList.Find(unit => unit.DeckIndex == i && unit.IsExist));
+                panel.SetUnitData((BattleUIManager)Manager.Hud,
+                    party.UnitList.Find(unit => unit.DeckIndex == i && unit.IsExist));
     }
 
-    public List<BattleUiUnit> GetUnitUIList(BattleUnit unit) => unit.GetPartyType() == PartyType.Player ? redUnitList : blueUnitList;
+    public List<BattleUiUnit> GetUnitUIList(BattleUnit unit) =>
+        unit.GetPartyType() == PartyType.Player ? redUnitList : blueUnitList;
 
     public void ApplyUnitSelectable(BattleUnit? operationUnit)
     {

@@ -11,7 +11,8 @@ namespace Tessary.Battle.UI;
 /// <summary>Above an arena battle: both players, the time left, and the stars won so far.</summary>
 public sealed class BattleUIArenaHeader : CustomComponent
 {
-    const string HideAnimName = "arena_hdr_hide", ShowAnimName = "arena_hdr_show", CountDownAnimName = "arena_count_down";
+    const string HideAnimName = "arena_hdr_hide", ShowAnimName = "arena_hdr_show",
+        CountDownAnimName = "arena_count_down";
     const int NumStars = 3, AlertTime = 10, WarningTime = 30;
     const float MiddleStarRise = 8, ShowStarInterval = 0.2f;
 
@@ -115,7 +116,8 @@ public sealed class BattleUIArenaHeader : CustomComponent
     {
         lastTimerValue = seconds;
         timeText.Text = $"{seconds:00}";
-        timeText.Color = seconds <= AlertTime ? UIConst.AlertColor : seconds <= WarningTime ? UIConst.WarnColor : UIConst.NormalColor;
+        timeText.Color = seconds <= AlertTime ? UIConst.AlertColor
+            : seconds <= WarningTime ? UIConst.WarnColor : UIConst.NormalColor;
         if (isFirst || seconds > AlertTime && seconds % WarningTime != 0) return;
         (countDownText.Owner.Active, countDownText.Text, countDownText.Color) = (true, timeText.Text, timeText.Color);
         anim.Replay(CountDownAnimName);

@@ -66,11 +66,13 @@ public sealed class BtlDragControl : Component
         isDragging = input.IsDrag();
         if (isDragging)
         {
-            (tweenVector, touchPos, glideLeft) = (input.GetTouchPoint() - touchPos, input.GetTouchPoint(), DragDuration);
+            (tweenVector, touchPos, glideLeft) =
+                (input.GetTouchPoint() - touchPos, input.GetTouchPoint(), DragDuration);
             UpdateDrag(tweenVector);
             return;
         }
-        if ((glideLeft -= Time.UnscaledDelta) > 0) UpdateDrag(tweenVector * Easing.InQuad(0, 1, glideLeft / DragDuration));
+        if ((glideLeft -= Time.UnscaledDelta) > 0)
+            UpdateDrag(tweenVector * Easing.InQuad(0, 1, glideLeft / DragDuration));
         if (input.IsPinch()) UpdatePinch(input.GetPinchDistanceDelta());
     }
 }

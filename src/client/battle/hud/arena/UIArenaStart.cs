@@ -37,7 +37,9 @@ public sealed class UIArenaStart : Component
         Finish = 5,
     }
 
-    /// <summary>One side's card. Its face and name ride on slots of the two figures, whose events show and hide them.</summary>
+    /// <summary>
+    /// One side's card. Its face and name ride on slots of the two figures, whose events show and hide them.
+    /// </summary>
     [AuthoredRecord]
     public sealed class CutInSet
     {
@@ -60,7 +62,8 @@ public sealed class UIArenaStart : Component
             var shift = MathF.Floor((plate.Children.Sum(static part => part.Owner.Rect.Width) - plate.Width) / 2);
             plate.SetX(isRight ? -shift : shift);
             var face = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(unitDressID, 0));
-            UIPageManager.Instance.LoadIcon(IconCollectionType.unitTab, face.SERIAL_NUM, face.LIST_ICON_AB_ID, thumbnail.Expect());
+            UIPageManager.Instance.LoadIcon(IconCollectionType.unitTab, face.SERIAL_NUM, face.LIST_ICON_AB_ID,
+                thumbnail.Expect());
             Rewind();
         }
 
@@ -70,19 +73,22 @@ public sealed class UIArenaStart : Component
         {
             root.Owner.Active = true;
             var (side, suffix) = forDefense ? ("deffence", "2") : ("attack", "");
-            Carry(skeletalBack, thumbnailSlotPicker, "unit", thumbnail.Owner, alpha => thumbnail.Color = thumbnail.Color.WithAlpha(alpha));
+            Carry(skeletalBack, thumbnailSlotPicker, "unit", thumbnail.Owner,
+                alpha => thumbnail.Color = thumbnail.Color.WithAlpha(alpha));
             Carry(skeletalFront, nameSlotPicker, "name", nameSlotPicker.Owner, alpha => nameGroup.Alpha = alpha);
             skeletalBack.Play($"ot_cutin_{side}_back", false);
             skeletalFront.Play($"ot_cutin_{side}_front", false);
 
-            void Carry(SkeletalAnimationController layer, SkeletalGraphicSlotPicker picker, string slot, SceneObject shown, Action<float> fade)
+            void Carry(SkeletalAnimationController layer, SkeletalGraphicSlotPicker picker, string slot,
+                SceneObject shown, Action<float> fade)
             {
                 (picker.SlotName, picker.OnUpdateCallback) = (slot + suffix, carrier => fade(carrier.Color.A));
                 picker.SkeletonGraphic = layer.GetSkeletalGraphic();
                 picker.Initialize();
                 layer.EventCallback = (_, raised) =>
                 {
-                    if (raised.Name == $"{slot}_in" || raised.Name == $"{slot}_out") shown.Active = raised.Name == $"{slot}_in";
+                    if (raised.Name == $"{slot}_in" || raised.Name == $"{slot}_out")
+                        shown.Active = raised.Name == $"{slot}_in";
                 };
             }
         }
@@ -116,7 +122,8 @@ public sealed class UIArenaStart : Component
         _ => finishTime,
     };
 
-    public void Setup(PublicUserInfo defender, PublicUserInfo attacker, int defenderUnitDressID, int attackerUnitDressID)
+    public void Setup(PublicUserInfo defender, PublicUserInfo attacker, int defenderUnitDressID,
+        int attackerUnitDressID)
     {
         defenseCutIn.Setup(defender, defenderUnitDressID, isRight: false);
         attackCutIn.Setup(attacker, attackerUnitDressID, isRight: true);

@@ -21,7 +21,8 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
         SortGroupSupport = 3,
     }
 
-    static readonly Color SkillRoleAttackColor = new Color32(255, 40, 40), SkillRoleHealColor = new Color32(90, 255, 202),
+    static readonly Color SkillRoleAttackColor = new Color32(255, 40, 40),
+        SkillRoleHealColor = new Color32(90, 255, 202),
         SkillRoleSupportColor = new Color32(255, 211, 0), SkillRoleInvalidColor = new Color32(59, 59, 59);
 
     [Authored] Image bg, icon;
@@ -36,15 +37,18 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
         _ => SortGroup.SortGroupSupport,
     };
 
-    public static bool MayCast(BattleUnit unit) => !unit.Status.IsDisabledMagic() && !unit.Status.IsDisabledAction(false);
+    public static bool MayCast(BattleUnit unit) =>
+        !unit.Status.IsDisabledMagic() && !unit.Status.IsDisabledAction(false);
 
     /// <summary>In thousandths; what costs anything costs a whole point.</summary>
     public static int CostOf(int currentCost) => currentCost > 0 ? Math.Max(currentCost, BattleUnitStatus.MpUnit) : 0;
 
     public static void SetMpCostText(Label text, int cost, bool enoughCost)
     {
-        var (shown, color) = (cost / BattleUnitStatus.MpUnit, enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr);
-        text.Text = $"{UiMsgUtil.GetUiMsg(CostMessage)}{(shown < 10 ? " " : "")}<size=+6><color=#{color}>{shown}</color></size>";
+        var (shown, color) =
+            (cost / BattleUnitStatus.MpUnit, enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr);
+        text.Text =
+            $"{UiMsgUtil.GetUiMsg(CostMessage)}{(shown < 10 ? " " : "")}<size=+6><color=#{color}>{shown}</color></size>";
     }
 
     public override void SetData(int index, object? data)
@@ -67,7 +71,8 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
         bg.Color = isActive ? color : Color.Lerp(color, SkillRoleInvalidColor, 0.5f);
         (grayedOut, selectable) = (!isActive, isActive);
         if (Get<UIProxyButton>() is { } button) button.SetSelectable(isActive, false);
-        UIPageManager.Instance.LoadIcon(IconCollectionType.magic, magic.Mst.SerialNo, magic.Mst.BundleId, icon.Expect());
+        UIPageManager.Instance.LoadIcon(IconCollectionType.magic, magic.Mst.SerialNo, magic.Mst.BundleId,
+            icon.Expect());
     }
 }
 

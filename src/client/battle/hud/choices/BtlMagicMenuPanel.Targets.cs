@@ -73,7 +73,8 @@ public sealed partial class BtlMagicMenuPanel
 
     void OnSelectedMagic(BtlMagicMenuItemRenderer renderer, BattleSkill magic)
     {
-        var (side, range, cond) = ((TargetSide)magic.Mst.TargetSide, (TargetRange)magic.Mst.TargetType, (TargetCond)magic.Mst.TargetCond);
+        var (side, range, cond) =
+            ((TargetSide)magic.Mst.TargetSide, (TargetRange)magic.Mst.TargetType, (TargetCond)magic.Mst.TargetCond);
         (forEnemy, target) = (side == TargetSide.Opponent, DefaultTarget(side));
         var unitList = SetTargetList(side, cond);
         // What was open for another magic must not answer for this one.
@@ -104,7 +105,9 @@ public sealed partial class BtlMagicMenuPanel
         _ => owner,
     };
 
-    /// <summary>Who may be chosen. A target that isn't among them gives way to the owner, or else to the first.</summary>
+    /// <summary>
+    /// Who may be chosen. A target that isn't among them gives way to the owner, or else to the first.
+    /// </summary>
     List<BattleUnit> SetTargetList(TargetSide side, TargetCond cond)
     {
         List<BattleUnit> unitList = side switch

@@ -13,7 +13,9 @@ using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 
-/// <summary>The magics of one unit, and the party's summon. A touch on another unit's panel turns it to that one.</summary>
+/// <summary>
+/// The magics of one unit, and the party's summon. A touch on another unit's panel turns it to that one.
+/// </summary>
 public sealed partial class BtlMagicMenuPanel : UIItemGrid
 {
     const string ShowAnimName = "MagicSelectShow", HideAnimName = "MagicSelectHide", SelectorName = "magicSelector";
@@ -23,7 +25,9 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     /// <summary>Of the summon's pulse, in seconds.</summary>
     const float BlinkDuration = 2.4f, BlinkStart = 0.6f;
 
-    /// <summary>What is kept for each unit: its list's place for the whole battle, its opponent while the menu is open.</summary>
+    /// <summary>
+    /// What is kept for each unit: its list's place for the whole battle, its opponent while the menu is open.
+    /// </summary>
     sealed class UnitScrollPosInfo
     {
         public float pos = 1;
@@ -77,7 +81,8 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         UIPageManager.Instance.LoadIcon(IconCollectionType.summon, beast.SERIAL_NUM, beast.ICON_AB_ID,
             summonIcon.Expect((_, sprite, material, _) =>
             {
-                if (sprite != null) (summonIcon.Sprite, summonIcon.Material, summonIcon.Color) = (sprite, material, Color.White);
+                if (sprite != null)
+                    (summonIcon.Sprite, summonIcon.Material, summonIcon.Color) = (sprite, material, Color.White);
             }));
     }
 
@@ -143,14 +148,18 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     }
 
     UnitScrollPosInfo InfoOf(BattleUnit unit) =>
-        scrollPosInfos.TryGetValue(unit.GetUniqueID(), out var info) ? info : scrollPosInfos[unit.GetUniqueID()] = new();
+        scrollPosInfos.TryGetValue(unit.GetUniqueID(), out var info)
+            ? info
+            : scrollPosInfos[unit.GetUniqueID()] = new();
 
     void RememberScrollPos() => Remembered.pos = Math.Clamp(ScrollRect.VerticalPosition, 0, 1);
 
     void SetList()
     {
-        List<BattleSkill> magics = [.. owner.Status.MagicList.Concat(owner.Status.PrecastList).Where(static magic => !magic.Hidden)];
-        foreach (var magic in magics) (magic.SortGroup, magic.SortOrder) = ((int)BtlMagicMenuItemRenderer.GetSortGroup(magic), magic.SkillID);
+        List<BattleSkill> magics =
+            [.. owner.Status.MagicList.Concat(owner.Status.PrecastList).Where(static magic => !magic.Hidden)];
+        foreach (var magic in magics)
+            (magic.SortGroup, magic.SortOrder) = ((int)BtlMagicMenuItemRenderer.GetSortGroup(magic), magic.SkillID);
         CreateItems([.. magics.OrderBy(static magic => (magic.SortGroup, magic.Cost, magic.SortOrder))]);
         LayoutItems();
         (guide.Owner.Active, guide.Text) = (magics.Count == 0, UiMsgUtil.GetUiMsg(NoMagicMessage));
@@ -162,7 +171,8 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         var isReady = summonSkill is { IsDisabled: false } && Manager.PlayerParty.SummonPoint.IsMax;
         summonButton.SetShown(summonSkill is not null);
         summonButton.SetSelectable(isReady, false);
-        (summonOnImage.Owner.Active, summonOffImage.Owner.Active, summonGroup.grayedOut) = (isReady, !isReady, !isReady);
+        (summonOnImage.Owner.Active, summonOffImage.Owner.Active, summonGroup.grayedOut) =
+            (isReady, !isReady, !isReady);
         (selectorBlink, selectorBlinkElapsed) = (isReady, BlinkStart);
     }
 
@@ -178,7 +188,8 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     {
         if (selector == null) return;
         selector.Transform.SetParent(rendererTrans != null ? ScrollRect.Content : Transform);
-        if (rendererTrans != null) selector.Transform.Position = rendererTrans.ToWorld(new(rendererTrans.Owner.Rect.Rect.Center, 0));
+        if (rendererTrans != null)
+            selector.Transform.Position = rendererTrans.ToWorld(new(rendererTrans.Owner.Rect.Rect.Center, 0));
         selector.Show(rendererTrans != null);
     }
 }

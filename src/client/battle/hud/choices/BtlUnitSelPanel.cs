@@ -31,7 +31,8 @@ public class BtlUnitSelPanel : Component
     protected override void OnUpdate()
     {
         if (elapsed < duration)
-            Transform.LocalScale = new(Easing.OutQuad(RolledUp, 1, Math.Min((elapsed += Time.Delta) / duration, 1)), 1, 1);
+            Transform.LocalScale = new(Easing.OutQuad(RolledUp, 1, Math.Min((elapsed += Time.Delta) / duration, 1)), 1,
+                1);
     }
 }
 
@@ -64,7 +65,8 @@ public sealed class BtlUnitSelTypePanel : BtlUnitSelPanel
         var type = unit.Status.BaseCharType;
         decoImage.SetImageSprite(forEnemy ? 0 : 1);
         typeIcon.ShowType(type);
-        typeText.Text = MasterUtil.GetCharacterTypeMst((int)type).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()) ?? "";
+        typeText.Text = MasterUtil.GetCharacterTypeMst((int)type).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor())
+            ?? "";
     }
 }
 
@@ -78,7 +80,8 @@ public sealed class BtlUnitSelResistPanel : BtlUnitSelPanel
     public override void Setup(BattleUnit unit, bool forEnemy)
     {
         base.Setup(unit, forEnemy);
-        var isKnown = !forEnemy || unit is PlayerUnit || BattleUtils.GetMonsterKnockdownCount(unit.Status.SwitchID) >= 1;
+        var isKnown = !forEnemy || unit is PlayerUnit
+            || BattleUtils.GetMonsterKnockdownCount(unit.Status.SwitchID) >= 1;
         foreach (var text in elmUnknownTexts) text.SetShown(!isKnown);
         elmResist.ShowValues(isKnown);
         if (isKnown) unit.ShowResists(elmResist, statResist);

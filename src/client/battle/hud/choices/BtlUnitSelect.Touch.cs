@@ -18,7 +18,8 @@ public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
     public bool IsDragging { get; private set; }
 
     public static bool IsSwipe(float distance, float seconds) =>
-        distance >= LongSwipe && distance >= LongSwipeSpeed * seconds || distance >= ShortSwipe && distance >= ShortSwipeSpeed * seconds;
+        distance >= LongSwipe && distance >= LongSwipeSpeed * seconds
+            || distance >= ShortSwipe && distance >= ShortSwipeSpeed * seconds;
 
     public void OnBeginDrag(PointerEvent e) => (IsDragging, dragAnchor, dragTime) = (true, e.Position, Time.Real);
 
@@ -27,7 +28,8 @@ public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
     public void OnEndDrag(PointerEvent e)
     {
         var way = (e.Position.X - dragAnchor.X) / Screen.Width;
-        if (IsDragging && IsSwipe(Math.Abs(way), (float)(Time.Real - dragTime)) && Step(way > 0)) changeCallback?.Invoke(way > 0);
+        if (IsDragging && IsSwipe(Math.Abs(way), (float)(Time.Real - dragTime)) && Step(way > 0))
+            changeCallback?.Invoke(way > 0);
         IsDragging = false;
     }
 
@@ -41,7 +43,8 @@ public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
         }
         else if (statPanel is { Owner.Active: true, hasAnyIcons: true } && UIBase.IsInRect(point, statPanel))
             toast.Setup(units[currentIndex].StatusIcons());
-        else if (!disableDecide && (!forMagic || UIBase.IsInRect(point, button))) selectCallback?.Invoke(GetCurrentUnit(), false);
+        else if (!disableDecide && (!forMagic || UIBase.IsInRect(point, button)))
+            selectCallback?.Invoke(GetCurrentUnit(), false);
         return true;
     }
 

@@ -11,12 +11,13 @@ using Vantrel.UI;
 namespace Tessary.Battle.UI;
 
 /// <summary>
-/// The choice of a unit: a target, the one to operate, or whom a magic is for. The camera goes from one to the next, and
-/// panels tell of each.
+/// The choice of a unit: a target, the one to operate, or whom a magic is for. The camera goes from one to the next,
+/// and panels tell of each.
 /// </summary>
 public sealed partial class BtlUnitSelect : Component
 {
-    const string ShowAnimName1st = "SelUnitShowFirst", ShowAnimNameLeft = "SelUnitShowLeft", ShowAnimNameRight = "SelUnitShowRight";
+    const string ShowAnimName1st = "SelUnitShowFirst", ShowAnimNameLeft = "SelUnitShowLeft",
+        ShowAnimNameRight = "SelUnitShowRight";
     const int NormalHeaderPosY = 597, BossHeaderPosY = 488;
     const float FocusTime = 0.3f, FocusAllTime = 0.5f, BaseAspect = 9 / 16f;
 
@@ -57,7 +58,8 @@ public sealed partial class BtlUnitSelect : Component
 
     BattleUIManager Hud => (BattleUIManager)manager.Hud;
 
-    public void Initialize(BattleManager manager, Camera camera, UIProxyButton touchTarget, UIProxyButton touchTargetWithoutUnits)
+    public void Initialize(BattleManager manager, Camera camera, UIProxyButton touchTarget,
+        UIProxyButton touchTargetWithoutUnits)
     {
         (this.manager, TargetCanvas.Camera, button) = (manager, camera, touchTargetWithoutUnits);
         foreach (var area in (UIProxyButton[])[touchTarget, touchTargetWithoutUnits])
@@ -70,17 +72,22 @@ public sealed partial class BtlUnitSelect : Component
     public void SetTimerUI(Transform? timerUI) => timerTrans = timerUI;
 
     /// <returns>False when there is nobody to choose.</returns>
-    public bool Setup(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, bool forAlives, bool forDeads, bool checkOperatable,
+    public bool Setup(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, bool forAlives, bool forDeads,
+        bool checkOperatable,
         SelectCallback selectCallback, Action<bool>? changeCallback, Action? showCallback)
     {
         (this.selectCallback, this.changeCallback, this.showCallback) = (selectCallback, changeCallback, showCallback);
         (this.forEnemy, targCond, forMagic, toAll) = (forEnemy, TargetCond.Alives, false, false);
-        titleImage.Owner.Rect.SetY(Hud.HasPanel && Hud.MainPanel.IsShownBossGauge() ? BossHeaderPosY : NormalHeaderPosY);
-        return Open(list.Where(each => (each.IsAlive() ? forAlives : forDeads) && (!checkOperatable || forEnemy || each.Operatable)), unit);
+        titleImage.Owner.Rect.SetY(Hud.HasPanel && Hud.MainPanel.IsShownBossGauge()
+            ? BossHeaderPosY
+            : NormalHeaderPosY);
+        return Open(list.Where(each => (each.IsAlive() ? forAlives : forDeads)
+            && (!checkOperatable || forEnemy || each.Operatable)), unit);
     }
 
     /// <returns>False when there is nobody to choose.</returns>
-    public bool SetupForMagic(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, TargetCond targCond, bool toAll,
+    public bool SetupForMagic(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, TargetCond targCond,
+        bool toAll,
         SelectCallback selectCallback, Action<bool>? changeCallback)
     {
         (this.selectCallback, this.changeCallback, showCallback) = (selectCallback, changeCallback, null);
@@ -140,7 +147,8 @@ public sealed partial class BtlUnitSelect : Component
     {
         if (GetCurrentUnit() is not { Exists: true } unit) return;
         var point = unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter);
-        var place = UIBase.ScreenPosToLocal(Owner.Rect, manager.CameraMng.GetMainCamera().WorldToScreen(point).AsVector2());
+        var place = UIBase.ScreenPosToLocal(Owner.Rect,
+            manager.CameraMng.GetMainCamera().WorldToScreen(point).AsVector2());
         seekerA.Transform.Position = seekerB.Transform.Position = Transform.ToWorld(new(place, 0));
     }
 
@@ -165,7 +173,8 @@ public sealed partial class BtlUnitSelect : Component
     bool Step(bool isRight)
     {
         if (units.Count < 2 || toAll || !Owner.Active) return false;
-        SelectUnit((currentIndex + (isRight ? 1 : units.Count - 1)) % units.Count, isRight ? ShowAnimNameRight : ShowAnimNameLeft);
+        SelectUnit((currentIndex + (isRight ? 1 : units.Count - 1)) % units.Count,
+            isRight ? ShowAnimNameRight : ShowAnimNameLeft);
         if (!forEnemy && !forMagic) Hud.UpdateUnitUI(units[currentIndex]);
         return true;
     }

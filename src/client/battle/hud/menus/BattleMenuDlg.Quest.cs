@@ -49,7 +49,8 @@ public sealed partial class BattleMenuDlg
     void SetQuest()
     {
         var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
-        dungeonNameText.Text = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
+        dungeonNameText.Text = MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor())
+            ?? "";
         questNameText.Text = quest.NAMEValue(MasterUtil.GetQuestMstAccessor()) ?? "";
         waveText.Text = $"W<size=+2>ave</size> <size=+12>{manager.WaveCount}</size><size=+6>/{manager.NumWaves}</size>";
         ClearQuestIcons();

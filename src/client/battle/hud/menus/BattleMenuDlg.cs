@@ -40,7 +40,8 @@ public sealed partial class BattleMenuDlg : UICommonWindow
     BattleMenuCallback? closeCallback;
     bool shortCutMode;
 
-    public void Setup(BattleManager manager, LocalizeResolvers resolvers, bool shortCutSoundMenu, BattleMenuCallback closeCallback)
+    public void Setup(BattleManager manager, LocalizeResolvers resolvers, bool shortCutSoundMenu,
+        BattleMenuCallback closeCallback)
     {
         (this.manager, this.closeCallback, shortCutMode) = (manager, closeCallback, shortCutSoundMenu);
         uiMsg.Reset();

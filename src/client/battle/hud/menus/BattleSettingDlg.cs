@@ -116,10 +116,13 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
             else if (row is BtlSettingMultiToggle switches)
             {
                 int[] keys = [.. info.typeList!.Cast<int>()];
-                switches.SetList(Translate(info.list!), keys, [.. keys.Select(static key => Store.BattleSetting.GetValue(key) != 0)]);
-                switches.SetCallback(static (_, key, isOn) => Store.BattleSetting.SetValue((ConfigBattleType)key, isOn));
+                switches.SetList(Translate(info.list!), keys,
+                    [.. keys.Select(static key => Store.BattleSetting.GetValue(key) != 0)]);
+                switches.SetCallback(
+                    static (_, key, isOn) => Store.BattleSetting.SetValue((ConfigBattleType)key, isOn));
             }
-            row.SetLocked(info.type == ConfigBattleType.AutoControl && !progress.QuestCleared, UiMsgUtil.GetUiMsg(LockedMessage));
+            row.SetLocked(info.type == ConfigBattleType.AutoControl && !progress.QuestCleared,
+                UiMsgUtil.GetUiMsg(LockedMessage));
             toggles.Add(row);
         }
         group.FitToRows();
@@ -133,14 +136,16 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
             if (row is BtlSettingChoice choice) choice.Index = value;
             else if (row is BtlSettingToggle toggle) toggle.toggled = value != 0;
         }
-        foreach (var slider in sliders) slider.fillAmount = BtlSettingSlider.StepAmount(VolumeOf(slider) / FullVolume, VolumeStep);
+        foreach (var slider in sliders)
+            slider.fillAmount = BtlSettingSlider.StepAmount(VolumeOf(slider) / FullVolume, VolumeStep);
     }
 
     void ApplySetting()
     {
         foreach (var row in toggles)
             if (row is BtlSettingChoice choice) Store.BattleSetting.SetValue(row.functionNo, choice.Index);
-            else if (row is BtlSettingToggle toggle) Store.BattleSetting.SetValue(row.functionNo, toggle.toggled ? 1 : 0);
+            else if (row is BtlSettingToggle toggle)
+                Store.BattleSetting.SetValue(row.functionNo, toggle.toggled ? 1 : 0);
         foreach (var slider in sliders) VolumeOf(slider) = (int)MathF.Round(slider.fillAmount * FullVolume);
     }
 

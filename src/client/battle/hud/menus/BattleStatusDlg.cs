@@ -66,7 +66,8 @@ public sealed class BtlMenuTabButton : UIProxyButton
 
     protected override void OnCreated() => ApplyToggleState();
 
-    protected override void ApplyToggleState() => (onEffect.Owner.Active, bg.Color) = (isOn, isOn ? BgOnColor : BgOffColor);
+    protected override void ApplyToggleState() =>
+        (onEffect.Owner.Active, bg.Color) = (isOn, isOn ? BgOnColor : BgOffColor);
 }
 
 /// <summary>A unit's face, name, HP, MP and strengths.</summary>

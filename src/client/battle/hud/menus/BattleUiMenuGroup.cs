@@ -44,6 +44,7 @@ public sealed class BattleUiTargetGroup : Component
 {
     [Authored] public BtlUnitSelect UnitSelect;
 
-    public void Init(BattleManager manager, Camera camera, UIProxyButton touchTarget, UIProxyButton touchTargetWithoutUnits) =>
+    public void Init(BattleManager manager, Camera camera, UIProxyButton touchTarget,
+        UIProxyButton touchTargetWithoutUnits) =>
         UnitSelect.Initialize(manager, camera, touchTarget, touchTargetWithoutUnits);
 }

@@ -57,7 +57,8 @@ public sealed class BtlDescriptionList : Component
             {
                 if (buff.Info.IsDebuff != debuffs || !known.Add(buff.BuffID)) continue;
                 var name = MasterUtil.GetBuffMst(buff.BuffID).NAMEValue(MasterUtil.GetBuffMstAccessor());
-                var text = MasterUtil.GetBuffExplainMst(buff.BuffID).EXPLAIN_LONGValue(MasterUtil.GetBuffExplainMstAccessor());
+                var text = MasterUtil.GetBuffExplainMst(buff.BuffID)
+                    .EXPLAIN_LONGValue(MasterUtil.GetBuffExplainMstAccessor());
                 Add(name, debuffs ? ColorIndex.Down : ColorIndex.Up, text).SetIcon(source.icon);
             }
     }
@@ -65,7 +66,8 @@ public sealed class BtlDescriptionList : Component
     /// <returns>Its height.</returns>
     public float Finish(int emptyMessage = NothingMessage)
     {
-        if (Count == 0 && emptyRow == null && emptyTemplate != null) emptyRow = SceneObject.Copy(emptyTemplate, Transform);
+        if (Count == 0 && emptyRow == null && emptyTemplate != null)
+            emptyRow = SceneObject.Copy(emptyTemplate, Transform);
         emptyRow.SetShown(Count == 0);
         if (emptyRow != null) emptyRow.SetLabel(UiMsgUtil.GetUiMsg(emptyMessage), ColorIndex.Normal);
         return Owner.Rect.FitToRows();

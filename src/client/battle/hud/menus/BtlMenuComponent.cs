@@ -50,7 +50,8 @@ public class BtlMenuComponent : UIButtonBase
         if (rowBg != null) rowBg.SetImageSprite(index % 2);
     }
 
-    public virtual void SetEnabled(bool value) => ApplyColorChange(isLocked ? LockedColor : value ? HalfNormalColor : HalfGrayColor);
+    public virtual void SetEnabled(bool value) =>
+        ApplyColorChange(isLocked ? LockedColor : value ? HalfNormalColor : HalfGrayColor);
 
     public virtual void SetLocked(bool locked, string? text)
     {
@@ -91,7 +92,8 @@ public class BtlSettingLabel : BtlMenuComponent
     public void SetIcon(Image? src)
     {
         if (src == null) SetIcon(null, null);
-        else SetIcon(src.Sprite, BuffIconManager.Current != null ? BuffIconManager.Current.GetNormalMaterial(src.Material) : src.Material);
+        else SetIcon(src.Sprite,
+            BuffIconManager.Current != null ? BuffIconManager.Current.GetNormalMaterial(src.Material) : src.Material);
     }
 
     public void SetIcon(Vantrel.Rendering.Sprite? sprite, Vantrel.Rendering.Material? material)

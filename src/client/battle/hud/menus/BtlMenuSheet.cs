@@ -67,7 +67,9 @@ public sealed class BtlMenuEquipSheet : BtlMenuSheet
         {
             if (id == 0) continue;
             var item = MasterUtil.GetItemEquipMst(id);
-            var text = int.TryParse(item.PASSIVE_SKILL_INFOValue(table), out var passive) && passive != 0 ? ExplainPassive(passive) : null;
+            var text = int.TryParse(item.PASSIVE_SKILL_INFOValue(table), out var passive) && passive != 0
+                ? ExplainPassive(passive)
+                : null;
             if (equips.Add(item.NAMEValue(table), ColorIndex.Up, text) is BtlSettingEquipment row)
                 row.SetItemIcon((EquipType)item.EQUIP_TYPE, item.ICON_AB_ID, item.SERIAL_NUM);
         }
@@ -95,8 +97,10 @@ public sealed class BtlMenuPassiveSheet : BtlMenuSheet
     public override void Setup(BattleUnit unit)
     {
         passiveGroup.Clear();
-        foreach (var (id, level) in unit.Status.PassiveLevels.OrderByDescending(static passive => IsPersonality(passive.Value)))
-            passiveGroup.Add(MasterUtil.GetPassiveSkillMst(id).NAMEValue(MasterUtil.GetPassiveSkillMstAccessor()), ColorIndex.Up,
+        foreach (var (id,
+            level) in unit.Status.PassiveLevels.OrderByDescending(static passive => IsPersonality(passive.Value)))
+            passiveGroup.Add(MasterUtil.GetPassiveSkillMst(id).NAMEValue(MasterUtil.GetPassiveSkillMstAccessor()),
+                ColorIndex.Up,
                 ExplainPassive(id)).SetIconImageSprite(IsPersonality(level) ? 0 : 1);
         passiveGroup.Finish();
     }

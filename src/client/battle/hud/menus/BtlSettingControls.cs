@@ -114,7 +114,8 @@ public abstract class BtlSettingButtons : BtlMenuComponent
     [Authored] CanvasGroup canvasGroup;
     [Authored] BtlMenuRadioButton radioButtonTemplate;
 
-    protected List<BtlMenuRadioButton> Buttons => buttonGroup.Owner.GetAllBelow<BtlMenuRadioButton>(includeInactive: true);
+    protected List<BtlMenuRadioButton> Buttons =>
+        buttonGroup.Owner.GetAllBelow<BtlMenuRadioButton>(includeInactive: true);
 
     public override void SetEnabled(bool value)
     {
@@ -153,7 +154,8 @@ public sealed class BtlSettingChoice : BtlSettingButtons
 
     public void SetCallback(Action<BtlSettingChoice> callback) => clickCallback = callback;
 
-    public void SetList(string list) => SetButtons(list, (button, text, i) => button.Setup(text, i, false, OnClickButton));
+    public void SetList(string list) =>
+        SetButtons(list, (button, text, i) => button.Setup(text, i, false, OnClickButton));
 
     protected override void ApplyValue()
     {

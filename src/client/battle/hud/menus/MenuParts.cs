@@ -32,7 +32,8 @@ static class MenuParts
     }
 
     public static (int Now, int Max) ShownHp(this BattleUnit unit) =>
-        (Math.Clamp(unit.Status.GetHp(), 0, MostHp), Math.Clamp(unit.Status.GetMaxStatus(StatusType.Hp, true), 0, MostHp));
+        (Math.Clamp(unit.Status.GetHp(), 0, MostHp), Math.Clamp(unit.Status.GetMaxStatus(StatusType.Hp, true), 0,
+            MostHp));
 
     public static (int Now, int Max) ShownMp(this BattleUnit unit) =>
         (WholeMp(unit.Status.GetMp()), WholeMp(unit.Status.GetMaxStatus(StatusType.Mp, true)));

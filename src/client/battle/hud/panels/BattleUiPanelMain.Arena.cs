@@ -47,7 +47,8 @@ public partial class BattleUiPanelMain
         {
             ArenaHeaderUI = template.Copy(UIMng.GetBannerLayer()).Get<BattleUIArenaHeader>()!;
             ArenaHeaderUI.Initialize();
-            ArenaHeaderUI.Setup(defender.HandleName ?? "", defender.LeagueID, attacker.HandleName ?? "", attacker.LeagueID);
+            ArenaHeaderUI.Setup(defender.HandleName ?? "", defender.LeagueID, attacker.HandleName ?? "",
+                attacker.LeagueID);
             topTrans.SetY(ArenaTopPositionY);
         });
         UIMng.LoadTemplate(UIArenaStartAssetName, template =>
@@ -62,7 +63,8 @@ public partial class BattleUiPanelMain
             replayPanel.Setup(Manager);
         });
 
-        static int LeaderOf(Unit.BaseBattleParty party) => party.UnitList is [var first, ..] ? first.Status.UnitDressID : 0;
+        static int LeaderOf(Unit.BaseBattleParty party) =>
+            party.UnitList is [var first, ..] ? first.Status.UnitDressID : 0;
     }
 
     void OnArenaStartEvent(UIArenaStart.Event ev)

@@ -7,7 +7,8 @@ namespace Tessary.UI;
 /// <summary>A star of the arena, and the ways in which it comes and goes.</summary>
 public sealed class ArenaStar : Component
 {
-    const string OnAnimName = "star_on", OffAnimName = "star_off", ShowAnimName = "star_show", HideAnimName = "star_hide",
+    const string OnAnimName = "star_on", OffAnimName = "star_off", ShowAnimName = "star_show",
+        HideAnimName = "star_hide",
         ShowNormalAnimName = "star_show_normal", ShowShakeAnimName = "star_show_shake";
 
     [Authored] ClipPlayer anim;
