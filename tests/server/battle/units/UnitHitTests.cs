@@ -1,0 +1,130 @@
+using Tessary.Battle;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.BattleUnit;
+
+namespace Vantrel.Tests;
+
+public sealed class UnitHitTests : UnitTest
+{
+    [Theory]
+    [InlineData(LogFlag.DirectHit, ForcedMoveType.Normal, 10, UnitState.Damage)]
+    [InlineData(LogFlag.None, ForcedMoveType.Normal, 10, UnitState.Idle)]
+    [InlineData(LogFlag.DirectHit | LogFlag.Guarded, ForcedMoveType.Normal, 10, UnitState.Guard)]
+    [InlineData(LogFlag.DirectHit | LogFlag.Miss, ForcedMoveType.Normal, 0, UnitState.Idle)]
+    [InlineData(LogFlag.DirectHit | LogFlag.NoDamage, ForcedMoveType.Normal, 0, UnitState.Damage)]
+    [InlineData(LogFlag.DirectHit | LogFlag.NoDamage | LogFlag.Resisted, ForcedMoveType.Normal, 0, UnitState.Idle)]
+    [InlineData(LogFlag.DirectHit, ForcedMoveType.FullSuperArmor, 10, UnitState.Idle)]
+    [InlineData(LogFlag.DirectHit, ForcedMoveType.HalfSuperArmor, 10, UnitState.Idle)]
+    public void AHitTakesHpAndMovesAsItsFlagsSay(LogFlag flags, ForcedMoveType armor, int lost, UnitState state)
+    {
+        var hp = Foe.Status.GetHp();
+        Foe.ForcedMove = armor;
+        Foe.ProcLogDamage(Blow(10, flags) with { KnockBack = new(-6000, 0, 0) }, Hero, false);
+        Rig.Step(2);
+        Assert.Equal((lost, state), (hp - Foe.Status.GetHp(), Foe.nowState));
+        Assert.Equal(state != UnitState.Idle, Foe.GetPosition().x < -3000);
+        Assert.Equal(lost, Progress.TotalDamages[0]);
+    }
+
+    [Fact]
+    public void AThrownUnitReelsUntilItLandsAndThenStaysDown()
+    {
+        Foe.ProcLogDamage(Blow(1) with { KnockBack = new(-2000, 15000, 0), DamageTime = 3 }, Hero, false);
+        Rig.Step(2);
+        Assert.InRange(StepsTo(Foe, UnitState.Idle), 25, 35);
+        Rig.AfterFrame = () => Assert.False(Foe.IsFly);
+        Rig.Step(30);
+    }
+
+    [Fact]
+    public void ItsFigureShakesThroughTheHitStopAndComesToRest()
+    {
+        Foe.ProcLogDamage(Blow(1) with { HitStop = 6 }, Hero, false);
+        var (step, rest) = (Battle.BattleElapsedFrame, Foe.Rindle.Body.LocalPosition);
+        Rig.Step(3);
+        Assert.Equal(step, Battle.BattleElapsedFrame);
+        Assert.NotEqual(rest, Foe.Rindle.Body.LocalPosition);
+        StepsTo(Foe, UnitState.Idle);
+        Assert.Equal(rest, Foe.Rindle.Body.LocalPosition);
+    }
+
+    [Fact]
+    public void ACounterIsFreeAndCutsTheGuardShort()
+    {
+        Place(Hero, -1500, 0);
+        Hero.ProcLogDamage(Blow(1, LogFlag.DirectHit | LogFlag.Guarded), Foe, false);
+        StepsTo(Hero, UnitState.Guard);
+        Hero.ReserveCounter(Foe, 10000, default);
+        Assert.InRange(StepsTo(Hero, UnitState.Main), 1, 12);
+        Assert.Equal((true, 0), (Hero.IsCounter, Hero.ActionCount));
+    }
+
+    [Fact]
+    public void AnEmptyGaugeBreaksItForItsTimeWhichTapsShorten()
+    {
+        Hero.ProcLogDamage(Blow(1) with { VitDamage = 9999 }, Foe, false);
+        StepsTo(Hero, UnitState.Sandbag);
+        var remain = Hero.Status.BreakRemain;
+        Assert.False(Hero.TouchAttackBtn());
+        Assert.Equal(remain - 20, Hero.Status.BreakRemain);
+        Assert.InRange(StepsTo(Hero, UnitState.Idle, 30), remain - 22, remain - 17);
+        Assert.True(Hero.Status.IsMax(StatusType.Vit));
+    }
+
+    [Fact]
+    public void AllEtherThatAnEnemyDropsIsTakenUp()
+    {
+        int Ether() => Allies.Sum(unit => unit.GetNowStatus(StatusType.Ether, true));
+        var before = Ether();
+        Foe.ProcLogDamage(Blow(1) with { Ether = 10, ActionRandSeed = 0x400000 }, Hero, false);
+        Assert.Equal(before + 10000, Ether());
+        Assert.True(Friend.GetNowStatus(StatusType.Ether, true) > 0);
+    }
+
+    [Fact]
+    public void WhenTheOperatedUnitFallsTheNextTakesOverAndItsDeathCountsOnce()
+    {
+        Kill(Hero, Foe);
+        StepsTo(Hero, UnitState.Dead);
+        Hero.ProcLogDamage(Blow(5), Foe, false);
+        Rig.Until(() => Hero.IsDead, 4);
+        Assert.Same(Friend, Battle.OperationUnit);
+        Assert.False(Hero.Owner.Active);
+        Assert.Equal(1, Progress.WaveBattleInfo.GetCounter(Tessary.Data.BattleInfo.CounterID.NumDeaths));
+    }
+
+    [Fact]
+    public void AResurrectionWaitsForTheEndOfDyingAndKeepsThePartyAlive()
+    {
+        var rise = new BattleLog();
+        rise.InitForHeal(0);
+        (rise.Value, rise.FadeTime) = (50, 10);
+        Kill(Friend, Foe);
+        Kill(Hero, Foe, LogFlag.DirectHit | LogFlag.Resurrect);
+        Hero.ProcLogResurrect(rise);
+        Assert.Equal([UnitState.Damage, UnitState.Dead, UnitState.Resurrect, UnitState.Wait, UnitState.Idle],
+            Course(Hero));
+        Assert.Equal((50, false, true), (Hero.Status.GetHp(), Battle.IsBattleJudged(), Hero.CanHitBullet(2, 0, false)));
+        Assert.Equal(50, rise.Value);
+    }
+
+    [Fact]
+    public void AResurrectionThatNeverComesLosesTheBattle()
+    {
+        Kill(Friend, Foe);
+        Kill(Hero, Foe, LogFlag.DirectHit | LogFlag.Resurrect);
+        Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Lose), 20);
+    }
+
+    [Fact]
+    public void AKillerThatHasLeftTheFieldStruckFromWhereItsBlowLanded()
+    {
+        Foe.ProcLogDamage(Blow(9999) with { Position = new(-4000, 0, 0) }, null, false);
+        Assert.Equal((DirectionType.Left, DirectionType.Left), (Foe.dieDir, Foe.Direction));
+        Rig.Until(() => Foe.IsDead, 6);
+    }
+}

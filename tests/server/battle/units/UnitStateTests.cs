@@ -1,0 +1,166 @@
+using Tessary.Battle;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.BattleUnit;
+
+namespace Vantrel.Tests;
+
+public sealed class UnitStateTests : UnitTest
+{
+    [Theory]
+    [InlineData(UnitState.Wait, UnitState.Guard, 0, UnitState.Wait)]
+    [InlineData(UnitState.Wait, UnitState.Damage, 0, UnitState.Damage)]
+    [InlineData(UnitState.Sandbag, UnitState.Damage, 0, UnitState.Sandbag)]
+    [InlineData(UnitState.Main, UnitState.None, 0, UnitState.Idle)]
+    [InlineData(UnitState.Wait, UnitState.None, StateFlg.Sandbag, UnitState.Sandbag)]
+    [InlineData(UnitState.Wait, UnitState.None, StateFlg.Sandbag | StateFlg.Constraint, UnitState.Constraint)]
+    [InlineData(UnitState.Damage, UnitState.None, StateFlg.Constraint, UnitState.Damage)]
+    public void OfTwoReservationsOneIsEntered(UnitState first, UnitState second, StateFlg holds, UnitState entered)
+    {
+        Foe.SetFlg(holds);
+        Foe.ReserveNextState(first);
+        Foe.ReserveNextState(second);
+        Foe.ChangeState();
+        Assert.Equal(entered, Foe.nowState);
+    }
+
+    [Fact]
+    public void ATapIsAnsweredInTheNextStepAndEndsInAHit()
+    {
+        var hp = Foe.Status.GetHp();
+        Assert.True(Hero.TouchAttackBtn());
+        Rig.Step();
+        Assert.Equal(UnitState.Access, Hero.nextState);
+        Assert.Equal([UnitState.Access, UnitState.Main, UnitState.Wait, UnitState.Idle], Course(Hero));
+        Assert.True(Foe.Status.GetHp() < hp);
+    }
+
+    [Fact]
+    public void ASkillTappedInTheOpenWindowChainsAndIsPaidOnce()
+    {
+        var (first, second) = (Hero.Status.SkillList[0], Hero.Status.SkillList[1]);
+        first.RecoveryFull();
+        second.RecoveryFull();
+        var charges = second.Sp.ValueNormalized;
+        Hero.TouchSkillBtn(0);
+        StepsTo(Hero, UnitState.Main);
+        Assert.False(Hero.TouchSkillBtn(1));
+        Assert.False(Hero.TouchAttackBtn());
+
+        Rig.Until(() => Hero.GroundCancelReceptionTime >= 0);
+        Assert.True(Hero.TouchSkillBtn(1));
+        Rig.Until(() => Hero.nowState == UnitState.Main && Hero.GetActiveSkill() == second && Hero.NumSkillUsed == 2);
+        Assert.Equal(1, Hero.Status.MaxChainCount);
+        Assert.Equal(charges - 1, second.Sp.ValueNormalized, 0.01f);
+    }
+
+    [Fact]
+    public void AFreeSkillCostsNothing()
+    {
+        var skill = Hero.Status.SkillList[0];
+        skill.RecoveryFull();
+        var charges = skill.Sp.ValueNormalized;
+        Order(Hero, skill, Foe, free: true);
+        StepsTo(Hero, UnitState.Main);
+        Assert.Equal(charges, skill.Sp.ValueNormalized);
+    }
+
+    [Fact]
+    public void ATargetChosenDuringASkillIsTakenWhenItEnds()
+    {
+        Hero.TouchAttackBtn();
+        StepsTo(Hero, UnitState.Main);
+        Hero.SetNextTargetUnit(OtherFoe);
+        Assert.Same(Foe, Hero.TargetUnit);
+        StepsTo(Hero, UnitState.Idle);
+        Assert.Same(OtherFoe, Hero.TargetUnit);
+    }
+
+    [Fact]
+    public void AMagicIsCastThenPaidAndTurnsBackToTheOpponent()
+    {
+        var (magic, mp) = (Friend.Status.MagicList[0], Friend.Status.GetMp());
+        Order(Friend, magic, Foe);
+        StepsTo(Friend, UnitState.Standby);
+        Assert.Equal(mp, Friend.Status.GetMp());
+        Assert.InRange(StepsTo(Friend, UnitState.Main), 30, 200);
+        Assert.Equal(mp - magic.CurrentCost, Friend.Status.GetMp());
+    }
+
+    [Theory]
+    [InlineData("cancel")]
+    [InlineData("blow")]
+    [InlineData("paralysis")]
+    public void ACastThatIsCutShortCostsNothingAndNeverComes(string by)
+    {
+        var mp = Friend.Status.GetMp();
+        Order(Friend, Friend.Status.MagicList[0], Foe);
+        StepsTo(Friend, UnitState.Standby);
+        Rig.Step(5);
+        if (by == "cancel") Friend.CancelMagic();
+        else if (by == "blow") Friend.ProcLogDamage(Blow(1), Foe, false);
+        else Friend.SetBadStatus(BadStatusType.Paralysis, 10);
+        Rig.Step(240);
+        Assert.Equal((UnitState.Idle, 0, mp), (Friend.nowState, Friend.NumSkillUsed, Friend.Status.GetMp()));
+    }
+
+    [Fact]
+    public void ASkillWithoutATimelineLeavesItsUnitIdle()
+    {
+        var mst = Hero.Status.NormalAttack!.Mst.Clone();
+        mst.SkillId = 99999;
+        Order(Hero, new(mst, 1, 0), Foe);
+        Assert.Equal([UnitState.Access, UnitState.Main, UnitState.Idle], Course(Hero));
+    }
+
+    [Fact]
+    public void AUnitThatIsToldToLeaveInTheMiddleOfASkillStillLeaves()
+    {
+        Order(Friend, Friend.Status.NormalAttack!, Foe);
+        var (friend, left) = (Friend, 0);
+        friend.Disappear(AppearType.Run, -120, _ => left++);
+        Rig.Step(20);
+        friend.ProcLogDamage(Blow(1), Foe, false);
+        Rig.Step(300);
+        Assert.Equal((1, false, UnitState.None), (left, friend.IsExist, friend.nowState));
+    }
+
+    [Theory]
+    [InlineData(AppearType.Quick, false)]
+    [InlineData(AppearType.Fade, false)]
+    [InlineData(AppearType.Run, false)]
+    [InlineData(AppearType.Run, true)]
+    [InlineData(AppearType.Jump, false)]
+    [InlineData(AppearType.Jump, true)]
+    [InlineData(AppearType.Enemy, true)]
+    [InlineData(AppearType.Summon, false)]
+    public void EveryEntranceEndsInItsPlaceAndSize(AppearType type, bool skipped)
+    {
+        var (place, scale) = (Foe.GetPosition(), Foe.GetScale());
+        Foe.Appear(type, 40);
+        if (skipped) Foe.CancelAppear();
+        Assert.Equal([UnitState.Appear, UnitState.Idle], Course(Foe));
+        Assert.Equal((place, scale), (Foe.GetPosition(), Foe.GetScale()));
+        Assert.Equal(1, Foe.Rindle.Rindle.Opacity);
+    }
+
+    [Fact]
+    public void TwoTimeStopsHoldAUnitUntilBothAreOver()
+    {
+        Foe.ScriptMove(-9000, 0, -1);
+        Rig.Step(5);
+        Foe.SetBlock(2, true);
+        Foe.SetBlock(4, true);
+        var place = Foe.GetPosition();
+        Foe.ResetBlock(2);
+        Rig.Step(30);
+        Assert.Equal((place, true, false), (Foe.GetPosition(), Foe.HideFlg, Foe.GetHideFlg));
+        Foe.ResetBlock(4);
+        StepsTo(Foe, UnitState.Idle);
+        Assert.True(Foe.Owner.Active);
+        Assert.InRange(Foe.GetPosition().x, -9100, -8900);
+    }
+}
