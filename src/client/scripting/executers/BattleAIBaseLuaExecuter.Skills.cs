@@ -40,7 +40,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     static int UnitGetSkillCost(ILuaUnit unit, int typeOrSlot, int? index) =>
         GetUnitSkill(unit, typeOrSlot, index) switch
         {
-            { } magic when magic.IsMagic() => ProcessUtils.CalcSkillCost(magic.CurrentCost) / ProcessWork.MpUnit,
+            { } magic when magic.IsMagic() => ProcessUtils.CalcSkillCost(magic.CurrentCost) / BattleUnitStatus.MpUnit,
             { } skill when skill.IsNormal() => ProcessUtils.CalcSkillCost(skill.Cost),
             { } special when special.IsSpecial() => unit.GetMaxStatus(StatusType.Ether, false),
             _ => 0,

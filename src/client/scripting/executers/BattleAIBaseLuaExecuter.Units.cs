@@ -76,9 +76,9 @@ public abstract partial class BattleAIBaseLuaExecuter
     [Published] int UnitGetMaxVit(int id, bool final = true) => GetUnitMaxStatus(id, StatusType.Vit, final);
     [Published] int UnitGetHp(int id) => GetUnitNowStatus(id, StatusType.Hp, false);
     [Published] int UnitGetMaxHp(int id, bool final = true) => GetUnitMaxStatus(id, StatusType.Hp, final);
-    [Published] int UnitGetMp(int id) => GetUnitNowStatus(id, StatusType.Mp, false) / ProcessWork.MpUnit;
+    [Published] int UnitGetMp(int id) => GetUnitNowStatus(id, StatusType.Mp, false) / BattleUnitStatus.MpUnit;
     [Published]
-    int UnitGetMaxMp(int id, bool final = true) => GetUnitMaxStatus(id, StatusType.Mp, final) / ProcessWork.MpUnit;
+    int UnitGetMaxMp(int id, bool final = true) => GetUnitMaxStatus(id, StatusType.Mp, final) / BattleUnitStatus.MpUnit;
     [Published] static (int, int) UnitGetSpdParam(BattleUnit unit) => (unit.GetSpdParam(out var mul), mul);
 
     /// <param name="direct">Of the unit itself, even while a process works on a copy.</param>
@@ -87,7 +87,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     {
         var status = (direct ? null : ProcessWork.current?.GetUnitWork(id)?.stat) ?? GetUnitByID(id)?.GetStatusParam();
         var value = status is { } found ? ValueOf(found, type, final) : 0;
-        return type is StatusType.Mp or StatusType.MaxMp ? value / ProcessWork.MpUnit : value;
+        return type is StatusType.Mp or StatusType.MaxMp ? value / BattleUnitStatus.MpUnit : value;
     }
 
     [Published] static int UnitGetSp(BattleUnit unit) => unit.GetNowStatus(StatusType.Ether, true);
@@ -108,7 +108,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     {
         if (unit == null) return [];
         var resists = unit.GetStatusParam().Status.ResistElem;
-        if (withBuffs) unit.GetBuff().CombineElementResists(ref resists, ProcessUtils.BattleBank);
+        if (withBuffs) unit.GetBuff().CombineElementResists(ref resists, UnitBuffBase.BattleBank);
         return ByKey(BattleConstants.ElementKeys, element => resists.GetValue((ElementType)element.key));
     }
 
@@ -117,7 +117,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     {
         if (unit == null) return [];
         var resists = unit.GetStatusParam().Status.ResistStat;
-        if (withBuffs) unit.GetBuff().CombineBadStatusResists(ref resists, ProcessUtils.BattleBank);
+        if (withBuffs) unit.GetBuff().CombineBadStatusResists(ref resists, UnitBuffBase.BattleBank);
         return ByKey(BattleConstants.BadStatusKeys, status => resists.GetValue((BadStatusType)status.key));
     }
 
@@ -160,7 +160,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     static Table BuffsOf(BattleUnit unit, bool debuffs)
     {
         Table infos = [];
-        for (var bank = 0; bank <= ProcessUtils.BattleBank; bank++)
+        for (var bank = 0; bank <= UnitBuffBase.BattleBank; bank++)
             for (var i = 0; unit.GetBuff().GetBuffByIndex(i, bank) is { } buff; i++)
                 if (buff is { isExactlyBuff: true, BuffMst: { } row } && buff.Info.IsDebuff == debuffs)
                     infos.Add(null, CreateBuffInfo(row, buff.Info.Life));

@@ -56,9 +56,9 @@ public sealed class ProcOpeMpRecover() : ProcOpeBuffGeneric(BuffFlag.MpRecover, 
             return true;
 
         var share = Math.Ceiling(destWork.ShareOfMax(StatusType.Mp, work.parameters[1]));
-        var amount = (float)((long)work.parameters[0] * ProcessWork.MpUnit + share);
+        var amount = (float)((long)work.parameters[0] * BattleUnitStatus.MpUnit + share);
         work.ProcControlMpHeal(sourceWork, destWork, ref amount);
-        (result.Command, result.Value) = (BtlLogType.MpHeal, (int)MathF.Round(amount) / ProcessWork.MpUnit);
+        (result.Command, result.Value) = (BtlLogType.MpHeal, (int)MathF.Round(amount) / BattleUnitStatus.MpUnit);
         (result.NoBullet, result.ActionID) = (work.buff != null, work.actionID);
         work.isFailed = false;
         return true;

@@ -38,7 +38,7 @@ public static partial class ProcessUtils
     public static float CalcElement(ElementType elem, BattleUnit target, in StatusParam targFinal, int actionID)
     {
         var byBuffs = target.GetBuff().CombineSingleIntFlagsWithFilter(
-            BuffFlag.ElemResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)elem, BattleBank);
+            BuffFlag.ElemResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)elem, UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(target, actionID);
         return Math.Clamp((targFinal.ResistElem.GetValue(elem) + byBuffs) / 100f, DeepestWeakness, 1);
     }
@@ -59,7 +59,7 @@ public static partial class ProcessUtils
     internal static (Buff Buff, int OpeIdx, int[] Values) FoundFlag(BattleUnit unit, int index)
     {
         var found = UnitBuffBase.Indices[index];
-        var buff = unit.GetBuff().GetBuffByIndex(found.buffIdx, BattleBank)!;
+        var buff = unit.GetBuff().GetBuffByIndex(found.buffIdx, UnitBuffBase.BattleBank)!;
         return (buff, found.opeIdx, buff.GetValues(found.opeIdx) ?? []);
     }
 
@@ -67,7 +67,7 @@ public static partial class ProcessUtils
     internal static int SumOf(BattleUnit? unit, BuffFlag flag, int actionID)
     {
         if (unit == null) return 0;
-        var sum = unit.GetBuff().CombineSingleIntFlags(flag, 0, true, true, BattleBank);
+        var sum = unit.GetBuff().CombineSingleIntFlags(flag, 0, true, true, UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(unit, actionID);
         return sum;
     }
@@ -77,7 +77,7 @@ public static partial class ProcessUtils
     {
         var sum = new BuffAddMul();
         if (unit == null) return sum;
-        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd, true, true, BattleBank);
+        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd, true, true, UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(unit, actionID);
         return sum;
     }

@@ -9,8 +9,6 @@ namespace Tessary.Battle.Common;
 public static partial class ProcessUtils
 {
     const int NumCondParams = 5;
-    /// <summary>The bank of a unit's buffs that holds all but its status passives.</summary>
-    internal const int BattleBank = 1;
 
     public static bool CheckCondition(ProcessWork work, int condID, int targID, ILuaUnit? owner, int[]? condParams)
     {
@@ -111,7 +109,7 @@ sealed class ProcParamModifier
     }
 
     static int Find(UnitBuffBase buffs, BuffFlag flag, ProcessWork work) => buffs.FindAllFlagsWithFilter(
-        flag, true, true, UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID, ProcessUtils.BattleBank).count;
+        flag, true, true, UnitBuffBase.FindFilter.ProcOpeFilter, work.procOpeUID, UnitBuffBase.BattleBank).count;
 
     void ParamEdit(UnitBuffBase buffs, int numInds)
     {
@@ -134,7 +132,7 @@ sealed class ProcParamModifier
     int Combine(UnitBuffBase buffs, int numInds, int parameter, UnitBuffBase.FlexCallback callback)
     {
         behaviour = behaviours[parameter];
-        return numInds > 0 && behaviour > 0 ? buffs.CombineBuffsFlex(numInds, 0, callback, ProcessUtils.BattleBank) : 0;
+        return numInds > 0 && behaviour > 0 ? buffs.CombineBuffsFlex(numInds, 0, callback, UnitBuffBase.BattleBank) : 0;
     }
 
     BuffOption Edit(UnitBuffBase.FlexCmd cmd, Buff buff, int baseValue, int opeIdx)

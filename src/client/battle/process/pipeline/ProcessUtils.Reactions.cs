@@ -133,14 +133,14 @@ public static partial class ProcessUtils
             || uwk.Damages is not [{ body: { available: true, Value: > 0 and var baseDamage } }, ..])
             return;
         var buffs = subjUnit.GetBuff();
-        var count = buffs.FindAllFlags(BuffFlag.AdditionalDmg, true, false, BattleBank);
+        var count = buffs.FindAllFlags(BuffFlag.AdditionalDmg, true, false, UnitBuffBase.BattleBank);
         Span<BuffOpeIndex> found = stackalloc BuffOpeIndex[count];
         UnitBuffBase.Indices.AsSpan(0, count).CopyTo(found);
 
         uwk.stat.CalcFinalStatus();
         foreach (var flag in found)
         {
-            if (buffs.GetBuffByIndex(flag.buffIdx, BattleBank) is not { } buff) continue;
+            if (buffs.GetBuffByIndex(flag.buffIdx, UnitBuffBase.BattleBank) is not { } buff) continue;
             GenerateAdditionalDamage(
                 new(work, manager, subjUnit, target, uwk, null, null), buff.GetValues(flag.opeIdx), baseDamage);
             AddUnitPassiveId(subjUnit, buff, work.actionID);
@@ -190,7 +190,7 @@ public static partial class ProcessUtils
 
     static bool Endures(ProcessWork work, BattleUnit unit)
     {
-        var count = unit.GetBuff().FindAllFlags(BuffFlag.Endure, true, false, BattleBank);
+        var count = unit.GetBuff().FindAllFlags(BuffFlag.Endure, true, false, UnitBuffBase.BattleBank);
         for (var i = 0; i < count; i++)
         {
             var (buff, opeIdx, _) = FoundFlag(unit, i);
@@ -203,7 +203,7 @@ public static partial class ProcessUtils
 
     static bool Rises(ProcessWork work, BattleUnit unit, ProcUnitWork uwk)
     {
-        if (unit.GetBuff().FindAllFlags(BuffFlag.Reraise, true, false, BattleBank) == 0) return false;
+        if (unit.GetBuff().FindAllFlags(BuffFlag.Reraise, true, false, UnitBuffBase.BattleBank) == 0) return false;
         var (buff, opeIdx, _) = FoundFlag(unit, 0);
         if (work.manager is not BattleManager manager || !ProcOpeLastStand.IncrementCount(buff, opeIdx, unit))
             return false;

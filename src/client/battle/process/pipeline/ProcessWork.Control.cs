@@ -8,9 +8,6 @@ namespace Tessary.Battle.Common;
 // The two things that a process can do: carry out an operation, or give a buff.
 public sealed partial class ProcessWork
 {
-    /// <summary>A status holds MP in thousandths.</summary>
-    public const int MpUnit = 1000;
-
     public bool ProcControl(
         ProcOpeType ope, ProcMethod method, ProcTargStat source, int srcID, ProcTargStat dest, int targID)
     {
@@ -44,8 +41,8 @@ public sealed partial class ProcessWork
             result.Edit.Info.LifeType = LifeType.Ever;
             if (ope == ProcOpeType.MaxMpEdit)
             {
-                parameters[0] *= MpUnit;
-                parameters[2] *= MpUnit;
+                parameters[0] *= BattleUnitStatus.MpUnit;
+                parameters[2] *= BattleUnitStatus.MpUnit;
             }
             var done = operation.ProcControl(this, sourceWork, targWork!, ref result, method);
             if (forced)

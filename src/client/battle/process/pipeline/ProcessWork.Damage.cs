@@ -119,7 +119,7 @@ public sealed partial class ProcessWork
         {
             resist += ResistStep * target.GetBuff().CombineSingleIntFlagsWithFilter(
                 BuffFlag.BadStatusResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)type,
-                ProcessUtils.BattleBank);
+                UnitBuffBase.BattleBank);
             ProcessUtils.RetrieveUnitPassiveIds(target, actionID);
         }
         else resist += unit.GetStatusParam().Status.ResistStat.GetValue(type);

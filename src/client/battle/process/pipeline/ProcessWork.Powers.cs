@@ -79,7 +79,7 @@ public sealed partial class ProcessWork
     {
         if (unit == null) return [];
         var buffs = unit.GetBuff();
-        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, BattleBank), 0, BattleBank);
+        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0, UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(unit, actionID);
         return UnitBuffBase.BuffOptions.AsSpan(0, count);
     }
@@ -88,7 +88,7 @@ public sealed partial class ProcessWork
     static int CheckKillerOff(BattleUnit? unit, BuffFlag flag, Span<int> killers)
     {
         if (unit == null) return 0;
-        var count = unit.GetBuff().FindAllFlags(flag, true, true, BattleBank);
+        var count = unit.GetBuff().FindAllFlags(flag, true, true, UnitBuffBase.BattleBank);
         for (var i = 0; i < count; i++)
             if (FoundFlag(unit, i).Values is [var type, KillerOff, ..]) killers.Replace(type, 0);
         return count;
