@@ -42,10 +42,17 @@ public sealed class Duel
             (status.Def, status.Mdef, status.Critical, status.ResistElem, status.ResistStat) = (0, 0, 0, default, default);
             // Nobody is knocked out of standing ready.
             status.SuperArmor = 1;
-            unit.Status.CalcBattleStatus(false);
-            unit.Status.InitCurrent();
+            Renew(unit);
         }
         Settle();
+    }
+
+    /// <summary>Lets a unit whose own values were changed start anew with them.</summary>
+    public static void Renew(BattleUnit unit)
+    {
+        unit.Status.battleDirty = true;
+        unit.Status.CalcBattleStatus(false);
+        unit.Status.InitCurrent();
     }
 
     public BattleManager Battle => rig.Battle;

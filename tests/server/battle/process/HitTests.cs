@@ -54,7 +54,7 @@ public sealed class HitTests : BattleTest
         foreach (var def in (int[])[0, 1, 500, 1000, 3000, 50_000, 1_000_000])
         {
             d.Foe.Status.UnitStatus.Def = def;
-            d.Foe.Status.CalcBattleStatus(false);
+            Duel.Renew(d.Foe);
             BattleRandom.Seed(7);
             var damage = d.Hit(new Made(PhysDmg, 20 * All));
             Assert.InRange(damage, 1, Math.Min(last, BattleConstants.DamageLimit));
@@ -126,7 +126,7 @@ public sealed class HitTests : BattleTest
 
         string Traces() => string.Join(' ', Allies.Concat(Enemies).Select(unit => (
             unit.damageContext.GetHp(), unit.BulletHitInfo.hitCount, unit.Status.ConfirmedPhysGuardRatio, unit.IsReservedCounter,
-            string.Join(',', unit.GetBuff().GetBank(1).Select(buff => (buff.IsActive, buff.GetAmount()))))));
+            string.Join(',', unit.GetBuff().GetBank(1).Select(buff => buff.IsActive ? buff.GetAmount() : -1)))));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class HitTests : BattleTest
         var (buffs, status) = (Kinds(), d.Own.GetStatusParam().FinalStatus);
 
         d.Own.GetBuff().RestoreBuffs([.. d.Own.GetBuff().SaveRemainBuffs()]);
-        d.Own.Status.CalcBattleStatus(false);
+        d.Own.Status.battleDirty = true;
         d.Settle();
         Assert.Equal(buffs, Kinds());
         Assert.Equal(status, d.Own.GetStatusParam().FinalStatus);

@@ -93,8 +93,7 @@ public sealed class WorldEffectTests : BattleTest
         foreach (var unit in Battle.AllUnits)
         {
             unit.Status.UnitStatus.Hp = Duel.FullHp;
-            unit.Status.CalcBattleStatus(false);
-            unit.Status.InitCurrent();
+            Duel.Renew(unit);
         }
         Allies[2].Status.DecHp(Duel.FullHp / 2, false);
         HashSet<int> used = [];
