@@ -34,12 +34,14 @@ public sealed class Duel
     public Duel(BattleRig rig)
     {
         this.rig = rig;
+        rig.Until(() => Battle.EnemyParty.UnitList.TrueForAll(unit => unit.nowState == BattleUnit.UnitState.Idle));
         (Own, Foe) = (Battle.PlayerParty.UnitList[0], Battle.EnemyParty.UnitList[0]);
         foreach (var unit in Battle.AllUnits)
         {
             ref var status = ref unit.Status.UnitStatus;
             (status.Hp, status.Mp, status.Vit, status.Atk, status.Matk) = (FullHp, FullMp, FullHp, 1000, 1000);
-            (status.Def, status.Mdef, status.Critical, status.ResistElem, status.ResistStat) = (0, 0, 0, default, default);
+            (status.Def, status.Mdef, status.Critical, status.ResistElem, status.ResistStat) =
+                (0, 0, 0, default, default);
             // Nobody is knocked out of standing ready.
             status.SuperArmor = 1;
             Renew(unit);
@@ -67,7 +69,9 @@ public sealed class Duel
     /// <summary>Lets the log reach the units, and their statuses follow.</summary>
     public void Settle(int steps = 3) => rig.Step(steps);
 
-    /// <summary>What the foe loses by a bullet of the own unit with these processes; by a plain blow without any.</summary>
+    /// <summary>
+    /// What the foe loses by a bullet of the own unit with these processes; by a plain blow without any.
+    /// </summary>
     public int Hit(params Made[] processes) => Hit(Own, Foe, processes);
 
     public int Hit(BattleUnit from, BattleUnit to, params Made[] processes)
@@ -83,7 +87,8 @@ public sealed class Duel
         var skill = from.Status.NormalAttack!.Mst.Clone();
         (skill.Element, skill.ElementFromWeapon) = (0, false);
         if (processes is [var first, ..] && first == Spell) skill.SkillType = (int)SkillType.SkillTypeMagic;
-        Bullet = BulletManager.Instance.MakePreview(new TLBulletClip(), from, new() { skillMst = skill, skillLv = 1, target = to })!;
+        Bullet = BulletManager.Instance.MakePreview(new TLBulletClip(), from,
+            new() { skillMst = skill, skillLv = 1, target = to })!;
         Bullet.BulletLvMst = new()
         {
             Bullet = Bullet.BulletMst!,
@@ -92,7 +97,10 @@ public sealed class Duel
             ProcessInfos =
             [
                 .. from made in processes.DefaultIfEmpty(Blow)
-                   select new BulletLvMst.ProcessInfo { ProcessID = Row(made).ProcessId, Probability = made.Chance, Parameters = made.Values },
+                   select new BulletLvMst.ProcessInfo
+                   {
+                       ProcessID = Row(made).ProcessId, Probability = made.Chance, Parameters = made.Values,
+                   },
             ],
         };
         return Bullet;
@@ -102,7 +110,8 @@ public sealed class Duel
     public Duel Buff(BattleUnit unit, ProcOpeType ope, params int[] values)
     {
         var row = MstManager.Instance.GetBuffMst(++lastRow);
-        (row.BuffId, row.BuffGroup, row.Operation, row.Trigger) = (lastRow, lastRow, (int)ope, (int)ProcTrigger.OnAddedBuff);
+        (row.BuffId, row.BuffGroup, row.Operation, row.Trigger) =
+            (lastRow, lastRow, (int)ope, (int)ProcTrigger.OnAddedBuff);
         (row.SourceType, row.DestType) = ((int)ProcTargStat.BuffSubjWork, (int)ProcTargStat.TargStat);
         return Do(unit, new((ProcOpeType)row.BuffId, [Long, .. values]) { Method = ProcMethod.Buff });
     }
@@ -130,7 +139,8 @@ public sealed class Duel
     public ProcessMst Row(Made made)
     {
         var row = MstManager.Instance.GetProcessMst(++lastRow);
-        (row.ProcessId, row.Operation, row.Method, row.Trigger) = (lastRow, (int)made.Ope, (int)made.Method, (int)made.When);
+        (row.ProcessId, row.Operation, row.Method, row.Trigger) =
+            (lastRow, (int)made.Ope, (int)made.Method, (int)made.When);
         (row.SourceType, row.DestType) = ((int)ProcTargStat.SubjWork, (int)made.To);
         (row.Categories, row.CondParam, row.ParamBehaviour) = ([1], [1], [1]);
         return row;

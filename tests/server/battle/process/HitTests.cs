@@ -92,7 +92,8 @@ public sealed class HitTests : BattleTest
         Assert.Null(ProcessWork.current);
         Assert.Equal(0, ProcessLuaExecuter.ProcNest);
         Assert.Equal(1000, d.Own.GetMaxStatus(StatusType.Atk, true));
-        Assert.All(Allies.Concat(Enemies), unit => Assert.DoesNotContain(unit.GetBuff().GetBank(1), buff => buff.IsActive));
+        Assert.All(Allies.Concat(Enemies),
+            unit => Assert.DoesNotContain(unit.GetBuff().GetBank(1), buff => buff.IsActive));
     }
 
     [Fact]
@@ -111,7 +112,8 @@ public sealed class HitTests : BattleTest
     public void APreviewTellsAllHitsAndLeavesNoTrace()
     {
         var d = Start();
-        d.Buff(d.Foe, AutoGuard, All, 5000).Buff(d.Foe, Endure, 0, 1).Buff(d.Foe, KBBarrier, 10).Buff(d.Foe, Counter, All, 0);
+        d.Buff(d.Foe, AutoGuard, All, 5000).Buff(d.Foe, Endure, 0, 1).Buff(d.Foe, KBBarrier, 10)
+            .Buff(d.Foe, Counter, All, 0);
         d.Passive(d.Own, OnCalcAttack, DmgPower, All).Foe.Status.DecHp(Duel.FullHp - 100, false);
         d.Settle();
         var before = Traces();
@@ -125,7 +127,8 @@ public sealed class HitTests : BattleTest
         Assert.Equal(99, d.Hit());
 
         string Traces() => string.Join(' ', Allies.Concat(Enemies).Select(unit => (
-            unit.damageContext.GetHp(), unit.BulletHitInfo.hitCount, unit.Status.ConfirmedPhysGuardRatio, unit.IsReservedCounter,
+            unit.damageContext.GetHp(), unit.BulletHitInfo.hitCount, unit.Status.ConfirmedPhysGuardRatio,
+            unit.IsReservedCounter,
             string.Join(',', unit.GetBuff().GetBank(1).Select(buff => buff.IsActive ? buff.GetAmount() : -1)))));
     }
 

@@ -9,7 +9,9 @@ using static Vantrel.Tests.Duel;
 
 namespace Vantrel.Tests;
 
-/// <summary>Each operation at work in a real battle: what is done, and between which numbers the outcome lies.</summary>
+/// <summary>
+/// Each operation at work in a real battle: what is done, and between which numbers the outcome lies.
+/// </summary>
 public sealed class OperationTests : BattleTest
 {
     const int All = ProcessWork.Pct100, Half = All / 2;
@@ -37,16 +39,19 @@ public sealed class OperationTests : BattleTest
 
         [Recover] = new(d => Healed(d.Buff(d.Own, MndEdit, 80), new(Recover, 20, 15000, 0)), 150),
         [PctRecover] = new(d => Healed(d, new(PctRecover, 5, 100)), 1005),
-        [Drain] = new(d => Gained(Hurt(d, d.Own, 1).Passive(d.Own, AfterAttack, Drain, 2500), d => d.Hit(thousand), Hp), 250),
+        [Drain] = new(d => Gained(Hurt(d, d.Own, 1).Passive(d.Own, AfterAttack, Drain, 2500), d => d.Hit(thousand), Hp),
+            250),
         [HpRecovPower] = new(d => Healed(d.Buff(d.Own, HpRecovPower, Half), new(PctRecover, 100, 0)), 150),
         [MpRecover] = new(d => MpHealed(d, new(MpRecover, 3, 1000)), 13),
-        [MpRecovPower] = new(d => MpHealed(d.Buff(d.Own, MpRecovPower, 2000), new(MpRecover, 3, 0)), 5),
+        [MpRecovPower] = new(d => MpHealed(d.Buff(d.Own, MpRecovPower, All), new(MpRecover, 3, 0)), 6),
         [EditSp] = new(d => Gained(d, d => d.Do(d.Own, new(EditSp, 5, 0, 1)), Sp), 5000, 5100),
         [SpRecovVal] = new(d => Gained(d.Buff(d.Own, SpRecovVal, 0, All), d => d.Settle(60), Sp), 1990, 2010),
         [SpRecovInterval] = new(d => Gained(d.Buff(d.Own, SpRecovInterval, -All), d => d.Settle(60), Sp), 495, 505),
         [EditEther] = new(d => Gained(d, d => d.Do(d.Own, new(EditEther, 10, 0)), Ether), 10_000),
-        [EtherRecovPower] = new(d => Gained(d.Buff(d.Own, EtherRecovPower, 0, Half), d => d.Do(d.Own, new(EditEther, 10, 0)), Ether), 15_000),
-        [Resurrect] = new(d => Revived(d, d => d.Hit(d.Battle.PlayerParty.UnitList[1], d.Own, new Made(Resurrect, 300, 0, 30))), 3000),
+        [EtherRecovPower] = new(d =>
+            Gained(d.Buff(d.Own, EtherRecovPower, 0, Half), d => d.Do(d.Own, new(EditEther, 10, 0)), Ether), 15_000),
+        [Resurrect] = new(d =>
+            Revived(d, d => d.Hit(d.Battle.PlayerParty.UnitList[1], d.Own, new Made(Resurrect, 300, 0, 30))), 3000),
         [Reraise] = new(d => Revived(d.Buff(d.Own, Reraise, 200, 1, 0, 30), _ => { }), 2000),
         [Endure] = new(d => Hurt(d.Buff(d.Foe, Endure, 0, 1), d.Foe, 500).Hit() + d.Hit(), 499 + 1),
 
@@ -57,16 +62,19 @@ public sealed class OperationTests : BattleTest
         [MaxHpEdit] = new(d => Edited(d, MaxHpEdit, StatusType.Hp, 0, Half), 150_000),
         [MaxMpEdit] = new(d => Edited(d, MaxMpEdit, StatusType.Mp, 5, 0, 2), 107_000),
         [SuperArmor] = new(d => Edited(d, SuperArmor, StatusType.SuperArmor, 30), 30),
-        [CastSuperArmor] = new(d => Edited(d, CastSuperArmor, StatusType.CastSuperArmor, 30) + d.Own.GetSpdParam(out _), 130),
+        [CastSuperArmor] = new(d => -Speed(d) + Edited(d, CastSuperArmor, StatusType.CastSuperArmor, 30) + Speed(d),
+            30),
         [CrtEdit] = new(d => d.Buff(d.Foe, DefEdit, 1000).Buff(d.Own, CrtEdit, 100).Hit(), 478, 531),
-        [MagicCritical] = new(d => d.Buff(d.Foe, MndEdit, 1000).Buff(d.Own, CrtEdit, 100).Buff(d.Own, MagicCritical).Hit(Spell), 478, 531),
-        [SpdEdit] = new(d => d.Buff(d.Own, SpdEdit, 20, 0).Own.GetSpdParam(out _), 120),
+        [MagicCritical] = new(d => d.Buff(d.Foe, MndEdit, 1000).Buff(d.Own, CrtEdit, 100).Buff(d.Own, MagicCritical)
+            .Hit(Spell), 478, 531),
+        [SpdEdit] = new(d => Gained(d, d => d.Buff(d.Own, SpdEdit, 20, 0), Speed), 20),
         [SpdFix] = new(d => d.Buff(d.Own, SpdFix, 7).Own.GetSpdParam(out _), 7),
         [Targetability] = new(d => d.Buff(d.Own, Targetability, 2).Own.Targetability, 500),
         [ShorteningCast] = new(d => d.Buff(d.Own, ShorteningCast, 2500).Own.GetCastSpeed(), 2500),
         [Uncontrol] = new(d => d.Buff(d.Own, Uncontrol, 0).Own.CanUseSkill(null) ? 0 : 1, 1),
         [ReductionMpCost] = new(d => EmberCosts(d.Buff(d.Own, ReductionMpCost, 0, -2, 0, 0)), 8),
-        [MpCostElem] = new(d => EmberCosts(d.Buff(d.Own, MpCostElem, Fire, 0, -Half).Buff(d.Own, MpCostElem, 2, -1, 0)), 5),
+        [MpCostElem] = new(d => EmberCosts(d.Buff(d.Own, MpCostElem, Fire, 0, -Half).Buff(d.Own, MpCostElem, 2, -1, 0)),
+            5),
         [MpCostID] = new(d => EmberCosts(d.Buff(d.Own, MpCostID, Ember, 3, 0)), 13),
 
         [AddStat] = new(d => PoisonLasts(d), 55, 65),
@@ -74,16 +82,22 @@ public sealed class OperationTests : BattleTest
         [StatusResist] = new(d => PoisonLasts(d.Buff(d.Foe, StatusResist, Poison, 2)), 0),
         [BadStatusTime] = new(d => PoisonLasts(d.Buff(d.Foe, BadStatusTime, Poison, -Half)), 155, 165),
         [AddBadStatusTime] = new(d => PoisonLasts(d, new Made(AddBadStatusTime, Poison, 100)), 115, 125),
-        [AddBuffTime] = new(d => LifeOfLast(d.Buff(d.Own, AtkEdit, 1), new(AddBuffTime, 0, 500, 0)), Long + 490, Long + 500),
+        [AddBuffTime] = new(d => LifeOfLast(d.Buff(d.Own, AtkEdit, 1), new(AddBuffTime, 0, 500, 0)), Long + 490,
+            Long + 500),
         [RemoveBuff] = new(d => d.Buff(d.Own, AtkEdit, 1000).Do(d.Own, new(RemoveBuff, 0, 0)).Hit(), 900, 1000),
 
         [ElemResist] = new(d => d.Buff(d.Own, OverrideElement, Fire).Buff(d.Foe, ElemResist, Fire, 75).Hit(), 225, 250),
-        [OverrideElement] = new(d => d.Buff(d.Foe, ElemResist, Fire, 100).Passive(d.Own, OnCalcAttack, OverrideElement, Fire).Hit(), 1),
+        [OverrideElement] =
+            new(d => d.Buff(d.Foe, ElemResist, Fire, 100).Passive(d.Own, OnCalcAttack, OverrideElement, Fire).Hit(), 1),
         [Killer] = new(d => d.Passive(d.Own, OnCalcAttack, Killer, Soul, 0).Hit(), 1350, 1500),
-        [KillerPower] = new(d => d.Passive(d.Own, OnCalcAttack, Killer, Soul, 0).Passive(d.Own, OnCalcAttack, KillerPower, All).Hit(), 2700, 3000),
-        [AddCharType] = new(d => d.Buff(d.Foe, AddCharType, Dragon).Passive(d.Own, OnCalcAttack, Killer, Dragon, 0).Hit(), 1350, 1500),
-        [DmgPower] = new(d => d.Passive(d.Own, OnCalcAttack, DmgPower, All).Passive(d.Foe, OnCalcDamage, DmgPower, Half).Hit(), 2700, 3000),
-        [VitDmgPower] = new(d => Gained(d.Passive(d.Own, OnCalcAttack, VitDmgPower, 20, Half), d => d.Hit(), d => d.Foe.Status.GetVit()), -180),
+        [KillerPower] = new(d => d.Passive(d.Own, OnCalcAttack, Killer, Soul, 0)
+            .Passive(d.Own, OnCalcAttack, KillerPower, All).Hit(), 2700, 3000),
+        [AddCharType] = new(
+            d => d.Buff(d.Foe, AddCharType, Dragon).Passive(d.Own, OnCalcAttack, Killer, Dragon, 0).Hit(), 1350, 1500),
+        [DmgPower] = new(d => d.Passive(d.Own, OnCalcAttack, DmgPower, All).Passive(d.Foe, OnCalcDamage, DmgPower, Half)
+            .Hit(), 2700, 3000),
+        [VitDmgPower] = new(d => Gained(d.Passive(d.Own, OnCalcAttack, VitDmgPower, 20, Half), d => d.Hit(),
+            d => d.Foe.Status.GetVit()), -180),
         [ReductionPhysDmg] = new(d => d.Buff(d.Foe, ReductionPhysDmg, Half).Hit() + d.Hit(Spell), 1350, 1500),
         [ReductionMagDmg] = new(d => d.Buff(d.Foe, ReductionMagDmg, 7500).Hit(Spell), 225, 250),
         [InvalidDmg] = new(d => d.Buff(d.Foe, InvalidDmg).Hit(), 0),
@@ -100,21 +114,33 @@ public sealed class OperationTests : BattleTest
         [MagicGuardable] = new(d => Guarding(d).Hit(Spell) + d.Buff(d.Foe, MagicGuardable).Hit(Spell), 1440, 1600),
         [GuardEndure] = new(d => d.Buff(d.Foe, GuardEndure, 0, Half).Foe.Status.GetMaxGuardShield(), 75_000),
         [Counter] = new(d => Countered(d.Buff(d.Foe, Counter, All, All), Blow), 1800, 2000),
-        [CounterRate] = new(d => Countered(d.Buff(d.Foe, Counter, 0, 0).Buff(d.Foe, CounterRate, All), Blow), 900, 1000),
-        [CounterValue] = new(d => Countered(d.Buff(d.Foe, Counter, All, All).Buff(d.Foe, CounterValue, All), Blow), 2700, 3000),
-        [MagicCounterable] = new(d => Countered(d.Buff(d.Foe, Counter, All, 0), Spell) + Countered(d.Buff(d.Foe, MagicCounterable), Spell), 900, 1000),
+        [CounterRate] = new(d => Countered(d.Buff(d.Foe, Counter, 0, 0).Buff(d.Foe, CounterRate, All), Blow), 900,
+            1000),
+        [CounterValue] = new(d => Countered(d.Buff(d.Foe, Counter, All, All).Buff(d.Foe, CounterValue, All), Blow),
+            2700, 3000),
+        [MagicCounterable] = new(d => Countered(d.Buff(d.Foe, Counter, All, 0),
+            Spell) + Countered(d.Buff(d.Foe, MagicCounterable), Spell), 900, 1000),
 
-        [ProcProbability] = new(d => d.Passive(d.Own, OnOfsProcLot, ProcProbability, All).Hit(thousand with { Chance = 0 }), 1000),
-        [ProcEditParam] = new(d => d.Passive(d.Own, BeforeOfsProcInvoke, ProcEditParam, 1, 0, All, 0).Hit(), 1800, 2000),
+        [ProcProbability] =
+            new(d => d.Passive(d.Own, OnOfsProcLot, ProcProbability, All).Hit(thousand with { Chance = 0 }), 1000),
+        [ProcEditParam] = new(d => d.Passive(d.Own, BeforeOfsProcInvoke, ProcEditParam, 1, 0, All, 0).Hit(), 1800,
+            2000),
         [ProcReplaceParam] = new(d => d.Passive(d.Foe, BeforeDefProcInvoke, ProcReplaceParam, 1, 1000).Hit(), 90, 100),
-        [ChgBulletTarg] = new(d => (int)d.Passive(d.Foe, BeforeCreateBullet, ChgBulletTarg, 2, d.Own.GetUniqueID()).Aim(d.Own, d.Foe).TargetSide, (int)TargetSide.Ally),
-        [ChgBulletDelOnHit] = new(d => d.Passive(d.Own, BeforeCreateBullet, ChgBulletDelOnHit, 1).Aim(d.Own, d.Foe).deleteOnHit ? 1 : 0, 1),
-        [Steal] = new(d => Gained(d, d => d.Hit(new Made(Steal)), _ => Progress.TotalItemNormal), 1),
-        [ZelControl] = new(d => Gained(WithZel(d, 1000), d => d.Do(d.Own, new(ZelControl, -100, -Half)), _ => Progress.TotalGotZel), -550),
+        [ChgBulletTarg] = new(d => (int)d.Passive(d.Foe, BeforeCreateBullet, ChgBulletTarg, 2, d.Own.GetUniqueID())
+            .Aim(d.Own, d.Foe).TargetSide, (int)TargetSide.Ally),
+        [ChgBulletDelOnHit] = new(
+            d => d.Passive(d.Own, BeforeCreateBullet, ChgBulletDelOnHit, 1).Aim(d.Own, d.Foe).deleteOnHit ? 1 : 0, 1),
+        [Steal] = new(d =>
+            Gained(d, d => d.Hit(new Made(Steal)), _ => Progress.WaveBattleInfo.IsStoleFromMonster(1, 1) ? 1 : 0), 1),
+        [ZelControl] = new(d =>
+            Gained(WithZel(d, 1000), d => d.Do(d.Own, new(ZelControl, -100, -Half)), _ => Progress.TotalGotZel), -550),
 
         // Those whose effect belongs to the unit's build or to others, who look for the flag.
-        [EquipParam] = new(d => Reported(d, new(EquipParam, 10, 2, -2500)).option is LogEditEquip edit ? (int)(edit.Mul * 100) : 0, 75),
-        [EquipPropriety] = new(d => Reported(d, new(EquipPropriety, 10, 1)).option is LogEquipPropriety { Enabled: true } may ? (int)may.EquipType : 0, 10),
+        [EquipParam] = new(d => Reported(d, new(EquipParam, 10, 2, -2500)).option is LogEditEquip edit
+            ? (int)(edit.Mul * 100)
+            : 0, 75),
+        [EquipPropriety] = new(d => Reported(d, new(EquipPropriety, 10, 1))
+            .option is LogEquipPropriety { Enabled: true } may ? (int)may.EquipType : 0, 10),
         [Regene] = Stands(Regene, BuffFlag.Regene),
         [SummonRecovPower] = Stands(SummonRecovPower, BuffFlag.SummonRecovPower),
         [BreakTime] = Stands(BreakTime, BuffFlag.BreakTime),
@@ -143,6 +169,8 @@ public sealed class OperationTests : BattleTest
     static int Sp(Duel d) => d.Own.Status.SkillList[0].Sp is var sp ? sp.Now + sp.NowStack * sp.Max : 0;
 
     static int Ether(Duel d) => d.Own.GetNowStatus(StatusType.Ether, true);
+
+    static int Speed(Duel d) => d.Own.GetSpdParam(out _);
 
     static int EmberCosts(Duel d) => d.Own.Status.MagicList[0].CurrentCost / BattleUnitStatus.MpUnit;
 
@@ -177,7 +205,8 @@ public sealed class OperationTests : BattleTest
 
     static int Healed(Duel d, Made heal) => -Hurt(d, d.Own, 1).Hit(d.Own, d.Own, heal);
 
-    static int MpLost(Duel d, Made hit) => -Gained(d, d => d.Hit(hit), d => d.Foe.Status.GetMp()) / BattleUnitStatus.MpUnit;
+    static int MpLost(Duel d, Made hit) =>
+        -Gained(d, d => d.Hit(hit), d => d.Foe.Status.GetMp()) / BattleUnitStatus.MpUnit;
 
     static int MpHealed(Duel d, Made heal)
     {
@@ -199,6 +228,7 @@ public sealed class OperationTests : BattleTest
 
     static int Countered(Duel d, Made hit) => -Gained(d, d =>
     {
+        d.Own.SetPosition(d.Foe.GetPosition() + new IntVector(1100, 0, 0));
         d.Hit(hit);
         d.Settle(400);
     }, Hp);

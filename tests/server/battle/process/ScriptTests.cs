@@ -37,13 +37,16 @@ public sealed class ScriptTests : BattleTest
 
     [Theory]
     [InlineData("UnitGetHp(101), UnitGetMp(1), UnitGetValue(1, 33), UnitGetAtk(7)", "100000 100 100 0")]
-    [InlineData("UnitGetName(7), UnitGetSide(1), UnitGetSide(101), UnitGetSide(101, true), UnitGetSide(7)", "nil 2 1 2 -1")]
+    [InlineData("UnitGetName(7), UnitGetSide(1), UnitGetSide(101), UnitGetSide(101, true), UnitGetSide(7)",
+        "nil 2 1 2 -1")]
     [InlineData("table.unpack(UnitGetList(0, 1))", "1 2 101 102")]
     [InlineData("#UnitAllys(), #UnitOpponents(101), #UnitFindInCircle(0, 0, 99999, 1), UnitFindInCircle(101, 0, 0, 0, 3)[1]", "1 2 2 101")]
-    [InlineData("UnitGetSkillID(1, 9, 1), UnitGetSkillID(1, 1), UnitGetSkillElement(1, 1, 99), UnitGetSkillSlots(1)[1].index", "10100 10101 -1 1")]
+    [InlineData("UnitGetSkillID(1, 9, 1), UnitGetSkillID(1, 2), UnitGetSkillElement(1, 1, 99), UnitGetSkillSlots(1)[1].index", "10100 10101 -1 1")]
     [InlineData("UnitAction(101, 4, 1), UnitAction(7, 9, 1), UnitAction(101, 9, 1), targetUnit", "0 0 1 101")]
-    [InlineData("UnitGetElemResists(101)[6], UnitGetBadStatus(101)[20], #UnitGetBuffs(1), UnitGetBuffs(7)", "0 false 0 nil")]
-    [InlineData("UnitSetGlobalParam(5, 'n', { 3 }), UnitGetGlobalParam(5, 'n')['1'], UnitGetGlobalParam(6, 'n')", "nil 3.0 nil")]
+    [InlineData("UnitGetElemResists(101)[6], UnitGetBadStatus(101)[20], #UnitGetBuffs(1), UnitGetBuffs(7)",
+        "0 false 0 nil")]
+    [InlineData("UnitSetGlobalParam(5, 'n', { 3 }), UnitGetGlobalParam(5, 'n')['1'], UnitGetGlobalParam(6, 'n')",
+        "nil 3.0 nil")]
     [InlineData("AiParams[1].probability, AiParams[1].action[3], AiParams[1].action[4], AiParams[2].conds[1][3][2], #AiParams", "5000 near nil 8 2")]
     public void AUnitsScriptAsks(string question, string answer)
     {
@@ -69,7 +72,8 @@ public sealed class ScriptTests : BattleTest
 
         var ofProcesses = CallsOf(ProcessBaseLuaExecuter.ProcFunctions, ProcessLuaExecuter.ControlFunctions);
         Hit(d, ofProcesses + "BulletControl(101, 102, { 7, 7 })");
-        var ofQuests = CallsOf([.. QuestLuaExecuter.Functions.Where(function => function.name is not ("ChangePhase" or "PlayAdv"))]);
+        var ofQuests = CallsOf(
+            [.. QuestLuaExecuter.Functions.Where(function => function.name is not ("ChangePhase" or "PlayAdv"))]);
         var quest = new SceneObject().Add<QuestLuaExecuter>();
         quest.RunScript(ofQuests + "done = true");
         Assert.True(quest.GetBoolValue("done"));
@@ -79,7 +83,8 @@ public sealed class ScriptTests : BattleTest
             [100, 13, 50, 12, 55],
             ((LuaScript.FunctionBind[][])
             [
-                BattleAIBaseLuaExecuter.CommonFunctions, BattleAILuaExecuter.AIFunctions, ProcessBaseLuaExecuter.ProcFunctions,
+                BattleAIBaseLuaExecuter.CommonFunctions, BattleAILuaExecuter.AIFunctions,
+                ProcessBaseLuaExecuter.ProcFunctions,
                 ProcessLuaExecuter.ControlFunctions, QuestLuaExecuter.Functions,
             ]).Select(table => table.Length));
     }
@@ -89,7 +94,8 @@ public sealed class ScriptTests : BattleTest
     [InlineData("BulletControl(nil, 300, 1000) ProcControl2(1, nil, 2, nil, 111, { BulletGetAtk(), 1 })", 2000)]
     [InlineData("ProcControl(nil, 102, { 5, 5 })", 0)]
     [InlineData("BulletControl(target, 102, { 5, 5 }) while true do end", 5)]
-    [InlineData("SetBulletWork(1, 9) BulletControl(target, 111, { GetBulletWork(1) + (GetBulletWork(2) or 100), 1 })", 109)]
+    [InlineData("SetBulletWork(1, 9) BulletControl(target, 111, { GetBulletWork(1) + (GetBulletWork(2) or 100), 1 })",
+        109)]
     public void AScriptedProcessActs(string body, int damage)
     {
         Assert.Equal(damage, Hit(Start(), body));

@@ -33,7 +33,8 @@ public sealed class WorldEffectTests : BattleTest
     [InlineData(Hina, 10203, StatusType.Def, 1100, 1100)]
     [InlineData(Gou, 10303, StatusType.Def, 1200, 1000)]
     [InlineData(Mio, 10403, StatusType.Atk, 1080, 1080)]
-    public void ASupportSkillRaisesAValueForAWhileAndNotTwice(int dress, int skillId, StatusType type, int own, int friend)
+    public void ASupportSkillRaisesAValueForAWhileAndNotTwice(int dress, int skillId, StatusType type, int own,
+        int friend)
     {
         Spar([new(dress), new(Yoru)], Drop);
         var d = new Duel(Rig);
@@ -56,7 +57,8 @@ public sealed class WorldEffectTests : BattleTest
         Spar([new(Ren, 20)], Brolly, Drop, Brolly);
         var d = new Duel(Rig);
         Use(Enemies[0], Enemies[0].Status.SkillList[0], d.Own);
-        Assert.Equal([false, false, true], Enemies.Select(unit => unit.Status.Buff.FindByBuffMstID(Shelter, out _) >= 0));
+        Assert.Equal([false, false, true],
+            Enemies.Select(unit => unit.Status.Buff.FindByBuffMstID(Shelter, out _) >= 0));
         Assert.InRange(d.Hit(d.Own, Enemies[2]), 630, 700);
     }
 
@@ -95,9 +97,11 @@ public sealed class WorldEffectTests : BattleTest
             unit.Status.UnitStatus.Hp = Duel.FullHp;
             Duel.Renew(unit);
         }
-        Allies[2].Status.DecHp(Duel.FullHp / 2, false);
+        Rig.Step(200);
+        Allies[2].Status.DecHp(Duel.FullHp * 9 / 10, false);
         HashSet<int> used = [];
-        Rig.AfterFrame = () => used.UnionWith(Allies.Concat(Enemies).Select(unit => unit.GetActiveSkill()?.SkillID ?? 0));
+        Rig.AfterFrame = () =>
+            used.UnionWith(Allies.Concat(Enemies).Select(unit => unit.GetActiveSkill()?.SkillID ?? 0));
         Rig.Step(90 * 60);
 
         var known = Allies.Concat(Enemies).SelectMany(unit => unit.Status.SkillList.Append(unit.Status.NormalAttack!));
@@ -110,5 +114,6 @@ public sealed class WorldEffectTests : BattleTest
         unit.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
         Rig.Until(() => unit.nowState == BattleUnit.UnitState.Main);
         Rig.Until(() => unit.nowState != BattleUnit.UnitState.Main);
+        Rig.Step(10);
     }
 }

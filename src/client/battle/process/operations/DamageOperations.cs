@@ -179,7 +179,8 @@ static class Damages
     {
         var parts = (long)dest.stat.GetNowStatus(type, true) * work.parameters[0]
             + (long)dest.stat.GetMaxStatus(type, true) * work.parameters[1];
-        return (int)Math.Round((double)parts / ProcessWork.Pct100 / (type == StatusType.Mp ? BattleUnitStatus.MpUnit : 1));
+        return (int)Math.Round(
+            (double)parts / ProcessWork.Pct100 / (type == StatusType.Mp ? BattleUnitStatus.MpUnit : 1));
     }
 
     /// <summary>Takes flags off the bullet's hit; true when it had one of them.</summary>

@@ -115,7 +115,8 @@ public static partial class ProcessUtils
         BuffFlag flag, ILuaUnit unit, UnitBuffBase buffs, List<TransientFlag>? flags, out int add, out int mul,
         out int postAdd)
     {
-        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0, UnitBuffBase.BattleBank);
+        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0,
+            UnitBuffBase.BattleBank);
         foreach (ref var given in CollectionsMarshal.AsSpan(flags))
             if (given.unit == unit && given.flag == flag) count = CombineTransient(given, count);
         UnitBuffBase.CombineAddMulsSimple(count, out add, out mul, out postAdd);

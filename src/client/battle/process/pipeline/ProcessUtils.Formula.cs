@@ -38,7 +38,8 @@ public static partial class ProcessUtils
     public static float CalcElement(ElementType elem, BattleUnit target, in StatusParam targFinal, int actionID)
     {
         var byBuffs = target.GetBuff().CombineSingleIntFlagsWithFilter(
-            BuffFlag.ElemResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)elem, UnitBuffBase.BattleBank);
+            BuffFlag.ElemResist, 0, true, true, UnitBuffBase.FindFilter.CompareVal0, (int)elem,
+            UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(target, actionID);
         return Math.Clamp((targFinal.ResistElem.GetValue(elem) + byBuffs) / 100f, DeepestWeakness, 1);
     }
@@ -77,7 +78,8 @@ public static partial class ProcessUtils
     {
         var sum = new BuffAddMul();
         if (unit == null) return sum;
-        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd, true, true, UnitBuffBase.BattleBank);
+        unit.GetBuff().CombineAddMulFlags(flag, 0, out sum.add, out sum.mul, out sum.postAdd, true, true,
+            UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(unit, actionID);
         return sum;
     }

@@ -56,14 +56,17 @@ public sealed partial class ProcessWork
         return false;
     }
 
-    public static void CheckVitDamagePower(BattleUnit? unit, ref float damage, bool isOffence, int actionID) =>
-        Apply(AddMulOf(unit, isOffence ? BuffFlag.OfcVitDmgPower : BuffFlag.DefVitDmgPower, actionID), ref damage);
+    public static void CheckVitDamagePower(BattleUnit? unit, ref float damage, bool isOffence, int actionID)
+    {
+        var power = AddMulOf(unit, isOffence ? BuffFlag.OfcVitDmgPower : BuffFlag.DefVitDmgPower, actionID);
+        damage = (damage + power.add) * (1 + power.mul * IntToPercent) + power.postAdd;
+    }
 
     public void CheckHealPower(BattleUnit? unit, ref float heal, bool isOffence) =>
         heal *= 1 + SumOf(unit, isOffence ? BuffFlag.OfcHpHealPower : BuffFlag.DefHpHealPower, actionID) * IntToPercent;
 
     public void CheckMpHealPower(BattleUnit? unit, ref float heal, bool isOffence) =>
-        Apply(AddMulOf(unit, isOffence ? BuffFlag.OfcMpHealPower : BuffFlag.DefMpHealPower, actionID), ref heal);
+        heal *= 1 + SumOf(unit, isOffence ? BuffFlag.OfcMpHealPower : BuffFlag.DefMpHealPower, actionID) * IntToPercent;
 
     public static void CheckEtherPower(BattleUnit? unit, out int add, out int mul, int actionID)
     {
@@ -71,15 +74,13 @@ public sealed partial class ProcessWork
         (add, mul) = (power.add, power.mul);
     }
 
-    static void Apply(BuffAddMul power, ref float value) =>
-        value = (value + power.add) * (1 + power.mul * IntToPercent) + power.postAdd;
-
     /// <summary>One value for each group of the unit's flags, until the next search.</summary>
     ReadOnlySpan<BuffOption> GroupsOf(BattleUnit? unit, BuffFlag flag)
     {
         if (unit == null) return [];
         var buffs = unit.GetBuff();
-        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0, UnitBuffBase.BattleBank);
+        var count = buffs.CombineBuffs(buffs.FindAllFlags(flag, true, true, UnitBuffBase.BattleBank), 0,
+            UnitBuffBase.BattleBank);
         RetrieveUnitPassiveIds(unit, actionID);
         return UnitBuffBase.BuffOptions.AsSpan(0, count);
     }
