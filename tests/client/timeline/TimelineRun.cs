@@ -1,7 +1,5 @@
 using System.Reflection;
 using Ovrane.Timeline;
-using Vantrel.Assets;
-using Vantrel.Content.Timelines;
 
 namespace Vantrel.Tests;
 
@@ -27,19 +25,11 @@ sealed class TimelineRun
     public bool IsPlayback { get; set; }
     public Action<TimelineEvent>? Told { get; set; }
 
-    /// <param name="lines">Joined by "|".</param>
-    public static TLBaseClip Segment(string lines, int length = 0)
-    {
-        var source = $"timeline test len={length}\n  {lines.Replace("|", "\n  ")}";
-        var stored = TimelineWriter.Write(TimelineSource.Read([(source, "test")], _ => null)[0].Timeline);
-        return ((TLSaveData)DataAsset.Read(stored, "test", null)).ToClip().childs[0];
-    }
-
     public TimelineRun Start(string lines, int length = 0, int skip = 0, TimelineProcessor.SetupParam param = default)
     {
         calls.Clear();
         Steps = 0;
-        Processor.Setup(param with { owner = Unit, target = Target }, Segment(lines, length), skip, (_, ev, option) =>
+        Processor.Setup(param with { owner = Unit, target = Target }, WrittenTimeline.Segment(lines, $"timeline test len={length}"), skip, (_, ev, option) =>
         {
             calls.Add((Steps, ev.ToString(), [option]));
             Told?.Invoke(ev);

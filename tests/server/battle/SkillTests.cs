@@ -1,0 +1,108 @@
+using Tessary.Battle;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Data;
+using Tessary.Battle.Effect;
+using Tessary.Battle.Unit;
+using Tessary.Util;
+
+namespace Vantrel.Tests;
+
+/// <summary>Every skill of the world, played once in a real battle.</summary>
+public sealed class SkillTests : BattleTest
+{
+    const int SturdyLevel = 20;
+    const int FirstMagic = 20101, FirstMonsterSkill = 30101;
+
+    // The rows divide a skill's power by these numbers.
+    public static TheoryData<int, int, int> Attacks => new()
+    {
+        { 10100, 1, 0 }, { 10101, 3, 0 }, { 10102, 1, 0 }, { 10104, 3, 3 },
+        { 10200, 1, 0 }, { 10201, 3, 0 },
+        { 10300, 1, 0 }, { 10301, 1, 0 }, { 10302, 1, 0 }, { 10304, 3, 3 },
+        { 10400, 1, 0 }, { 10401, 3, 0 }, { 10402, 4, 0 }, { 10404, 4, 4 },
+        { 10500, 1, 0 }, { 10501, 1, 0 }, { 10503, 2, 2 }, { 10504, 4, 4 },
+        { 20101, 2, 0 }, { 20102, 1, 0 }, { 20103, 1, 0 }, { 20104, 1, 0 },
+        { 30101, 1, 0 }, { 30201, 1, 0 }, { 30202, 2, 0 }, { 30301, 1, 0 }, { 30302, 3, 0 }, { 30401, 1, 0 },
+        { 30501, 1, 0 }, { 30601, 1, 0 }, { 30602, 1, 1 },
+    };
+
+    public static TheoryData<int, bool, bool, bool> Helps => new()
+    {
+        { 10103, false, true, true }, { 10202, true, false, true }, { 10203, false, true, true },
+        { 10204, true, true, true }, { 10303, false, true, false }, { 10403, false, true, true },
+        { 10502, true, true, false }, { 20105, true, false, true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Attacks))]
+    public void AnAttackHitsItsTargetAsOftenAsItsRowCountsOn(int skillId, int hits, int hitsOnOthers)
+    {
+        var user = Prepare(skillId);
+        var (target, other) = (user.GetOpponentUnitList()[0], user.GetOpponentUnitList()[1]);
+        other.SetPosition(other.GetPosition() with { z = target.GetPosition().z + 3000 });
+        Play(user, skillId, target, keepsAlive: true);
+        Assert.Equal((hits, hitsOnOthers), (HitsOn(target), HitsOn(other)));
+        Assert.All(user.Party.UnitList, friend => Assert.Equal(0, HitsOn(friend)));
+
+        static int HitsOn(BattleUnit unit) => unit.Status.DamageHistory.Values.Sum(record => record.count);
+    }
+
+    [Theory]
+    [MemberData(nameof(Helps))]
+    public void HelpReachesWhomItIsFor(int skillId, bool heals, bool reachesUser, bool reachesFriend)
+    {
+        var user = Prepare(skillId);
+        foreach (var unit in Battle.AllUnits) unit.Status.DecHp(unit.Status.GetHp() / 2, saveLife: true);
+        BattleUnit[] units = [user, Allies[1], Enemies[0]];
+        var before = Array.ConvertAll(units, Benefit);
+        Play(user, skillId, reachesFriend ? Allies[1] : user, keepsAlive: false);
+        Assert.Equal([reachesUser, reachesFriend, false], units.Select((unit, i) => Benefit(unit) > before[i]));
+
+        int Benefit(BattleUnit unit) =>
+            heals ? unit.Status.GetHp() : unit.Status.Buff.GetBank(UnitBuffBase.BattleBank).Count;
+    }
+
+    [Fact]
+    public void NoSkillIsLeftOut() =>
+        Assert.Equal(MasterUtil.GetSkillMstAccessor().Select(row => row.SKILL_ID),
+            Attacks.Select(row => row.Data.Item1).Concat(Helps.Select(row => row.Data.Item1)).Order());
+
+    /// <returns>The unit that has the skill, with a friend and two opponents.</returns>
+    static BattleUnit Prepare(int skillId)
+    {
+        var owner = skillId / 100 % 100;
+        if (skillId >= FirstMonsterSkill)
+        {
+            Spar([new(Ren, SturdyLevel), new(Hina, SturdyLevel)], owner, Drop);
+            return Enemies[0];
+        }
+        var dress = skillId >= FirstMagic ? Hina : Ren + (Hina - Ren) * (owner - 1);
+        Spar([new(dress, Magic: skillId >= FirstMagic ? [skillId] : null), new(dress == Ren ? Gou : Ren)],
+            Scarecrow, Kettle);
+        return Allies[0];
+    }
+
+    static void Play(BattleUnit user, int skillId, BattleUnit target, bool keepsAlive)
+    {
+        var status = user.Status;
+        var skill = ((BattleSkill?[])[status.NormalAttack, status.SpecialSkill, status.GetSkillOrMagic(skillId)])
+            .First(known => known?.SkillID == skillId)!;
+        if (keepsAlive) Rig.AfterFrame = () =>
+        {
+            foreach (var unit in Battle.AllUnits) unit.Status.AddHp(short.MaxValue);
+        };
+        Rig.Until(() => user.nowState == BattleUnit.UnitState.Idle);
+        status.AddMp(int.MaxValue / 2);
+        user.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
+        Rig.Until(() => user.nowState == BattleUnit.UnitState.Main, 10);
+        Rig.Until(() => user.nowState == BattleUnit.UnitState.Idle, 10);
+        Rig.Step(90);
+
+        Assert.Empty(Rig.Warnings);
+        Assert.Empty(Battle.TimeLineMng.ActiveList);
+        Assert.Equal(0, BulletManager.Instance.GetCount(out _));
+        Assert.Empty(EffectManager.Instance.ActiveEffects.Where(effect => effect.EventData != null).Select(effect => effect.EffectID));
+        Assert.False(Battle.PauseByTimeline);
+        Assert.All(Allies.Concat(Enemies), unit => Assert.Equal((0, true), (unit.GetPosition().y, unit.Owner.Active)));
+    }
+}
