@@ -29,7 +29,8 @@ sealed class TimelineRun
     {
         calls.Clear();
         Steps = 0;
-        Processor.Setup(param with { owner = Unit, target = Target }, WrittenTimeline.Segment(lines, $"timeline test len={length}"), skip, (_, ev, option) =>
+        Processor.Setup(param with { owner = Unit, target = Target },
+            WrittenTimeline.Segment(lines, $"timeline test len={length}"), skip, (_, ev, option) =>
         {
             calls.Add((Steps, ev.ToString(), [option]));
             Told?.Invoke(ev);

@@ -18,7 +18,7 @@ public sealed class BulletTests : BattleTest
     {
         Spar([new(Ren)], GreatClock, Drop);
         (ren, foe) = (Allies[0], Enemies[0]);
-        Rig.Until(() => ren.nowState == BattleUnit.UnitState.Idle);
+        Rig.Until(() => Enemies.TrueForAll(unit => unit.nowState == BattleUnit.UnitState.Idle));
         ren.SetPosition(3f, 0, 0);
         foe.SetPosition(-3f, 0, 0);
         Enemies[1].SetPosition(-3f, 0, 3);
@@ -157,9 +157,9 @@ public sealed class BulletTests : BattleTest
     [Fact]
     public void WhoIsHitIsPulledIn()
     {
-        Run("0 bullet hasCollision id=1 len=4 muzzle=TargetCenter|"
+        Run("0 bullet hasCollision id=1 len=4 muzzle=TargetBottom muzzle.ofs=0,0,3|"
             + $"0 attract targBulletID=1 len=20 move=\"0:0 20:1\" muzzle={(int)BulletMuzzleAim.WorldCenter}");
-        Assert.InRange(foe.GetPosition().x, -1000, 1000);
+        Assert.InRange(Enemies[1].GetGroundPosition().magnitude, 0, 1000);
     }
 
     BulletController Fire(string words) => Bullets.PlayBulletEvent(
@@ -172,7 +172,8 @@ public sealed class BulletTests : BattleTest
         var cues = new List<int>();
         var run = Battle.CreateNewTimeline(0, 0);
         run.RandSeed = 1;
-        run.Setup(new() { owner = ren, target = foe, skillId = Strike, skillLv = 1 }, WrittenTimeline.Segment(lines), 0, (_, ev, cue) =>
+        run.Setup(new() { owner = ren, target = foe, skillId = Strike, skillLv = 1 }, WrittenTimeline.Segment(lines), 0,
+            (_, ev, cue) =>
         {
             if (ev == TimelineEvent.CameraInt) cues.Add(cue);
         });

@@ -74,12 +74,18 @@ public sealed class SkillTests : BattleTest
         if (skillId >= FirstMonsterSkill)
         {
             Spar([new(Ren, SturdyLevel), new(Hina, SturdyLevel)], owner, Drop);
-            return Enemies[0];
+            return Settled(Enemies[0]);
         }
         var dress = skillId >= FirstMagic ? Hina : Ren + (Hina - Ren) * (owner - 1);
         Spar([new(dress, Magic: skillId >= FirstMagic ? [skillId] : null), new(dress == Ren ? Gou : Ren)],
-            Scarecrow, Kettle);
-        return Allies[0];
+            Brolly, Drop);
+        return Settled(Allies[0]);
+    }
+
+    static BattleUnit Settled(BattleUnit user)
+    {
+        Rig.Until(() => Allies.Concat(Enemies).All(unit => unit.nowState == BattleUnit.UnitState.Idle));
+        return user;
     }
 
     static void Play(BattleUnit user, int skillId, BattleUnit target, bool keepsAlive)
@@ -91,7 +97,6 @@ public sealed class SkillTests : BattleTest
         {
             foreach (var unit in Battle.AllUnits) unit.Status.AddHp(short.MaxValue);
         };
-        Rig.Until(() => user.nowState == BattleUnit.UnitState.Idle);
         status.AddMp(int.MaxValue / 2);
         user.LogApplyActionDecision(target, skill, Battle.TimeLineMng.GetNewPUID(), 1, ignoreCost: true);
         Rig.Until(() => user.nowState == BattleUnit.UnitState.Main, 10);
@@ -101,7 +106,8 @@ public sealed class SkillTests : BattleTest
         Assert.Empty(Rig.Warnings);
         Assert.Empty(Battle.TimeLineMng.ActiveList);
         Assert.Equal(0, BulletManager.Instance.GetCount(out _));
-        Assert.Empty(EffectManager.Instance.ActiveEffects.Where(effect => effect.EventData != null).Select(effect => effect.EffectID));
+        Assert.Empty(EffectManager.Instance.ActiveEffects.Where(effect => effect.EventData != null)
+            .Select(effect => effect.EffectID));
         Assert.False(Battle.PauseByTimeline);
         Assert.All(Allies.Concat(Enemies), unit => Assert.Equal((0, true), (unit.GetPosition().y, unit.Owner.Active)));
     }
