@@ -12,20 +12,21 @@ public sealed class BattleSceneTests : PlayedGame
     public void ABattleThatWasGotReadyWaitsForItsStart()
     {
         SignUp();
-        Store.BattleSetupInfo = new BattleSetupInfo();
+        Prepare();
         var battle = Enter(new BattleSceneParameters { Preload = true });
         Until(() => !battle.IsLoading);
         for (var frame = 0; frame < 30; frame++) Step();
-        Assert.False(battle.Enabled || play.Sees("負けた"));
+        Assert.False(battle.Enabled || BattleManager.Instance.waveStarted);
         battle.StartBattle(false);
         Assert.True(battle.Enabled);
-        Tap("負けた");
+        DecideWave(isWin: false);
         Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
 
         // Asked for while it is still loading, it starts at the end.
+        Prepare();
         Enter(new BattleSceneParameters { Preload = true }).StartBattle(false);
-        Tap("勝った");
-        Until(() => Scenes.Active.Name == nameof(SceneTypes.BattleResult));
+        DecideWave(isWin: true);
+        Skip(() => IsIn(SceneTypes.BattleResult));
     }
 
     [Fact]
@@ -36,6 +37,27 @@ public sealed class BattleSceneTests : PlayedGame
         var battle = Enter(null);
         for (var frame = 0; frame < 90; frame++) Step();
         Assert.False(battle.Enabled || battle.BeShouldResumeBattle(true));
+    }
+
+    [Fact]
+    public void AQuestWithoutABattleSaysSoAndLeaves()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Prepare();
+        Store.BattleDataInfo.Clear();
+        Enter(null);
+        Tap("OK");
+        Until(() => IsIn(SceneTypes.Home));
+    }
+
+    /// <summary>The player's party on the arena's stage, against nobody.</summary>
+    static void Prepare()
+    {
+        Store.BattleDataInfo.Clear();
+        Store.InitArenaStage();
+        Store.BattleSetupInfo = Store.CreateArenaBattleSetupInfo();
+        Store.BattleSetupInfo.BattleType = BattleType.Quest;
     }
 
     static BattleScene Enter(SceneParameters? parameters)

@@ -1,5 +1,6 @@
 using Ovrane.Localization;
 using Tessary;
+using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Data;
@@ -63,6 +64,42 @@ public abstract class PlayedGame : EngineTest
         See("ログインボーナス");
         Tap("OK");
     }
+
+    /// <summary>From home through the quest's story into its battle.</summary>
+    protected void Depart(string quest, string support = "助っ人なしで行く")
+    {
+        Tap("quest");
+        Tap(quest);
+        Tap(support);
+        Tap("出発！");
+        Until(() => IsIn(SceneTypes.Adv));
+        Tap("goOn");
+    }
+
+    /// <summary>Skips the opening of the coming wave, up to the first step of its fight.</summary>
+    protected static BattleManager AwaitFight()
+    {
+        Skip(() => BattleManager.IsValid && BattleManager.Instance.IsNowState(BattleManager.StateType.Main));
+        return BattleManager.Instance;
+    }
+
+    /// <summary>Ends the coming wave as a quest's script would.</summary>
+    protected static void DecideWave(bool isWin, bool canContinue = false)
+    {
+        var battle = AwaitFight();
+        if (isWin) battle.ForceWin(questClear: false);
+        else battle.ForceLose(canContinue);
+        Until(() => !battle.IsNowState(BattleManager.StateType.Main));
+    }
+
+    /// <summary>Touches whatever the battle shows meanwhile.</summary>
+    protected static void Skip(Func<bool> reached) => Until(() =>
+    {
+        if (BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle) battle.OnTouchFullscreen();
+        return reached();
+    });
+
+    protected static bool IsIn(SceneTypes scene) => Scenes.Active.Name == scene.ToString();
 
     protected void Reboot()
     {

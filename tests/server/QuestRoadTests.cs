@@ -13,9 +13,9 @@ public sealed class QuestRoadTests : PlayedGame
         CloseLoginBonus();
         Depart("はじめての配達", "ミナト　ランク12");
         Assert.Equal(200000001, Store.RainUserInfo.FriendID);
-        Tap("勝った");
-        Tap("勝った");
-        See("クエストクリア！");
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
         Tap("つぎへ");
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
         Assert.Equal(1, Store.UserQuestInfoList[11].ClearCnt);
@@ -28,8 +28,8 @@ public sealed class QuestRoadTests : PlayedGame
     {
         SignUp();
         CloseLoginBonus();
-        Depart("はじめての配達", "助っ人なしで行く");
-        Tap("負けた");
+        Depart("はじめての配達");
+        DecideWave(isWin: false);
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
         Assert.Empty(Store.UserQuestInfoList);
         Assert.Equal(0, Store.QuestResumeInfo.QuestId);
@@ -48,17 +48,4 @@ public sealed class QuestRoadTests : PlayedGame
         Tap("quest");
         See("はじめての配達");
     }
-
-    void Depart(string quest, string support)
-    {
-        Tap("quest");
-        Tap(quest);
-        Tap(support);
-        Tap("出発！");
-        Until(() => IsIn(SceneTypes.Adv));
-        Tap("goOn");
-        Until(() => IsIn(SceneTypes.Battle));
-    }
-
-    static bool IsIn(SceneTypes scene) => Scenes.Active.Name == scene.ToString();
 }

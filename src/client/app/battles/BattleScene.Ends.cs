@@ -9,12 +9,9 @@ public sealed partial class BattleScene
 
     public bool IsUseQuestPhaseDirectior() => Parameters is { NextScene: SceneTypes.QuestPhaseDirector };
 
-    /// <summary>The quest goes on after a defeat, too.</summary>
     public bool ShouldBeIgnoreLose() =>
         IsUseQuestPhaseDirectior() && QuestPhaseDirector.GetCurrentQuestPhaseMst().IgnoreLose != 0;
 
-    /// <summary>The battle is to go on from where it was saved.</summary>
-    /// <param name="fetchOnly">Leaves the answer as it is; otherwise it is given once.</param>
     public bool BeShouldResumeBattle(bool fetchOnly)
     {
         if (!IsUseQuestPhaseDirectior() || !QuestPhaseDirector.Instance.BeShouldResumeBattle()) return false;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Sound;
@@ -8,13 +9,14 @@ using Vantrel;
 namespace Tessary.Scene;
 
 /// <summary>Where all battles are fought, one phase after another. The battle manager does the fighting.</summary>
-public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
+public sealed partial class BattleScene : BaseScene, IBattleScene
 {
     const int CaveQuest = 902, UnderWaterQuest = 905, SnowPlaneQuest = 908;
 
-    [Authored("shown and hidden with the battle")] SceneObject[] visibleObjects = [];
+    [Authored] BattleManager battle;
 
-    IBattleManager? mng;
+    /// <summary>The battle, from its set-up to the scene's end.</summary>
+    BattleManager? mng;
     bool isStarted;
 
     static CommonUIManager Common => CommonUIManager.Instance;
@@ -37,7 +39,7 @@ public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
     public void StartBattle(bool forceRestart)
     {
         RemoveAdvScene();
-        if (!forceRestart && IsActiveAndEnabled && mng is { } running && !running.ShouldBeStart()) return;
+        if (!forceRestart && IsActiveAndEnabled && mng != null && !mng.ShouldBeStart()) return;
         var parameters = Parameters ?? new BattleSceneParameters { NextScene = SceneTypes.QuestPhaseDirector };
         SetVisible(true);
         if (IsLoading)
@@ -48,17 +50,12 @@ public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
         else Begin();
     }
 
-    public void SetVisible(bool visible)
-    {
-        foreach (var shown in visibleObjects) shown.Active = visible;
-        if (mng is { } manager) manager.Owner.Active = visible;
-        Owner.Active = visible;
-    }
+    public void SetVisible(bool visible) => Owner.Active = visible;
 
     /// <summary>Opens the battle's menu.</summary>
     public override void OnBackKey()
     {
-        if (!IsLoading) mng?.OnTouchBackKey();
+        if (!IsLoading && mng != null) mng.OnTouchBackKey();
     }
 
     protected override IEnumerator OnSceneStart()
@@ -74,16 +71,14 @@ public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
         var trial = Parameters?.Trial;
         trial?.Prepare(this);
         if (DataManager.Instance.BattleSetupInfo is not { } info) yield break;
-        var manager = Owner.GetBelow<IBattleManager>(includeInactive: true)
-            ?? throw new InvalidOperationException("The battle scene has no battle manager.");
         // The battle uncovers the screen itself, when there is something to see.
         faderParam.fadeInDuration = 0;
         if (!info.IsDebugView) GameSound.SetSceneReverb(ReverbOf(QuestRequest.QuestID));
-        mng = manager;
-        manager.Init(trial ?? (Battle.IBattleScene)this);
-        yield return manager.SetUp(info, Parameters is { Preload: true });
+        mng = battle;
+        battle.Init(trial ?? (IBattleScene)this);
+        yield return battle.SetUp(info, Parameters is { Preload: true });
         IsLoading = false;
-        if (Parameters is { Preload: true }) manager.HideBg();
+        if (Parameters is { Preload: true } && battle.initializedAll) battle.HideBg();
         else Begin();
     }
 
@@ -95,30 +90,30 @@ public sealed partial class BattleScene : BaseScene, Battle.IBattleScene
             if (Common.WindowManager.IsRegistered()) Common.WindowManager.OnBackKey();
             else OnBackKey();
         }
-        mng?.UpdateMe(elapsedTime);
+        if (mng != null) mng.UpdateMe(elapsedTime);
     }
 
     protected override void OnSceneLateUpdate()
     {
-        if (Enabled) mng?.LateUpdateMe();
+        if (Enabled && mng != null) mng.LateUpdateMe();
     }
 
     protected override void OnApplicationPaused(bool paused)
     {
-        if (!IsLoading) mng?.OnAppPause(paused);
+        if (!IsLoading && mng != null) mng.OnAppPause(paused);
     }
 
     protected override void OnDispose()
     {
         Common.BgScreen.Enable = true;
-        mng?.Dispose();
+        if (mng != null) mng.Dispose();
         mng = null;
     }
 
     void Begin()
     {
         Enabled = isStarted = true;
-        mng?.StartBattle();
+        if (mng != null) mng.StartBattle();
     }
 
     /// <summary>The story that has led here.</summary>

@@ -21,7 +21,7 @@ namespace Tessary.Battle;
 /// of its files tells one topic, and most hold the states that belong to it.
 /// </summary>
 public sealed partial class BattleManager
-    : SingletonComponentFast<BattleManager>, IBattleManager, ITimelineControlHost, ILuaUnitManager, ICameraManagerHost,
+    : SingletonComponentFast<BattleManager>, ITimelineControlHost, ILuaUnitManager, ICameraManagerHost,
         IDieControlHost
 {
     /// <summary>Seconds after which a show that hasn't told its end counts as over.</summary>

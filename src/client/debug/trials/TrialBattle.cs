@@ -82,11 +82,6 @@ public sealed partial class TrialBattle : IBattleScene
         if (resumes) Store.BattleDataInfo.PhaseNo = AppManager.Battles.Restore();
 
         Manager = host.Owner.GetBelow<BattleManager>(includeInactive: true)!;
-        if (host.Owner.GetBelow<IBattleManager>(includeInactive: true) is { } standIn && standIn.Owner != Manager.Owner)
-        {
-            foreach (var child in host.Transform.Children) child.Owner.Active = child.Owner == Manager.Owner;
-            standIn.Owner.Transform.SetAsLastSibling();
-        }
         if (Hud is not null)
         {
             if (Manager.Owner.GetBelow<IBattleHud>(includeInactive: true) is Component own) own.Owner.Active = false;
