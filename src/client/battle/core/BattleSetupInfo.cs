@@ -51,6 +51,38 @@ public sealed partial class BattleSetupInfo
     static Dictionary<int, QuestPhaseInfo> ArenaPhases() =>
         new() { [1] = new() { PhaseType = (int)QuestPhaseType.Battle } };
 
+    /// <summary>The other side of an arena battle, as the matching has found it.</summary>
+    public void AddOpponent(UIArenaMatchingData matching)
+    {
+        var units = new PublicUserUnit();
+        foreach (var unit in matching.Units.Where(static unit => unit.UnitDressId != 0))
+        {
+            var dress = unit.UnitDressId;
+            units.UnitInfoList.TryAdd(unit.DeckNo, new()
+            {
+                UnitID = dress, UnitDressID = dress, Level = unit.UnitDressLv, ArkID = unit.ArkId, ArkLv = unit.ArkLv,
+                Visible = true, UnitIndex = unit.DeckNo,
+            });
+            units.UnitDressInfoList.TryAdd(dress, new()
+            {
+                UnitDressID = dress, Lv = unit.UnitDressLv, LimitbreakLv = unit.LimitbreakLv, AwakeLv = unit.AwakeLv,
+                AbilityPieceInfo = unit.AbilityPieceInfo,
+            });
+            units.UnitDressEquipInfoList.TryAdd(dress, new()
+            {
+                UnitDressID = dress, EquipInfo = unit.EquipInfo, PassiveSkillInfo = unit.PassiveSkillInfo,
+                MagicInfo = unit.MagicInfo,
+            });
+        }
+        var user = matching.User;
+        LootRewardSouls = user.LootRewardSouls;
+        UserInfo.Add(new()
+        {
+            UserID = user.UserId, HandleName = user.HandleName, LeagueID = user.ArenaLeagueId, NumTrophies = user.Trophy,
+            UserUnit = units,
+        });
+    }
+
     public void AddSupport(FreindLeadUnitInfo friendInfo) => AddSupport(friendInfo, false, new()
     {
         UnitDressID = friendInfo.UnitDressID,

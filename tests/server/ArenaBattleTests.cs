@@ -1,0 +1,93 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Battle.Log;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI.Data;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>Battles of the arena with the server: reported, uploaded and watched.</summary>
+public sealed class ArenaBattleTests : PlayedGame
+{
+    public ArenaBattleTests()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Send(new ArenaInitializeRequest());
+        Send(new ArenaMatchingRequest());
+        Send(new ArenaBattleStartRequest());
+        Store.BattleDataInfo.Clear();
+        Store.InitArenaStage();
+        Store.BattleSetupInfo = Store.CreateArenaBattleSetupInfo();
+        Store.BattleSetupInfo.AddOpponent(UIArenaMatchingData.Create(Store.ArenaMatchingUserInfoList[0], [.. Store.ArenaEnemyInfoList]));
+        QuestPhaseDirector.Instance.StartArenaBattle();
+    }
+
+    static BattleManager Battle => BattleManager.Instance;
+
+    [Fact]
+    public void ABattleIsUploadedAndItsReplayEndsAlike()
+    {
+        AwaitFight();
+        var fought = PlayUntil(StateType.ArenaEnd);
+        Skip(() => IsIn(SceneTypes.ArenaResult));
+        Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
+        Assert.True(BattleSave.LoadFromFile() == BattleSave.Result.Ok && BattleSave.Instance!.status == BattleSave.Status.Expired);
+
+        Send(new ArenaGetBattleLogListRequest());
+        using var http = new HttpClient();
+        using var text = new StreamReader(http.Send(new(HttpMethod.Get, Store.ArenaBattleLogListList[0].BattleLogUrl), TestContext.Current.CancellationToken).Content.ReadAsStream(TestContext.Current.CancellationToken));
+        Store.BattleDataInfo.Clear();
+        Store.InitArenaStage();
+        Store.BattleSetupInfo = Store.CreateArenaWatchSetupInfo(BattleLogUtil.ConvertFromUploadData(text.ReadToEnd(), out var crc)!, crc, out _);
+        QuestPhaseDirector.Instance.StartArenaBattleWatch("");
+        Assert.True(AwaitFight().IsPlayback);
+        Assert.Equal(fought, PlayUntil(StateType.ArenaWatchingEnd));
+        Skip(() => IsIn(SceneTypes.Arena));
+    }
+
+    [Fact]
+    public void ABattleThatIsOverButUnreportedIsReportedAtTheNextLogin()
+    {
+        AwaitFight().ForceWin(false);
+        // As the end of the battle does just before its report.
+        BattleSave.Instance!.SaveBattle(Battle, BattleSave.Status.ArenaWin, ResumeType.ArenaEnd, false);
+        Reboot();
+        LeaveTitle();
+        Until(() => IsIn(SceneTypes.Home));
+        Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
+        Assert.True(Store.UserArenaInfo.trophy > 0);
+    }
+
+    [Fact]
+    public void WhoStaysAwayTooLongHasLost()
+    {
+        AwaitFight().OnAppPause(true);
+        BattleSave.Instance!.st -= 10 * 60;
+        Battle.OnAppPause(false);
+        Tap("OK");
+        Until(() => IsIn(SceneTypes.Arena));
+        Assert.Equal((0, 0), (Store.UserArenaInfo.arena_battle_state, Store.UserArenaInfo.trophy));
+    }
+
+    static void Send(BaseRequest request)
+    {
+        var call = ServerCall.SendAlone(request);
+        Until(() => call.IsDone);
+        Assert.True(call.Succeeded);
+    }
+
+    /// <returns>Everybody's HP at the last step before it.</returns>
+    static int[] PlayUntil(StateType end)
+    {
+        int[] hp = [];
+        for (var frame = 0; !Battle.IsNowState(end); frame++, Step())
+        {
+            Assert.True(frame < 60 * 600);
+            hp = [.. Battle.PartyList.SelectMany(party => party.UnitList).Select(unit => unit.Status.GetHp())];
+        }
+        return hp;
+    }
+}

@@ -1,0 +1,85 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Connect;
+using Tessary.Data;
+using static Tessary.Battle.BattleManager;
+using static Tessary.Data.BattleInfo;
+
+namespace Vantrel.Tests;
+
+/// <summary>Battles of a quest that the server knows of: interrupted, lost and continued.</summary>
+public sealed class QuestBattleTests : PlayedGame
+{
+    public QuestBattleTests()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Depart("はじめての配達");
+    }
+
+    static BattleManager Battle => BattleManager.Instance;
+
+    [Fact]
+    public void AQuestGoesOnWithItsSecondWaveAfterARestart()
+    {
+        AwaitFight().PlayerParty.UnitList[0].DecHp(7, false);
+        Store.BattleDataInfo.WaveBattleInfo.IncrementCounter(CounterID.NumBreaks);
+        DecideWave(isWin: true);
+        var (before, playTime) = (HpOf(AwaitFight()), Battle.GetPlayTime());
+
+        Resume();
+        Assert.Equal(before, HpOf(AwaitFight()));
+        Assert.Equal((2, 1), (Battle.WaveCount, Store.BattleDataInfo.GetCombinedCounter(CounterID.NumBreaks)));
+        Assert.Equal(playTime, Battle.GetPlayTime(), 0.1);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+    }
+
+    [Fact]
+    public void ADefeatIsAskedAboutAgainAfterARestartAndItsContinueIsPaidOnce()
+    {
+        var crystals = Store.TotalDia;
+        AwaitFight().EnemyParty.UnitList[0].DecHp(7, false);
+        FellParty();
+        See("コンティニュー");
+        var fallen = HpOf(Battle);
+
+        Resume();
+        See("コンティニュー");
+        Assert.Equal(fallen, HpOf(Battle));
+        Continue();
+        Until(() => Battle.IsNowState(StateType.Continue));
+
+        Resume();
+        Assert.All(AwaitFight().PlayerParty.UnitList, unit => Assert.True(unit.IsAlive()));
+        Assert.Equal(crystals - BattleConstants.ContinueCost, Store.TotalDia);
+        Assert.Equal(1, Store.BattleDataInfo.GetCombinedCounter(CounterID.NumContinue));
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+    }
+
+    static int[] HpOf(BattleManager battle) =>
+        [.. battle.PartyList.SelectMany(party => party.UnitList).Select(unit => unit.Status.GetHp())];
+
+    static void FellParty()
+    {
+        foreach (var unit in Battle.PlayerParty.UnitList)
+            Battle.LogMng.CreateSimpleDamage(unit, unit.Status.GetHp());
+    }
+
+    void Continue()
+    {
+        Tap("コンティニュー");
+    }
+
+    void Resume()
+    {
+        Reboot();
+        LeaveTitle();
+        Tap("再開する");
+        Until(() => BattleManager.IsValid && Battle.initializedAll);
+    }
+}
