@@ -67,7 +67,7 @@ public sealed class QuestBattleTests : PlayedGame
     static void FellParty()
     {
         foreach (var unit in Battle.PlayerParty.UnitList)
-            Battle.LogMng.CreateSimpleDamage(unit, unit.Status.GetHp());
+            Battle.LogMng.CreateAdditionalDamage(Battle.EnemyParty.UnitList[0], unit, new() { Value = unit.Status.GetHp() });
     }
 
     void Continue()
