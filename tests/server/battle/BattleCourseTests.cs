@@ -1,0 +1,176 @@
+using Tessary.Battle;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using static Tessary.Battle.BattleManager;
+using static Tessary.Data.BattleInfo;
+
+namespace Vantrel.Tests;
+
+/// <summary>What interrupts a fight, and what is left of one wave in the next.</summary>
+public sealed class BattleCourseTests : BattleTest
+{
+    const int Comet = 1, Steam = 1;
+
+    readonly NotingHud hud = new();
+
+    [Fact]
+    public void ASpecialThatComesWithABreakWaitsForItsShowAndStartsOnce()
+    {
+        Begin([GreatClock]);
+        var (ren, clock) = (Allies[0], Enemies[0]);
+        ren.AddEther(int.MaxValue / 2, 0);
+        Battle.OnTouchSpecialBtn();
+        Rig.Until(Battle.IsDisabledSpecial);
+        Battle.OnEmptyVit(clock, ren, 0);
+        Rig.Until(() => Battle.IsInBreak);
+        Assert.Equal(0, hud.CutIns);
+        Rig.Until(() => Battle.IsPlayingSpecial);
+        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Assert.Equal((1, 1), (hud.CutIns, Progress.GetCombinedCounter(CounterID.NumSpecials)));
+        Rig.Until(() => hud.BreakSum is not null && Battle.IsNowState(StateType.Main));
+        Assert.True(hud.BreakSum > 0 && hud.IsEnable && hud.HasMenu);
+    }
+
+    [Fact]
+    public void AWaveThatAScriptEndsInASpecialLeavesNothingBlocked()
+    {
+        Begin([GreatClock], [Drop]);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
+        Battle.OnTouchSpecialBtn();
+        Rig.Until(() => Battle.PauseByTimeline);
+        Battle.WaveEnd(nextIsBattle: true);
+        Assert.False(Battle.IsPlayTimeStopSkill() || Battle.IsDisabledSpecial() || Battle.IsDisabledSkill(0));
+        Assert.DoesNotContain(Allies, unit => unit.IsBlocked());
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void ABeastIsSummonedWithOrWithoutItsFilm(bool hasFilm, int films)
+    {
+        Begin([GreatClock]);
+        var (party, hp) = (Battle.PlayerParty, Enemies[0].Status.GetHp());
+        party.SummonSkill!.Mst.MovieResourceID = hasFilm ? party.SummonSkill.Mst.Main.ResourceID : 0;
+        Battle.OnSelectSummon();
+        Rig.Step(5);
+        Assert.Empty(Progress.WaveBattleInfo.UsedSummons);
+
+        party.IncSummonPoint(party.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Until(() => Enemies[0].Status.GetHp() < hp, seconds: 10);
+        Rig.Until(() => !Battle.IsDisabledSkill(0), seconds: 10);
+        Assert.Equal((films, 1), (hud.Films, Progress.WaveBattleInfo.UsedSummons[Comet]));
+        Assert.False(party.SummonPoint.IsMax);
+        Assert.True(hud.IsEnable && hud.HasMenu);
+    }
+
+    [Fact]
+    public void AWonWaveCountsOnce()
+    {
+        Begin([Drop], [Drop]);
+        Progress.WaveBattleInfo.IncrementCounter(CounterID.NumGuards);
+        Battle.ForceWin(questClear: false);
+        Rig.AfterFrame = () => Assert.Equal(1, Progress.GetCombinedCounter(CounterID.NumGuards));
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
+    }
+
+    [Fact]
+    public void ATouchBringsEverybodyOnStageAtOnce()
+    {
+        Begin([Drop], [Drop, Brolly]);
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Battle.IsNowState(StateType.WaveIn));
+        Rig.Step(20);
+        Battle.OnTouchFullscreen();
+        Rig.Step(2);
+        Rig.AfterFrame = () => Assert.All(Allies, unit =>
+            Assert.True(unit.Owner.Active && unit.GetPosition() == unit.Party.GetInitialPosition(unit.DeckIndex)));
+        Rig.Until(() => Battle.IsNowState(StateType.Start), seconds: 2);
+        Assert.All(Enemies, unit => Assert.True(unit.Owner.Active && unit.Trans.LocalScale.Y > 0));
+    }
+
+    [Fact]
+    public void AMonsterIsRobbedOnce()
+    {
+        Begin([Drop]);
+        Assert.True(Battle.CheckStealItem(1, Drop, out var rarity));
+        Assert.False(Battle.CheckStealItem(1, Drop, out _));
+        Assert.Equal((DropItemRarity.Normal, 1), (rarity, Progress.TotalItemNormal));
+        Assert.Single(Progress.WaveBattleInfo.DropTreasureInfos);
+    }
+
+    [Fact]
+    public void ATerrainWithoutADisplayWorksOnThePartyAlone()
+    {
+        Begin([Drop]);
+        var (own, enemy) = (Defence(Allies[0]), Defence(Enemies[0]));
+        Battle.LoadTerrainEffectForScript(Steam);
+        Rig.Step(10);
+        Assert.Equal(TerrainEffectType.Hot, Battle.GetTerrainType(out _));
+        Assert.True(Defence(Allies[0]) < own && Defence(Enemies[0]) == enemy);
+
+        static int Defence(BattleUnit unit) => unit.GetNowStatus(StatusType.Def, true);
+    }
+
+    [Fact]
+    public void ScriptsLetUnitsLeaveComeBackAndChange()
+    {
+        Begin([Drop, Brolly, Kettle]);
+        var (drop, brolly, kettle) = (Enemies[0], Enemies[1], Enemies[2]);
+        Battle.ReplaceEnemyUnit(drop.GetUniqueID(), kettle.DeckIndex, keepCurrentParam: false);
+        Assert.True(Battle.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
+        Assert.False(Battle.RemovePlayerUnit(3, AppearType.Fade, -1, 10, removeParty: true));
+        Battle.RemoveEnemyUnit(brolly.GetUniqueID(), AppearType.Fade, -1, 10, removeParty: false);
+        Rig.Until(() => Allies.Count == 1 && brolly.HideFlg, seconds: 2);
+        Assert.Equal(kettle.Status.GetHp(), drop.Status.GetHp());
+
+        Assert.Equal(brolly.GetUniqueID(), Battle.AddEnemyUnit(brolly.DeckIndex, AppearType.Fade, 10));
+        var id = Battle.AddPlayerUnit(1, 1);
+        Battle.StartLoadUnit();
+        Rig.Until(() => Battle.initializedUnits);
+        Battle.AppearUnit(id, AppearType.Run, -1, 30);
+        Rig.Until(() => brolly.IsUnitState(BattleUnit.UnitState.Idle) && Allies[1].IsExist && !Allies[1].IsBusy(), seconds: 5);
+    }
+
+    [Fact]
+    public void MissionsAreDecidedAsSoonAsTheyCanBe()
+    {
+        Begin([Drop]);
+        var missions = QuestMissionManager.Instance.Missions;
+        Progress.WaveBattleInfo.CollectComboCount(5);
+        Progress.TotalBattleInfo.IncrementCounter(CounterID.NumDeaths);
+        Rig.Step(3);
+        Assert.Equal([MissionStatus.Failed, MissionStatus.Achieved, MissionStatus.InProgress], missions.Select(mission => mission.status));
+        QuestMissionManager.Instance.Evaluate(isFinally: true);
+        Assert.Equal(MissionStatus.Achieved, missions[2].status);
+        Assert.Equal([missions[1].missionName], hud.Banners);
+    }
+
+    /// <summary>Nobody acts unless told to.</summary>
+    void Begin(params int[][] waves)
+    {
+        Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Beast = Comet, Waves = waves, Auto = false, Hud = hud });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+    }
+
+    sealed class NotingHud : IBattleHud
+    {
+        public readonly List<string> Banners = [];
+        public int CutIns, Films;
+        public int? BreakSum;
+        public bool HasMenu;
+
+        public bool IsEnable { get; private set; }
+
+        public void UIEnable(bool enablePanel) => IsEnable = true;
+        public void UIDisable(bool disablePanel) => IsEnable = false;
+        public void EnableTopButtons(bool enableMenu, bool enableAuto) => HasMenu = enableMenu;
+        public void ShowBattleMenuButton(bool show) => HasMenu = show;
+        public void PlayCutIn(int unitDressID, int characterIndex) => CutIns++;
+        public void PlayMovie() => Films++;
+        public void ShowBreakDamage(int value) => BreakSum = value;
+        public void ShowMissionBanner(string text, float delay) => Banners.Add(text);
+    }
+}
