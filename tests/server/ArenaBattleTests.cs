@@ -21,7 +21,8 @@ public sealed class ArenaBattleTests : PlayedGame
         Store.BattleDataInfo.Clear();
         Store.InitArenaStage();
         Store.BattleSetupInfo = Store.CreateArenaBattleSetupInfo();
-        Store.BattleSetupInfo.AddOpponent(UIArenaMatchingData.Create(Store.ArenaMatchingUserInfoList[0], [.. Store.ArenaEnemyInfoList]));
+        Store.BattleSetupInfo.AddOpponent(
+            UIArenaMatchingData.Create(Store.ArenaMatchingUserInfoList[0], [.. Store.ArenaEnemyInfoList]));
         QuestPhaseDirector.Instance.StartArenaBattle();
     }
 
@@ -34,14 +35,17 @@ public sealed class ArenaBattleTests : PlayedGame
         var fought = PlayUntil(StateType.ArenaEnd);
         Skip(() => IsIn(SceneTypes.ArenaResult));
         Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
-        Assert.True(BattleSave.LoadFromFile() == BattleSave.Result.Ok && BattleSave.Instance!.status == BattleSave.Status.Expired);
+        Assert.True(BattleSave.LoadFromFile() == BattleSave.Result.Ok
+            && BattleSave.Instance!.status == BattleSave.Status.Expired);
 
         Send(new ArenaGetBattleLogListRequest());
         using var http = new HttpClient();
-        using var text = new StreamReader(http.Send(new(HttpMethod.Get, Store.ArenaBattleLogListList[0].BattleLogUrl), TestContext.Current.CancellationToken).Content.ReadAsStream(TestContext.Current.CancellationToken));
+        using var text = new StreamReader(http.Send(new(HttpMethod.Get, Store.ArenaBattleLogListList[0].BattleLogUrl),
+            TestContext.Current.CancellationToken).Content.ReadAsStream(TestContext.Current.CancellationToken));
         Store.BattleDataInfo.Clear();
         Store.InitArenaStage();
-        Store.BattleSetupInfo = Store.CreateArenaWatchSetupInfo(BattleLogUtil.ConvertFromUploadData(text.ReadToEnd(), out var crc)!, crc, out _);
+        Store.BattleSetupInfo = Store.CreateArenaWatchSetupInfo(
+            BattleLogUtil.ConvertFromUploadData(text.ReadToEnd(), out var crc)!, crc, out _);
         QuestPhaseDirector.Instance.StartArenaBattleWatch("");
         Assert.True(AwaitFight().IsPlayback);
         Assert.Equal(fought, PlayUntil(StateType.ArenaWatchingEnd));

@@ -67,7 +67,8 @@ public sealed class QuestBattleTests : PlayedGame
     static void FellParty()
     {
         foreach (var unit in Battle.PlayerParty.UnitList)
-            Battle.LogMng.CreateAdditionalDamage(Battle.EnemyParty.UnitList[0], unit, new() { Value = unit.Status.GetHp() });
+            Battle.LogMng.CreateAdditionalDamage(Battle.EnemyParty.UnitList[0], unit,
+                new() { Value = unit.Status.GetHp() });
     }
 
     void Continue()

@@ -15,6 +15,8 @@ public sealed class BattleCourseTests : BattleTest
 
     readonly NotingHud hud = new();
 
+    static int AnyResource => Tessary.Util.MasterUtil.GetQuestMst(Clock).BATTLE_SCRIPT_ID;
+
     [Fact]
     public void ASpecialThatComesWithABreakWaitsForItsShowAndStartsOnce()
     {
@@ -52,7 +54,7 @@ public sealed class BattleCourseTests : BattleTest
     {
         Begin([GreatClock]);
         var (party, hp) = (Battle.PlayerParty, Enemies[0].Status.GetHp());
-        party.SummonSkill!.Mst.MovieResourceID = hasFilm ? party.SummonSkill.Mst.Main.ResourceID : 0;
+        party.SummonSkill!.Mst.MovieResourceID = hasFilm ? AnyResource : 0;
         Battle.OnSelectSummon();
         Rig.Step(5);
         Assert.Empty(Progress.WaveBattleInfo.UsedSummons);
@@ -95,8 +97,11 @@ public sealed class BattleCourseTests : BattleTest
     public void AMonsterIsRobbedOnce()
     {
         Begin([Drop]);
-        Assert.True(Battle.CheckStealItem(1, Drop, out var rarity));
-        Assert.False(Battle.CheckStealItem(1, Drop, out _));
+        var monster = Progress.WaveBattleInfoList[0];
+        monster.StealTreasureInfo.Set((int)CmnItemType.CmnItemTypeMaterial, 1, 1, (int)DropItemRarity.Normal);
+        Progress.WaveBattleInfoList[0] = monster;
+        Assert.True(Battle.CheckStealItem(monster.MonsterIndex, Drop, out var rarity));
+        Assert.False(Battle.CheckStealItem(monster.MonsterIndex, Drop, out _));
         Assert.Equal((DropItemRarity.Normal, 1), (rarity, Progress.TotalItemNormal));
         Assert.Single(Progress.WaveBattleInfo.DropTreasureInfos);
     }
@@ -131,7 +136,8 @@ public sealed class BattleCourseTests : BattleTest
         Battle.StartLoadUnit();
         Rig.Until(() => Battle.initializedUnits);
         Battle.AppearUnit(id, AppearType.Run, -1, 30);
-        Rig.Until(() => brolly.IsUnitState(BattleUnit.UnitState.Idle) && Allies[1].IsExist && !Allies[1].IsBusy(), seconds: 5);
+        Rig.Until(() => brolly.IsUnitState(BattleUnit.UnitState.Idle) && Allies[1].IsExist && !Allies[1].IsBusy(),
+            seconds: 5);
     }
 
     [Fact]
@@ -142,7 +148,8 @@ public sealed class BattleCourseTests : BattleTest
         Progress.WaveBattleInfo.CollectComboCount(5);
         Progress.TotalBattleInfo.IncrementCounter(CounterID.NumDeaths);
         Rig.Step(3);
-        Assert.Equal([MissionStatus.Failed, MissionStatus.Achieved, MissionStatus.InProgress], missions.Select(mission => mission.status));
+        Assert.Equal([MissionStatus.Failed, MissionStatus.Achieved, MissionStatus.InProgress],
+            missions.Select(mission => mission.status));
         QuestMissionManager.Instance.Evaluate(isFinally: true);
         Assert.Equal(MissionStatus.Achieved, missions[2].status);
         Assert.Equal([missions[1].missionName], hud.Banners);
@@ -151,7 +158,10 @@ public sealed class BattleCourseTests : BattleTest
     /// <summary>Nobody acts unless told to.</summary>
     void Begin(params int[][] waves)
     {
-        Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Beast = Comet, Waves = waves, Auto = false, Hud = hud });
+        Rig.Begin(new()
+        {
+            Party = [new(Ren, 20), new(Hina, 20)], Beast = Comet, Waves = waves, Auto = false, Hud = hud,
+        });
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
     }
 

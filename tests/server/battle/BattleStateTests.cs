@@ -106,8 +106,8 @@ public sealed class BattleStateTests : BattleTest
     [Fact]
     public void AUnitThatStaysBusyDelaysTheEndBy720Steps()
     {
-        Allies[1].SetFlg(Tessary.Battle.Unit.BattleUnit.StateFlg.Sandbag);
-        Allies[1].ReserveNextState(Tessary.Battle.Unit.BattleUnit.UnitState.Sandbag);
+        Allies[1].ScriptMove(0, 0, duration: 100_000);
+        Rig.Step();
         Battle.ForceWin(questClear: false);
         Rig.Step(700);
         Assert.Equal(StateType.LastAttack, Battle.GetNowState());

@@ -101,7 +101,8 @@ public sealed partial class BattleManager
 
     public void OnSelectSummon()
     {
-        if (OperationUnit != null && PlayerParty.SummonSkill is { IsDisabled: false } && (PlayerParty.SummonPoint.IsMax || BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore)))
+        if (OperationUnit != null && PlayerParty.SummonSkill is { IsDisabled: false }
+            && (PlayerParty.SummonPoint.IsMax || BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore)))
             LogMng.CreateSummonLog(OperationUnit, 0, OperationUnit.Direction, TimeLineMng.GetNewPUID());
     }
 

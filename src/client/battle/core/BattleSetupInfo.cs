@@ -78,7 +78,8 @@ public sealed partial class BattleSetupInfo
         LootRewardSouls = user.LootRewardSouls;
         UserInfo.Add(new()
         {
-            UserID = user.UserId, HandleName = user.HandleName, LeagueID = user.ArenaLeagueId, NumTrophies = user.Trophy,
+            UserID = user.UserId, HandleName = user.HandleName, LeagueID = user.ArenaLeagueId,
+            NumTrophies = user.Trophy,
             UserUnit = units,
         });
     }

@@ -54,7 +54,8 @@ public sealed partial class TrialBattle
 
     BattleSetupInfo WithParty(BattleSetupInfo setup)
     {
-        if (Party is not null) setup.UserInfo[0] = setup.UserInfo[0] with { UserUnit = MakeUnits(Party) };
+        if (Party is not null)
+            setup.UserInfo[0] = setup.UserInfo[0] with { UserUnit = MakeUnits(Party), BeastID = Beast };
         return setup;
     }
 

@@ -36,6 +36,9 @@ public sealed partial class TrialBattle : IBattleScene
     /// <summary>Null for the player's own deck.</summary>
     public TrialUnit[]? Party { get; init; }
 
+    /// <summary>What a <see cref="Party"/> can summon.</summary>
+    public int Beast { get; init; }
+
     /// <summary>The ids of the monsters, wave by wave.</summary>
     public int[][]? Waves { get; init; }
 
