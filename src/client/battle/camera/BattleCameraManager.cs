@@ -199,7 +199,7 @@ public sealed partial class BattleCameraManager : Component
         UpdateUseCamera(BattleLayers.Unit);
         BgCamera.Owner.Active = EnvEffectCamera.Owner.Active = WorldUICamera.Owner.Active = showCamera
             && showCameraByUI;
-        if (CommonUIManager.InstanceOrNull != null) CommonUIManager.Instance.BgScreen.Enable = true;
+        if (CommonUIManager.InstanceOrNull != null) CommonUIManager.Instance.BgScreen.EnableCamera = true;
     }
 
     /// <summary>A locked view: the stack stands still.</summary>

@@ -244,7 +244,8 @@ public sealed partial class VirtualCamera : CustomComponent
     void Place(Vector3 position)
     {
         Trans.Position = position;
-        Trans.LookAt(lastAimPos);
+        // A live camera is turned by the rig, from where it looked before.
+        if (!vcam.Enabled) Trans.LookAt(lastAimPos);
     }
 
     static Vector3 Mirror(Vector3 offset, float sign) => offset with { X = offset.X * sign };
