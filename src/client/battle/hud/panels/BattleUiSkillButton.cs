@@ -1,4 +1,5 @@
 using Ovrane;
+using Ovrane.Localization;
 using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
@@ -75,11 +76,15 @@ public class BattleUiSkillButton : CustomComponent
     protected virtual void FillSkill(BattleSkill shown, BattleUIManager.IconData iconData)
     {
         ShowSkill(true, iconData);
-        skillNameLabel.SetFitted(HudUtil.OneLine(shown.Mst.SkillNameML ?? ""));
+        skillNameLabel.SetFitted(HudUtil.OneLine(NameOf(shown.Mst) ?? ""));
         if (spGauge != null) spGauge.Setup(shown.Sp);
         UpdateGauge(true);
         SetDisabled(shown.IsDisabled, true);
     }
+
+    /// <summary>The second form of a skill's name is the one for other languages.</summary>
+    static string? NameOf(SkillMst mst) =>
+        LanguageManager.Instance.CurrentLang == LanguageManager.Instance.DefaultLang ? mst.SkillName : mst.SkillNameML;
 
     void ShowSkill(bool show, BattleUIManager.IconData icon)
     {
