@@ -213,12 +213,11 @@ public sealed class BattleDisplaySample
         const int Full = 100;
         panel.magicBtn.SetupSummon(1);
         panel.magicBtn.ShowMpGauge(false);
-        for (var points = 0; points <= Full; points++)
+        for (var time = 0f; time < 2 * Round; time += Time.Delta)
         {
-            panel.magicBtn.UpdateSummonGauge(true, points, Full, false);
-            yield return Wait.Seconds(Round / Full);
+            panel.magicBtn.UpdateSummonGauge(true, Math.Min((int)(Full * time / Round), Full), Full, false);
+            yield return null;
         }
-        yield return Wait.Seconds(Round);
         display.ShowSummonEffect(() => display.ShowSummonFader(false, 1));
         yield return Wait.Seconds(Round);
         display.ResetSummonFader();
