@@ -26,6 +26,9 @@ public sealed class Archive
         }
     }
 
+    /// <summary>For trying how the game does without an asset: told "archive/asset", it says which ones to hide.</summary>
+    public static Predicate<string>? IsMissing { get; set; }
+
     public string Name { get; }
 
     public bool IsOpen => !reader.IsClosed;
@@ -68,7 +71,7 @@ public sealed class Archive
 
     AssetSlot? Find<T>(string name, T wanted, Func<AssetKind, T, bool> fits)
     {
-        if (!IsOpen) return null;
+        if (!IsOpen || IsMissing?.Invoke($"{Name}/{name}") == true) return null;
         return First(byName, name, wanted, fits)
             ?? First(byStem, name, wanted, fits)
             ?? (StemOf(name) is { } stem ? First(byName, stem, wanted, fits) : null);

@@ -64,6 +64,7 @@ public sealed class BattleRig : IDisposable
     public void Dispose()
     {
         Log.Written -= Collect;
+        Archive.IsMissing = null;
         AppManager.Instance.Clear();
         AppManager.Destroy();
         MasterManager.Destroy();
@@ -75,8 +76,10 @@ public sealed class BattleRig : IDisposable
     }
 
     /// <summary>Drops the battle before, and loads this one up to its opening.</summary>
-    public BattleManager Load(TrialBattle trial)
+    /// <param name="missing">Which assets, named "archive/asset", the battle must do without.</param>
+    public BattleManager Load(TrialBattle trial, Predicate<string>? missing = null)
     {
+        Archive.IsMissing = missing;
         (Trial, AfterFrame) = (trial, null);
         Errors.Clear();
         Warnings.Clear();

@@ -100,6 +100,7 @@ public sealed partial class BattleManager
         var (logBin, logCRC) = SaveBattleLog();
         if (!scene.IsUseQuestPhaseDirectior()) return;
         var isWin = battleState == BattleStateType.Win;
+        BattleLogRecorder.SaveToFile(logBin, logCRC);
         BattleSave.CreateInstance().SaveBattle(this, isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose,
             ResumeType.ArenaEnd, false);
         arenaReport =

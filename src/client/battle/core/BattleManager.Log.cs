@@ -12,8 +12,12 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
+    /// <summary>For those who watch a battle from outside: each record, before it takes effect.</summary>
+    public event Action<BattleLog>? Processing;
+
     public void ProcBattleLog(BattleLog log)
     {
+        Processing?.Invoke(log);
         if (IsRecording) LogRec?.AddLog(log);
         var (target, related) = (GetLogTargetUnit(log._TargUnit), GetLogTargetUnit(log._RelatedUnit));
         if (log.Type == BtlLogType.ShowPassive) ProcLogShowPassive(log);
@@ -163,14 +167,11 @@ public sealed partial class BattleManager
 
     void ProcLogAttract(in BattleLog log, BattleUnit unit, BattleUnit puller)
     {
-        const int PositionSlot = 3, LengthWithPosition = 5;
         if (TimeLineMng.FindPlayerByPUID(log.GetInt(0)) is not { } processor
             || processor.FindClipByGUID(log.GetInt(1)) is not TLGeneralClip clip)
             return;
         var bullet = log.GetInt(2) == 0 ? null : Bullets.GetBulletByBUID(log.GetInt(2));
-        var lastBulletPos = new PositionDir();
-        if (log.intv is { Length: >= LengthWithPosition } ints) lastBulletPos.FromInts(ints, PositionSlot);
-        unit.ProcLogAttract(processor.familyGuid, puller, clip, bullet, lastBulletPos.ToVector3());
+        unit.ProcLogAttract(processor.familyGuid, puller, clip, bullet, log.GetAttractPosition());
     }
 
     void ProcLogAuto(in BattleLog log)

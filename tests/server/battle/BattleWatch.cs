@@ -1,0 +1,123 @@
+using Tessary.Battle;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Data;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>Follows a battle from its opening on, keeps its records, and notes whatever must never happen in one.</summary>
+public sealed class BattleWatch
+{
+    /// <summary>Seconds that a wave may last beyond its time limit.</summary>
+    const int Grace = 60;
+
+    readonly BattleRig rig;
+    readonly int[] damages = new int[2];
+    /// <summary>By wave and place.</summary>
+    readonly HashSet<(int, int)> fallenEnemies = [];
+    readonly HashSet<BattleUnit> down = [];
+    readonly int[] deaths = new int[2];
+    int wave;
+    float waveSeconds;
+
+    public BattleWatch(BattleRig rig)
+    {
+        this.rig = rig;
+        Battle.Processing += Note;
+        rig.AfterFrame = Look;
+    }
+
+    /// <summary>A line for each.</summary>
+    public List<string> Records { get; } = [];
+
+    public SortedSet<string> Faults { get; } = [];
+
+    BattleManager Battle => rig.Battle;
+
+    static BattleDataInfo Progress => DataManager.Instance.BattleDataInfo;
+
+    /// <summary>At the end: the totals are the sums of what happened.</summary>
+    public void CheckTotals()
+    {
+        Expect(Progress.TotalDamages.SequenceEqual(damages), "the damage adds up");
+        Expect(Progress.NumKills.SequenceEqual(deaths.Reverse()), "kills equal deaths");
+        Expect(Progress.GetCombinedCounter(BattleInfo.CounterID.NumDeaths) == deaths[0] || Battle.IsArena,
+            "the missions count each death once");
+        if (Battle.IsArena) return;
+        var fallen = Progress.WaveBattleInfoList.FindAll(enemy => fallenEnemies.Contains((enemy.PhaseNo, enemy.MonsterIndex)));
+        BattleInfo[] counted = [Progress.TotalBattleInfo, Progress.WaveBattleInfo];
+        Expect(counted.Sum(info => info.KnockDownMonsterIds.Sum(monster => monster.Count)) == deaths[1],
+            "each knock-down is counted once");
+        Expect(Same(counted.SelectMany(info => info.DropTreasureInfos), fallen.Select(enemy => enemy.DropTreasureInfo)),
+            "the items are those of the fallen");
+        Expect(Same(counted.SelectMany(info => info.UnitSoulInfos), fallen.Select(enemy => enemy.UnitSoulInfo)),
+            "the unit souls are those of the fallen");
+        Expect(Progress.TotalOrigGotZel == fallen.Sum(enemy => Progress.MonsterMstContainer[enemy.MonsterID].RewardZel),
+            "the money is that of the fallen");
+
+        static bool Same(IEnumerable<DropTreasureInfo> got, IEnumerable<DropTreasureInfo> held) =>
+            got.Select(item => item.ItemID).Order().SequenceEqual(held.Select(item => item.ItemID).Where(id => id > 0).Order());
+    }
+
+    void Note(BattleLog log)
+    {
+        Records.Add($"{Battle.WaveCount}:{log.Frame} {log.Type} {log._TargUnit} {log._RelatedUnit} {(int)log.flag} "
+            + $"[{string.Join(',', log.intv ?? [])}] [{string.Join(',', log.effs ?? [])}]");
+        if (log.Type is not (BtlLogType.Damage or BtlLogType.SuddenDeath)) return;
+        log.GetTargUnit(out var id, out _, out _);
+        var unit = Battle.FindUnit(id);
+        if (unit == null || unit.IsDead || unit.disableDieToDamage || Battle.IsWinUnit(unit)) return;
+        if (log.Type == BtlLogType.SuddenDeath || !log.GetFlag(LogFlag.Miss | LogFlag.NoDamage))
+            damages[1 - unit.Party.UserIndex] += log.Value;
+    }
+
+    void Look()
+    {
+        if (wave != Battle.WaveCount) BeginWave();
+        waveSeconds += rig.FrameTime;
+        var limit = Battle.GetWaveLimitTime();
+        Expect(limit <= 0 || waveSeconds < limit + Grace, "a wave ends in its time");
+        foreach (var unit in Battle.AllUnits)
+        {
+            var hp = unit.Status.GetHp();
+            Expect(hp >= 0 && (!Battle.waveStarted || hp <= unit.GetMaxStatus(StatusType.Hp, true)), "HP is within its bounds");
+            if (hp > 0) down.Remove(unit);
+            else if (down.Add(unit)) NoteDeath(unit);
+            if (Battle.IsNowState(StateType.Main) && IsOnStage(unit))
+                Expect(IsInside(unit), $"a unit in {unit.nowState} is inside the stage");
+        }
+    }
+
+    void NoteDeath(BattleUnit unit)
+    {
+        deaths[unit.Party.UserIndex]++;
+        if (!unit.IsPlayers) fallenEnemies.Add((Progress.PhaseNo, unit.DeckIndex));
+    }
+
+    void BeginWave()
+    {
+        if (wave > 0)
+        {
+            Expect(BulletManager.Instance.GetCount(out _) == 0, "no bullet outlasts its wave");
+            Expect(Battle.TimeLineMng.ActiveList.Count == 0, "no timeline outlasts its wave");
+            Expect(!Battle.PauseByTimeline && !Battle.PlayerParty.UnitList.Exists(unit => unit.IsBlocked()),
+                "no time stop outlasts its wave");
+        }
+        (wave, waveSeconds) = (Battle.WaveCount, 0);
+    }
+
+    static bool IsOnStage(BattleUnit unit) =>
+        !unit.HideFlg && unit.nowState is not (BattleUnit.UnitState.Appear or BattleUnit.UnitState.Disappear);
+
+    static bool IsInside(BattleUnit unit) => unit.GetPosition() is var place && place.y >= 0
+        && place.x >= BattleConstants.LimitMinX && place.x <= BattleConstants.LimitMaxX
+        && place.z >= BattleConstants.LimitMinZ && place.z <= BattleConstants.LimitMaxZ;
+
+    void Expect(bool holds, string what)
+    {
+        if (!holds) Faults.Add($"Not true: {what}.");
+    }
+}

@@ -1,0 +1,95 @@
+using Tessary.Battle;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Vantrel.Platform;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>A battle that was saved and resumed goes on as if it had never stopped.</summary>
+public sealed class ResumeTests : BattleTest
+{
+    static string SavePath => Path.Combine(Folders.Persistent, BattleSave.BattleSaveFileName);
+
+    [Theory]
+    [InlineData(Umbrellas, 1)]
+    [InlineData(LateTown, 2)]
+    [InlineData(Clock, 3)]
+    public void BetweenTwoWaves(int quest, int seed)
+    {
+        Rig.Load(Trials.Of(quest, seed, level: 20));
+        Rig.Until(() => Battle.WaveCount == 2, seconds: 400);
+        var file = File.ReadAllBytes(SavePath);
+        var straight = GoOn(() => Battle.waveStarted);
+
+        File.WriteAllBytes(SavePath, file);
+        Rig.Load(Trials.Of(quest, seed, level: 20, resumes: true));
+        AssertSame(straight, GoOn(() => Battle.waveStarted));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterADefeat(bool hasPaid)
+    {
+        Rig.Begin(Trials.Of(Clock, seed: 5, level: 3));
+        Rig.Step(600);
+        foreach (var unit in Allies) Tessary.Battle.Common.ProcessUtils.DoSimpleDamage(Battle, unit, 9999, false, null);
+        Rig.Until(() => Rig.IsAskedToContinue);
+        var file = File.ReadAllBytes(SavePath);
+        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        Rig.Until(() => Battle.IsNowState(StateType.Continue));
+        if (hasPaid) file = File.ReadAllBytes(SavePath);
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        var straight = Snapshot();
+
+        File.WriteAllBytes(SavePath, file);
+        Rig.Load(Trials.Of(Clock, seed: 5, level: 3, resumes: true));
+        if (!hasPaid)
+        {
+            Rig.Until(() => Rig.IsAskedToContinue);
+            Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        }
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        AssertSame(straight, Snapshot());
+        Rig.Finish();
+    }
+
+    /// <returns>How all stand when the fight goes on, and all that happens from then on.</returns>
+    static List<string> GoOn(Func<bool> fights)
+    {
+        Rig.Until(fights);
+        var (state, watch) = (Snapshot(), new BattleWatch(Rig));
+        Rig.Finish();
+        // Ids of plays and bullets are counted anew.
+        return [.. state, .. watch.Records.Where(record => record.Contains("Damage") || record.Contains("Heal"))
+            .Select(record => record[..record.IndexOf(',')])];
+    }
+
+    static List<string> Snapshot()
+    {
+        var data = new BattleDataSave();
+        data.Save();
+        return
+        [
+            .. Allies.Concat(Enemies).SelectMany(Describe),
+            $"summon {Battle.PlayerParty.SummonPoint.Now}, counters {string.Join(',', Battle.saveParam.Save())}",
+            Json.Write(data),
+        ];
+    }
+
+    static string[] Describe(BattleUnit unit) =>
+    [
+        $"{unit.GetUniqueID()} {Json.Write(unit.Status.SaveInfo())} of {unit.Status.GetMaxGuardShield()}",
+        $"{unit.GetUniqueID()} {string.Join(',', Enum.GetValues<StatusType>().Select(type => unit.GetMaxStatus(type, true)))}",
+        .. unit.Status.Buff.SaveRemainBuffs().Select(buff =>
+            $"{unit.GetUniqueID()} {buff.fg} {string.Join(',', buff.inf[..4])} {string.Join(' ', buff.opes.Select(ope => ope.str))}"),
+    ];
+
+    static void AssertSame(List<string> straight, List<string> resumed)
+    {
+        foreach (var (before, after) in straight.Zip(resumed)) Assert.Equal(before, after);
+        Assert.Equal(straight.Count, resumed.Count);
+    }
+}
