@@ -84,7 +84,7 @@ public sealed class BattleWatch
         {
             var hp = unit.Status.GetHp();
             Expect(hp >= 0 && (!Battle.waveStarted || hp <= unit.GetMaxStatus(StatusType.Hp, true)), "HP is within its bounds");
-            if (hp > 0) down.Remove(unit);
+            if (hp > 0) Expect(!down.Remove(unit) || unit.IsPlayers || Battle.IsArena, "a fallen monster stays down");
             else if (down.Add(unit)) NoteDeath(unit);
             if (Battle.IsNowState(StateType.Main) && IsOnStage(unit))
                 Expect(IsInside(unit), $"a unit in {unit.nowState} is inside the stage");

@@ -34,7 +34,8 @@ public sealed class ResumeTests : BattleTest
     public void AfterADefeat(bool hasPaid)
     {
         Rig.Begin(Trials.Of(Clock, seed: 5, level: 3));
-        Rig.Step(600);
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.BattleElapsedFrame > 300, seconds: 400);
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
         foreach (var unit in Allies) Tessary.Battle.Common.ProcessUtils.DoSimpleDamage(Battle, unit, 9999, false, null);
         Rig.Until(() => Rig.IsAskedToContinue);
         var file = File.ReadAllBytes(SavePath);

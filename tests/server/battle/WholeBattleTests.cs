@@ -64,7 +64,8 @@ public sealed class WholeBattleTests : BattleTest
             Rig.Until(() => Battle.waveStarted);
             return Time.Real - began;
         });
-        Assert.InRange(times.Max() - times.Min(), 0, 2 / 30f);
+        // The opening has four waits in a row, and each ends with a frame.
+        Assert.InRange(times.Max() - times.Min(), 0, 4 / 30f);
     }
 
     static List<string> Watch(TrialBattle trial)

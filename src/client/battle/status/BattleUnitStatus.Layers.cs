@@ -46,6 +46,7 @@ public sealed partial class BattleUnitStatus
 
     readonly List<LogEditParam> BuffAddMuls = [], DebuffAddMuls = [];
     MaxValueHolder lastMaxHpAddMul, lastMaxMpAddMul, lastMaxVitAddMul;
+    bool hasStarted;
 
     public ProcStatus GetStatusParam() => BattleStatus;
 

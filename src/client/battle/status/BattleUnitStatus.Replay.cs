@@ -67,6 +67,7 @@ public sealed partial class BattleUnitStatus
         (Current.Hp, Current.Ether) = (UnitStatus.Hp, 0);
         unitDirtyPhase = UnitPhase;
         shouldBeInitCurrent = shouldBeInitStatus = true;
+        hasStarted = false;
     }
 
     delegate int ValueReader(in StatusParam status, int key);

@@ -126,11 +126,13 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
                 WaveStartTriggers);
             ProcOwnLog();
         }
-        if (isFirstWave)
+        // A unit starts once more when its entrance is over, and may have been hit by then.
+        if (isFirstWave && !hasStarted)
         {
             CalcBattleStatus(manager.IsPlayback);
             Fill(MaxOf(StatusType.Hp), MaxOf(StatusType.Mp), MaxOf(StatusType.Vit));
         }
+        hasStarted = true;
         UnitTriggers.Clear();
         UnitTriggers.InitForFirstWave();
     }
@@ -146,6 +148,8 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
     {
         Buff.RemoveAllBuffs(true, true, true, true);
         Buff.DeactivateWaveStartBuffs();
+        // A save holds whole points, and a resumed battle goes on like this one.
+        foreach (var skill in SkillList) skill.Sp.DropFraction();
         if (owner == null) return;
         ProcessUtils.DoEvaluatePassive(
             manager, owner, BattleStatus, ProcPassiveSituation.Passive, ProcControlUnit, LaterPassives,

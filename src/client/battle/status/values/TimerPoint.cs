@@ -94,6 +94,8 @@ public sealed class TimerPoint
         else (Now, NowStack, recoveryFraction) = ((int)total % Max, (int)total / Max, total % 1);
     }
 
+    public void DropFraction() => (recoveryFraction, elapsedTime) = (0, 0);
+
     public TimerPoint Clone()
     {
         var copy = (TimerPoint)MemberwiseClone();
