@@ -26,7 +26,9 @@ public sealed class Archive
         }
     }
 
-    /// <summary>For trying how the game does without an asset: told "archive/asset", it says which ones to hide.</summary>
+    /// <summary>
+    /// For trying how the game does without an asset: told "archive/asset", it says which ones to hide.
+    /// </summary>
     public static Predicate<string>? IsMissing { get; set; }
 
     public string Name { get; }

@@ -8,7 +8,9 @@ using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;
 
-/// <summary>Follows a battle from its opening on, keeps its records, and notes whatever must never happen in one.</summary>
+/// <summary>
+/// Follows a battle from its opening on, keeps its records, and notes whatever must never happen in one.
+/// </summary>
 public sealed class BattleWatch
 {
     /// <summary>Seconds that a wave may last beyond its time limit.</summary>
@@ -47,7 +49,8 @@ public sealed class BattleWatch
         Expect(Progress.GetCombinedCounter(BattleInfo.CounterID.NumDeaths) == deaths[0] || Battle.IsArena,
             "the missions count each death once");
         if (Battle.IsArena) return;
-        var fallen = Progress.WaveBattleInfoList.FindAll(enemy => fallenEnemies.Contains((enemy.PhaseNo, enemy.MonsterIndex)));
+        var fallen =
+            Progress.WaveBattleInfoList.FindAll(enemy => fallenEnemies.Contains((enemy.PhaseNo, enemy.MonsterIndex)));
         BattleInfo[] counted = [Progress.TotalBattleInfo, Progress.WaveBattleInfo];
         Expect(counted.Sum(info => info.KnockDownMonsterIds.Sum(monster => monster.Count)) == deaths[1],
             "each knock-down is counted once");
@@ -59,7 +62,8 @@ public sealed class BattleWatch
             "the money is that of the fallen");
 
         static bool Same(IEnumerable<DropTreasureInfo> got, IEnumerable<DropTreasureInfo> held) =>
-            got.Select(item => item.ItemID).Order().SequenceEqual(held.Select(item => item.ItemID).Where(id => id > 0).Order());
+            got.Select(item => item.ItemID).Order()
+                .SequenceEqual(held.Select(item => item.ItemID).Where(id => id > 0).Order());
     }
 
     void Note(BattleLog log)
@@ -83,7 +87,8 @@ public sealed class BattleWatch
         foreach (var unit in Battle.AllUnits)
         {
             var hp = unit.Status.GetHp();
-            Expect(hp >= 0 && (!Battle.waveStarted || hp <= unit.GetMaxStatus(StatusType.Hp, true)), "HP is within its bounds");
+            Expect(hp >= 0 && (!Battle.waveStarted || hp <= unit.GetMaxStatus(StatusType.Hp, true)),
+                "HP is within its bounds");
             if (hp > 0) Expect(!down.Remove(unit) || unit.IsPlayers || Battle.IsArena, "a fallen monster stays down");
             else if (down.Add(unit)) NoteDeath(unit);
             if (Battle.IsNowState(StateType.Main) && IsOnStage(unit))

@@ -16,7 +16,8 @@ public static class Trials
         "lua/aiCommon", "lua/process", "effect/", "TerrainFx", "ot_stage",
     ];
 
-    static readonly int[] dresses = [101001, 102001, 103001, 104001, 105001], magics = [20101, 20102, 20103, 20104, 20105];
+    static readonly int[] dresses = [101001, 102001, 103001, 104001, 105001],
+        magics = [20101, 20102, 20103, 20104, 20105];
 
     /// <param name="place">A quest, or the arena.</param>
     /// <param name="level">Of the party; 0 for any.</param>

@@ -148,8 +148,6 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
     {
         Buff.RemoveAllBuffs(true, true, true, true);
         Buff.DeactivateWaveStartBuffs();
-        // A save holds whole points, and a resumed battle goes on like this one.
-        foreach (var skill in SkillList) skill.Sp.DropFraction();
         if (owner == null) return;
         ProcessUtils.DoEvaluatePassive(
             manager, owner, BattleStatus, ProcPassiveSituation.Passive, ProcControlUnit, LaterPassives,

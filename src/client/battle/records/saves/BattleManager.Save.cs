@@ -8,6 +8,10 @@ public sealed partial class BattleManager
 {
     public void SaveBattle(ResumeType type)
     {
+        // A save holds whole points, and this battle is to go on as a resumed one would.
+        PlayerParty.SummonPoint.DropFraction();
+        foreach (var skill in PartyList.SelectMany(party => party.UnitList).SelectMany(unit => unit.Status.SkillList))
+            skill.Sp.DropFraction();
         Progress.LastSummonPoint = PlayerParty.SummonPoint.Now;
         Progress.SavedUnits = PlayerParty.UnitList.ConvertAll(unit => unit.Status.SaveInfo());
         Progress.GlobalParam = LuaGlobal.CreateInstance().SaveAIGlobalParam();
