@@ -5,6 +5,7 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
+using Tessary.UI;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
@@ -34,6 +35,7 @@ public sealed class BattleDisplaySample
         ["results"] = static sample => sample.Results(),
         ["summon"] = static sample => sample.Summon(),
         ["terrain"] = static sample => sample.Terrain(),
+        ["spirit"] = static sample => sample.Spirit(),
     };
 
     static readonly BadStatusType[] badStatuses =
@@ -205,6 +207,25 @@ public sealed class BattleDisplaySample
             show();
             yield return Wait.Seconds(Round * 0.75f);
         }
+    }
+
+    /// <summary>Of each kind one that shies away and is caught, and one that leaves.</summary>
+    IEnumerator Spirit()
+    {
+        var spirit = display.spiritPanel!;
+        foreach (var kind in UIConst.SpiritEffectInfos)
+            foreach (var end in (Action[])[spirit.Capture, spirit.Disappear])
+            {
+                spirit.Setup(kind.type, -4, 4, 3);
+                for (var step = 0; step < BuffSteps / 2; step++)
+                {
+                    if (step == BuffSteps / 4) spirit.Avoid();
+                    spirit.UpdateMe();
+                    yield return null;
+                }
+                end();
+                while (spirit.Owner.Active) yield return null;
+            }
     }
 
     /// <summary>As if the party had a beast.</summary>

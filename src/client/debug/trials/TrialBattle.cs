@@ -42,6 +42,9 @@ public sealed partial class TrialBattle : IBattleScene
     /// <summary>The ids of the monsters, wave by wave.</summary>
     public int[][]? Waves { get; init; }
 
+    /// <summary>In place of that of the quest's waves.</summary>
+    public int? Terrain { get; init; }
+
     /// <summary>Makes it a battle in the arena, which is recorded.</summary>
     public TrialUnit[]? Rivals { get; init; }
 

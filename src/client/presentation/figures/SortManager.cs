@@ -178,7 +178,7 @@ public sealed class SortManager
             item.SetUnitAlpha(staysSolid ? 1 : AlphaBefore(focusPlayer!, unit, Math.Abs(focusDepth - item.port)));
             if (unit == focusPlayer) focusDepth = item.port;
         }
-        return last;
+        return exclusives.Exists(static unit => unit.ToUpperLayer) ? BattleLayers.Upper : last;
     }
 
     /// <summary>Units that follow effects or pictures open a new layer.</summary>

@@ -65,6 +65,7 @@ public sealed partial class BtlUnitSelect : Component
         foreach (var area in (UIProxyButton[])[touchTarget, touchTargetWithoutUnits])
             (area.Owner.Active, area.dragOwner, area.callback) = (false, this, ProxyButtonCallback);
         CameraScreenOfs = BaseCameraScreenOfs + Vector2.UnitX * Math.Max(Screen.Aspect - BaseAspect, 0) / 2;
+        this.BindAllTexts();
         Hide();
     }
 

@@ -25,6 +25,7 @@ public sealed class BattleUiMenuGroup : Component
         MagicPanel.Initialize(manager);
         MagicPanel.SetBeastID(beastID);
         Get<Canvas>()!.Camera = camera;
+        this.BindAllTexts();
     }
 
     public void OnLoaded(LocalizeResolvers resolvers) => MagicPanel.OnLoaded(resolvers);
