@@ -46,7 +46,15 @@ public class Billboard : CustomComponent
 
     protected override void OnStart() => SetupBillboard();
 
-    protected override void OnLateUpdate()
+    /// <summary>What appears late in a frame would be drawn once in the size it was made in.</summary>
+    protected override void OnEnabled()
+    {
+        if (useFixedScale) Face();
+    }
+
+    protected override void OnLateUpdate() => Face();
+
+    void Face()
     {
         SetupBillboard();
         if (cameraTrans == null) return;

@@ -10,7 +10,11 @@ public sealed class RindleSkeletalController : RindleControllerBase
     /// <summary>Carries a pose just past its frame, so that keys which stand on the frame count.</summary>
     const float Nudge = 0.0001f;
 
+    /// <summary>Brings each part before the one behind it, for the material that fades.</summary>
+    const float SlotSpacing = -0.002f;
+
     [Authored] SkeletonRenderer skeletalAnimation;
+    [Authored("while one can see through it", Optional = true)] Material? fadeMaterial;
 
     SortingGroup? sortingGroup;
     string animationName = "";
@@ -22,6 +26,7 @@ public sealed class RindleSkeletalController : RindleControllerBase
     {
         base.Init();
         skeletalAnimation.Figure.IsManual = true;
+        skeletalAnimation.Figure.SlotSpacing = SlotSpacing;
         ApplyOrderInLayer();
         sortingGroup = skeletalAnimation.Get<SortingGroup>();
         SetSortingGroupParam(skeletalAnimation.SortingLayer, orderInLayer);
@@ -48,7 +53,14 @@ public sealed class RindleSkeletalController : RindleControllerBase
         else skeletalAnimation.Figure.Play(name, loop);
     }
 
-    public override void SetColor(Color color) => skeletalAnimation.Color = color;
+    public override void SetColor(Color color)
+    {
+        var (fades, faded) = (color.A < 1, skeletalAnimation.Color.A < 1);
+        skeletalAnimation.Color = color;
+        if (fadeMaterial == null || fades == faded) return;
+        skeletalAnimation.SharedMaterial = fades ? fadeMaterial : null;
+    }
+
     public override bool IsValid() => skeletalAnimation != null && skeletalAnimation.Figure.IsValid;
     public override void ApplyOrderInLayer() => skeletalAnimation.SortingOrder = orderInLayer;
     public override Renderer GetMeshRenderer() => skeletalAnimation;
