@@ -62,6 +62,7 @@ public sealed class ArenaResultScene : ArenaPageScene
     protected override void OnDispose()
     {
         base.OnDispose();
+        RindleManager.Release();
         // The title bar has taken it over, and would keep it.
         Destroy(title.Owner);
     }

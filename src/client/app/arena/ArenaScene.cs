@@ -109,6 +109,7 @@ public sealed partial class ArenaScene : ArenaPageScene
         top?.Finish();
         ClearTransition();
         base.OnDispose();
+        RindleManager.Release();
         if (arenaBg != null) arenaBg.Unload();
     }
 

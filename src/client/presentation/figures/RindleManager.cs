@@ -48,6 +48,12 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
         if (!IsValid) new SceneObject(nameof(RindleManager)) { Tag = "GameController" }.Add<RindleManager>();
     }
 
+    /// <summary>For scenes that end; during a reboot the manager may be gone before them.</summary>
+    public static void Release()
+    {
+        if (IsValid) Instance.ReleaseAssets();
+    }
+
     /// <summary>No new batch begins meanwhile.</summary>
     public void PauseLoad(bool pause) => pauseLoad = pause;
 
@@ -125,9 +131,10 @@ public sealed class RindleManager : SingletonComponentFast<RindleManager>
 
     public bool IsLoading() => loadingList.Count > 0;
 
-    /// <summary>Players keep the figures they have.</summary>
+    /// <summary>Players keep the figures they have. While one still waits for a part of its own, all stays.</summary>
     public void ReleaseAssets()
     {
+        if (rindlePlayerList.Exists(static player => player != null && player.IsLoading)) return;
         resourceDict.Clear();
         effectDict.Clear();
     }

@@ -90,7 +90,11 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         FunctionManager.UpdateCheck();
     }
 
-    protected override void OnDispose() => MissionDataHolder.ClearMissions();
+    protected override void OnDispose()
+    {
+        MissionDataHolder.ClearMissions();
+        RindleManager.Release();
+    }
 
     IEnumerator OpenPresents()
     {
