@@ -50,7 +50,8 @@ public class PresentationTests : GameTest
         var holder = new SceneObject("art");
         holder.Add<Animator>();
         var layers = holder.Add<LayerAnimation>()
-            .Fill(("animations", clips.ConvertAll(static clip => new LayerAnimation.AnimEntry { name = clip.Name, clip = clip })));
+            .Fill(("animations",
+                clips.ConvertAll(static clip => new LayerAnimation.AnimEntry { name = clip.Name, clip = clip })));
         layers.Play("slide", false, 0);
         layers.Play("grow", false, 3);
         layers.Play("unknown", false, 3);

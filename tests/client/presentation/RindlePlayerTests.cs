@@ -44,7 +44,7 @@ public class RindlePlayerTests : GameTest
     }
 
     [Theory]
-    [InlineData(2, 5, 1f, new[] { 0, 1, 2, 3, 2, 3, 4, 2 })]
+    [InlineData(2, 5, 1f, new[] { 0, 1, 2, 3, 4, 2, 3, 4 })]
     [InlineData(0, 0, 0.5f, new[] { 0, 0, 1, 1, 2, 2, 3, 3 })]
     public void ALoopGoesRoundBetweenItsFramesAtItsSpeed(int loopFrame, int endFrame, float speed, int[] frames)
     {

@@ -24,9 +24,11 @@ public sealed class EffectsKindTests : IDisposable
     public void PatternsTakeTheColourSizeTimeAndWordsOfTheirUse()
     {
         Assert.Empty(Build("effect pop\n  twice hue=red scale=3 delay=1 burst=7"));
-        var effect = Archives.TryOpen(Path.Combine(root, "out/archives/fx"))!.Get<SceneObject>("pop")!.Get<EffectInstance>()!.Data!;
+        var effect = Archives.TryOpen(Path.Combine(root, "out/archives/fx"))!.Get<SceneObject>(
+            "pop")!.Get<EffectInstance>()!.Data!;
         Assert.Equal([(7, 6, 12, 3, 1, 1.5f, 1), (7, 3, 6, 0, 1.25f, 1.75f, 0)], effect.Emitters.Select(static dots =>
-            (dots.Burst, dots.Size.Evaluate(0), dots.Speed.Max, dots.Offset.X, dots.From, dots.Until, dots.Color[0].Evaluate(0))));
+            (dots.Burst, dots.Size.Evaluate(0), dots.Speed.Max, dots.Offset.X, dots.From, dots.Until,
+                dots.Color[0].Evaluate(0))));
         Assert.True(effect.IsWhole);
     }
 

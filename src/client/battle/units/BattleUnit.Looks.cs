@@ -207,7 +207,7 @@ public abstract partial class BattleUnit
 
     public void SetLayer(int layer)
     {
-        if (Owner.Layer != layer && Rindle.IsReady()) Owner.SetLayer(layer, recursive: true);
+        if (Layer != layer && Rindle.IsReady()) Owner.SetLayer(Layer = layer, recursive: true);
     }
 
     public void Show(bool show, bool setDefaultState, bool keepHideFlg)

@@ -187,8 +187,7 @@ public sealed partial class RindlePlayer : Component
         if (owner != null)
             (Current.Processor ??= new TimelineProcessor(null))
                 .Setup(new() { owner = owner, direct = true }, clip, startFrame, null);
-        if (startFrame != 0) SkipRindle(startFrame);
-        else frameCount = 0;
+        frameCount = startFrame;
     }
 
     void UpdateTimelineEvent()

@@ -48,8 +48,8 @@ public sealed class RindleSkeletalController : RindleControllerBase
     {
         if (!IsValid()) return;
         animationName = name;
-        // A loop begins anew every few frames, and keeps its entry.
-        if (Entry is { } entry && entry.Animation.Name == name) (entry.Loops, entry.Time) = (loop, 0);
+        // A loop begins anew every few frames, and keeps its entry, and its pose until the next frame is set.
+        if (Entry is { } entry && entry.Animation.Name == name) entry.Loops = loop;
         else skeletalAnimation.Figure.Play(name, loop);
     }
 

@@ -72,6 +72,8 @@ public sealed class BattleResultScene : BaseScene
             top.Setup(result, () => GoNextScene(this, result.QuestId, true));
     }
 
+    protected override void OnDispose() => RindleManager.Release();
+
     protected override void OnUpdate(float elapsedTime)
     {
         if (isShown) return;

@@ -18,10 +18,11 @@ public class IllustrationViewerTests : SharedUITest
 
     public IllustrationViewerTests()
     {
-        art = new SceneObject("art").Add<Illustration>();
+        art = new SceneObject("art", live: false).Add<Illustration>();
         var camera = new SceneObject("camera", art.Owner).Add<Camera>();
         camera.Transform.LocalPosition = new Vector3(0, 0, -10);
         art.Fill(("viewCameraRoot", camera.Transform));
+        art = SceneObject.Copy(art);
         viewer = new SceneObject("viewer").Add<UISSViewer>();
         viewer.Create(viewer.Owner, art);
         (viewer.MinScale, viewer.MaxScale) = (0.5f, 1.5f);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tessary.Battle;
 using Tessary.Battle.Bullet;
+using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Vantrel.Effects;
@@ -32,7 +33,8 @@ public class BattleEffectTests : BattleTest
         var played = new HashSet<BaseEffectController>();
         for (var round = 0; round < 3; round++)
         {
-            Assert.Equal(11, Enumerable.Range(0, 11).Select(_ => Play(Hit)).Where(effect => played.Add(effect) || round > 0).Distinct().Count());
+            Assert.Equal(11, Enumerable.Range(0, 11).Select(_ => Play(Hit))
+                .Where(effect => played.Add(effect) || round > 0).Distinct().Count());
             // The next round begins while these wait to be returned.
             Rig.Until(() => played.All(static effect => !effect.IsPlayOrWillPlay()));
         }
@@ -44,7 +46,8 @@ public class BattleEffectTests : BattleTest
     [Fact]
     public void TheFifthLimitedEffectEndsTheOldestGently()
     {
-        BaseEffectController[] played = [.. Enumerable.Range(0, 4).Select(static _ => Play(Aura, limited: true)), Play(Aura)];
+        BaseEffectController[] played = [.. Enumerable.Range(0, 4).Select(static _ => Play(Aura, limited: true)),
+            Play(Aura)];
         Rig.Step(5);
         Play(Aura, limited: true);
         Rig.Step(10);
@@ -86,8 +89,10 @@ public class BattleEffectTests : BattleTest
     [Fact]
     public void OfTwoBackdropsTheLaterShowsUntilItLeaves()
     {
-        var (first, second) = ((BgEffectController)Effects.GetEffect(BreakBackdrop)!, (BgEffectController)Effects.GetEffect(BreakBackdrop)!);
-        (bool, bool) Shown() => (first.EffectTransform.Owner.ActiveInHierarchy, second.EffectTransform.Owner.ActiveInHierarchy);
+        var (first, second) = ((BgEffectController)Effects.GetEffect(BreakBackdrop)!,
+            (BgEffectController)Effects.GetEffect(BreakBackdrop)!);
+        (bool, bool) Shown() =>
+            (first.EffectTransform.Owner.ActiveInHierarchy, second.EffectTransform.Owner.ActiveInHierarchy);
         first.PlayForBreak();
         second.PlayForBreak();
         Rig.Step(10);

@@ -26,7 +26,8 @@ public class BattleFigureTests : BattleTest
         figures.ReleaseAssets();
         figures.PauseLoad(true);
         var plain = figures.CreateRindleIgnoreTimeline("moth", "body:top:100020,body:top:5", null, null);
-        RindlePlayer[] players = [plain, figures.CreateRindle("moth", null, null, null, true), figures.CreateRindle("nobody", null, null, null, true)];
+        RindlePlayer[] players = [plain, figures.CreateRindle("moth", null, null, null, true),
+            figures.CreateRindle("nobody", null, null, null, true)];
         Rig.Step(20);
         Assert.DoesNotContain(players, static player => player.IsReady());
         figures.PauseLoad(false);
@@ -53,7 +54,8 @@ public class BattleFigureTests : BattleTest
         for (var i = 0; i < 4; i++)
         {
             Rig.Step();
-            seen.Add((deaths.activeList.Count, Enemies.Count(static unit => unit.Rindle.Rindle.Owner.ActiveInHierarchy)));
+            seen.Add((deaths.activeList.Count,
+                Enemies.Count(static unit => unit.Rindle.Rindle.Owner.ActiveInHierarchy)));
         }
         Assert.Equal([(0, 3), (1, 3), (2, 2), (2, 0)], seen);
         Rig.Until(() => deaths.activeList.Count == 0, 2);
