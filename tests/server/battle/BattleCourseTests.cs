@@ -98,7 +98,7 @@ public sealed class BattleCourseTests : BattleTest
     {
         Begin([Drop]);
         var monster = Progress.WaveBattleInfoList[0];
-        monster.StealTreasureInfo.Set(41, 1, 1, (int)DropItemRarity.Normal);
+        monster.StealTreasureInfo.Set((int)CmnItemType.CmnItemTypeItemMaterial, 1, 1, (int)DropItemRarity.Normal);
         Progress.WaveBattleInfoList[0] = monster;
         Assert.True(Battle.CheckStealItem(monster.MonsterIndex, Drop, out var rarity));
         Assert.False(Battle.CheckStealItem(monster.MonsterIndex, Drop, out _));
