@@ -61,6 +61,38 @@ public sealed class QuestBattleTests : PlayedGame
         Skip(() => play.Sees("クエストクリア！"));
     }
 
+    [Fact]
+    public void AContinueThatIsRefusedLeadsBackToTheQuestion()
+    {
+        AwaitFight();
+        var retreat = ServerCall.SendAlone(new QuestRequest.GiveUp());
+        Until(() => retreat.IsDone);
+        FellParty();
+        Continue();
+        Tap("OK");
+        Until(() => play.CanTap("あきらめる") || IsIn(SceneTypes.Home));
+        Assert.DoesNotContain(Battle.PlayerParty.UnitList, unit => unit.IsAlive());
+    }
+
+    [Fact]
+    public void AllFourQuestsLeadToTheirResults()
+    {
+        foreach (var next in (string?[])["雨傘たちの行列", "町じゅうが遅刻", "大時計ゴロンボン", null])
+        {
+            DecideWave(isWin: true);
+            DecideWave(isWin: true);
+            Skip(() => play.Sees("クエストクリア！"));
+            Until(() =>
+            {
+                foreach (var button in (string[])["OK", "つぎへ"])
+                    if (play.CanTap(button)) play.Tap(button);
+                return IsIn(SceneTypes.Home) && play.CanTap("quest");
+            });
+            if (next is not null) Depart(next);
+        }
+        Assert.Equal(4, Store.UserQuestInfoList.Values.Count(quest => quest.ClearCnt == 1));
+    }
+
     static int[] HpOf(BattleManager battle) =>
         [.. battle.PartyList.SelectMany(party => party.UnitList).Select(unit => unit.Status.GetHp())];
 
@@ -74,6 +106,7 @@ public sealed class QuestBattleTests : PlayedGame
     void Continue()
     {
         Tap("コンティニュー");
+        Tap("continue");
     }
 
     void Resume()
