@@ -1,4 +1,4 @@
--- Gorombon. The tower trembles before the clock shows itself, and again whenever it strikes.
+-- Gorombon. The tower trembles when the clock has shown itself, and again whenever it strikes.
 require "luaCommon"
 
 local vertical = 0

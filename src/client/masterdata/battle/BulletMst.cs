@@ -12,6 +12,8 @@ public sealed class BulletMst
     public bool EnableKnockBackZ;
     public CollisionMst? Collision;
     public BulletMstEff[]? Effects;
+    /// <summary>Left to the battle log, which keeps the effects here in its own form.</summary>
+    public int[]? LoggedEffects;
     public int SeDelay;
     public int HitSe;
     /// <summary>Frames until the damage number appears.</summary>

@@ -9,7 +9,7 @@ namespace Tessary.Lua;
 
 /// <summary>
 /// Runs the script that stages a quest: "start" when it begins, hooks at its phases and around its waves, and whatever
-/// units' scripts call. Quest and battle wait while one of these runs. One that fails has simply ended.
+/// units' scripts call. Phases and waves wait for it. One that fails has simply ended.
 /// </summary>
 public sealed partial class QuestLuaExecuter : LuaExecuter
 {

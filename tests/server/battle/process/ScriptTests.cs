@@ -40,14 +40,17 @@ public sealed class ScriptTests : BattleTest
     [InlineData("UnitGetName(7), UnitGetSide(1), UnitGetSide(101), UnitGetSide(101, true), UnitGetSide(7)",
         "nil 2 1 2 -1")]
     [InlineData("table.unpack(UnitGetList(0, 1))", "1 2 101 102")]
-    [InlineData("#UnitAllys(), #UnitOpponents(101), #UnitFindInCircle(0, 0, 99999, 1), UnitFindInCircle(101, 0, 0, 0, 3)[1]", "1 2 2 101")]
-    [InlineData("UnitGetSkillID(1, 9, 1), UnitGetSkillID(1, 2), UnitGetSkillElement(1, 1, 99), UnitGetSkillSlots(1)[1].index", "10100 10101 -1 1")]
+    [InlineData("#UnitAllys(), #UnitOpponents(101)", "1 2")]
+    [InlineData("#UnitFindInCircle(0, 0, 99999, 1), UnitFindInCircle(101, 0, 0, 0, 3)[1]", "2 101")]
+    [InlineData("UnitGetSkillID(1, 9, 1), UnitGetSkillID(1, 2)", "10100 10101")]
+    [InlineData("UnitGetSkillElement(1, 1, 99), UnitGetSkillSlots(1)[1].index", "-1 1")]
     [InlineData("UnitAction(101, 4, 1), UnitAction(7, 9, 1), UnitAction(101, 9, 1), targetUnit", "0 0 1 101")]
     [InlineData("UnitGetElemResists(101)[6], UnitGetBadStatus(101)[20], #UnitGetBuffs(1), UnitGetBuffs(7)",
         "0 false 0 nil")]
     [InlineData("UnitSetGlobalParam(5, 'n', { 3 }), UnitGetGlobalParam(5, 'n')['1'], UnitGetGlobalParam(6, 'n')",
         "nil 3.0 nil")]
-    [InlineData("AiParams[1].probability, AiParams[1].action[3], AiParams[1].action[4], AiParams[2].conds[1][3][2], #AiParams", "5000 near nil 8 2")]
+    [InlineData("AiParams[1].probability, AiParams[1].action[3], AiParams[1].action[4]", "5000 near nil")]
+    [InlineData("AiParams[2].conds[1][3][2], #AiParams", "8 2")]
     public void AUnitsScriptAsks(string question, string answer)
     {
         var mind = Mind(Start().Own, $$"""

@@ -24,9 +24,10 @@ public partial struct BattleLog
     public void InitForSkill(in ActiveSkill skill) => intv =
         [skill.skill?.RUID ?? 0, skill.puid, (int)skill.randSeed, skill.actionID, skill.skipFrame, skill.pauseFrame];
 
-    public void InitForDamage(int randSeed, int actionID)
+    /// <param name="spare">The numbers of a damage record that is done with.</param>
+    public void InitForDamage(int randSeed, int actionID, int[]? spare = null)
     {
-        InitIntV(DamageInts);
+        Array.Clear(intv = spare ?? new int[DamageInts]);
         (ActionRandSeed, ActionID) = (randSeed, actionID);
     }
 

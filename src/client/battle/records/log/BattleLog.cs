@@ -59,18 +59,10 @@ public partial struct BattleLog
 
     public void SetFlag(LogFlag f, bool on) => flag = on ? flag | f : flag & ~f;
 
-    public void SetEffects(BulletMstEff[]? effects)
-    {
-        if (effects is not { Length: > 0 }) return;
-        effs = new int[effects.Length * EffectInts];
-        var next = 0;
-        foreach (var effect in effects)
-        {
-            effs[next++] = effect.EffDelay;
-            effs[next++] = effect.HitEffect?.EffectId ?? 0;
-            effs[next++] = effect.ColorTrigger;
-        }
-    }
+    /// <summary>All hits of a bullet share its numbers.</summary>
+    public void SetEffects(BulletMst bullet) => effs = bullet.LoggedEffects ??= bullet.Effects
+        ?.SelectMany(static effect => new[] { effect.EffDelay, effect.HitEffect?.EffectId ?? 0, effect.ColorTrigger })
+        .ToArray();
 
     public void SetEffect(int delay, int effId, int colorTrig)
     {

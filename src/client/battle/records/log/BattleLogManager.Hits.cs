@@ -46,7 +46,7 @@ public sealed partial class BattleLogManager
     {
         if (IsPlayback) return;
         var log = About(BtlLogType.Damage, unit, delay: result.Delay);
-        log.InitForDamage(MakeRand(), result.ActionID);
+        log.InitForDamage(MakeRand(), result.ActionID, spareInts.TryPop(out var spare) ? spare : null);
         (log.Value, log.HitCount, log.HitStop, log.flag) = (result.Value, result.HitCount, 1, result.Flags.Flg);
         (log.VitDamage, log.GSDamage) = (result.VitDamage, result.GSDamage);
         SetLooks(ref log, null, result);
@@ -168,7 +168,7 @@ public sealed partial class BattleLogManager
     {
         if (IsPlayback) return;
         var log = About(type, unit, delay: result.Delay);
-        log.InitForDamage(MakeRand(), result.ActionID);
+        log.InitForDamage(MakeRand(), result.ActionID, spareInts.TryPop(out var spare) ? spare : null);
         SetContactPos(ref log, unit, bullet);
         if (!Missed(ref log, result))
         {
@@ -201,7 +201,7 @@ public sealed partial class BattleLogManager
     static void SetLooks(ref BattleLog log, BulletController? bullet, in ProcessResult result)
     {
         if (bullet == null) log.SetEffect(0, result.HitEffectId, result.ColorTrig);
-        else log.SetEffects(bullet.BulletMst!.Effects);
+        else log.SetEffects(bullet.BulletMst!);
         log.Se = bullet == null ? result.Se : bullet.BulletMst!.HitSe;
     }
 

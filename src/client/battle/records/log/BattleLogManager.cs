@@ -15,6 +15,7 @@ public sealed partial class BattleLogManager(ILuaUnitManager manager)
 
     readonly List<BattleLog> logQueue = new(Capacity);
     readonly List<BattleLog> logDelayedList = new(Capacity);
+    readonly Stack<int[]> spareInts = [];
     uint randSeed = 1;
 
     /// <summary>The recording tells what happens, so the rules make no records.</summary>
@@ -37,6 +38,8 @@ public sealed partial class BattleLogManager(ILuaUnitManager manager)
     /// <summary>Drops all records.</summary>
     public void Clear()
     {
+        foreach (var log in logQueue) Recycle(log);
+        foreach (var log in logDelayedList) Recycle(log);
         logQueue.Clear();
         logDelayedList.Clear();
     }
@@ -140,5 +143,15 @@ public sealed partial class BattleLogManager(ILuaUnitManager manager)
         var log = logQueue[index];
         logQueue.RemoveAt(index);
         manager.ProcBattleLog(log);
+        Recycle(log);
+    }
+
+    /// <summary>
+    /// Hits come thick, so the next one takes over the numbers of the last; but a recording keeps them.
+    /// </summary>
+    void Recycle(in BattleLog log)
+    {
+        if (log is { Type: BtlLogType.Damage, intv: { } ints } && Battle != null && !Battle.IsArena)
+            spareInts.Push(ints);
     }
 }

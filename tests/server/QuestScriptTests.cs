@@ -1,0 +1,82 @@
+using Tessary;
+using Tessary.Lua;
+
+namespace Vantrel.Tests;
+
+/// <summary>A quest that has a script of its own, from its departure to its result.</summary>
+public sealed class QuestScriptTests : PlayedGame
+{
+    /// <summary>
+    /// Joins the clock's own script: it notes each hook, stages the first wave, and fails at each phase's end.
+    /// </summary>
+    const string Staging = """
+        heard = ""
+        local function note(...) heard = heard .. table.concat({ ... }, ":") .. " " end
+        local clocksWaveIn = OnBattleWaveIn
+
+        function OnNewPhase(phase, kind) note("phase", phase, kind) end
+        function OnBattleWaveOut(_, wave, moment) note("out", wave, moment) end
+        function OnEndPhase() local _ = nil + 1 end
+        function OnBattleWaveIn(phase, wave, moment)
+          note("in", wave, moment)
+          local since = getTime()
+          clocksWaveIn(phase, wave, moment)
+          if getTime() - since > 1 then note("spoke") end
+          if wave ~= 1 or moment ~= Moment.waveBegins then return end
+
+          local own, foe = GetUnits(2)[1], GetUnits(1)[2]
+          PreloadEffect(400400)
+          coroutine.yield()
+          note("effects", PlayEffect(400400, 0, 0, 0), PlayEffectToUnit(own, 400400, 151, true))
+          StopEffect(1)
+          FollowCamera(own, 0, 3, -8, 0.2)
+          ExecProcess(own, 300, 6000, 100, 0)
+          RemoveEnemy(foe, 1, -1, 10)
+          coroutine.yield(0.5)
+          note("foes", #GetUnits(1))
+        end
+        """;
+
+    [Fact]
+    public void ItsHooksRunInTheirOrderAndOneThatFailsHoldsNothingUp()
+    {
+        SignUp();
+        CloseLoginBonus();
+        foreach (var quest in (string[])["はじめての配達", "雨傘たちの行列", "町じゅうが遅刻"])
+        {
+            Depart(quest);
+            DecideWave(isWin: true);
+            Finish();
+        }
+        Depart("大時計ゴロンボン");
+        var script = QuestLuaExecuter.Instance!.GetScript();
+        Assert.True(script.LoadScript(Staging, "staging"));
+        script.Execute();
+
+        var battle = AwaitFight();
+        Until(() => !QuestLuaExecuter.Instance!.IsRunning());
+        var (foes, own) = (battle.EnemyParty.UnitList.Count, battle.PlayerParty.UnitList[0]);
+        Assert.True(own.Status.Buff.FindByBuffMstID(1, out _) >= 0);
+        DecideWave(isWin: true);
+        AwaitFight();
+        Until(() => !QuestLuaExecuter.Instance!.IsRunning());
+        Assert.Equal(
+            $"in:1:2100 in:1:2110 effects:1:2 foes:{foes} "
+            + "out:1:2200 out:1:2210 phase:3:2 in:2:2100 in:2:2110 spoke ",
+            script.GetGlobalString("heard"));
+        Finish();
+        Assert.Equal(1, Store.UserQuestInfoList[4].ClearCnt);
+    }
+
+    void Finish()
+    {
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+        Until(() =>
+        {
+            foreach (var button in (string[])["つぎへ", "OK"])
+                if (play.CanTap(button)) play.Tap(button);
+            return IsIn(SceneTypes.Home) && play.CanTap("quest");
+        });
+    }
+}
