@@ -27,9 +27,13 @@ function anyFoe()
   return UnitSelectTarget(foes())
 end
 
--- The foe that the unit is at, while it stands.
+-- The nearest foe that no friend is at, so that a fight spreads over the field. It keeps to its own while it can.
 function ownFoe()
-  return UnitIsAlive(targetUnit) and targetUnit or nearestFoe()
+  return least(foes(), function(foe)
+    local isOwn = foe == targetUnit
+    local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0)
+    return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0)
+  end)
 end
 
 -- Whoever goes for a friend, for the weakest first; nil when all are left in peace.
@@ -70,6 +74,38 @@ function timer(seconds)
   end
 end
 
+local elbowRoom = 1400
+local settled
+
+local function isTaken(dx, dz)
+  for _, unit in ipairs(friends()) do
+    local x, z = UnitPosVector(unit)
+    if unit ~= ownUnit and math.abs(x - dx) < elbowRoom and math.abs(z - dz) < elbowRoom then return unit end
+  end
+end
+
+local function goBy(dx, dz)
+  local roomX, roomZ = InsideArea(ownUnit, dx, dz)
+  if not (roomX and roomZ) or isTaken(dx, dz) then return false end
+  UnitFreeMove(dx, dz)
+  return true
+end
+
+-- Steps out of a friend's way: round the foe that they share, or off to the side. The operated unit never has to.
+function makeRoom()
+  local friend = isTaken(0, 0)
+  settled = settled or timer(2)
+  if not friend or ownUnit == UnitGetOperationUnit() or not settled() then return false end
+  if friend > ownUnit and friend ~= UnitGetOperationUnit() then return false end
+  settled(true)
+  if UnitIsAlive(targetUnit) and UnitGetAimedCount(targetUnit, true) > 1 then
+    local x, z = UnitPosVector(targetUnit)
+    if math.abs(x) < 3000 and goBy(x + (x > 0 and 1800 or -1800), z) then return true end
+  end
+  local aside = select(2, UnitPosVector(friend)) > 0 and -2400 or 2400
+  return goBy(0, aside) or goBy(0, -aside)
+end
+
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free and has rested
 --   rest   for about so many seconds it stands before each action
@@ -83,7 +119,7 @@ function fights(manner)
   end
 
   function update()
-    if not isIdle then return end
+    if not isIdle or makeRoom() then return end
     restsUntil = restsUntil or getTime() + (manner.rest or 0) * (0.7 + 0.6 * math.random())
     if getTime() >= restsUntil and nearestFoe() ~= 0 and manner.by() then restsUntil = nil end
   end

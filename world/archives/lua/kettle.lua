@@ -14,6 +14,6 @@ fights {
   wakes = cool,
   by = function()
     local heat = getTime() - cooledAt + 30 * (healthThen - health(ownUnit))
-    return heat >= boiling and trick(nearestFoe()) and cool() or attack(nearestFoe())
+    return heat >= boiling and trick(nearestFoe()) and cool() or attack(ownFoe())
   end,
 }

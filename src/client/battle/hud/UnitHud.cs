@@ -202,10 +202,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         else combo.Stop();
     }
 
-    public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int colorKind,
-        int animKind,
-        bool wasDead, bool doubled) =>
-            display.DrawDamage(value, delay, position, scale, hitCount, animKind, colorKind, doubled);
+    public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
+        int colorIndex, bool doubled) =>
+        display.DrawDamage(value, delay, position, scale, hitCount, animIndex, colorIndex, doubled);
 
     public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) =>
         display.DrawRecovery(value, delay, position, hitCount);

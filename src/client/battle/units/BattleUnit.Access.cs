@@ -207,8 +207,7 @@ public abstract partial class BattleUnit
             return AccessMode.Approach2;
         }
         var side = SelectDiff(way.x);
-        var chosen = Math.Sign(CheckDetour(-side * reach));
-        if (chosen != -side) accessBackSide = chosen;
+        if (CheckDetour(side * reach)) accessBackSide = -side;
         return distance < accessRange ? ChooseDepthStep(AccessMode.LineMatchForMove) : AccessMode.Approach;
     }
 
@@ -253,12 +252,14 @@ public abstract partial class BattleUnit
         return BattleUtils.ConvertDirection(Direction);
     }
 
-    /// <summary>The offset, or its opposite when the stage ends there or its comrades crowd that side.</summary>
-    int CheckDetour(int offset)
+    /// <summary>
+    /// Whether to go round the target, because its comrades crowd the near side or the stage ends there.
+    /// </summary>
+    bool CheckDetour(int near)
     {
-        if (!IsOnStageX(position.x - offset)) return offset;
-        if (!IsOnStageX(position.x + offset)) return -offset;
-        return Math.Abs(offset) <= BattleConstants.DetourDistance && Party.IsDetour(this, offset) ? -offset : offset;
+        var targetX = TargetUnit!.position.x;
+        return IsOnStageX(targetX - near) && (!IsOnStageX(targetX + near)
+            || Math.Abs(near) <= BattleConstants.DetourDistance && Party.IsDetour(this, near));
     }
 
     /// <summary>One step of the approach; true on arrival.</summary>

@@ -64,7 +64,7 @@ public abstract partial class BattleUnit
 
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
-        DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, wasDead, log.Doubled,
+        DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled,
             log.WeakType);
     }
 
@@ -90,6 +90,7 @@ public abstract partial class BattleUnit
             DecHp(log.Value, log.GetFlag(LogFlag.SaveLife));
             if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
         }
+        if (log.Value > 0 && !guarded) Rindle.FlashHit();
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
 
@@ -200,7 +201,7 @@ public abstract partial class BattleUnit
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (CountsDamage)
             Statistics.CollectDamage(null, log.Value, log.GetFlag(LogFlag.Weak), log.GetFlag(LogFlag.Critical), false);
-        DrawDamage(log.Value, log.PopDelay, false, 0, false, false, 0);
+        DrawDamage(log.Value, log.PopDelay, false, 0, false, 0);
     }
 
     /// <param name="force">Heals the dead, too.</param>
@@ -266,16 +267,16 @@ public abstract partial class BattleUnit
     void DrawCancel() => Hud.DrawCancelled(Center);
 
     /// <param name="doubled">The second number of one blow, which stands above the first.</param>
-    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool wasDead, bool doubled, int weakType)
+    void DrawDamage(int damage, int delay, bool critical, int hitCount, bool doubled, int weakType)
     {
-        const int PlainColor = 0, CriticalColor = 1, AllyColor = 2;
-        const int PlainPop = 0, AllyPop = 1, CriticalPop = 4;
+        const int PlainColor = 0, AllyColor = 1, CriticalColor = 4;
+        const int PlainPop = 0, CriticalPop = 1, AllyPop = 2;
         var scale = (critical ? 1.4f : 1) * weakType switch { WeakPoint => 1.3f, HardPoint => 0.7f, _ => 1 };
         if (doubled) scale *= 0.85f;
         var place = doubled ? lastDamagePos + Vector3.UnitY / scale : Center;
         var (color, pop) = IsPlayers ? (AllyColor, AllyPop)
             : critical ? (CriticalColor, CriticalPop) : (PlainColor, PlainPop);
-        lastDamagePos = Hud.DrawDamage(damage, delay, place, scale, hitCount, color, pop, wasDead, doubled);
+        lastDamagePos = Hud.DrawDamage(damage, delay, place, scale, hitCount, pop, color, doubled);
     }
 
     protected virtual void OnReceivedDamage(bool critical) { }

@@ -113,7 +113,7 @@ public abstract partial class BattleUnit
         }
         else if (IsDead)
         {
-            Rindle.PlayAnime(AnimationType.DEAD, true);
+            Rindle.PlayAnime(AnimationType.DEAD, false);
             foreach (var sub in SubUnits)
                 sub.ShowSceneObject(false);
             disableDieToDamage = false;
@@ -141,7 +141,7 @@ public abstract partial class BattleUnit
             case DiePhase.InAir:
                 return !IsFly;
             case DiePhase.Fall when dieTime >= 5:
-                Rindle.PlayAnime(AnimationType.DEAD, true);
+                Rindle.PlayAnime(AnimationType.DEAD, false);
                 disableDieToDamage = true;
                 if (!manager.IsPlayerUnitLastDie()) return true;
                 var dust = PlayEffect(BattleConstants.SandSmokeEffectID4, Trans.Position, 1);

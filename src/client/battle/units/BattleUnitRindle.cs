@@ -15,7 +15,10 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>How long the sorting takes to bring a figure back from unseen to solid.</summary>
     const int SortFadeFrames = 30;
 
-    Fader Dimmer = new(), SkillColor = new(), BreakColor = new();
+    const int HitFlashFrames = 10;
+    static readonly Color HitTint = new(1, 0.5f, 0.45f);
+
+    Fader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new();
     Fader SortAlpha = new(), DeathAlpha = new();
     TLFloatCurve? SpeedCv;
     int SpeedFrame;
@@ -125,7 +128,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     }
 
     public void ResetColor() =>
-        Dimmer = SkillColor = BreakColor = SortAlpha = DeathAlpha = new Fader { IsDirty = true };
+        Dimmer = SkillColor = BreakColor = HitColor = SortAlpha = DeathAlpha = new Fader { IsDirty = true };
     public void SetSkillColor(Color color) => SkillColor.Fade(color, 0);
     public void SetBreakColor(Color color) => BreakColor.Fade(color, 0);
     public void SetDimmedColor(Color color) => Dimmer.Fade(color, 0);
@@ -137,9 +140,18 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void SetSortAlpha(float opacity) =>
         SortAlpha.Fade(Color.White.WithAlpha(opacity), (int)((opacity - SortAlpha.Value.A) * SortFadeFrames));
 
+    /// <summary>Shows at once, so that it lasts through the hit stop.</summary>
+    public void FlashHit()
+    {
+        HitColor.Fade(HitTint, 0);
+        HitColor.Fade(Color.White, HitFlashFrames);
+        ApplyColor();
+    }
+
     public void UpdateColor()
     {
-        if (Dimmer.Update() | SkillColor.Update() | BreakColor.Update() | SortAlpha.Update() | DeathAlpha.IsDirty)
+        if (Dimmer.Update() | SkillColor.Update() | BreakColor.Update() | HitColor.Update() | SortAlpha.Update()
+            | DeathAlpha.IsDirty)
             ApplyColor();
     }
 
@@ -152,8 +164,10 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>Each tint takes away what it lacks of white; opacities multiply.</summary>
     public void ApplyColor()
     {
-        Dimmer.IsDirty = SkillColor.IsDirty = BreakColor.IsDirty = SortAlpha.IsDirty = DeathAlpha.IsDirty = false;
+        Dimmer.IsDirty = SkillColor.IsDirty = BreakColor.IsDirty = HitColor.IsDirty = false;
+        SortAlpha.IsDirty = DeathAlpha.IsDirty = false;
         var tint = Dimmer.Value.ToVector() + SkillColor.Value.ToVector() + BreakColor.Value.ToVector() - new Vector4(2);
+        tint *= HitColor.Value.ToVector();
         Rindle.SetColor(tint.X, tint.Y, tint.Z,
             SortAlpha.Value.A * DeathAlpha.Value.A * Dimmer.Value.A * SkillColor.Value.A);
     }

@@ -65,8 +65,8 @@ public interface IUnitHud
     void DrawCombo(int count) { }
 
     /// <returns>Where the number was placed.</returns>
-    Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int colorKind, int animKind,
-        bool wasDead, bool doubled) => position;
+    Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
+        int colorIndex, bool doubled) => position;
 
     void DrawRecovery(int value, int delay, Vector3 position, int hitCount) { }
     void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) { }
