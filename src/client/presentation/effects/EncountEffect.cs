@@ -64,6 +64,8 @@ public sealed class EncountEffect : Component
     /// <param name="callback">Gets none when the transition is missing.</param>
     public static IEnumerator LoadEncountEffect(Action<EncountEffect?>? callback = null)
     {
+        // A reboot takes the picture along with the canvas that it lay on.
+        if (Instance != null && Instance.image == null) Destroy(Instance.Owner);
         if (Instance == null)
         {
             var groups = AppManager.Instance.ResourceGroupManager;
