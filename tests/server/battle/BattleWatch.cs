@@ -22,6 +22,7 @@ public sealed class BattleWatch
     readonly HashSet<(int, int)> fallenEnemies = [];
     readonly HashSet<BattleUnit> down = [];
     readonly int[] deaths = new int[2];
+    readonly List<(int, int)> lastHp = [];
     int wave;
     float waveSeconds;
 
@@ -37,12 +38,22 @@ public sealed class BattleWatch
 
     public SortedSet<string> Faults { get; } = [];
 
+    /// <summary>Of a battle in the arena: who has won, and the HP of all before the fallen get up to cheer.</summary>
+    public string Outcome => $"{Battle.IsBattleState(BattleStateType.Win)} {string.Join(' ', lastHp)}";
+
     BattleManager Battle => rig.Battle;
 
     static BattleDataInfo Progress => DataManager.Instance.BattleDataInfo;
 
-    /// <summary>At the end: the totals are the sums of what happened.</summary>
-    public void CheckTotals()
+    public BattleWatch ToTheEnd()
+    {
+        rig.Finish();
+        // A replay reads its totals from the file.
+        if (!Battle.IsPlayback) CheckTotals();
+        return this;
+    }
+
+    void CheckTotals()
     {
         Expect(Progress.TotalDamages.SequenceEqual(damages), "the damage adds up");
         Expect(Progress.NumKills.SequenceEqual(deaths.Reverse()), "kills equal deaths");
@@ -84,10 +95,13 @@ public sealed class BattleWatch
         waveSeconds += rig.FrameTime;
         var limit = Battle.GetWaveLimitTime();
         Expect(limit <= 0 || waveSeconds < limit + Grace, "a wave ends in its time");
+        if (Battle.GetNowState() is StateType.ArenaEnd or StateType.ArenaWatchingEnd) return;
+        lastHp.Clear();
         foreach (var unit in Battle.AllUnits)
         {
-            var hp = unit.Status.GetHp();
-            Expect(hp >= 0 && (!Battle.waveStarted || hp <= unit.GetMaxStatus(StatusType.Hp, true)),
+            var (hp, maxHp) = (unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
+            lastHp.Add((hp, maxHp));
+            Expect(hp >= 0 && (!Battle.waveStarted || hp <= maxHp),
                 "HP is within its bounds");
             if (hp > 0) Expect(!down.Remove(unit) || unit.IsPlayers || Battle.IsArena, "a fallen monster stays down");
             else if (down.Add(unit)) NoteDeath(unit);

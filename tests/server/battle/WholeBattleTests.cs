@@ -1,5 +1,4 @@
 using Tessary.Battle;
-using Tessary.Battle.Unit;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;
@@ -19,9 +18,9 @@ public sealed class WholeBattleTests : BattleTest
     [MemberData(nameof(Places))]
     public void ItKeepsItsBoundsAndTheSameSeedGivesTheSameRecords(int place)
     {
-        var first = Watch(Trials.Of(place, seed: 7));
-        var other = Watch(Trials.Of(place, seed: 8));
-        var again = Watch(Trials.Of(place, seed: 7));
+        var first = Watch(Trials.Of(place, seed: 7)).Records;
+        var other = Watch(Trials.Of(place, seed: 8)).Records;
+        var again = Watch(Trials.Of(place, seed: 7)).Records;
         Assert.NotEqual(first, other);
         Assert.Equal(first.Zip(again).FirstOrDefault(pair => pair.First != pair.Second), default);
         Assert.Equal(first.Count, again.Count);
@@ -33,24 +32,15 @@ public sealed class WholeBattleTests : BattleTest
     [InlineData(3)]
     public void ARecordingReplaysToTheSameEnd(int seed)
     {
-        Rig.Load(Trials.Of(Trials.Arena, seed));
-        var fought = FightToJudgement();
-        Rig.Finish();
-
-        Rig.Load(new() { Replay = Battle.Recording, Seed = 99, Hud = new QuietHud() });
-        Assert.Equal(fought, FightToJudgement());
-        Assert.Equal(TrialBattle.Ending.Left, Rig.Finish());
+        var fought = Watch(Trials.Of(Trials.Arena, seed)).Outcome;
+        Assert.Equal(fought, Watch(new() { Replay = Battle.Recording, Seed = 99, Hud = new QuietHud() }).Outcome);
+        Assert.Equal(TrialBattle.Ending.Left, Rig.Trial.End);
     }
 
     [Theory]
     [MemberData(nameof(Losses))]
-    public void ItEndsWhateverIsMissing(string lost)
-    {
-        Rig.Load(Trials.Of(Clock, seed: 3, level: 30), Trials.Lacking(lost));
-        var watch = new BattleWatch(Rig);
-        Rig.Finish();
-        Assert.Empty(watch.Faults);
-    }
+    public void ItEndsWhateverIsMissing(string lost) =>
+        Watch(Trials.Of(Clock, seed: 3, level: 30), Trials.Lacking(lost));
 
     [Fact]
     public void TheWaveBeginsAfterTheSameTimeAtAnyFrameRate()
@@ -68,27 +58,11 @@ public sealed class WholeBattleTests : BattleTest
         Assert.InRange(times.Max() - times.Min(), 0, 4 / 30f);
     }
 
-    static List<string> Watch(TrialBattle trial)
+    static BattleWatch Watch(TrialBattle trial, Predicate<string>? missing = null)
     {
-        Rig.Load(trial);
-        var watch = new BattleWatch(Rig);
-        Rig.Finish();
-        watch.CheckTotals();
+        Rig.Load(trial, missing);
+        var watch = new BattleWatch(Rig).ToTheEnd();
         Assert.Empty(watch.Faults);
-        return watch.Records;
-    }
-
-    /// <returns>Who has won, and the HP of all before the fallen get up to cheer.</returns>
-    static string FightToJudgement()
-    {
-        var end = "";
-        Rig.Until(() =>
-        {
-            if (Battle.GetNowState() is StateType.ArenaEnd or StateType.ArenaWatchingEnd) return true;
-            end = string.Join(' ', Allies.Concat(Enemies).Select(unit =>
-                $"{unit.Status.GetHp()}/{unit.GetMaxStatus(StatusType.Hp, true)}"));
-            return false;
-        }, seconds: 300);
-        return $"{Battle.IsBattleState(BattleStateType.Win)} {end}";
+        return watch;
     }
 }
