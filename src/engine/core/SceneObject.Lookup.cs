@@ -24,8 +24,8 @@ public sealed partial class SceneObject
     {
         if (!includeInactive && !IsCountedActive) return null;
         if (Get<T>() is { } own) return own;
-        foreach (var child in Transform.Children)
-            if (child.Owner.GetBelow<T>(includeInactive) is { } match) return match;
+        for (var i = 0; i < Transform.ChildCount; i++)
+            if (Transform.Children[i].Owner.GetBelow<T>(includeInactive) is { } match) return match;
         return null;
     }
 
@@ -42,7 +42,7 @@ public sealed partial class SceneObject
         if (!includeInactive && !IsCountedActive) return;
         foreach (var component in components)
             if (component is T match) found.Add(match);
-        foreach (var child in Transform.Children) child.Owner.CollectBelow(found, includeInactive);
+        for (var i = 0; i < Transform.ChildCount; i++) Transform.Children[i].Owner.CollectBelow(found, includeInactive);
     }
 
     /// <summary>The nearest on this object or above it.</summary>
