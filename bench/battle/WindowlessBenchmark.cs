@@ -26,7 +26,8 @@ public static class WindowlessBenchmark
         var battle = rig.Begin(new()
         {
             Seed = seed,
-            Party = [.. ((int[])[101001, 102001, 103001, 104001]).Select(dress => new TrialUnit(dress, 15, Magic: magic))],
+            Party = [.. ((int[])[101001, 102001, 103001, 104001])
+                .Select(dress => new TrialUnit(dress, 15, Magic: magic))],
             Waves = [monsters, monsters, monsters],
             Hud = new QuietHud(),
         });

@@ -58,7 +58,7 @@ public sealed partial class SceneObject : EngineObject
     {
         Layer = layer;
         if (!recursive) return;
-        foreach (var child in Transform.Children) child.Owner.SetLayer(layer, true);
+        for (var i = 0; i < Transform.ChildCount; i++) Transform.Children[i].Owner.SetLayer(layer, true);
     }
 
     public T Add<T>() where T : Component, new()
