@@ -4,15 +4,13 @@ using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Log;
 using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;
 
 // Buffs, edits and bad statuses: as the log brings them, and what they change about the unit when they come and go.
 public abstract partial class BattleUnit
 {
-    /// <summary>The buffs of its build, and those it gets in the battle.</summary>
-    const int BuildBank = 0, BattleBank = 1;
-
     const int NormalTargetability = 100;
     const int LowestTargetability = -3;
 
@@ -29,13 +27,13 @@ public abstract partial class BattleUnit
 
     int FindAllFlags(BuffFlag flag) => Status.Buff.FindAllFlags(flag, true, true, BattleBank);
 
-    UnitBuffBase.FindResult FindFlags(BuffFlag flag, UnitBuffBase.FindFilter filter, int value = 0) =>
+    FindResult FindFlags(BuffFlag flag, FindFilter filter, int value = 0) =>
         Status.Buff.FindAllFlagsWithFilter(flag, true, true, filter, value, BattleBank);
 
     /// <summary>The first value of one of the flags that the last search found.</summary>
     int FoundValue(int index)
     {
-        var found = UnitBuffBase.Indices[index];
+        var found = Indices[index];
         return Status.Buff.GetBank(BattleBank)[found.buffIdx].GetValues(found.opeIdx) is [var value, ..] ? value : 0;
     }
 
@@ -174,7 +172,7 @@ public abstract partial class BattleUnit
         var interval = Status.Buff.CombineSingleIntFlags(BuffFlag.SpRecoverInterval, 0, true, true, BattleBank);
         foreach (var skill in Status.SkillList)
         {
-            if (level == BuildBank)
+            if (level == UnitBank)
             {
                 skill.SetBaseRecoverParam(add, mul, postAdd);
                 continue;

@@ -152,7 +152,8 @@ public abstract partial class BattleUnit
 
     void Parry()
     {
-        if (nowState is not (UnitState.Damage or UnitState.Dead or UnitState.Guard)) RequestState(UnitState.Guard);
+        if (nowState == UnitState.Guard) GuardHit = true;
+        else if (nowState is not (UnitState.Damage or UnitState.Dead)) RequestState(UnitState.Guard);
     }
 
     void DieOf(in BattleLog log, BattleUnit? attacker, int from)

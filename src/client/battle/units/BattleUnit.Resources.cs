@@ -1,6 +1,7 @@
 using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;
 
@@ -28,8 +29,8 @@ public abstract partial class BattleUnit
     int spdEditAdd, spdEditMul, spdFix;
     bool hasSpdFix;
 
-    /// <summary>Its walking speed, in scene units a second.</summary>
-    public float finalSpd { get; private set; }
+    /// <summary>Its walking speed, in scene units a second. A sub-unit has its main unit's.</summary>
+    public float finalSpd { get => MainUnit != null ? MainUnit.finalSpd : field; private set; }
 
     public virtual void AddHp(int val) => Status.AddHp(val);
     public virtual void DecHp(int val, bool saveLife) => Status.DecHp(val, saveLife);
@@ -143,8 +144,8 @@ public abstract partial class BattleUnit
             Status.TwoHandsDamageRatio = ratio > 0 ? ratio / Whole : 1;
         }
 
-        var edit = FindFlags(BuffFlag.SpdEdit, UnitBuffBase.FindFilter.AddMul);
-        var fix = FindFlags(BuffFlag.SpdFix, UnitBuffBase.FindFilter.GetVal);
+        var edit = FindFlags(BuffFlag.SpdEdit, FindFilter.AddMul);
+        var fix = FindFlags(BuffFlag.SpdFix, FindFilter.GetVal);
         (spdEditAdd, spdEditMul, hasSpdFix, spdFix) = (edit.par1, edit.par2, fix.flag, fix.par1);
         finalSpd = CalcSpeed(GetSpdParam(out var mul), mul);
     }
@@ -156,21 +157,21 @@ public abstract partial class BattleUnit
         int add = 0, mul = 0, postAdd = 0;
         if (skill.Cost > 0)
         {
-            var forRole = FindFlags(BuffFlag.SkillRole, UnitBuffBase.FindFilter.TypeFilter, (int)mst.SkillRole).count;
-            Sum(forRole, UnitBuffBase.CombineFilter.MagicFilter, skill.Index);
-            Sum(FindAllFlags(BuffFlag.MpCostElem), UnitBuffBase.CombineFilter.CompareVal0, mst.Element);
-            Sum(FindAllFlags(BuffFlag.MpCostID), UnitBuffBase.CombineFilter.CompareVal0, mst.SkillId);
+            var forRole = FindFlags(BuffFlag.SkillRole, FindFilter.TypeFilter, (int)mst.SkillRole).count;
+            Sum(forRole, CombineFilter.MagicFilter, skill.Index);
+            Sum(FindAllFlags(BuffFlag.MpCostElem), CombineFilter.CompareVal0, mst.Element);
+            Sum(FindAllFlags(BuffFlag.MpCostID), CombineFilter.CompareVal0, mst.SkillId);
         }
         skill.CurrentCost = skill.Cost > 0
             ? Math.Max(BuffAddMul.Calc(skill.Cost, add * Point, mul, postAdd * Point), Point)
             : skill.Cost;
         if (!IsCastRole(mst.SkillRole)) minMagicCost = Math.Min(minMagicCost, skill.CurrentCost);
 
-        void Sum(int found, UnitBuffBase.CombineFilter filter, int value)
+        void Sum(int found, CombineFilter filter, int value)
         {
             if (found == 0) return;
             var slots = buffs.CombineBuffsWithFilter(found, skill.Cost, filter, value);
-            UnitBuffBase.CombineAddMulsSimple(slots, out var moreAdd, out var moreMul, out var morePostAdd);
+            CombineAddMulsSimple(slots, out var moreAdd, out var moreMul, out var morePostAdd);
             (add, mul, postAdd) = (add + moreAdd, mul + moreMul, postAdd + morePostAdd);
         }
     }

@@ -3,6 +3,7 @@ using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
 using Tessary.Battle.Log;
 using Tessary.Constants.Game;
+using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;
 
@@ -109,7 +110,7 @@ public abstract partial class BattleUnit
         Hud.ResetPlateHp();
         ClearBulletWork();
         if (subUnitId != 0) return;
-        ApplySpRecoverValue(BuildBank);
+        ApplySpRecoverValue(UnitBank);
         Status.OnWaveStart(isFirstWave, terrainProcs, terrainEffType);
         ApplyTargetability();
         ResetAI();

@@ -4,6 +4,7 @@ using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Vantrel;
 using static Ovrane.StateMachineDelegator;
+using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;
 

@@ -144,6 +144,8 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         ComboCount = 0;
         RemoveAllAttachedEffects();
         AttachedTimelines.Clear();
+        hitEffectEntries.Clear();
+        HideAura();
     }
 
     /// <summary>Its status stays readable: bullets and buffs that it left behind still ask who it was.</summary>

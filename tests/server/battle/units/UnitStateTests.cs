@@ -148,6 +148,17 @@ public sealed class UnitStateTests : UnitTest
     }
 
     [Fact]
+    public void BlowsTakenOnTheWayInStay()
+    {
+        var hp = Foe.Status.GetHp();
+        Foe.Appear(AppearType.Enemy, 0);
+        Rig.Step(60);
+        Foe.ProcLogDamage(Blow(10), Hero, false);
+        StepsTo(Foe, UnitState.Idle);
+        Assert.Equal(hp - 10, Foe.Status.GetHp());
+    }
+
+    [Fact]
     public void TwoTimeStopsHoldAUnitUntilBothAreOver()
     {
         Foe.ScriptMove(-9000, 0, -1);

@@ -1,0 +1,20 @@
+using Vantrel.Tests;
+
+namespace Vantrel.Bench;
+
+/// <summary>How hard and how long the quests are: the first won nearly always, the last every second time.</summary>
+public static class CurveBenchmark
+{
+    const int Count = 40;
+
+    public static IEnumerable<(string name, double value, string unit)> Run()
+    {
+        using var rig = Battles.Open();
+        foreach (var (step, quest) in QuestCurve.Steps.Index())
+        {
+            var (won, seconds) = QuestCurve.Play(rig, step, Count);
+            yield return ($"curve-{quest.Name}-won", 100 * won, "%");
+            yield return ($"curve-{quest.Name}-time", Math.Round(seconds), "s");
+        }
+    }
+}

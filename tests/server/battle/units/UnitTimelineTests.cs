@@ -1,0 +1,113 @@
+using Ovrane.Timeline;
+using Tessary.Battle;
+using Tessary.Battle.Common;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using static Ovrane.Timeline.TLMoveClip;
+using static Tessary.Battle.Unit.BattleUnit;
+
+namespace Vantrel.Tests;
+
+/// <summary>What the clips of a timeline do to a unit.</summary>
+public sealed class UnitTimelineTests : UnitTest
+{
+    static TLKeyFrame[] Line(float from, float to, int frames)
+    {
+        var slope = (to - from) * 60 / frames;
+        return [new(0, from, slope, slope), new(frames / 60f, to, slope, slope)];
+    }
+
+    static TLVectorCurve Ramp(float from, float to, int frames)
+    {
+        var curve = new TLVectorCurve { kx = Line(from, to, frames), kz = Line(from, to, frames) };
+        curve.Init();
+        return curve;
+    }
+
+    [Theory]
+    [InlineData(Mode.Simple, MFlags.SideClose, 4000)]
+    [InlineData(Mode.Close, MFlags.ValidX | MFlags.IgnoreScale, -2000)]
+    [InlineData(Mode.Adjusted, MFlags.SideClose | MFlags.IgnoreScale, -2000)]
+    [InlineData(Mode.Adjusted, MFlags.SideDistant | MFlags.IgnoreScale, -4000)]
+    [InlineData(Mode.Init, MFlags.RefGroundPos, -4000)]
+    public void AMoveClipEndsWhereItsModeSays(Mode mode, MFlags flags, int x)
+    {
+        Hero.ChangeDirection(DirectionType.Left, true);
+        Foe.ChangeDirection(DirectionType.Right, true);
+        var clip = new TLMoveClip { mode = mode, mflags = flags, len = 10, pos = Ramp(0, 1, 10), ofs = new(1, 20, 0) };
+        Hero.SetMoveEvent(clip, null, Foe, BulletMuzzleAim.None, 0);
+        Rig.Step(15);
+        Assert.Equal(x, Hero.GetPosition().x);
+    }
+
+    [Fact]
+    public void AChaseFollowsItsTargetAndReportsItsArrivalOnce()
+    {
+        var speed = new TLFloatCurve { keys = Line(12, 12, 1) };
+        speed.Init();
+        var clip = new TLMoveClip
+        {
+            mode = Mode.Adjusted, mflags = MFlags.AdjustModeSpeed | MFlags.IgnoreScale, len = 90, pos = Ramp(0, 1, 90),
+            fcv1 = speed, ofs = new(1, 0, 0),
+        };
+        List<TLUnitEvent> events = [];
+        Hero.SetMoveEvent(clip, (_, _, what) => events.Add(what), null, BulletMuzzleAim.None, 0);
+        Rig.Step(10);
+        Place(Foe, -5000, 2000);
+        Rig.Step(90);
+        Assert.Equal(new IntVector(-4000, 0, 2000), Hero.GetPosition());
+        Assert.Single(events, what => what == TLUnitEvent.Arrived);
+    }
+
+    [Fact]
+    public void FadesMultiplyAndLeaveItWhite()
+    {
+        Foe.AddColorCurve(Ramp(0.5f, 0.5f, 5), 5, guid: 2);
+        Foe.AddColorCurve(Ramp(0.5f, 0.5f, 99), 99, guid: 4);
+        Rig.Step(3);
+        Assert.Equal(new Color(0.25f, 1, 0.25f), Foe.Rindle.Rindle.Color);
+        Foe.OnStopTimeline(4);
+        Rig.Step(8);
+        Assert.Equal(Color.White, Foe.Rindle.Rindle.Color);
+    }
+
+    [Fact]
+    public void APullCarriesItToTheAttackerAndLetsGoWithTheClip()
+    {
+        var pull = new TLGeneralClip
+        {
+            len = 30, muzzle = (int)BulletMuzzle.OwnerBottom, aim = (int)BulletAim.TaretBottom, muzzleOfs = new(-1, 0, 0),
+        };
+        Hero.ChangeDirection(DirectionType.Left, true);
+        Foe.ProcLogAttract(2, Hero, pull, null, default);
+        Rig.Step(10);
+        Foe.ProcLogDamage(Blow(1), Hero, false);
+        Assert.Equal([UnitState.Constraint, UnitState.Idle], Course(Foe));
+        Assert.InRange(Foe.GetPosition().x, 1700, 2100);
+    }
+
+    [Fact]
+    public void ASubUnitHangsOnItsMainUnitAndLeavesWithIt()
+    {
+        const int KettleCharacter = 903;
+        var (party, main, other) = (Foe.Party, Foe, OtherFoe);
+        party.LoadSubUnits(main, $"0:{KettleCharacter}", new() { unitScale = 50 });
+        Rig.Until(party.IsCompCreateUnit);
+        party.CompletedCreateUnit(false, false);
+        var sub = main.GetSubUnit(2)!;
+        sub.Show(true, true, false);
+        sub.SetAttachEvent(new() { muzzle = (int)BulletMuzzle.OwnerTop, aim = (int)BulletAim.TaretBottom });
+
+        main.ScriptMove(-6000, 0, -1);
+        Course(main);
+        var gap = sub.GetMuzzlePosition(BulletMuzzleAim.OwnerBottom) - main.GetMuzzlePosition(BulletMuzzleAim.OwnerTop);
+        Assert.InRange(gap.Length(), 0, 0.05f);
+        Assert.Equal(main.Direction, sub.Direction);
+
+        party.RemoveUnit(main);
+        Rig.Step(2);
+        Assert.Equal((true, 0, 0), (sub == null, party.SubUnitList.Count, other.GetIndex()));
+    }
+}
