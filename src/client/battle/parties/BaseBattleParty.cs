@@ -284,7 +284,8 @@ public abstract partial class BaseBattleParty
         var power = 0;
         foreach (var unit in UnitList)
             if (unit.IsAlive())
-                power += unit.Status.Buff.CombineSingleIntFlags(BuffFlag.SummonRecovPower, 100, true, true, UnitBuffBase.BattleBank);
+                power += unit.Status.Buff.CombineSingleIntFlags(BuffFlag.SummonRecovPower, 100, true, true,
+                    UnitBuffBase.BattleBank);
         return power;
     }
 

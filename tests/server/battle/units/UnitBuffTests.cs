@@ -14,7 +14,7 @@ public sealed class UnitBuffTests : UnitTest
     static Buff Give(BattleUnit unit, BuffFlag flag, params int[] values)
     {
         var edit = new LogEditParam { Info = new() { LifeType = LifeType.Wave, Life = 1 } };
-        var buff = unit.GetBuff().AddFlag(flag, edit, values, unit, 0, 0, default)!;
+        var buff = unit.GetBuff().AddFlag(flag, edit, values, unit, 0, 0, ProcTrigger.OnAddedBuff)!;
         Rig.Step();
         return buff;
     }

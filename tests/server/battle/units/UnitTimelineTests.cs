@@ -16,7 +16,8 @@ public sealed class UnitTimelineTests : UnitTest
     static TLKeyFrame[] Line(float from, float to, int frames)
     {
         var slope = (to - from) * 60 / frames;
-        return [new(0, from, slope, slope), new(frames / 60f, to, slope, slope)];
+        return [TLKeyFrame.FromParam(0, from, 0, slope, slope),
+            TLKeyFrame.FromParam(frames / 60f, to, 0, slope, slope)];
     }
 
     static TLVectorCurve Ramp(float from, float to, int frames)
@@ -78,7 +79,8 @@ public sealed class UnitTimelineTests : UnitTest
     {
         var pull = new TLGeneralClip
         {
-            len = 30, muzzle = (int)BulletMuzzle.OwnerBottom, aim = (int)BulletAim.TaretBottom, muzzleOfs = new(-1, 0, 0),
+            len = 30, muzzle = (int)BulletMuzzle.OwnerBottom, aim = (int)BulletAim.TaretBottom,
+            muzzleOfs = new(-1, 0, 0),
         };
         Hero.ChangeDirection(DirectionType.Left, true);
         Foe.ProcLogAttract(2, Hero, pull, null, default);
