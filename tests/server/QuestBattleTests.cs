@@ -70,7 +70,7 @@ public sealed class QuestBattleTests : PlayedGame
         FellParty();
         Continue();
         Tap("OK");
-        Until(() => play.CanTap("あきらめる") || IsIn(SceneTypes.Home));
+        Until(() => play.CanTap("あきらめる"));
         Assert.DoesNotContain(Battle.PlayerParty.UnitList, unit => unit.IsAlive());
     }
 
@@ -91,6 +91,26 @@ public sealed class QuestBattleTests : PlayedGame
             if (next is not null) Depart(next);
         }
         Assert.Equal(4, Store.UserQuestInfoList.Values.Count(quest => quest.ClearCnt == 1));
+    }
+
+    [Fact]
+    public void StoriesLieBetweenWavesAndAfterThem()
+    {
+        var quest = Store.BattleDataInfo;
+        var (story, last) = (quest.QuestPhaseMstList[0], quest.QuestPhaseMstList[2]);
+        quest.QuestPhaseMstList[2] = story with { PhaseNo = 3 };
+        quest.QuestPhaseMstList.AddRange(last with { PhaseNo = 4 }, story with { PhaseNo = 5 });
+        Store.BattleSetupInfo!.PhaseList.Remove(3, out var wave);
+        Store.BattleSetupInfo.PhaseList[4] = wave;
+
+        DecideWave(isWin: true);
+        Skip(() => play.CanTap("goOn"));
+        Tap("goOn");
+        Assert.Equal((2, 2), (AwaitFight().WaveCount, Battle.NumWaves));
+        DecideWave(isWin: true);
+        Skip(() => play.CanTap("goOn"));
+        Tap("goOn");
+        See("クエストクリア！");
     }
 
     static int[] HpOf(BattleManager battle) =>

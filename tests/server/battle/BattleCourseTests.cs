@@ -155,6 +155,23 @@ public sealed class BattleCourseTests : BattleTest
         Assert.Equal([missions[1].missionName], hud.Banners);
     }
 
+    [Fact]
+    public void ASpiritComesOutAndIsCaught()
+    {
+        Rig.Begin(new() { Party = [new(Gou)], Waves = [[Drop], [Drop]], Auto = false });
+        var monsters = Battle.BattleInfo.PhaseList[2].Wave!;
+        monsters[0] = monsters[0] with { EncountSpilitType = (int)SpiritType.SpiritTypeFire };
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        Rig.Until(() => Battle.Hud.spiritPanel!.Owner.Active, seconds: 10);
+        Assert.InRange(Battle.BattleElapsedFrame, 290, 600);
+        Assert.False(Battle.OnTouchSpirit());
+        BattleConstants.CanCaptureSpirit = 1;
+        Assert.True(Battle.OnTouchSpirit());
+        Assert.Equal([SpiritType.SpiritTypeFire], Progress.WaveBattleInfo.CapturedSpirits);
+    }
+
     /// <summary>Nobody acts unless told to.</summary>
     void Begin(params int[][] waves)
     {

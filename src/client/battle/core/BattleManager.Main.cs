@@ -301,6 +301,8 @@ public sealed partial class BattleManager
     void FinishWave()
     {
         RecordFinish();
+        // A victory has been wiped away.
+        if (IsRecording && battleState != BattleStateType.Win) Hud.FadeOut(FadeOutDuration);
         LeaveFor(EndState);
     }
 

@@ -110,6 +110,7 @@ public sealed partial class BattleManager
         msm.Clear();
         initializedAll = false;
         SetNormalTimeScale();
+        BattleUtils.PauseSe(false);
         DisposeScript();
         ClearUseSkills();
         SortMng.Dispose();

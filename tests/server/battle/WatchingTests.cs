@@ -1,0 +1,88 @@
+using Tessary.Battle;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>What a viewer can do with a replay.</summary>
+public sealed class WatchingTests : BattleTest
+{
+    static (byte[], uint)? recording;
+
+    readonly ResultScreen screen = new();
+
+    public WatchingTests()
+    {
+        if (recording is null)
+        {
+            Rig.Fight(new() { Party = [new(Ren, 30), new(Mio, 30)], Rivals = [new(Gou), new(Hina)], Hud = new QuietHud() });
+            recording = Battle.Recording;
+        }
+        Rig.Begin(new() { Replay = recording, Hud = screen });
+    }
+
+    [Fact]
+    public void ItIsPausedSpedUpAndLeft()
+    {
+        Battle.OnTouchReplayPauseButton(true);
+        Battle.OnTouchReplayFastButton(true);
+        Rig.Step(30);
+        Assert.Equal(1, Battle.BattleElapsedFrame);
+        Battle.OnTouchReplayPauseButton(false);
+        Rig.Step(5);
+        Assert.Equal(11, Battle.BattleElapsedFrame);
+
+        Stop("いいえ");
+        Rig.Until(() => Battle.BattleElapsedFrame > 20, seconds: 2);
+        Stop("はい");
+        Rig.Until(() => Rig.Trial.End == TrialBattle.Ending.Left, seconds: 3);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void ItIsWatchedASecondTime()
+    {
+        var first = WatchToItsEnd();
+        Assert.Equal((true, 1, false), (screen.Teams![0].isWin, screen.Teams[0].stars, screen.Teams[1].isWin));
+        screen.Answer!(IArenaWatchResult.Result.Replay);
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Assert.All(Enemies, unit => Assert.True(unit.IsAlive() && unit.Owner.Active));
+        Assert.Equal(first, WatchToItsEnd());
+    }
+
+    static void Stop(string answer)
+    {
+        Battle.OnTouchReplayStopButton(true);
+        Rig.Until(() => Rig.Play.CanTap(answer));
+        Rig.Play.Tap(answer);
+        Rig.Until(() => !Rig.Play.Sees(answer));
+    }
+
+    /// <returns>Everybody's HP after each step in which one has changed.</returns>
+    List<string> WatchToItsEnd()
+    {
+        List<string> course = [];
+        screen.Teams = null;
+        Rig.AfterFrame = () =>
+        {
+            var hp = string.Join(' ', Allies.Concat(Enemies).Select(unit => unit.Status.GetHp()));
+            if (Battle.waveStarted && course.LastOrDefault() != hp) course.Add(hp);
+        };
+        Rig.Until(() => screen.Teams is not null, seconds: 200);
+        Rig.AfterFrame = null;
+        return course;
+    }
+
+    sealed class ResultScreen : IBattleHud, IArenaWatchResult
+    {
+        public WatchingResultTeamInfo[]? Teams;
+        public Action<IArenaWatchResult.Result>? Answer;
+
+        public IArenaWatchResult arenaWatchResult => this;
+
+        public void Setup(WatchingResultTeamInfo[] teams, int seconds, Action<IArenaWatchResult.Result> callback) =>
+            (Teams, Answer) = (teams, callback);
+
+        public void EnableButtons(bool enable) { }
+        public void Hide(bool animated) { }
+    }
+}
