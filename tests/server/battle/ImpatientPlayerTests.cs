@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tessary.Battle;
-using Vantrel.Platform;
+using Tessary.Battle.UI;
+using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 
@@ -20,7 +21,8 @@ public sealed class ImpatientPlayerTests : BattleTest
         {
             Assert.True(touches < 8000 && Rig.Errors.Count == 0, Rig.Describe());
             var reach = dice.Next(3) == 0 ? 1 : 0.36f;
-            if (dice.Next(80) == 0) Rig.Play.Press(Key.Escape);
+            var isGivingUp = Battle.IsNowState(BattleManager.StateType.Menu) && SceneObject.FindComponent<BattleGiveUpDlg>() != null;
+            if (isGivingUp || dice.Next(80) == 0) Rig.Play.Press(Key.Escape);
             else Rig.Play.Tap(new Vector2(dice.NextSingle(), dice.NextSingle() * reach) * new Vector2(Screen.Width, Screen.Height));
             Rig.Step(dice.Next(12));
         }
