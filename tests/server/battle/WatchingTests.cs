@@ -14,7 +14,10 @@ public sealed class WatchingTests : BattleTest
     {
         if (recording is null)
         {
-            Rig.Fight(new() { Party = [new(Ren, 30), new(Mio, 30)], Rivals = [new(Gou), new(Hina)], Hud = new QuietHud() });
+            Rig.Fight(new()
+            {
+                Party = [new(Ren, 30), new(Mio, 30)], Rivals = [new(Gou), new(Hina)], Hud = new QuietHud(),
+            });
             recording = Battle.Recording;
         }
         Rig.Begin(new() { Replay = recording, Hud = screen });
