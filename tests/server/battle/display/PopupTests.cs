@@ -1,0 +1,100 @@
+using System.Numerics;
+using Tessary.Battle.UI;
+using Vantrel.Skeletal;
+
+namespace Vantrel.Tests;
+
+public sealed class PopupTests : DisplayTest
+{
+    static readonly Vector3 here = new(1, 2, 3);
+
+    static List<T> Shown<T>() where T : class => Display.worldCanvas.Owner.GetAllBelow<T>();
+
+    static void DrawOneOfEach()
+    {
+        for (var animation = 0; animation < 3; animation++) Display.DrawDamage(1234, 0, here, 1, 2, animation, 0, false);
+        Display.DrawRecovery(56, 2, here, 0);
+        Display.DrawMiss(here);
+        Display.DrawCancelled(here);
+    }
+
+    [Fact]
+    public void EveryPopupReturnsToItsPool()
+    {
+        Stand();
+        DrawOneOfEach();
+        Display.DrawCritical(here);
+        Display.DrawGuarded(here);
+        for (var type = 0; type < 3; type++) Display.DrawWeak(here, type);
+        Rig.Step(3);
+        Assert.Equal(11, Shown<PopupBaseUI>().Count);
+        Rig.Step(2 * Second);
+        Assert.Empty(Shown<PopupBaseUI>());
+    }
+
+    [Fact]
+    public void AnEmptyPoolAnswersWithThePlaceThatWasAskedFor()
+    {
+        Stand();
+        for (var i = 0; i < 100; i++) Assert.NotEqual(here, Display.DrawDamage(i, 0, here, 1, 1, 0, 0, false));
+        Assert.Equal(here, Display.DrawDamage(1, 0, here, 1, 1, 0, 0, false));
+        Assert.Equal(100, Shown<DamageUI>().Count);
+    }
+
+    [Fact]
+    public void ADelayCountsStepsAndStandsStillInAPause()
+    {
+        Stand();
+        Display.DrawDamage(1, 3, here, 1, 1, 0, 0, true);
+        Display.Pause();
+        Rig.Step(10);
+        Display.Resume();
+        Display.UpdateMe();
+        Display.UpdateMe();
+        Assert.Empty(Shown<DamageUI>());
+        Display.UpdateMe();
+        Assert.Equal(here, Assert.Single(Shown<DamageUI>()).Transform.Position);
+    }
+
+    [Fact]
+    public void PopupsMakeNoGarbage()
+    {
+        Stand();
+        long Measure()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            DrawOneOfEach();
+            var made = GC.GetAllocatedBytesForCurrentThread() - before;
+            Rig.Step(2 * Second);
+            return made;
+        }
+        Measure();
+        Assert.Equal(0, Measure());
+    }
+
+    [Fact]
+    public void AMarkOnAUnitThatCannotBeAimedAtStaysHidden()
+    {
+        Stand();
+        var unit = Enemies.First(enemy => !Display.Markers.Any(marker => marker.IsOwner(enemy)));
+        Display.ShowUnitMarker(unit, true, showEnable: false);
+        var ring = Display.Markers.Single(marker => marker.IsOwner(unit));
+        Rig.Step(10);
+        Assert.False(ring.upper.Enabled);
+        Display.ShowUnitMarker(unit, true, showEnable: true);
+        Rig.Step(2);
+        Assert.True(ring.upper.Enabled);
+    }
+
+    [Fact]
+    public void TheSumOfABreakKeepsSevenDigitsAndLetsTheBattleGoOn()
+    {
+        Stand();
+        Display.ShowBreakDamage(1_234_567);
+        var signs = Display.commonGroup!.breakDamageUI.Owner.GetAllBelow<BoneFollower>()
+            .Select(static sign => sign.Get<SkeletonGraphic>()!).OrderBy(static sign => sign.Figure.Skeleton!.Offset.X);
+        Assert.Equal("1234567", string.Concat(signs.Select(static sign => sign.Skin)));
+        Assert.False(Display.IsFinishedShowBreakDamage());
+        Rig.Until(Display.IsFinishedShowBreakDamage, seconds: 1.6f);
+    }
+}
