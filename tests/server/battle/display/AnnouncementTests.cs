@@ -1,6 +1,7 @@
 using Ovrane.Localization;
 using Tessary.Battle.UI;
-using Tessary.UI;
+using Tessary.Constants.Game;
+using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
 
@@ -13,8 +14,10 @@ public sealed class AnnouncementTests : DisplayTest
         var clock = Display.timerUI!;
         (float Left, string Digits, Color Color)[] cases =
         [
-            (300, "050000", clock.NormalColor), (30.25f, "003025", clock.NormalColor), (30, "003000", clock.WarningColor),
-            (10.25f, "001025", clock.WarningColor), (10, "001000", clock.AlertColor), (0.001f, "000001", clock.AlertColor),
+            (300, "050000", clock.NormalColor), (30.25f, "003025", clock.NormalColor),
+            (30, "003000", clock.WarningColor),
+            (10.25f, "001025", clock.WarningColor), (10, "001000", clock.AlertColor),
+            (0.001f, "000001", clock.AlertColor),
             (6061, "910100", clock.NormalColor),
         ];
         foreach (var (left, digits, color) in cases)
@@ -67,7 +70,8 @@ public sealed class AnnouncementTests : DisplayTest
     [InlineData(false, true, 2, 0)]
     [InlineData(false, true, 2, 1)]
     [InlineData(false, false, 2, 25)]
-    public void ATerrainIsAnnouncedToItsEndWithAllTheTimeThatItemsGive(bool isInvalid, bool isReduced, int extras, int tapEvery)
+    public void ATerrainIsAnnouncedToItsEndWithAllTheTimeThatItemsGive(bool isInvalid, bool isReduced, int extras,
+        int tapEvery)
     {
         const int Limit = 100, Extra = 15;
         Stand();

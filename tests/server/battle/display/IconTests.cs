@@ -8,8 +8,12 @@ public sealed class IconTests : DisplayTest
 {
     static BuffIconContainer Icons => HudOf(Allies[0]).IconGroup!;
 
-    static Buff MakeBuff(int id, int group, int icon = 1) =>
-        new() { BuffMst = new() { BuffId = id, BuffGroup = group, BuffIconID = icon }, Info = { LifeType = LifeType.Ever } };
+    static Buff MakeBuff(int id, int group, int icon = 1) => new()
+    {
+        isExactlyBuff = true,
+        BuffMst = new() { BuffId = id, BuffGroup = group, BuffIconID = icon },
+        Info = { LifeType = LifeType.Ever },
+    };
 
     [Fact]
     public void BuffsThatShareAnIconTakeItAwayWhicheverEndsLast()
@@ -55,7 +59,8 @@ public sealed class IconTests : DisplayTest
     [InlineData(BtlIconRotator.Order.leftToRight, BtlIconRotator.Alignment.left)]
     [InlineData(BtlIconRotator.Order.leftToRight, BtlIconRotator.Alignment.center)]
     [InlineData(BtlIconRotator.Order.rightToLeft, BtlIconRotator.Alignment.left)]
-    public void WhateverComesAndGoesARowShowsEachIconInTurnAndEndsEmpty(BtlIconRotator.Order order, BtlIconRotator.Alignment alignment)
+    public void WhateverComesAndGoesARowShowsEachIconInTurnAndEndsEmpty(BtlIconRotator.Order order,
+        BtlIconRotator.Alignment alignment)
     {
         Stand();
         var (row, dice, active) = (Icons.buffIconGroup!, new Random(1), new HashSet<Buff>());
@@ -76,7 +81,8 @@ public sealed class IconTests : DisplayTest
             {
                 var shown = Icons.Icons.Where(static icon => icon.IsShown()).ToList();
                 Assert.Equal(Math.Min(active.Count, row.maxColumns), shown.Count);
-                if (active.Count <= row.maxColumns) Assert.Distinct(shown.Select(icon => row.PosToIndex(icon.GetAnchoredPosX())));
+                if (active.Count <= row.maxColumns)
+                    Assert.Distinct(shown.Select(icon => row.PosToIndex(icon.GetAnchoredPosX())));
                 seen.UnionWith(shown.Select(static icon => icon.ids.group));
             }
             Assert.Equal(active.Select(static buff => buff.BuffGroup).Order(), seen.Order());

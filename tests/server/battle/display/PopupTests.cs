@@ -12,7 +12,8 @@ public sealed class PopupTests : DisplayTest
 
     static void DrawOneOfEach()
     {
-        for (var animation = 0; animation < 3; animation++) Display.DrawDamage(1234, 0, here, 1, 2, animation, 0, false);
+        for (var animation = 0; animation < 3; animation++)
+            Display.DrawDamage(1234, 0, here, 1, 2, animation, 0, false);
         Display.DrawRecovery(56, 2, here, 0);
         Display.DrawMiss(here);
         Display.DrawCancelled(here);

@@ -66,21 +66,11 @@ public partial class BtlIconRotator
         else inst.Disappear(true, immediately);
     }
 
-    /// <param name="rotate">Otherwise the icons only close up.</param>
-    void RotateLeftToRight(bool rotate)
+    void RotateLeftToRight()
     {
-        if (rotate)
-        {
-            PushOut(InSlot(0), -0.5f);
-            dispIdx = (dispIdx + 1) % icons.Count;
-        }
-        for (var slot = 0; slot < NumVisible; slot++)
-        {
-            var icon = InSlot(slot);
-            if (rotate) InitIconPosition(icon, slot + 1);
-            if (alignment == Alignment.center || PosToIndex(icon.GetAnchoredPosX()) != slot) TweenIcon(icon, slot);
-            icon.Appear(false, false, false);
-        }
+        PushOut(InSlot(0), -0.5f);
+        dispIdx = (dispIdx + 1) % icons.Count;
+        for (var slot = 0; slot < maxColumns; slot++) InitIconPosition(InSlot(slot), slot + 1);
     }
 
     void AddIconRightToLeft(BtlIconBase inst, int index)
@@ -115,10 +105,5 @@ public partial class BtlIconRotator
         for (var i = index; i < NumVisible; i++) AppearAndTweenIcon(icons[i], i, true);
     }
 
-    void RotateRightToLeft()
-    {
-        var last = icons[^1];
-        AddIconRightToLeft(last, icons.Count - 1);
-        last.Appear(false, false, false);
-    }
+    void RotateRightToLeft() => AddIconRightToLeft(icons[^1], icons.Count - 1);
 }

@@ -120,15 +120,21 @@ public partial class BtlIconRotator : Component
         }
         if ((waitTime -= Time.Delta) > 0) return;
 
-        var closesGap = phase == Phase.Remove && !isRightToLeft() && icons.Count > 0;
-        if (!closesGap && icons.Count <= maxColumns)
+        var turns = icons.Count > maxColumns;
+        if (turns && isRightToLeft()) RotateRightToLeft();
+        else if (turns && phase != Phase.Remove) RotateLeftToRight();
+        CloseUp();
+        (phase, waitTime) = (turns ? Phase.Rotate : Phase.Idle, rotateTime);
+    }
+
+    /// <summary>Brings each icon of the window into its slot, whatever came and went since.</summary>
+    void CloseUp()
+    {
+        for (var slot = 0; slot < NumVisible; slot++)
         {
-            phase = Phase.Idle;
-            return;
+            TweenIcon(InSlot(slot), slot);
+            InSlot(slot).Appear(false, false, false);
         }
-        (phase, waitTime) = (Phase.Rotate, rotateTime);
-        if (isRightToLeft()) RotateRightToLeft();
-        else RotateLeftToRight(rotate: !closesGap);
     }
 
     public float CalcX(float index) => alignment == Alignment.left
@@ -147,11 +153,10 @@ public partial class BtlIconRotator : Component
     void AppearAndTweenIcon(BtlIconBase icon, int index, bool delay) =>
         icon.AppearAndTween(CalcX(index), iconOfsY, slideTime, delay ? removeDelayTime : 0);
 
-    /// <summary>Slides an icon out of the window, if it can be seen at all.</summary>
+    /// <summary>Slides an icon out of the window; one that was only about to appear no longer does.</summary>
     void PushOut(BtlIconBase icon, float index)
     {
-        if (!icon.IsShown()) return;
-        TweenIcon(icon, index);
+        if (icon.IsShown()) TweenIcon(icon, index);
         icon.Disappear(false, false);
     }
 }
