@@ -11,6 +11,11 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 {
     const int ResistedSeId = 100340;
 
+    /// <summary>What has an icon.</summary>
+    readonly List<Buff> buffs = [];
+
+    readonly HashSet<BadStatusType> badStatuses = [];
+
     /// <summary>None for enemies, and for allies that aren't in the row.</summary>
     public BattleUiUnit? UnitUI { get; private set; }
 
@@ -26,7 +31,11 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     BattleUiPanelMain? Main => display.HasPanel ? display.MainPanel : null;
 
-    public void SetUI(BattleUiUnit? panel) => UnitUI = panel;
+    public void SetUI(BattleUiUnit? panel)
+    {
+        if (panel != null && panel != UnitUI) MoveIconsTo(panel.iconGroup);
+        UnitUI = panel;
+    }
 
     // Its panel
 
@@ -122,23 +131,35 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     // Its icons
 
+    /// <summary>For a panel or the boss's gauge that has just become its own: a resumed unit has its buffs before that.</summary>
+    public void MoveIconsTo(BuffIconContainer group)
+    {
+        if (StatPlate != null) StatPlate.iconGroup.HideAllIcons();
+        foreach (var type in badStatuses) group.AddBadStatusIcon((int)type);
+        foreach (var buff in buffs) group.AddBuffIcon(buff);
+    }
+
     public void AddBadStatusIcon(BadStatusType type)
     {
+        badStatuses.Add(type);
         if (IconGroup != null) IconGroup.AddBadStatusIcon((int)type);
     }
 
     public void RemoveBadStatusIcon(BadStatusType type, bool immediately)
     {
+        badStatuses.Remove(type);
         if (IconGroup != null) IconGroup.RemoveBadStatusIcon((int)type, immediately);
     }
 
     public void AddBuffIcon(Buff buff)
     {
+        if (!buffs.Contains(buff)) buffs.Add(buff);
         if (IconGroup != null) IconGroup.AddBuffIcon(buff);
     }
 
     public void RemoveBuffIcon(Buff buff, bool immediately)
     {
+        buffs.Remove(buff);
         if (IconGroup != null) IconGroup.RemoveBuffIcon(buff, immediately);
     }
 

@@ -1,6 +1,7 @@
 using Tessary.Battle;
 using Tessary.Battle.UI;
 using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 
 namespace Vantrel.Tests;
 
@@ -45,6 +46,17 @@ public sealed class IconTests : DisplayTest
         Rig.Step(3 * Second);
         Assert.Same(icon, Assert.Single(Icons.Icons));
         Assert.Equal(1, icon.icon.Color.A);
+    }
+
+    [Fact]
+    public void WhatAUnitHasBeforeItsPanelComesShowsThere()
+    {
+        Stand();
+        Allies[0].Hud.HidePlayerUI();
+        Allies[0].Hud.AddBuffIcon(MakeBuff(1, group: 7));
+        Allies[0].Hud.AddBadStatusIcon(BadStatusType.Poison);
+        Display.SetupPlayerUI();
+        Rig.Until(() => Panel.unitUiList[0].iconGroup.Icons.Count(static icon => icon.IsShown()) == 2, seconds: 5);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public class BattleUiBoss : CustomComponent
 
     public void SetEnemyData(BattleUnit? boss)
     {
-        if (unit != boss) iconGroup.Clear();
+        iconGroup.Clear();
         unit = boss;
         ClearBreak();
         if (boss == null)
@@ -67,6 +67,7 @@ public class BattleUiBoss : CustomComponent
         typeIconGroup.SetShown(true);
         typeIcon.SetImageSprite(UIConst.CharacterTypeToIndex.GetValueOrDefault(boss.Status.BaseCharType));
         iconGroup.Setup();
+        if (boss.Hud is UnitHud hud) hud.MoveIconsTo(iconGroup);
     }
 
     public void Clear() => SetEnemyData(null);

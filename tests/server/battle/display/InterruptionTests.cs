@@ -1,0 +1,102 @@
+using Tessary.Battle;
+using Tessary.Battle.UI;
+using Tessary.Battle.Unit;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>Whatever comes between, the buttons answer afterwards.</summary>
+public sealed class InterruptionTests : DisplayTest
+{
+    static void AssertAnswers()
+    {
+        Rig.Until(() => Battle.IsNowState(StateType.Main) && Battle.OperationUnit!.IsAlive()
+            && !Battle.OperationUnit.ActiveSkill.IsValid && Panel.menuBtn.button.IsInteractable && Play.CanTap("attack"), 20);
+        Play.Tap("attack");
+        Rig.Until(() => Battle.OperationUnit!.ActiveSkill.IsAttack, seconds: 8);
+    }
+
+    static void OpenAndCloseMenu()
+    {
+        Play.Tap(Panel.menuBtn.Owner);
+        Rig.Until(() => Battle.IsNowState(StateType.Menu), seconds: 1);
+        Rig.Step(Second);
+        Play.Press(Key.Escape);
+    }
+
+    [Fact]
+    public void APauseInTheMiddleOfACutIn()
+    {
+        Stand(GreatClock);
+        Battle.OperationUnit!.EditEther(0, 1, 0);
+        Rig.Step();
+        Play.Tap(Panel.specialBtn.Owner);
+        Rig.Until(Display.IsPlayCutIn, seconds: 8);
+        Rig.Step(10);
+        Play.Tap(Aim.CenterOf(Panel.menuBtn.Owner));
+        Play.Press(Key.Escape);
+        Battle.OnAppPause(true);
+        Rig.Step(Second);
+        Battle.OnAppPause(false);
+        AssertAnswers();
+    }
+
+    [Fact]
+    public void TheMenuWhileAMagicIsCast()
+    {
+        Stand(GreatClock);
+        var caster = Battle.OperationUnit!;
+        Battle.ReserveMagic(caster, caster.Status.MagicList[0], Enemies[0]);
+        Rig.Until(() => Panel.castGroup.Owner.Active, seconds: 5);
+        OpenAndCloseMenu();
+        Rig.Until(() => !Panel.castGroup.Owner.Active, seconds: 15);
+        AssertAnswers();
+    }
+
+    [Fact]
+    public void ACastThatIsCalledOff()
+    {
+        Stand(GreatClock);
+        var caster = Battle.OperationUnit!;
+        Battle.ReserveMagic(caster, caster.Status.MagicList[0], Enemies[0]);
+        Rig.Until(() => Play.CanTap("cancel"), seconds: 5);
+        Play.Tap("cancel");
+        Rig.Until(() => !Panel.castGroup.Owner.Active, seconds: 0.5f);
+        AssertAnswers();
+    }
+
+    [Fact]
+    public void TheOperatedUnitFallsWhileItsTargetIsChosen()
+    {
+        Stand();
+        var fallen = Battle.OperationUnit!;
+        Play.Tap(Panel.targetSelectBtn.Owner);
+        Rig.Until(() => Battle.IsNowState(StateType.TargetSelect), seconds: 1);
+        fallen.DecHp(fallen.Status.GetHp(), saveLife: false);
+        Rig.Step(Second);
+        Play.Tap(360, 700);
+        Rig.Until(() => Battle.IsNowState(StateType.Main), seconds: 2);
+        Rig.Step(Second);
+        if (Battle.OperationUnit == fallen) Play.Tap(Panel.unitUiList[1].Owner);
+        AssertAnswers();
+    }
+
+    [Fact]
+    public void TheTimeStandsInTheMenuAndRunsOutAfterIt()
+    {
+        Stand();
+        Rig.Until(() => Battle.GetWaveRemainTime() < 0.3f, seconds: 400);
+        OpenAndCloseMenu();
+        Rig.Until(() => Battle.IsNowState(StateType.TimeUp), seconds: 5);
+        Assert.Equal(0, Display.timerUI!.elapsed, 0.05f);
+        Assert.Equal(TrialBattle.Ending.Lost, Rig.Finish(seconds: 30));
+    }
+
+    /// <summary>The interfaces are quiet by default, so a member that is spelt differently would go unnoticed.</summary>
+    [Theory]
+    [InlineData(typeof(BattleUIManager), typeof(IBattleHud), "DrawText HideText SetTextInterval")]
+    [InlineData(typeof(UnitHud), typeof(IUnitHud), "")]
+    public void TheDisplayHearsAllThatTheBattleTellsIt(Type display, Type seam, string unheard) => Assert.Equal(unheard,
+        string.Join(' ', display.GetInterfaceMap(seam).TargetMethods.Where(method => method.DeclaringType == seam)
+            .Select(static method => method.Name).Order()));
+}
