@@ -6,11 +6,14 @@ public static class Time
     /// <summary>A longer frame counts as this long, so that a hitch doesn't become a jump.</summary>
     public const float MaxDelta = 0.1f;
 
+    /// <summary>Summed in single precision, it would be off by a second within minutes.</summary>
+    static double now;
+
     /// <summary>Length of this frame in game time; 0 while the game stands.</summary>
     public static float Delta { get; private set; }
     public static float UnscaledDelta { get; private set; }
     /// <summary>Game time since the start.</summary>
-    public static float Now { get; private set; }
+    public static float Now => (float)now;
     /// <summary>Real time since the start.</summary>
     public static double Real { get; private set; }
     public static int Frame { get; private set; }
@@ -23,12 +26,12 @@ public static class Time
         Real += seconds;
         UnscaledDelta = Math.Clamp(seconds, 0, MaxDelta);
         Delta = UnscaledDelta * Scale;
-        Now += Delta;
+        now += Delta;
     }
 
     internal static void Reset()
     {
-        (Delta, UnscaledDelta, Now, Real, Frame) = (0, 0, 0, 0, 0);
+        (Delta, UnscaledDelta, now, Real, Frame) = (0, 0, 0, 0, 0);
         (Scale, TargetFrameRate) = (1, 60);
     }
 }

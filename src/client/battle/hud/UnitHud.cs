@@ -131,7 +131,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     // Its icons
 
-    /// <summary>For a panel or the boss's gauge that has just become its own: a resumed unit has its buffs before that.</summary>
+    /// <summary>
+    /// For a panel or the boss's gauge that has just become its own: a resumed unit has its buffs before that.
+    /// </summary>
     public void MoveIconsTo(BuffIconContainer group)
     {
         if (StatPlate != null) StatPlate.iconGroup.HideAllIcons();

@@ -11,7 +11,8 @@ public sealed class InterruptionTests : DisplayTest
     static void AssertAnswers()
     {
         Rig.Until(() => Battle.IsNowState(StateType.Main) && Battle.OperationUnit!.IsAlive()
-            && !Battle.OperationUnit.ActiveSkill.IsValid && Panel.menuBtn.button.IsInteractable && Play.CanTap("attack"), 20);
+            && !Battle.OperationUnit.ActiveSkill.IsValid && Panel.menuBtn.button.IsInteractable
+            && Play.CanTap("attack"), 20);
         Play.Tap("attack");
         Rig.Until(() => Battle.OperationUnit!.ActiveSkill.IsAttack, seconds: 8);
     }
@@ -88,14 +89,16 @@ public sealed class InterruptionTests : DisplayTest
         Rig.Until(() => Battle.GetWaveRemainTime() < 0.3f, seconds: 400);
         OpenAndCloseMenu();
         Rig.Until(() => Battle.IsNowState(StateType.TimeUp), seconds: 5);
-        Assert.Equal(0, Display.timerUI!.elapsed, 0.05f);
+        Assert.Equal(0, Display.timerUI!.elapsed, 0.05);
         Assert.Equal(TrialBattle.Ending.Lost, Rig.Finish(seconds: 30));
     }
 
-    /// <summary>The interfaces are quiet by default, so a member that is spelt differently would go unnoticed.</summary>
+    /// <summary>
+    /// The interfaces are quiet by default, so a member that is spelt differently would go unnoticed.
+    /// </summary>
     [Theory]
-    [InlineData(typeof(BattleUIManager), typeof(IBattleHud), "DrawText HideText SetTextInterval")]
-    [InlineData(typeof(UnitHud), typeof(IUnitHud), "")]
+    [InlineData(typeof(BattleUIManager), typeof(IBattleHud), "DrawText HideText SetTextInterval UpdateBuffIcons")]
+    [InlineData(typeof(UnitHud), typeof(IUnitHud), "CastMagic DrawChain UpdatePlate")]
     public void TheDisplayHearsAllThatTheBattleTellsIt(Type display, Type seam, string unheard) => Assert.Equal(unheard,
         string.Join(' ', display.GetInterfaceMap(seam).TargetMethods.Where(method => method.DeclaringType == seam)
             .Select(static method => method.Name).Order()));

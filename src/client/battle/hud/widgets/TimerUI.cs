@@ -28,7 +28,7 @@ public class TimerUI : Component, ITimerDisplay
     public float duration { get; private set; } = 300;
 
     /// <summary>The seconds that it shows.</summary>
-    public float elapsed { get; private set; }
+    public double elapsed { get; private set; }
 
     public void Setup(float startTime, float duration, bool isDown)
     {
@@ -52,7 +52,7 @@ public class TimerUI : Component, ITimerDisplay
 
     void ApplyTime()
     {
-        var (minutes, rest) = Math.DivRem((int)MathF.Ceiling(elapsed * 100), 6000);
+        var (minutes, rest) = Math.DivRem((int)MathF.Ceiling((float)elapsed * 100), 6000);
         ReadOnlySpan<int> digits = [Math.Min(minutes / 10, 9), minutes % 10, rest / 1000, rest / 100 % 10,
             rest / 10 % 10, rest % 10];
         for (var i = 0; i < digits.Length; i++) figures[i].SetImageSprite(digits[i]);
