@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Tessary;
 using Tessary.Battle;
@@ -9,11 +10,16 @@ namespace Vantrel.Program;
 static class BattleViewer
 {
     const string Battle = "battle";
+    const int Flood = 2;
+
+    static readonly TrialUnit[] rivals = [new(105001, 30), new(103001, 30), new(104001, 30), new(102001, 30)];
 
     /// <returns>What starts it once a player is logged in; null when the name is none of these.</returns>
     public static Action? Find(string? name)
     {
         if (name == Battle) return new TrialBattle { Auto = false }.Start;
+        if (name == "battle-terrain") return new TrialBattle { Terrain = Flood, Auto = false }.Start;
+        if (name == "battle-arena") return () => AppManager.Instance.StartRoutine(Match());
         if (name?.Split('-') is [Battle, var number]
             && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
             return new TrialBattle { Quest = quest, Auto = false }.Start;
@@ -24,5 +30,14 @@ static class BattleViewer
             trial.Start();
             AppManager.Instance.StartRoutine(BattleDisplaySample.Run(trial, name!));
         };
+    }
+
+    /// <summary>A match, and when its result is closed, its replay.</summary>
+    static IEnumerator Match()
+    {
+        var match = new TrialBattle { Party = BattleDisplaySample.MakeTrial().Party, Rivals = rivals };
+        match.Start();
+        while (match.End == TrialBattle.Ending.None) yield return null;
+        new TrialBattle { Replay = match.Manager!.Recording }.Start();
     }
 }

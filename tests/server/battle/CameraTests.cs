@@ -130,8 +130,8 @@ public sealed class CameraTests : BattleTest
     {
         Begin();
         Rig.Step(90);
-        Cameras.ResetCamera(4, (int)BlendStyle.Linear, forced: true);
-        Rig.Step(30);
+        Cameras.ResetCamera(Enemies[0], null, 1.5f, (int)BlendStyle.Linear, forced: true);
+        Rig.Step(10);
         var blend = Cameras.Get<RigDirector>()!.Blend!;
         Cameras.SetBlendSetting(0, 1, BlendStyle.Linear, 0.05f);
         Assert.Equal(blend.Elapsed + 0.05f, blend.Duration, 0.001f);

@@ -83,6 +83,7 @@ public sealed class StageTests : BattleTest
     {
         Rig.Begin(new() { Party = [new(Ren, 50)], Waves = [[Drop]], Auto = false });
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        BattleConstants.CanCaptureSpirit = 1;
         var spirit = Battle.Hud.spiritPanel!;
         spirit.Setup(SpiritType.SpiritTypeFire, -4, 4, 4);
         for (var i = 0; i < 20000; i++)

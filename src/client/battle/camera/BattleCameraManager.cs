@@ -122,8 +122,8 @@ public sealed partial class BattleCameraManager : Component
         SetFov(BaseFov * MathF.Pow(aspect * (1 - y) / BaseAspect, FovGrowth));
         foreach (var camera in allCameras) SetViewport(camera, y, 1 - y);
         SetViewport(WorldUICamera, y, 1 - y);
-        // The rig measures places on the screen by a camera on its object; they are meant for the usual one.
-        if (director.Get<Camera>() is { } lens) lens.Aspect = 1 / BaseAspect;
+        // The rig measures places by a camera on its object; they are meant for the whole screen's shape.
+        if (director.Get<Camera>() is { } lens) lens.Aspect = Screen.Aspect;
     }
 
     public void SetFov(float fov)

@@ -13,9 +13,6 @@ public sealed partial class BattleUIManager
         ArenaMenuCanvasName = "MenuCanvasArena";
     const int StepSound = 100600, DecideSound = 100010;
 
-    /// <summary>Where the timer belongs, while a choice has it.</summary>
-    Transform? timerParent;
-
     public BattleUiMenuGroup? menuGroup { get; private set; }
     public BattleUiTargetGroup? targetGroup { get; private set; }
 
@@ -51,7 +48,6 @@ public sealed partial class BattleUIManager
         MainPanel.HideCastGroup();
         menuGroup.MagicPanel.Show(manager.OperationUnit, HideMagicPanel, targetGroup.UnitSelect);
         MainPanel.ApplyUnitSelectable(manager.OperationUnit);
-        LendTimer(targetGroup.UnitSelect);
     }
 
     public void ChangeMagicUnit(BattleUnit unit)
@@ -101,7 +97,6 @@ public sealed partial class BattleUIManager
     {
         if (!HasMenus) return false;
         var (panel, forEnemy) = (MainPanel, party != manager.PlayerParty);
-        LendTimer(targetGroup.UnitSelect);
         if (!targetGroup.UnitSelect.Setup(party.UnitList, current, forEnemy, forAlives: true, forDeads: false,
             checkOperatable: !forEnemy, selected, OnChange, OnShown))
             return false;
@@ -172,16 +167,5 @@ public sealed partial class BattleUIManager
         else BackToBattle();
     }
 
-    void BackToBattle()
-    {
-        manager.ReserveNextState(BattleManager.StateType.Main);
-        if (timerUI != null && timerParent != null) timerUI.GetParent().SetParent(timerParent, keepWorld: true);
-        timerParent = null;
-    }
-
-    void LendTimer(BtlUnitSelect choice)
-    {
-        if (timerUI != null && timerParent == null) timerParent = timerUI.GetParent().Parent;
-        choice.SetTimerUI(timerUI != null ? timerUI.GetParent() : null);
-    }
+    void BackToBattle() => manager.ReserveNextState(BattleManager.StateType.Main);
 }

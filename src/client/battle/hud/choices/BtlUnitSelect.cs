@@ -43,7 +43,6 @@ public sealed partial class BtlUnitSelect : Component
     /// <summary>The field above the commands.</summary>
     UIProxyButton button;
 
-    Transform? timerTrans;
     SelectCallback? selectCallback;
     Action<bool>? changeCallback;
     Action? showCallback;
@@ -68,9 +67,6 @@ public sealed partial class BtlUnitSelect : Component
         this.BindAllTexts();
         Hide();
     }
-
-    /// <summary>It stays in sight above the choice.</summary>
-    public void SetTimerUI(Transform? timerUI) => timerTrans = timerUI;
 
     /// <returns>False when there is nobody to choose.</returns>
     public bool Setup(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, bool forAlives, bool forDeads,
@@ -167,7 +163,6 @@ public sealed partial class BtlUnitSelect : Component
         foreach (var line in Lines) line.SetImageSprite(side);
         ShowArrows(false);
         SelectUnit(Math.Max(units.IndexOf(unit!), 0), ShowAnimName1st);
-        if (timerTrans != null) timerTrans.SetParent(TargetCanvas.Transform, keepWorld: true);
         return true;
     }
 

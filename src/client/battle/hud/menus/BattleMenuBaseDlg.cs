@@ -88,14 +88,15 @@ public sealed class BtlScrollHelper
     {
         if (scrollRect == null || scrollRect.Content == null) return;
         scrollRect.Content.SetSize(horizontal ? 0 : 1, contentHeight);
-        shouldBeShowScrollbar = true;
+        shouldBeShowScrollbar =
+            contentHeight > (horizontal ? scrollRect.Owner.Rect.Width : scrollRect.Owner.Rect.Height);
     }
 
     public void ShowScrollRect(float scrollPos)
     {
-        lastScrollPos = scrollPos;
+        (lastScrollPos, showFirst) = (scrollPos, true);
         Hold();
-        ShowScrollBar(true, false);
+        ShowScrollBar(shouldBeShowScrollbar, false);
     }
 
     public void OnFinishedShow()
@@ -116,7 +117,7 @@ public sealed class BtlScrollHelper
         var (isFirst, stays) = (showFirst, show && !scrollEnd && !showFirst);
         showFirst = false;
         if (scrollBar == null) return;
-        if (scrollBar.Get<UIScrollBar>() is not { } fading) scrollBar.Owner.Active = stays;
+        if (!show || scrollBar.Get<UIScrollBar>() is not { } fading) scrollBar.Owner.Active = stays;
         else
         {
             fading.Show(true, isFirst);
@@ -145,7 +146,7 @@ public sealed class BtlScrollHelper
 
     void OnEndDrag(PointerEvent e)
     {
-        if (IsDragging) ShowScrollBar(true, true);
+        if (IsDragging) ShowScrollBar(shouldBeShowScrollbar, true);
         IsDragging = false;
     }
 }

@@ -61,8 +61,7 @@ public sealed class BtlMenuMission : Component
         ApplyGlowAlpha(0);
         (text.Text, rewardText.Text) = (info.missionName, $"x{info.rewardAmount}");
         var show = rewardIcon.Expect();
-        if (info.rewardId >= 1 && info.rewardAmount >= 1)
-            UIPageManager.Instance.LoadIcon(info.rewardType, info.rewardId, show);
+        if (info.rewardAmount >= 1) UIPageManager.Instance.LoadIcon(info.rewardType, info.rewardId, show);
     }
 
     public void ApplyGlowAlpha(float alpha) => iconGlow.Color = iconGlow.Color.WithAlpha(alpha);

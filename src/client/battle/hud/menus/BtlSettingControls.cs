@@ -90,7 +90,7 @@ public sealed class BtlSettingSlider : BtlMenuComponent
     protected override void ApplyValue()
     {
         fill.fillAmount = fillAmount;
-        handle.Owner.Rect.SetX(float.Lerp(fillArea.Rect.XMin, fillArea.Rect.XMax, fillAmount));
+        handle.Owner.Rect.SetX((fillAmount - 0.5f) * fillArea.Width);
     }
 
     /// <summary>The finger may leave the handle, and the list doesn't get its drag.</summary>

@@ -53,8 +53,7 @@ static class MenuParts
     /// <summary>As its panel has it.</summary>
     public static void ShowFace(this Image thumbnail, BattleUnit unit)
     {
-        if (unit.Hud is UnitHud { UnitUI: { Exists: true } panel })
-            (thumbnail.Sprite, thumbnail.Material) = (panel.thumbnail.Sprite, panel.thumbnail.Material);
+        if (unit.Hud is UnitHud { UnitUI: { Exists: true } panel }) thumbnail.Sprite = panel.thumbnail.Sprite;
         thumbnail.Color = unit.Status.GetHp() != 0 ? BattleUiUnit.ThumbnailAliveColor : BattleUiUnit.ThumbnailDeadColor;
     }
 
