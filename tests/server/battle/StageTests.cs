@@ -1,5 +1,6 @@
 using Tessary;
 using Tessary.Battle;
+using Tessary.Battle.Constants;
 using Tessary.Constants.Game;
 using Vantrel.Animation;
 using Vantrel.Rendering;

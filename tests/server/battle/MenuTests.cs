@@ -1,0 +1,76 @@
+using System.Numerics;
+using Tessary.Battle;
+using State = Tessary.Battle.BattleManager.StateType;
+
+namespace Vantrel.Tests;
+
+public sealed class MenuTests : BattleTest
+{
+    const int Ember = 20101, Moment = 60;
+
+    static void Begin()
+    {
+        Rig.Begin(new()
+        {
+            Party = [new(Hina, 30, Magic: [Ember]), new(Ren, 30)], Waves = [[Scarecrow, Kettle]], Auto = false,
+        });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        Rig.Step(3 * Moment);
+    }
+
+    static void Tap(string target)
+    {
+        Rig.Until(() => Rig.Play.CanTap(target), 5);
+        Rig.Play.Tap(target);
+        Rig.Step(Moment);
+    }
+
+    [Fact]
+    public void ASwipeStepsOnAndATapDecidesWhoIsOperated()
+    {
+        Begin();
+        Battle.OnTouchUnit();
+        Rig.Step(Moment);
+        Assert.True(Battle.CameraMng.MainCameras[^1].Owner.Active);
+        Rig.Play.Drag(new Vector2(100, 520), new(500, 520), frames: 6);
+        Rig.Step(Moment);
+        Assert.True(Battle.IsNowState(State.UnitSelect));
+        Rig.Play.Tap(100, 520);
+        Rig.Step(Moment);
+        Assert.True(Battle.IsNowState(State.Main));
+        Assert.Same(Allies[1], Battle.OperationUnit);
+    }
+
+    [Fact]
+    public void AMagicIsCastOnlyWhenItsTargetIsConfirmed()
+    {
+        Begin();
+        var mp = Allies[0].Status.GetMp();
+        Battle.OnTouchMagicBtn();
+        Tap("ヒダネ");
+        Assert.False(Battle.IsNowState(State.Main));
+        Tap("けってい");
+        Assert.True(Battle.IsNowState(State.Main));
+        Rig.Until(() => Allies[0].Status.GetMp() < mp, 15);
+    }
+
+    [Fact]
+    public void EveryWindowOfThePauseMenuLeadsBackAndOnlyAYesRetires()
+    {
+        Begin();
+        Battle.OnTouchMenu();
+        Tap("設定");
+        Assert.True(Rig.Play.Sees("カメラの揺れ"));
+        Rig.Play.Press(Key.Escape);
+        Tap("リタイア");
+        Tap("つづける");
+        Rig.Play.Press(Key.Escape);
+        Rig.Until(() => Battle.IsNowState(State.Main), 5);
+
+        Rig.Step(Moment);
+        Battle.OnTouchMenu();
+        Tap("リタイア");
+        Tap("ひきかえす");
+        Assert.Equal(TrialBattle.Ending.Lost, Rig.Finish(30));
+    }
+}
