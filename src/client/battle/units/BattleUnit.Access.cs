@@ -1,7 +1,5 @@
-using System.Numerics;
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
-using Tessary.Common.Rindle;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;
@@ -45,8 +43,6 @@ public abstract partial class BattleUnit
 
     /// <summary>The room it needs between its target and the end of the stage.</summary>
     const int EdgeMargin = 1000;
-
-    static readonly ArcList angles = new();
 
     public AccessMode accessMode;
     public IntVector MoveStartPos;
@@ -260,159 +256,5 @@ public abstract partial class BattleUnit
         var targetX = TargetUnit!.position.x;
         return IsOnStageX(targetX - near) && (!IsOnStageX(targetX + near)
             || Math.Abs(near) <= BattleConstants.DetourDistance && Party.IsDetour(this, near));
-    }
-
-    /// <summary>One step of the approach; true on arrival.</summary>
-    bool ProcAccess()
-    {
-        if (TargetUnit == null) return true;
-        var way = WayToTarget;
-        if (accessMode == AccessMode.LineMatchForMove)
-        {
-            var distance = Math.Abs(way.x) - TargetRadius;
-            if (distance > accessRangeMax) accessMode = AccessMode.Approach;
-            else if (distance < accessRangeMin) accessMode = IsRadial ? AccessMode.Rounder : AccessMode.Leave;
-        }
-        return accessMode switch
-        {
-            AccessMode.Approach => ProcApproach(way),
-            AccessMode.Leave => ProcLeave(way),
-            AccessMode.LineMatch or AccessMode.LineMatchForMove => ProcLineMatch2(way.z),
-            AccessMode.Rounder => ProcMoveRounder(way),
-            AccessMode.BackStep or AccessMode.SideStep => ProcBackStep(),
-            AccessMode.Approach2 => ProcRadialApproach(way),
-            _ => true,
-        };
-    }
-
-    bool ProcApproach(IntVector way)
-    {
-        var near = SelectDiff(way.x);
-        var side = accessBackSide != 0 ? accessBackSide : near;
-        var reach = accessRangeMin + TargetRadius;
-        if (side == near && Math.Abs(way.x) > reach)
-        {
-            reach = accessRange + TargetRadius;
-            if (Math.Abs(way.x) < reach) return ProcLineMatch2(way.z);
-        }
-        return GoBesideTarget(side * reach, IsRadial ? 0 : DepthOffset(way));
-    }
-
-    bool ProcLeave(IntVector way)
-    {
-        var side = accessBackSide != 0 ? accessBackSide : SelectDiff(way.x);
-        var (target, reach, depth) = (TargetUnit!.position, accessRange + TargetRadius, DepthOffset(way));
-        if (!IsOnStage(target.x + side * reach, target.z + depth))
-        {
-            if (!IsOnStage(target.x - side * reach, target.z + depth)) return true;
-            accessBackSide = side = -side;
-        }
-        var farthest = accessRangeMax + TargetRadius;
-        if (Math.Abs(way.x) >= farthest) return GoBesideTarget(side * farthest, depth);
-        return Math.Abs(way.x) > reach ? ProcLineMatch2(way.z) : GoBesideTarget(side * reach, depth);
-    }
-
-    /// <summary>It stays as far off the target's line as the skill allows.</summary>
-    int DepthOffset(IntVector way) => -Math.Sign(way.z) * Math.Min(Math.Abs(way.z), accessRangeZ);
-
-    bool GoBesideTarget(int x, int z)
-    {
-        TargetOffset = new IntVector(x, 0, z);
-        IsTargeting = true;
-        return ProcStraightMove(TargetUnit!.position + TargetOffset);
-    }
-
-    bool ProcRadialApproach(IntVector way)
-    {
-        var reach = accessRange + TargetRadius;
-        if ((int)way.magnitude <= reach) return true;
-        if (accessWarp) return ProcStraightMove(TargetUnit!.position - way.normalized * (reach * IntVector.Int2Float));
-        if ((MoveTargetPos - TargetUnit!.GetGroundPosition()).magnitude > reach)
-            SetWay(way.normalized * (reach * IntVector.Int2Float));
-        return ProcStraightMove(MoveTargetPos);
-    }
-
-    bool ProcLineMatch2(int depth)
-    {
-        if (Math.Abs(depth) < LineTolerance) return true;
-        WalkAlong(new IntVector(0, 0, depth));
-        return false;
-    }
-
-    /// <summary>The end of the stage counts as arrival.</summary>
-    bool ProcStraightMove(IntVector goal)
-    {
-        var rest = (goal - position) with { y = 0 };
-        if (!rest.isNotZero)
-        {
-            mover.moveVec = IntVector.zero;
-            return true;
-        }
-        var arrives = WalkAlong(rest);
-        var next = position + mover.moveVec * Fps;
-        return arrives || !IsOnStage(next.x, next.z);
-    }
-
-    /// <summary>A hop along <see cref="TargetOffset"/>: slow at first, then at an even pace.</summary>
-    bool ProcBackStep()
-    {
-        if (moveElapsed == 0 && !accessWarp)
-        {
-            Rindle.PlayAnime(AnimationType.BACK_STEP, true);
-        }
-        else
-        {
-            var time = accessWarp ? 2 : MathF.Min(2f * moveElapsed / StepFrames, 2);
-            var covered = time < 1 ? 0.4f * time * time : 0.4f + 0.6f * (time - 1);
-            var place = MoveStartPos + TargetOffset * covered;
-            var fromTop = 2 * covered - 1;
-            place.y = MoveStartPos.y + (int)((1 - fromTop * fromTop) * StepHeight);
-            PlaceOnStage(place);
-            mover.moveVec = IntVector.zero;
-        }
-        return ++moveElapsed > StepFrames;
-    }
-
-    bool ProcMoveRounder(IntVector way)
-    {
-        var (target, reach) = (TargetUnit!.GetGroundPosition(), accessRange + TargetRadius);
-        if (IsTargeting)
-        {
-            if (way.magnitude >= reach) return true;
-            // The goal was rounded to thousandths.
-            if ((MoveTargetPos - target).magnitude >= reach - 1) return ProcStraightMove(MoveTargetPos);
-        }
-        var angle = SelectWayOut(way.ToVector3(), target.ToVector3(), reach * IntVector.Int2Float);
-        var (sin, cos) = MathF.SinCos(angle);
-        TargetOffset = new IntVector(new Vector3(cos, 0, sin) * (reach * IntVector.Int2Float));
-        IsTargeting = true;
-        MoveTargetPos = target + TargetOffset;
-        return ProcStraightMove(MoveTargetPos);
-    }
-
-    /// <summary>
-    /// Where to leave the circle around the target: between straight away and level with itself. Where the stage ends
-    /// there, on the far half of the circle, else on the near one.
-    /// </summary>
-    static float SelectWayOut(Vector3 way, Vector3 target, float radius)
-    {
-        var away = MathF.Atan2(-way.Z, -way.X);
-        var level = way.Z == 0 || MathF.Abs(way.Z) >= radius
-            ? away
-            : MathF.Atan2(-way.Z, (way.X > 0 ? -1 : 1) * MathF.Sqrt(radius * radius - way.Z * way.Z));
-        angles.SetAngles(level, away);
-        if (!ClipToStage()) angles.SetHalfCircle(away + MathF.PI);
-        if (!ClipToStage()) angles.SetHalfCircle(away);
-        if (!ClipToStage()) angles.SetAngles(level, away);
-        return angles.SelectAngle();
-
-        bool ClipToStage() =>
-            Clip(0, BattleConstants.LimitMaxX * IntVector.Int2Float - target.X)
-            && Clip(MathF.PI, target.X - BattleConstants.LimitMinX * IntVector.Int2Float)
-            && Clip(MathF.PI / 2, BattleConstants.LimitMaxZ * IntVector.Int2Float - target.Z)
-            && Clip(-MathF.PI / 2, target.Z - BattleConstants.LimitMinZ * IntVector.Int2Float);
-
-        bool Clip(float towards, float room) =>
-            MathF.Abs(room) >= radius || angles.ClipAngle(towards, MathF.Acos(MathF.Abs(room) / radius));
     }
 }

@@ -24,6 +24,9 @@ public abstract partial class BattleUnit
 
     const float BrokenBossEffectScale = 1.5f;
 
+    /// <summary>A boss fills the picture and is hit all the time: it only blushes.</summary>
+    const float BossFlash = 0.4f;
+
     Vector3 lastDamagePos;
 
     Vector3 Top => GetMuzzlePosition(BulletMuzzleAim.OwnerTop);
@@ -90,7 +93,7 @@ public abstract partial class BattleUnit
             DecHp(log.Value, log.GetFlag(LogFlag.SaveLife));
             if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
         }
-        if (log.Value > 0 && !guarded) Rindle.FlashHit();
+        if (log.Value > 0 && !guarded) Rindle.FlashHit(IsBoss() ? BossFlash : 1);
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
 

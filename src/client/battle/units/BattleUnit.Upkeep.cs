@@ -1,5 +1,4 @@
 using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
 using Vantrel;
 
 namespace Tessary.Battle.Unit;

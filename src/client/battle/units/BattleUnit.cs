@@ -2,7 +2,6 @@ using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
-using Tessary.Constants.Game;
 using Tessary.Data;
 using Vantrel;
 

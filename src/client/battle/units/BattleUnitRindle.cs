@@ -141,9 +141,9 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         SortAlpha.Fade(Color.White.WithAlpha(opacity), (int)((opacity - SortAlpha.Value.A) * SortFadeFrames));
 
     /// <summary>Shows at once, so that it lasts through the hit stop.</summary>
-    public void FlashHit()
+    public void FlashHit(float strength)
     {
-        HitColor.Fade(HitTint, 0);
+        HitColor.Fade(Color.Lerp(Color.White, HitTint, strength), 0);
         HitColor.Fade(Color.White, HitFlashFrames);
         ApplyColor();
     }

@@ -1,0 +1,138 @@
+using Tessary.Battle.Log;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle.Unit;
+
+// Getting up again: by a resurrection, by a continue, or to cheer.
+public abstract partial class BattleUnit
+{
+    enum RisePhase
+    {
+        Heal,
+        Pause,
+        FadeIn,
+    }
+
+    const int ContinuePauseFrames = 50, ContinueFadeFrames = 30;
+    const int WaitFrameAfterResurrect = 30;
+
+    public bool ReservedResurrect;
+
+    /// <summary>The heal that will raise it; pending while its value is above 0.</summary>
+    public BattleLog ResurrectLog;
+
+    RisePhase risePhase;
+
+    void CheckToResurrect()
+    {
+        if (!IsDead || nowState != UnitState.Dead || nextState != UnitState.None) return;
+        if (IsValidResurrectLog())
+        {
+            Rindle.SetDeathAlpha(0, 0);
+            ReserveNextState(UnitState.Resurrect);
+        }
+        else if (ReservedResurrect && !manager.LogMng.IsContains(this, BtlLogType.Resurrect))
+        {
+            Vantrel.Log.Warn($"The resurrection of unit {GetUniqueID()} never came.");
+            ReservedResurrect = false;
+            manager.CheckLastAttack(this, null, dieSkillGuid);
+            if (manager.IsBattleJudged()) manager.ReserveNextState(BattleManager.StateType.LastAttack, false);
+        }
+    }
+
+    void UnitStateResurrect(Signal signal)
+    {
+        if (signal == Signal.Execute) UpdateResurrect(forContinue: false);
+        if (signal != Signal.Enter) return;
+        DoResurrect(forContinue: false);
+        if (ResurrectLog.BuffUID == 0 || Status.Buff.GetBuffByUID(ResurrectLog.BuffUID) is not { } buff) return;
+        if (ResurrectLog.GetFlag(LogFlag.CountDown)) buff.ReduceAmount(1, false);
+        AddPassiveId(buff, 0);
+    }
+
+    void UnitStateContinue(Signal signal)
+    {
+        if (signal == Signal.Enter) DoResurrect(forContinue: true);
+        else if (signal == Signal.Execute) UpdateResurrect(forContinue: true);
+    }
+
+    /// <summary>Puts it back in its place in the formation, unseen as yet.</summary>
+    void DoResurrect(bool forContinue)
+    {
+        activeTimelines = null;
+        SetPosition(Party.GetInitialPosition(DeckIndex));
+        if (!forContinue) disableDieToDamage = false;
+        (dieTime, risePhase, dieState, LastDieUnit) = (0, RisePhase.Heal, DieState.None, false);
+        Rindle.SetDeathAlpha(0, 0);
+        Rindle.ApplyColor();
+        Status.AddVit(Status.GetMaxStatus(StatusType.Vit, true));
+        Layer = 0;
+        ApplyShow();
+        foreach (var sub in SubUnits)
+            sub.OnResurrectSubUnit();
+    }
+
+    void UpdateResurrect(bool forContinue)
+    {
+        switch (risePhase)
+        {
+            case RisePhase.Heal when ResurrectLog.Interval > 0:
+                ResurrectLog.Interval--;
+                break;
+            case RisePhase.Heal:
+                ProcLogRecovery(ResurrectLog, null, true);
+                ResurrectLog.Value = 0;
+                ReservedResurrect = false;
+                if (!forContinue) OnResurrected();
+                risePhase = RisePhase.Pause;
+                break;
+            case RisePhase.Pause when !forContinue || ++dieTime >= ContinuePauseFrames:
+                PlayIdleMotion();
+                dieTime = forContinue ? ContinueFadeFrames : Math.Max(ResurrectLog.FadeTime, 0);
+                Rindle.SetDeathAlpha(1, dieTime);
+                risePhase = RisePhase.FadeIn;
+                break;
+            case RisePhase.FadeIn:
+                Rindle.UpdateColor();
+                if (dieTime-- > 1) break;
+                if (forContinue) OnResurrected();
+                else manager.OnResurrectUnit(this);
+                SetWaitState(WaitFrameAfterResurrect);
+                StartAura();
+                IsDead = disableDieToDamage = false;
+                break;
+        }
+    }
+
+    void OnResurrectSubUnit()
+    {
+        Layer = 0;
+        ReserveNextState(UnitState.Idle);
+        HideFlg = (showFlag & ShowFlag.Default) == 0;
+        ApplyShow();
+    }
+
+    /// <summary>The fallen get up to cheer with the others.</summary>
+    public void ResurrectForWinPose()
+    {
+        dieState = DieState.None;
+        disableDieToDamage = false;
+        if (subUnitId > 0)
+        {
+            OnResurrectSubUnit();
+        }
+        else
+        {
+            Status.AddHp(1);
+            Rindle.SetDeathAlpha(1, 0);
+            ApplyShow();
+        }
+        EnterIdleNow();
+        PlayIdleMotion();
+        if (subUnitId == 0) StartAura();
+        foreach (var sub in SubUnits)
+            sub.ResurrectForWinPose();
+    }
+
+    protected virtual void OnResurrected() => manager.OnResurrectUnit(this);
+}
