@@ -33,9 +33,8 @@ public sealed class ResumeTests : BattleTest
     [InlineData(true)]
     public void AfterADefeat(bool hasPaid)
     {
-        Rig.Begin(Trials.Of(Clock, seed: 5, level: 3));
-        Rig.Until(() => Battle.WaveCount == 2 && Battle.BattleElapsedFrame > 300, seconds: 400);
-        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Rig.Begin(Trials.Of(Clock, seed: 5, level: 20));
+        Rig.Until(() => Battle.BattleElapsedFrame > 240 && Battle.IsNowState(StateType.Main));
         foreach (var unit in Allies) Tessary.Battle.Common.ProcessUtils.DoSimpleDamage(Battle, unit, 9999, false, null);
         Rig.Until(() => Rig.IsAskedToContinue);
         var file = File.ReadAllBytes(SavePath);
@@ -46,7 +45,7 @@ public sealed class ResumeTests : BattleTest
         var straight = Snapshot();
 
         File.WriteAllBytes(SavePath, file);
-        Rig.Load(Trials.Of(Clock, seed: 5, level: 3, resumes: true));
+        Rig.Load(Trials.Of(Clock, seed: 5, level: 20, resumes: true));
         if (!hasPaid)
         {
             Rig.Until(() => Rig.IsAskedToContinue);

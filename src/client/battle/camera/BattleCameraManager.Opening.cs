@@ -26,6 +26,11 @@ public sealed partial class BattleCameraManager
     /// <summary>The boss's timeline is still to be asked for.</summary>
     bool appearPhase;
 
+    /// <summary>
+    /// Lengths are whole steps: half a step more keeps the clock's rounding from deciding when they end.
+    /// </summary>
+    float OpeningTime => Time.Now - cameraStartTime + BattleConstants.Fps / 2;
+
     public void SetStageCamera(AnimationClip? clip)
     {
         if (clip == null) return;
@@ -59,7 +64,7 @@ public sealed partial class BattleCameraManager
     }
 
     public bool IsPlayingAnime() => !appearCanceled
-        && (opTimelineCamera ? Time.Now - cameraStartTime < TotalOpCameraLength : anime.StateTime() < 1);
+        && (opTimelineCamera ? OpeningTime < TotalOpCameraLength : anime.StateTime() < 1);
 
     public void SetCameraLength(float seconds) => (cameraStartTime, TotalOpCameraLength) = (Time.Now, seconds);
 
@@ -86,8 +91,7 @@ public sealed partial class BattleCameraManager
 
     void StateAppear(Signal signal)
     {
-        if (signal == Signal.Execute && Time.Now - cameraStartTime >= StageCameraLength - StageLead)
-            AskForEnemyTimeline();
+        if (signal == Signal.Execute && OpeningTime >= StageCameraLength - StageLead) AskForEnemyTimeline();
     }
 
     void AskForEnemyTimeline()
