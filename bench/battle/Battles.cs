@@ -21,4 +21,25 @@ static class Battles
         rig.Step(180);
         return battle;
     }
+
+    /// <summary>The mean of one call, after the compiler has had a second to optimise it.</summary>
+    public static (double Seconds, double Bytes) Measure(Action work, Action? between = null)
+    {
+        Round();
+        return Round();
+
+        (double, double) Round()
+        {
+            var (spent, bytes, count) = (TimeSpan.Zero, 0L, 0);
+            for (var round = Stopwatch.StartNew(); round.Elapsed.TotalSeconds < 1; count++)
+            {
+                between?.Invoke();
+                var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+                work();
+                spent += Stopwatch.GetElapsedTime(start);
+                bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+            return (spent.TotalSeconds / count, (double)bytes / count);
+        }
+    }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Ovrane.Timeline;
 using Tessary.Battle;
 using Tessary.Battle.Bullet;
@@ -22,7 +21,7 @@ public static class ProcessBenchmark
         ren.CreateAI();
         ren.luaExecuter!.RunScript($"function ask() for i = 1, {CallsEach} do UnitGetHp(ownUnit) end end");
         var script = ren.luaExecuter.GetScript();
-        var (seconds, bytes) = Measure(() =>
+        var (seconds, bytes) = Battles.Measure(() =>
         {
             script.PushGlobalFunction("ask");
             if (script.Execute() != LuaNative.LuaScript.LUASTATE.END) throw new(script.GetErrorMessage());
@@ -33,7 +32,7 @@ public static class ProcessBenchmark
         // From the bullet's touch to the record in the log, against a unit that may guard.
         var stroke = new BulletCreateParam { skillMst = ren.Status.NormalAttack!.Mst, skillLv = 1, target = scarecrow };
         var bullet = BulletManager.Instance.MakePreview(new TLBulletClip(), ren, stroke)!;
-        (seconds, bytes) = Measure(
+        (seconds, bytes) = Battles.Measure(
             () =>
             {
                 for (var i = 0; i < HitsEach; i++) ProcessUtils.DoBulletProcess(battle, bullet, scarecrow, null);
@@ -45,26 +44,5 @@ public static class ProcessBenchmark
             });
         yield return ("damage-process", seconds / HitsEach * 1e6, "µs/hit");
         yield return ("damage-process-allocated", bytes / HitsEach, "bytes/hit");
-    }
-
-    /// <summary>The mean of one call, after the compiler has had a second to optimise it.</summary>
-    static (double Seconds, double Bytes) Measure(Action work, Action? between = null)
-    {
-        Round();
-        return Round();
-
-        (double, double) Round()
-        {
-            var (spent, bytes, count) = (TimeSpan.Zero, 0L, 0);
-            for (; spent.TotalSeconds < 1; count++)
-            {
-                between?.Invoke();
-                var (start, before) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
-                work();
-                spent += Stopwatch.GetElapsedTime(start);
-                bytes += GC.GetAllocatedBytesForCurrentThread() - before;
-            }
-            return (spent.TotalSeconds / count, (double)bytes / count);
-        }
     }
 }

@@ -145,6 +145,19 @@ public sealed class BulletTests : BattleTest
         Assert.All(Enemies, enemy => Assert.Equal(1, enemy.Status.DamageHistory.Values.Sum(record => record.count)));
     }
 
+    [Theory]
+    [InlineData("pickupOrder=ScreenLeft condIndex=1", 1)]
+    [InlineData("pickupOrder=ScreenRight condIndex=2", 0)]
+    [InlineData("pickupOrder=ScreenLeft OwnerToFirst condIndex=3", 0)]
+    [InlineData("condIndex=4", -1)]
+    public void APickCountsBothPartiesInItsOrder(string words, int enemy)
+    {
+        Enemies[1].SetPosition(-4f, 0, 3);
+        Run($"0 trigger len=1 preCondType=Both {words} CondToTarg ResetFrame layerName=one|0 branch one|"
+            + "  0 bullet hasCollision suddenHit len=2");
+        Assert.Equal(enemy, Enemies.FindIndex(unit => unit.Status.DamageHistory.Count > 0));
+    }
+
     [Fact]
     public void ALayerTakesAUnitOutAndAnotherBringsItBack()
     {

@@ -64,7 +64,8 @@ public sealed partial class TimelineProcessor
         if (lastPickup != (preCondType, ownerToFirst)) ListCandidates(preCondType, ownerToFirst, order);
         if (condIndex != 0) return (uint)(condIndex - 1) < trigUnits.Count ? trigUnits[condIndex - 1].unit : null;
 
-        var free = trigUnits.Count(static candidate => !candidate.taken);
+        var free = 0;
+        foreach (var candidate in trigUnits) free += candidate.taken ? 0 : 1;
         if (free == 0) return null;
         var skipped = BattleUtils.RandomRange(MakeRand(), 0, free);
         foreach (ref var candidate in CollectionsMarshal.AsSpan(trigUnits))
@@ -80,18 +81,24 @@ public sealed partial class TimelineProcessor
     {
         lastPickup = (type, ownerToFirst);
         trigUnits.Clear();
-        if (Owner == null) return;
-        IEnumerable<ITLUnit> units = type switch
-        {
-            PreCondType.Allies => Owner.GetAllyUnits(),
-            PreCondType.Opponents => Owner.GetOpponentUnits(),
-            PreCondType.Both => Owner.GetAllyUnits().Concat(Owner.GetOpponentUnits()),
-            _ => [],
-        };
+        if (Owner == null || type > PreCondType.Both) return;
         var sign = order switch { PickupOrder.ScreenLeft => 1, PickupOrder.ScreenRight => -1, _ => 0 };
-        trigUnits.AddRange(units.Where(static unit => unit.GetStatus().IsAlive)
-            .OrderBy(unit => (!(ownerToFirst && unit == Owner), sign * unit.GetPosition().x))
-            .Select(static unit => new Candidate(unit)));
+        if ((type & PreCondType.Allies) != 0) Add(Owner.GetAllyUnits());
+        if ((type & PreCondType.Opponents) != 0) Add(Owner.GetOpponentUnits());
+
+        // Each goes behind those of the same rank.
+        void Add(IReadOnlyList<ITLUnit> units)
+        {
+            for (var i = 0; i < units.Count; i++)
+            {
+                if (!units[i].GetStatus().IsAlive) continue;
+                var place = trigUnits.Count;
+                while (place > 0 && Rank(trigUnits[place - 1].unit) > Rank(units[i])) place--;
+                trigUnits.Insert(place, new Candidate(units[i]));
+            }
+        }
+
+        int Rank(ITLUnit unit) => ownerToFirst && unit == Owner ? int.MinValue : sign * unit.GetPosition().x;
     }
 
     TLUnitCallback WatchMove(int moveId)
