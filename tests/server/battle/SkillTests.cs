@@ -1,5 +1,6 @@
 using Tessary.Battle;
 using Tessary.Battle.Bullet;
+using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Unit;
@@ -39,7 +40,7 @@ public sealed class SkillTests : BattleTest
     {
         var user = Prepare(skillId);
         var (target, other) = (user.GetOpponentUnitList()[0], user.GetOpponentUnitList()[1]);
-        other.SetPosition(other.GetPosition() with { z = target.GetPosition().z + 3000 });
+        other.SetPosition(target.GetPosition() + new IntVector(target.IsPlayers ? 3000 : -3000, 0, 3000));
         Play(user, skillId, target, keepsAlive: true);
         Assert.Equal((hits, hitsOnOthers), (HitsOn(target), HitsOn(other)));
         Assert.All(user.Party.UnitList, friend => Assert.Equal(0, HitsOn(friend)));
@@ -60,6 +61,28 @@ public sealed class SkillTests : BattleTest
 
         int Benefit(BattleUnit unit) =>
             heals ? unit.Status.GetHp() : unit.Status.Buff.GetBank(UnitBuffBase.BattleBank).Count;
+    }
+
+    [Fact]
+    public void AReplayShowsTheSameEffectsAlsoThoseOfBranches()
+    {
+        const int FlockPlane = 1010402;
+        TrialUnit[] party = [new(Mio, SturdyLevel), new(Hina, SturdyLevel), new(Gou, SturdyLevel)];
+        var fought = Shown(new() { Party = party, Rivals = party, Hud = new QuietHud() }, chargesEther: true);
+        Assert.Contains(fought, shown => shown is { Skill: 10404, Effect: FlockPlane });
+        Assert.Equal(fought, Shown(new() { Replay = Battle.Recording, Hud = new QuietHud() }, chargesEther: false));
+
+        static SortedSet<(int Buid, int Skill, int Effect)> Shown(TrialBattle trial, bool chargesEther)
+        {
+            var shown = new SortedSet<(int, int, int)>();
+            Rig.Begin(trial);
+            if (chargesEther) Allies[0].Status.AddEther(int.MaxValue / 2);
+            Rig.AfterFrame = () => shown.UnionWith(from effect in EffectManager.Instance.ActiveEffects
+                                                   where effect.SkillMst != null
+                                                   select (effect.buid, effect.SkillMst!.SkillId, effect.EffectID));
+            Rig.Finish();
+            return shown;
+        }
     }
 
     [Fact]
