@@ -18,10 +18,15 @@ public static class TimelineBenchmark
         var (party, foes) = (battle.PlayerParty.UnitList, battle.EnemyParty.UnitList);
         var bullets = BulletManager.Instance;
 
-        // The party's own skills, each begun anew when it is over, with all the motions, bullets and effects they start.
+        // The party's own skills, each begun anew when it is over, with all the motions, bullets and effects they
+        // start.
         var skills = party.SelectMany(unit => unit.Status.SkillList.Select(skill => (
-            Param: new TimelineProcessor.SetupParam { owner = unit, target = foes[0], skillId = skill.SkillID, skillLv = 1 },
-            Clips: AssetManager.Instance.GetSkillTimeline(skill.SkillID, true)!.GetChildById((int)TimeLineId.Main)!))).ToArray();
+            Param: new TimelineProcessor.SetupParam
+            {
+                owner = unit, target = foes[0], skillId = skill.SkillID, skillLv = 1,
+            },
+            Clips: AssetManager.Instance.GetSkillTimeline(skill.SkillID, true)!.GetChildById((int)TimeLineId.Main)!)))
+                .ToArray();
         var runs = Enumerable.Range(0, NumRuns).Select(_ => new TimelineProcessor(battle)).ToArray();
         var (seconds, bytes) = Battles.Measure(
             () =>

@@ -40,7 +40,7 @@ public sealed class SkillTests : BattleTest
     {
         var user = Prepare(skillId);
         var (target, other) = (user.GetOpponentUnitList()[0], user.GetOpponentUnitList()[1]);
-        other.SetPosition(target.GetPosition() + new IntVector(target.IsPlayers ? 3000 : -3000, 0, 3000));
+        other.SetPosition(user.GetPosition() + new IntVector(user.IsPlayers ? 2000 : -2000, 0, 2000));
         Play(user, skillId, target, keepsAlive: true);
         Assert.Equal((hits, hitsOnOthers), (HitsOn(target), HitsOn(other)));
         Assert.All(user.Party.UnitList, friend => Assert.Equal(0, HitsOn(friend)));
@@ -64,13 +64,15 @@ public sealed class SkillTests : BattleTest
     }
 
     [Fact]
-    public void AReplayShowsTheSameEffectsAlsoThoseOfBranches()
+    public void AReplayShowsEveryEffectAlsoThoseOfBranches()
     {
         const int FlockPlane = 1010402;
         TrialUnit[] party = [new(Mio, SturdyLevel), new(Hina, SturdyLevel), new(Gou, SturdyLevel)];
         var fought = Shown(new() { Party = party, Rivals = party, Hud = new QuietHud() }, chargesEther: true);
         Assert.Contains(fought, shown => shown is { Skill: 10404, Effect: FlockPlane });
-        Assert.Equal(fought, Shown(new() { Replay = Battle.Recording, Hud = new QuietHud() }, chargesEther: false));
+        // The replay may show more: a shot that hit in the step it was fired was never seen in the fight.
+        fought.ExceptWith(Shown(new() { Replay = Battle.Recording, Hud = new QuietHud() }, chargesEther: false));
+        Assert.Empty(fought);
 
         static SortedSet<(int Buid, int Skill, int Effect)> Shown(TrialBattle trial, bool chargesEther)
         {
