@@ -33,7 +33,8 @@ public static class MasterCheck
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
         CheckCells(master).Concat(CheckSecondaryIds(master)).Concat(CheckDefines(master)).Concat(CheckFeatures(master))
-            .Concat(CheckGrowth(master)).Concat(CheckQuests(master)).Concat(CheckExplanations(master));
+            .Concat(CheckGrowth(master)).Concat(CheckQuests(master)).Concat(CheckExplanations(master))
+            .Concat(CheckSoundGroups(master));
 
     static IEnumerable<ContentException> CheckCells(MasterTables master)
     {
@@ -42,6 +43,12 @@ public static class MasterCheck
                 foreach (var (column, form) in rules)
                     if (form(row[column], master) is { } fault) yield return row.Mistake($"{column}: {fault}");
     }
+
+    /// <summary>A limit counts the sounds of a group, and all rows without ids are one.</summary>
+    static IEnumerable<ContentException> CheckSoundGroups(MasterTables master) => master["SOUND_MST"]
+        .Where(static row => row.Number("LIMITS") > 0 && row.Number("ID1") == 0 && row.Number("ID2") == 0)
+        .Select(static row =>
+            row.Mistake("LIMITS needs a group of its own in ID1 and ID2, or it cuts off other sounds"));
 
     static IEnumerable<ContentException> CheckSecondaryIds(MasterTables master)
     {
