@@ -35,6 +35,7 @@ public abstract partial class BattleUnit
     {
         if (HideFlg || IsBlocked())
         {
+            if (!HideFlg) Rindle.UpdateColor();
             if (Rindle.Rindle.UpdateWhenHidden() && HideFlg) ShowSceneObject(false);
             return;
         }
