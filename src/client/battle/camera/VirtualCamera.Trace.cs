@@ -146,6 +146,9 @@ public sealed partial class VirtualCamera
 
     Vector3 CalcBetween(float clipX, float clipY)
     {
+        // Nothing sets the idle view anew when its unit turns to another by itself.
+        if (manager.lastCameraMode == BattleCameraManager.CameraMode.Idle)
+            TraceOpponentUnit = Present(Present(TraceTargetUnit)?.GetCameraTarget()) ?? TraceOpponentUnit;
         var opponent = Present(TraceOpponentUnit);
         if (Present(TraceTargetUnit) is not { } unit || !unit.IsAlive())
             return opponent is null ? targPosition : PointOf(opponent);
