@@ -6,6 +6,8 @@ using Tessary.Master;
 using Tessary.Resources;
 using Tessary.Tutorial;
 using Tessary.UI;
+using Tessary.UI.Calc;
+using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.Platform;
 using Vantrel.Rendering;
@@ -87,6 +89,7 @@ public sealed partial class AppManager : Component
         var host = new ApplicationHost(this);
         (ConnectHost.Current, UIHost.Current, GameConfig.Output) = (host, host, new GameOutput());
         (UIPageManager.Doors, UIPageManager.Road) = (PageDoors.FindAll(), new QuestRoad());
+        UnitDataHolder.PassiveManagerFactory = static () => UIPassiveManager.Create();
         Routine.Failed += OnRoutineFailed;
     }
 

@@ -5,6 +5,7 @@ using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Sound;
 using Tessary.UI;
+using Tessary.UI.Calc;
 using Tessary.UI.Data;
 using Tessary.UI.Home;
 using Tessary.Util;
@@ -56,6 +57,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         RequestJobs.CreateInstances();
         (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
         yield return Pages.LoadHomeScenePages();
+        UIPassiveManager.PrepareScripts();
         Pages.ClearPageStack(false, false);
         Common.ShowCommonUILayer(true);
         Pages.Setup(this, new PageContext

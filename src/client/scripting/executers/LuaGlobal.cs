@@ -21,10 +21,14 @@ public sealed class LuaGlobal : Component
     Table? GlobalParam;
     readonly HashSet<string> GlobalParamKeepIds = [];
     bool shouldBePrepare;
+    Routine? preparing;
 
     public static LuaGlobal? Instance { get; private set; }
 
     public ScriptManager ScriptMng { get; } = new();
+
+    /// <summary>Whom the scripts serve.</summary>
+    public ILuaUnitManager? Manager { get; private set; }
 
     IEnumerable<ProcessBaseLuaExecuter> Executers => ConditionLua != null ? [.. ProcessLua, ConditionLua] : [];
 
@@ -41,6 +45,7 @@ public sealed class LuaGlobal : Component
             ScriptMng.Init();
             shouldBePrepare = true;
         }
+        Manager = manager;
         foreach (var executer in Executers) (executer.manager, executer.isArena) = (manager, isArena);
         ProcessLuaExecuter.Reset();
         BattleAIBaseLuaExecuter.CommonInit();
@@ -48,7 +53,7 @@ public sealed class LuaGlobal : Component
 
     public void AsyncPrepareScript()
     {
-        if (shouldBePrepare) StartRoutine(LoadAndPrepare());
+        if (shouldBePrepare && preparing is null or { IsDone: true }) preparing = StartRoutine(LoadAndPrepare());
     }
 
     /// <summary>Once the texts are loaded.</summary>
@@ -77,7 +82,8 @@ public sealed class LuaGlobal : Component
     {
         Clear();
         foreach (var executer in Executers) Destroy(executer);
-        (ProcessLua, ConditionLua) = ([], null);
+        StopRoutine(preparing);
+        (ProcessLua, ConditionLua, Manager, preparing) = ([], null, null, null);
         LoadAIGlobalParam(null);
         ScriptMng.Dispose();
         BattleAIBaseLuaExecuter.CommonInit();

@@ -78,10 +78,14 @@ public class UIProfileData
             unit.SetEquipments(dressInfo.equipInfo.EquippedId);
             unit.SetArk(arkId, arkLevel);
             unit.SetPassives(passives);
-            while (!manager.UpdateMe())
+            for (var step = 0; step < IPassiveManager.Steps; step++) manager.UpdateMe();
+            if (unit.IsReady) dressInfo.Param = unit.GetFinalStatus();
+            else
             {
+                // The scripts are still loading: the plain sum has to do.
+                UnitUtil.AddEquipParameters(ref dressInfo.Param, dressInfo.equipInfo.EquippedId);
+                if (arkId != 0) UnitUtil.AddArkParameter(ref dressInfo.Param, arkId, arkLevel);
             }
-            dressInfo.Param = unit.GetFinalStatus();
         }
         DressInfo = dressInfo;
     }

@@ -7,6 +7,9 @@ namespace Tessary.UI.Data;
 /// <summary>Works out what passive skills make of units' statuses, a step at a time.</summary>
 public interface IPassiveManager
 {
+    /// <summary>What a unit takes once the scripts are loaded.</summary>
+    const int Steps = 3;
+
     IPassiveUnit AddUnitSingle(UnitDressInfo dressInfo);
 
     IPassiveUnit? GetUnitByID(int uid);

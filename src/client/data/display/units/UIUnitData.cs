@@ -38,7 +38,15 @@ public class UIUnitData : UIData
     public UIUnitData() => modified = true;
 
     /// <summary>The outfit that it wears; a blank record when that is unknown.</summary>
-    public UnitDressInfo GetNowDressInfo() => dressInfo.Find(dress => dress.UnitDressID == nowDressID);
+    public UnitDressInfo GetNowDressInfo() => GetDressInfo(nowDressID);
+
+    /// <summary>A blank record for an outfit that it lacks.</summary>
+    public UnitDressInfo GetDressInfo(int unitDressId)
+    {
+        foreach (var dress in dressInfo)
+            if (dress.UnitDressID == unitDressId) return dress;
+        return default;
+    }
 
     /// <summary>Takes the place of the record of the same outfit.</summary>
     public void SetDressInfo(UnitDressInfo newDress)

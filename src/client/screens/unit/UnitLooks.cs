@@ -1,0 +1,59 @@
+using System.Globalization;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>What the unit screens show in the same way.</summary>
+public static class UnitLooks
+{
+    public static string FullName(int unitDressId) =>
+        MasterUtil.GetUnitDressMst(unitDressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+
+    public static string DressName(int unitDressId) =>
+        MasterUtil.GetUnitDressMst(unitDressId).DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+
+    /// <param name="collection">The face, or the whole figure on its card.</param>
+    public static void ShowPortrait(
+        this Image image, int unitDressId, IconCollectionType collection = IconCollectionType.unit,
+        int characterIdx = 0)
+    {
+        var character = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(unitDressId, characterIdx));
+        UIPageManager.Instance.LoadIcon(collection, character.SERIAL_NUM, character.LIST_ICON_AB_ID, image.Expect());
+    }
+
+    /// <summary>A button that pays: grey, and answering with an error sound, while it can't.</summary>
+    public static void SetDecidable(this UIProxyButton button, bool enable)
+    {
+        button.SetSelectable(enable, true);
+        button.PlayUnSelectableSe = !enable;
+    }
+
+    /// <summary>Fills the fixed texts of all that lies below.</summary>
+    public static void BindTexts(this Component screen)
+    {
+        foreach (var texts in screen.Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
+    }
+
+    /// <summary>Hidden without a text.</summary>
+    public static void ShowText(this Label? label, string? text)
+    {
+        if (label != null) (label.Owner.Active, label.Text) = (!string.IsNullOrEmpty(text), text ?? "");
+    }
+
+    public static void ShowNumber(this Label label, int value) =>
+        label.Text = value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>For the parts that a template may lack.</summary>
+    public static void SetShown(this Component? part, bool show)
+    {
+        if (part != null) part.Owner.Active = show;
+    }
+
+    public static void SetShown(this Transform? part, bool show)
+    {
+        if (part != null) part.Owner.Active = show;
+    }
+}

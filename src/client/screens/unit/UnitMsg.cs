@@ -1,0 +1,28 @@
+using System.Globalization;
+using Tessary.Constants.Game;
+using Tessary.Util;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>Interface texts of the unit screens.</summary>
+static class UnitMsg
+{
+    public const int Ok = 40000000, Cancel = 40000001, AmountOfAll = 51000005, NotEnoughZel = 30700126;
+    public const int OnConquest = 30800510, InParty = 31000101, Remove = 31000102;
+    public const int ExpUp = 30900003, AccessoryOpensAt = 30900017, ConfirmAwaken = 30900300;
+    public const int ChangeEquipment = 30900600, Equipment = 30900612;
+    public const int TakeTitle = 30900608, TakeWornBy = 30900609, TakeQuestion = 30900610, Take = 30900611;
+    public const int UnitList = 39180001, ChooseUnit = 39180002, MaxLevel = 39180003, ShowsStatus = 39180004;
+    public const int ShowsTraits = 39180005, NothingWorn = 39180006, AwakenQuestion = 39180007;
+    public const int StoryLocked = 39180008, Highest = 39180009;
+
+    /// <summary>The weapon's; those of the other three places follow.</summary>
+    public const int FirstPlace = 39180011;
+
+    public static string Text(int id) => UiMsgUtil.GetUiMsg(id);
+
+    public static string Text(int id, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Text(id), values);
+
+    public static string Text(EquipPos place) => Text(FirstPlace + (place - EquipPos.EquipPosWeapon));
+}

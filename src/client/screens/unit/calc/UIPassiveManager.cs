@@ -1,0 +1,127 @@
+using Tessary.Battle;
+using Tessary.Battle.Common;
+using Tessary.Battle.Data;
+using Tessary.Battle.Log;
+using Tessary.Battle.Unit;
+using Tessary.Data;
+using Tessary.UI.Data;
+
+namespace Tessary.UI.Calc;
+
+/// <summary>
+/// Lets the battle's passives work on units outside a battle, so that screens show what a battle will begin with. Feed
+/// the units, then call <see cref="UpdateMe"/> every frame until it answers true.
+/// </summary>
+public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDisposable
+{
+    /// <summary>Null for a place that nobody takes.</summary>
+    readonly List<UIPassiveUnit?> Party = [];
+
+    BattleLogManager? LogMng;
+    int newUid;
+
+    public int NumWaves => 1;
+
+    static bool IsBattleRunning => LuaGlobal.Instance != null && LuaGlobal.Instance.Manager is BattleManager;
+
+    public static UIPassiveManager Create(bool partyMode = false)
+    {
+        var manager = new UIPassiveManager();
+        manager.Init(partyMode);
+        return manager;
+    }
+
+    /// <summary>Begins to load the scripts, so that the first status doesn't wait for them.</summary>
+    public static void PrepareScripts() => TakeScripts(null);
+
+    public void Init(bool partyMode)
+    {
+        LogMng = new BattleLogManager(this);
+        if (!IsBattleRunning) MstManager.Instance.Init();
+        DisposeParty();
+        newUid = 0;
+    }
+
+    public UIPassiveUnit AddUnitInParty(UnitDressInfo dressInfo, int index)
+    {
+        while (Party.Count < index) Party.Add(null);
+        var unit = new UIPassiveUnit(this, ++newUid, index);
+        unit.Setup(dressInfo, false);
+        Party.Add(unit);
+        return unit;
+    }
+
+    public UIPassiveUnit AddUnitSingle(UnitDressInfo dressInfo) => AddUnitInParty(dressInfo, Party.Count);
+
+    /// <summary>A step for each unit; true when all are ready.</summary>
+    public bool UpdateMe()
+    {
+        var isDone = true;
+        foreach (var unit in Party)
+        {
+            if (unit is null || unit.IsReady) continue;
+            // The scripts serve one manager at a time, and a login or a quest may have dropped them.
+            if (!TakeScripts(this)) return false;
+            isDone &= unit.CalcStatus();
+        }
+        return isDone;
+    }
+
+    public UIPassiveUnit? GetUnitByID(int id)
+    {
+        foreach (var unit in Party)
+            if (unit?.UniqueID == id) return unit;
+        return null;
+    }
+
+    public void DisposeParty()
+    {
+        foreach (var unit in Party) unit?.Destroy();
+        Party.Clear();
+    }
+
+    public void Dispose()
+    {
+        DisposeParty();
+        LogMng = null;
+    }
+
+    public ILuaUnit? GetLuaOperationUnit() => Party.Find(static unit => unit is not null);
+    public int GetWaveCount() => 1;
+    public float GetWaveElapsedTime() => 0;
+    public float GetWaveLimitTime() => 1;
+    public BattleLogManager? GetLogManager() => LogMng;
+    public bool IsForbidResurrect() => true;
+
+    public void ProcBattleLog(BattleLog log)
+    {
+        log.GetTargUnit(out var target, out _, out _);
+        log.GetRelatedUnit(out var related, out _, out _);
+        if (GetUnitByID(target) is not { } unit) return;
+        switch (log.Type)
+        {
+            case BtlLogType.Buff: unit.ProcLogBuff(log); break;
+            case BtlLogType.EditParam: unit.ProcLogEditParam(log); break;
+            case BtlLogType.AddFlag: unit.ProcLogAddFlag(log, GetUnitByID(related)); break;
+        }
+    }
+
+    public void CleanupBuff(Buff.CleanLevel level)
+    {
+        foreach (var unit in Party) unit?.GetBuff().Cleanup(level);
+    }
+
+    ILuaUnit? ILuaUnitManager.GetUnitByID(int uniqueId) => GetUnitByID(uniqueId);
+    IPassiveUnit? IPassiveManager.GetUnitByID(int uid) => GetUnitByID(uid);
+    IPassiveUnit IPassiveManager.AddUnitSingle(UnitDressInfo dressInfo) => AddUnitSingle(dressInfo);
+
+    /// <returns>They are ready to run.</returns>
+    static bool TakeScripts(UIPassiveManager? manager)
+    {
+        if (IsBattleRunning) return false;
+        var scripts = LuaGlobal.CreateInstance();
+        if (manager is null || scripts.Manager != manager) scripts.Init(manager, false);
+        scripts.AsyncPrepareScript();
+        return scripts.IsReady();
+    }
+}

@@ -1,0 +1,111 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>A skill or a passive that an outfit has: its picture, kind, name and what it does.</summary>
+public sealed class UIUnitDetailAbilityItem : UIItemRenderer
+{
+    /// <param name="actualSkillId">The one that has taken its place, or itself.</param>
+    public record struct SkillInfo(int skillId, int skillLv, int actualSkillId, bool isPassive);
+
+    public delegate void ClickCallback(UIUnitDetailAbilityItem item);
+
+    /// <summary>Among the skills of an outfit.</summary>
+    const int SpecialSlot = 3;
+
+    [Authored(Optional = true)] UIProxyButton? proxyButton;
+    [Authored("plain, and for a special", Optional = true)] ChangeSpriteImage? BackgroundImage;
+    [Authored("skill, passive, special, magic", Optional = true)] ChangeSpriteImage? AbilityCategoryImage;
+    [Authored] Image AbilityIconImage;
+    [Authored(Optional = true)] Image? EmptyIconImage;
+    [Authored(Optional = true)] Label? AbilityName, DescriptionText;
+
+    (IconCollectionType Collection, int SerialNo) shownIcon;
+
+    public SkillInfo Skill { get; private set; }
+
+    public void Setup(SkillInfo info, ClickCallback? clickCallback = null)
+    {
+        Skill = info;
+        if (info.skillId < 1)
+        {
+            SetEmpty();
+            return;
+        }
+        if (info.isPassive) ShowPassive(info.actualSkillId);
+        else ShowSkill(info.actualSkillId, Math.Max(info.skillLv, 1));
+        if (proxyButton != null) proxyButton.SetClickCallback(() => clickCallback?.Invoke(this));
+    }
+
+    /// <summary>The skill that awakenings raise.</summary>
+    public void SetupSpecial(int unitDressId, int level)
+    {
+        var id = UnitUtil.GetUnitDressActiveSkillIDs(unitDressId).ElementAtOrDefault(SpecialSlot);
+        Setup(new(id, level, id, false));
+    }
+
+    public void SetEmpty()
+    {
+        ShowKind(null);
+        SetAbilityName(null);
+        SetAbilityDescription(null);
+    }
+
+    public void SetAbilityName(string? text) => AbilityName.ShowText(text);
+    public void SetAbilityDescription(string? text) => DescriptionText.ShowText(text);
+
+    public void SetAbilityIcon(int serialNo, int bundleId, IconCollectionType collection = IconCollectionType.ability)
+    {
+        if (shownIcon == (collection, serialNo)) return;
+        shownIcon = (collection, serialNo);
+        UIPageManager.Instance.LoadIcon(collection, serialNo, bundleId, AbilityIconImage.Expect());
+    }
+
+    public void SetSelectable(bool enable)
+    {
+        if (proxyButton != null) proxyButton.SetSelectable0(enable);
+    }
+
+    void ShowPassive(int id)
+    {
+        var (row, texts) = (MasterUtil.GetPassiveSkillMst(id), MasterUtil.GetPassiveSkillMstAccessor());
+        ShowKind(SkillType.SkillTypePassive);
+        SetAbilityName(row.NAMEValue(texts));
+        SetAbilityDescription(UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill,
+            row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts), row.PROCESS_INFOValue(texts)));
+        SetAbilityIcon(row.SERIAL_NUM, row.ICON_AB_ID);
+    }
+
+    void ShowSkill(int id, int level)
+    {
+        var row = MasterUtil.GetSkillMst(id);
+        ShowKind((SkillType)row.SKILL_TYPE);
+        SetAbilityName(row.NAMEValue(MasterUtil.GetSkillMstAccessor()));
+        var texts = MasterUtil.GetSkillExplainMstAccessor();
+        SetAbilityDescription(MasterUtil.GetSkillExplainMst(id, level).EXPLAIN_SHORTValue(texts) is { Length: > 0 } text
+            ? text
+            : MasterUtil.GetSkillExplainMst(id, 1).EXPLAIN_SHORTValue(texts));
+        SetAbilityIcon(row.SERIAL_NUM, row.ICON_AB_ID);
+    }
+
+    /// <param name="type">Null for an empty row.</param>
+    void ShowKind(SkillType? type)
+    {
+        AbilityIconImage.SetShown(type is not null);
+        EmptyIconImage.SetShown(type is null);
+        AbilityCategoryImage.SetShown(type is not null);
+        if (BackgroundImage != null) BackgroundImage.SetImageSprite(type == SkillType.SkillTypeSpecial ? 1 : 0);
+        if (AbilityCategoryImage != null)
+            AbilityCategoryImage.SetImageSprite(type switch
+            {
+                SkillType.SkillTypePassive => 1,
+                SkillType.SkillTypeSpecial => 2,
+                SkillType.SkillTypeMagic or SkillType.SkillTypeCast => 3,
+                _ => 0,
+            });
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Tessary.Common;
+using Tessary.Resources;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>
+/// A character's small moving figure in a menu. It comes hidden; its owner steps, shows and plays it.
+/// </summary>
+public class UIUnitDot : Component
+{
+    const float FramesPerSecond = 60;
+
+    SceneObject? dot;
+    AssetBundleLoadAssetOperation? loadOp;
+    Action<UIUnitDot>? loadCallback;
+
+    /// <summary>Held as long as the figure is.</summary>
+    string archive = "";
+
+    public SkeletalAnimationController? AnimationController { get; private set; }
+    public SkeletonGraphic? Skeleton { get; private set; }
+
+    /// <summary>The figure stands. One that the archive lacks never does, though its load ends.</summary>
+    public bool IsCreate { get; private set; }
+
+    public int CharaId { get; private set; }
+
+    public void Create(int charaId, Action<UIUnitDot>? callback)
+    {
+        var earlier = archive;
+        (CharaId, IsCreate, loadCallback, loadOp) = (charaId, false, callback, null);
+        var character = MasterUtil.GetCharacterMst(charaId);
+        var file = character.RINDLE_UI_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor());
+        archive = string.IsNullOrEmpty(file) ? "" : MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID) ?? "";
+        if (archive.Length > 0) loadOp = AssetBundleManager.LoadAssetAsync(archive, file!, typeof(SceneObject));
+        Release(earlier);
+    }
+
+    public virtual void UpdateLogic()
+    {
+        if (loadOp is not { IsDone: true }) return;
+        var template = loadOp.GetAsset<SceneObject>();
+        loadOp = null;
+        if (template == null) return;
+
+        if (dot != null) Destroy(dot);
+        dot = template.Copy(Transform);
+        (Skeleton, AnimationController) = (dot.Get<SkeletonGraphic>(), dot.Get<SkeletalAnimationController>());
+        (dot.Active, IsCreate) = (false, true);
+        loadCallback?.Invoke(this);
+    }
+
+    public bool IsReady() => loadOp is null;
+
+    public void Show(bool show)
+    {
+        if (dot != null) dot.Active = show;
+    }
+
+    public void PlayAnime(string anime, bool loop, int startFrame)
+    {
+        if (AnimationController != null)
+            AnimationController.Play(0, anime, loop, 0, Math.Max(startFrame, 0) / FramesPerSecond);
+    }
+
+    /// <summary>Makes its rectangle as large as the figure's pose, which then begins at its pivot.</summary>
+    public void SetSkeletalSizePos(out Vector2 dotPos)
+    {
+        dotPos = Vector2.Zero;
+        if (Skeleton == null || AnimationController == null) return;
+        AnimationController.ForceUpdate();
+        var bounds = Skeleton.Figure.Skeleton!.Bounds;
+        var corner = bounds.Center - bounds.Size / 2;
+        Owner.Rect.SizeDelta = bounds.Size;
+        dotPos = corner with { X = -corner.X };
+        Skeleton.Transform.LocalPosition = new(dotPos.X, 0, 0);
+    }
+
+    public float GetCenterYPosition() =>
+        Skeleton == null ? 0 : Skeleton.Transform.LocalPosition.Y + (Skeleton.Figure.Skeleton?.Bounds.Size.Y ?? 0) / 2;
+
+    public void Destroy()
+    {
+        if (dot != null) Destroy(dot);
+        (dot, Skeleton, AnimationController, loadOp, IsCreate) = (null, null, null, null, false);
+        Release(archive);
+        archive = "";
+    }
+
+    protected override void OnDestroyed() => Release(archive);
+
+    static void Release(string archive)
+    {
+        if (archive.Length > 0) AssetBundleManager.UnloadAssetBundle(archive);
+    }
+}
