@@ -134,7 +134,7 @@ public sealed class QuestPhaseDirectorTests : ApplicationTest
         Enters(SceneTypes.Battle, 1);
         Store.QuestResultList.Add(new QuestResult { QuestId = Quest });
         Assert.Equal(0, Director.AfterBattle(true));
-        Enters(BattleResult, 2);
+        Enters(BattleResult, 1);
         Assert.Empty(Sent(new QuestRequest.StoryEnd()));
         Assert.Null(Quests.InstanceOrNull);
     }
