@@ -43,11 +43,11 @@ public sealed class QuestBattleTests : PlayedGame
         var crystals = Store.TotalDia;
         AwaitFight().EnemyParty.UnitList[0].DecHp(7, false);
         FellParty();
-        See("コンティニュー");
+        See("立ち上がる");
         var fallen = HpOf(Battle);
 
         Resume();
-        See("コンティニュー");
+        See("立ち上がる");
         Assert.Equal(fallen, HpOf(Battle));
         Continue();
         Until(() => Battle.IsNowState(StateType.Continue));
@@ -125,7 +125,7 @@ public sealed class QuestBattleTests : PlayedGame
 
     void Continue()
     {
-        Tap("コンティニュー");
+        Tap("立ち上がる");
         Tap("continue");
     }
 
