@@ -19,7 +19,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 {
     [Authored] Canvas pageCanvas;
     [Authored("where pages are made")] UIRect pageLayer;
-    [Authored] HomeUnit unit;
+    [Authored] HomeLeadFigure unit;
     [Authored] UIHomeTop top;
 
     readonly HomeCycle cycle = new();

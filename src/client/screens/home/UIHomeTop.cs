@@ -54,7 +54,7 @@ public sealed class UIHomeTop : Component
 
     void OpenQuests()
     {
-        quests.EnterModalStandAlone(OpenQuestIds(), UIPageManager.Instance.ShowSupport);
+        quests.EnterModalStandAlone(0, OpenQuestIds(), UIPageManager.Instance.ShowSupport);
         // It has no page of its own there; the home comes back when another one than it closes.
         UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
     }

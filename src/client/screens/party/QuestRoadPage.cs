@@ -11,12 +11,35 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
 {
     [Authored("fades in and out")] CanvasGroup content;
 
+    UIQuestSelectPage? questSelectPage;
+    SceneObject? bgUI;
+
+    /// <summary>For a scene that keeps the pages itself.</summary>
+    /// <param name="questSelectPage">The list that the player came from; null for another way.</param>
+    /// <param name="bgUIobj">Lies behind the page.</param>
+    /// <param name="controlBgScreen">The page switches it on when it shows.</param>
+    public void SetQuestSelectPage(UIQuestSelectPage? questSelectPage, SceneObject? bgUIobj, bool controlBgScreen)
+    {
+        (this.questSelectPage, bgUI) = (questSelectPage, controlBgScreen ? bgUIobj : null);
+        if (Owner.Active) ClearStage();
+    }
+
+    public override void Show(bool show)
+    {
+        if (show == Owner.Active) return;
+        base.Show(show);
+        if (!show) return;
+        ClearStage();
+        SetupTransitionFade([content], null);
+        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+    }
+
     protected override void OnInit()
     {
         foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
     }
 
-    protected void Open(string title)
+    protected void Open(string title, bool withFooter = false)
     {
         Show(true);
         UIPageManager.Instance.AddPage(this, new PageContext
@@ -25,16 +48,13 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
             title = title,
             showBackButton = PageContext.ShowMode.Show,
             showHeader = PageContext.ShowMode.Show,
-            showFooter = PageContext.ShowMode.Hide,
+            showFooter = withFooter ? PageContext.ShowMode.Show : PageContext.ShowMode.Hide,
         });
     }
 
-    public override void Show(bool show)
+    void ClearStage()
     {
-        if (show == Owner.Active) return;
-        base.Show(show);
-        if (!show) return;
-        SetupTransitionFade([content], null);
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+        if (questSelectPage != null) questSelectPage.Show(false);
+        if (bgUI != null) bgUI.Active = true;
     }
 }

@@ -5,21 +5,29 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>An item that a quest has brought.</summary>
+/// <summary>An item that can be won, or has been.</summary>
 public sealed class UIRewardRow : Component
 {
     [Authored] Image icon;
-    [Authored] Label nameText;
+    [Authored(Optional = true)] Label? nameText;
     [Authored] Label count;
-    [Authored] SceneObject firstClearMark;
+    [Authored(Optional = true)] SceneObject? mark;
+    [Authored("on the mark", Optional = true)] Label? markText;
 
-    public void Show(ItemParam item, bool isFirstClear)
+    /// <param name="title">In place of the item's name.</param>
+    public void Show(ItemParam item, string? title = null, bool isMarked = false)
     {
-        nameText.Text = ItemUtil.GetTypicalName(item, false) ?? "";
-        count.Text = $"×{item.amount}";
-        firstClearMark.Active = isFirstClear;
         Owner.Active = true;
-        icon.Owner.Active = true;
+        if (nameText != null) nameText.Text = title ?? ItemUtil.GetTypicalName(item, false) ?? "";
+        if (mark != null) mark.Active = isMarked;
+        count.Text = $"×{item.amount}";
         UIPageManager.Instance.LoadIcon(item, icon.Expect());
+    }
+
+    /// <param name="reason">A text's number: what it was won for. 0 for a find.</param>
+    public void ShowWon(ItemParam item, int reason)
+    {
+        Show(item, null, reason != 0);
+        if (markText != null && reason != 0) markText.Text = QuestMsg.Text(reason);
     }
 }

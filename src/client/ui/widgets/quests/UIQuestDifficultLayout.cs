@@ -7,6 +7,8 @@ namespace Tessary.UI;
 /// <summary>The difficulty of a quest: a large mark for every ten and a small one for each that is left.</summary>
 public class UIQuestDifficultLayout : Component
 {
+    const int HardDifficulty = 1;
+
     [Authored(Optional = true)] SceneObject? oneDigit;
     [Authored(Optional = true)] SceneObject? tenDigit;
     [Authored] float tenDigitOffsetY;
@@ -16,6 +18,12 @@ public class UIQuestDifficultLayout : Component
     [Authored("takes the place of the marks at events", Optional = true)] ChangeSpriteImage? eventDiffImg;
 
     readonly List<SceneObject> createList = [];
+
+    public void CreateItems(UIQuestData quest)
+    {
+        var isEvent = quest.eventMst is not null || quest.limitedMst is not null;
+        CreateItems(quest.difficultyLv, quest.difficulty == HardDifficulty, isEvent);
+    }
 
     public void CreateItems(int difficulty, bool isHard, bool isEvent)
     {

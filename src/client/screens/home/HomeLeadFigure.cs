@@ -5,7 +5,7 @@ using Vantrel;
 namespace Tessary.UI.Home;
 
 /// <summary>The unit that leads the player's party, at ease in the square. It answers a tap.</summary>
-public sealed class HomeUnit : Component
+public sealed class HomeLeadFigure : Component
 {
     static readonly string[] answers = ["win", "magic_standby", "guard", "magic_atk"];
 

@@ -80,9 +80,9 @@ public sealed class UIBattleResultTop : Component
         var found = (ItemUtil.GetItemParams(result.DropItemValue) ?? [])
             .Concat(ItemUtil.GetItemParams(result.DropUnitSoulValue) ?? []).ToList();
         foreach (var item in first)
-            SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).Show(item, isFirstClear: true);
+            SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).ShowWon(item, QuestMsg.FirstClear);
         foreach (var item in found)
-            SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).Show(item, isFirstClear: false);
+            SceneObject.Copy(rewardRow, rewardRow.Transform.Parent).ShowWon(item, 0);
         noRewards.Show(first.Length + found.Count == 0);
     }
 
