@@ -1,3 +1,4 @@
+using Tessary.UI.Common;
 using Tessary.Util;
 
 namespace Tessary.UI;

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Vantrel;
