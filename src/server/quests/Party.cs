@@ -14,9 +14,18 @@ readonly record struct Member(int Slot, int UnitId, int ArkId);
 /// <summary>A player's decks as parties.</summary>
 static class Party
 {
-    /// <summary>The party that the player takes into quests.</summary>
-    public static List<Member> OfQuests(Player player) =>
-        Members(player, UIDeckData.DeckType.Quest, player.Choice.Value.DeckNo);
+    const int SupportPlace = 3;
+
+    /// <summary>Who is on the running quest. Whose place a support or a character takes stays at home.</summary>
+    public static List<Member> OnQuest(Exchange exchange)
+    {
+        var player = exchange.Player;
+        var (quest, texts) = exchange.Rules.Get<QuestMst>(player.Running.Value.Quest.QuestId);
+        var taken = Numbers.Lists(quest.NPC_INFOValue(texts), '@', ':').Select(static guest => guest[0]).ToList();
+        if (player.QuestRun.Value.SupportFriendId != 0) taken.Add(SupportPlace);
+        return Members(player, UIDeckData.DeckType.Quest, player.Choice.Value.DeckNo)
+            .FindAll(member => !taken.Contains(member.Slot));
+    }
 
     public static List<Member> Members(Player player, UIDeckData.DeckType type, int number)
     {
@@ -46,6 +55,6 @@ static class Party
             : 0;
     }
 
-    static IEnumerable<(int Slot, int Id)> Slots(string? text) =>
+    public static IEnumerable<(int Slot, int Id)> Slots(string? text) =>
         Numbers.Lists(text, '-', ':').Where(static slot => slot.Length == 2).Select(static slot => (slot[0], slot[1]));
 }

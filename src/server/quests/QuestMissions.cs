@@ -50,7 +50,7 @@ sealed class QuestMissions(Exchange exchange, int battleTime)
             MissionType.MtPartyManOnly => PartyIs(static unit => unit.SEX == 1),
             MissionType.MtPartyWomanOnly => PartyIs(static unit => unit.SEX == 2),
             MissionType.MtPartyOtherOnly => PartyIs(static unit => unit.SEX is not (1 or 2)),
-            MissionType.MtPartyTargetUnitDressId => Party.OfQuests(exchange.Player)
+            MissionType.MtPartyTargetUnitDressId => Party.OnQuest(exchange)
                 .Exists(member => exchange.Player.Units[member.UnitId].UnitDressID == first),
             MissionType.MtChangeOpeCnt => Count(MissionSeed.MsChangeOpeCnt) == 0,
             MissionType.MtHits => Count(MissionSeed.MsMaxHits) >= first,
@@ -77,6 +77,6 @@ sealed class QuestMissions(Exchange exchange, int battleTime)
             .Sum(static use => use[1]);
 
     bool PartyIs(Func<UnitMst, bool> isMeant) =>
-        Party.OfQuests(exchange.Player).TrueForAll(
+        Party.OnQuest(exchange).TrueForAll(
             member => exchange.Rules.TryGet<UnitMst>(member.UnitId, out var rule) && isMeant(rule));
 }

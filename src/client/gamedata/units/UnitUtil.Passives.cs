@@ -132,7 +132,7 @@ public static partial class UnitUtil
     public static List<(int Key, int UnitDressID)> ParseForceJoinInfo(string? text)
     {
         var members = new List<(int, int)>();
-        foreach (var piece in text?.Split(UtilityConst.Hyphen) ?? [])
+        foreach (var piece in text?.Split(UtilityConst.Hyphen, UtilityConst.Connma) ?? [])
         {
             var entry = new PackedText(piece);
             if (entry.Count == 2 && entry.TryNumber(0, out var key) && entry.TryNumber(1, out var unitDressId))

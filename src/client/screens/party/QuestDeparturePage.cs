@@ -1,5 +1,4 @@
 using Tessary.Connect;
-using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI.Base;
@@ -10,37 +9,39 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>Shows the party once more before it leaves, and what the journey costs.</summary>
+/// <summary>The party before it leaves. It can still be changed, and shows what the journey costs.</summary>
 public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
 {
+    [Authored] Image picture;
     [Authored] Label questName;
-    [Authored] Label place;
-    [Authored] Label explain;
-    [Authored("by the slots of the party, the support last")] UIPartyPlace[] places = [];
-    [Authored("souls that the party's arks take")] Label soulCost;
+    [Authored("the place, or what keeps the party from leaving")] Label note;
+    [Authored] UIDeckAssemble deckAssemble;
     [Authored] UIProxyButton departButton;
 
     Action<bool> departureCallback;
+    string place = "";
     int blueCost, redCost;
 
     /// <param name="departureCallback">False when the player turns back.</param>
-    /// <param name="isHome">The quest was chosen at home.</param>
+    /// <param name="isHome">Has no effect.</param>
+    // OPEN(arena): the orbs that an event's quest takes
     public void StartQuery(QuestMst questMst, Action<bool> departureCallback, SupportUnitInfo[]? supportUnitInfos,
         bool isHome)
     {
         Init();
         this.departureCallback = departureCallback;
-        var quests = MasterUtil.GetQuestMstAccessor();
+        var (quests, dungeon) = (MasterUtil.GetQuestMstAccessor(), MasterUtil.GetDungeonMst(questMst.DUNGEON_ID));
         questName.Text = questMst.NAMEValue(quests) ?? "";
-        place.Text = MasterUtil.GetDungeonMst(questMst.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
-        explain.Text = MasterUtil.GetQuestExplainMst(questMst.QUEST_ID)
-            .EXPLAIN_SHORTValue(MasterUtil.GetQuestExplainMstAccessor()) ?? "";
-        ShowParty(supportUnitInfos ?? []);
-        Open(UiMsgUtil.GetUiMsg(QuestMsg.Departure));
+        place = dungeon.NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
+        UIPageManager.Instance.LoadIcon(IconCollectionType.questTab, dungeon.SERIAL_NUM, 0, picture.Expect());
+        Open(QuestMsg.Text(QuestMsg.Departure));
+        deckAssemble.SetupForQuestDeparture(OnDeckShown, Guests(questMst.QUEST_ID, supportUnitInfos ?? []),
+            UnitUtil.ParseForceJoinInfo(questMst.REQUIRE_UNIT_DRESS_INFOValue(quests)));
     }
 
     public override void HideByBackButton(PageContext context)
     {
+        deckAssemble.DeckEditRequest(null);
         base.HideByBackButton(context);
         departureCallback(false);
     }
@@ -51,27 +52,25 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         departButton.SetClickCallback(PressDepart);
     }
 
-    void ShowParty(SupportUnitInfo[] supports)
+    /// <summary>Where both want a place, the support has it.</summary>
+    static List<DeckSlot> Guests(int questId, SupportUnitInfo[] supports)
     {
-        var store = DataManager.Instance;
-        var party = store.DeckToPartyInfo(store.UserActualInfo.DeckNo, out _, out _, UIDeckData.DeckType.Quest);
-        (blueCost, redCost) = (0, 0);
-        for (var slot = 0; slot < places.Length; slot++)
-        {
-            if (Array.FindIndex(supports, support => support.Index == slot) is >= 0 and var index)
-                places[slot].Show(supports[index].LeadUnitInfo.UnitDressID, 0,
-                    supports[index].LeadUnitInfo.UnitDressLV);
-            else if (party.TryGetValue(slot, out var unit)) places[slot].Show(unit);
-            else places[slot].Clear();
-        }
-        foreach (var unit in party.Values)
-        {
-            if (!ArkUtil.TryGetQuestSoulCost(unit.ArkID, unit.ArkLv, out var type, out var souls)) continue;
-            if (type == (int)SoulType.SoulTypeBlue) blueCost += souls;
-            else redCost += souls;
-        }
-        soulCost.Owner.Active = blueCost + redCost > 0;
-        soulCost.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.SoulCost), blueCost, redCost);
+        var characters = new List<QuestNpcInfo>();
+        DataManager.Instance.SetNpcInfo(questId, characters);
+        return
+        [
+            .. supports.Select(static support => PartyDetails.SlotOf(support.Index, support.LeadUnitInfo, support.IsNpc)),
+            .. characters.Select(static npc => new DeckSlot(npc.Index, UnitDataHolder.GetNpcUnit(npc.NpcID), null)),
+        ];
+    }
+
+    void OnDeckShown(int blue, int red)
+    {
+        (blueCost, redCost) = (blue, red);
+        var lacking = deckAssemble.LackingDress;
+        departButton.SetSelectable(lacking == 0, true);
+        note.Text = lacking == 0 ? place
+            : QuestMsg.Text(QuestMsg.LacksOutfit, ItemUtil.GetTypicalName(CmnItemType.CmnItemTypeUnitDress, lacking, false));
     }
 
     /// <summary>Souls that are lacking can be bought with crystals.</summary>
@@ -87,5 +86,14 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         }, null);
     }
 
-    void Depart() => departureCallback(true);
+    /// <summary>Only with a party that the server knows.</summary>
+    void Depart()
+    {
+        if (deckAssemble.IsApiRequestBusy) return;
+        if (!deckAssemble.ApplyDeckInfoList()) departureCallback(true);
+        else deckAssemble.DeckEditRequest(isSent =>
+        {
+            if (isSent) departureCallback(true);
+        });
+    }
 }

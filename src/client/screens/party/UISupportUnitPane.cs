@@ -9,29 +9,39 @@ namespace Tessary.UI;
 /// <summary>Another player, or a non-player character, who could support a quest.</summary>
 public sealed class UISupportUnitPane : UIItemRenderer
 {
-    public sealed class Parameter(FreindLeadUnitInfo leadUnitInfo, bool isFriend)
+    public sealed class Parameter(FreindLeadUnitInfo leadUnitInfo, bool isFriend, bool isNpc = false)
     {
         public FreindLeadUnitInfo LeadUnitInfo { get; } = leadUnitInfo;
         public bool IsFriend { get; } = isFriend;
+        public bool IsNpc { get; } = isNpc;
     }
 
-    [Authored] UnitFigure figure;
+    [Authored] Image portrait;
     [Authored] Label unitName;
     [Authored] Label level;
     [Authored] Label player;
     [Authored] Label intro;
     [Authored] SceneObject friendMark;
+    [Authored("shows the unit's details")] UIProxyButton unitButton;
+    [Authored("shows the ark's")] UIProxyButton arkButton;
+    [Authored] Image arkIcon;
 
     public override void SetData(int index, object? data)
     {
         UserData = data;
         if (data is not Parameter { LeadUnitInfo: var lead } support) return;
-        figure.Show(lead.UnitDressID);
+        UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeUnitDress, lead.UnitDressID, portrait.Expect());
         unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID)
             .NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
-        level.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.Level), lead.UnitDressLV);
-        player.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.PlayerRank), lead.HandleName, lead.TeamLv);
+        level.Text = QuestMsg.Text(QuestMsg.Level, lead.UnitDressLV);
+        player.Text = support.IsNpc ? lead.HandleName : QuestMsg.Text(QuestMsg.PlayerRank, lead.HandleName, lead.TeamLv);
         intro.Text = lead.IntroMsg;
         friendMark.Active = support.IsFriend;
+        unitButton.SetClickCallback(() => PartyDetails.Show(Slot().UnitData, false));
+        arkButton.SetClickCallback(() => PartyDetails.Show(Slot().ArkData, false));
+        arkButton.Owner.Active = lead.ArkID != 0;
+        if (lead.ArkID != 0) UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, lead.ArkID, arkIcon.Expect());
+
+        DeckSlot Slot() => PartyDetails.SlotOf(UIDeckParty.SupportPlace, lead, support.IsNpc);
     }
 }

@@ -62,5 +62,5 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
 
     static IEnumerable<UISupportUnitPane.Parameter> Characters(int[] npcIds) =>
         npcIds.Select(static id =>
-            new UISupportUnitPane.Parameter(UnitDataHolder.GetNpcFriendData(MasterUtil.GetNpcMst(id)), false));
+            new UISupportUnitPane.Parameter(UnitDataHolder.GetNpcFriendData(MasterUtil.GetNpcMst(id)), false, true));
 }

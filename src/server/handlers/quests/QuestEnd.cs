@@ -51,7 +51,7 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         exchange.Goods.Grant(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeRed, result.SoulRedTotal);
         var growth = new Growth(player, rules);
         var learning = new Learning(player, rules);
-        foreach (var member in Party.OfQuests(player))
+        foreach (var member in Party.OnQuest(exchange))
         {
             growth.AddExperience(player.Units[member.UnitId].UnitDressID, result.ExpSingle);
             if (member.ArkId != 0) learning.AddPoints(member.UnitId, member.ArkId, result.ApTotal);

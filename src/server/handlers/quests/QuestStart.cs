@@ -24,12 +24,12 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
         if (quest.USE_ORB_COUNT > 0 && rules.Get<DungeonMst>(quest.DUNGEON_ID).Row.USE_ORB_ID is > 0 and var orb)
             new Orbs(player, rules, exchange.Time).Spend(orb, quest.USE_ORB_COUNT);
-        Party.PaySouls(exchange, Party.OfQuests(player), WholePrice, departure.AdditionDia == "1");
 
         player.QuestRun.Value = new QuestRun { SupportFriendId = Numbers.Parse(departure.ReinFriendId) };
         player.Enemies.All.Clear();
         player.Enemies.All.AddRange(Encounters.Roll(quest, rules));
         player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);
+        Party.PaySouls(exchange, Party.OnQuest(exchange), WholePrice, departure.AdditionDia == "1");
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
             new UserQuestStartInfo { QuestStartTime = player.Running.Value.StartTime });
         Encounters.Tell(exchange, quest);

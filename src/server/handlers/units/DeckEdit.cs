@@ -12,17 +12,37 @@ sealed class DeckEdit() : RequestHandler(URL_DECK_EDIT)
     public override void Answer(Exchange exchange)
     {
         var player = exchange.Player;
-        if (exchange.AskAll<T_USER_ACTUAL_INFO, UserActualInfo>() is [var choice, ..]) player.Choice.Value = choice;
+        foreach (var choice in exchange.AskAll<T_USER_ACTUAL_INFO, UserActualInfo>())
+        {
+            if (IndexOf(player, (int)UIDeckData.DeckType.Quest, choice.DeckNo) < 0 || !player.Units.Has(choice.LeadUnitID)
+                || (choice.LeadArkID != 0 && !player.Arks.Has(choice.LeadArkID)))
+                throw Refusal.Unknown;
+            player.Choice.Value = choice;
+        }
         foreach (var deck in exchange.AskAll<T_OPE_DECK, DeckInfo>())
         {
-            var index = player.Decks.All.FindIndex(own => own.DeckType == deck.DeckType && own.DeckNo == deck.DeckNo);
-            if (index < 0 || !Members(deck.UnitInfo).All(player.Units.Has)
-                || !Members(deck.ArkInfo).All(player.Arks.Has))
-                throw Refusal.Unknown;
+            var index = IndexOf(player, deck.DeckType, deck.DeckNo);
+            if (index < 0 || (deck.BeastID != 0 && !player.Beasts.Has(deck.BeastID))) throw Refusal.Unknown;
+            Check(deck.ArkInfo, player.Arks.Has, exchange.Rules);
+            if (!Check(deck.UnitInfo, player.Units.Has, exchange.Rules).Contains(0)) throw Refusal.NotNow;
             player.Decks.All[index] = deck;
         }
     }
 
-    static IEnumerable<int> Members(string slots) =>
-        Numbers.Lists(slots, '-', ':').Select(static slot => slot[^1]).Where(static id => id != 0);
+    static int IndexOf(Player player, int type, int number) =>
+        player.Decks.All.FindIndex(own => own.DeckType == type && own.DeckNo == number);
+
+    /// <summary>Whoever stood in a deck twice would earn twice.</summary>
+    /// <returns>The places that are taken.</returns>
+    static HashSet<int> Check(string slots, Func<int, bool> isOwn, MasterRules rules)
+    {
+        var size = rules.Define(DefineMstConst.DEFINE_UNIT_DECK_MAX_UNIT_CNT);
+        HashSet<int> places = [], members = [];
+        foreach (var (place, id) in Party.Slots(slots).Where(static slot => slot.Id != 0))
+        {
+            if (!isOwn(id)) throw Refusal.Unknown;
+            if (place < 0 || place >= size || !places.Add(place) || !members.Add(id)) throw Refusal.NotNow;
+        }
+        return places;
+    }
 }

@@ -10,6 +10,8 @@ namespace Tessary.UI.Data;
 /// </summary>
 public class UIUnitData : UIData
 {
+    const int DecksOfType = 10;
+
     /// <summary>What skills, and in the next one what magics, the outfit it wears can carry.</summary>
     public int skillCost;
     public int magicCost;
@@ -92,5 +94,5 @@ public class UIUnitData : UIData
     }
 
     static uint PartyBit(UIDeckData.DeckType deckType, int deckNo) =>
-        1u << (deckNo + ((int)deckType - 1) * UIDeckData.GetMaxUnitNum());
+        1u << (deckNo + ((int)deckType - 1) * DecksOfType);
 }

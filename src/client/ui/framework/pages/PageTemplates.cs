@@ -20,7 +20,7 @@ static class PageTemplates
     public static readonly string[] AreaMap =
     [
         "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage", "UIArkSelectPage", "UIArkDetail",
-        "UISummonPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage",
+        "UISummonPage", "UIUnitConfirmPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage",
     ];
 
     public static readonly string[] Gacha = ["UIUnitDetail", "UIArkDetail", "UIGachaResultPage", "UIFirstGetPage"];
@@ -33,7 +33,7 @@ static class PageTemplates
     [
         "UIArenaDeckAssemble", "UIArenaMatching", "UIArenaRanking", "UIArenaRecord", "UIArenaBattleLog",
         "UIUnitConfirmPage", "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage",
-        "UIArkSelectPage", "UIArkDetail", "UIDiamondPage", "UIShopExchangePage",
+        "UIArkSelectPage", "UIArkDetail", "UISummonPage", "UIDiamondPage", "UIShopExchangePage",
     ];
 
     /// <summary>The template is named like its page, without "UI", but for a few.</summary>

@@ -1,0 +1,23 @@
+using Tessary.UI.Data;
+
+namespace Tessary.UI;
+
+/// <summary>Opens the details of a party's unit or ark, with as much as the player may do to it there.</summary>
+static class PartyDetails
+{
+    /// <param name="isAtHome">Only home has the pages on which units and arks grow.</param>
+    public static void Show(UIUnitData? unit, bool isAtHome, bool isForced = false)
+    {
+        // OPEN(unitpages): UIUnitDetail.EnterModal
+    }
+
+    public static void Show(UIArkData? ark, bool isAtHome)
+    {
+        // OPEN(belongings): UIArkDetail.EnterModal
+    }
+
+    /// <summary>Another player's unit or a character, with its ark.</summary>
+    public static DeckSlot SlotOf(int place, FreindLeadUnitInfo lead, bool isNpc) => new(place,
+        UnitDataHolder.GetSupportUnitData(lead.FriendID, isNpc, ref lead),
+        lead.ArkID == 0 ? null : ArkDataHolder.GetSupportArkData(lead.FriendID, lead.ArkID, lead.ArkLV));
+}

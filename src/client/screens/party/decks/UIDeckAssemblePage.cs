@@ -1,0 +1,43 @@
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>The footer's page for the decks that go on quests.</summary>
+public sealed class UIDeckAssemblePage : QuestRoadPage<UIDeckAssemblePage>, IDeckEditor
+{
+    [Authored] UIDeckAssemble deckAssemble;
+
+    Action? endCallback;
+
+    public void EnterModal(Action? endCallback)
+    {
+        Init();
+        this.endCallback = endCallback;
+        Open(QuestMsg.Text(QuestMsg.Decks), withFooter: true);
+        deckAssemble.SetupForHome();
+    }
+
+    public bool RequestApplyDeckUpdated(Action<bool>? requestEndCallback) =>
+        deckAssemble.ApplyDeckInfoList() && deckAssemble.DeckEditRequest(requestEndCallback);
+
+    public override bool IsTransitionBusy() => base.IsTransitionBusy() || deckAssemble.IsApiRequestBusy;
+
+    public override void HideByBackButton(PageContext context)
+    {
+        RequestApplyDeckUpdated(null);
+        deckAssemble.Finish();
+        base.HideByBackButton(context);
+        deckAssemble.FinishLater();
+        endCallback?.Invoke();
+    }
+}
+
+sealed class DeckDoor() : PageDoor(UIPageManager.Page.Deck)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIDeckAssemblePage.CreateInstance() is not { } page) return false;
+        page.EnterModal(call.Closed);
+        return true;
+    }
+}

@@ -1,0 +1,117 @@
+using Tessary.Common;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>Plays what the unit has gained: the gauges fill, levels pop up, a mastered magic is announced.</summary>
+public sealed partial class UIUnitPanel
+{
+    const float ExpMinDuration = 0.4f, ApMinDuration = 0.4f, LevelRest = 0.4f;
+    const float LevelUpPopStartY = -20, LevelUpPopEndY = 37, PopTime = 0.5f, PopRest = 0.7f, BannerTime = 1;
+    const string ExpJob = "exp", ApJob = "ap", LevelUpJob = "levelUp";
+
+    readonly MiniStateMachines msm = new();
+    float duration, expDuration;
+    int upExp;
+
+    public bool IsFinished { get; private set; }
+
+    /// <param name="duration">Seconds for a whole level.</param>
+    public void StartDemo(float duration)
+    {
+        this.duration = duration;
+        msm.GetSM(ExpJob).Start(StepExp);
+        if (animAP) msm.GetSM(ApJob).Start(StepAp);
+        msm.GetSM("demo").Start(sm =>
+        {
+            IsFinished = !msm.IsActiveSM(ExpJob) && !msm.IsActiveSM(ApJob);
+            if (IsFinished) sm.Stop();
+        });
+    }
+
+    public void Skip()
+    {
+        if (curLevel != After.lv) RaiseLevel(After.lv, !Before.isNpc && !msm.IsActiveSM(LevelUpJob));
+        curExp = After.exp;
+        SetupExp(curExp, Requirement);
+        if (animAP) FinishAp();
+        msm.StopSM(ApJob);
+        msm.StopSM(ExpJob);
+    }
+
+    protected override void OnUpdate() => msm.Update();
+
+    protected override void OnDestroyed() => msm.Dispose();
+
+    void StepExp(MiniStateMachine sm)
+    {
+        if (sm.phase == 0)
+        {
+            upExp = (curLevel == After.lv ? After.exp : Requirement) - curExp;
+            expDuration = Math.Max(duration * Share(upExp, Requirement), ExpMinDuration);
+            sm.phase++;
+        }
+        else if (sm.phase == 1)
+        {
+            var progress = sm.GetProgress(expDuration);
+            SetupExp(curExp + progress * upExp, Requirement);
+            if (progress < 1) return;
+            curExp += upExp;
+            sm.phase++;
+            if (curLevel >= After.lv) sm.Stop();
+            else RaiseLevel(curLevel + 1, true);
+        }
+        else if (sm.elapsed > LevelRest)
+        {
+            SetupExp(curExp = 0, Requirement);
+            sm.phase = 0;
+        }
+    }
+
+    void RaiseLevel(int level, bool pops)
+    {
+        SetLevel(curLevel = level, true);
+        if (pops) msm.GetSM(LevelUpJob).Start(StepLevelUp);
+        if (Before.isNpc) return;
+        CalcStatus();
+        SetupParam(DressInfo.Param, true);
+    }
+
+    void StepLevelUp(MiniStateMachine sm)
+    {
+        var height = Easing.OutCubic(LevelUpPopStartY, LevelUpPopEndY, sm.GetProgress(PopTime));
+        LevelUp.AnchoredPosition = LevelUp.AnchoredPosition with { Y = height };
+        LevelUp.Owner.Active = sm.elapsed < PopTime + PopRest;
+        if (!LevelUp.Owner.Active) sm.Stop();
+    }
+
+    void StepAp(MiniStateMachine sm)
+    {
+        var wholeGauges = maxAP > 0 ? (afterAP - currentAP) / maxAP : 0;
+        var progress = sm.GetProgress(Math.Max(duration * wholeGauges, ApMinDuration));
+        ShowGainedAp(float.Lerp(currentAP, afterAP, progress));
+        if (progress < 1) return;
+        sm.Stop();
+        FinishAp();
+    }
+
+    void ShowGainedAp(float ap)
+    {
+        SetAp(ap);
+        if ((int)ap != currentAP) (GotAp.Text, GotAp.Color) = ($"{(int)ap - currentAP}", UIConst.UpColor);
+    }
+
+    void FinishAp()
+    {
+        animAP = false;
+        ShowGainedAp(afterAP);
+        if (!skillMastered) return;
+        ApValue.Owner.Active = false;
+        Mastered.Active = LearnGroup.Active = true;
+        LearnedText.Text = QuestMsg.Text(QuestMsg.Learned, SkillName.Text);
+        msm.GetSM("skillMastered").Start(sm =>
+        {
+            LearnGroup.Active = sm.elapsed < BannerTime;
+            if (!LearnGroup.Active) sm.Stop();
+        });
+    }
+}

@@ -1,0 +1,156 @@
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>A unit with its level, its values and the magic that it is learning from its ark.</summary>
+public sealed partial class UIUnitPanel : UIBase
+{
+    const int NpcNextExp = 99999;
+
+    static readonly Color32 GrayedFrameColor = new(120, 120, 120, 255), GrayedRibbonColor = new(72, 72, 72, 255);
+    static readonly Color32 NormalFrameColor = new(106, 117, 186, 255), NormalRibbonColor = new(35, 84, 178, 255);
+
+    [Authored] Image Icon;
+    [Authored] Image Frame1;
+    [Authored] Image Frame2;
+    [Authored] Image Ribbon;
+    [Authored] Label UnitName;
+    [Authored] Label Level;
+    [Authored] Label Exp;
+    [Authored] Label NextExp;
+    [Authored] UISliceBar ExpGauge;
+    [Authored] Label DressText;
+    [Authored("HP, MP, strength, defence, intelligence")] Label[] Params = [];
+    [Authored] Image SkillIcon;
+    [Authored] Label SkillName;
+    [Authored] UISliceBar ApGauge;
+    [Authored] Label ApValue;
+    [Authored] SceneObject ApGroup;
+    [Authored] Label GotAp;
+    [Authored] Label ApRate;
+    [Authored("announces a mastered skill")] SceneObject LearnGroup;
+    [Authored] Label LearnedText;
+    [Authored] SceneObject Mastered;
+    [Authored] UIRect LevelUp;
+
+    UnitSaveInfo Before, After;
+    UnitDressInfo DressInfo;
+    StatusParam BeforeParam;
+    int[] expMap = [];
+    int curLevel, curExp, maxLv, currentAP, afterAP, maxAP;
+    bool animAP, skillMastered;
+
+    /// <summary>What the shown level takes to fill.</summary>
+    int Requirement => Before.isNpc ? NpcNextExp : expMap.ElementAtOrDefault(curLevel - 1);
+
+    public void SetFrameColor(bool grayed)
+    {
+        Frame1.Color = Frame2.Color = grayed ? GrayedFrameColor : NormalFrameColor;
+        Ribbon.Color = grayed ? GrayedRibbonColor : NormalRibbonColor;
+    }
+
+    /// <summary>As it is now, without a gain to show.</summary>
+    /// <param name="forArena">Has no effect.</param>
+    public void SetUnit(UIUnitData unit, int arkId, bool forArena)
+    {
+        Bind(unit);
+        SetLevel(DressInfo.Lv, false);
+        SetupExp(DressInfo.Exp, DressInfo.NextExp);
+        SetupParam(DressInfo.Param, false);
+        Exp.Owner.Active = false;
+        SetupSkill(arkId, unit.learningSkills.Where(static skill => !skill.mastered && !skill.IsPassive())
+            .Select(static skill => (skill.skillId, skill.curAP)));
+    }
+
+    /// <summary>As it was before the battle.</summary>
+    public void SetupBattleResult(UnitSaveInfo before, UnitSaveInfo after)
+    {
+        (Before, After, curLevel, curExp) = (before, after, before.lv, before.exp);
+        Bind(before.isNpc ? UnitDataHolder.GetNpcUnit(before.unitID) : UnitDataHolder.GetUnit(before.unitID));
+        expMap = before.isNpc ? [] : UnitUtil.GetUnitExpMap(before.unitDressID);
+        SetLevel(curLevel, false);
+        CalcStatus();
+        BeforeParam = DressInfo.Param;
+        SetupExp(curExp, Requirement);
+        SetupParam(BeforeParam, false);
+        Exp.Owner.Active = true;
+        var (known, now) = (before.skills ?? [], after.skills ?? []);
+        var begun = now.Where(skill => !known.Exists(old => old.skillID == skill.skillID))
+            .Select(static skill => (skill.skillID, 0));
+        var skillId = SetupSkill(before.arkID,
+            known.Where(static skill => !skill.mastered).Select(static skill => (skill.skillID, skill.ap)).Concat(begun));
+        var learned = now.Find(skill => skill.skillID == skillId);
+        // The server keeps no points for what is mastered.
+        (animAP, skillMastered, afterAP) = (skillId != 0, learned.mastered, learned.mastered ? maxAP : learned.ap);
+    }
+
+    void Bind(UIUnitData unit)
+    {
+        (UserData, DressInfo) = (unit, unit.GetNowDressInfo());
+        (maxLv, animAP) = (DressInfo.MaxLv, false);
+        LevelUp.Owner.Active = LearnGroup.Active = false;
+        UnitName.Text = unit.name;
+        DressText.Text = QuestMsg.Text(QuestMsg.Outfit, DressInfo.Name);
+        UIPageManager.Instance.LoadIcon(IconCollectionType.unit, DressInfo.SerialNum, 0, Icon.Expect());
+    }
+
+    void CalcStatus()
+    {
+        if (Before.isNpc)
+            UnitUtil.CalcNpcStatus(ref DressInfo, MasterUtil.GetNpcMstAccessor(), MasterUtil.GetNpcMst(Before.unitID));
+        else
+            UnitUtil.CalcUnitStatus(
+                ref DressInfo, Before.unitDressID, curLevel, new() { arkID = Before.arkID, arkLv = Before.arkLv });
+    }
+
+    void SetLevel(int lv, bool levelUp) => Level.Text =
+        $"<color=#{(levelUp ? UIConst.UpColorStr : UIConst.NormalColorStr)}>{lv}</color>/<size=20>{maxLv}</size>";
+
+    void SetupExp(float exp, int nextExp)
+    {
+        Exp.Text = QuestMsg.Text(QuestMsg.GainedExp, (int)exp);
+        NextExp.Text = $"Next {nextExp}";
+        ExpGauge.fillAmount = Share(exp, nextExp);
+    }
+
+    void SetupParam(in StatusParam param, bool showDiff)
+    {
+        var (values, former) = (Listed(param), Listed(BeforeParam));
+        for (var i = 0; i < Math.Min(values.Length, Params.Length); i++)
+        {
+            var color = values[i] > former[i] ? UIConst.UpColorStr
+                : values[i] < former[i] ? UIConst.DownColorStr : UIConst.NormalColorStr;
+            var value = showDiff ? $"<color=#{color}>{values[i]}</color>" : $"{values[i]}";
+            Params[i].Text = $"●{UIConst.GetParamName((StatusIndex)i)} {value}";
+        }
+
+        static int[] Listed(in StatusParam of) => [of.Hp, of.Mp, of.Atk, of.Def, of.Matk];
+    }
+
+    /// <summary>Shows the first of the magics that the ark teaches.</summary>
+    /// <returns>Its id; 0 for none.</returns>
+    int SetupSkill(int arkId, IEnumerable<(int Id, int Ap)> learning)
+    {
+        var taught = ArkDataHolder.GetData(arkId)?.skills ?? [];
+        var (skill, ap) = learning
+            .Select(own => (Array.Find(taught, skill => !skill.IsTypePassive && skill.skillId == own.Id), own.Ap))
+            .FirstOrDefault(static match => match.Item1.skillId != 0);
+        SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
+        Mastered.Active = false;
+        SkillName.Text = skill.skillId != 0 ? skill.name : QuestMsg.Text(QuestMsg.Nobody);
+        (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");
+        (currentAP, maxAP) = (ap, skill.requireAP);
+        SetAp(ap);
+        return skill.skillId;
+    }
+
+    void SetAp(float ap) => (ApGauge.fillAmount, ApValue.Text) = (Share(ap, maxAP), $"{(int)ap}/{maxAP}");
+
+    static float Share(float part, int whole) => whole > 0 ? Math.Clamp(part / whole, 0, 1) : 0;
+}
