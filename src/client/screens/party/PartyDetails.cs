@@ -1,3 +1,4 @@
+using Tessary.Data;
 using Tessary.UI.Data;
 
 namespace Tessary.UI;

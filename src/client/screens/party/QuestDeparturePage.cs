@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI.Base;
@@ -59,7 +60,8 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         DataManager.Instance.SetNpcInfo(questId, characters);
         return
         [
-            .. supports.Select(static support => PartyDetails.SlotOf(support.Index, support.LeadUnitInfo, support.IsNpc)),
+            .. supports.Select(
+                static support => PartyDetails.SlotOf(support.Index, support.LeadUnitInfo, support.IsNpc)),
             .. characters.Select(static npc => new DeckSlot(npc.Index, UnitDataHolder.GetNpcUnit(npc.NpcID), null)),
         ];
     }
@@ -70,7 +72,8 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         var lacking = deckAssemble.LackingDress;
         departButton.SetSelectable(lacking == 0, true);
         note.Text = lacking == 0 ? place
-            : QuestMsg.Text(QuestMsg.LacksOutfit, ItemUtil.GetTypicalName(CmnItemType.CmnItemTypeUnitDress, lacking, false));
+            : QuestMsg.Text(QuestMsg.LacksOutfit,
+                ItemUtil.GetTypicalName(CmnItemType.CmnItemTypeUnitDress, lacking, false));
     }
 
     /// <summary>Souls that are lacking can be bought with crystals.</summary>

@@ -1,5 +1,7 @@
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
+using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -34,7 +36,9 @@ public sealed class UISupportUnitPane : UIItemRenderer
         unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID)
             .NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
         level.Text = QuestMsg.Text(QuestMsg.Level, lead.UnitDressLV);
-        player.Text = support.IsNpc ? lead.HandleName : QuestMsg.Text(QuestMsg.PlayerRank, lead.HandleName, lead.TeamLv);
+        player.Text = support.IsNpc
+            ? lead.HandleName
+            : QuestMsg.Text(QuestMsg.PlayerRank, lead.HandleName, lead.TeamLv);
         intro.Text = lead.IntroMsg;
         friendMark.Active = support.IsFriend;
         unitButton.SetClickCallback(() => PartyDetails.Show(Slot().UnitData, false));

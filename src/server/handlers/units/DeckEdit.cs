@@ -14,7 +14,8 @@ sealed class DeckEdit() : RequestHandler(URL_DECK_EDIT)
         var player = exchange.Player;
         foreach (var choice in exchange.AskAll<T_USER_ACTUAL_INFO, UserActualInfo>())
         {
-            if (IndexOf(player, (int)UIDeckData.DeckType.Quest, choice.DeckNo) < 0 || !player.Units.Has(choice.LeadUnitID)
+            if (IndexOf(player, (int)UIDeckData.DeckType.Quest, choice.DeckNo) < 0
+                || !player.Units.Has(choice.LeadUnitID)
                 || (choice.LeadArkID != 0 && !player.Arks.Has(choice.LeadArkID)))
                 throw Refusal.Unknown;
             player.Choice.Value = choice;

@@ -47,7 +47,9 @@ public static class DeckRules
         return true;
     }
 
-    /// <summary>Puts a unit where a quest wants it, for good. Into an emptied first place the next one moves up.</summary>
+    /// <summary>
+    /// Puts a unit where a quest wants it, for good. Into an emptied first place the next one moves up.
+    /// </summary>
     public static void Force(this List<DeckSlot> slots, int place, UIUnitData unit)
     {
         var slot = slots[place];

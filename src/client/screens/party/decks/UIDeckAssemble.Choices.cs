@@ -1,3 +1,4 @@
+using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Part = Tessary.UI.UIDeckParty.Part;
@@ -37,7 +38,8 @@ public sealed partial class UIDeckAssemble
         {
             var isReplacing = !slot.IsEmptyUnit && !unit.empty && !Slots.Exists(other => other.UnitID == unit.id);
             if (!isReplacing || UIUnitConfirmPage.CreateInstance() is not { } question) Take(true);
-            else question.StartQuery(slot.UnitData!, unit, slot.ArkID, Deck.deckType != UIDeckData.DeckType.Quest, Take);
+            else question.StartQuery(slot.UnitData!, unit, slot.ArkID, Deck.deckType != UIDeckData.DeckType.Quest,
+                Take);
 
             void Take(bool isSure)
             {

@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
@@ -72,7 +73,9 @@ public sealed partial class UIDeckAssemble : Component
     public bool ApplyDeckInfoList()
     {
         var stored = Store.UserUnit.DeckInfoList;
-        var index = decks.Count == 0 ? -1 : stored.FindIndex(deck => UIDeckData.MakeID(deck.DeckType, deck.DeckNo) == Deck.id);
+        var index = decks.Count == 0
+            ? -1
+            : stored.FindIndex(deck => UIDeckData.MakeID(deck.DeckType, deck.DeckNo) == Deck.id);
         var edited = default(DeckInfo);
         // The same deck can be spelled in several ways.
         if (index >= 0 && UIDeckData.ConvertToDeckInfo(ref edited, Deck, true, true) && !IsSame(edited, stored[index]))

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.UI;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
 using Vantrel;

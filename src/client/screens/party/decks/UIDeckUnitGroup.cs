@@ -1,5 +1,8 @@
+using Tessary.Battle.Unit;
+using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
 

@@ -44,7 +44,9 @@ public sealed class UISummonItem : UIItemRenderer
     {
         UserData = data;
         if (data is not UIBeastData beast) return;
-        nameText.Text = beast.empty ? QuestMsg.Text(QuestMsg.Nobody) : $"{beast.name}  {QuestMsg.Text(QuestMsg.Level, beast.lv)}";
+        nameText.Text = beast.empty
+            ? QuestMsg.Text(QuestMsg.Nobody)
+            : $"{beast.name}  {QuestMsg.Text(QuestMsg.Level, beast.lv)}";
         skill.Text = $"{beast.skillName}\n{beast.skillDetailShort}";
         chosenMark.Active = beast.selected;
         icon.Owner.Active = !beast.empty;

@@ -18,7 +18,8 @@ public sealed class UIUnitConfirmPage : QuestRoadPage<UIUnitConfirmPage>
     UIUnitPanel newUnitPanel;
     ConfirmCallback callback;
 
-    public void StartQuery(UIUnitData currentUnit, UIUnitData newUnit, int arkID, bool forArena, ConfirmCallback callback)
+    public void StartQuery(UIUnitData currentUnit, UIUnitData newUnit, int arkID, bool forArena,
+        ConfirmCallback callback)
     {
         this.callback = callback;
         Init();

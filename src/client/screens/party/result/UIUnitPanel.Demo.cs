@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Common;
 
 namespace Tessary.UI.Unit;

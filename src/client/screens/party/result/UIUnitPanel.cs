@@ -1,3 +1,6 @@
+using System.Globalization;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
@@ -84,7 +87,8 @@ public sealed partial class UIUnitPanel : UIBase
         var begun = now.Where(skill => !known.Exists(old => old.skillID == skill.skillID))
             .Select(static skill => (skill.skillID, 0));
         var skillId = SetupSkill(before.arkID,
-            known.Where(static skill => !skill.mastered).Select(static skill => (skill.skillID, skill.ap)).Concat(begun));
+            known.Where(static skill => !skill.mastered).Select(static skill => (skill.skillID, skill.ap))
+                .Concat(begun));
         var learned = now.Find(skill => skill.skillID == skillId);
         // The server keeps no points for what is mastered.
         (animAP, skillMastered, afterAP) = (skillId != 0, learned.mastered, learned.mastered ? maxAP : learned.ap);
