@@ -70,9 +70,10 @@ public class QuestDepartureTests : SharedUITest
     public void AStoryLeadsBackToItsQuestOnTheMap()
     {
         UIPageManager.Instance.ShowSupport(UIQuestSelectPage.ButtonTypes.Adv, Quest, [9], 2, null);
-        Play.Until(() => App.Calls.Count > 1, "the story");
-        Assert.Equal([$"story {Quest}", "push Adv"], App.Calls);
+        Play.Until(() => App.Calls.Count > 0, "the story");
+        Assert.Equal(["push Adv"], App.Calls);
         var story = Assert.IsType<Tessary.AdvSceneParameters>(App.Pushed);
+        Assert.Equal((Quest, 2), (story.QuestId, story.QuestCategory));
         var place = Assert.IsType<Tessary.AreaMapSceneParameters>(story.NextParameters);
         Assert.Equal((Tessary.SceneTypes.AreaMap, Quest, true), (story.NextScene, place.DispId, place.IsHardPlay));
     }

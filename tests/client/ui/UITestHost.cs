@@ -38,7 +38,6 @@ sealed class UITestHost : IUIHost, IQuestRoad, ILoadGroups
     }
 
     public void StartQuest(int questId) => Calls.Add($"quest {questId}");
-    public void SetStoryQuest(int questId, int questCategory) => Calls.Add($"story {questId}");
     public bool TryRegisterReleaseFunction(FuncitonList type) => false;
     public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";
     public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) =>

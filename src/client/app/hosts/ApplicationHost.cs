@@ -77,7 +77,6 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     }
 
     public void StartQuest(int questId) => QuestPhaseDirector.SetupAndStartQuest(questId, false);
-    public void SetStoryQuest(int questId, int questCategory) { }
 
     public void ClearItemList(CmnItemType kind) => ItemDataHolder.ClearItemList(kind);
     public void BackupStorySwitchInfo() { }

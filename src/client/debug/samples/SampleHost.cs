@@ -42,7 +42,6 @@ sealed class SampleHost : IUIHost, ILoadGroups, ILoadedGroup
     public void ShrinkScene(SceneTypes type) { }
     public void PushScene(SceneTypes type, SceneParameters? parameters) { }
     public void StartQuest(int questId) { }
-    public void SetStoryQuest(int questId, int questCategory) { }
 
     public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed) =>
         WebViewManager.Instance.Show(url, rect, camera, canvasRect, closed);

@@ -38,9 +38,6 @@ public interface IUIHost
     /// <summary>Prepares a battle quest and begins its first phase.</summary>
     void StartQuest(int questId);
 
-    /// <summary>Tells the stories which quest they belong to.</summary>
-    void SetStoryQuest(int questId, int questCategory);
-
     string GetUiMsg(UiBuiltInMsg id);
 
     /// <summary>Lays a web page over the rectangle.</summary>

@@ -62,7 +62,6 @@ public sealed partial class UIPageManager
 
     void GoToStory(int questId, int[] advId, int category)
     {
-        UIHost.Current.SetStoryQuest(questId, category);
         var quest = MasterUtil.GetQuestMst(questId);
         AreaMapSceneParameters? place = quest.CLEAR_RETURN_SCENE switch
         {
@@ -70,7 +69,10 @@ public sealed partial class UIPageManager
             ReturnToQuest => new(AreaMapSceneParameters.DispTypes.Quest, questId, quest.DIFFICULTY == HardDifficulty),
             _ => null,
         };
-        var story = new AdvSceneParameters(advId, place is null ? SceneTypes.Home : SceneTypes.AreaMap, place);
+        var story = new AdvSceneParameters(advId, place is null ? SceneTypes.Home : SceneTypes.AreaMap, place)
+        {
+            QuestId = questId, QuestCategory = category,
+        };
         msm.GetSM("StateSceneChangeADV").Start(sm => StateSceneChangeADV(sm, story));
     }
 
