@@ -6,6 +6,7 @@ using Tessary.Master;
 using Tessary.Resources;
 using Tessary.Sound;
 using Tessary.UI;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 
@@ -61,6 +62,7 @@ public sealed partial class AppManager : IArchiveSetupHost
         CommonUIManager.Instance.CreateCommonUI();
         while (!CommonUIManager.Instance.IsDone()) yield return null;
         FunctionManager.Setup();
+        UIUnitLimitbreakChecker.Setup();
         PostProcessController.Setup();
         while (!PostProcessController.IsDone) yield return null;
         SoundManager.Instance.ReleaseResoucesSound();

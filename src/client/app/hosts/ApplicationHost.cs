@@ -4,6 +4,7 @@ using Tessary.Resources;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.Rendering;
 
@@ -79,6 +80,6 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void StartQuest(int questId) => QuestPhaseDirector.SetupAndStartQuest(questId, false);
 
     public void ClearItemList(CmnItemType kind) => ItemDataHolder.ClearItemList(kind);
-    public void BackupStorySwitchInfo() { }
+    public void BackupStorySwitchInfo() => UIUnitLimitbreakChecker.BackupStorySwitchInfo();
     public void OnSwitchUpdate() => FunctionManager.OnSwitchUpdate();
 }

@@ -8,6 +8,7 @@ using Tessary.UI;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
 using Tessary.UI.Home;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -95,6 +96,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     protected override void OnDispose()
     {
         MissionDataHolder.ClearMissions();
+        UIUnitDetail.DisposePassiveManager();
         RindleManager.Release();
     }
 

@@ -15,6 +15,8 @@ public static class UnitLooks
     public static string DressName(int unitDressId) =>
         MasterUtil.GetUnitDressMst(unitDressId).DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
 
+    public static Color Tint(bool isLit) => isLit ? UIConst.NormalColor : UIConst.GrayedColor;
+
     /// <param name="collection">The face, or the whole figure on its card.</param>
     public static void ShowPortrait(
         this Image image, int unitDressId, IconCollectionType collection = IconCollectionType.unit,

@@ -11,10 +11,11 @@ static class UnitMsg
     public const int OnConquest = 30800510, InParty = 31000101, Remove = 31000102;
     public const int ExpUp = 30900003, AccessoryOpensAt = 30900017, ConfirmAwaken = 30900300;
     public const int ChangeEquipment = 30900600, Equipment = 30900612;
-    public const int TakeTitle = 30900608, TakeWornBy = 30900609, TakeQuestion = 30900610, Take = 30900611;
+    public const int TakeTitle = 30900608, TakeWornBy = 30900609;
     public const int UnitList = 39180001, ChooseUnit = 39180002, MaxLevel = 39180003, ShowsStatus = 39180004;
     public const int ShowsTraits = 39180005, NothingWorn = 39180006, AwakenQuestion = 39180007;
     public const int StoryLocked = 39180008, Highest = 39180009;
+    public const UiMsg LiberationBonus = (UiMsg)39180015;
 
     /// <summary>The weapon's; those of the other three places follow.</summary>
     public const int FirstPlace = 39180011;

@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
+using Tessary.UI.Calc;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -39,6 +40,13 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         if (info.isPassive) ShowPassive(info.actualSkillId);
         else ShowSkill(info.actualSkillId, Math.Max(info.skillLv, 1));
         if (proxyButton != null) proxyButton.SetClickCallback(() => clickCallback?.Invoke(this));
+    }
+
+    /// <summary>Hidden without a skill.</summary>
+    public void ShowLearned(UIUnitDressEnhanceParameter.Skill? learned, bool isPassive)
+    {
+        Owner.Active = learned is not null;
+        if (learned is var (id, level, actualId)) Setup(new(id, level, actualId, isPassive));
     }
 
     /// <summary>The skill that awakenings raise.</summary>

@@ -48,7 +48,7 @@ public class UIUnitDressIcon : UIIconicButton
         UserData = parameter;
         if (parameter.CharacterID == 0 || icon == null) return;
         SetIcon(parameter.CharMst.SERIAL_NUM, parameter.CharMst.LIST_ICON_AB_ID);
-        icon.Color = UIConst.GetColor(parameter.CanLiberate);
+        icon.Color = UnitLooks.Tint(parameter.CanLiberate);
         dressNameText.ShowText(UnitLooks.DressName(DressID));
         soulText.ShowText($"{parameter.quantity}/{parameter.reqQuantity}");
         if (soulBar != null) soulBar.fillAmount = Math.Min(1, parameter.quantity / Math.Max(1f, parameter.reqQuantity));

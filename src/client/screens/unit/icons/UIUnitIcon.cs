@@ -188,7 +188,7 @@ public class UIUnitIcon : UIIconicButton
             return;
         }
         LoadIcon(dress.SerialNum, dress.IconBundleId);
-        if (icon != null) icon.Color = UIConst.GetColor(selectable);
+        if (icon != null) icon.Color = UnitLooks.Tint(selectable);
         SetLevelValue(dress.Lv);
         SetStars(dress.LimitbreakLv - 1, dress.MaxLimitbreakLv - 1,
             dress.MaxLimitbreakLv >= UnitUtil.MaximumLimitbreakLv ? StarType.LimitBreakRed : StarType.LimitBreak);

@@ -16,6 +16,8 @@ public class UIIllustImage : UIBase
 
     [Authored("copied unless the screen has one", Optional = true)] LayerViewPoint? layerViewPointTemplate;
     [Authored] RawImage rawImage;
+    [Authored("its own view point draws into the image, which fills the screen: the rest of the page lies over it")]
+    bool drawsIntoImage;
 
     LayerViewPoint? layerViewPoint;
     UIDynamicRenderTexture? renderTexture;
@@ -137,8 +139,28 @@ public class UIIllustImage : UIBase
 
     public Camera? GetCamera() => layerViewPoint != null ? layerViewPoint.GetCamera() : null;
 
+    protected override void OnDestroyed()
+    {
+        if (drawsIntoImage && layerViewPoint != null) Destroy(layerViewPoint.Owner);
+        base.OnDestroyed();
+    }
+
+    /// <summary>Outside the canvas, whose scale and cameras aren't for it.</summary>
+    void PrepareOwnViewPoint()
+    {
+        layerViewPoint = layerViewPointTemplate!.Owner.Copy().Get<LayerViewPoint>()!;
+        layerViewPoint.Owner.Active = true;
+        layerViewPoint.SetViewImage(rawImage);
+        layerViewPoint.Initialize(null, useRenderTexture: true);
+    }
+
     void PrepareViewPoint()
     {
+        if (drawsIntoImage)
+        {
+            PrepareOwnViewPoint();
+            return;
+        }
         if (renderTexture == null)
         {
             renderTexture = Owner.Add<UIDynamicRenderTexture>();

@@ -52,7 +52,7 @@ public partial class UIFilterDialogBase : UICommonWindow
         (this.closedCallback, this.decidedCallback) = (closedCallback, decidedCallback);
         (this.resetCallback, this.updateCallback) = (resetCallback, updateCallback);
         StartModal("", dispLayer, true);
-        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
+        foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
     }
 
     /// <summary>After <see cref="EnterModal"/>.</summary>

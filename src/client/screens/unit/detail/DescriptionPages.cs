@@ -1,0 +1,87 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Calc;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+using static Tessary.UI.Calc.UIUnitDressEnhanceParameter;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>Type, values with the equipment's share, resistances and skill cost.</summary>
+public sealed class UIUnitDetailDescriptionSummary : UIUnitDetailDescriptionBase
+{
+    [Authored] UIUnitDetailCharType CharType;
+    [Authored] UIUnitDetailStatusPane StatusPane;
+    [Authored] UIUnitDetailResistancePane ResistancePane;
+    [Authored] UIUnitDetailSkillCostPane SkillCostPane;
+
+    protected override void Fill(UIUnitData unit, UnitDressInfo dress, in UIUnitDressEnhanceParameter ability,
+        in UIUnitDressEnhanceParameter equip, UIPassiveUnit passiveUnit)
+    {
+        FromPassiveUnit(passiveUnit, out var final);
+        CharType.Setup(dress);
+        StatusPane.Setup(final.Status, equip.Status);
+        ResistancePane.Setup(final.ResistElements, final.ResistBadstatus);
+
+        // What the ability board has taught costs nothing.
+        var used = 0;
+        foreach (var id in unit.equippedMagics ?? [])
+            if (Find(ability.Magics, id) is null) used += SkillDataHolder.GetData(id, false)?.cost ?? 0;
+        foreach (var id in unit.equippedAutoSkills ?? [])
+            if (Find(ability.Passives, id) is null) used += PassiveSkillDataHolder.GetData(id, false)?.cost ?? 0;
+        SkillCostPane.Setup(unit, used, unit.skillCost, UnitDetail.OnClickSkillCostLimit);
+        // OPEN(skills): shown when UnitDetail.CurrentViewMode is Standard
+        SkillCostPane.SetActiveSCLimitButton(false);
+    }
+}
+
+/// <summary>The skills that the outfit has learned, and its special.</summary>
+public sealed class UIUnitDetailDescriptionActiveSkill : UIUnitDetailDescriptionBase
+{
+    [Authored] UIUnitDetailAbilityItem[] abItemPanes = [];
+
+    protected override void Fill(UIUnitData unit, UnitDressInfo dress, in UIUnitDressEnhanceParameter ability,
+        in UIUnitDressEnhanceParameter equip, UIPassiveUnit passiveUnit)
+    {
+        var ids = UnitUtil.GetUnitDressActiveSkillIDs(dress.UnitDressID);
+        foreach (var (i, row) in abItemPanes.Index())
+        {
+            var id = ids.ElementAtOrDefault(i);
+            var isSpecial = id != 0 && MasterUtil.GetSkillMst(id).SKILL_TYPE == (int)SkillType.SkillTypeSpecial;
+            row.ShowLearned(Find(ability.Skills, id) ?? (isSpecial ? new(id, dress.AwakeLv, id) : null), false);
+        }
+    }
+}
+
+/// <summary>The passives that are the outfit's own.</summary>
+public sealed class UIUnitDetailDescriptionPersonality : UIUnitDetailDescriptionBase
+{
+    [Authored] UIUnitDetailAbilityItem[] abItemPanes = [];
+    [Authored("says that there are none")] Label emptyText;
+
+    protected override void Fill(UIUnitData unit, UnitDressInfo dress, in UIUnitDressEnhanceParameter ability,
+        in UIUnitDressEnhanceParameter equip, UIPassiveUnit passiveUnit)
+    {
+        var ids = UnitUtil.GetUnitDressPassiveSkillIDs(dress.UnitDressID);
+        foreach (var (i, row) in abItemPanes.Index())
+            row.ShowLearned(Find(ability.Personals, ids.ElementAtOrDefault(i)), true);
+        emptyText.SetShown(!Array.Exists(abItemPanes, static row => row.Owner.Active));
+    }
+}
+
+/// <summary>What it wears; a tap leads to changing it.</summary>
+public sealed class UIUnitDetailDescriptionEquipment : UIUnitDetailDescriptionBase
+{
+    [Authored] UIUnitDetailEquipTypes EquipTypes;
+    [Authored("from weapon to second accessory")] UIUnitEquipmentItem[] eqItemPanes = [];
+
+    protected override void Fill(UIUnitData unit, UnitDressInfo dress, in UIUnitDressEnhanceParameter ability,
+        in UIUnitDressEnhanceParameter equip, UIPassiveUnit passiveUnit)
+    {
+        var items = UIUnitEquipmentItem.ShowPlaces(
+            eqItemPanes, dress, dress.equipInfo.EquippedId, true, _ => UnitDetail.OnClickEquipment());
+        EquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(dress, passiveUnit.EquipmentProprieties), items);
+    }
+}

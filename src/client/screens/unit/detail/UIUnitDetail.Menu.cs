@@ -1,0 +1,137 @@
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Calc;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>What its buttons open, and what it does when that reports back.</summary>
+public sealed partial class UIUnitDetail
+{
+    [Authored] SceneObject ExpUpTemplate, LimitbreakTemplate, AwakenTemplate, EquipSelectDialog;
+
+    /// <summary>The one that is open. It lies on a shared layer, and must not outlive the page.</summary>
+    UICommonWindow? dialog;
+
+    bool isDirtyAbilityBoard;
+
+    bool CanOpen => !IsBusy(Busy.Transition | Busy.Calculating) && dialog == null && primaryMode == PrimaryMode.Main;
+
+    public void OnClickSkillCostLimit()
+    {
+        // OPEN(skills): when CanOpen, Open<UIUnitSkillCostLimitPage>(template) with abilityStatusParameter's two
+        // limits; on a change UpdateCharacterData(SkillCostUpgrade). Then show its button in the summary tab.
+    }
+
+    /// <summary>Also for a tap on what the unit wears.</summary>
+    public void OnClickEquipment()
+    {
+        if (!CanOpen || (IsEnableEquipmentEdit() && !IsReleased(FuncitonList.FunctionEquip))) return;
+        var select = Open<UIUnitDetailEquipSelectDialog>(EquipSelectDialog);
+        select.EnterModal(LayerTypes.High, (_, isSent) =>
+        {
+            if (!isSent) return;
+            UnitDataHolder.UpdateAllUnits();
+            ItemDataHolder.UpdateEquipItemOwners();
+            UpdateCharacterData(UpdateDataType.SetEquipment);
+        });
+        select.Setup(new(MyUnitData, CurrentDressID, PassiveUnit?.EquipmentProprieties,
+            PassiveUnit?.GetBuffFlag(BuffFlag.TwoHands) ?? false, IsReadOnly: !IsEnableEquipmentEdit()));
+    }
+
+    /// <summary>Tells the player what is missing when it isn't.</summary>
+    static bool IsReleased(FuncitonList feature)
+    {
+        if (CommonUtil.CheckFunctionAchived(feature)) return true;
+        FunctionManager.OpenConditionDialog(feature, null);
+        return false;
+    }
+
+    T Open<T>(SceneObject template) where T : UICommonWindow => (T)(dialog = template.Copy().Get<T>()!);
+
+    void BindMenu()
+    {
+        BindMode(ViewerButton, StartViewerMode);
+        BindMode(LibraryButton, StartLibraryMode);
+        LearningButton.SetClickCallback(OnClickLearning);
+        btnLimitBreak.SetClickCallback(OnClickLimitBreak);
+        btnAwaken.SetClickCallback(OnClickAwaken);
+        btnSkillSet.SetClickCallback(OnClickSkillSet);
+        btnEquipment.SetClickCallback(OnClickEquipment);
+        btnAbility.SetClickCallback(OnClickAbility);
+        btnSetSkillsList.SetClickCallback(OnClickSetSkillsList);
+        btnEquipmentsList.SetClickCallback(OnClickEquipment);
+
+        void BindMode(UIProxyButton button, Action start) => button.SetClickCallback(() =>
+        {
+            if (CanOpen) start();
+        });
+    }
+
+    void OnClickExpUp()
+    {
+        if (!CanOpen) return;
+        var rank = RankGain.Watch();
+        Open<UIUnitExpUpPage>(ExpUpTemplate).EnterModal(MyUnitData, used =>
+        {
+            if (used && rank.Note(UiMsg.MSG_UI_RANKUP_35000016)) RankGain.TellPending();
+        }, () => UpdateCharacterData(UpdateDataType.Init));
+    }
+
+    void OnClickLimitBreak()
+    {
+        if (!CanOpen || !IsReleased(FuncitonList.FunctionUnitLimitbreak)) return;
+        var window = Open<UIUnitLimitbreakDialog>(LimitbreakTemplate);
+        window.EnterModal(LayerTypes.High, AfterGrowth(UiMsg.MSG_UI_RANKUP_35000011));
+        window.Setup(MyUnitData, CurrentDressID);
+    }
+
+    void OnClickAwaken()
+    {
+        if (!CanOpen || !IsReleased(FuncitonList.FunctionUnitAwaken) || PassiveUnit is not { } unit) return;
+        var window = Open<UIUnitAwakenDialog>(AwakenTemplate);
+        window.EnterModal(LayerTypes.High, AfterGrowth(UiMsg.MSG_UI_RANKUP_35000012));
+        UIUnitDressEnhanceParameter.FromPassiveUnit(unit, out var values);
+        window.Setup(MyUnitData, CurrentDressID, values);
+    }
+
+    /// <summary>What the player's rank gains is told after the performance.</summary>
+    UnitGrowthDialog.CloseCallback AfterGrowth(UiMsg reason)
+    {
+        var rank = RankGain.Watch();
+        return isUpdate =>
+        {
+            if (!isUpdate) return;
+            UpdateCharacterData(UpdateDataType.Init);
+            rank.Note(reason);
+        };
+    }
+
+    void OnClickAbility()
+    {
+        if (!CanOpen || !IsReleased(FuncitonList.FunctionAbilityBoard)) return;
+        // OPEN(skills): UIUnitAbilityBoard with MyUnitData, CurrentDressID, isDirtyAbilityBoard; on a change
+        // UpdateCharacterData(Init). The illustration rests by itself while a page covers this one.
+        if (isDirtyAbilityBoard) isDirtyAbilityBoard = false;
+    }
+
+    void OnClickSkillSet()
+    {
+        // OPEN(skills): when CanOpen, UIUnitSkillPage with abilityStatusParameter, PassiveUnit and GetPassiveManager();
+        // on a change UpdateCharacterData(SetSkill)
+    }
+
+    void OnClickSetSkillsList()
+    {
+        // OPEN(skills): when CanOpen, Open<UIUnitSkillSetlListDialog>(template)
+    }
+
+    void OnClickLearning()
+    {
+        // OPEN(skills): when CanOpen, Open<UIUnitSkillAcquireListDialog>(template) with MyUnitData.learningSkills
+    }
+}

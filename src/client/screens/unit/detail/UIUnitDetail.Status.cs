@@ -1,0 +1,83 @@
+using System.Diagnostics.CodeAnalysis;
+using Tessary.Data;
+using Tessary.UI.Calc;
+using Tessary.UI.Data;
+using Vantrel;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>The values come some frames after the unit: passives and abilities are worked out meanwhile.</summary>
+public sealed partial class UIUnitDetail
+{
+    public enum UpdateDataType { Unknown = 0, Init = 1, SetEquipment = 2, SetSkill = 3, SkillCostUpgrade = 4 }
+
+    public delegate void CalcCompletePassive();
+
+    /// <summary>Shared with the pages that this one opens.</summary>
+    static UIPassiveManager? passiveManager;
+
+    [Authored] UIUnitDressStatusCalculator StatusCalculator;
+
+    UIUnitDressEnhanceParameter abilityStatusParameter = new();
+
+    UIPassiveUnit? PassiveUnit => GetPassiveUnit(MyUnitData.unitUid);
+
+    public static UIPassiveManager GetPassiveManager() => passiveManager ??= UIPassiveManager.Create();
+    public static UIPassiveUnit? GetPassiveUnit(int unitUid) => passiveManager?.GetUnitByID(unitUid);
+
+    public static void DisposePassiveManager()
+    {
+        passiveManager?.Dispose();
+        passiveManager = null;
+    }
+
+    /// <param name="complete">Only called when there is nothing to work out.</param>
+    public static void SetupPassiveUnit(
+        UpdateDataType type, UIUnitData unitData, UnitDressInfo dressInfo, CalcCompletePassive? complete)
+    {
+        var unit = GetPassiveUnit(unitData.unitUid);
+        var isStale = unit is null || type is not (UpdateDataType.Unknown or UpdateDataType.SkillCostUpgrade);
+        unit ??= GetPassiveManager().AddUnitSingle(dressInfo);
+        unitData.unitUid = unit.UniqueID;
+        // A non-player character comes with its values.
+        if (unitData.isNpc) unit.Setup(dressInfo, false);
+        else if (isStale) unit.SetupWhole(dressInfo);
+        if (unit.IsReady) complete?.Invoke();
+    }
+
+    /// <summary>A step; true once the unit is ready.</summary>
+    public static bool UpdateLogicPassiveUnitCalculate(UIUnitData unitData, CalcCompletePassive? complete)
+    {
+        if (passiveManager is null) return true;
+        passiveManager.UpdateMe();
+        if (GetPassiveUnit(unitData.unitUid) is not { IsReady: true }) return false;
+        complete?.Invoke();
+        return true;
+    }
+
+    /// <summary>False while they are being worked out.</summary>
+    /// <param name="equip">With what passives make of the equipment.</param>
+    public bool TryGetStatusParameter(out UIUnitDressEnhanceParameter ability, out UIUnitDressEnhanceParameter equip,
+        [NotNullWhen(true)] out UIPassiveUnit? passiveUnit)
+    {
+        (ability, equip, passiveUnit) =
+            (abilityStatusParameter, default, IsBusy(Busy.Calculating) ? null : PassiveUnit);
+        if (passiveUnit is null) return false;
+        UIUnitDressStatusCalculator.GetUnitDressEquipmentParameter(curDressInfo, out equip, passiveUnit);
+        return true;
+    }
+
+    void RequestStatusCalculate(UpdateDataType type)
+    {
+        busyPattern |= Busy.Calculating;
+        StatusCalculator.RequestCalculate(MyUnitData, CurrentDressID, new() { ContainAbilityPiece = true },
+            share => abilityStatusParameter = share);
+        SetupPassiveUnit(type, MyUnitData, curDressInfo, null);
+    }
+
+    void UpdateCalculation()
+    {
+        if (IsBusy(Busy.Calculating) && UpdateLogicPassiveUnitCalculate(MyUnitData, null) && !StatusCalculator.IsBusy)
+            busyPattern &= ~Busy.Calculating;
+    }
+}

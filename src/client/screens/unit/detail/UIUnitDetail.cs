@@ -1,0 +1,236 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>One unit in one of its outfits: how it looks, what it can do, and the ways to grow and equip it.</summary>
+public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
+{
+    public enum ViewMode
+    {
+        /// <summary>The player's own, with everything. Only the home has all the pages for it.</summary>
+        Standard = 0,
+
+        /// <summary>A look without menus.</summary>
+        Simple = 1,
+        ForQuestDeparture = 2,
+
+        /// <summary>Another player's.</summary>
+        SupportFriend = 3,
+
+        /// <summary>The quest asks for this very outfit.</summary>
+        ForceJoinQuestDeparture = 4,
+    }
+
+    public delegate void CloseCallback(UIUnitDetail page);
+
+    [Flags]
+    enum Busy
+    {
+        Wipe = 1,
+        CharSSLoading = 2,
+        CharDotLoading = 4,
+        DescriptionSwipe = 8,
+        Calculating = 16,
+        Transition = Wipe | CharSSLoading,
+    }
+
+    [Authored] Label UnitNameText, DressNameText;
+    [Authored] UIUnitDetailDressGroup DressGroup;
+    [Authored] UIUnitDetailLevelPane levelPane;
+    [Authored] UIUnitDetailDescriptionTabs descTabs;
+    [Authored] UIUnitDetailMenuButton btnLimitBreak, btnAwaken, btnSkillSet, btnEquipment, btnAbility;
+    [Authored] UIProxyButton LibraryButton, ViewerButton, LearningButton, btnSetSkillsList, btnEquipmentsList;
+    [Authored("the menu of own units, and that of supports")] UIRect rtNormalNode, rtForSupportNode;
+
+    Busy busyPattern;
+    UnitDressInfo curDressInfo;
+    int curCharacterIndex;
+    CloseCallback? closeCallback;
+    Action? finishLaterCallback;
+    bool finishClearSS, isUpdated;
+
+    public UIUnitData MyUnitData { get; private set; }
+    public int CurrentDressID { get; private set; }
+    public ViewMode CurrentViewMode { get; set; }
+    public bool IsUpdated => isUpdated || IsChangedDress;
+    public bool IsChangedDress => DressGroup.IsChanged;
+
+    int CurCharacterId => UnitUtil.GetCharacterId(CurrentDressID, curCharacterIndex);
+
+    /// <param name="finishClearSS">Lets the illustration go when the page has closed.</param>
+    /// <param name="finishLaterCallback">When it has gone from the screen.</param>
+    public void EnterModal(UIUnitData unitData, CloseCallback? closeCallback, ViewMode viewMode,
+        int[]? unitIDs = null, bool finishClearSS = true, Action? finishLaterCallback = null)
+    {
+        AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.UnitTop, null);
+        (this.closeCallback, this.finishClearSS, this.finishLaterCallback) =
+            (closeCallback, finishClearSS, finishLaterCallback);
+        (primaryMode, busyPattern, isUpdated, isDirtyAbilityBoard) = (PrimaryMode.Main, 0, false, false);
+        (MyUnitData, CurrentViewMode) = (unitData, viewMode);
+        Init();
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Show,
+            showHeader = PageContext.ShowMode.Hide,
+            showFooter = PageContext.ShowMode.Hide,
+            showHideGroup = PageContext.ShowMode.Hide,
+        });
+        Show(true);
+        ApplyViewMode();
+        DressGroup.Setup(unitData, unitData.nowDressID, OnClickDressIcon);
+        SetUnitDress(unitData.nowDressID);
+        WipeIn(null);
+    }
+
+    public bool IsEnableEquipmentEdit() => CurrentViewMode is not (ViewMode.Simple or ViewMode.SupportFriend);
+
+    /// <summary>A window has changed the unit.</summary>
+    public void UpdateCharacterData(UpdateDataType type)
+    {
+        var looks = curCharacterIndex;
+        UnitDataHolder.UpdateData(MyUnitData);
+        isUpdated = isDirtyAbilityBoard = true;
+        ApplyIndicator(type);
+        if (curCharacterIndex != looks) ApplyCharacterDot();
+    }
+
+    public override bool IsTransitionBusy() => Owner.Active && IsBusy(Busy.Wipe);
+
+    public override bool CanHideByBackButton(PageContext context)
+    {
+        if (Owner.Active && busyPattern != 0) return false;
+        if (primaryMode == PrimaryMode.Main) return true;
+        if (primaryMode == PrimaryMode.Viewer) EndViewerMode();
+        else EndLibraryMode();
+        return false;
+    }
+
+    public override void HideByBackButton(PageContext context)
+    {
+        UIPageManager.Instance.RemovePage(this, true);
+        var wasShown = Owner.Active;
+        if (wasShown) WipeOut(FinishLater, isPageExit: true);
+        closeCallback?.Invoke(this);
+        UIUnitEquipmentPage.ClearEditInfo();
+        // OPEN(friends): instanceLibrary.ClearLocalData(), when the library was opened
+        if (!wasShown) FinishLater();
+    }
+
+    public override void Collapse(PageContext context) => WipeOut(() => Show(false), isPageExit: false);
+
+    public override void ResumeByBackButton(PageContext context)
+    {
+        if (CommonUIManager.Instance.IsPlayerExpChanged)
+            CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.GetExp, this);
+        WipeIn(RankGain.TellPending);
+    }
+
+    public override void Show(bool show)
+    {
+        base.Show(show);
+        CharacterImage.Show(show);
+        CommonUIManager.Instance.TiledBg.ChangeBg(show ? TiledBg.BgTypes.Detail : TiledBg.BgTypes.Default, false);
+    }
+
+    protected override void OnInit()
+    {
+        this.BindTexts();
+        InitWipeDefine();
+        BindMenu();
+        descTabs.InitTabs(this, OnSwipeDescriptionRegion);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        UpdateCalculation();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (dialog != null) Destroy(dialog.Owner);
+        base.OnDestroyed();
+    }
+
+    bool IsBusy(Busy mask) => (busyPattern & mask) != 0;
+
+    void FinishLater()
+    {
+        if (finishClearSS) CharacterImage.Clear();
+        modCharDot.Clear();
+        Show(false);
+        closeCallback = null;
+        finishLaterCallback?.Invoke();
+    }
+
+    void ApplyViewMode()
+    {
+        var (isStandard, isSupport) = (CurrentViewMode == ViewMode.Standard, CurrentViewMode == ViewMode.SupportFriend);
+        ViewerButton.SetShown(isStandard);
+        levelPane.ExpPlusButton.SetShown(isStandard);
+        rtNormalNode.SetShown(IsEnableEquipmentEdit());
+        rtForSupportNode.SetShown(isSupport);
+        DressGroup.SetShown(isStandard || CurrentViewMode == ViewMode.ForQuestDeparture);
+        // OPEN(friends): shown when isStandard
+        LibraryButton.SetShown(false);
+        // OPEN(skills): the first two are shown when isStandard, the others always
+        LearningButton.SetShown(false);
+        btnAbility.SetShown(false);
+        btnSkillSet.SetShown(false);
+        btnSetSkillsList.SetShown(false);
+        foreach (var button in (ReadOnlySpan<UIUnitDetailMenuButton>)[btnLimitBreak, btnAwaken])
+        {
+            button.SetShown(CurrentViewMode != ViewMode.Simple);
+            button.SetDisable(!isStandard);
+        }
+        Lock(btnLimitBreak, FuncitonList.FunctionUnitLimitbreak);
+        Lock(btnAwaken, FuncitonList.FunctionUnitAwaken);
+        Lock(btnEquipment, FuncitonList.FunctionEquip);
+        Lock(btnAbility, FuncitonList.FunctionAbilityBoard);
+
+        void Lock(UIUnitDetailMenuButton button, FuncitonList feature)
+        {
+            button.SetIconLock(!CommonUtil.CheckFunctionAchived(feature));
+            if (isSupport) button.ShowLockIconImage(false);
+        }
+    }
+
+    void SetUnitDress(int dressId)
+    {
+        CurrentDressID = dressId;
+        ApplyIndicator(UpdateDataType.Init);
+        ApplyCharacterSS();
+        ApplyCharacterDot();
+    }
+
+    void ApplyIndicator(UpdateDataType type)
+    {
+        curDressInfo = MyUnitData.GetDressInfo(CurrentDressID);
+        curCharacterIndex = UnitUtil.GetCharacterIndex(curDressInfo.equipInfo.EquippedId);
+        DressGroup.SetSelectedIcon(CurrentDressID);
+        UnitNameText.Text = UnitLooks.FullName(CurrentDressID);
+        DressNameText.Text = UnitLooks.DressName(CurrentDressID);
+        btnLimitBreak.Setup(CurrentViewMode, curDressInfo);
+        btnAwaken.Setup(CurrentViewMode, curDressInfo);
+        levelPane.Setup(curDressInfo, OnClickExpUp);
+        RequestStatusCalculate(type);
+        descTabs.Setup(MyUnitData, CurrentDressID);
+    }
+
+    /// <summary>The change is noted at once: a new scene may come before the page closes.</summary>
+    void OnClickDressIcon(UIUnitDetailDressGroup group, UIUnitDressIcon icon)
+    {
+        if (IsBusy(Busy.Transition) || icon.DressID == CurrentDressID) return;
+        DataManager.Instance.ChangeUnitDress(MyUnitData.id, icon.DressID, CurrentDressID);
+        UnitDataHolder.GetUnit(MyUnitData.id, true, icon.DressID);
+        SetUnitDress(icon.DressID);
+    }
+}

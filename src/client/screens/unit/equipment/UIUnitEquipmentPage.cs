@@ -1,0 +1,158 @@
+using Tessary.Constants.Game;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+using static Tessary.UI.Unit.UIUnitEquipmentItem;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>Chooses the item for one place of an outfit, and closes. It tells the server nothing.</summary>
+public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPage>
+{
+    /// <param name="EquipemntProperties">Kinds that passives allow or forbid.</param>
+    /// <param name="EnableTwoHands">A weapon may take the place of the armour.</param>
+    public record struct Context(UIUnitData unitData, int unitDressId, EquipPos equipPos,
+        Dictionary<EquipType, bool>? EquipemntProperties, bool EnableTwoHands);
+
+    public delegate void EndCallback(bool isUpdated);
+
+    const uint RemoveSe = 100020, EquipmentSe = 100420;
+
+    [Authored] UIUnitEquipmentList equipmentList;
+    [Authored] UIProxyButton switchModeButton;
+    [Authored] Image unitCharacterImage;
+    [Authored] Label unitNameText, placeText;
+    [Authored] UIUnitDetailEquipTypes fittableEquipTypes;
+    [Authored] SceneObject checkDialogTemplate;
+
+    Context context;
+    EndCallback? endCallback;
+    UICommonWindow? dialog;
+
+    /// <summary>All that the player has and the outfit can wear there; first what takes the worn item off.</summary>
+    public static List<Parameter> ListRows(Context context)
+    {
+        var (unit, dressId, pos) = (context.unitData, context.unitDressId, context.equipPos);
+        ItemDataHolder.UpdateEquipItemOwners();
+        TryGetEditInfo(out var edit, unit.id, dressId);
+        ItemCategory[] categories = pos switch
+        {
+            EquipPos.EquipPosWeapon => [ItemCategory.Weapon],
+            EquipPos.EquipPosArmor when context.EnableTwoHands => [ItemCategory.Weapon, ItemCategory.Armor],
+            EquipPos.EquipPosArmor => [ItemCategory.Armor],
+            _ => [ItemCategory.Accessory],
+        };
+        var types = UIUnitDetailEquipTypes.AllowedTypes(unit.GetDressInfo(dressId), context.EquipemntProperties);
+        // Also with nothing else to list: the passive that allowed the worn item may be gone.
+        List<Parameter> rows = edit.equipId.GetItemId(pos) != 0 ? [new(null, IsRemovePanel: true)] : [];
+        foreach (var item in ItemDataHolder.EquipItems)
+        {
+            var row = MasterUtil.GetItemEquipMst(item.id);
+            if (item.possession > 0 && categories.Contains(item.category) && types.Contains((EquipType)item.subType)
+                && (row.SEX == 0 || row.SEX == unit.unitMst.SEX)
+                && (row.UNIT_DRESS_ID == 0 || row.UNIT_DRESS_ID == dressId))
+                rows.Add(RowOf(item, unit.id, dressId));
+        }
+        return rows;
+    }
+
+    /// <param name="inData">A negative outfit stands for the one that is worn.</param>
+    public void EnterModal(Context inData, EndCallback? endCallback)
+    {
+        Init();
+        context = inData.unitDressId < 0 ? inData with { unitDressId = inData.unitData.nowDressID } : inData;
+        this.endCallback = endCallback;
+        Open(new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Show,
+            showHeader = PageContext.ShowMode.Hide,
+            showFooter = PageContext.ShowMode.Hide,
+            showHideGroup = PageContext.ShowMode.Hide,
+        });
+        unitCharacterImage.ShowPortrait(context.unitDressId);
+        (unitNameText.Text, placeText.Text) = (context.unitData.name, UnitMsg.Text(context.equipPos));
+        fittableEquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(
+            context.unitData.GetDressInfo(context.unitDressId), context.EquipemntProperties), []);
+        equipmentList.Setup(context.equipPos, ListRows(context), UpdateEquipmentPanel, ShowDetails);
+    }
+
+    public override void HideByBackButton(PageContext context) => ExitModal(false);
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        switchModeButton.SetClickCallback(() =>
+            SetViewMode(equipmentList.CurrentViewMode == ViewMode.Status ? ViewMode.Description : ViewMode.Status));
+        SetViewMode(ViewMode.Status);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (dialog != null) Destroy(dialog.Owner);
+        base.OnDestroyed();
+    }
+
+    void ExitModal(bool isUpdated) => Close(() => endCallback?.Invoke(isUpdated));
+
+    void SetViewMode(ViewMode mode)
+    {
+        equipmentList.SetViewMode(mode);
+        switchModeButton.SetText(UnitMsg.Text(mode == ViewMode.Status ? UnitMsg.ShowsStatus : UnitMsg.ShowsTraits));
+    }
+
+    void UpdateEquipmentPanel(UIUnitEquipmentItem panel)
+    {
+        if (isExitPage || dialog != null || panel.Param is not { } row) return;
+        if (row.CurrentStatus == EquipStatus.Self)
+        {
+            ShowDetails(panel);
+            return;
+        }
+        GameSound.PlaySe(row.IsRemovePanel ? RemoveSe : EquipmentSe);
+        if (row.CurrentStatus == EquipStatus.None) Choose();
+        else
+        {
+            var check = checkDialogTemplate.Copy().Get<UIUnitEquipmentCheckDialog>()!;
+            dialog = check;
+            check.Ask(row.CurrentOwnerDressID, Choose);
+        }
+
+        void Choose()
+        {
+            PutOn(context.unitData.id, context.unitDressId, context.equipPos, row.itemData);
+            ExitModal(true);
+        }
+    }
+
+    void ShowDetails(UIUnitEquipmentItem panel)
+    {
+        // OPEN(belongings): unless isExitPage or a dialog is open, dialog = UIItemDetailDialog for panel.Param.itemData
+    }
+}
+
+/// <summary>Asks before an item is taken from another outfit.</summary>
+public sealed class UIUnitEquipmentCheckDialog : UICommonWindow
+{
+    [Authored] Image unitIconImage;
+    [Authored] Label content1;
+    [Authored] UIProxyButton yesButton, noButton;
+
+    public void Ask(int ownerDressId, Action agreed)
+    {
+        this.BindTexts();
+        unitIconImage.ShowPortrait(ownerDressId);
+        content1.Text = UnitMsg.Text(UnitMsg.TakeWornBy, UnitLooks.FullName(ownerDressId));
+        noButton.SetClickCallback(ExitModal);
+        yesButton.SetClickCallback(() =>
+        {
+            ExitModal();
+            agreed();
+        });
+        StartModal(UnitMsg.Text(UnitMsg.TakeTitle), LayerTypes.High, false);
+    }
+}

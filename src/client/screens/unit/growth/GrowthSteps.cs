@@ -1,0 +1,93 @@
+using Tessary.Battle.Data;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Unit;
+
+public static class GrowthCosts
+{
+    /// <summary>Of a material or a unit's souls.</summary>
+    public static int Owned(CmnItemType type, int id) => type == CmnItemType.CmnItemTypeItemUnitSoul
+        ? DataManager.Instance.UserItem.ItemUnitSoulInfoList.GetValueOrDefault(id).Possession
+        : DataManager.Instance.UserItem.ItemMaterialInfoList.GetValueOrDefault(id).Possession;
+}
+
+/// <summary>An outfit's next limit break: what it brings and takes.</summary>
+public sealed class LimitbreakStep
+{
+    public LimitbreakStep(UnitDressInfo dress)
+    {
+        var row = MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, dress.LimitbreakLv);
+        (NextLv, Highest) = (row.NEXT_LV, UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID));
+        IsPossible = dress.LimitbreakLv < NextLv && NextLv <= Highest;
+        CurrentMaxLv = NextMaxLv = row.MAX_LV;
+        if (!IsPossible) return;
+        (NextMaxLv, Zel) = (MasterUtil.GetUnitDressLimitbreakMst(dress.UnitDressID, NextLv).MAX_LV, row.ZEL);
+        Materials = ItemUtil.ExctactItemInfoList(row.CATALYSTValue(MasterUtil.GetUnitDressLimitbreakMstAccessor()))
+            ?? [];
+    }
+
+    /// <summary>Below 1 after the last.</summary>
+    public int NextLv { get; }
+
+    /// <summary>The last step that the story has opened.</summary>
+    public int Highest { get; }
+
+    public bool IsPossible { get; }
+    public int CurrentMaxLv { get; }
+    public int NextMaxLv { get; }
+    public int Zel { get; }
+    public List<ItemUtil.ItemInfo> Materials { get; } = [];
+
+    public bool IsAffordable => IsPossible && DataManager.Instance.TotalZel >= Zel
+        && Materials.TrueForAll(static item => GrowthCosts.Owned(item.ItemType, item.ItemId) >= item.Quantity);
+}
+
+/// <summary>An outfit's next awakening: what it brings and takes.</summary>
+public sealed class AwakenStep
+{
+    public AwakenStep(UnitDressInfo dress)
+    {
+        var row = MasterUtil.GetUnitDressAwakeMst(dress.UnitDressID, dress.AwakeLv);
+        var cost = new PackedText(row.CATALYSTValue(MasterUtil.GetUnitDressAwakeMstAccessor()));
+        (NextLv, SoulId) = (row.NEXT_LV, cost.Number(1));
+        IsPossible = dress.AwakeLv < NextLv && NextLv <= UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
+        Souls = IsPossible ? cost.Number(2) : 0;
+        var next = IsPossible ? MasterUtil.GetUnitDressAwakeMst(dress.UnitDressID, NextLv) : default;
+        Gains = [next.HP, next.MP, next.ATK, next.DEF, next.MATK, next.MDEF];
+    }
+
+    public int NextLv { get; }
+    public bool IsPossible { get; }
+    public int SoulId { get; }
+    public int Souls { get; }
+    public int[] Gains { get; }
+    public int OwnedSouls => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemUnitSoul, SoulId);
+    public bool IsAffordable => IsPossible && OwnedSouls >= Souls;
+}
+
+/// <summary>What growing a unit gives to the player's own rank.</summary>
+public readonly struct RankGain(int level, int exp)
+{
+    public static RankGain Watch() => new(DataManager.Instance.UserTeamInfo.Lv, DataManager.Instance.UserTeamInfo.Exp);
+
+    /// <summary>Plays the gain that has been noted, if there is one.</summary>
+    public static void TellPending()
+    {
+        var common = CommonUIManager.Instance;
+        if (!common.IsPlayerExpChanged) return;
+        common.StartGetExpEffect(common.PlayerRankDiff, common.PlayerExpDiff, common.PlayerExpMsgId, true, 0);
+        common.SetExpParam(false, 0, 0, 0);
+    }
+
+    /// <summary>Leaves what was gained since with the shared interface; false for nothing.</summary>
+    public bool Note(UiMsg reason)
+    {
+        var now = DataManager.Instance.UserTeamInfo;
+        if (now.Lv <= level && now.Exp <= exp) return false;
+        CommonUIManager.Instance.SetExpParam(
+            true, now.Lv - level, CommonUtil.GetDeltaExp(now.Lv, level, now.Exp, exp), reason);
+        return true;
+    }
+}

@@ -1,0 +1,74 @@
+using Tessary.Connect;
+using Tessary.UI.Calc;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>Raises the values and the special of an outfit, for souls of its unit.</summary>
+public sealed class UIUnitAwakenDialog : UnitGrowthDialog
+{
+    [Authored] Image unitCharacterImage;
+    [Authored] Label CharacterName;
+    [Authored] UIStarRow AwakeStars, AbilityStars;
+    [Authored] UIUnitDetailStatusPane statusPane;
+    [Authored] UIUnitDetailAbilityItem abilityItem;
+    [Authored] UIRequirementUnitSoulPane unitSoulPane;
+
+    int unitDressId;
+    AwakenStep step;
+    UIUnitDressEnhanceParameter baseParameter;
+    UICommonWindow? confirmDialog;
+
+    /// <param name="baseParameter">Its values with passives.</param>
+    public void Setup(UIUnitData unitData, int unitDressId, UIUnitDressEnhanceParameter baseParameter)
+    {
+        var dress = unitData.GetDressInfo(unitDressId);
+        (this.unitDressId, this.baseParameter, step) = (unitDressId, baseParameter, new(dress));
+        unitCharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
+        CharacterName.Text = UnitLooks.FullName(unitDressId);
+        foreach (var row in (ReadOnlySpan<UIStarRow>)[AwakeStars, AbilityStars])
+        {
+            row.Set(dress.AwakeLv - 1, UnitUtil.GetMaxAwakeLv(unitDressId) - 1);
+            if (step.IsPossible) row.Blink(step.NextLv - 2);
+        }
+        statusPane.ShowRaised(baseParameter.Status, step.Gains);
+        abilityItem.SetupSpecial(unitDressId, Math.Max(step.NextLv, dress.AwakeLv));
+        if (step.SoulId > 0) unitSoulPane.Setup(step.SoulId, step.OwnedSouls, step.Souls);
+        decideButton.SetDecidable(step.IsAffordable);
+    }
+
+    protected override void OnClickDecide()
+    {
+        if (confirmDialog != null) return;
+        var soul = MasterUtil.GetItemUnitSoulMst(step.SoulId).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor());
+        // OPEN(skills): UIUnitSkillCostConfirmDialog in place of the message box
+        var box = CommonUIManager.Instance.GetMessageBox();
+        confirmDialog = box;
+        box.EnterModalYN(answer =>
+        {
+            if (answer == UISimpleDialog.Result.Yes) Awaken();
+        }, new()
+        {
+            title = UnitMsg.Text(UnitMsg.ConfirmAwaken), layer = LayerTypes.High,
+            content = UnitMsg.Text(UnitMsg.AwakenQuestion, soul, step.Souls),
+            lbutton = UnitMsg.Text(UnitMsg.Cancel), rbutton = UnitMsg.Text(UnitMsg.Ok),
+        });
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (confirmDialog != null) Destroy(confirmDialog.Owner);
+        base.OnDestroyed();
+    }
+
+    void Awaken() => Pay(new UnitDressAwakeRequest(unitDressId), () =>
+    {
+        AwakeStars.LightNext();
+        AbilityStars.LightNext();
+    }, UIUnitLimitbreakDialog.ShineTime, () =>
+        UIUnitAwakenPerformance.CreateInstance()!.EnterModal(new(unitDressId, step.NextLv, step.Gains, baseParameter)));
+}

@@ -1,0 +1,225 @@
+using System.Collections;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Calc;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>A level, and the experience gathered in it.</summary>
+public readonly record struct UnitLevel(int Lv, int Exp)
+{
+    /// <param name="expMap">From each level to the next.</param>
+    public UnitLevel Gain(int gain, int[] expMap, int maxLevel)
+    {
+        var (level, exp) = (Lv, Exp + gain);
+        while (level < maxLevel && exp >= expMap[level - 1]) exp -= expMap[level++ - 1];
+        return new(level, level < maxLevel ? exp : 0);
+    }
+}
+
+/// <summary>Feeds an outfit experience: shows what the chosen materials will bring, then plays the gain.</summary>
+public sealed class UIUnitExpUpPage : UICommonWindow
+{
+    /// <param name="used">Some were fed while it was open.</param>
+    public delegate void ModalCallback(bool used);
+
+    const string SKELETAL_ANIMATION_NAME = "cmn_levelup";
+    const uint LevelUpSe = 100680;
+
+    /// <summary>Seconds for a whole level, the least for a part of one, and until a tap skips.</summary>
+    const float LevelUpDuration = 0.75f, ShortestDuration = 0.5f, SkipDelay = 0.5f;
+
+    static readonly int[] MaterialItemIds = [400010, 400020, 400030];
+
+    [Authored] Label UnitDressName, GetExpFigure;
+    [Authored] UIUnitDressIcon DressIcon;
+    [Authored] UIBitmapNumber LvFigure, LvMaxFigure, GetExpNextFigure;
+    [Authored] UIRect lvUpArrow, LvUpAnimRoot, ButtonGroup;
+    [Authored] UISliceBar GetExpBar;
+    [Authored] UIUnitDetailStatusPane Params;
+    [Authored] UIUnitExpUpMaterialFrame[] materialFrameList = [];
+    [Authored] UIProxyButton DecideButton, CancelButton;
+    [Authored("covers the screen from the decision on")] UIProxyButton TapArea;
+
+    readonly UIPassiveManager passiveManager = new();
+
+    /// <summary>The outfit at each level that has been shown.</summary>
+    readonly Dictionary<int, UIPassiveUnit> unitAtLevel = [];
+
+    UIUnitData unitData;
+    UnitDressInfo dress;
+    int[] expMap = [];
+    ModalCallback? modalCallback;
+    Action? updateCallback;
+    SkeletalAnimationController? levelUpAnim;
+    bool itemUsed, tapped, isPassiveCalc;
+
+    /// <summary>Where the chosen materials lead; while the gain plays, how far it has come.</summary>
+    public UnitLevel Shown { get; private set; }
+
+    UnitLevel Current => new(dress.Lv, dress.Exp);
+    int TotalItemExp => materialFrameList.Sum(static row => row.Exp);
+    bool IsFeeding => TapArea.Owner.Active;
+
+    public static bool HasExpUpItem() =>
+        Array.Exists(MaterialItemIds, static id => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemMaterial, id) > 0);
+
+    /// <param name="updateCallback">After each gain.</param>
+    public void EnterModal(UIUnitData unitData, ModalCallback? modalCallback, Action? updateCallback)
+    {
+        (this.unitData, this.modalCallback, this.updateCallback) = (unitData, modalCallback, updateCallback);
+        (dress, expMap) = (unitData.GetNowDressInfo(), UnitUtil.GetUnitExpMap(unitData.nowDressID));
+        passiveManager.Init(false);
+        this.BindTexts();
+        DecideButton.SetClickCallback(() => StartRoutine(Feed()));
+        CancelButton.SetClickCallback(OnCloseCallback);
+        TapArea.SetClickCallback(() => tapped = true);
+        UnitDressName.Text = UnitLooks.FullName(dress.UnitDressID);
+        DressIcon.Setup(new(dress.UnitDressID));
+        DressIcon.SetSelectable(false);
+        LvMaxFigure.SetText($"/{dress.MaxLv}");
+        Params.ShowValues(false);
+        foreach (var (i, row) in materialFrameList.Index()) row.Setup(MaterialItemIds[i], UpdateParams);
+        StartModal(UnitMsg.Text(UnitMsg.ExpUp), LayerTypes.High, true);
+        UpdateParams();
+    }
+
+    public override void OnBackKey() => OnCloseCallback();
+
+    protected override void OnCloseCallback()
+    {
+        if (IsFeeding) return;
+        ExitModal();
+        modalCallback?.Invoke(itemUsed);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPassiveCalc || !passiveManager.UpdateMe()) return;
+        isPassiveCalc = false;
+        var (now, then) = (StatusAt(dress.Lv), StatusAt(Shown.Lv));
+        Params.ShowRaised(now, [.. then.Zip(now, static (after, before) => Math.Max(after - before, 0))]);
+
+        int[] StatusAt(int level) => UIUnitDressStatusCalculator.StatusParamToInts(unitAtLevel[level].GetFinalStatus());
+    }
+
+    protected override void OnDestroyed()
+    {
+        passiveManager.Dispose();
+        base.OnDestroyed();
+    }
+
+    void UpdateParams()
+    {
+        var gain = TotalItemExp;
+        ApplyValues(Current.Gain(gain, expMap, dress.MaxLv), gain);
+        RequireStatus();
+        DecideButton.SetDecidable(gain > 0);
+        foreach (var row in materialFrameList) row.ApplyValue(Shown.Lv < dress.MaxLv);
+    }
+
+    /// <param name="gain">What is still to come.</param>
+    void ApplyValues(UnitLevel level, int gain)
+    {
+        var isOtherLevel = level.Lv != Shown.Lv;
+        Shown = level;
+        var need = level.Lv < dress.MaxLv ? expMap[level.Lv - 1] : 0;
+        GetExpFigure.ShowNumber(gain);
+        GetExpFigure.Color = gain > 0 ? UIConst.UpColor : UIConst.NormalColor;
+        LvFigure.SetNumber(level.Lv);
+        lvUpArrow.SetShown(level.Lv != dress.Lv);
+        GetExpNextFigure.SetNumber(Math.Max(need - level.Exp, 0));
+        GetExpBar.fillAmount = need > 0 ? (float)level.Exp / need : 1;
+        if (isOtherLevel) RequireStatus();
+    }
+
+    void RequireStatus()
+    {
+        isPassiveCalc = true;
+        foreach (var level in (ReadOnlySpan<int>)[dress.Lv, Shown.Lv])
+            if (!unitAtLevel.ContainsKey(level))
+                (unitAtLevel[level] = passiveManager.AddUnitSingle(dress)).SetupWhole(dress with { Lv = level });
+    }
+
+    IEnumerator Feed()
+    {
+        SetFeeding(true);
+        var chosen = Array.FindAll(materialFrameList, static row => row.Cnt > 0);
+        foreach (var row in chosen) row.PlayIconAnim();
+        var call = ServerCall.Send(new UnitTuneRequest(dress.UnitDressID,
+            [.. chosen.Select(static row => new ItemParam { itemID = row.ItemId, amount = row.Cnt })]));
+        yield return call;
+
+        var gain = TotalItemExp;
+        foreach (var row in materialFrameList)
+        {
+            row.Restore();
+            row.ApplyValue(false);
+        }
+        if (call.Succeeded)
+        {
+            itemUsed = true;
+            yield return PlayGain(gain);
+            UnitDataHolder.UpdateData(unitData);
+            if (unitData.GetNowDressInfo().Lv > dress.Lv) GameSound.PlayVoiceTag(dress.UnitDressID, VoiceTag.lvup);
+            dress = unitData.GetNowDressInfo();
+            updateCallback?.Invoke();
+        }
+        SetFeeding(false);
+        UpdateParams();
+    }
+
+    void SetFeeding(bool isFeeding)
+    {
+        TapArea.SetShown(isFeeding);
+        ButtonGroup.SetShown(!isFeeding);
+    }
+
+    /// <summary>Level by level; after a tap the rest comes at once.</summary>
+    IEnumerator PlayGain(int left)
+    {
+        var (level, totalElapsed) = (Current, 0f);
+        tapped = false;
+        while (left > 0 && level.Lv < dress.MaxLv)
+        {
+            var need = expMap[level.Lv - 1];
+            var step = Math.Min(left, need - level.Exp);
+            var duration = Math.Max(LevelUpDuration * step / need, ShortestDuration);
+            for (var time = 0f; time < duration && !tapped; time += Time.Delta)
+            {
+                var played = (int)(step * time / duration);
+                ApplyValues(level with { Exp = level.Exp + played }, left - played);
+                yield return null;
+                tapped &= (totalElapsed += Time.Delta) >= SkipDelay;
+            }
+            var before = level.Lv;
+            (level, left) = (level.Gain(step, expMap, dress.MaxLv), left - step);
+            if (level.Lv > before) DoLevelUp(level.Lv);
+        }
+        ApplyValues(level, 0);
+        for (var time = 0f; time < ShortestDuration; time += Time.Delta) yield return null;
+    }
+
+    void DoLevelUp(int level)
+    {
+        var common = CommonUIManager.Instance;
+        foreach (var message in UnitUtil.GetUnlockMessageByLevelUp(dress.UnitDressID, level - 1, level) ?? [])
+            common.NotificationMessage!.RegisiterMessage(message, null, null, UINotificationMessage.Point.Center, null);
+        if (tapped) return;
+        GameSound.PlaySe(LevelUpSe);
+        if (levelUpAnim == null && common.GetLocalizeResolvers() is { } marks
+            && marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME, LvUpAnimRoot) is { } sign)
+            levelUpAnim = sign.Owner.GetOrAdd<SkeletalAnimationController>();
+        if (levelUpAnim != null) levelUpAnim.Play(SKELETAL_ANIMATION_NAME, false);
+    }
+}

@@ -1,0 +1,116 @@
+using Tessary.Constants.Game;
+using Tessary.Sound;
+using Tessary.Tutorial;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Unit;
+
+sealed class UnitListDoor() : PageDoor(UIPageManager.Page.Unit)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIUnitDressConbinedSelectPage.CreateInstance() is not { } page) return false;
+        page.EnterModal(call.Closed);
+        return true;
+    }
+}
+
+/// <summary>The player's units, and below them the outfits that souls can liberate.</summary>
+public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConbinedSelectPage>
+{
+    const float DisplayFadeOutTime = 0.5f, WhiteFadeTime = 0.5f;
+
+    [Authored] UIUnitDressConbinedGrid conbinedGrid;
+    [Authored] SceneObject unitLiberateDialogTemplate;
+
+    UIUnitLiberateDialog? unitLiberateDialog;
+    Action? endCallback;
+
+    public void EnterModal(Action? end)
+    {
+        Init();
+        endCallback = end;
+        Open(new PageContext
+        {
+            showTitle = PageContext.ShowMode.Show,
+            title = UnitMsg.Text(UnitMsg.UnitList),
+            showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
+        });
+        Rebuild();
+    }
+
+    public void EndQuery() => Close(endCallback);
+
+    public override bool CanHideByBackButton(PageContext context) => !CommonUIManager.Instance.IsShowFader();
+    public override void HideByBackButton(PageContext context) => EndQuery();
+
+    public override void OnTutorialEvent(TutorialEvent evt)
+    {
+        if (evt != TutorialEvent.Register || !UnitUtil.CheckMultipleDress(out var unitId)) return;
+        conbinedGrid.ScrollToUnit(unitId);
+        // OPEN(tools): register conbinedGrid.FindUnitIconInstance(unitId) as the lesson's focus
+    }
+
+    protected override void OnShown()
+    {
+        RankGain.TellPending();
+        // OPEN(tools): turn the sequence flag UnitListSetup off; when UnitUtil.CheckMultipleDress, start lesson Dress
+    }
+
+    protected override void OnSelect(UIButtonBase item, bool isLongPress)
+    {
+        if (isLongPress || unitLiberateDialog != null) return;
+        GameSound.PlaySe((uint)SeId.Decision);
+        if (item.UserData is UIUnitData unit) OnSelectedUnit(unit);
+        else if (item.UserData is UIUnitDressIcon.Parameter dress) OnSelectedDress(dress);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (unitLiberateDialog != null) Destroy(unitLiberateDialog.Owner);
+        base.OnDestroyed();
+    }
+
+    void Rebuild()
+    {
+        UnitDataHolder.UpdateAllUnits();
+        conbinedGrid.Setup(TouchEvent);
+    }
+
+    void OnSelectedUnit(UIUnitData unit) => UIUnitDetail.CreateInstance()!.EnterModal(unit, page =>
+    {
+        if (page.IsUpdated) conbinedGrid.Refresh();
+    }, UIUnitDetail.ViewMode.Standard);
+
+    void OnSelectedDress(UIUnitDressIcon.Parameter dress)
+    {
+        var rank = RankGain.Watch();
+        unitLiberateDialog = unitLiberateDialogTemplate.Copy().Get<UIUnitLiberateDialog>()!;
+        unitLiberateDialog.EnterModal(LayerTypes.High, isUpdated =>
+        {
+            if (!isUpdated) return;
+            rank.Note(UnitMsg.LiberationBonus);
+            ShowFirstGetEffect(dress.UnitDressID);
+        });
+        unitLiberateDialog.Setup(dress);
+    }
+
+    void ShowFirstGetEffect(int dressId)
+    {
+        var common = CommonUIManager.Instance;
+        common.FadeInColor(DisplayFadeOutTime, Color.White, () =>
+        {
+            UIFirstGetPage.CreateInstance()!.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId, () =>
+            {
+                if (common.IsShowFader()) common.FadeOut(WhiteFadeTime, null);
+                Rebuild();
+            }, null);
+            common.HideCommonUI(true, CommonUIManager.ShowMode.All);
+        });
+    }
+}
