@@ -26,10 +26,11 @@ public sealed class GameServer : IDisposable
     /// <param name="worldFolder">What the content builder made.</param>
     /// <param name="playerFolder">Keeps the players from run to run.</param>
     /// <param name="port">0 takes a free one.</param>
+    /// <param name="debugCommands">Lets every player give themselves anything.</param>
     /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
-    public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null)
+    public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null, bool debugCommands = false)
     {
-        var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System);
+        var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System) { AllowsDebugCommands = debugCommands };
         var players = new PlayerStore(playerFolder);
         var api = new GameApi(world, players);
         var builder = WebApplication.CreateEmptyBuilder(new());

@@ -19,6 +19,8 @@ sealed class Options
                               break, banners, results, summon or terrain
           --frames N          leave after N frames
           --screenshot FILE   with --frames: save the last picture as PNG
+          --debug             with the developers' menu (F3, F4) and commands, as a player apart
+          --scene NAME        with --debug: open that scene in place of title and home
           --build             build the world and leave
         """;
 
@@ -30,6 +32,8 @@ sealed class Options
     public string? Template { get; private set; }
     public int Frames { get; private set; } = int.MaxValue;
     public string? Screenshot { get; private set; }
+    public bool Debugs { get; private set; }
+    public string? Scene { get; private set; }
     public bool BuildsOnly { get; private set; }
 
     /// <exception cref="FormatException">Told to the player together with <see cref="Help"/>.</exception>
@@ -39,6 +43,7 @@ sealed class Options
         for (var words = new Queue<string>(arguments); words.TryDequeue(out var name);) options.Take(name, words);
         if (options is { Screenshot: not null, Frames: int.MaxValue })
             throw new FormatException("--screenshot needs --frames.");
+        if (options is { Scene: not null, Debugs: false }) throw new FormatException("--scene needs --debug.");
         return options;
     }
 
@@ -54,6 +59,8 @@ sealed class Options
             case "--show": Template = Value(); break;
             case "--frames": Frames = NumberOf(Value(), int.MaxValue); break;
             case "--screenshot": Screenshot = Value(); break;
+            case "--debug": Debugs = true; break;
+            case "--scene": Scene = Value(); break;
             case "--build": BuildsOnly = true; break;
             default: throw new FormatException($"There is no option \"{name}\".");
         }

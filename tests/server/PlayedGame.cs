@@ -27,7 +27,7 @@ public abstract class PlayedGame : EngineTest
         SampleWorld.Open();
         HttpRequest.Carrier = new SystemHttp();
         EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
-        server = new GameServer(SampleWorld.Folder, players);
+        server = new GameServer(SampleWorld.Folder, players, debugCommands: true);
         EnvConst.ResourceHost = server.Address;
         Scenes.Load("Splash");
     }

@@ -46,6 +46,7 @@ public sealed partial class AppManager
         SaveUtil.LoadConfig();
         CommonUIManager.Create();
         while (!CommonUIManager.Instance.IsInitialized) yield return null;
+        if (Vantrel.Platform.SystemFacts.IsDebugBuild) DebugMenu.CreateInstance();
         SoundManager.Create(Owner);
         GameConfig.ApplyAll();
         foreach (var (id, path) in earlySounds) SoundManager.Instance.LoadResoucesSound(id, path);

@@ -33,7 +33,7 @@ static class SourceKinds
         new FileKind(".sequence", "sequence", NeedsOfSequence),
         new FileKind(".lua", "text", NeedsOfScript) { KeepsExtension = true },
         new FileKind(".json", "text") { KeepsExtension = true },
-        new FileKind(".txt", "text"),
+        new FileKind(".txt", "text") { KeepsExtension = true },
     }.ToDictionary(static kind => kind.Extension);
 
     public static ISourceKind? Find(string extension) => known.GetValueOrDefault(extension);

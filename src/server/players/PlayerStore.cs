@@ -57,6 +57,13 @@ public sealed class PlayerStore
         return told;
     }
 
+    /// <summary>The player is gone; the file stays under another name.</summary>
+    public void PutAside(Player player)
+    {
+        players.Remove(player.Id);
+        File.Move(PathOf(player.Id), PathOf(player.Id) + ".deleted", overwrite: true);
+    }
+
     /// <summary>Drops everything that wasn't saved.</summary>
     public void Restore(Player player)
     {

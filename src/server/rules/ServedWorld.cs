@@ -31,6 +31,9 @@ public sealed class ServedWorld
     /// <summary>Where the game reaches the server, with a slash at the end.</summary>
     public string Address { get; set; } = "";
 
+    /// <summary>The server's own choice, never a request's.</summary>
+    public bool AllowsDebugCommands { get; set; }
+
     /// <summary>Opens the downloads to those who have signed on.</summary>
     public string Token { get; } = RandomNumberGenerator.GetHexString(32);
 

@@ -30,7 +30,7 @@ public sealed partial class DieController : Billboard
     [Authored("mirrored for units that face right")] public bool UseDirection;
     [Authored("played along", Optional = true)] public ClipPlayer? animation;
 
-    public ITLUnit? owner;
+    public IDyingUnit? owner;
 
     Camera CaptureCamera, SmallCaptureCamera;
     IDieControlHost manager;
@@ -52,7 +52,7 @@ public sealed partial class DieController : Billboard
     }
 
     /// <summary>Aims the cameras at the figures; they take the picture when this frame is drawn.</summary>
-    public void Create(ITLUnit unit, DirectionType dir, int layer, IReadOnlyList<RindlePlayer> players)
+    public void Create(IDyingUnit unit, DirectionType dir, int layer, IReadOnlyList<RindlePlayer> players)
     {
         (owner, this.layer, direction, elapsed, IsStarted) = (unit, layer, dir, 0, false);
         unitScale = Math.Clamp(unit.Collision.Radius * 0.7f, 1, 7);

@@ -3,6 +3,7 @@ using Ovrane;
 using Ovrane.Timeline;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Unit;
+using Tessary.Common.Collision;
 using Tessary.Common.Rindle;
 using Vantrel;
 using Vantrel.Rendering;
@@ -16,17 +17,17 @@ public interface IDieControlHost
     void PrepareEffect(int effID);
 
     /// <param name="colorTrigger">0 for none.</param>
-    void PlayEffect(ITLUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger);
+    void PlayEffect(IDyingUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger);
 
     /// <summary>Nothing is left of the unit.</summary>
-    void OnFinishDead(ITLUnit unit);
+    void OnFinishDead(IDyingUnit unit);
 }
 
 /// <summary>Takes the pictures of fallen enemies, one a frame, and lets them dissolve in real time.</summary>
 public sealed class DieManager : SingletonComponentFast<DieManager>
 {
     /// <param name="due">The update in which its turn may come.</param>
-    readonly record struct UnitEntry(ITLUnit unit, int due, int dieType, DirectionType dir, ITLUnit[]? subUnits);
+    readonly record struct UnitEntry(IDyingUnit unit, int due, int dieType, DirectionType dir, IDyingUnit[]? subUnits);
 
     const int Delay = 2;
     const float StepsPerSecond = 60;
@@ -34,6 +35,8 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
     [Authored] public Camera CaptureCamera;
     [Authored("for the map of where the figure is")] public Camera SmallCaptureCamera;
     [Authored("one for each way to go")] public DieController[] presets = [];
+
+    public IReadOnlyList<DieController> Presets => presets;
 
     public readonly List<DieController> activeList = [];
 
@@ -52,7 +55,7 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
         foreach (var preset in presets) preset.Init(host, CaptureCamera, SmallCaptureCamera);
     }
 
-    public void AddUnit(ITLUnit unit, int dieType, DirectionType dir, ITLUnit[]? subUnits) =>
+    public void AddUnit(IDyingUnit unit, int dieType, DirectionType dir, IDyingUnit[]? subUnits) =>
         unitList.Enqueue(new UnitEntry(unit, updates + Delay, dieType, dir, subUnits));
 
     /// <summary>Once a frame, before it is drawn.</summary>
@@ -124,8 +127,21 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
             manager.OnFinishDead(entry.unit);
             return;
         }
-        ITLUnit[] all = [entry.unit, .. entry.subUnits ?? []];
+        IDyingUnit[] all = [entry.unit, .. entry.subUnits ?? []];
         RindlePlayer[] players = [.. all.OfType<BattleUnit>().Select(static unit => unit.Rindle.Rindle)];
         convert.Create(entry.unit, entry.dir, entry.unit is BattleUnit fallen ? fallen.Layer : 0, players);
     }
+}
+
+/// <summary>What a death needs of a unit.</summary>
+public interface IDyingUnit
+{
+    RindlePlayer Rindle { get; }
+    DirectionType Direction { get; set; }
+    CapsuleCollision Collision { get; set; }
+
+    Vector3 GetTransPosition();
+    Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage);
+    void OnStartDieEffect();
+    void HideUnitToDie();
 }

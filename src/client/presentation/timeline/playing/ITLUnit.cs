@@ -16,13 +16,11 @@ public delegate void TLUnitCallback(ITLUnit unit, int eventId, TLUnitEvent evt);
 public enum SkillCancelType { Ground, Sky }
 
 /// <summary>A unit as timelines and bullets see it. A "puid" is the play id of a timeline's run.</summary>
-public interface ITLUnit
+public interface ITLUnit : Tessary.Battle.Common.IDyingUnit
 {
     bool IsOperationUnit { get; set; }
-    DirectionType Direction { get; set; }
     float UnitScale { get; set; }
     bool HideFlg { get; set; }
-    CapsuleCollision Collision { get; set; }
 
     void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv);
     int GetMotionMaxFrame(int motionId);
@@ -46,8 +44,6 @@ public interface ITLUnit
     void ShowShadow(bool show, bool setDefaultState);
     void ShowTargetMarker(bool show, int guid);
     void SetDefaultShow();
-    void OnStartDieEffect();
-    void HideUnitToDie();
 
     void AddBullet(BulletController bullet);
     BulletController? FindBulletByBUID(int uid);
@@ -59,8 +55,6 @@ public interface ITLUnit
     bool ProcBulletHit(BulletController bullet);
 
     IntVector GetPosition();
-    Vector3 GetTransPosition();
-    Vector3 GetMuzzlePosition(BulletMuzzleAim muzzle, BillboardLinkage linkage);
     Transform? GetMuzzleTransform(BulletMuzzleAim muzzle);
 
     BattleUnitStatus GetStatus();

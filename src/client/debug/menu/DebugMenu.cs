@@ -1,0 +1,188 @@
+using System.Globalization;
+using System.Numerics;
+using Tessary.Common.Debugging;
+using Tessary.Debugging;
+using Tessary.UI;
+using Vantrel;
+using Vantrel.Assets;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary;
+
+/// <summary>
+/// The developers' overlay. Three fingers or F3 show the frame rate and memory, four or F4 the menu. It reads the
+/// fingers itself, so that it works while the game has touches switched off.
+/// </summary>
+public sealed partial class DebugMenu : Component
+{
+    /// <summary>Frames after opening in which taps don't count.</summary>
+    const int DelayCount = 5;
+    const float MenuOfsX = 10, MenuOfsY = 180, MenuLineHeight = 48, MenuIndent = 48;
+
+    /// <summary>Of the screen's height: a tap there leads through the text overlays.</summary>
+    const float StripShare = 0.03f;
+
+    static readonly Color DisabledColor = new(0.3f, 0.3f, 0.3f);
+
+    [Authored] Label FpsText, InfoText, MenuItemText, MemoryTitle;
+    [Authored] UIRect DebugMenuLayer;
+    [Authored] SceneObject Mask, MemoryInfoLayer;
+    [Authored("copied for each figure")] MemoryPart MemoryPartTemplate;
+
+    readonly List<Label> MenuTexts = [];
+    readonly List<(DebugMenuItem Item, int Level)> lines = [];
+    readonly Func<string>[] overlays = [new DebugInformationEx().OnDrawGUI, new DebugInformation().OnDrawGUI];
+    MemoryInfo memory;
+    bool showHUD, showMenu, showFps = true, showMemory, sampleMemory, isGestureMade;
+    int touchDelayCount, frameCount, overlay = -1;
+    float elapsed;
+
+    public static DebugMenu? Instance { get; private set; }
+
+    /// <summary>Neither gesture works while it is set.</summary>
+    public bool IsFourTapMenuSkip { get; set; }
+
+    /// <summary>Over the shared interface, which must be there; it goes with it.</summary>
+    public static DebugMenu CreateInstance()
+    {
+        if (Instance != null) return Instance;
+        var camera = CommonUIManager.Instance.GetCoverCamera();
+        var canvas = BuiltIn.Get<SceneObject>("Common/UI/DebugMenuCanvas")!.Copy(camera.Transform.Parent);
+        canvas.Get<Canvas>()!.Camera = camera;
+        return Instance = canvas.Get<DebugMenu>()!;
+    }
+
+    public void ShowHUD(bool show)
+    {
+        showHUD = show;
+        ShowFPS(showFps);
+        ShowMemory(showMemory);
+    }
+
+    public void ShowFPS(bool show) => FpsText.Owner.Active = (showFps = show) && showHUD;
+
+    public void ShowMemory(bool show)
+    {
+        sampleMemory |= show;
+        MemoryInfoLayer.Active = (showMemory = show) && showHUD;
+    }
+
+    public void ShowMenu(bool show)
+    {
+        DebugMenuLayer.Owner.Active = Mask.Active = showMenu = show;
+        touchDelayCount = DelayCount;
+    }
+
+    protected override void OnStart()
+    {
+        memory = new MemoryInfo(MemoryTitle, MemoryPartTemplate, AllMemAssignSetHD);
+        Root = BuildTree();
+        ShowHUD(showHUD);
+        ShowMenu(showMenu);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (touchDelayCount > 0) touchDelayCount--;
+        CountFrame();
+        if (sampleMemory) memory.Update();
+        if (IsFourTapMenuSkip) return;
+        CheckGestures();
+        if (Input.Touches is [{ Phase: TouchPhase.Began } touch]) OnTap(touch.Position);
+        // Each frame anew: the lines show the scene and the settings as they are now.
+        if (showMenu) DrawMenu();
+        InfoText.Transform.Parent!.Owner.Active = overlay >= 0;
+        if (overlay >= 0) InfoText.Text = overlays[overlay]();
+    }
+
+    void CountFrame()
+    {
+        frameCount++;
+        if ((elapsed += Time.UnscaledDelta) < 1) return;
+        FpsText.Text = string.Create(CultureInfo.InvariantCulture, $"FPS:{frameCount / elapsed:0.0}");
+        (frameCount, elapsed) = (0, 0);
+    }
+
+    /// <summary>One gesture does one thing, however many fingers join it.</summary>
+    void CheckGestures()
+    {
+        var fingers = isGestureMade ? 0 : Input.Touches.Length;
+        if (fingers == 3 || Input.WasPressed(Key.F3)) ShowHUD(!showHUD);
+        if (fingers == 4 || Input.WasPressed(Key.F4)) ShowMenu(!showMenu);
+        isGestureMade = fingers is 3 or 4 || (isGestureMade && Input.Touches.Length > 0);
+    }
+
+    void OnTap(Vector2 position)
+    {
+        var shareFromTop = 1 - position.Y / Screen.Height;
+        if (!showMenu)
+        {
+            if (showHUD && shareFromTop < StripShare) overlay = (overlay + 2) % (overlays.Length + 1) - 1;
+            return;
+        }
+        var line = (int)MathF.Floor(
+            (shareFromTop * Owner.Rect.Height - MenuOfsY) / (MenuLineHeight * DebugMenuLayer.LocalScale.Y));
+        if (touchDelayCount <= 0 && line >= 0 && line < lines.Count) lines[line].Item.Activate();
+    }
+
+    void DrawMenu()
+    {
+        lines.Clear();
+        Root.ListChildren(lines, 0);
+        while (MenuTexts.Count < lines.Count) MenuTexts.Add(Ovrane.Util.Instantiate(MenuItemText, DebugMenuLayer));
+        for (var i = 0; i < MenuTexts.Count; i++)
+        {
+            var text = MenuTexts[i];
+            text.Owner.Active = i < lines.Count;
+            if (i >= lines.Count) continue;
+            var (item, level) = lines[i];
+            (text.Text, text.Color) = (item.Text, item.IsSelectable ? Color.White : DisabledColor);
+            text.Owner.Rect.AnchoredPosition = new Vector2(MenuOfsX + MenuIndent * level, -MenuLineHeight * i);
+        }
+        // With all groups open, the lines wouldn't fit.
+        var room = (Owner.Rect.Height - MenuOfsY) / (MenuLineHeight * lines.Count);
+        DebugMenuLayer.LocalScale = new Vector3(Math.Min(1, room));
+    }
+}
+
+/// <summary>A line of the debug menu: an action, a check box or a group.</summary>
+public sealed class DebugMenuItem(string label, Action? callback = null)
+{
+    public DebugMenuItem[] subMenu { get; init; } = [];
+    public bool expanded { get; set; }
+
+    /// <summary>Makes it a check box.</summary>
+    public Func<bool>? check { get; init; }
+
+    public Func<string>? getStateText { get; init; }
+
+    /// <summary>Where it can be used; null for everywhere.</summary>
+    public SceneTypes[]? sceneFilter { get; init; }
+
+    public bool IsSelectable => (callback is not null || subMenu.Length > 0)
+        && sceneFilter?.Contains(AppManager.Instance.SceneController.CurrentSceneType) != false;
+
+    public string Text => (subMenu.Length == 0 ? "> " : expanded ? "- " : "+ ")
+        + (check is null ? "" : check() ? "[x]" : "[  ]") + label + getStateText?.Invoke();
+
+    /// <param name="set">Gets the value that the box flips to.</param>
+    public static DebugMenuItem Check(string label, Func<bool> get, Action<bool> set) =>
+        new(label, () => set(!get())) { check = get };
+
+    public void Activate()
+    {
+        if (!IsSelectable) return;
+        expanded = !expanded;
+        callback?.Invoke();
+    }
+
+    public void ListChildren(List<(DebugMenuItem, int)> lines, int level)
+    {
+        foreach (var item in subMenu)
+        {
+            lines.Add((item, level));
+            if (item.expanded) item.ListChildren(lines, level + 1);
+        }
+    }
+}

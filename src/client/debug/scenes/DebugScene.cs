@@ -1,0 +1,80 @@
+using System.Collections;
+using Ovrane;
+using Tessary.Constants;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.Scene;
+
+/// <summary>Base of the developers' scenes: they wait for the resources, show no bars, and lead back.</summary>
+public abstract class DebugScene : BaseScene
+{
+    [Authored(Optional = true)] UIProxyButton? returnButton;
+
+    protected static SceneController Controller => AppManager.Instance.SceneController;
+
+    public override void OnBackKey() => ScenePop();
+
+    protected override void OnAwake() => AppManager.Instance.SetupResources();
+
+    protected virtual IEnumerator Prepare()
+    {
+        yield break;
+    }
+
+    protected sealed override IEnumerator OnSceneStart()
+    {
+        while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
+        CommonUIManager.Instance.HideCommonUI(true, CommonUIManager.ShowMode.All);
+        if (returnButton != null) returnButton.SetClickCallback(OnBackKey);
+        EnsureFade(GameConst.SceneFadeTime);
+        yield return Prepare();
+    }
+}
+
+/// <summary>A row of a developer's list.</summary>
+public sealed class DebugNodeUI : CustomComponent
+{
+    [Authored] Label IDLabel, CaptionLabel;
+    [Authored] UIProxyButton btn;
+
+    /// <summary>Puts a copy of this row at the end of a list.</summary>
+    /// <param name="tapped">None for a row that only informs.</param>
+    public void AddTo(Transform list, string id, string caption, Action? tapped)
+    {
+        var row = Ovrane.Util.Instantiate(this, list);
+        (row.Owner.Active, row.IDLabel.Text, row.CaptionLabel.Text) = (true, id, caption);
+        if (tapped is null) row.btn.SetSelectable(false, true);
+        else row.btn.SetClickCallback(tapped);
+    }
+}
+
+/// <summary>An empty place for viewers to come.</summary>
+public sealed class DebugViewerScene : DebugScene
+{
+    public override SceneTypes GetSceneType() => SceneTypes.DebugViewer;
+}
+
+/// <summary>The pull-down that all combo boxes of a scene share.</summary>
+static class DebugChoice
+{
+    /// <param name="chosen">Told another entry than the present one.</param>
+    public static void Offer(this UICombo combo, string[] names, int present, Action<int> chosen)
+    {
+        combo.Text.Text = names.ElementAtOrDefault(present) ?? "";
+        combo.AddCallback(() =>
+        {
+            var pulldown = UIPulldown.GetInstance();
+            pulldown.Create(names);
+            pulldown.StartSelect(combo.Transform.Position.AsVector2(), (int)combo.Owner.Rect.Width, present, index =>
+            {
+                pulldown.EndSelect();
+                if (index < 0 || index == present) return;
+                combo.Text.Text = names[present = index];
+                chosen(index);
+            });
+        });
+    }
+}

@@ -1,0 +1,36 @@
+using System.Collections;
+using Tessary.Battle;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.Rendering;
+
+namespace Tessary;
+
+/// <summary>Plays the way into a battle over a stage, and takes it back.</summary>
+public sealed class EncountTest : TestManagerBase
+{
+    [Authored("films what the transition shows")] Camera baseCamera;
+    [Authored] UIProxyButton encountButton, resetButton;
+
+    EncountEffect? encountEffect;
+
+    protected override IEnumerator OnLoadedBg()
+    {
+        yield return EncountEffect.LoadEncountEffect(loaded => encountEffect = loaded);
+        encountButton.SetClickCallback(DoEncount);
+        resetButton.SetClickCallback(Reset);
+    }
+
+    public void DoEncount()
+    {
+        if (encountEffect != null && !encountEffect.IsShow())
+            encountEffect.Setup([baseCamera], Transform, () => encountEffect.StartEffect(null));
+    }
+
+    public void Reset()
+    {
+        if (encountEffect != null) encountEffect.Hide(resetCamera: true);
+    }
+
+    protected override void OnDestroyed() => Reset();
+}
