@@ -28,7 +28,8 @@ public sealed class GameServer : IDisposable
     /// <param name="port">0 takes a free one.</param>
     /// <param name="debugCommands">Lets every player give themselves anything.</param>
     /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
-    public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null, bool debugCommands = false)
+    public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null,
+        bool debugCommands = false)
     {
         var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System) { AllowsDebugCommands = debugCommands };
         var players = new PlayerStore(playerFolder);

@@ -14,7 +14,8 @@ static class LocalServer
         if (otherServer is not null) EnvConst.ResourceHost = otherServer.TrimEnd('/') + "/";
         if (EnvConst.ResourceHost.Length > 0) return null;
         if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
-        var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), port, debugCommands: SystemFacts.IsDebugBuild);
+        var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), port,
+            debugCommands: SystemFacts.IsDebugBuild);
         EnvConst.ResourceHost = server.Address;
         return server;
     }

@@ -15,10 +15,13 @@ try
     var options = Options.Read(args);
     if (options.BuildsOnly) return WorldSources.BuildHere() ? 0 : 1;
     SystemFacts.IsDebugBuild = options.Debugs;
-    LoginScene.Shortcut = options.Scene is { } scene ? () => TestScene.Open(scene) : BattleViewer.Find(options.Template);
+    LoginScene.Shortcut = options.Scene is { } scene
+        ? () => TestScene.Open(scene)
+        : BattleViewer.Find(options.Template);
     var template = LoginScene.Shortcut is null ? options.Template : null;
     if (options.DataFolder is { } data) Folders.UseOwn(data);
-    else if (LoginScene.Shortcut is not null && !options.Debugs) Folders.UseOwn(Path.Combine(Folders.Temporary, "trial"));
+    else if (LoginScene.Shortcut is not null && !options.Debugs)
+        Folders.UseOwn(Path.Combine(Folders.Temporary, "trial"));
     if (options.Debugs) Folders.UseOwn(Path.Combine(Folders.Persistent, "..", "debug"));
     using var folder = template is null ? FolderLock.Take() : null;
     // First, since it takes a while on a new machine: better no window than a dead one.

@@ -43,10 +43,10 @@ public abstract class ServerTest : EngineTest
         base.Dispose();
     }
 
-    protected void RestartServer()
+    protected void RestartServer(bool debugCommands = false)
     {
         Server.Dispose();
-        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock);
+        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock, debugCommands: debugCommands);
         Connect();
     }
 

@@ -40,7 +40,8 @@ public sealed class Progress(Player player, MasterRules rules)
         {
             if (!rules.TryGet<SwitchMst>(id, out var off)) continue;
             var others = rules.All<SwitchMst>()
-                .Where(rule => rule.SWITCH_TYPE == off.SWITCH_TYPE && rule.SWITCH_INDEX != off.SWITCH_INDEX && IsOn(rule));
+                .Where(rule => rule.SWITCH_TYPE == off.SWITCH_TYPE && rule.SWITCH_INDEX != off.SWITCH_INDEX
+                    && IsOn(rule));
             player.Switches[off.SWITCH_TYPE].SwitchInfo =
                 others.Aggregate("", static (flags, rule) => CommonUtil.WriteDecrypter(flags, rule.SWITCH_INDEX));
         }

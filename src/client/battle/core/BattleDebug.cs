@@ -7,8 +7,6 @@ public static class BattleDebug
     public enum DebugFlg
     {
         None = 0,
-        /// <summary>The battle is a trial: the server hears nothing of it.</summary>
-        Active = 1,
         SkillCostIgnore = 128,
         /// <summary>Skills leave the camera alone.</summary>
         SkillCamera = 16384,

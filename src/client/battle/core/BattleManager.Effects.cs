@@ -55,13 +55,13 @@ public sealed partial class BattleManager
             new UnitEffParam { effectId = effectID, unit = unit, pos = position, scale = scale ?? Vector3.One, dir =
                 dir }) as SparkController;
 
-    public void PlayEffect(ITLUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
+    public void PlayEffect(IDyingUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
     {
-        var effect = PlayEffect(effID, unit, position, dir);
+        var effect = PlayEffect(effID, (BattleUnit)unit, position, dir);
         if (effect != null && colorTrigger != 0) effect.SetColorTrigger(colorTrigger);
     }
 
-    public void OnFinishDead(ITLUnit unit) => ((BattleUnit)unit).OnFinishDead();
+    public void OnFinishDead(IDyingUnit unit) => ((BattleUnit)unit).OnFinishDead();
 
     /// <summary>The camera that draws this layer, or else the nearest to it.</summary>
     public Camera GetMainCamera(int layer)

@@ -27,6 +27,7 @@ public sealed partial class BattleManager
     /// <summary>An ordinary enemy gets the camera only when its clip insists.</summary>
     public void SetTimelineCamera(ITLUnit owner, TLCameraClip data, int funcNo, int series, TLCameraParam option)
     {
+        if (BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCamera)) return;
         var unit = (BattleUnit)owner;
         var isForced = option.cameraCtrl == TLCameraCtrl.Forced;
         TLCameraUsage? usage = funcNo switch

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Timeline;
+using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
 using Tessary.Data;
@@ -59,6 +60,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     public BattleUnitStatus Status { get; set; }
     public BattleUnitRindle Rindle { get; private set; }
+    RindlePlayer IDyingUnit.Figure => Rindle.Rindle;
     public Transform Trans { get; private set; }
 
     /// <summary>The player steers it.</summary>

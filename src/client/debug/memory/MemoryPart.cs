@@ -75,6 +75,7 @@ public sealed class MemoryGauge : Graphic
                 Color.Lerp(GetColor(peak) * Color, Color.Black, 0.5f));
 
         void AddBar(float from, float to, Color tone) =>
-            mesh.AddQuad(new Rect(area.X + from, area.Y + Inset, to - from, area.Height - 2 * Inset), Rect.Unit, tone);
+            mesh.AddQuad(new Rect(area.Min.X + from, area.Min.Y + Inset, to - from, area.Height - 2 * Inset), Rect.Unit,
+                tone);
     }
 }

@@ -41,7 +41,7 @@ public static class ObjectRefFinder
         {
             foreach (var renderer in root.GetAllBelow<MeshRenderer>(includeInactive: true))
             {
-                Add(meshes, renderer.Mesh);
+                if (renderer.Get<MeshFilter>() is { } filter) Add(meshes, filter.Mesh);
                 if (renderer.SharedMaterial == null) continue;
                 Add(meshes, renderer.SharedMaterial.MainTexture, renderer.SharedMaterial.GetTexture(dissolveTexture));
             }

@@ -47,7 +47,8 @@ public sealed partial class DebugMenu
             var part = Ovrane.Util.Instantiate(template, template.Transform.Parent!);
             part.Owner.Active = true;
             part.SetName(name);
-            part.Owner.Rect.AnchoredPosition += new Vector2(parts.Count % 2 * ColumnWidth, parts.Count / 2 * -RowHeight);
+            part.Owner.Rect.AnchoredPosition += new Vector2(parts.Count % 2 * ColumnWidth,
+                parts.Count / 2 * -RowHeight);
             parts.Add(part);
             return part;
         }

@@ -47,7 +47,7 @@ public sealed partial class DebugMenu : Component
     public static DebugMenu CreateInstance()
     {
         if (Instance != null) return Instance;
-        var camera = CommonUIManager.Instance.GetCoverCamera();
+        var camera = CommonUIManager.Instance.GetCoverCamera()!;
         var canvas = BuiltIn.Get<SceneObject>("Common/UI/DebugMenuCanvas")!.Copy(camera.Transform.Parent);
         canvas.Get<Canvas>()!.Camera = camera;
         return Instance = canvas.Get<DebugMenu>()!;

@@ -100,7 +100,8 @@ public sealed class AudioTestSlot : Component
         autoPlay?.Kill();
         PlayButton.isOn = isPlaying = true;
         if (bgmMode) GameSound.PlayBgm(SoundID, 1, MusicFade);
-        else SoundHandle = GameSound.PlaySceneSe(SoundID, 1, true, new() { VolumeGain = VolumeSlider.Value }, OnStopAudio);
+        else SoundHandle = GameSound.PlaySceneSe(SoundID, 1, true, new() { VolumeGain = VolumeSlider.Value },
+            OnStopAudio);
     }
 
     public void StopAudio()

@@ -66,7 +66,7 @@ public sealed class DebugAdvScene : DebugScene
         while (load is { IsDone: false }) yield return null;
         var stories = MasterUtil.GetAdventureMstAccessor();
         mstMenu.Menus.AddRange(stories.Select(row => (row.ADVENTURE_ID, row.FILE_NAMEValue(stories) ?? "")));
-        Open(MenuList.Parse(load?.GetAsset<TextAsset>(Archive, ListFile) is { } file ? file.Text : ""));
+        Open(MenuList.Parse(load?.GetAsset<TextAsset>(Archive, ListFile) is { Exists: true } file ? file.Text : ""));
         modeChangeButton.SetClickCallback(() => CreateScroll((showsTable = !showsTable) ? mstMenu : currMenu));
     }
 

@@ -37,8 +37,9 @@ public sealed class DebugConnectScene : DebugScene
         foreach (var (id, label) in debugMenu)
             debugNode.AddTo(scrollViewContent, id, label,
                 () => ServerCall.Send(this, new DebugToolRequest(id), DataHolders.Clear));
-        debugNode.AddTo(scrollViewContent, "---", "プッシュ通知設定:" + (AppManager.IsNotificationPermitted() ? "ON" : "OFF"), null);
-        CommonUIManager.Instance.ShowCommonUI(false, CommonUIManager.ShowMode.Header);
+        debugNode.AddTo(scrollViewContent, "---", "プッシュ通知設定:" + (AppManager.IsNotificationPermitted() ? "ON" : "OFF"),
+            null);
+        CommonUIManager.Instance.ShowCommonUI(false, CommonUIManager.ShowMode.HeaderOnly);
         yield break;
     }
 }

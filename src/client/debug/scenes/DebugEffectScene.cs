@@ -70,7 +70,8 @@ public sealed class DebugEffectScene : DebugScene
     {
         var table = MasterUtil.GetEffectMstAccessor();
         effectDispList =
-            [.. table.Where(row => NameOf(row).Contains(filterStr) && !NameOf(row).Contains(DeletionMark)).DistinctBy(NameOf)];
+            [.. table.Where(row => NameOf(row).Contains(filterStr) && !NameOf(row).Contains(DeletionMark))
+                .DistinctBy(NameOf)];
         var index = Math.Max(0, effectDispList.FindIndex(row => row.EFFECT_ID == selectId));
         Select(index);
         dropdown.Offer([.. effectDispList.Select(NameOf)], index, Select);
@@ -84,7 +85,8 @@ public sealed class DebugEffectScene : DebugScene
     {
         EffectStop();
         var resource = effectDispList.Find(row => row.EFFECT_ID == selectId).RESOURCE_ID;
-        if (MasterUtil.GetResourceFile(resource, out var name, out var archive)) loading = StartRoutine(Show(name, archive!));
+        if (MasterUtil.GetResourceFile(resource, out var name, out var archive))
+            loading = StartRoutine(Show(name, archive!));
     }
 
     IEnumerator Show(string name, string archive)

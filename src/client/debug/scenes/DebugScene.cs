@@ -1,5 +1,6 @@
 using System.Collections;
 using Ovrane;
+using System.Numerics;
 using Tessary.Constants;
 using Tessary.UI;
 using Tessary.UI.Base;
@@ -64,6 +65,7 @@ static class DebugChoice
     public static void Offer(this UICombo combo, string[] names, int present, Action<int> chosen)
     {
         combo.Text.Text = names.ElementAtOrDefault(present) ?? "";
+        combo.Frame.Clicked.Clear();
         combo.AddCallback(() =>
         {
             var pulldown = UIPulldown.GetInstance();

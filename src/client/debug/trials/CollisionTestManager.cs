@@ -51,7 +51,7 @@ public sealed class TestCollider : Component
     public bool Intersect(Collision targ, out Vector3 hitPos)
     {
         var hits = collision.Intersect(targ, out var info);
-        hitPos = hits ? info.position : Vector3.Zero;
+        hitPos = hits ? info.Position : Vector3.Zero;
         return hits;
     }
 

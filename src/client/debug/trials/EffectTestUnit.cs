@@ -29,6 +29,8 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     public bool IsOperationUnit { get; set; }
     public CapsuleCollision Collision { get; set; } = new();
 
+    RindlePlayer IDyingUnit.Figure => Rindle;
+
     public bool IsReady => Rindle != null && Rindle.IsReady();
 
     public void Setup(RindlePlayer player, bool isEnemy)
@@ -91,7 +93,8 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     protected override void OnStart()
     {
         if (figureName.Length > 0)
-            Setup(RindleManager.Instance.CreateRindle(figureName, null, Transform, null, true), PartyType == PartyType.Enemy);
+            Setup(RindleManager.Instance.CreateRindle(figureName, null, Transform, null, true),
+                PartyType == PartyType.Enemy);
     }
 
     protected override void OnUpdate()

@@ -128,7 +128,7 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
             return;
         }
         IDyingUnit[] all = [entry.unit, .. entry.subUnits ?? []];
-        RindlePlayer[] players = [.. all.OfType<BattleUnit>().Select(static unit => unit.Rindle.Rindle)];
+        RindlePlayer[] players = [.. all.Select(static unit => unit.Figure)];
         convert.Create(entry.unit, entry.dir, entry.unit is BattleUnit fallen ? fallen.Layer : 0, players);
     }
 }
@@ -136,7 +136,7 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
 /// <summary>What a death needs of a unit.</summary>
 public interface IDyingUnit
 {
-    RindlePlayer Rindle { get; }
+    RindlePlayer Figure { get; }
     DirectionType Direction { get; set; }
     CapsuleCollision Collision { get; set; }
 

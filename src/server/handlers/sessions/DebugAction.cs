@@ -52,7 +52,8 @@ sealed class DebugAction() : RequestHandler(URL_DEBUG_ACTION)
         [52] = static e => Each<UnitDressAbilityPieceMst>(e, (piece, texts) => OpenPiece(e, piece, texts)),
         [53] = static e => Each<UnitDressLimitbreakMst>(e, (step, _) =>
         {
-            if (e.Player.Dresses.Has(step.UNIT_DRESS_ID)) e.Player.Dresses[step.UNIT_DRESS_ID].LimitbreakLv = step.LIMITBREAK_LV;
+            if (e.Player.Dresses.Has(step.UNIT_DRESS_ID))
+                e.Player.Dresses[step.UNIT_DRESS_ID].LimitbreakLv = step.LIMITBREAK_LV;
         }),
         [54] = static e => Each<UnitDressAwakeMst>(e, (step, _) =>
         {

@@ -16,7 +16,7 @@ public delegate void TLUnitCallback(ITLUnit unit, int eventId, TLUnitEvent evt);
 public enum SkillCancelType { Ground, Sky }
 
 /// <summary>A unit as timelines and bullets see it. A "puid" is the play id of a timeline's run.</summary>
-public interface ITLUnit : Tessary.Battle.Common.IDyingUnit
+public interface ITLUnit : IDyingUnit
 {
     bool IsOperationUnit { get; set; }
     float UnitScale { get; set; }
