@@ -34,3 +34,9 @@ sealed class DragRelay
         return null;
     }
 }
+
+/// <summary>Takes over a button's drags like a scroll view: the finger that scrolls doesn't press.</summary>
+public interface IScrollingOwner
+{
+    bool IsDragging { get; }
+}

@@ -47,7 +47,7 @@ public partial class UIProxyButton : IBeginDrag, IDrag, IEndDrag
     {
         get
         {
-            if (dragOwner is ScrollView { IsDragging: true }) return true;
+            if (dragOwner is ScrollView { IsDragging: true } or IScrollingOwner { IsDragging: true }) return true;
             for (var at = Owner.Parent; at != null; at = at.Parent)
                 if (at.Get<ScrollView>() is { IsDragging: true }) return true;
             return false;

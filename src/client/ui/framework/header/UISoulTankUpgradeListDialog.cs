@@ -1,17 +1,108 @@
+using System.Globalization;
+using Tessary.Common;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI.Base;
 using Tessary.UI.Common;
+using Tessary.Util;
 using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
 
 namespace Tessary.UI.AreaMap;
 
-/// <summary>Enlarges the player's soul tanks.</summary>
-public abstract class UISoulTankUpgradeListDialog : UICommonWindow
+/// <summary>The player's two soul tanks, and what it costs to enlarge them.</summary>
+public class UISoulTankUpgradeListDialog : UICommonWindow
 {
+    /// <param name="isForceDestroy">The player has left to buy crystals.</param>
     public delegate void EndCallback(bool isUpdate, UISoulTankUpgradeListDialog dialog, bool isForceDestroy);
+
+    public sealed class TankInfo
+    {
+        public LevelMark level;
+        public Label tankAmountText;
+        public Image tankGauge;
+        public SceneObject tankGaugeMaxImage;
+        public UIProxyButton tankUpgradeButton;
+        public UISimpleResourceIndicator cost;
+        public SkeletalAnimationController upgradeEff;
+    }
+
+    const string UPGRADE_EFF_NAME = "cmn_soultank_str_eff";
+    const float UpgradeSoundDelay = 0.5f;
+
+    [Authored("blue and red")] TankInfo[] tankInfos = [];
+    [Authored] UISoulTankUpgradeDetailDialog upgradeDetailDialogTemplate;
+
+    EndCallback? closeCallback;
+    UserTeamInfo userInfoOrg;
+    bool isUpgraded, isForceDestroy;
 
     public static UISoulTankUpgradeListDialog? CreateInstance(SceneObject template) =>
         template.Copy().Get<UISoulTankUpgradeListDialog>();
 
-    public abstract void EnterModal(LayerTypes dispLayer, EndCallback closeCallback);
+    public virtual void EnterModal(LayerTypes dispLayer, EndCallback closeCallback)
+    {
+        this.closeCallback = closeCallback;
+        userInfoOrg = DataManager.Instance.UserTeamInfo;
+        Get<UIMsgTextBinder>()!.Reset();
+        StartModal(null, dispLayer, enableCloseBt: true);
+    }
 
-    public abstract void Setup();
+    public virtual void Setup()
+    {
+        SetupTank(SoulTank.Of(SoulType.SoulTypeBlue));
+        SetupTank(SoulTank.Of(SoulType.SoulTypeRed));
+    }
+
+    internal static string Text(UiMsg format, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, UiMsgUtil.GetUiMsg(format), values);
+
+    protected override void OnCloseStart()
+    {
+        closeCallback?.Invoke(isUpgraded, this, isForceDestroy);
+        closeCallback = null;
+    }
+
+    void SetupTank(SoulTank tank)
+    {
+        var row = tankInfos[tank.Type.Index()];
+        var share = tank.Capacity > 0 ? Math.Min((float)tank.Amount / tank.Capacity, 1) : 0;
+        row.level.Show(tank.Level, tank.IsTop);
+        (row.tankGauge.FillAmount, row.tankGaugeMaxImage.Active) = (share, share >= 1);
+        row.tankAmountText.Text =
+            Text(share >= 1 ? UiMsg.MSG_UI_AREA_30100106 : UiMsg.MSG_UI_AREA_30100105, tank.Amount, tank.Capacity);
+        row.cost.SetIconSprite(tank.Cost.Icon);
+        row.cost.SetValueText(tank.IsTop ? "-" : Text(UiMsg.MSG_UI_PURCHASE_30700104, tank.Cost.Amount));
+        row.tankUpgradeButton.SetSelectable(!tank.IsTop, true);
+        row.tankUpgradeButton.SetClickCallback(() => OpenDetailDialog(tank.Type));
+    }
+
+    void OpenDetailDialog(SoulType type)
+    {
+        foreach (var row in tankInfos) row.upgradeEff.Owner.Active = false;
+        Suspend();
+        SceneObject.Copy(upgradeDetailDialogTemplate).EnterModal(type, (isUpdate, toShop) =>
+        {
+            if (this == null) return;
+            isForceDestroy = toShop;
+            if (toShop) Close();
+            else Resume();
+            if (isUpdate) ShowUpgrade(type);
+        });
+    }
+
+    void ShowUpgrade(SoulType type)
+    {
+        isUpgraded = true;
+        Setup();
+        var effect = tankInfos[type.Index()].upgradeEff;
+        effect.Owner.Active = true;
+        effect.Play(UPGRADE_EFF_NAME, loop: false);
+        Tweens.After(UpgradeSoundDelay, static () => GameSound.PlaySe((uint)SeId.Release)).OwnedBy(this);
+        CommonUtil.TryLaunchPlayerRankExpSequence(userInfoOrg, DataManager.Instance.UserTeamInfo);
+        userInfoOrg = DataManager.Instance.UserTeamInfo;
+    }
 }

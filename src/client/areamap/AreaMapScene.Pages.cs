@@ -1,0 +1,97 @@
+using System.Collections;
+using Tessary.Constants;
+using Tessary.Tutorial;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.Scene;
+
+/// <summary>The map is the page below all others. Behind them stands its blurred picture, which costs little.</summary>
+public sealed partial class AreaMapScene
+{
+    const int CaptureHeight = 320;
+    const float BlurTime = 0.4f, BlurredScale = 1.3f;
+    static readonly int blurLevel = ShaderProperty.IdOf("_BlurLevel"), blurScale = ShaderProperty.IdOf("_BlurScale");
+
+    [Authored] Canvas pageCanvas;
+    [Authored("where pages are made")] UIRect pageLayer;
+    [Authored("what lies behind pages")] SceneObject bgUI;
+    [Authored] RawImage CaptureImage;
+    [Authored] UIDynamicRenderTexture renderTex;
+
+    Routine? capture;
+
+    bool IsCovered => bgUI.Active;
+
+    public void Show(bool show) { }
+
+    public bool CanHideByBackButton(PageContext context) => enableBackKey && isEnableTap;
+
+    public void HideByBackButton(PageContext context)
+    {
+        enableBackKey = false;
+        Common.FadeIn(GameConst.SceneFadeTime, () => Transition(StateReturn), null, true);
+    }
+
+    public void Collapse(PageContext context)
+    {
+        if (IsCovered) return;
+        EnableTap(false);
+        areaMapPage.Owner.Active = false;
+        bgUI.Active = true;
+        capture = StartRoutine(UpdateCapture());
+    }
+
+    public void ResumeByBackButton(PageContext context)
+    {
+        if (!IsCovered) return;
+        StopRoutine(capture);
+        OrderPreviewMapUnload();
+        renderTex.DetachRenderTex();
+        bgUI.Active = false;
+        areaMapPage.Owner.Active = true;
+        if (!areaMapPage.IsVisible) areaMapPage.Show(true);
+        ShowMap(true);
+        Transition(StateMainLoop);
+    }
+
+    public bool IsTransitionBusy() => false;
+
+    public void OnTutorialEvent(TutorialEvent evt) { }
+
+    public void OnPageEvent(IUIPageEvent evt) { }
+
+    void ShowMap(bool show)
+    {
+        mapView.Enabled = showMap = show;
+        bg.ShowBg(show);
+    }
+
+    IEnumerator UpdateCapture()
+    {
+        CaptureImage.Texture = renderTex.Create("AMCapture", CaptureHeight, 0, pot: false, low: true);
+        renderTex.AttachRenderTex(mapView);
+        Blur(0);
+        yield return Wait.EndOfFrame;
+        yield return null;
+        renderTex.DetachRenderTex();
+        ShowMap(false);
+        for (var elapsed = 0f; elapsed < BlurTime; elapsed += Time.Delta)
+        {
+            Blur(elapsed / BlurTime);
+            yield return null;
+        }
+        Blur(1);
+    }
+
+    /// <summary>The picture grows only at the very end.</summary>
+    void Blur(float progress)
+    {
+        var material = CaptureImage.MaterialForDrawing;
+        material.Set(blurLevel, Math.Min(progress * 1.2f, 1));
+        material.Set(blurScale, float.Lerp(1, BlurredScale, Math.Clamp((progress - 0.8f) * 5, 0, 1)));
+    }
+}

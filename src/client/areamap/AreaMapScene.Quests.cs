@@ -1,0 +1,71 @@
+using Tessary.AreaMap;
+using Tessary.Connect;
+using Tessary.UI;
+using Tessary.Util;
+using Vantrel;
+using Signal = Ovrane.StateMachineDelegator.Signal;
+
+namespace Tessary.Scene;
+
+/// <summary>The lists of quests. From the choice of one, the page manager's road leads on.</summary>
+public sealed partial class AreaMapScene
+{
+    [Authored("in the page layer, off")] UIQuestSelectPage questSelectPage;
+
+    AreaMapIconGroup selectedIconGroup;
+    bool isHardPlaying;
+
+    /// <summary>The quest that the list of events opens at.</summary>
+    int jumpParamID;
+
+    void JumpToQuest(AreaMapSceneParameters target)
+    {
+        var dungeon = MasterUtil.GetDungeonMst(MasterUtil.GetQuestMst(target.DispId).DUNGEON_ID);
+        if (dungeon.AREA_ID == UIEventDungeonConst.EventAreaId)
+        {
+            jumpParamID = target.DispId;
+            Transition(StateEventDungeonPage);
+        }
+        else if (IconOf(dungeon.DUNGEON_ID) is { } icon)
+        {
+            isHardPlaying = target.IsHardPlay;
+            OnClickIcon(icon);
+        }
+    }
+
+    void StateQuestListPage(Signal signal)
+    {
+        if (signal != Signal.Enter) return;
+        // OPEN(skills): the conquest's callbacks PushedConquestIcon, PushedConquestTimeSet, PushedConquestRelease
+        questSelectPage.EnterModalStandAlone(selectedIconGroup.Id, selectedIconGroup.QuestIds, Pages.ShowSupport,
+            OnShopBuy, null, null, null, null, isHardPlaying);
+        isHardPlaying = false;
+        OnPreview();
+    }
+
+    void StateEventDungeonPage(Signal signal)
+    {
+        if (signal == Signal.Enter)
+        {
+            EnableTap(false);
+            Ask(new CycleEventDungeonUpdate());
+        }
+        if (!IsAnswered(signal)) return;
+        var isOpen = call.Succeeded
+            && UIPageManager.Doors.Open(UIPageManager.Page.EventDungeon, new() { Param = jumpParamID });
+        jumpParamID = 0;
+        Transition(isOpen ? null : StateMainLoop);
+    }
+
+    void OnShopBuy(int shopId, int price)
+    {
+        var product = MasterUtil.GetDungeonShopMst(shopId).PRODUCT_INFOValue(MasterUtil.GetDungeonShopMstAccessor());
+        if (Store.TotalZel < price) MapMsg.TellZelShort(MapMsg.CantAfford, LayerTypes.High);
+        else if (CommonUtil.CheckPossesionOverflow(product, -1)) Common.OpenItemOverflowWarningDialog(null);
+        else
+        {
+            ServerCall.Send(this, new DungeonShopBuyRequest(shopId), questSelectPage.OnClickFinishDungeonShopBuy,
+                questSelectPage.OnClickFinishDungeonShopBuy);
+        }
+    }
+}

@@ -1,0 +1,190 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Tessary.AreaMap;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Resources;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Assets;
+using Vantrel.Effects;
+using Vantrel.Platform;
+using static Tessary.AreaMapSceneParameters;
+
+namespace Tessary.Scene;
+
+public sealed partial class AreaMapScene
+{
+    const string MapArchive = "areamap", UIArchive = "ui";
+    const float MusicVolume = 0.9f, MusicChange = 1.5f, GroundHeight = 0.001f;
+    const int instanceCycle = 100;
+
+    /// <summary>The far view opens with this area.</summary>
+    const int WorldViewAreaId = 103;
+
+    static readonly Vector2 DefaultPlace = new(-3, 1);
+
+    /// <summary>The scene with the ground.</summary>
+    string areamapName = "";
+
+    protected override void OnAwake() => AppManager.Instance.SetupResources();
+
+    protected override IEnumerator OnSceneStart()
+    {
+        var app = AppManager.Instance;
+        app.Analytics.AnalyticsTrak(AdSdk.TrackList.WorldmapTop, null);
+        while (!app.IsSetupResourcesFinished) yield return null;
+        ResourceUtil.InitClearEventDungeonCache();
+        RequestJobs.CreateInstances();
+        app.TimeManager.UpdateSeconds += CycleConnect;
+        Common.BgScreen.Enable = false;
+        Common.ShowTapEffect(false);
+        yield return PlayMusic();
+        areamapName = MasterUtil.GetWorldMst(Store.WorldID).PARAMValue(MasterUtil.GetWorldMstAccessor()) ?? "";
+        bg = Owner.Add<AreaMapBg>();
+        bg.SetupLoadBg(areamapName);
+        SetupLensFlare();
+        dataInfo = PrepareData(Store.WorldID);
+        yield return LoadDungeonData();
+        yield return bg.AfterLoadBg(mapView.Owner, areamapName);
+        yield return SetupDungeonIcon();
+        yield return SetupSoulSpots();
+        yield return SetupTreasures();
+        yield return SetupAreaObjects();
+        yield return SetupClouds();
+        yield return SetupFacilitys();
+        yield return SetupGoldMines();
+        SetupScrollRect();
+        ApplyCameraPitchAndHeight(0);
+        yield return SetupPages();
+        Transition(StateMainLoop);
+
+        var target = SceneArgs.Parameters as AreaMapSceneParameters;
+        ReleasePerformance(PlaceOf(target));
+        InitArea();
+        AdjustMapCamera();
+        MapObjectCulling();
+        yield return bg.InitStreaming(mapView);
+        if (target is { DispType: DispTypes.Quest }) AfterPerformance(() => JumpToQuest(target));
+        FunctionManager.CheckAchieved();
+        // OPEN(tools): start the registered lesson, unless lessons are skipped or one runs
+        if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
+        EndTransitEffect();
+        EnsureFade(GameConst.SceneFadeTime);
+        enableBackKey = true;
+    }
+
+    static IEnumerator PlayMusic()
+    {
+        GameSound.UnloadAudio(GameSound.AreaMapUnloadLoadTypes);
+        GameSound.RequestLoadAudioByLoadTypes([GameSound.LoadType.Home, GameSound.LoadType.AreaMap]);
+        while (!GameSound.IsReady) yield return null;
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_AREA_MAP),
+            CultureInfo.InvariantCulture, out var music))
+            GameSound.PlayBgm(music, MusicVolume, MusicChange);
+    }
+
+    IEnumerator LoadDungeonData()
+    {
+        var load = AssetBundleManager.LoadAssetAsync(MapArchive, $"AreaMapData_{Store.WorldID}.json", typeof(TextAsset));
+        yield return load;
+        if (load.GetAsset<TextAsset>() is { } file) areaMapData = Json.Read<AreaMapData>(file.Text);
+        else areaMapData.CreateDefault();
+        areaMapData.Separation(dataInfo);
+        var texts = MasterUtil.GetAreaMapAccessor();
+        foreach (var area in areaMapData.areaInfos)
+            area.enabled = IsOn(MasterUtil.GetAreaMapMst(area.AreaId).SWITCH_NEEDValue(texts));
+    }
+
+    /// <summary>Makes a thing for each row that has a place in the layout, a batch a frame.</summary>
+    static IEnumerator Populate<TRow, TInfo>(List<TRow> rows, List<TInfo> places, Func<TRow, TInfo, bool> belongs,
+        Action<TRow, TInfo> make) where TInfo : class
+    {
+        var made = 0;
+        foreach (var row in rows)
+        {
+            if (places.Find(place => belongs(row, place)) is not { } found) continue;
+            make(row, found);
+            if (++made % instanceCycle == 0) yield return null;
+        }
+    }
+
+    /// <param name="root">The ground's, or a part of the flat canvas.</param>
+    static T NewAnchor<T>(string name, Transform root, Vector2 place) where T : AreaMapObjBase, new()
+    {
+        var anchor = new SceneObject(name, root.Owner, rect: root is UIRect) { Layer = root.Owner.Layer };
+        anchor.Transform.LocalPosition = root is UIRect ? new(place, 0) : new(place.X, GroundHeight, place.Y);
+        return anchor.Add<T>();
+    }
+
+    /// <summary>A living copy, seen by the same camera as its parent.</summary>
+    static T Place<T>(T template, Transform parent) where T : Component
+    {
+        var copy = SceneObject.Copy(template, parent);
+        copy.Owner.SetLayer(parent.Owner.Layer, recursive: true);
+        copy.Owner.Active = true;
+        return copy;
+    }
+
+    static Vector2 PlaceOf(Component thing) => new(thing.Transform.Position.X, thing.Transform.Position.Z);
+
+    IEnumerator SetupPages()
+    {
+        areaMapPage.Initialize();
+        areaMapPage.SetProgressBtCallback(OnNewestDungeonMove);
+        areaMapPage.SetProgressBtnActive(dataInfo.HasStoryLeft);
+        areaMapPage.SetSoulSpotBtCallback(() => soulSpotListPage.StartModal(OnClickMoveSoulSpot));
+        areaMapPage.SetEventBtCallback(() => Transition(StateEventDungeonPage));
+        // OPEN(skills): areaMapPage.SetConquestBtCallback(ConquerEnterModal); it shows the button
+        areaMapPage.SetShowCallback(show =>
+        {
+            EnableIcons(show && isEnableTap);
+            iconCanvasGroup.FadeTo(show ? 1 : 0, InterpTime);
+        });
+        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        yield return Pages.LoadAreaMapScenePages();
+        Common.ShowCommonUILayer(true);
+        Pages.ClearPageStack(false, false);
+        Pages.Setup(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Show,
+            showHeader = PageContext.ShowMode.Show,
+            showFooter = PageContext.ShowMode.Hide,
+            showHideGroup = PageContext.ShowMode.Show,
+            showCommonImmediate = true,
+        }, true);
+    }
+
+    /// <summary>What the map was entered for; otherwise where the story goes on.</summary>
+    Vector2 PlaceOf(AreaMapSceneParameters? target)
+    {
+        Component? thing = target?.DispType switch
+        {
+            DispTypes.Dungeon => IconOf(target.DispId),
+            DispTypes.Quest => IconOf(MasterUtil.GetQuestMst(target.DispId).DUNGEON_ID),
+            DispTypes.Facility => facilityGroups.Find(facility => facility.FacilityId == target.DispId),
+            _ => null,
+        };
+        if (thing == null) thing = NewestStoryIcon;
+        return thing != null ? PlaceOf(thing) : DefaultPlace;
+    }
+
+    void InitArea()
+    {
+        var area = MasterUtil.GetAreaMapMst(WorldViewAreaId);
+        enableWorldView = area.AREA_ID != 0 && IsOn(area.SWITCH_NEEDValue(MasterUtil.GetAreaMapAccessor()));
+    }
+
+    static void EndTransitEffect()
+    {
+        if (Common.TransitEffect == null) return;
+        Common.TransitEffect.KickTrigger(EffectTrigger.End);
+        Common.TransitEffect.PlayEnded += static effect => effect.Owner.Active = false;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Tessary.Constants;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.Util;
+
+namespace Tessary.AreaMap;
+
+/// <summary>The texts that the map's code sets.</summary>
+static class MapMsg
+{
+    public const int TreasureFound = 30100000, TreasureHolds = 30100001, TreasureLocked = 30100002;
+    public const int TuneBlue = 30100007, TuneRed = 30100008, ZelNeeded = 30100009, BlueNeeded = 30100010;
+    public const int ZelOwned = 30100011, BlueOwned = 30100012, Raised = 30100013;
+    public const int InTank = 30100014, InSpot = 30100015, TankFull = 30100018, EnlargeTank = 30100019;
+    public const int Minutes = 30100203, SecretFound = 30100701, SecretOpen = 30100702, NoSpots = 30800008;
+    public const int HideUI = 39140001, ShowUI = 39140002, Events = 39140003, Conquests = 39140004;
+    public const int ZelShort = 39140005, CantAfford = 39140006, CantTune = 39140007;
+
+    public static string Text(int id) => UiMsgUtil.GetUiMsg(id);
+
+    public static string Text(int id, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Text(id), values);
+
+    public static string Number(long value) => value.ToString("#,0", CultureInfo.InvariantCulture);
+
+    public static void TellZelShort(int content, LayerTypes layer) =>
+        CommonUIManager.Instance.GetMessageBox().EnterModal(null, new DialogParam
+        {
+            title = Text(ZelShort),
+            content = Text(content),
+            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_40000002),
+            layer = layer,
+            unscaledTime = true,
+        });
+}
+
+/// <summary>The map's sounds beyond those of all interfaces.</summary>
+static class MapSound
+{
+    public const uint BoxOpens = 100430, DungeonClear = 100510, DungeonRelease = 100540, Harvest = 100550;
+    public const uint Treasure = 100560;
+}

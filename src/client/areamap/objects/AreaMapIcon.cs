@@ -1,0 +1,87 @@
+using System.Numerics;
+using Tessary.AreaMap;
+using Vantrel;
+using Vantrel.Animation;
+
+namespace Tessary.Scene;
+
+/// <summary>A dungeon's place on the map. It owns the dots of the path that leads to it.</summary>
+public sealed class AreaMapIcon : AreaMapObjBase
+{
+    const float IconRadius = 0.25f, Clearance = 1.3f * IconRadius, DotSpacing = 0.15f, Percent = 0.01f;
+    const int Division = 6;
+
+    SceneObject[] dotList = [];
+
+    /// <summary>In place of the path that led here so far.</summary>
+    public SceneObject[] CreateConnectionDots(List<Vector3> points, SceneObject template, Transform root)
+    {
+        foreach (var dot in dotList) Destroy(dot);
+        dotList = [.. points.Select(point => template.Copy(point, template.Transform.Rotation, root))];
+        ShowDots(true);
+        return dotList;
+    }
+
+    public void ShowDots(bool show)
+    {
+        foreach (var dot in dotList) dot.Active = show;
+    }
+
+    /// <summary>One after the other.</summary>
+    public void ShowDots(float duration, bool show)
+    {
+        foreach (var (index, dot) in dotList.Index())
+            Tweens.After(duration / (dotList.Length + 1) * (index + 1), () => dot.Active = show).OwnedBy(dot);
+    }
+
+    /// <summary>Evenly spaced along the curve and centred on it, clear of the icons at its ends.</summary>
+    public static List<Vector3> MakeConnectionPoints(Vector3 start, Vector3 end, AnchorInfo[] anchors)
+    {
+        List<Vector3> dots = [];
+        if (start == end) return dots;
+        var curve = GetBezierPoints(end - start, anchors);
+        var length = curve.Zip(curve.Skip(1), Vector3.Distance).Sum();
+        var count = (int)MathF.Round((length - Clearance) / DotSpacing) - 1;
+        var toGo = (length - (count - 1) * DotSpacing) / 2;
+        foreach (var (from, to) in curve.Zip(curve.Skip(1)))
+        {
+            var piece = Vector3.Distance(from, to);
+            for (; toGo <= piece && dots.Count < count; toGo += DotSpacing)
+                dots.Add(start + Vector3.Lerp(from, to, toGo / piece));
+            toGo -= piece;
+        }
+        return dots;
+    }
+
+    /// <summary>A smooth curve from the origin through the anchors to the end, as a line of short pieces.</summary>
+    static List<Vector3> GetBezierPoints(Vector3 end, AnchorInfo[] anchors)
+    {
+        var side = new Vector3(-end.Z, 0, end.X);
+        Vector3[] knots = [default, .. anchors.Select(a => (end * a.Point + side * a.Width) * Percent), end];
+        List<Vector3> points = [default];
+        for (var k = 0; k + 1 < knots.Length; k++)
+        {
+            var (from, to) = (knots[k], knots[k + 1]);
+            var (first, second) = (isFirst: k == 0, isLast: k + 2 == knots.Length) switch
+            {
+                (true, true) => (from, from),
+                (true, false) => ((2 * from + 3 * to) / 5 - Handle(k + 1, from), to - Handle(k + 1, from)),
+                (false, true) => (from + Handle(k, to), (2 * to + 3 * from) / 5 + Handle(k, to)),
+                _ => (from + Handle(k, to), to - Handle(k + 1, from)),
+            };
+            for (var step = 1; step <= Division; step++)
+            {
+                var t = (float)step / Division;
+                var u = 1 - t;
+                points.Add(u * u * u * from + 3 * t * u * u * first + 3 * t * t * u * second + t * t * t * to);
+            }
+        }
+        return points;
+
+        Vector3 Handle(int knot, Vector3 neighbour)
+        {
+            var tangent = Vector3.Normalize(knots[knot + 1] - knots[knot - 1]);
+            return tangent * Math.Abs(Vector3.Dot(knots[knot] - neighbour, tangent)) / 3;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using Tessary.AreaMap;
+using Tessary.Sound;
+using Vantrel;
+using Signal = Ovrane.StateMachineDelegator.Signal;
+
+namespace Tessary.Scene;
+
+public sealed partial class AreaMapScene
+{
+    static readonly FaderParam FacilityFade = new(1, 0);
+
+    [Authored] UIRect facilityRoot;
+    [Authored("template")] FacilityEntity facilityEntity;
+
+    readonly List<FacilityEntity> facilityGroups = [];
+    FacilityEntity selectFacility;
+
+    IEnumerator SetupFacilitys() => Populate(dataInfo.validityFacilityMst, areaMapData.facilityInfos,
+        static (row, info) => row.AREA_FACILITY_ID == info.FacilityId, (row, info) =>
+        {
+            var anchor = NewAnchor<AreaMapObjBase>($"facility{info.FacilityId}", facilityRoot,
+                info.Position * AreaMapObjBase.PosScale);
+            var facility = Place(facilityEntity, anchor.Transform);
+            facility.SetData(row, info.ExPos * AreaMapObjBase.PosScale);
+            facility.SetButtonCallback(OnTapFacility, scrollRect);
+            facilityGroups.Add(facility);
+        });
+
+    void OnTapFacility(FacilityEntity facility)
+    {
+        if (!isEnableTap) return;
+        if (!facility.IsOpen)
+        {
+            if (!areaMapPage.IsVisible) areaMapPage.Show(true);
+            PlayAt(releaseEffect, facility);
+            GameSound.PlaySe(MapSound.DungeonRelease);
+            facility.Opened();
+        }
+        else if (areaMapPage.IsVisible)
+        {
+            selectFacility = facility;
+            if (FacilityStory.Find(facility.FacilityType, facility.FacilityInfo) is { } story) StateAdv(story);
+            else Transition(StateFacilityScenePush);
+        }
+    }
+
+    void StateFacilityScenePush(Signal signal)
+    {
+        if (HasSentJobs(signal)) ScenePush(SceneTypes.Facility, Entrance(false), FacilityFade, OnScenePushCallback);
+    }
+
+    void StateAdv(FacilityStory story)
+    {
+        EnableTap(false);
+        SceneParameters next = story.Enters
+            ? Entrance(story.IsAdvEnd)
+            : new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Facility, selectFacility.FacilityId, false);
+        PushStory(new AdvSceneParameters([story.AdvId], story.Enters ? SceneTypes.Facility : SceneTypes.AreaMap, next)
+        {
+            ClearCallback = story.OnCleared,
+        });
+    }
+
+    FacilitySceneParameters Entrance(bool isAdvEnd) =>
+        new(selectFacility.FacilityId, selectFacility.FacilityType, selectFacility.AreaID, isAdvEnd);
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using Tessary.AreaMap;
+using Tessary.Connect;
+using Vantrel;
+using Signal = Ovrane.StateMachineDelegator.Signal;
+
+namespace Tessary.Scene;
+
+public sealed partial class AreaMapScene
+{
+    const float MineDiscoveryTime = 0.5f;
+
+    [Authored] Transform goldMineRoot;
+    [Authored("template")] GoldMineEntity goldMineentity;
+    [Authored("template")] GoldMineFindPage goldMineFindPage;
+
+    readonly List<GoldMineEntity> goldMineGroups = [];
+    GoldMineEntity selectedGoldMine;
+
+    IEnumerator SetupGoldMines() => Populate(dataInfo.validityGoldMineMst, areaMapData.goldMineInfos,
+        static (row, info) => row.GOLD_MINE_ID == info.GoldMineID, (row, info) =>
+        {
+            var anchor = NewAnchor<AreaMapObjBase>($"goldMine{info.GoldMineID}", goldMineRoot,
+                info.Position * AreaMapObjBase.PosScale);
+            var mine = Place(goldMineentity, anchor.Transform);
+            mine.SetMst(row);
+            goldMineGroups.Add(mine);
+        });
+
+    void OnTapGoldMine(GoldMineEntity mine)
+    {
+        EnableTap(false);
+        selectedGoldMine = mine;
+        if (mine.state != FillingEntity.State.Closed)
+        {
+            Transition(StateGoldHarvestBySpot);
+            return;
+        }
+        HoldTouches(true);
+        PlayAt(searchEffect, mine);
+        CallLater(MineDiscoveryTime, DispGoldMineFindPage);
+    }
+
+    void DispGoldMineFindPage()
+    {
+        HoldTouches(false);
+        SceneObject.Copy(goldMineFindPage)
+            .StartModal(selectedGoldMine.Mst, selectedGoldMine.LvMst, () => Transition(StateOpenGoldMine));
+    }
+
+    void StateOpenGoldMine(Signal signal)
+    {
+        if (signal == Signal.Enter) Ask(new GoldMineOpen(selectedGoldMine.Id));
+        if (!IsAnswered(signal)) return;
+        selectedGoldMine.UpdateInfo();
+        Transition(StateMainLoop);
+    }
+
+    void StateGoldHarvestBySpot(Signal signal)
+    {
+        if (signal == Signal.Enter) AskForHarvest(new GoldMineHarvest(selectedGoldMine.Id));
+        if (!IsAnswered(signal)) return;
+        selectedGoldMine.UpdateInfo();
+        if (call.Succeeded && Store.TotalZel > userInfoOrg.zel) selectedGoldMine.PlayGetEffect();
+        Transition(StateMainLoop);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+using Tessary.AreaMap;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Resources;
+using Tessary.Sound;
+using Vantrel;
+using Signal = Ovrane.StateMachineDelegator.Signal;
+
+namespace Tessary.Scene;
+
+public sealed partial class AreaMapScene
+{
+    const string boxName = "TreasureBoxEntity", BoxDialogName = "TreasureBoxDialog";
+    const float zoomView = 15, LidTime = 0.5f, ShineTime = 1.2f;
+
+    [Authored] Transform treasureRoot;
+
+    readonly List<TreasureBoxEntity> treasureBoxGroups = [];
+    SceneObject? treasureBoxDialog;
+    TreasureBoxEntity selectedTreasure;
+
+    IEnumerator SetupTreasures()
+    {
+        var boxLoad = AssetBundleManager.LoadAssetAsync(UIArchive, boxName, typeof(SceneObject));
+        var dialogLoad = AssetBundleManager.LoadAssetAsync(UIArchive, BoxDialogName, typeof(SceneObject));
+        yield return boxLoad;
+        yield return dialogLoad;
+        treasureBoxDialog = dialogLoad.GetAsset<SceneObject>();
+        if (boxLoad.GetAsset<SceneObject>() is not { } template) yield break;
+        yield return Populate(dataInfo.validityTreasureMst, areaMapData.treasureInfos,
+            static (row, info) => row.AREA_TREASURE_ID == info.TreasureId, (row, info) =>
+            {
+                var anchor = NewAnchor<AreaMapObjBase>($"treasurePoint{info.TreasureId}", treasureRoot,
+                    info.Position * AreaMapObjBase.FinePosScale);
+                var box = Place(template.Get<TreasureBoxEntity>()!, anchor.Transform);
+                box.SetMst(row);
+                treasureBoxGroups.Add(box);
+            });
+    }
+
+    void OnTapTreasureBox(TreasureBoxEntity box)
+    {
+        selectedTreasure = box;
+        if (box.IsLocked) ShowFind(box.Title, box.Reward, box.TypeIndex, null, isLock: true);
+        else TreasureUnLock(box);
+    }
+
+    void ShowFind(string? name, string? reward, int typeIndex, Action? closed, bool isLock = false,
+        bool isAreaObj = false)
+    {
+        if (treasureBoxDialog == null) closed?.Invoke();
+        else treasureBoxDialog.Copy().Get<TreasureBoxDialog>()!.StartModal(name, reward, typeIndex, closed, isLock, isAreaObj);
+    }
+
+    void TreasureUnLock(TreasureBoxEntity box)
+    {
+        EnableTap(false);
+        foreach (var icon in iconGroups) icon.ShowTreasureGet(false);
+        ZoomOn(box, zoomView)
+            .Append(() =>
+            {
+                box.Opened(earlier: false);
+                GameSound.PlaySe(MapSound.BoxOpens);
+            })
+            .AppendPause(LidTime)
+            .Append(static () => GameSound.PlaySe(MapSound.Treasure))
+            .AppendPause(ShineTime)
+            .Append(() =>
+            {
+                HoldTouches(false);
+                ShowFind(box.Title, box.Reward, box.TypeIndex, OnEndDialog);
+            });
+    }
+
+    void OnEndDialog()
+    {
+        selectedTreasure.CloseBurst();
+        scrollRect.Enabled = false;
+        CameraBack().Append(() =>
+        {
+            scrollRect.Enabled = true;
+            foreach (var icon in iconGroups) icon.ShowTreasureGet(true);
+        });
+        Transition(StateRetrieveTreasureBox);
+    }
+
+    void StateRetrieveTreasureBox(Signal signal)
+    {
+        if (signal == Signal.Enter) Ask(new TreasureFindRequest(selectedTreasure.treasureId));
+        if (!IsAnswered(signal) || !IsCameraAdjust) return;
+        if (call.Succeeded) ShowGainedExp(UiMsg.MSG_UI_RANKUP_35000019);
+        else selectedTreasure.Close();
+        Transition(StateMainLoop);
+    }
+}

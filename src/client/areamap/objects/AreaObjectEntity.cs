@@ -1,0 +1,83 @@
+using System.Numerics;
+using Tessary.Master;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+
+namespace Tessary.AreaMap;
+
+public enum AreaObjectType
+{
+    /// <summary>A quad from the atlas.</summary>
+    AreaObjectType2d = 0,
+
+    /// <summary>A model that is part of the ground's scene.</summary>
+    AreaObjectTypeEmbed = 1,
+
+    /// <summary>A model from the map's archive.</summary>
+    AreaObjectTypeSkeletal = 2,
+}
+
+/// <summary>The rows of the objects' atlas.</summary>
+public enum AreaObjectShapeType { None = -1, Bottle = 0, TreasureBox = 1, OpenTreasure = 2 }
+
+/// <summary>Something small that lies about for the player to find.</summary>
+public sealed class AreaObjectEntity : TextureMesh
+{
+    const float Sway = 0.01f, SwayTime = 2, ModelScale = 2.5f, CellHeight = 30, OpenCellHeight = 38;
+    const int VanishesWhenFound = 1;
+
+    AreaObjectInfo place;
+    SceneObject? model;
+    Tween? bottleAnim;
+
+    public AreaObjectMst Mst { get; private set; }
+
+    protected override float Width => 2;
+
+    AreaObjectType Type => (AreaObjectType)Mst.AREA_OBJECT_TYPE;
+
+    /// <param name="source">The embedded model, or the template of the skeletal one.</param>
+    public void SetMst(AreaObjectInfo info, AreaObjectMst row, SceneObject? source)
+    {
+        (place, Mst, Id, Interactable, model) = (info, row, info.ObjectId, true, source);
+        if (Type == AreaObjectType.AreaObjectTypeSkeletal && source != null)
+        {
+            model = source.Copy(Transform);
+            model.SetLayer(Owner.Layer, recursive: true);
+            model.Transform.LocalScale = new Vector3(ModelScale);
+        }
+        SetShape(info.ShapeType);
+        if (Type != AreaObjectType.AreaObjectType2d) return;
+        bottleAnim = new Sequence().OwnedBy(this).Looped()
+            .Append(Transform.MoveXTo(Sway, SwayTime).With(Ease.InQuad))
+            .Append(Transform.MoveXTo(-Sway, 2 * SwayTime).With(Ease.InOutQuad))
+            .Append(Transform.MoveXTo(0, SwayTime).With(Ease.OutQuad));
+    }
+
+    public void Opened()
+    {
+        Interactable = false;
+        bottleAnim?.Kill();
+        SetShape(place.AfterShapeType);
+        if (Mst.AFTER_VISIBLE != VanishesWhenFound || model == null) return;
+        // The ground's culling switches its objects, not their renderers.
+        if (Type == AreaObjectType.AreaObjectTypeSkeletal) model.Active = false;
+        else if (model.Get<MeshRenderer>() is { } renderer) renderer.Enabled = false;
+    }
+
+    void SetShape(AreaObjectShapeType shape)
+    {
+        if (Type != AreaObjectType.AreaObjectType2d) return;
+        if (shape == AreaObjectShapeType.None)
+        {
+            Owner.Active = Interactable = false;
+            return;
+        }
+        var (block, row) = (new BlockData(), (int)shape);
+        block.BlockSizeInPixel.Y = shape == AreaObjectShapeType.OpenTreasure ? OpenCellHeight : CellHeight;
+        (block.ColorBlock.Y, block.AlphaBlock.Y, block.MaskBlock) = (row, row, new Vector2(place.MaskBlock.x, row));
+        (blockData, useBlockIndex) = ([block], 0);
+        ApplyShape();
+    }
+}

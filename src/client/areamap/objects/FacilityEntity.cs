@@ -1,0 +1,69 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.AreaMap;
+
+/// <summary>A house that can be entered. Until the player has tapped it, only a mark stands there.</summary>
+public sealed class FacilityEntity : Component
+{
+    const float RevealTime = 0.5f;
+
+    [Authored] Image icon;
+    [Authored] UIProxyButton iconBt;
+    [Authored("on its plate")] Label nameText;
+    [Authored("of icon and name")] CanvasGroup canvasGroup;
+    [Authored] UIRect exclamation;
+
+    AreaFacilityMst mst;
+
+    public int FacilityId => mst.AREA_FACILITY_ID;
+
+    public FacilityType FacilityType => (FacilityType)mst.FACILITY_TYPE;
+
+    public int AreaID => mst.AREA_ID;
+
+    /// <summary>For a collector of monsters: which one it is.</summary>
+    public int FacilityInfo => CommonUtil.SplitParamString(mst.EXTEND_INFOValue(Texts), ':')?.FirstOrDefault() ?? 0;
+
+    public bool IsOpen { get; private set; }
+
+    static Accessor<AreaFacilityMst> Texts => MasterUtil.GetAreaFacilityMstAccessor();
+
+    /// <param name="markOffset">In the map's units.</param>
+    public void SetData(AreaFacilityMst row, Vector2 markOffset)
+    {
+        mst = row;
+        nameText.Text = row.NAMEValue(Texts) ?? "";
+        IsOpen = DataManager.Instance.IsSwitchWithUpdateSwitch(row.SWITCH_COMPValue(Texts));
+        exclamation.AnchoredPosition = markOffset / Transform.LocalScale.X;
+        exclamation.Owner.Active = !IsOpen;
+        canvasGroup.Alpha = IsOpen ? 1 : 0;
+        UIPageManager.Instance.LoadIcon(IconCollectionType.facility, FacilityId, 0, icon.Expect());
+    }
+
+    /// <param name="dragTarget">Gets the drags that begin on the icon.</param>
+    public void SetButtonCallback(Action<FacilityEntity> callback, Component dragTarget)
+    {
+        iconBt.SetClickCallback(() => callback(this));
+        iconBt.dragOwner = dragTarget;
+    }
+
+    public void ShowMapName(bool show) => nameText.Owner.Parent!.Active = show;
+
+    /// <summary>The server learns it with the next request.</summary>
+    public void Opened()
+    {
+        IsOpen = true;
+        DataManager.Instance.AddUpdateSwitch(mst.SWITCH_COMPValue(Texts));
+        exclamation.Owner.Active = false;
+        canvasGroup.FadeTo(1, RevealTime);
+    }
+}

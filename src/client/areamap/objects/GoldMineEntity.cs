@@ -1,0 +1,72 @@
+using Tessary.Common;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Effects;
+using Vantrel.UI;
+
+namespace Tessary.AreaMap;
+
+/// <summary>Yields zel: its pile of gold grows, and its wheel turns from the day it is found.</summary>
+public sealed class GoldMineEntity : FillingEntity
+{
+    enum SpotEffectTrigger { Full = 11, Mining = 12 }
+
+    [Authored] SkeletalAnimationController baseAnim, goldAnim;
+    [Authored] EffectInstance spotEffects;
+    [Authored] GoldMineGet spotGet;
+
+    public GoldMineMst Mst { get; private set; }
+
+    /// <summary>The first level's while it is closed.</summary>
+    public GoldMineLvMst LvMst { get; private set; }
+
+    public void SetMst(GoldMineMst row)
+    {
+        (Id, Mst, Interactable, spot) = (row.GOLD_MINE_ID, row, true, spotEffects);
+        UpdateInfo();
+    }
+
+    /// <summary>From the player's record.</summary>
+    public void UpdateInfo()
+    {
+        var isOwned = DataManager.Instance.FindGoldMine(Id, out var record);
+        var level = LvMst = MasterUtil.GetGoldMineLvMst(Id, isOwned ? record.Lv : 1);
+        Fill(isOwned && level.LV > 0
+            ? new Filling(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY)
+            : null);
+    }
+
+    public void PlayGetEffect() => spotGet.PlayGetEffect(Transform.Position);
+
+    public override void ApplyShape()
+    {
+        useBlockIndex = 0;
+        base.ApplyShape();
+        if (state == State.Closed) baseAnim.Stop(0, 0);
+        else baseAnim.Play("anim", loop: true);
+        goldAnim.Play(state switch { State.Full => "3", State.Charging => "2", _ => "1" }, loop: true);
+        spotEffects.Owner.Active = state >= State.Charging;
+        spotEffects.Play();
+        Kick((int)(state == State.Full ? SpotEffectTrigger.Full : SpotEffectTrigger.Mining));
+    }
+}
+
+/// <summary>Tells what a mine that was just found will yield.</summary>
+public sealed class GoldMineFindPage : MapWindow
+{
+    const float SecondsPerMinute = 60;
+
+    [Authored] Label nameText, getValue, limitedValue, getTimeText;
+
+    public void StartModal(GoldMineMst mine, GoldMineLvMst level, Action callback)
+    {
+        nameText.Text = mine.NAMEValue(MasterUtil.GetGoldMineMstAccessor()) ?? "";
+        getValue.Text = MapMsg.Number(level.ACCUMULATE);
+        limitedValue.Text = MapMsg.Number(level.CAPACITY);
+        getTimeText.Text = MapMsg.Text(MapMsg.Minutes, level.ACCUMU_SEC / SecondsPerMinute);
+        Open(callback);
+    }
+}

@@ -1,0 +1,29 @@
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+
+namespace Tessary.AreaMap;
+
+/// <summary>A window of the map. However it is closed, whoever opened it is told once.</summary>
+public abstract class MapWindow : UICommonWindow
+{
+    [Authored("closes it", Optional = true)] UIProxyButton? OkButton;
+
+    Action? callback;
+
+    protected void Open(Action? closed)
+    {
+        callback = closed;
+        if (Get<UIMsgTextBinder>() is { } texts) texts.Reset();
+        if (OkButton != null) OkButton.SetClickCallback(Close);
+        StartModal(null, LayerTypes.High, enableCloseBt: true);
+    }
+
+    protected override void OnCloseStart()
+    {
+        var closed = callback;
+        callback = null;
+        closed?.Invoke();
+    }
+}

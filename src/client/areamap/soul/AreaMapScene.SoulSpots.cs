@@ -1,0 +1,172 @@
+using System.Collections;
+using Tessary.AreaMap;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.AreaMap;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Signal = Ovrane.StateMachineDelegator.Signal;
+
+namespace Tessary.Scene;
+
+/// <summary>A tapped soul spot is discovered, harvested or, while it is empty, raised.</summary>
+public sealed partial class AreaMapScene
+{
+    const float soulZoomView = 35, SpotDiscoveryTime = 2, SpotGlideTime = 1;
+
+    [Authored] Transform soulSpotRoot;
+    [Authored] UIRect soulSpotInfoRoot;
+    [Authored("template")] SoulSpotEntity soulSpotEntity;
+    [Authored("template")] SoulSpotInfoUI soulSpotInfo;
+    [Authored("template")] SoulSpotFindPage soulSpotFindPage;
+    [Authored("template")] SoulSpotReinforcementPage soulSpotReinforcementPage;
+    [Authored("off")] SoulSpotListPage soulSpotListPage;
+
+    readonly List<SoulSpotEntity> soulSpotGroups = [];
+    SoulSpotEntity selectedSoulSpot;
+    int soulsBefore;
+
+    /// <summary>A full tank takes no harvest; the player is offered a larger one.</summary>
+    public bool IsMaxTank(SoulType type)
+    {
+        if (!SoulTank.Of(type).IsFull) return false;
+        Common.GetMessageBox().EnterModalYN(answer =>
+        {
+            if (answer == UISimpleDialog.Result.Yes) soulSpotListPage.OnClickSoulTankEnhance();
+        }, new DialogParam
+        {
+            title = MapMsg.Text(MapMsg.TankFull),
+            content = MapMsg.Text(MapMsg.EnlargeTank),
+            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_40000007),
+            lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_40000008),
+            layer = LayerTypes.High,
+        });
+        return true;
+    }
+
+    /// <summary>After the server has changed the player's records.</summary>
+    public void UpdateSoulSpots()
+    {
+        foreach (var spot in soulSpotGroups) spot.UpdateInfo();
+    }
+
+    /// <summary>Offers the spot's next level.</summary>
+    /// <param name="raised">Called when the player has it.</param>
+    public void Reinforce(int soulSpotId, Action? raised = null)
+    {
+        if (!Store.FindSoulSpot(soulSpotId, out var record)) return;
+        SceneObject.Copy(soulSpotReinforcementPage).StartModal(MasterUtil.GetSoulSpotMst(soulSpotId),
+            MasterUtil.GetSoulSpotLvMst(soulSpotId, record.Lv), usesCrystal =>
+            {
+                userInfoOrg = Store.UserTeamInfo;
+                ServerCall.Send(this, new SoulSpotTuneRequest(soulSpotId, usesCrystal), ShowLevel);
+            });
+
+        void ShowLevel()
+        {
+            UpdateSoulSpots();
+            if (SoulSpotOf(soulSpotId) is { } spot) spot.PlayLevelupEffect();
+            raised?.Invoke();
+            ShowGainedExp(UiMsg.MSG_UI_RANKUP_35000018);
+        }
+    }
+
+    SoulSpotEntity? SoulSpotOf(int id) => soulSpotGroups.Find(spot => spot.Id == id);
+
+    IEnumerator SetupSoulSpots() => Populate(dataInfo.validitySoulSpotMst, areaMapData.soulSpotInfos,
+        static (row, info) => row.SOUL_SPOT_ID == info.SoulSpotId, (row, info) =>
+        {
+            var place = info.Position * AreaMapObjBase.PosScale;
+            var spot = Place(soulSpotEntity,
+                NewAnchor<AreaMapObjBase>($"soulSpot{info.SoulSpotId}", soulSpotRoot, place).Transform);
+            var label = Place(soulSpotInfo,
+                NewAnchor<AreaMapObjBase>($"soulInfo{info.SoulSpotId}", soulSpotInfoRoot, place).Transform);
+            label.Init((SoulType)row.SOUL_TYPE, () => OnTapSoulSpot(spot), scrollRect);
+            spot.SetMst(row, label);
+            soulSpotGroups.Add(spot);
+        });
+
+    void OnTapSoulSpot(SoulSpotEntity spot)
+    {
+        if (!isEnableTap) return;
+        selectedSoulSpot = spot;
+        if (spot.state == FillingEntity.State.Closed)
+        {
+            HoldTouches(true);
+            spot.PlayDiscoveryEffect();
+            CallLater(SpotDiscoveryTime, DispSoulSpotFindPage);
+        }
+        else if (spot.state == FillingEntity.State.Empty)
+        {
+            GameSound.PlaySe((uint)SeId.Decision);
+            Reinforce(spot.Id);
+        }
+        else if (!IsMaxTank(spot.SoulType)) Transition(StateSoulHarvestBySpot);
+    }
+
+    void DispSoulSpotFindPage()
+    {
+        HoldTouches(false);
+        GameSound.PlaySe((uint)SeId.Achieve);
+        SceneObject.Copy(soulSpotFindPage)
+            .StartModal(selectedSoulSpot.Mst, selectedSoulSpot.LvMst, () => Transition(StateOpenSoulSpot));
+        // OPEN(tools): try to start the lesson SoulSpot
+    }
+
+    void StateOpenSoulSpot(Signal signal)
+    {
+        if (signal == Signal.Enter) Ask(new SoulSpotOpen(selectedSoulSpot.Id));
+        if (!IsAnswered(signal)) return;
+        selectedSoulSpot.UpdateInfo();
+        ShowGainedExp(UiMsg.MSG_UI_RANKUP_35000017);
+        Transition(StateMainLoop);
+    }
+
+    void StateSoulHarvestBySpot(Signal signal)
+    {
+        if (signal == Signal.Enter)
+        {
+            EnableTap(false);
+            soulsBefore = SoulTank.Of(selectedSoulSpot.SoulType).Amount;
+            AskForHarvest(new SoulSpotHarvestRequest((int)SoulHarvestType.SoulHarvestTypeSingle, selectedSoulSpot.Id));
+        }
+        if (!IsAnswered(signal)) return;
+        selectedSoulSpot.UpdateInfo();
+        Transition(StateMainLoop);
+        if (call.Succeeded) PlayGetEffect(selectedSoulSpot);
+    }
+
+    void PlayGetEffect(SoulSpotEntity spot)
+    {
+        areaMapPage.SetGetSoulValue(SoulTank.Of(spot.SoulType).Amount - soulsBefore);
+        Sequence? back = null;
+        ZoomOn(spot, soulZoomView).Append(() =>
+        {
+            AreaMapPage.ShowHeader(true);
+            areaMapPage.OnDisplayGetSoul();
+            spot.PlayGetEffect(arrived: () => back = CameraBack(), counted: () =>
+            {
+                if (back is { IsOver: false }) back.OnComplete(Finish);
+                else Finish();
+            });
+        });
+
+        void Finish()
+        {
+            HoldTouches(false);
+            AreaMapPage.ShowHeader(areaMapPage.IsVisible);
+        }
+    }
+
+    void OnClickMoveSoulSpot(int soulSpotId)
+    {
+        if (SoulSpotOf(soulSpotId) is { } spot)
+            Perform(new Sequence().Append(GlideTo(PlaceOf(spot), SpotGlideTime).With(Ease.OutCubic)));
+    }
+}

@@ -1,0 +1,111 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Effects;
+
+namespace Tessary.AreaMap;
+
+/// <summary>A well that gathers blue or red souls.</summary>
+public sealed class SoulSpotEntity : FillingEntity
+{
+    enum SpotEffectTrigger
+    {
+        NotFound = 1, Found = 2, Charge = 3, Full = 4, SupplementFadeout = 8, Discovery = 11, Levelup = 12, Get = 13,
+    }
+
+    const int BlocksOfAKind = 3;
+    const float GatherTime = 1.3f;
+
+    [Authored("blue and red, off")] EffectInstance[] spotEffects = [];
+    [Authored] SoulSpotGet spotGet;
+
+    SoulSpotInfoUI infoUI;
+
+    public SoulSpotMst Mst { get; private set; }
+
+    /// <summary>The first level's while it is closed.</summary>
+    public SoulSpotLvMst LvMst { get; private set; }
+
+    public SoulType SoulType => (SoulType)Mst.SOUL_TYPE;
+
+    public void SetMst(SoulSpotMst row, SoulSpotInfoUI label)
+    {
+        (Id, Mst, Interactable, infoUI) = (row.SOUL_SPOT_ID, row, true, label);
+        spot = spotEffects[SoulType.Index()];
+        spot.Owner.Active = true;
+        UpdateInfo();
+    }
+
+    /// <summary>From the player's record.</summary>
+    public void UpdateInfo()
+    {
+        var isOwned = DataManager.Instance.FindSoulSpot(Id, out var record);
+        var level = LvMst = MasterUtil.GetSoulSpotLvMst(Id, isOwned ? record.Lv : 1);
+        Fill(isOwned && level.LV > 0
+            ? new Filling(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY)
+            : null);
+    }
+
+    public void InfoActive(bool active) => infoUI.Owner.Active = active;
+
+    public void PlayDiscoveryEffect() => Show(SpotEffectTrigger.Discovery, (uint)SeId.Release);
+
+    public void PlayLevelupEffect() => Show(SpotEffectTrigger.Levelup, (uint)SeId.Release);
+
+    /// <summary>The souls gather, and fly into the header.</summary>
+    public void PlayGetEffect(Action arrived, Action counted)
+    {
+        Show(SpotEffectTrigger.Get, MapSound.Harvest);
+        Tweens.After(GatherTime, () => spotGet.PlayGetEffect(SoulType, Transform.Position, arrived, counted))
+            .OwnedBy(this);
+    }
+
+    public override void ApplyShape()
+    {
+        // A blue spot is only a glimmer until it is found.
+        useBlockIndex = state == State.Closed && SoulType == SoulType.SoulTypeBlue
+            ? NoBlock
+            : SoulType.Index() * BlocksOfAKind + Math.Max(state - State.Empty, 0);
+        base.ApplyShape();
+        infoUI.Show(hasSouls: state >= State.Charging, isFull: state == State.Full);
+        if (spot != null) spot.Play();
+        Kick((int)(state == State.Closed ? SpotEffectTrigger.NotFound : SpotEffectTrigger.Found));
+        if (state == State.Closed) return;
+        Kick((int)(state switch
+        {
+            State.Empty => SpotEffectTrigger.SupplementFadeout,
+            State.Charging => SpotEffectTrigger.Charge,
+            _ => SpotEffectTrigger.Full,
+        }));
+    }
+
+    void Show(SpotEffectTrigger trigger, uint sound)
+    {
+        Kick((int)trigger);
+        GameSound.PlaySe(sound);
+    }
+}
+
+/// <summary>The balloon over a spot that holds souls.</summary>
+public sealed class SoulSpotInfoUI : Component
+{
+    [Authored("blue and red, in the balloon")] ChangeSpriteImage icon;
+    [Authored] SceneObject maxText;
+    [Authored] UIProxyButton btn;
+
+    /// <param name="dragTarget">Gets the drags that begin on the balloon.</param>
+    public void Init(SoulType soulType, Action onTap, Component dragTarget)
+    {
+        icon.SetImageSprite(soulType.Index());
+        btn.SetClickCallback(onTap);
+        btn.dragOwner = dragTarget;
+    }
+
+    public void Show(bool hasSouls, bool isFull) => (btn.Owner.Active, maxText.Active) = (hasSouls, isFull);
+}

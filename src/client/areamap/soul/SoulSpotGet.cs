@@ -1,0 +1,29 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.UI;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.AreaMap;
+
+/// <summary>Harvested souls on their way: from a spot to the header, or within the list.</summary>
+public sealed class SoulSpotGet : HarvestFlight
+{
+    const float ListScale = 300;
+
+    [Authored("templates, blue and red")] SceneObject[] getEffects = [];
+
+    public void PlayGetEffect(SoulType type, Vector3 pos, Action arrived, Action counted) =>
+        Fly(getEffects[type.Index()], MapScale, OnScreen(pos), Header!.GetSoulIconPos((int)type), MapFlightTime,
+            CountOf(type), arrived, counted);
+
+    public void PlayListGetEffect(SoulType type, Transform from, Transform to, float duration)
+    {
+        var (page, cover) = (Owner.GetAbove<Canvas>()!.Camera!, CommonUIManager.Instance.GetCoverCamera()!);
+        Fly(getEffects[type.Index()], ListScale, page.WorldToScreen(from.Position).AsVector2(),
+            cover.ScreenToWorld(page.WorldToScreen(to.Position)), duration, CountOf(type));
+    }
+
+    static HeaderRenderer.UpdateType CountOf(SoulType type) =>
+        type == SoulType.SoulTypeBlue ? HeaderRenderer.UpdateType.BlueSouls : HeaderRenderer.UpdateType.RedSouls;
+}

@@ -1,0 +1,154 @@
+using System.Globalization;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Scene;
+using Tessary.UI;
+using Tessary.UI.AreaMap;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.AreaMap;
+
+/// <summary>The player's soul spots, to harvest, raise or look for, below the two tanks.</summary>
+public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
+{
+    const float duration = 0.5f;
+
+    [Authored("blue and red")] Label[] soulFigures = [];
+    [Authored("blue and red")] UIRect[] possessionIcons = [];
+    [Authored("to the tanks")] UIPlusButton ExpandButton;
+    [Authored] UIItemGrid soulSpotPanelList;
+    [Authored("all at once")] UIProxyButton harvestButton;
+    [Authored] UIProxyButton CancelButton;
+    [Authored] AreaMapScene areaMapScene;
+    [Authored] UIPopupAnimation popup;
+    [Authored] SoulSpotGet spotGet;
+
+    readonly int[] shownSouls = new int[2];
+    readonly List<UISoulSpotPanel> rows = [];
+    (SoulTank Blue, SoulTank Red) tanks;
+    Action<int> callbackMoveSoulSpot;
+
+    /// <param name="move">Called with a spot's id when the page has closed to look for it.</param>
+    public void StartModal(Action<int> move)
+    {
+        if (Owner.Active) return;
+        callbackMoveSoulSpot = move;
+        Owner.Active = true;
+        Init();
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            keepPreviousPage = true,
+            showTitle = PageContext.ShowMode.Hide,
+            showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
+        });
+        Refresh();
+        SetActiveLocalBlocker(true);
+        popup.Show(() => SetActiveLocalBlocker(false));
+    }
+
+    public override bool CanHideByBackButton(PageContext context) => !popup.IsBusy;
+
+    public override void HideByBackButton(PageContext context) => EndModal(null);
+
+    public override bool IsTransitionBusy() => popup.IsBusy;
+
+    public void OnClickMove(int soulSpotId) => EndModal(() => callbackMoveSoulSpot(soulSpotId));
+
+    public void OnClickEnhance(int soulSpotId) => areaMapScene.Reinforce(soulSpotId, Refresh);
+
+    public void OnClickHarvest(UISoulSpotPanel row) =>
+        Harvest(new SoulSpotHarvestRequest((int)SoulHarvestType.SoulHarvestTypeSingle, row.SoulSpotID), [row.SoulType],
+            row.Icon);
+
+    public void OnClickSoulTankEnhance()
+    {
+        if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.OnClickSoulTankEnhance(true);
+    }
+
+    protected override void OnInit()
+    {
+        Get<UIMsgTextBinder>()!.Reset();
+        CancelButton.SetClickCallback(() => EndModal(null));
+        harvestButton.SetClickCallback(OnClickHarvestMulti);
+        ExpandButton.Setup(true, OnClickSoulTankEnhance, true);
+        soulSpotPanelList.TouchEvent = TouchEvent;
+        soulSpotPanelList.ListEmptyPlateMessageID = MapMsg.NoSpots;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        var hasSouls = rows.Exists(static row => !row.IsNone);
+        if (hasSouls != harvestButton.IsSelectable()) harvestButton.SetSelectable(hasSouls, true);
+        if (tanks != (SoulTank.Of(SoulType.SoulTypeBlue), SoulTank.Of(SoulType.SoulTypeRed))) SetSoulInfo(duration);
+    }
+
+    void EndModal(Action? closed)
+    {
+        UIPageManager.Instance.RemovePage(this, true);
+        SetActiveLocalBlocker(true);
+        popup.Hide(() =>
+        {
+            Owner.Active = false;
+            closed?.Invoke();
+        });
+    }
+
+    void Refresh()
+    {
+        SetSoulInfo(0);
+        rows.Clear();
+        var spots = DataManager.Instance.UserItem.SoulSpotInfoList.Keys
+            .OrderBy(static id => id.ToString(CultureInfo.InvariantCulture), StringComparer.Ordinal);
+        soulSpotPanelList.CreateItems([.. spots.Cast<object>()], (renderer, _, id) =>
+        {
+            var row = (UISoulSpotPanel)renderer;
+            row.Setup((int)id!, this);
+            if (!rows.Contains(row)) rows.Add(row);
+        });
+        soulSpotPanelList.LayoutItems();
+    }
+
+    /// <summary>Counts to what the tanks hold now.</summary>
+    void SetSoulInfo(float seconds)
+    {
+        tanks = (SoulTank.Of(SoulType.SoulTypeBlue), SoulTank.Of(SoulType.SoulTypeRed));
+        foreach (var tank in (ReadOnlySpan<SoulTank>)[tanks.Blue, tanks.Red])
+        {
+            var (kind, figure) = (tank.Type.Index(), soulFigures[tank.Type.Index()]);
+            Tweens.Kill(figure);
+            if (seconds > 0) Tweens.To(() => shownSouls[kind], Show, tank.Amount, seconds).OwnedBy(figure);
+            else Show(tank.Amount);
+
+            void Show(int amount) => figure.Text = MapMsg.Text(MapMsg.InTank,
+                amount >= tank.Capacity ? UIConst.AlertColorStr : UIConst.NormalColorStr, shownSouls[kind] = amount,
+                tank.Capacity);
+        }
+    }
+
+    void OnClickHarvestMulti()
+    {
+        // What a full tank can't take would be lost.
+        if (areaMapScene.IsMaxTank(SoulType.SoulTypeBlue) || areaMapScene.IsMaxTank(SoulType.SoulTypeRed)) return;
+        Harvest(new SoulSpotHarvestRequest((int)SoulHarvestType.SoulHarvestTypeMulti),
+            [.. rows.Where(static row => !row.IsNone).Select(static row => row.SoulType).Distinct()],
+            harvestButton.Transform, refused: () => EndModal(null));
+    }
+
+    void Harvest(SoulSpotHarvestRequest request, SoulType[] kinds, Transform from, Action? refused = null)
+    {
+        if (kinds.Any(areaMapScene.IsMaxTank)) return;
+        ServerCall.Send(this, request, () =>
+        {
+            areaMapScene.UpdateSoulSpots();
+            foreach (var kind in kinds) spotGet.PlayListGetEffect(kind, from, possessionIcons[kind.Index()], duration);
+            foreach (var row in rows) row.OnUpdateHarvest(duration);
+        }, refused);
+    }
+}

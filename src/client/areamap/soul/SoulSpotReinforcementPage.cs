@@ -1,0 +1,97 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI;
+using Tessary.UI.AreaMap;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.AreaMap;
+
+/// <summary>A window about one spot: its name, level, yield and capacity.</summary>
+public abstract class SoulSpotWindow : MapWindow
+{
+    /// <summary>The yield is told for this many periods.</summary>
+    const int SoulAmountPer = 60;
+
+    [Authored] Label ContentTitle, SoulprdcFigure, SoulcpctFigure;
+    [Authored] LevelMark level;
+    [Authored("all that is blue or red")] ChangeSpriteImage[] pictures = [];
+
+    /// <param name="next">The level to compare with.</param>
+    protected void ShowSpot(SoulSpotMst spot, SoulSpotLvMst now, SoulSpotLvMst? next)
+    {
+        ContentTitle.Text = spot.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
+        level.Show(now.LV, isTop: now.NEXT_LV == 0);
+        foreach (var picture in pictures) picture.SetImageSprite(((SoulType)spot.SOUL_TYPE).Index());
+        SoulprdcFigure.Text = Figure(now.ACCUMULATE * SoulAmountPer, next?.ACCUMULATE * SoulAmountPer);
+        SoulcpctFigure.Text = Figure(now.CAPACITY, next?.CAPACITY);
+
+        static string Figure(int value, int? raised) =>
+            raised is null ? MapMsg.Number(value) : MapMsg.Text(MapMsg.Raised, value, raised - value);
+    }
+}
+
+/// <summary>Tells what a spot that was just found will yield.</summary>
+public sealed class SoulSpotFindPage : SoulSpotWindow
+{
+    public void StartModal(SoulSpotMst spot, SoulSpotLvMst level, Action callback)
+    {
+        ShowSpot(spot, level, null);
+        Open(callback);
+    }
+}
+
+/// <summary>Offers a spot's next level: a blue one's for zel, a red one's for blue souls.</summary>
+public sealed class SoulSpotReinforcementPage : SoulSpotWindow
+{
+    const int ZelIcon = 0, BlueIcon = 1;
+
+    [Authored] Label Message;
+    [Authored] UISimpleResourceIndicator necessary, possession;
+    [Authored] UIProxyButton DecideButton;
+
+    /// <param name="decided">Told whether crystals make up for missing souls; not called when the player leaves.</param>
+    public void StartModal(SoulSpotMst spot, SoulSpotLvMst level, Action<bool> decided)
+    {
+        var (isBlue, isTop) = (spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue, level.NEXT_LV == 0);
+        var cost = isTop ? 0 : SoulCost.Read(level.CATALYSTValue(MasterUtil.GetSoulSpotLvMstAccessor())).Amount;
+        var owned = isBlue ? DataManager.Instance.TotalZel : SoulTank.Of(SoulType.SoulTypeBlue).Amount;
+        ShowSpot(spot, level, isTop ? null : MasterUtil.GetSoulSpotLvMst(spot.SOUL_SPOT_ID, level.NEXT_LV));
+        Message.Text = MapMsg.Text(isBlue ? MapMsg.TuneBlue : MapMsg.TuneRed);
+        Fill(necessary, isBlue ? MapMsg.ZelNeeded : MapMsg.BlueNeeded, isTop ? "-" : MapMsg.Number(cost));
+        Fill(possession, isBlue ? MapMsg.ZelOwned : MapMsg.BlueOwned, MapMsg.Number(owned));
+        necessary.SetValueTextColor(owned < cost ? UIConst.AlertColor : UIConst.NormalColor);
+        DecideButton.SetClickCallback(OnClickOk);
+        Open(null);
+        DecideButton.SetSelectable(!isTop, true);
+
+        void Fill(UISimpleResourceIndicator line, int title, string value)
+        {
+            line.SetIconSprite(isBlue ? ZelIcon : BlueIcon);
+            line.SetTitleText(MapMsg.Text(title));
+            line.SetValueText(value);
+        }
+
+        void OnClickOk()
+        {
+            if (!isBlue) CommonUIManager.Instance.OpenBuySoulByCrystalWindow(cost, 0, Decide, OnCrystalOffer, Close);
+            else if (owned >= cost) Decide();
+            else MapMsg.TellZelShort(MapMsg.CantTune, LayerTypes.Top);
+        }
+
+        void Decide()
+        {
+            Close();
+            decided(false);
+        }
+
+        void OnCrystalOffer(bool isTaken)
+        {
+            Close();
+            if (isTaken) decided(true);
+        }
+    }
+}

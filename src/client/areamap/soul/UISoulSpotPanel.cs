@@ -1,0 +1,80 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI;
+using Tessary.UI.AreaMap;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.AreaMap;
+
+/// <summary>A row of the list of soul spots. Its amount grows while the player looks.</summary>
+public sealed class UISoulSpotPanel : UIItemRenderer
+{
+    [Authored("blue and red")] ChangeSpriteImage SoulSpotBg, soulIcon;
+    [Authored] Label SoulSpotName, AccumrateFigure;
+    [Authored] LevelMark level;
+    [Authored] UIProxyButton MoveButton, EnhanceButton, HarvestButton;
+
+    SoulSpotLvMst soulSpotLvMst;
+    Data.SoulSpotInfo soulSpotInfo;
+    int accumrateSoul;
+    Tween? counting;
+
+    public int SoulSpotID => soulSpotInfo.SoulSpotID;
+
+    public SoulType SoulType { get; private set; }
+
+    /// <summary>There is nothing to harvest.</summary>
+    public bool IsNone => Waiting < 1;
+
+    public Transform Icon => soulIcon.Transform;
+
+    int Waiting => (int)Math.Max(SoulSpotUtil.calcAccumrateSoul(soulSpotInfo, soulSpotLvMst), 0);
+
+    public override void SetData(int index, object? data) => UserData = data;
+
+    public void Setup(int soulSpotId, SoulSpotListPage page)
+    {
+        counting?.Kill();
+        Get<UIMsgTextBinder>()!.Reset();
+        DataManager.Instance.FindSoulSpot(soulSpotId, out soulSpotInfo);
+        var spot = MasterUtil.GetSoulSpotMst(soulSpotId);
+        (SoulType, soulSpotLvMst) = ((SoulType)spot.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
+        SoulSpotName.Text = spot.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
+        SoulSpotBg.SetImageSprite(SoulType.Index());
+        soulIcon.SetImageSprite(SoulType.Index());
+        level.Show(soulSpotInfo.Lv, isTop: soulSpotLvMst.NEXT_LV == 0);
+        MoveButton.SetClickCallback(() => page.OnClickMove(soulSpotId));
+        EnhanceButton.SetClickCallback(() => page.OnClickEnhance(soulSpotId));
+        EnhanceButton.SetSelectable(soulSpotLvMst.NEXT_LV != 0, true);
+        HarvestButton.SetClickCallback(() => page.OnClickHarvest(this));
+        ShowAmount(Waiting);
+    }
+
+    /// <summary>Counts down to what is left.</summary>
+    public void OnUpdateHarvest(float duration)
+    {
+        DataManager.Instance.FindSoulSpot(SoulSpotID, out soulSpotInfo);
+        counting = Tweens.To(() => accumrateSoul, ShowAmount, Waiting, duration).OwnedBy(this);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (counting is not { IsOver: false } && Waiting != accumrateSoul) ShowAmount(Waiting);
+    }
+
+    void ShowAmount(int amount)
+    {
+        accumrateSoul = amount;
+        var color = amount < 1 ? UIConst.NormalColorStr
+            : amount == soulSpotLvMst.CAPACITY ? UIConst.AlertColorStr
+            : UIConst.UpColorStr;
+        AccumrateFigure.Text = MapMsg.Text(MapMsg.InSpot, color, amount, soulSpotLvMst.CAPACITY);
+        HarvestButton.SetSelectable(!IsNone, true);
+    }
+}
