@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tessary.AreaMap;
 using Tessary.Common;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Sound;
 using Tessary.UI;
@@ -125,7 +126,7 @@ public sealed class AreaMapPage : Component
 
     protected override void OnDisabled()
     {
-        if (AppManager.IsValid) AppManager.Instance.TimeManager.UpdateSeconds -= MarkEndedConquest;
+        if (AppManager.Instance != null) AppManager.Instance.TimeManager.UpdateSeconds -= MarkEndedConquest;
     }
 
     void MarkEndedConquest(long _)

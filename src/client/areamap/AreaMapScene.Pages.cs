@@ -14,7 +14,7 @@ public sealed partial class AreaMapScene
 {
     const int CaptureHeight = 320;
     const float BlurTime = 0.4f, BlurredScale = 1.3f;
-    static readonly int blurLevel = ShaderProperty.IdOf("_BlurLevel"), blurScale = ShaderProperty.IdOf("_BlurScale");
+    static readonly int blurLevel = ShaderProperty.Id("_BlurLevel"), blurScale = ShaderProperty.Id("_BlurScale");
 
     [Authored] Canvas pageCanvas;
     [Authored("where pages are made")] UIRect pageLayer;
@@ -50,6 +50,7 @@ public sealed partial class AreaMapScene
         if (!IsCovered) return;
         StopRoutine(capture);
         OrderPreviewMapUnload();
+        questSelectPage.Disable();
         renderTex.DetachRenderTex();
         bgUI.Active = false;
         areaMapPage.Owner.Active = true;

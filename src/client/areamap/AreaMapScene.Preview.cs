@@ -38,7 +38,6 @@ public sealed partial class AreaMapScene
     void OnPreview()
     {
         previewDungeonId = selectedIconGroup.Id;
-        if (questSelectPage.RenderMap() is { } picture) picture.Enabled = false;
         if (!isPreviewRunning) StartRoutine(UpdatePreviewMap());
     }
 
@@ -81,7 +80,7 @@ public sealed partial class AreaMapScene
     void PreviewMapOnLoad(Vantrel.Scene stage, SceneObject rig)
     {
         HideBgObjects(stage, ignoreLight: false);
-        if (questSelectPage.RenderMap() is not { } picture) return;
+        var picture = questSelectPage.RenderMap();
         mapPreviewCamera.Owner.Active = true;
         playableObject = rig.Copy(Transform);
         if (playableObject.Get<Director>() is { } director)
@@ -93,7 +92,7 @@ public sealed partial class AreaMapScene
         picture.Texture = renderMap.Create("BattleMap", Math.Min(PreviewHeight, Screen.Height),
             frame.Width / frame.Height, pot: false, low: false);
         renderMap.AttachRenderTex(mapPreviewCamera.Get<Camera>()!);
-        (picture.Enabled, picture.Color) = (true, Color.White with { A = 0 });
+        picture.Color = Color.White with { A = 0 };
         picture.FadeTo(1, PreviewFade);
     }
 

@@ -1,6 +1,7 @@
 using Tessary.AreaMap;
 using Tessary.Connect;
 using Tessary.UI;
+using Tessary.UI.EventDungeon;
 using Tessary.Util;
 using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
@@ -38,9 +39,8 @@ public sealed partial class AreaMapScene
         if (signal != Signal.Enter) return;
         // OPEN(skills): the conquest's callbacks PushedConquestIcon, PushedConquestTimeSet, PushedConquestRelease
         questSelectPage.EnterModalStandAlone(selectedIconGroup.Id, selectedIconGroup.QuestIds, Pages.ShowSupport,
-            OnShopBuy, null, null, null, null, isHardPlaying);
+            OnShopBuy, onPreviewMap: OnPreview, isHard: isHardPlaying);
         isHardPlaying = false;
-        OnPreview();
     }
 
     void StateEventDungeonPage(Signal signal)

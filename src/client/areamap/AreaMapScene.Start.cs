@@ -10,6 +10,7 @@ using Tessary.Sound;
 using Tessary.UI;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Effects;
 using Vantrel.Platform;

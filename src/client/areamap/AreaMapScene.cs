@@ -3,6 +3,7 @@ using Tessary.AreaMap;
 using Tessary.Common;
 using Tessary.Connect;
 using Tessary.Constants;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI;
 using Tessary.Util;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Tessary.Constants;
+using Tessary.Constants.Game;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.Util;
@@ -29,7 +30,7 @@ static class MapMsg
         {
             title = Text(ZelShort),
             content = Text(content),
-            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_40000002),
+            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
             layer = layer,
             unscaledTime = true,
         });

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI;
@@ -36,7 +37,7 @@ public sealed class AreaMapIconGroup : Component
     EffectInstance? specialEffect;
     string? dispValue;
 
-    public int Id { get; private set; }
+    public new int Id { get; private set; }
 
     public int[] QuestIds { get; private set; } = [];
 

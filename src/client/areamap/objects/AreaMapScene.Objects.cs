@@ -2,6 +2,7 @@ using System.Collections;
 using Tessary.AreaMap;
 using Tessary.Connect;
 using Tessary.Constants;
+using Tessary.Constants.Game;
 using Tessary.Master;
 using Tessary.Resources;
 using Tessary.Sound;

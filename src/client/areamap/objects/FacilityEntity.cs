@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ovrane.BinarySheet;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;

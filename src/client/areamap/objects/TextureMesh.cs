@@ -55,7 +55,7 @@ public class TextureMesh : Component
     protected int useBlockIndex = NoBlock;
     Mesh? mesh;
 
-    public int Id { get; protected set; }
+    public new int Id { get; protected set; }
 
     /// <summary>Taps reach it.</summary>
     public bool Interactable { get; protected set; }

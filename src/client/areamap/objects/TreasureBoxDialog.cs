@@ -1,4 +1,5 @@
 using Tessary.Common;
+using Tessary.Data;
 using Tessary.Sound;
 using Tessary.UI;
 using Tessary.UI.Base;

@@ -1,3 +1,4 @@
+using Ovrane.BinarySheet;
 using Tessary.Common;
 using Tessary.Data;
 using Tessary.Master;

@@ -43,8 +43,8 @@ public sealed partial class AreaMapScene
         {
             title = MapMsg.Text(MapMsg.TankFull),
             content = MapMsg.Text(MapMsg.EnlargeTank),
-            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_40000007),
-            lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_40000008),
+            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007),
+            lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000008),
             layer = LayerTypes.High,
         });
         return true;
@@ -134,7 +134,7 @@ public sealed partial class AreaMapScene
         {
             EnableTap(false);
             soulsBefore = SoulTank.Of(selectedSoulSpot.SoulType).Amount;
-            AskForHarvest(new SoulSpotHarvestRequest((int)SoulHarvestType.SoulHarvestTypeSingle, selectedSoulSpot.Id));
+            AskForHarvest(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.OneSpot, selectedSoulSpot.Id));
         }
         if (!IsAnswered(signal)) return;
         selectedSoulSpot.UpdateInfo();

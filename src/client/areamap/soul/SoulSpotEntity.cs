@@ -3,6 +3,7 @@ using Tessary.Data;
 using Tessary.Master;
 using Tessary.Sound;
 using Tessary.UI;
+using Tessary.UI.AreaMap;
 using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;

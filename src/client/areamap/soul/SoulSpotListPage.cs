@@ -47,7 +47,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
             showSubText = PageContext.ShowMode.Hide,
             showBackButton = PageContext.ShowMode.Hide,
         });
-        Refresh();
+        SetSoulSpotPanelList();
         SetActiveLocalBlocker(true);
         popup.Show(() => SetActiveLocalBlocker(false));
     }
@@ -60,10 +60,10 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 
     public void OnClickMove(int soulSpotId) => EndModal(() => callbackMoveSoulSpot(soulSpotId));
 
-    public void OnClickEnhance(int soulSpotId) => areaMapScene.Reinforce(soulSpotId, Refresh);
+    public void OnClickEnhance(int soulSpotId) => areaMapScene.Reinforce(soulSpotId, SetSoulSpotPanelList);
 
     public void OnClickHarvest(UISoulSpotPanel row) =>
-        Harvest(new SoulSpotHarvestRequest((int)SoulHarvestType.SoulHarvestTypeSingle, row.SoulSpotID), [row.SoulType],
+        Harvest(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.OneSpot, row.SoulSpotID), [row.SoulType],
             row.Icon);
 
     public void OnClickSoulTankEnhance()
@@ -100,7 +100,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
         });
     }
 
-    void Refresh()
+    void SetSoulSpotPanelList()
     {
         SetSoulInfo(0);
         rows.Clear();
@@ -136,7 +136,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
     {
         // What a full tank can't take would be lost.
         if (areaMapScene.IsMaxTank(SoulType.SoulTypeBlue) || areaMapScene.IsMaxTank(SoulType.SoulTypeRed)) return;
-        Harvest(new SoulSpotHarvestRequest((int)SoulHarvestType.SoulHarvestTypeMulti),
+        Harvest(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.AllSpots),
             [.. rows.Where(static row => !row.IsNone).Select(static row => row.SoulType).Distinct()],
             harvestButton.Transform, refused: () => EndModal(null));
     }

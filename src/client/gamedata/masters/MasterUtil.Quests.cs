@@ -37,6 +37,8 @@ public static partial class MasterUtil
     public static Accessor<WorldMst> GetWorldMstAccessor() => Table<WorldMst>(WorldMstCrc32);
     public static WorldMst GetWorldMst(int worldId) => RowOf(GetWorldMstAccessor(), worldId);
 
+    public static Accessor<LandMst> GetLandMstAccessor() => Table<LandMst>(LandMstCrc32);
+
     public static Accessor<AreaMst> GetAreaMapAccessor() => Table<AreaMst>(AreaMstCrc32);
     public static AreaMst GetAreaMapMst(int areaId) => RowOf(GetAreaMapAccessor(), areaId);
 

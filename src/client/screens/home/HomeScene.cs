@@ -73,7 +73,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         }, true);
         Common.ApplyFooterButton(FooterButton.Home, true);
         if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
-        top.Setup(() => StartRoutine(OpenPresents()));
+        top.Setup(OpenMap, () => StartRoutine(OpenPresents()));
         unit.Create();
         GameSound.UnloadAudio(GameSound.HomeUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
@@ -98,6 +98,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         MissionDataHolder.ClearMissions();
         UIUnitDetail.DisposePassiveManager();
         RindleManager.Release();
+    }
+
+    void OpenMap()
+    {
+        if (isLeaving || !IsIdle()) return;
+        isLeaving = true;
+        ScenePush(SceneTypes.AreaMap, new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.None, -1, false));
     }
 
     IEnumerator OpenPresents()

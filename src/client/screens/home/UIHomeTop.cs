@@ -19,18 +19,18 @@ public sealed class UIHomeTop : Component
     [Authored] UIHomeIconMenu presents;
     [Authored("the latest news")] UIProxyButton headline;
     [Authored] Label headlineText;
-    [Authored("in the scene, off")] UIQuestSelectPage quests;
 
     Tween? fade;
     int presentCount;
 
     public bool IsBusy => fade is { IsOver: false };
 
+    /// <param name="openMap">Leaves for the map.</param>
     /// <param name="openPresents">Leaves for the present box.</param>
-    public void Setup(Action openPresents)
+    public void Setup(Action openMap, Action openPresents)
     {
         foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
-        questButton.SetClickCallback(OpenQuests);
+        questButton.SetClickCallback(openMap);
         presents.Setup(UiMsgUtil.GetUiMsg(HomeMsg.Presents), openPresents, presentCount = NewPresents);
         headline.SetClickCallback(HomeNews.Open);
         headline.Owner.Active = HomeNews.Latest is not null;
@@ -51,21 +51,4 @@ public sealed class UIHomeTop : Component
     }
 
     static int NewPresents => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt;
-
-    void OpenQuests()
-    {
-        quests.EnterModalStandAlone(0, OpenQuestIds(), UIPageManager.Instance.ShowSupport);
-        // It has no page of its own there; the home comes back when another one than it closes.
-        UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
-    }
-
-    /// <summary>What the player may go on, the newest on top.</summary>
-    static IEnumerable<int> OpenQuestIds()
-    {
-        var texts = MasterUtil.GetQuestMstAccessor();
-        return MasterUtil.GetQuestMstList()
-            .Where(quest => quest.QUEST_CATEGORY != (int)QuestCategory.QuestCategoryUnit
-                && DataManager.Instance.IsSwitch(quest.SWITCH_NEEDValue(texts), true))
-            .OrderByDescending(static quest => quest.QUEST_ID).Select(static quest => quest.QUEST_ID);
-    }
 }

@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class SoulSpotHarvestRequest(int harvestType, int soulSpotId = 0)
     : UserRequest(AT_SOUL_SPOT_HARVEST, ATK_SOUL_SPOT_HARVEST, URL_SOUL_SPOT_HARVEST)
 {
-    const int OneSpot = 1;
+    public const int OneSpot = 1, AllSpots = 2;
 
     protected override void CreateOperation() => AddBody(
         T_OPE_SOUL_SPOT.ClassName(),

@@ -19,6 +19,7 @@ static class PageTemplates
 
     public static readonly string[] AreaMap =
     [
+        "UISupportUnitSelectPage", "QuestDeparturePage", "UIEventDungeonPage",
         "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage", "UIArkSelectPage", "UIArkDetail",
         "UISummonPage", "UIUnitConfirmPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage",
     ];

@@ -55,7 +55,7 @@ public sealed partial class UIPageManager
             Road.HideDeparture();
             return;
         }
-        DataManager.Instance.LastQuestPlayParam.Set(questId, true);
+        DataManager.Instance.LastQuestPlayParam.Set(questId, isHomeScene);
         CommonUIManager.Instance.FadeInBattle(DepartureFade,
             () => msm.GetSM("StateSceneChangeBattle").Start(StateSceneChangeBattle), null);
     }
