@@ -70,7 +70,7 @@ public sealed partial class AreaMapScene
         yield return scenes.PushSceneByOverlap(previewMapName, stageArchive, SceneTypes.AreaMap, null, null);
         yield return assetOperation;
         if (previewDungeonId == dungeonId && Scenes.Find(previewMapName) is { } loaded
-            && assetOperation?.GetAsset<SceneObject>(camArchive!, camName) is { } rig)
+            && assetOperation?.GetAsset<SceneObject>(camArchive!, camName) is { Exists: true } rig)
             PreviewMapOnLoad(loaded, rig);
         while (previewDungeonId == dungeonId) yield return null;
         PreviewMapUnloadAssets();

@@ -107,7 +107,7 @@ public sealed partial class AreaMapScene
 
     void OnNewestDungeonMove()
     {
-        if (isSequence || !isEnableTap || NewestStoryIcon is not { } icon) return;
+        if (isSequence || !isEnableTap || NewestStoryIcon is not { Exists: true } icon) return;
         var way = Vector2.Distance(scrollRect.GetContentPos(), CalcContentPos(PlaceOf(icon)));
         if (way > 0) Perform(new Sequence().Append(GlideTo(PlaceOf(icon), GlideTimePerUnit * way)));
     }

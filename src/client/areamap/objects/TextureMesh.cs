@@ -8,6 +8,7 @@ namespace Tessary.AreaMap;
 public class TextureMesh : Component
 {
     /// <summary>Cells are named by column and row, from the top left.</summary>
+    [AuthoredRecord]
     public sealed class BlockData
     {
         public Vector2 BlockSizeInPixel = new(40, 30);

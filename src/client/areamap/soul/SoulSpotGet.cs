@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tessary.Constants.Game;
 using Tessary.UI;
+using Tessary.UI.AreaMap;
 using Vantrel;
 using Vantrel.UI;
 

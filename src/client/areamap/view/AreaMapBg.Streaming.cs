@@ -49,7 +49,7 @@ public sealed partial class AreaMapBg
         var batch = Rgm.LoadGroupAsync(TexGroupName);
         yield return batch;
         foreach (var info in textureInfos)
-            if (batch?.GetAsset<Texture>(TexBundleName, info.smallTextureName) is { } small)
+            if (batch?.GetAsset<Texture>(TexBundleName, info.smallTextureName) is { Exists: true } small)
                 info.Show(info.smallTexture = small);
         EndBatch(batch);
         cachedMapCamera = camera;

@@ -19,6 +19,7 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
     /// <param name="isForceDestroy">The player has left to buy crystals.</param>
     public delegate void EndCallback(bool isUpdate, UISoulTankUpgradeListDialog dialog, bool isForceDestroy);
 
+    [AuthoredRecord]
     public sealed class TankInfo
     {
         public LevelMark level;
