@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vantrel.Bench;
 
 /// <summary>The screens that every player sees first.</summary>
@@ -14,6 +16,18 @@ public static class HomeBenchmark
         game.Play.Step(600);
         yield return ("garbage-home", (GC.GetTotalAllocatedBytes() - garbage) / 600.0, "bytes a frame");
         game.Tap("quest");
+        game.Until(() => game.Play.CanTap("dungeon1"));
+        game.Play.Land(Swipe(0));
+        yield return game.Frame("map-frame", frame => Input.PointerMove(0, Swipe(frame)));
+        game.Play.Lift(Swipe(0));
+        Input.Wheel(-1);
+        yield return game.Frame("map-frame-far");
+        Input.Wheel(1);
+        game.Tap("story");
+        game.Tap("dungeon1");
         yield return game.Frame("frame-quests");
     }
+
+    /// <summary>A finger that takes the map out to sea and back.</summary>
+    static Vector2 Swipe(int frame) => new(360 - 300 * MathF.Cos(frame / 20f), 900);
 }

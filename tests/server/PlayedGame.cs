@@ -5,6 +5,7 @@ using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Master;
+using Tessary.Scene;
 using Tessary.Util;
 using Vantrel.Platform;
 using Vantrel.Server;
@@ -21,18 +22,21 @@ public abstract class PlayedGame : EngineTest
     readonly GameServer server;
     protected readonly Player play = new(() => Step());
 
-    protected PlayedGame()
+    /// <param name="clock">The server's; the machine's without one.</param>
+    protected PlayedGame(TimeProvider? clock = null)
     {
         GameLayers.Define();
         SampleWorld.Open();
         HttpRequest.Carrier = new SystemHttp();
         EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
-        server = new GameServer(SampleWorld.Folder, players, debugCommands: true);
+        server = new GameServer(SampleWorld.Folder, players, clock: clock, debugCommands: true);
         EnvConst.ResourceHost = server.Address;
         Scenes.Load("Splash");
     }
 
     protected static DataManager Store => DataManager.Instance;
+
+    protected static AreaMapScene Map => SceneObject.FindComponent<AreaMapScene>()!;
 
     public override void Dispose()
     {
@@ -65,10 +69,30 @@ public abstract class PlayedGame : EngineTest
         Tap("OK");
     }
 
-    /// <summary>From home through the quest's story into its battle.</summary>
+    /// <summary>From home, unless the player is there already.</summary>
+    protected void OpenMap()
+    {
+        if (!IsIn(SceneTypes.AreaMap)) Tap("quest");
+        Until(IsOnMap);
+    }
+
+    /// <summary>It takes touches, and all that it had to show is shown.</summary>
+    protected bool IsOnMap() => IsIn(SceneTypes.AreaMap) && Map.IsIdle() && play.CanTap("souls");
+
+    /// <summary>To its list of quests.</summary>
+    protected void OpenDungeon(int dungeonId)
+    {
+        OpenMap();
+        var place = Map.Owner.FindBelow($"iconUI/dungeonRoot/dungeon{dungeonId}")!.Transform.Position;
+        Map.LookAt(new(place.X, place.Z));
+        Tap($"dungeon{dungeonId}");
+    }
+
+    /// <summary>From home or the map through the quest's story into its battle.</summary>
     protected void Depart(string quest, string support = "助っ人なしで行く")
     {
-        Tap("quest");
+        var texts = MasterUtil.GetQuestMstAccessor();
+        OpenDungeon(texts.First(row => row.NAMEValue(texts) == quest).DUNGEON_ID);
         Tap(quest);
         Tap(support);
         Tap("出発！");

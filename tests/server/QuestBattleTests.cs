@@ -86,7 +86,7 @@ public sealed class QuestBattleTests : PlayedGame
             {
                 foreach (var button in (string[])["OK", "つぎへ"])
                     if (play.CanTap(button)) play.Tap(button);
-                return IsIn(SceneTypes.Home) && play.CanTap("quest");
+                return IsOnMap();
             });
             if (next is not null) Depart(next);
         }

@@ -17,20 +17,20 @@ public sealed class QuestRoadTests : PlayedGame
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
         Tap("つぎへ");
-        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Until(IsOnMap);
         Assert.Equal(1, Store.UserQuestInfoList[11].ClearCnt);
-        Tap("quest");
+        OpenDungeon(3);
         See("雨傘たちの行列");
     }
 
     [Fact]
-    public void ALostQuestLeadsHomeWithoutReward()
+    public void ALostQuestLeadsBackWithoutReward()
     {
         SignUp();
         CloseLoginBonus();
         Depart("はじめての配達");
         DecideWave(isWin: false);
-        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Until(IsOnMap);
         Assert.Empty(Store.UserQuestInfoList);
         Assert.Equal(0, Store.QuestResumeInfo.QuestId);
     }
@@ -40,12 +40,12 @@ public sealed class QuestRoadTests : PlayedGame
     {
         SignUp();
         CloseLoginBonus();
-        Tap("quest");
+        OpenDungeon(1);
         Tap("はじめての配達");
         Tap("助っ人なしで行く");
         See("出発！");
         for (var page = 0; page < 3; page++) Tap("もどる");
-        Tap("quest");
+        OpenDungeon(1);
         See("はじめての配達");
     }
 }

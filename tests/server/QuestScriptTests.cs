@@ -76,7 +76,7 @@ public sealed class QuestScriptTests : PlayedGame
         {
             foreach (var button in (string[])["つぎへ", "OK"])
                 if (play.CanTap(button)) play.Tap(button);
-            return IsIn(SceneTypes.Home) && play.CanTap("quest");
+            return IsOnMap();
         });
     }
 }

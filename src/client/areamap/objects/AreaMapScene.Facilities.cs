@@ -56,7 +56,7 @@ public sealed partial class AreaMapScene
         SceneParameters next = story.Enters
             ? Entrance(story.IsAdvEnd)
             : new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Facility, selectFacility.FacilityId, false);
-        PushStory(new AdvSceneParameters([story.AdvId], story.Enters ? SceneTypes.Facility : SceneTypes.AreaMap, next)
+        PushStory(new AdvSceneParameters(story.AdvId, story.Enters ? SceneTypes.Facility : SceneTypes.AreaMap, next)
         {
             ClearCallback = story.OnCleared,
         });

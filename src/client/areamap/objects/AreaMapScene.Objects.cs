@@ -84,17 +84,12 @@ public sealed partial class AreaMapScene
             isAreaObj: true);
     }
 
-    void ToAdvAreaObject(int objectId, int advId) => PushStory(new AdvSceneParameters([advId], SceneTypes.AreaMap, null)
+    void ToAdvAreaObject(int objectId, int advId) => PushStory(new AdvSceneParameters(advId, SceneTypes.AreaMap, null)
     {
         ClearCallback = () => ServerCall.Send(new AreaObjectFindRequest(objectId)),
     });
 
-    /// <summary>One that belongs to no quest.</summary>
-    void PushStory(AdvSceneParameters story)
-    {
-        UIHost.Current.SetStoryQuest(0, 0);
-        ScenePush(SceneTypes.Adv, story, null, OnScenePushCallback);
-    }
+    void PushStory(AdvSceneParameters story) => ScenePush(SceneTypes.Adv, story, null, OnScenePushCallback);
 
     static void OnScenePushCallback()
     {

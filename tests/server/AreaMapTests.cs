@@ -1,0 +1,206 @@
+using System.Numerics;
+using Tessary;
+using Tessary.AreaMap;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Scene;
+using Tessary.UI;
+using Tessary.UI.AreaMap;
+using Vantrel.Rendering;
+
+namespace Vantrel.Tests;
+
+/// <summary>Journeys over the sample world's map.</summary>
+public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(clock),
+    IClassFixture<AreaMapTests.SkippingClock>
+{
+    public sealed class SkippingClock : TimeProvider
+    {
+        public TimeSpan Skipped { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Skipped;
+    }
+
+    const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
+    const int TownClouds = 2, RiverClouds = 3;
+
+    static CloudOperator Clouds => SceneObject.FindComponent<CloudOperator>()!;
+
+    static int Dots => Map.Owner.FindBelow("dotRoot")!.Transform.Children.Count(dot => dot.Owner.Active);
+
+    static int Blue => SoulTank.Of(SoulType.SoulTypeBlue).Amount;
+
+    [Fact]
+    public void NewLandIsShownOnce()
+    {
+        Begin(Delivery);
+        Tap("quest");
+        Until(() => IsIn(SceneTypes.AreaMap) && Map.Enabled);
+        Assert.False(Map.IsIdle());
+        Assert.Equal((51, 0), (Clouds.CountCells(RiverClouds), Dots));
+
+        Until(IsOnMap);
+        Assert.Equal((0, 119), (Clouds.CountCells(RiverClouds), Clouds.CountCells(TownClouds)));
+        Assert.True(Dots > 3 && play.CanTap("dungeon3"));
+
+        Tap("もどる");
+        Until(() => IsIn(SceneTypes.Home));
+        Tap("quest");
+        Until(() => IsIn(SceneTypes.AreaMap) && Map.Enabled);
+        Assert.True(Map.IsIdle());
+        Assert.Equal(0, Clouds.CountCells(RiverClouds));
+        Assert.Empty(Store.UpdateSwitchList);
+    }
+
+    [Fact]
+    public void TheMapFollowsTheFingerAndTheWheel()
+    {
+        Begin();
+        OpenMap();
+        var (start, icon) = (Map.Aim, Camera.WorldToScreen(Anchor("dungeon1").Transform.Position).AsVector2());
+        play.Drag(icon, icon + new Vector2(120, 0));
+        var released = Map.Aim;
+        play.Step(30);
+        Assert.True(Map.Aim.X < released.X && released.X < start.X - 0.2f);
+        Assert.Equal(0, UIPageManager.Instance.GetPageStackCount());
+
+        Input.Wheel(-1);
+        play.Step(40);
+        Assert.Equal(8.8833f, Camera.Transform.Position.Y, 0.001f);
+
+        // A box opened from afar leaves the camera as it found it.
+        TapThing("treasurePoint1");
+        Tap("OK");
+        Until(() => Store.IsSwitch(HillBoxOpened, false));
+        play.Step(40);
+        Assert.Equal((8.88f, -1f), (MathF.Round(Camera.Transform.Position.Y, 2), MathF.Round(Camera.Transform.Forward.Y, 3)));
+    }
+
+    [Fact]
+    public void SpotAndMineAreFoundHarvestedAndRaised()
+    {
+        Begin();
+        OpenMap();
+        TapThing("soulSpot1");
+        Tap("OK");
+        Until(() => Store.FindSoulSpot(1, out _));
+        TapThing("goldMine1");
+        Tap("OK");
+        Until(() => Store.FindGoldMine(1, out _));
+        var (zel, blue) = (Store.TotalZel, Blue);
+
+        Skip(hours: 1);
+        TapThing("goldMine1");
+        Until(() => play.Sees($"{zel + 600:#,0}"));
+        Tap("watch");
+        TapThing("soulSpot1");
+        Until(() => Blue == blue + 120);
+        Tap("watch");
+        Assert.Equal(blue + 120, CommonUIManager.Instance.HeaderRenderer!.GetNowSoulDispValue(1));
+
+        TapThing("soulSpot1");
+        Tap("decide");
+        Until(() => Store.FindSoulSpot(1, out var spot) && spot.Lv == 2);
+        Skip(hours: 9);
+        Tap("souls");
+        Tap("まとめて回収");
+        Until(() => Blue == blue + 120 + 600);
+        Tap("expand");
+        Tap("強化");
+        Tap("decide");
+        Until(() => SoulTank.Of(SoulType.SoulTypeBlue).Capacity == 4000);
+        Assert.Equal(zel + 600 - 400 - 1000, Store.TotalZel);
+    }
+
+    [Fact]
+    public void RefusedFindsShowNothingFalse()
+    {
+        Begin();
+        OpenMap();
+        TapThing("treasurePoint2");
+        See("shut");
+        Tap("OK");
+
+        // The server knows better than the map: both are taken already.
+        Send(new UpdateSwitchInfoRequest([HillBoxOpened, BottleFound]));
+        var bottle = TapThing("objectPoint1").GetBelow<AreaObjectEntity>()!;
+        Until(() => play.CanTap("OK"));
+        Assert.False(play.Sees("びんの手紙"));
+        Assert.True(bottle.Interactable);
+        Tap("OK");
+
+        var box = TapThing("treasurePoint1").GetBelow<TreasureBoxEntity>()!;
+        Tap("OK");
+        Assert.False(box.interactable);
+        Until(() => !play.Sees("だれかのおやつ箱"));
+        Tap("OK");
+        Until(() => box.interactable);
+    }
+
+    [Fact]
+    public void TheWholeCountryHoldsItsSecrets()
+    {
+        Begin(AllQuests);
+        OpenMap();
+        Assert.Equal(0, Clouds.CountCells(RiverClouds) + Clouds.CountCells(TownClouds));
+        TapThing("treasurePoint2");
+        See("ねじ巻きの宝箱");
+        Tap("OK");
+        TapThing("objectPoint1");
+        See("びんの手紙");
+        Tap("OK");
+        Assert.True(Store.IsSwitch(BottleFound, false));
+
+        OpenDungeon(4);
+        See("「道のおわりのポスト」を見つけた！");
+        OpenDungeon(4);
+        See("宛先のない手紙");
+        Until(() => Scenes.Find("stage_hills") is not null);
+        Tap("もどる");
+        Until(() => Scenes.Find("stage_hills") is null && IsOnMap());
+    }
+
+    static Camera Camera => Map.Owner.FindBelow("mapCamera")!.Get<Camera>()!;
+
+    static AreaMapObjBase Anchor(string name) =>
+        Map.Owner.GetAllBelow<AreaMapObjBase>(includeInactive: true).Find(anchor => anchor.Name == name)!;
+
+    void Begin(string? switches = null)
+    {
+        clock.Skipped = default;
+        SignUp();
+        CloseLoginBonus();
+        if (switches is not null) Send(new UpdateSwitchInfoRequest([switches]));
+    }
+
+    static void Send(BaseRequest request)
+    {
+        var call = ServerCall.Send(request);
+        Until(() => call.IsDone);
+    }
+
+    void Skip(int hours)
+    {
+        clock.Skipped += TimeSpan.FromHours(hours);
+        Send(new CycleAreaUpdate());
+    }
+
+    /// <summary>Once the map takes touches again, and slowly enough not to tap twice.</summary>
+    SceneObject TapThing(string name)
+    {
+        var place = Anchor(name).Transform.Position;
+        for (var calm = 0; calm < 40; calm++)
+        {
+            Step();
+            Until(() =>
+            {
+                if (play.Sees("画面をタップ")) play.Tap(360, 640);
+                return Map.IsIdle() && play.CanTap("watch") && !ConnectManager.IsAtWork;
+            });
+        }
+        Map.LookAt(new Vector2(place.X, place.Z));
+        play.Step(2);
+        play.Tap(Camera.WorldToScreen(place).AsVector2());
+        return Anchor(name).Owner;
+    }
+}
