@@ -73,7 +73,8 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
         Tap("OK");
         Until(() => Store.IsSwitch(HillBoxOpened, false));
         play.Step(40);
-        Assert.Equal((8.88f, -1f), (MathF.Round(Camera.Transform.Position.Y, 2), MathF.Round(Camera.Transform.Forward.Y, 3)));
+        Assert.Equal((8.88f, -1f),
+            (MathF.Round(Camera.Transform.Position.Y, 2), MathF.Round(Camera.Transform.Forward.Y, 3)));
     }
 
     [Fact]

@@ -134,7 +134,8 @@ public sealed class AreaMapPage : Component
         if (!isConquer || conquerIcon.Active) return;
         var now = AppManager.Instance.TimeManager.GetNowJST();
         foreach (var conquest in DataManager.Instance.UserConquerQuestInfoList.Values)
-            if (UIConst.ConvertDateTime(conquest.ConquerCleartime, out var end) && end <= now) conquerIcon.Active = true;
+            if (UIConst.ConvertDateTime(conquest.ConquerCleartime, out var end) && end <= now)
+                conquerIcon.Active = true;
     }
 
     /// <summary>A locked feature tells what opens it. True when it is open.</summary>

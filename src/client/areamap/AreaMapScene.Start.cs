@@ -91,7 +91,8 @@ public sealed partial class AreaMapScene
 
     IEnumerator LoadDungeonData()
     {
-        var load = AssetBundleManager.LoadAssetAsync(MapArchive, $"AreaMapData_{Store.WorldID}.json", typeof(TextAsset));
+        var load = AssetBundleManager.LoadAssetAsync(MapArchive, $"AreaMapData_{Store.WorldID}.json",
+            typeof(TextAsset));
         yield return load;
         if (load.GetAsset<TextAsset>() is { } file) areaMapData = Json.Read<AreaMapData>(file.Text);
         else areaMapData.CreateDefault();

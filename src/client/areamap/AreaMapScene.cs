@@ -148,7 +148,8 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
     {
         var now = Store.UserTeamInfo;
         if (now.Exp > userInfoOrg.Exp || now.Lv > userInfoOrg.Lv)
-            Common.StartGetExpEffect(now.Lv - userInfoOrg.Lv, CommonUtil.GetDeltaExp(now, userInfoOrg), reason, true, 0);
+            Common.StartGetExpEffect(now.Lv - userInfoOrg.Lv, CommonUtil.GetDeltaExp(now, userInfoOrg), reason, true,
+                0);
     }
 
     /// <summary>While something is shown that moves the view.</summary>

@@ -50,7 +50,10 @@ public sealed class MapRuleTests : EngineTest
     {
         var layout = new AreaMapData();
         layout.CreateDefault();
-        layout.Separation(new() { validityDungeonMst = [new DungeonMst { DUNGEON_ID = 903 }, new() { DUNGEON_ID = 901 }] });
+        layout.Separation(new()
+        {
+            validityDungeonMst = [new DungeonMst { DUNGEON_ID = 903 }, new() { DUNGEON_ID = 901 }],
+        });
         Assert.Equal([901, 903], layout.dungeonInfos.Select(info => info.DungeonId));
         Assert.Empty(layout.soulSpotInfos);
     }
@@ -62,7 +65,8 @@ public sealed class MapRuleTests : EngineTest
         new TextureMesh.BlockData { ColorBlock = new(0, 1) }.Build(mesh, new Vector2(256), width: 1);
         var topLeft = mesh.Vertices[0];
         Assert.Equal((-0.5f, 0.3611f), (topLeft.Position.X, MathF.Round(topLeft.Position.Y, 4)));
-        Assert.Equal((new Vector2(0.0078125f, 0.875f), 0.1640625f, 0.3203125f), (topLeft.Uv0, topLeft.Uv1.X, topLeft.Uv2.X));
+        Assert.Equal((new Vector2(0.0078125f, 0.875f), 0.1640625f, 0.3203125f),
+            (topLeft.Uv0, topLeft.Uv1.X, topLeft.Uv2.X));
     }
 
     [Theory]
@@ -70,5 +74,6 @@ public sealed class MapRuleTests : EngineTest
     [InlineData("_0512", null)]
     [InlineData("tile_05", null)]
     [InlineData("tile_north", null)]
-    public void TilesNameTheirTextures(string tile, string? texture) => Assert.Equal(texture, AreaMapBg.TextureNameOf(tile));
+    public void TilesNameTheirTextures(string tile, string? texture) =>
+        Assert.Equal(texture, AreaMapBg.TextureNameOf(tile));
 }

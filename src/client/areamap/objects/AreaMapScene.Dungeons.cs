@@ -25,10 +25,13 @@ public sealed partial class AreaMapScene
     readonly List<AreaMapIconGroup> iconGroups = [];
     readonly List<DotBlockParam> dotGroup = [];
 
-    /// <summary>Dungeons whose paths are hidden: until a presentation lays them, or until they are discovered.</summary>
+    /// <summary>
+    /// Dungeons whose paths are hidden: until a presentation lays them, or until they are discovered.
+    /// </summary>
     readonly List<int> releaseDotDungeonId = [], specialDotDungeonId = [];
 
-    AreaMapIconGroup? NewestStoryIcon => iconGroups.Where(static icon => icon.IsMainStory).MinBy(static icon => icon.Id);
+    AreaMapIconGroup? NewestStoryIcon =>
+        iconGroups.Where(static icon => icon.IsMainStory).MinBy(static icon => icon.Id);
 
     AreaMapIconGroup? IconOf(int dungeonId) => iconGroups.Find(icon => icon.Id == dungeonId);
 
@@ -50,7 +53,8 @@ public sealed partial class AreaMapScene
 
     void InstantiateDungeonIcon(DungeonMst row, DungeonInfo info)
     {
-        info.obj = NewAnchor<AreaMapIcon>($"dungeon{info.DungeonId}", dungeonRoot, info.Position * AreaMapObjBase.PosScale);
+        info.obj = NewAnchor<AreaMapIcon>($"dungeon{info.DungeonId}", dungeonRoot,
+            info.Position * AreaMapObjBase.PosScale);
         var campaign = Store.DungeonCampaignScheduleMstList
             .Where(static period => UIConst.IsInsideTime(period.Startdate, period.Enddate))
             .Select(static period => period.DungeonCampaignType).LastOrDefault();

@@ -32,7 +32,8 @@ public sealed partial class AreaMapScene
         {
             var row = dataInfo.validityObjectMst.Find(row => row.AREA_OBJECT_ID == info.ObjectId);
             if (row.AREA_OBJECT_TYPE == (int)AreaObjectType.AreaObjectTypeSkeletal && info.ObjectName != "")
-                loads[info.ObjectId] = AssetBundleManager.LoadAssetAsync(MapArchive, info.ObjectName, typeof(SceneObject));
+                loads[info.ObjectId] = AssetBundleManager.LoadAssetAsync(MapArchive, info.ObjectName,
+                    typeof(SceneObject));
         }
         foreach (var load in loads.Values) yield return load;
         yield return Populate(dataInfo.validityObjectMst, areaMapData.areaObjectInfos,

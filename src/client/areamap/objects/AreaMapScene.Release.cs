@@ -12,8 +12,8 @@ using Vantrel.Effects;
 namespace Tessary.Scene;
 
 /// <summary>
-/// Shows what has opened since the last visit: the clouds part, the dots run ahead, the icon appears. Switches see to it
-/// that nothing is shown twice.
+/// Shows what has opened since the last visit: the clouds part, the dots run ahead, the icon appears. Switches see to
+/// it that nothing is shown twice.
 /// </summary>
 public sealed partial class AreaMapScene
 {
@@ -91,11 +91,14 @@ public sealed partial class AreaMapScene
         else sequence.OnComplete(action);
     }
 
-    /// <summary>To the cleared dungeon, and on to where the new path begins. Returns the seconds for that path.</summary>
+    /// <summary>
+    /// To the cleared dungeon, and on to where the new path begins. Returns the seconds for that path.
+    /// </summary>
     float AppendClear(Sequence show, Vector2 from, AreaMapIconGroup cleared, AreaMapIconGroup opened)
     {
         var place = PlaceOf(cleared);
-        show.Append(GlideTo(place, GlideTime(from, place))).Append(() => ShowClearDungeon(cleared)).AppendPause(ClearTime);
+        show.Append(GlideTo(place, GlideTime(from, place))).Append(() => ShowClearDungeon(cleared))
+            .AppendPause(ClearTime);
         var parent = areaMapData.dungeonInfos.Find(info => info.Connections.Any(way => way.Dest == opened.Id));
         if (parent is not null && parent.DungeonId != cleared.Id && IconOf(parent.DungeonId) is { } start)
         {

@@ -51,7 +51,8 @@ public sealed partial class AreaMapScene
         bool isAreaObj = false)
     {
         if (treasureBoxDialog == null) closed?.Invoke();
-        else treasureBoxDialog.Copy().Get<TreasureBoxDialog>()!.StartModal(name, reward, typeIndex, closed, isLock, isAreaObj);
+        else treasureBoxDialog.Copy()
+            .Get<TreasureBoxDialog>()!.StartModal(name, reward, typeIndex, closed, isLock, isAreaObj);
     }
 
     void TreasureUnLock(TreasureBoxEntity box)

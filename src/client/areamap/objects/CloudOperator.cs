@@ -46,7 +46,8 @@ public sealed class CloudOperator : Component
         var taken = regions.SelectMany(static region => region.Clouds).Select(static cell => cell.IntIndex).ToHashSet();
         var entries = AreaMapCloudConst.Cells.Where(cell => !taken.Contains(cell.IntIndex))
             .Select(static cell => new Entry(NoRegion, cell))
-            .Concat(clouded.SelectMany(static region => region.Clouds, static (region, cell) => new Entry(region.CloudId, cell)));
+            .Concat(clouded.SelectMany(static region => region.Clouds,
+                static (region, cell) => new Entry(region.CloudId, cell)));
         blocks = [.. entries.GroupBy(static entry => (BlockOf(entry.index.x), BlockOf(entry.index.y)))
             .Select(static block => new Block([.. block]))];
 

@@ -39,7 +39,8 @@ public sealed record FacilityStory(int AdvId, bool Enters, bool IsAdvEnd = false
         var texts = MasterUtil.GetMonsterCollectorEventMstAccessor();
         foreach (var row in MasterUtil.GetMonsterCollectorEventMstList(collectorId))
         {
-            if (row.ADVENTURE_ID == 0 || !IsDue(row.SWITCH_NEEDValue(texts), row.SWITCH_FORBIDDENValue(texts))) continue;
+            if (row.ADVENTURE_ID == 0 || !IsDue(row.SWITCH_NEEDValue(texts), row.SWITCH_FORBIDDENValue(texts)))
+                continue;
             var enters = collectorGreetings.Contains(row.EVENT_TYPE) && string.IsNullOrEmpty(row.PARAMValue(texts));
             if (!enters && row.EVENT_TYPE != CollectorAside) continue;
             var id = row.MONSTER_COLLECTOR_EVENT_ID.ToString(CultureInfo.InvariantCulture);
@@ -97,5 +98,6 @@ public sealed record FacilityStory(int AdvId, bool Enters, bool IsAdvEnd = false
 
     static bool IsOn(string? switches) => DataManager.Instance.IsSwitch(switches, true);
 
-    static int? NumberOf(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    static int? NumberOf(string? text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -65,6 +65,7 @@ public sealed class GoldMineGet : HarvestFlight
     public void PlayGetEffect(Vector3 pos)
     {
         if (Header == null) return;
-        Fly(getEffects, MapScale, OnScreen(pos), Header.GetGoldIconPos(), MapFlightTime, HeaderRenderer.UpdateType.Zell);
+        Fly(getEffects, MapScale, OnScreen(pos), Header.GetGoldIconPos(), MapFlightTime,
+            HeaderRenderer.UpdateType.Zell);
     }
 }

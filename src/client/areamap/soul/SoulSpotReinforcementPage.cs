@@ -53,7 +53,9 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
     [Authored] UISimpleResourceIndicator necessary, possession;
     [Authored] UIProxyButton DecideButton;
 
-    /// <param name="decided">Told whether crystals make up for missing souls; not called when the player leaves.</param>
+    /// <param name="decided">
+    /// Told whether crystals make up for missing souls; not called when the player leaves.
+    /// </param>
     public void StartModal(SoulSpotMst spot, SoulSpotLvMst level, Action<bool> decided)
     {
         var (isBlue, isTop) = (spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue, level.NEXT_LV == 0);

@@ -43,7 +43,8 @@ public sealed class UISoulSpotPanel : UIItemRenderer
         Get<UIMsgTextBinder>()!.Reset();
         DataManager.Instance.FindSoulSpot(soulSpotId, out soulSpotInfo);
         var spot = MasterUtil.GetSoulSpotMst(soulSpotId);
-        (SoulType, soulSpotLvMst) = ((SoulType)spot.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
+        (SoulType, soulSpotLvMst) =
+            ((SoulType)spot.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
         SoulSpotName.Text = spot.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
         SoulSpotBg.SetImageSprite(SoulType.Index());
         soulIcon.SetImageSprite(SoulType.Index());

@@ -80,7 +80,8 @@ public sealed partial class AreaMapBg : Component
             foreach (var child in from.Transform.Children) AddMeshes(child.Owner, isLand);
         }
         else if (!isLand) meshes.Add(new MeshInfo(renderer, renderer.Bounds, null));
-        else if (TextureNameOf(from.Name) is { } name) meshes.Add(new(renderer, renderer.Bounds, Share(name, renderer)));
+        else if (TextureNameOf(from.Name) is { } name)
+            meshes.Add(new(renderer, renderer.Bounds, Share(name, renderer)));
     }
 
     void UpdateVisibilityPerspective(in Frustum view)

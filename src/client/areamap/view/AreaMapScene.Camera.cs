@@ -72,7 +72,8 @@ public sealed partial class AreaMapScene
     Vector2 CalcContentPos(Vector2 place) => place - cameraOfs;
 
     Tween GlideTo(Vector2 place, float seconds) =>
-        Tweens.To(scrollRect.GetContentPos, scrollRect.SetContentPosition, CalcContentPos(place), seconds).OwnedBy(this);
+        Tweens.To(scrollRect.GetContentPos, scrollRect.SetContentPosition, CalcContentPos(place), seconds)
+            .OwnedBy(this);
 
     /// <summary>The first area bounds the scrolling, and each that the player has reached widens it.</summary>
     void SetupScrollRect()

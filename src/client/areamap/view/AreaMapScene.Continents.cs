@@ -10,7 +10,9 @@ public sealed partial class AreaMapScene
     Vector2? previousPos;
     float inactivityTime = WaitInactivityTime;
 
-    /// <summary>Names the continent in the middle of the view: at first, and whenever the view has come to rest.</summary>
+    /// <summary>
+    /// Names the continent in the middle of the view: at first, and whenever the view has come to rest.
+    /// </summary>
     void CheckRayHitArea()
     {
         var rests = Vector2.Distance(Aim, previousPos ?? Aim) < RestingStep;

@@ -4,7 +4,9 @@ using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 
-/// <summary>Light over the close view. It swings with the scrolling, and fades while the dark area is in sight.</summary>
+/// <summary>
+/// Light over the close view. It swings with the scrolling, and fades while the dark area is in sight.
+/// </summary>
 public sealed partial class AreaMapScene
 {
     const int DarkAreaId = 104;

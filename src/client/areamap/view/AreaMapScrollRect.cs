@@ -124,7 +124,8 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
         {
             // Friction grows with the speed, but a very fast glide has the least.
             var speed = 0.2f * movingVelocity.Length();
-            var friction = float.Lerp(16, 24, speed < 1 ? 1 - (1 - speed) * (1 - speed) : 0) * (brake ? BrakeFactor : 1);
+            var friction = float.Lerp(16, 24,
+                speed < 1 ? 1 - (1 - speed) * (1 - speed) : 0) * (brake ? BrakeFactor : 1);
             movingVelocity *= Math.Clamp(1 - Time.Delta * DecelerationRate * friction, 0, 1);
         }
         if (movingVelocity.Length() <= RestingSpeed) (isScrolling, brake, pointUpElapsed) = (false, false, 0);

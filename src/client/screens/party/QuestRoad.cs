@@ -14,7 +14,8 @@ sealed class QuestRoad : IQuestRoad
 
     public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports)
     {
-        if (QuestDeparturePage.CreateInstance() is { } page) page.StartQuery(quest, answered, supports, UIHost.Current.CurrentSceneType == SceneTypes.Home);
+        if (QuestDeparturePage.CreateInstance() is { } page)
+            page.StartQuery(quest, answered, supports, UIHost.Current.CurrentSceneType == SceneTypes.Home);
     }
 
     public void HideDeparture()

@@ -25,7 +25,9 @@ public readonly record struct SoulTank(SoulType Type, int Amount, int Level)
     public static SoulTank Of(SoulType type)
     {
         var souls = DataManager.Instance.UserItem.SoulInfo;
-        return type == SoulType.SoulTypeBlue ? new(type, souls.Blue, souls.BlueTankLv) : new(type, souls.Red, souls.RedTankLv);
+        return type == SoulType.SoulTypeBlue
+            ? new(type, souls.Blue, souls.BlueTankLv)
+            : new(type, souls.Red, souls.RedTankLv);
     }
 }
 
@@ -42,9 +44,11 @@ public readonly record struct SoulCost(CmnItemType Kind, SoulType SoulType, int 
     public int Icon => IsZel ? 0 : (int)SoulType;
 
     /// <summary>"kind:colour:amount". Any other text is a cost that can't be paid.</summary>
-    public static SoulCost Read(string? catalyst) => CommonUtil.SplitParamString(catalyst, ':') is [var kind, var colour, var amount]
-        ? new((CmnItemType)kind, colour == (int)SoulType.SoulTypeBlue ? SoulType.SoulTypeBlue : SoulType.SoulTypeRed, amount)
-        : default;
+    public static SoulCost Read(string? catalyst) =>
+        CommonUtil.SplitParamString(catalyst, ':') is [var kind, var colour, var amount]
+            ? new((CmnItemType)kind,
+                colour == (int)SoulType.SoulTypeBlue ? SoulType.SoulTypeBlue : SoulType.SoulTypeRed, amount)
+            : default;
 }
 
 public static class SoulTypes

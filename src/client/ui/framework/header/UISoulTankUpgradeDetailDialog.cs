@@ -27,7 +27,8 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
 
     /// <summary>Without the help of crystals.</summary>
     public static bool CheckCanUpgradeTank(SoulType type) =>
-        SoulTank.Of(type) is { IsTop: false, Cost: var cost } && (cost.IsZel || cost.IsSoul) && cost.Owned >= cost.Amount;
+        SoulTank.Of(type) is { IsTop: false, Cost: var cost } && (cost.IsZel || cost.IsSoul)
+            && cost.Owned >= cost.Amount;
 
     public void EnterModal(SoulType type, EndCallback closeCallback)
     {

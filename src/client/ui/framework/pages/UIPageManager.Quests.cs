@@ -55,7 +55,7 @@ public sealed partial class UIPageManager
             Road.HideDeparture();
             return;
         }
-        DataManager.Instance.LastQuestPlayParam.Set(questId, isHomeScene);
+        DataManager.Instance.LastQuestPlayParam.Set(questId, UIHost.Current.CurrentSceneType != SceneTypes.AreaMap);
         CommonUIManager.Instance.FadeInBattle(DepartureFade,
             () => msm.GetSM("StateSceneChangeBattle").Start(StateSceneChangeBattle), null);
     }
