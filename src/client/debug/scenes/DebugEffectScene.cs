@@ -76,7 +76,8 @@ public sealed class DebugEffectScene : DebugScene
         Select(index);
         dropdown.Offer([.. effectDispList.Select(NameOf)], index, Select);
 
-        string NameOf(EffectMst row) => row.NAMEValue(table) ?? "";
+        string NameOf(EffectMst row) =>
+            row.NAMEValue(table) ?? (MasterUtil.GetResourceFile(row.RESOURCE_ID, out var file, out _) ? file : "");
     }
 
     void Select(int index) => selectId = effectDispList.ElementAtOrDefault(index).EFFECT_ID;

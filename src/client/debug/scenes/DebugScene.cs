@@ -1,6 +1,7 @@
 using System.Collections;
-using Ovrane;
 using System.Numerics;
+using Ovrane;
+using Tessary.Common;
 using Tessary.Constants;
 using Tessary.UI;
 using Tessary.UI.Base;
@@ -69,8 +70,12 @@ static class DebugChoice
         combo.AddCallback(() =>
         {
             var pulldown = UIPulldown.GetInstance();
+            pulldown.Transform.SetParent(combo.Owner.GetAbove<Canvas>()!.Transform);
+            pulldown.Owner.SetLayerRecursively(combo.Owner.Layer);
             pulldown.Create(names);
-            pulldown.StartSelect(combo.Transform.Position.AsVector2(), (int)combo.Owner.Rect.Width, present, index =>
+            var place = combo.Owner.Rect;
+            pulldown.StartSelect(place.ToWorld(new Vector3(place.Rect.Center, 0)).AsVector2(), (int)place.Width,
+                present, index =>
             {
                 pulldown.EndSelect();
                 if (index < 0 || index == present) return;

@@ -23,8 +23,10 @@ public sealed class EncountTest : TestManagerBase
 
     public void DoEncount()
     {
-        if (encountEffect != null && !encountEffect.IsShow())
-            encountEffect.Setup([baseCamera], Transform, () => encountEffect.StartEffect(null));
+        if (encountEffect == null || encountEffect.IsShow()) return;
+        encountEffect.Owner.Active = true;
+        encountEffect.Setup([baseCamera], encountButton.Transform.Parent!, null);
+        resetButton.Transform.SetAsLastSibling();
     }
 
     public void Reset()
