@@ -1,0 +1,36 @@
+namespace Tessary.UI.Unit;
+
+/// <summary>What the set skills cost, against what the unit can carry.</summary>
+public sealed class UIUnitSkillCost : UIBase
+{
+    const int IMAGE_OFFSET_OVER = 2;
+    const string WithinColor = "80FFFF";
+
+    [Authored("by tab")] ChangeSpriteImage skillCostIconImage;
+    [Authored("by tab, then for an overrun")] ChangeSpriteImage skillCostGaugeImage;
+    [Authored] Label skillCostTitleText, skillCostValueText, CharacterNameText;
+    [Authored] UIRect skillCostGaugeTransform, skillCostGaugeBgTransform;
+    [Authored] Image skillCostOverImage, CharacterImage;
+    [Authored] UIPlusButton SCLimitUpButton;
+
+    public void Setup(UIUnitData unitData, bool isEnableEditSkillCost, Action clickExpandCallback)
+    {
+        SCLimitUpButton.Setup(UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData), clickExpandCallback, true);
+        SCLimitUpButton.SetShown(isEnableEditSkillCost);
+        skillCostTitleText.Text = UnitMsg.Text(SkillMsg.SkillCost);
+        CharacterNameText.Text = UnitLooks.FullName(unitData.nowDressID);
+        CharacterImage.ShowPortrait(unitData.nowDressID, IconCollectionType.unitTab);
+    }
+
+    public void Reset(SkillSetType skillSetType, int skillCostValue, int skillCostLimit)
+    {
+        var (tab, isOver) = (skillSetType - SkillSetType.Magic, skillCostValue > skillCostLimit);
+        var value = UIConst.SetColorCodeString(isOver ? UIConst.AlertColorStr : WithinColor, skillCostValue);
+        skillCostValueText.Text = $"<size=+8>{value}</size>/{skillCostLimit}";
+        skillCostIconImage.SetImageSprite(tab);
+        skillCostGaugeImage.SetImageSprite(isOver ? IMAGE_OFFSET_OVER : tab);
+        var share = skillCostLimit < 1 ? 0 : Math.Min((float)skillCostValue / skillCostLimit, 1);
+        skillCostGaugeTransform.SizeDelta = skillCostGaugeBgTransform.SizeDelta * new Vector2(share, 1);
+        skillCostOverImage.SetShown(isOver);
+    }
+}

@@ -1,0 +1,124 @@
+namespace Tessary.UI.Unit;
+
+/// <summary>Raises what a unit's skills may cost, for its own souls. It stays open for more.</summary>
+public sealed class UIUnitSkillCostLimitPage : UICommonWindow
+{
+    public delegate void CloseCallback(bool updated);
+    public delegate void UpdateCallback();
+
+    [Authored] Label Explain;
+    [Authored] UIUnitSkillCostLimitGroup SkillCostGroup;
+    [Authored] SceneObject confirmTemplate, cmnResultTemplate;
+
+    UIUnitData unitData;
+    CloseCallback? closeCallback;
+    UpdateCallback? updateCallback;
+    int addPassiveLimitCost;
+    bool updated;
+
+    public static UIUnitSkillCostLimitPage CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIUnitSkillCostLimitPage>()!;
+
+    public static bool HasCostLimitUpItem(UIUnitData unitData) =>
+        UIUnitSkillCostLimitGroup.GetTargetUIItemData(unitData).possession > 0;
+
+    /// <param name="addMagicLimitCost">Magic has no cap of its own to raise here.</param>
+    /// <param name="closeCallback">Only the close button calls it.</param>
+    /// <param name="updateCallback">After each raise.</param>
+    public void EnterModal(UIUnitData unitData, int addMagicLimitCost, int addPassiveLimitCost,
+        CloseCallback? closeCallback, UpdateCallback? updateCallback)
+    {
+        (this.unitData, this.addPassiveLimitCost) = (unitData, addPassiveLimitCost);
+        (this.closeCallback, this.updateCallback) = (closeCallback, updateCallback);
+        this.BindTexts();
+        Explain.Text = UnitMsg.Text(SkillMsg.RaiseExplain);
+        StartModal(UnitMsg.Text(SkillMsg.RaiseTitle), LayerTypes.High, true);
+        ApplyValues();
+    }
+
+    protected override void OnCloseCallback()
+    {
+        closeCallback?.Invoke(updated);
+        base.OnCloseCallback();
+    }
+
+    void ApplyValues() => SkillCostGroup.Setup(unitData, addPassiveLimitCost, OnClickDecide);
+
+    void OnClickDecide(UIItemData souls, int exeCnt, int costCount) =>
+        UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate).EnterModal(
+            souls.id, souls.possession, souls.possession - costCount, () => StartUnitCostTuneRequest(souls, exeCnt), null,
+            UnitMsg.Text(SkillMsg.RaiseTitle), souls.name);
+
+    void StartUnitCostTuneRequest(UIItemData souls, int exeCnt)
+    {
+        const int Kind = (int)SkillSetType.Passive;
+        ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, Kind, exeCnt), () =>
+        {
+            UnitDataHolder.UpdateData(unitData);
+            updated = true;
+            updateCallback?.Invoke();
+            ApplyValues();
+            UICmnResult.CreateInstance(cmnResultTemplate).EnterModalSkillCostLimit(souls, unitData, Kind, null);
+        });
+    }
+}
+
+/// <summary>Chooses by how much, and tells the price.</summary>
+public sealed class UIUnitSkillCostLimitGroup : UIBase
+{
+    public delegate void DecideCallback(UIItemData itemData, int exeCnt, int costCount);
+
+    const string NoPrice = "---";
+
+    [Authored] Label TabTitle, ItemName, PossessionLabel, CntFigure, useItemCount;
+    [Authored("holds the three numbers of a step")] SceneObject FigureBg;
+    [Authored("takes its place at the highest cap")] SceneObject FigureBgMax;
+    [Authored] Label CurrentCost, NextCost, MaxCost, MaxCostLimit;
+    [Authored] UIUnitSoulSimpleIcon unitSoulIcon;
+    [Authored] UIProxyButton minusBtn, plusBtn, decideButton;
+
+    UIItemData itemData;
+    int exeCnt, costMaxLimit, nowCost;
+
+    /// <summary>As the player has it now; a blank record where the tables lack it.</summary>
+    public static UIItemData GetTargetUIItemData(UIUnitData unitData) =>
+        ItemDataHolder.GetData(unitData.skillCostInfo.ItemId, unitData.skillCostInfo.Type, isUpdate: true) ?? new();
+
+    public static int GetCostMaxLimit() => new PackedText(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SKILL_COST_LIMIT)).Number(0);
+
+    public void Setup(UIUnitData unitData, int addLimitCost, DecideCallback decideCallback)
+    {
+        (itemData, nowCost, costMaxLimit) = (GetTargetUIItemData(unitData), unitData.skillCost, GetCostMaxLimit() + addLimitCost);
+        (TabTitle.Text, PossessionLabel.Text) = (UnitMsg.Text(SkillMsg.RaiseHeading), UnitMsg.Text(SkillMsg.Held));
+        ItemName.Text = itemData.name;
+        CntFigure.Text = itemData.possession.ToString("N0", CultureInfo.InvariantCulture);
+        CntFigure.Color = itemData.possession > 0 ? UIConst.NormalColor : UIConst.DownColor;
+        unitSoulIcon.Setup(unitData.skillCostInfo.ItemId, true);
+        decideButton.SetText(UnitMsg.Text(SkillMsg.Decide));
+        decideButton.SetClickCallback(() => decideCallback(itemData, exeCnt, CalcUseCostCount()));
+        plusBtn.SetClickCallback(() => SetUI(exeCnt + 1));
+        minusBtn.SetClickCallback(() => SetUI(exeCnt - 1));
+        SetUI(1);
+    }
+
+    int CalcUseCostCount() => MasterUtil.GetUnitDressCostTuneMstList()
+        .Sum(step => step.COST >= nowCost && step.COST < nowCost + exeCnt ? step.NEED_ABILITY_PIECE_NUM : 0);
+
+    void SetUI(int steps)
+    {
+        var canRise = nowCost < costMaxLimit;
+        exeCnt = canRise ? Math.Clamp(steps, 1, costMaxLimit - nowCost) : 0;
+        var (next, need) = (nowCost + exeCnt, CalcUseCostCount());
+        var (isMax, canPay) = (next >= costMaxLimit, itemData.possession >= need);
+        (FigureBg.Active, FigureBgMax.Active) = (!isMax, isMax);
+        CurrentCost.ShowNumber(nowCost);
+        NextCost.ShowNumber(next);
+        MaxCostLimit.ShowNumber(costMaxLimit);
+        MaxCost.Text = $"/{costMaxLimit}";
+        useItemCount.Text = canRise ? need.ToString("N0", CultureInfo.InvariantCulture) : NoPrice;
+        useItemCount.Color = !canRise ? UIConst.NormalColor : canPay ? UIConst.UpColor : UIConst.DownColor;
+        decideButton.SetDecidable(canRise && canPay);
+        plusBtn.SetSelectable(!isMax && canPay, true);
+        minusBtn.SetSelectable(exeCnt > 1, true);
+    }
+}

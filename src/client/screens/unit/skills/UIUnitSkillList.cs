@@ -1,0 +1,80 @@
+using static Tessary.UI.Unit.UIUnitSkillItem;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>A unit's magics, or its passives.</summary>
+public sealed class UIUnitSkillList : UISortedGrid
+{
+    ReactionCallback? itemClickCallback, itemLongpressCallback;
+
+    protected override List<UISortDialogBase.SortDescriptor> SortDescriptors =>
+        UIUnitSkillSortDialog.DefaultSortDescriptors;
+
+    protected override List<UIFilterDialogBase.FilterDescriptorGroup> FilterGroups =>
+        UIUnitSkillFilterDialog.DefaultFilterDescriptorGroups;
+
+    public void Setup(SkillSetType skillSetType, List<Parameter> records, ReactionCallback click,
+        ReactionCallback longpress)
+    {
+        (itemClickCallback, itemLongpressCallback) = (click, longpress);
+        var isMagic = skillSetType == SkillSetType.Magic;
+        SetupSortFilter();
+        if (sortFilterPane != null) sortFilterPane.SetControllable(true, isMagic);
+        ListEmptyPlateMessageID = isMagic ? SkillMsg.NoMagics : SkillMsg.NoPassives;
+        ShowItems([.. records]);
+    }
+
+    /// <summary>The records have changed.</summary>
+    public void ApplyData()
+    {
+        foreach (var item in GetItemRenderersEnumerator().Cast<UIUnitSkillItem>())
+            item.SetEquipment(item.Param.IsEquip);
+    }
+
+    protected override List<int> SortAndFilter(List<int> orders)
+    {
+        var records = Datas.Cast<Parameter>().ToArray();
+        return UIUnitSkillFilterDialog.FilterOrders(
+            filterParam, UIUnitSkillSortDialog.SortOrders(sortParam, orders, records), records);
+    }
+
+    protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
+    {
+        renderer.Activate(true);
+        ((UIUnitSkillItem)renderer).Setup((Parameter)data!, itemClickCallback, itemLongpressCallback);
+    }
+}
+
+/// <summary>Magic and passives, each with a mark for too high a cost.</summary>
+public sealed class UIUnitSkillTabs : UIBase
+{
+    public delegate void SwitchCallback(SkillSetType skillSetType);
+
+    [Authored] UIProxyButton[] tabButtons = [];
+    [Authored("take the place of the chosen button")] SceneObject[] overImages = [];
+    [Authored] SceneObject[] exclamImages = [];
+
+    SwitchCallback? switchCallback;
+    int currentTabIndex = -1;
+
+    public void Setup(SkillSetType skillSetType, SwitchCallback switchCallback)
+    {
+        this.switchCallback = switchCallback;
+        foreach (var (i, button) in tabButtons.Index())
+            button.SetClickCallback(() => Reset(SkillSetType.Magic + i, false));
+        Reset(skillSetType, true);
+    }
+
+    public void Reset(SkillSetType skillSetType, bool isForce)
+    {
+        var chosen = skillSetType - SkillSetType.Magic;
+        for (var i = 0; i < tabButtons.Length; i++)
+            (tabButtons[i].Owner.Active, overImages[i].Active) = (i != chosen, i == chosen);
+        if (!isForce && chosen == currentTabIndex) return;
+        currentTabIndex = chosen;
+        switchCallback?.Invoke(skillSetType);
+    }
+
+    public void SetExclamMark(SkillSetType skillSetType, bool enable) =>
+        exclamImages[skillSetType - SkillSetType.Magic].Active = enable;
+}
