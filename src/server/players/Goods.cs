@@ -150,12 +150,7 @@ public sealed class Goods(Player player, MasterRules rules)
         }
         ref var own = ref player.Dresses[dressId];
         own.Lv = own.LimitbreakLv = own.AwakeLv = 1;
-        var pieces = rules.All<UnitDressAbilityPieceMst>();
-        foreach (var piece in pieces.Where(piece => piece.UNIT_DRESS_ID == dressId && piece.INITIAL_OPEN == 1))
-        {
-            Flags.Set(ref own.AbilityPieceOpenInfo, piece.OPEN_SWITCH_INDEXValue(pieces));
-            Flags.Set(ref own.AbilityPieceInfo, piece.SWITCH_INDEXValue(pieces));
-        }
+        new AbilityBoard(player, rules, dressId).ActivateInitial();
         _ = player.Equipment[dressId];
         if (player.Units.Has(dress.UNIT_ID)) return;
         player.Units[dress.UNIT_ID].UnitDressID = dressId;

@@ -7,20 +7,24 @@ using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Sends a unit out for some minutes.</summary>
+/// <summary>Sends a unit out for some minutes. A running conquest begins anew, unless its reward waits.</summary>
 sealed class ConquestStart() : RequestHandler(URL_CONQUER_QUEST_START)
 {
     public override void Answer(Exchange exchange)
     {
         var (player, order) =
             (exchange.Player, exchange.Ask<T_OPE_CONQUER_QUEST_START, (int QuestId, int UnitDressId, int TimeId)>());
-        if (!player.Conquests.Has(order.QuestId) || player.Conquests[order.QuestId].UnitDressId != 0
-            || !player.Dresses.Has(order.UnitDressId)
-            || player.Conquests.Any(conquest => conquest.UnitDressId == order.UnitDressId))
+        var now = exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
+        if (!player.Conquests.Has(order.QuestId) || !player.Dresses.Has(order.UnitDressId)
+            || player.Conquests.Any(conquest => conquest.ConquerQuestId == order.QuestId
+                ? conquest.UnitDressId != 0 && string.CompareOrdinal(conquest.ConquerCleartime, now) <= 0
+                : conquest.UnitDressId != 0 && UnitOf(conquest.UnitDressId) == UnitOf(order.UnitDressId)))
             throw Refusal.NotNow;
         var end = exchange.Time.Japan.AddMinutes(exchange.Rules.Get<ConquerTimeMst>(order.TimeId).Row.NEED_TIME);
         ref var own = ref player.Conquests[order.QuestId];
         (own.UnitDressId, own.ConquerTimeId, own.ConquerCleartime) =
             (order.UnitDressId, order.TimeId, end.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture));
+
+        int UnitOf(int dressId) => exchange.Rules.Get<UnitDressMst>(dressId).Row.UNIT_ID;
     }
 }

@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Master;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
@@ -17,7 +18,9 @@ sealed class AbilityPieceOpen() : RequestHandler(URL_UNIT_DRESS_ABILITY_PIECE_OP
         if (!exchange.Player.Dresses.Has(dressId)
             || exchange.Player.Dresses[dressId].LimitbreakLv < piece.LIMITBREAK_LV)
             throw Refusal.NotNow;
-        exchange.Progress.Need(piece.SWITCH_NEEDValue(texts));
+        var board = new AbilityBoard(exchange.Player, exchange.Rules, dressId);
+        if (board.IsActive(piece) || !board.IsReached(piece)) throw Refusal.NotNow;
+
         var opens = piece.OPEN_SWITCH_INDEXValue(texts);
         if (!Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceOpenInfo, opens))
         {
@@ -25,11 +28,10 @@ sealed class AbilityPieceOpen() : RequestHandler(URL_UNIT_DRESS_ABILITY_PIECE_OP
             Flags.Set(ref exchange.Player.Dresses[dressId].AbilityPieceOpenInfo, opens);
             return;
         }
-        if (Flags.AreSet(exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts)))
-            throw Refusal.NotNow;
+
+        exchange.Progress.Need(piece.SWITCH_NEEDValue(texts));
         exchange.Goods.Pay(piece.CATALYSTValue(texts));
         exchange.Goods.Pay(CmnItemType.CmnItemTypeZel, 0, piece.ZEL);
-        Flags.Set(ref exchange.Player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(texts));
-        exchange.Progress.TurnOn(piece.SWITCH_COMPValue(texts));
+        board.Activate(piece);
     }
 }

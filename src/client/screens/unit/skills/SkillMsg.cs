@@ -1,3 +1,6 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>Interface texts of the skill screens and the ability board.</summary>

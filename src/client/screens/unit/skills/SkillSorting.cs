@@ -1,3 +1,4 @@
+using Tessary.Constants.Game;
 using static Tessary.UI.UIFilterDialogBase;
 using static Tessary.UI.UISortDialogBase;
 

@@ -1,3 +1,11 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>Asks before a unit's souls are spent.</summary>

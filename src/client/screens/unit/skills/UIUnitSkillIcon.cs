@@ -1,3 +1,10 @@
+using Ovrane.Localization;
+using Tessary.Constants.Game;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>A magic or passive by its picture, with the mark of its kind and what it costs.</summary>
@@ -48,7 +55,7 @@ public static class SkillLooks
         public string Description => (skill.isAutoSkill ? skill.flavorText : skill.flavorTextShort) ?? "";
 
         /// <summary>The name for small places, which the tables have in the second language only.</summary>
-        public string ListName => LanguageManager.Instance.IsPrimary ? skill.name
+        public string ListName => LanguageManager.Instance.CurrentLang == Language.ja ? skill.name
             : skill.isAutoSkill ? skill.AutoSkillMst.NAME_MLValue(MasterUtil.GetPassiveSkillMstAccessor()) ?? ""
             : skill.SkillMst.NAME_MLValue(MasterUtil.GetSkillMstAccessor()) ?? "";
 

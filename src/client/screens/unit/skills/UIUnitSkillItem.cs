@@ -1,3 +1,9 @@
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>What the cell of a skill and its floating detail have in common.</summary>

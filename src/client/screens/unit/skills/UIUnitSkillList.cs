@@ -1,3 +1,5 @@
+using Tessary.UI.Base;
+using Vantrel;
 using static Tessary.UI.Unit.UIUnitSkillItem;
 
 namespace Tessary.UI.Unit;

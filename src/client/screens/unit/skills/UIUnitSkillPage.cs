@@ -1,3 +1,8 @@
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Calc;
+using Tessary.UI.Data;
+using Vantrel;
 using static Tessary.UI.Unit.UIUnitSkillItem;
 
 namespace Tessary.UI.Unit;

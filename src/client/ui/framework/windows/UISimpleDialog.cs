@@ -18,7 +18,7 @@ public class UISimpleDialog : UICommonWindow
     SceneObject backDrop;
 
     [Authored] UIProxyButton okButton;
-    [Authored] UIProxyButton yesButton;
+    [Authored] public UIProxyButton yesButton;
     [Authored] UIProxyButton noButton;
     [Authored] Label okText;
     [Authored] Label yesText;

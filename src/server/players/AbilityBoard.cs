@@ -1,0 +1,38 @@
+using Tessary.Constants.Game;
+using Ovrane.BinarySheet;
+using Tessary.Master;
+using Vantrel.Server.Rules;
+
+namespace Vantrel.Server.Players;
+
+/// <summary>The pieces of one of a player's outfits.</summary>
+sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
+{
+    readonly Accessor<UnitDressAbilityPieceMst> table = rules.All<UnitDressAbilityPieceMst>();
+
+    IEnumerable<UnitDressAbilityPieceMst> Pieces => table.Where(piece => piece.UNIT_DRESS_ID == dressId);
+
+    public bool IsActive(UnitDressAbilityPieceMst piece) =>
+        Flags.AreSet(player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
+
+    /// <summary>All that it depends on are active. Those that the board lacks don't count.</summary>
+    public bool IsReached(UnitDressAbilityPieceMst piece) => Numbers.List(piece.DEPENDENT_PIECE_INFOValue(table), ':').All(
+        number => number == piece.PIECE_NO || !rules.TryGet<UnitDressAbilityPieceMst>(dressId, number, out var before) || IsActive(before));
+
+    /// <summary>The first number of each active piece of a type.</summary>
+    public IEnumerable<int> Grants(AbilityPieceType type) => Pieces
+        .Where(piece => piece.ABILITY_PIECE_TYPE == (int)type && IsActive(piece))
+        .Select(piece => Numbers.List(piece.PARAMValue(table), ':').FirstOrDefault());
+
+    public void Activate(UnitDressAbilityPieceMst piece)
+    {
+        Flags.Set(ref player.Dresses[dressId].AbilityPieceOpenInfo, piece.OPEN_SWITCH_INDEXValue(table));
+        Flags.Set(ref player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
+        new Progress(player, rules).TurnOn(piece.SWITCH_COMPValue(table));
+    }
+
+    public void ActivateInitial()
+    {
+        foreach (var piece in Pieces.Where(static piece => piece.INITIAL_OPEN == 1)) Activate(piece);
+    }
+}
