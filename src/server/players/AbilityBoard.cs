@@ -16,8 +16,10 @@ sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
         Flags.AreSet(player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
 
     /// <summary>All that it depends on are active. Those that the board lacks don't count.</summary>
-    public bool IsReached(UnitDressAbilityPieceMst piece) => Numbers.List(piece.DEPENDENT_PIECE_INFOValue(table), ':').All(
-        number => number == piece.PIECE_NO || !rules.TryGet<UnitDressAbilityPieceMst>(dressId, number, out var before) || IsActive(before));
+    public bool IsReached(UnitDressAbilityPieceMst piece) =>
+        Numbers.List(piece.DEPENDENT_PIECE_INFOValue(table), ':').All(
+            number => number == piece.PIECE_NO
+                || !rules.TryGet<UnitDressAbilityPieceMst>(dressId, number, out var before) || IsActive(before));
 
     /// <summary>The first number of each active piece of a type.</summary>
     public IEnumerable<int> Grants(AbilityPieceType type) => Pieces

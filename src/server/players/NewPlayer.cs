@@ -34,14 +34,22 @@ static class NewPlayer
         player.Choice.Value.LeadUnitID = start.LEAD_UNIT_ID;
         player.Decks.All.AddRange(Decks(start, all, rules.Define(DefineMstConst.DEFINE_UNIT_DECK_CNT)));
         new Orbs(player, rules, now).FillAll();
-        foreach (var conquest in rules.All<ConquerQuestMst>())
-            if (conquest.INITIAL_OPEN == 1) _ = player.Conquests[conquest.CONQUER_QUEST_ID];
+        CatchUp(player, rules);
 
         var progress = new Progress(player, rules);
         var lessons = rules.All<TutorialMst>();
         foreach (var lesson in lessons) progress.TurnOn(lesson.SWITCH_COMPValue(lessons));
         var features = rules.All<FunctionMst>();
         foreach (var feature in features) progress.TurnOn(feature.SWITCH_NEEDValue(features));
+    }
+
+    /// <summary>Opens what is open from the start, also when the tables got it after the player came.</summary>
+    public static void CatchUp(Player player, MasterRules rules)
+    {
+        foreach (var conquest in rules.All<ConquerQuestMst>())
+            if (conquest.INITIAL_OPEN == 1) _ = player.Conquests[conquest.CONQUER_QUEST_ID];
+        foreach (var dress in player.Dresses.ToArray())
+            new AbilityBoard(player, rules, dress.UnitDressID).ActivateInitial();
     }
 
     static IEnumerable<DeckInfo> Decks(CreateUserMst start, IAccessHelper texts, int questDecks)

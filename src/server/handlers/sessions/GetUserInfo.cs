@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
@@ -13,6 +14,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
     public override void Answer(Exchange exchange)
     {
         var rules = exchange.Rules;
+        NewPlayer.CatchUp(exchange.Player, rules);
         foreach (var (code, table) in exchange.World.Tables)
             if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);
         exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));

@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Master;
+using Tessary.UI.Data;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
@@ -29,7 +30,8 @@ sealed class UnitCostTune() : RequestHandler(URL_UNIT_COST_TUNE)
 
         var souls = exchange.Rules.All<UnitDressCostTuneMst>()
             .Sum(step => step.COST >= now && step.COST < now + count ? step.NEED_ABILITY_PIECE_NUM : 0);
-        foreach (var item in Goods.Read(rule.COST_UP_INFOValue(texts))) exchange.Goods.Pay(item.type, item.itemID, souls);
+        foreach (var item in Goods.Read(rule.COST_UP_INFOValue(texts)))
+            exchange.Goods.Pay(item.type, item.itemID, souls);
         growth += count;
     }
 }

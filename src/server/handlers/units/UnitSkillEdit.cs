@@ -20,7 +20,8 @@ sealed class UnitSkillEdit() : RequestHandler(URL_UNIT_SKILL_EDIT)
             var dressId = Numbers.Parse(change.UnitDressId);
             if (!player.Dresses.Has(dressId)) throw Refusal.Unknown;
             var (dress, board) = (rules.Get<UnitDressMst>(dressId).Row, new AbilityBoard(player, rules, dressId));
-            var (learned, room) = (player.LearnedSkills[dress.UNIT_ID], dress.SKILL_COST + player.Dresses[dressId].CostGrowthSkill);
+            var (learned, room) =
+                (player.LearnedSkills[dress.UNIT_ID], dress.SKILL_COST + player.Dresses[dressId].CostGrowthSkill);
 
             var magics = Take<SkillMst>(change.EquipMagicInfo, learned.SkillInfo,
                 AbilityPieceType.AbilityPieceTypeMagicLearn, static row => (row.SWITCH_INDEX, row.COST));

@@ -26,7 +26,8 @@ public sealed class UIUnitSkillSortDialog : UISortDialogBase
 
     public static List<SortDescriptor> DefaultSortDescriptors => keys.Descriptors;
 
-    public static List<int> SortOrders(SortParameter param, List<int> inOrders, UIUnitSkillItem.Parameter[] inDataArray) =>
+    public static List<int> SortOrders(SortParameter param, List<int> inOrders,
+        UIUnitSkillItem.Parameter[] inDataArray) =>
         keys.Sort(param, inOrders, inDataArray);
 }
 
@@ -51,7 +52,8 @@ public sealed class UIUnitSkillAcquireSortDialog : UISortDialogBase
 /// <summary>Magics by role and element. The buttons have their labels from the layout.</summary>
 public sealed class UIUnitSkillFilterDialog : UIFilterDialogBase
 {
-    static readonly SkillRole[] roles = [SkillRole.SkillRoleAttack, SkillRole.SkillRoleHeal, SkillRole.SkillRoleSupport];
+    static readonly SkillRole[] roles = [SkillRole.SkillRoleAttack, SkillRole.SkillRoleHeal,
+        SkillRole.SkillRoleSupport];
 
     static readonly ElementType[] elements =
     [

@@ -56,7 +56,8 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
 
     void OnClickDecide(UIItemData souls, int exeCnt, int costCount) =>
         UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate).EnterModal(
-            souls.id, souls.possession, souls.possession - costCount, () => StartUnitCostTuneRequest(souls, exeCnt), null,
+            souls.id, souls.possession, souls.possession - costCount, () => StartUnitCostTuneRequest(souls, exeCnt),
+            null,
             UnitMsg.Text(SkillMsg.RaiseTitle), souls.name);
 
     void StartUnitCostTuneRequest(UIItemData souls, int exeCnt)
@@ -94,11 +95,13 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
     public static UIItemData GetTargetUIItemData(UIUnitData unitData) =>
         ItemDataHolder.GetData(unitData.skillCostInfo.ItemId, unitData.skillCostInfo.Type, isUpdate: true) ?? new();
 
-    public static int GetCostMaxLimit() => new PackedText(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SKILL_COST_LIMIT)).Number(0);
+    public static int GetCostMaxLimit() =>
+        new PackedText(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SKILL_COST_LIMIT)).Number(0);
 
     public void Setup(UIUnitData unitData, int addLimitCost, DecideCallback decideCallback)
     {
-        (itemData, nowCost, costMaxLimit) = (GetTargetUIItemData(unitData), unitData.skillCost, GetCostMaxLimit() + addLimitCost);
+        (itemData, nowCost, costMaxLimit) =
+            (GetTargetUIItemData(unitData), unitData.skillCost, GetCostMaxLimit() + addLimitCost);
         (TabTitle.Text, PossessionLabel.Text) = (UnitMsg.Text(SkillMsg.RaiseHeading), UnitMsg.Text(SkillMsg.Held));
         ItemName.Text = itemData.name;
         CntFigure.Text = itemData.possession.ToString("N0", CultureInfo.InvariantCulture);

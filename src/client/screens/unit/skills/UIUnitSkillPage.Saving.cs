@@ -13,7 +13,9 @@ using static Tessary.UI.Unit.UIUnitSkillItem;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>Leaving saves: first goes the equipment that the new passives don't allow, then the skills are sent.</summary>
+/// <summary>
+/// Leaving saves: first goes the equipment that the new passives don't allow, then the skills are sent.
+/// </summary>
 public sealed partial class UIUnitSkillPage
 {
     /// <summary>What a unit's passives mean for its equipment.</summary>
@@ -38,7 +40,8 @@ public sealed partial class UIUnitSkillPage
     {
         var worn = dressInfo.equipInfo.EquippedId;
         List<int> lost = [.. new[] { worn.Weapon, worn.Armor }.Where(id => id != 0 && IsLost(TypeOf(id)))];
-        if (before.TwoHandsEffect && !after.TwoHandsEffect && worn.Armor != 0 && UIConst.IsWeaponType(TypeOf(worn.Armor)))
+        if (before.TwoHandsEffect && !after.TwoHandsEffect && worn.Armor != 0
+            && UIConst.IsWeaponType(TypeOf(worn.Armor)))
             lost.Add(worn.Armor);
         return [.. lost.Distinct()];
 
@@ -87,7 +90,8 @@ public sealed partial class UIUnitSkillPage
             ItemDataHolder.InitAllData();
             UIUnitSkillReleaseCheckDialog.CreateInstance(skillReleaseCheckDialogTemplate).EnterModal(
                 LayerTypes.High, (_, decide) => isAgreed = decide,
-                [.. lost.Select(static id => ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemEquip)).OfType<UIItemData>()]);
+                [.. lost.Select(static id => ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemEquip))
+                    .OfType<UIItemData>()]);
             while (isAgreed is null) yield return null;
             if (isAgreed is false) yield break;
 
@@ -115,7 +119,8 @@ public sealed partial class UIUnitSkillPage
     static EquipEditParam MakeEquipEditParam(int dressId, EquipId worn) => new()
     {
         unitDressId = dressId,
-        equipInfo = string.Join('-', Enumerable.Range(1, 4).Select(place => $"{place}:{worn.GetItemId((EquipPos)place)}")),
+        equipInfo = string.Join('-',
+            Enumerable.Range(1, 4).Select(place => $"{place}:{worn.GetItemId((EquipPos)place)}")),
     };
 
     /// <summary>Both sides count the outfit's own passives and those of what it wears.</summary>

@@ -9,7 +9,9 @@ namespace Tessary.UI.Unit;
 
 public enum SkillSetType { Magic = 1, Passive = 2 }
 
-/// <summary>Where a unit's magics and passives are set. They share one cap, which holds when the page is left.</summary>
+/// <summary>
+/// Where a unit's magics and passives are set. They share one cap, which holds when the page is left.
+/// </summary>
 public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 {
     public struct Context
@@ -68,7 +70,8 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         CloseCallback? closeCallback)
     {
         Init();
-        (this.context, this.unitData, passiveMan, this.closeCallback) = (context, unitData, passiveManager, closeCallback);
+        (this.context, this.unitData, passiveMan, this.closeCallback) =
+            (context, unitData, passiveManager, closeCallback);
         if (context.IsForOtherFriend) ExtractEquipSkillsForOtherFriends(unitData, out magics, out passives);
         else ExtractSkills(unitData, out magics, out passives);
 
@@ -111,13 +114,16 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         if (skillDetailPane != null && !CommonUIManager.Instance.InputAdapter.IsTouch()) Destroy(skillDetailPane.Owner);
     }
 
-    /// <param name="granted">By the ability board. They cost nothing, and follow the others unless they are among them.</param>
+    /// <param name="granted">
+    /// By the ability board. They cost nothing, and follow the others unless they are among them.
+    /// </param>
     static List<Parameter> RecordsOf(bool isPassive, List<int>? known, List<int>? granted, List<int>? set)
     {
         var records = new List<Parameter>();
         foreach (var id in (known ?? []).Union(granted ?? []))
         {
-            if (SkillLooks.Find(id, isPassive) is not { } skill || (isPassive && skill.AutoSkillMst.DISP_FLG == 0)) continue;
+            if (SkillLooks.Find(id, isPassive) is not { } skill || (isPassive && skill.AutoSkillMst.DISP_FLG == 0))
+                continue;
             records.Add(new(skill, granted?.Contains(id) == true ? 0 : skill.cost));
             records[^1].InitEquip(set?.Contains(id) == true);
         }

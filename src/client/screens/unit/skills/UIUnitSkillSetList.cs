@@ -14,11 +14,12 @@ public sealed class UIUnitSkillSetList : UIItemGrid
     /// <param name="IsLock">It doesn't yet.</param>
     public record struct ListParam(int Id, bool IsLock, bool IsPassive);
 
-    public void SetUp(List<UIUnitSkillItem.Parameter> magicSkills, List<UIUnitSkillItem.Parameter> autoSkills) => ShowRows(
-    [
-        new(DispType.MagicLabel), .. RowsOf(magicSkills).DefaultIfEmpty(new(DispType.MagicEmpty)),
-        new(DispType.SkillLabel), .. RowsOf(autoSkills).DefaultIfEmpty(new(DispType.SkillEmpty)),
-    ]);
+    public void SetUp(List<UIUnitSkillItem.Parameter> magicSkills, List<UIUnitSkillItem.Parameter> autoSkills) =>
+        ShowRows(
+        [
+            new(DispType.MagicLabel), .. RowsOf(magicSkills).DefaultIfEmpty(new(DispType.MagicEmpty)),
+            new(DispType.SkillLabel), .. RowsOf(autoSkills).DefaultIfEmpty(new(DispType.SkillEmpty)),
+        ]);
 
     public void SetUp(List<ListParam> listParams) => ShowRows(
     [
@@ -55,7 +56,8 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
     public override void SetData(int index, object? data)
     {
         var row = (Parameter)(UserData = data)!;
-        (skillLabel.Active, magicLabel.Active) = (row.DispType == DispType.SkillLabel, row.DispType == DispType.MagicLabel);
+        (skillLabel.Active, magicLabel.Active) =
+            (row.DispType == DispType.SkillLabel, row.DispType == DispType.MagicLabel);
         emptyText.ShowText(row.DispType switch
         {
             DispType.SkillEmpty => UnitMsg.Text(SkillMsg.NoPassiveSet),
@@ -116,6 +118,7 @@ public sealed class UIUnitSkillSetlListForArkDialog : SkillListDialog<UIUnitSkil
 {
     [Authored] UIUnitSkillSetList skillList;
 
-    public void EnterModal(List<UIUnitSkillSetList.ListParam> listParams, LayerTypes dispLayer, Action? closeCallback) =>
+    public void EnterModal(List<UIUnitSkillSetList.ListParam> listParams, LayerTypes dispLayer,
+        Action? closeCallback) =>
         Open(dispLayer, closeCallback, () => skillList.SetUp(listParams));
 }
