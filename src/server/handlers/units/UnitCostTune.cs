@@ -1,6 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI.Data;
+using Tessary;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
