@@ -29,7 +29,7 @@ static class CellRules
         [
             ("UNIT_DRESS_ID", Row("UNIT_DRESS_MST", isNeeded: true)), ("LIBERATE_INFO", Items), ("CATALYST", Items),
             ("SWITCH_NEED", SwitchList),
-            ("OPEN_SWITCH_INDEX", Numbers(1, int.MaxValue, ',')),
+            ("SWITCH_COMP", SwitchList), ("SWITCH_INDEX", Numbers(1, 1)),
         ],
         ["UNIT_DRESS_PROFILE_MST"] = [("UNIT_DRESS_ID", Row("UNIT_DRESS_MST", isNeeded: true))],
         ["GROWTH_MST"] = [("EXP_MAP", Numbers(1, int.MaxValue, ',')), ("GROWTH_RATE", Numbers(1, int.MaxValue, ','))],

@@ -32,8 +32,7 @@ public sealed class UIUnitDetailDescriptionSummary : UIUnitDetailDescriptionBase
         foreach (var id in unit.equippedAutoSkills ?? [])
             if (Find(ability.Passives, id) is null) used += PassiveSkillDataHolder.GetData(id, false)?.cost ?? 0;
         SkillCostPane.Setup(unit, used, unit.skillCost, UnitDetail.OnClickSkillCostLimit);
-        // OPEN(skills): shown when UnitDetail.CurrentViewMode is Standard
-        SkillCostPane.SetActiveSCLimitButton(false);
+        SkillCostPane.SetActiveSCLimitButton(UnitDetail.CurrentViewMode == UIUnitDetail.ViewMode.Standard);
     }
 }
 

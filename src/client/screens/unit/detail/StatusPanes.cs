@@ -101,8 +101,7 @@ public sealed class UIUnitDetailSkillCostPane : UIBase
     public void Setup(UIUnitData unitData, int skillCostUsed, int skillCostCaps, Action? clickSCLimitUpButton)
     {
         SkillCostValue.Text = string.Format(SkillCostValueFormat, skillCostUsed, skillCostCaps);
-        // OPEN(skills): lit only when UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData)
-        SCLimitUpButton.Setup(false, clickSCLimitUpButton, true);
+        SCLimitUpButton.Setup(UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData), clickSCLimitUpButton, true);
     }
 
     public void SetActiveSCLimitButton(bool show) => SCLimitUpButton.Owner.Active = show;

@@ -13,6 +13,7 @@ namespace Tessary.UI.Unit;
 public sealed partial class UIUnitDetail
 {
     [Authored] SceneObject ExpUpTemplate, LimitbreakTemplate, AwakenTemplate, EquipSelectDialog;
+    [Authored] SceneObject SkillCostLimitTemplate, SetSkillsListTemplate, LearningTemplate;
 
     /// <summary>The one that is open. It lies on a shared layer, and must not outlive the page.</summary>
     UICommonWindow? dialog;
@@ -23,8 +24,10 @@ public sealed partial class UIUnitDetail
 
     public void OnClickSkillCostLimit()
     {
-        // OPEN(skills): when CanOpen, Open<UIUnitSkillCostLimitPage>(template) with abilityStatusParameter's two
-        // limits; on a change UpdateCharacterData(SkillCostUpgrade). Then show its button in the summary tab.
+        if (!CanOpen) return;
+        Open<UIUnitSkillCostLimitPage>(SkillCostLimitTemplate).EnterModal(
+            MyUnitData, abilityStatusParameter.MagicCostMaxLimit, abilityStatusParameter.SkillCostMaxLimit, null,
+            () => UpdateCharacterData(UpdateDataType.SkillCostUpgrade));
     }
 
     /// <summary>Also for a tap on what the unit wears.</summary>
@@ -121,17 +124,33 @@ public sealed partial class UIUnitDetail
 
     void OnClickSkillSet()
     {
-        // OPEN(skills): when CanOpen, UIUnitSkillPage with abilityStatusParameter, PassiveUnit and GetPassiveManager();
-        // on a change UpdateCharacterData(SetSkill)
+        if (!CanOpen || UIUnitSkillPage.CreateInstance() is not { } page) return;
+        var isFriend = CurrentViewMode == ViewMode.SupportFriend;
+        page.EnterModal(new()
+        {
+            AddMagicLimitCost = abilityStatusParameter.MagicCostMaxLimit,
+            AddPassiveLimitCost = abilityStatusParameter.SkillCostMaxLimit,
+            IsEnableEdit = !isFriend,
+            IsEnableEditSkillCost = CurrentViewMode == ViewMode.Standard,
+            IsForOtherFriend = isFriend,
+        }, MyUnitData, GetPassiveManager(), updated =>
+        {
+            if (updated) UpdateCharacterData(UpdateDataType.SetSkill);
+        });
     }
 
     void OnClickSetSkillsList()
     {
-        // OPEN(skills): when CanOpen, Open<UIUnitSkillSetlListDialog>(template)
+        if (!CanOpen) return;
+        UIUnitSkillPage.ExtractEquipSkillsForOtherFriends(MyUnitData, out var magics, out var passives);
+        Open<UIUnitSkillSetlListDialog>(SetSkillsListTemplate).EnterModal(magics, passives,
+            magics.Concat(passives).Sum(static skill => skill.SkillCost), MyUnitData.skillCost, LayerTypes.High, null);
     }
 
     void OnClickLearning()
     {
-        // OPEN(skills): when CanOpen, Open<UIUnitSkillAcquireListDialog>(template) with MyUnitData.learningSkills
+        if (!CanOpen) return;
+        Open<UIUnitSkillAcquireListDialog>(LearningTemplate)
+            .EnterModal(MyUnitData.learningSkills, LayerTypes.High, null);
     }
 }

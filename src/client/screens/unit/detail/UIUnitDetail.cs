@@ -181,11 +181,8 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         DressGroup.SetShown(isStandard || CurrentViewMode == ViewMode.ForQuestDeparture);
         // OPEN(friends): shown when isStandard
         LibraryButton.SetShown(false);
-        // OPEN(skills): the first two are shown when isStandard, the others always
-        LearningButton.SetShown(false);
-        btnAbility.SetShown(false);
-        btnSkillSet.SetShown(false);
-        btnSetSkillsList.SetShown(false);
+        LearningButton.SetShown(isStandard);
+        btnAbility.SetShown(isStandard);
         foreach (var button in (ReadOnlySpan<UIUnitDetailMenuButton>)[btnLimitBreak, btnAwaken])
         {
             button.SetShown(CurrentViewMode != ViewMode.Simple);

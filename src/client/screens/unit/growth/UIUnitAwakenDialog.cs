@@ -17,11 +17,12 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
     [Authored] UIUnitDetailStatusPane statusPane;
     [Authored] UIUnitDetailAbilityItem abilityItem;
     [Authored] UIRequirementUnitSoulPane unitSoulPane;
+    [Authored] SceneObject confirmTemplate;
 
     int unitDressId;
     AwakenStep step;
     UIUnitDressEnhanceParameter baseParameter;
-    UICommonWindow? confirmDialog;
+    UIUnitSkillCostConfirmDialog? confirmDialog;
 
     /// <param name="baseParameter">Its values with passives.</param>
     public void Setup(UIUnitData unitData, int unitDressId, UIUnitDressEnhanceParameter baseParameter)
@@ -45,18 +46,9 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
     {
         if (confirmDialog != null) return;
         var soul = MasterUtil.GetItemUnitSoulMst(step.SoulId).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor());
-        // OPEN(skills): UIUnitSkillCostConfirmDialog in place of the message box
-        var box = CommonUIManager.Instance.GetMessageBox();
-        confirmDialog = box;
-        box.EnterModalYN(answer =>
-        {
-            if (answer == UISimpleDialog.Result.Yes) Awaken();
-        }, new()
-        {
-            title = UnitMsg.Text(UnitMsg.ConfirmAwaken), layer = LayerTypes.High,
-            content = UnitMsg.Text(UnitMsg.AwakenQuestion, soul, step.Souls),
-            lbutton = UnitMsg.Text(UnitMsg.Cancel), rbutton = UnitMsg.Text(UnitMsg.Ok),
-        });
+        confirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate);
+        confirmDialog.EnterModal(step.SoulId, step.OwnedSouls, step.OwnedSouls - step.Souls, Awaken, null,
+            UnitMsg.Text(UnitMsg.ConfirmAwaken), soul ?? "");
     }
 
     protected override void OnDestroyed()

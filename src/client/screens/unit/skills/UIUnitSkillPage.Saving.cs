@@ -97,7 +97,8 @@ public sealed partial class UIUnitSkillPage
 
             var worn = dress.equipInfo.EquippedId;
             foreach (var id in lost) worn.RemoveItemId(id);
-            var release = ServerCall.Send(new UnitEquipRequest([MakeEquipEditParam(dress.UnitDressID, worn)]));
+            var release = ServerCall.Send(
+                new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(dress.UnitDressID, worn)]));
             yield return release;
             if (!release.Succeeded) yield break;
             UnitDataHolder.UpdateData(unitData);
@@ -114,14 +115,6 @@ public sealed partial class UIUnitSkillPage
         UnitDataHolder.UpdateData(unitData);
         ExitModal();
     }
-
-    // OPEN(unitpages): UIUnitEquipmentPage.MakeEquipEditParam in place of this
-    static EquipEditParam MakeEquipEditParam(int dressId, EquipId worn) => new()
-    {
-        unitDressId = dressId,
-        equipInfo = string.Join('-',
-            Enumerable.Range(1, 4).Select(place => $"{place}:{worn.GetItemId((EquipPos)place)}")),
-    };
 
     /// <summary>Both sides count the outfit's own passives and those of what it wears.</summary>
     IEnumerator FindLostEquipment(UnitDressInfo dress, List<int> lost)
