@@ -1,0 +1,113 @@
+namespace Tessary.UI;
+
+/// <summary>Spends one etherion to make an ark purer, and shows what full purity brings.</summary>
+public sealed class UIArkDetailEtherionDialog : UICommonWindow
+{
+    public delegate void EndCallback(UIArkDetailEtherionDialog dialog);
+
+    const int UsesItem = 30200304, HeldBefore = 30200306, HeldAfter = 30200307, NoneHeld = 30200308;
+    const int PurityBefore = 30200310, PurityAfter = 30200311, LacksEtherion = 30200313, IsPure = 30200314;
+    const int MaterialTypeNorm = 10;
+
+    [Authored] UIProxyButton decideButton, cancelButton;
+    [Authored] Label itemNameText;
+    [Authored] Image itemImage;
+    [Authored("the counts before and after")] UIRect etherionIndicatorTransform;
+    [Authored] Label amountEtherionBValueText, amountEtherionAValueText;
+    [Authored("the only count, where nothing can be tuned")] Label amountEtherionZValueText;
+    [Authored] Label arkPurityBValueText, arkPurityAValueText, rewardItemName;
+    [Authored] UIItemIcon rewardItemIcon;
+    [Authored] SceneObject ItemDetailDialogTemplate;
+    [Authored] UIArkDetailSkills LearnSkill;
+
+    EndCallback? decideCallback, closedCallback;
+    UIArkData arkData = new();
+    UIItemData? etherionData;
+
+    public static UIArkDetailEtherionDialog CreateInstance(SceneObject template) => template.Copy().Get<UIArkDetailEtherionDialog>()!;
+
+    public void EnterModal(LayerTypes dispLayer, EndCallback? decideCallback, EndCallback? closeCallback)
+    {
+        (this.decideCallback, closedCallback) = (decideCallback, closeCallback);
+        cancelButton.SetClickCallback(Close);
+        decideButton.SetClickCallback(OnClickDecide);
+        ItemTexts.Bind(this);
+        StartModal(null, dispLayer, false);
+    }
+
+    public void Setup(UIArkData arkData)
+    {
+        this.arkData = arkData;
+        var id = UIArkDetailEther.GetEtherionItemID();
+        etherionData = ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemMaterial, isUpdate: true);
+        var (held, canRise) = (etherionData?.possession ?? 0, arkData.purity < arkData.maxPurity);
+        itemNameText.Text = ItemTexts.Get(UsesItem, etherionData?.name);
+        UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, id, itemImage.Expect());
+
+        var canTune = canRise && held > 0;
+        (etherionIndicatorTransform.Owner.Active, amountEtherionZValueText.Owner.Active) = (canTune, !canTune);
+        (amountEtherionBValueText.Text, amountEtherionAValueText.Text) = (ItemTexts.Get(HeldBefore, held), ItemTexts.Get(HeldAfter, held - 1));
+        (amountEtherionZValueText.Text, amountEtherionZValueText.Color) =
+            canRise ? (ItemTexts.Get(NoneHeld, held), UIConst.DownColor) : ($"{held}", UIConst.NormalColor);
+        decideButton.SetSelectable(canTune, true);
+
+        var after = Math.Min(arkData.purity + MasterUtil.GetItemMaterialMst(id).PARAM, arkData.maxPurity);
+        arkPurityBValueText.Text = ItemTexts.Get(PurityBefore, ArkLevels.PurityRate(arkData, arkData.purity) * 100);
+        (arkPurityAValueText.Text, arkPurityAValueText.Color) = canRise
+            ? (ItemTexts.Get(PurityAfter, ArkLevels.PurityRate(arkData, after) * 100), UIConst.UpColor)
+            : ("---", UIConst.NormalColor);
+        SetRewardItem(arkData.purityGetItem);
+        LearnSkill.Setup(arkData, 0, arkData.maxPurity);
+    }
+
+    public override void Close() => End(closedCallback);
+
+    void SetRewardItem(PurityGetItem reward)
+    {
+        rewardItemName.Text = ItemUtil.GetTypicalName(reward.Type, reward.ItemId, isShort: false) ?? "";
+        var item = ItemDataHolder.GetData(reward.ItemId, reward.Type, isUpdate: true);
+        rewardItemIcon.Show(item is not null);
+        if (item is null) return;
+        rewardItemIcon.Setup(reward.Type, reward.ItemId, reward.Count, true, null);
+        rewardItemIcon.SetItemNameText(null, false);
+        rewardItemIcon.Get<UIProxyButton>()!.SetClickCallback(() => UIItemDetailDialog.Open(ItemDetailDialogTemplate, item,
+            rewardItemIcon.CurrentParam!.imageData,
+            UIItemDetailDialog.OPTION_READONLY | UIItemDetailDialog.OPTION_NOT_DESCRIPTION_TABS, null));
+    }
+
+    void OnClickDecide()
+    {
+        SetButtons(false);
+        if (arkData.purity >= arkData.maxPurity) Refuse(IsPure);
+        else if (etherionData is not { possession: > 0 } etherion) Refuse(LacksEtherion);
+        else
+        {
+            var spent = new ItemParam { type = CmnItemType.CmnItemTypeItemMaterial, itemID = etherion.id, amount = 1 };
+            ServerCall.Send(this, new ArkTuneRequest(arkData.id, MaterialTypeNorm, [spent]), () =>
+            {
+                ArkDataHolder.UpdateData(arkData);
+                ItemDataHolder.UpdateData(etherion);
+                End(decideCallback);
+            }, () => SetButtons(true));
+        }
+    }
+
+    void Refuse(int reason) => CommonUIManager.Instance.GetMessageBox().EnterModal(() => SetButtons(true), new()
+    {
+        title = ItemTexts.Get(ItemTexts.Notice), content = ItemTexts.Get(reason), layer = LayerTypes.High,
+        cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
+    });
+
+    void SetButtons(bool selectable)
+    {
+        decideButton.SetSelectable(selectable, true);
+        cancelButton.SetSelectable(selectable, true);
+    }
+
+    void End(EndCallback? told)
+    {
+        (decideCallback, closedCallback) = (null, null);
+        told?.Invoke(this);
+        ExitModal();
+    }
+}

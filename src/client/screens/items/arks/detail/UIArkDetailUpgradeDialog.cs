@@ -1,0 +1,88 @@
+namespace Tessary.UI;
+
+/// <summary>Shows an ark's next level and its price in souls, and buys it.</summary>
+public sealed class UIArkDetailUpgradeDialog : UICommonWindow
+{
+    public delegate void EndCallback(UIArkData arkData, bool isUpdated);
+
+    const int SoulCount = 30200209;
+
+    [Authored] UIRect frame;
+    [Authored] UIArkIcon arkIcon;
+    [Authored] UIArkDetailCaption captionPane;
+    [Authored] UIArkDetailStatus statusPane;
+    [Authored] UIArkDetailDescription descPane;
+    [Authored] UIArkDetailSkillDescription skillDescPane;
+    [Authored("blue, red")] UISimpleResourceIndicator[] requirementSouls = [], currentSouls = [];
+    [Authored] UIProxyButton DecideButton;
+
+    EndCallback? endCallback;
+    UIArkData arkData = new();
+
+    public static UIArkDetailUpgradeDialog CreateInstance(SceneObject template) => template.Copy().Get<UIArkDetailUpgradeDialog>()!;
+
+    public void EnterModal(LayerTypes dispLayer, EndCallback? endCallback)
+    {
+        this.endCallback = endCallback;
+        DecideButton.SetClickCallback(OnClickUpgrade);
+        ItemTexts.Bind(this);
+        StartModal(null, dispLayer, true);
+    }
+
+    public void Setup(UIArkData arkData)
+    {
+        this.arkData = arkData;
+        var target = arkData.isMaxLv ? arkData.lv : arkData.lv + 1;
+        arkIcon.Create(arkData, true, false, 0);
+        arkIcon.ShowNameText(false);
+        captionPane.SetupForUpgrade(arkData, target);
+        statusPane.SetupForUpgrade(arkData, target);
+        descPane.Setup(arkData, target, arkData.lv);
+        if (!skillDescPane.Setup(arkData, target))
+        {
+            skillDescPane.Show(false);
+            frame.SetSize(1, frame.Height - skillDescPane.Height);
+        }
+        var (cost, held) = (ArkLevels.UpgradeCost(arkData, arkData.lv), DataManager.Instance.UserItem.SoulInfo);
+        ShowSouls(0, cost.Blue, held.Blue);
+        ShowSouls(1, cost.Red, held.Red);
+    }
+
+    public override void Close() => End(false);
+
+    protected override void OnCloseCallback() => End(false);
+
+    void ShowSouls(int color, int needed, int held)
+    {
+        requirementSouls[color].Owner.Active = needed > 0;
+        requirementSouls[color].SetValueText(ItemTexts.Get(SoulCount, needed));
+        currentSouls[color].SetValueText(ItemTexts.Get(SoulCount, held));
+        currentSouls[color].SetValueTextColor(held < needed ? UIConst.AlertColor : UIConst.NormalColor);
+    }
+
+    void OnClickUpgrade()
+    {
+        var (blue, red) = ArkLevels.UpgradeCost(arkData, arkData.lv);
+        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blue, red, () => Request(false), isUseCrystal =>
+        {
+            if (isUseCrystal) Request(true);
+        }, Close);
+    }
+
+    void Request(bool isUseCrystal)
+    {
+        DecideButton.SetSelectable(false, true);
+        ServerCall.Send(this, new ArkLvUpRequest(arkData.id, isUseCrystal), () =>
+        {
+            ArkDataHolder.UpdateData(arkData);
+            End(true);
+        }, () => DecideButton.SetSelectable(true, true));
+    }
+
+    void End(bool isUpdated)
+    {
+        (var ended, endCallback) = (endCallback, null);
+        ended?.Invoke(arkData, isUpdated);
+        ExitModal();
+    }
+}

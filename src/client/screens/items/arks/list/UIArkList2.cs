@@ -1,0 +1,83 @@
+namespace Tessary.UI;
+
+/// <summary>The player's arks, a row on each shelf.</summary>
+public class UIArkList2 : SortedGrid<UIArkData>
+{
+    const string NormalSortFilterName = "UIArkList2", DeckEditSortFilterName = "UIArkList2Deck";
+    const int NoArks = 30200002, TakeOff = 31000202;
+    const int MostCounted = 999;
+
+    [Authored("stands for taking the ark off")] UIArkIcon EmptyRenderer;
+    [Authored("copied for each row")] Image band;
+    [Authored] SceneObject sortDialogTemplate, filterDialogTemplate;
+
+    readonly List<Image> bands = [];
+    UIArkSelectPage.SelectParam selectParam;
+    bool isUseEmpty, isDefaultShowSoul;
+
+    private protected override SortFactors<UIArkData> Factors => UIArkSortDialog.Factors;
+
+    private protected override FilterGroups<UIArkData> Groups => UIArkFilterDialog.Groups;
+
+    protected override SceneObject SortDialogTemplate => sortDialogTemplate;
+
+    protected override SceneObject FilterDialogTemplate => filterDialogTemplate;
+
+    protected override int Placeholders => isUseEmpty ? 1 : 0;
+
+    public void Setup(UIArkSelectPage.SelectParam param, bool isUseEmpty, bool isDefaultShowSoul, bool isDeckEdit)
+    {
+        (selectParam, this.isUseEmpty, this.isDefaultShowSoul) = (param, isUseEmpty, isDefaultShowSoul);
+        ArkDataHolder.InitAllData();
+        var arks = ArkDataHolder.GetDataArray(isUseEmpty);
+        DetachRenderer(EmptyRenderer);
+        EmptyRenderer.Show(false);
+        ListEmptyPlateMessageID = NoArks;
+        Fill(isDeckEdit ? DeckEditSortFilterName : NormalSortFilterName, [.. arks], arks);
+        PlaceBands((arks.Length + MaxColumns - 1) / MaxColumns);
+        amountValueText.Text = $"{Math.Min(arks.Length - Placeholders, MostCounted)}";
+    }
+
+    public void ResetAllItems()
+    {
+        foreach (var renderer in GetItemRenderersEnumerator()) ((UIArkIcon)renderer).Reset(true);
+    }
+
+    public UIItemRenderer? GetTutorialFocusTarget() => GetRendererByOrder(0);
+
+    protected override UIItemRenderer ProvideRenderer(object? data) =>
+        data is UIArkData { empty: false } ? base.ProvideRenderer(data) : EmptyRenderer;
+
+    protected override void PoolRenderer(UIItemRenderer renderer)
+    {
+        if (renderer != EmptyRenderer) base.PoolRenderer(renderer);
+    }
+
+    protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
+    {
+        base.SetupRenderer(renderer, itemIndex, data);
+        var (icon, ark) = ((UIArkIcon)renderer, (UIArkData)data!);
+        (icon.TouchEvent, icon.hilited) = (TouchEvent, ark.selected && !ark.empty);
+        icon.Create(ark, true, isDefaultShowSoul, selectParam.limitedEventId);
+        if (ark.empty && selectParam.forDeckSet) icon.SetEmptyText(TakeOff);
+        icon.InUsed(selectParam.forDeckSet && !ark.empty && IsInDeck(ark));
+        icon.ShowInfo(true, sortParam.Index);
+    }
+
+    bool IsInDeck(UIArkData ark) => Enumerable.Range(0, UIDeckData.GetMaxUnitNum())
+        .Any(slot => ark.CheckOtherEquipped(selectParam.selectDeckType, selectParam.selectDeckNo, slot));
+
+    /// <summary>The shelves fill the view, however few arks stand on them.</summary>
+    void PlaceBands(int rows)
+    {
+        var pitch = itemSize.Y + gap.Y;
+        rows = Math.Max(rows, (int)(Owner.Rect.Height / pitch));
+        while (bands.Count < rows) bands.Add(SceneObject.Copy(band, ScrollRect.Content));
+        for (var row = 0; row < bands.Count; row++)
+        {
+            bands[row].Owner.Active = row < rows;
+            bands[row].Transform.SetAsFirstSibling();
+            bands[row].Owner.Rect.AnchoredPosition = new Vector2(0, -topMargin - row * pitch);
+        }
+    }
+}

@@ -1,0 +1,119 @@
+namespace Tessary.UI;
+
+public class UIArkDetailLevel : UIBase
+{
+    [Authored] UIBitmapNumber levelNumber;
+    [Authored] Image levelMaxImage;
+
+    public void Setup(UIArkData arkData) => SetArkLevelImage(arkData.lv, arkData.isMaxLv);
+
+    public void SetArkLevelImage(int level, bool isMaxLv)
+    {
+        levelNumber.SetNumber(level);
+        levelMaxImage.Owner.Active = isMaxLv;
+    }
+}
+
+/// <summary>An ark's name, rarity and level.</summary>
+public class UIArkDetailCaption : UIBase
+{
+    [Authored] Label arkNameText;
+    [Authored(Optional = true)] UIBitmapNumber? arkLevelImage;
+    [Authored("plain, and at the top level", Optional = true)] ChangeSpriteImage? arkLevelBgImage;
+    [Authored] ChangeSpriteImage arkRarityImage;
+
+    public void Setup(UIArkData arkData)
+    {
+        var row = MasterUtil.GetArkMst(arkData.arkMstId);
+        SetArkName(row.NAMEValue(MasterUtil.GetArkMstAccessor()));
+        SetRaritySymbol((Rare)row.RARE);
+    }
+
+    public void SetupForUpgrade(UIArkData arkData, int targetLevel)
+    {
+        Setup(arkData);
+        SetArkLevel(targetLevel, arkData.isMaxLv);
+    }
+
+    public void SetArkName(string? name) => arkNameText.Text = name ?? "";
+
+    public void SetRaritySymbol(Rare rarity)
+    {
+        if (ArkUtil.RarityToImageIndex.TryGetValue(rarity, out var index)) arkRarityImage.SetImageSprite(index);
+    }
+
+    public void SetArkLevel(int level, bool isMaxLv)
+    {
+        if (arkLevelBgImage != null) arkLevelBgImage.SetImageSprite(isMaxLv ? 1 : 0);
+        if (arkLevelImage != null) arkLevelImage.SetNumber(level);
+    }
+}
+
+/// <summary>Blue and red souls; a colour that isn't needed isn't shown.</summary>
+public class UIArkDetailSoulsIndicator : UIBase
+{
+    [AuthoredRecord]
+    public struct Soul
+    {
+        public UIRect RootNode;
+        public Label ValueText;
+    }
+
+    [Authored(Optional = true)] Label? TitleText;
+    [Authored] Soul BlueSoul, RedSoul;
+
+    public void SetValue(int blueSoul, int redSoul)
+    {
+        (BlueSoul.RootNode.Owner.Active, BlueSoul.ValueText.Text) = (blueSoul > 0, ItemTexts.Grouped(blueSoul));
+        (RedSoul.RootNode.Owner.Active, RedSoul.ValueText.Text) = (redSoul > 0, ItemTexts.Grouped(redSoul));
+        if (TitleText != null) TitleText.Owner.Active = blueSoul > 0 || redSoul > 0;
+    }
+
+    public void SetValueWithLayout(int blueSoul, int redSoul, float gap)
+    {
+        SetValue(blueSoul, redSoul);
+        foreach (var soul in (Soul[])[BlueSoul, RedSoul])
+        {
+            soul.ValueText.Owner.Rect.SetSize(0, soul.ValueText.PreferredWidth);
+            UILayoutUtil.LayoutHolizontal(UILayoutUtil.HolizontalAlign.MID_CENTER_L, soul.RootNode.Owner, gap);
+        }
+    }
+}
+
+/// <summary>What an ark does for its bearer, and the souls that it costs on a quest.</summary>
+public class UIArkDetailDescription : UIBase
+{
+    [AuthoredRecord]
+    public struct SoulSet
+    {
+        public UIRect BaseTrans;
+        public ChangeSpriteImage SoulIcon;
+        public Label ValueText;
+        public UIRect UpArrow;
+    }
+
+    [Authored] Label descValueText;
+    [Authored] SoulSet requireSoul;
+
+    public void Setup(UIArkData arkData) => Setup(arkData, arkData.lv);
+
+    public void Setup(UIArkData arkData, int arkLevel) => Setup(arkData, arkLevel, arkLevel);
+
+    /// <summary>Shows the first level, and in green where it differs from the second.</summary>
+    public void Setup(UIArkData arkData, int arkLevel1, int arkLevel2)
+    {
+        ItemTexts.Bind(this);
+        var (row, other) = (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
+        var texts = MasterUtil.GetArkLvMstAccessor();
+        descValueText.Text = UiMsgUtil.GetSubstitutProcessExplainForLvUp(UiMsgUtil.ProcessType.ArkLv,
+            row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts), other.PROCESS_EXPLAIN_QUOTEValue(texts),
+            row.PROCESS_INFOValue(texts), other.PROCESS_INFOValue(texts)) ?? "";
+
+        requireSoul.BaseTrans.Owner.Active = ArkUtil.TryGetQuestSoulCost(row, out var type, out var cost)
+            & ArkUtil.TryGetQuestSoulCost(other, out _, out var otherCost);
+        requireSoul.SoulIcon.SetImageSprite(ArkUtil.SoulTypeToIndex.GetValueOrDefault((SoulType)type));
+        requireSoul.ValueText.Text = ItemTexts.Grouped(cost);
+        requireSoul.ValueText.Color = otherCost < cost ? UIConst.UpColor : UIConst.NormalColor;
+        requireSoul.UpArrow.Owner.Active = otherCost < cost;
+    }
+}

@@ -1,0 +1,97 @@
+namespace Tessary.UI;
+
+/// <summary>The player's items of one category.</summary>
+public class UIItemList2 : SortedGrid<UIItemData>
+{
+    /// <param name="checkOwner">Marks what a unit wears.</param>
+    public record struct SelectParam(ItemCategory category, UIItemData? currentData, bool checkOwner);
+
+    const string SortFilterName = "UIItemList2";
+    const int NoItems = 30500002;
+    static readonly Vector2 Gap = new(16, 25), TallGap = new(16, 50);
+
+    [Authored] UIItemRenderer StandardItemIconTemplate, UnitSoulIconTemplate, SummonIconTemplate;
+    [Authored("one for each tab")] SceneObject[] sortDialogTemplates = [], filterDialogTemplates = [];
+
+    readonly List<UIItemData> currentDatas = [];
+    SelectParam selectParam;
+
+    private protected override SortFactors<UIItemData> Factors => FactorsOf(selectParam.category);
+
+    private protected override FilterGroups<UIItemData> Groups => GroupsOf(selectParam.category);
+
+    protected override SceneObject SortDialogTemplate => sortDialogTemplates[Tab];
+
+    protected override SceneObject FilterDialogTemplate => filterDialogTemplates[Tab];
+
+    int Tab => UIBelongingsSelectPage.ItemCategoryToIndex[selectParam.category];
+
+    /// <summary>Whether the category lists only what the player holds at present.</summary>
+    public static bool IsPossessingOnly(ItemCategory category) =>
+        category is ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory or ItemCategory.Material;
+
+    public void Setup(SelectParam param)
+    {
+        StoreChoices();
+        selectParam = param;
+        var category = param.category;
+        (ItemRenderer, gap) = category switch
+        {
+            ItemCategory.Summon => (SummonIconTemplate, TallGap),
+            ItemCategory.UnitSoul => (UnitSoulIconTemplate, TallGap),
+            _ => (StandardItemIconTemplate, Gap),
+        };
+        ListEmptyPlateMessageID = NoItems;
+        currentDatas.Clear();
+        ItemDataHolder.GetDataArrayByCategory(currentDatas, category, new()
+        {
+            possessingOnly = IsPossessingOnly(category), excludeListInvisible = category == ItemCategory.Important,
+        });
+        Fill($"{SortFilterName}{category}", [.. currentDatas.Select(CreateItemIconParameter)], [.. currentDatas]);
+        sortFilterPane.SetControllable(IsPossessingOnly(category), IsPossessingOnly(category));
+    }
+
+    public override void Finish()
+    {
+        StoreChoices();
+        base.Finish();
+    }
+
+    public List<UIItemData> GetCurrentDataList() => currentDatas;
+
+    internal static SortFactors<UIItemData> FactorsOf(ItemCategory category) => category switch
+    {
+        ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory => UIItemSortEquipmentDialog.Factors,
+        ItemCategory.Material => UIItemSortMaterialDialog.Factors,
+        _ => UIItemSortDialog.Factors,
+    };
+
+    internal static FilterGroups<UIItemData> GroupsOf(ItemCategory category) => category switch
+    {
+        ItemCategory.Weapon => UIItemFilterWeaponDialog.Groups,
+        ItemCategory.Armor => UIItemFilterArmorDialog.Groups,
+        ItemCategory.Accessory => UIItemFilterAccessoryDialog.Groups,
+        ItemCategory.Material => UIItemFilterMaterialDialog.Groups,
+        _ => UIItemFilterDialog.Groups,
+    };
+
+    protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
+    {
+        var icon = (UIItemIcon)renderer;
+        icon.SetSortParamId(sortParam.Index);
+        icon.Setup((UIItemIcon.Parameter)data!);
+        icon.Activate(true);
+    }
+
+    UIItemIcon.Parameter CreateItemIconParameter(UIItemData item) => new()
+    {
+        itemData = item, isNewDisplay = true, isEquipped = selectParam.checkOwner && item.ownerUnit != 0,
+    };
+
+    void StoreChoices()
+    {
+        if (sortFilterName is not { } name) return;
+        DataManager.Instance.SetSortParamData(name, sortParam);
+        DataManager.Instance.SetFilterParamData(name, filterParam);
+    }
+}

@@ -1,0 +1,199 @@
+namespace Tessary.UI;
+
+/// <summary>One episode: locked, ready to be released for its reward, or open and unfolding to its words and pictures.</summary>
+public sealed class UICollectionEpisodeItem : UIItemRenderer
+{
+    /// <summary>A part of an episode: its text, the name of its picture, or the outfits that appear in it.</summary>
+    public readonly record struct Explain(int type, string explainParam);
+
+    /// <param name="EpisodeId">Its place among those of its ark or outfit.</param>
+    public sealed record Parameter(int EpisodeId, string? EpisodeTitle, string? RewardItemStr, Explain[] Explains)
+    {
+        public bool IsOpened { get; init; }
+        public bool IsLocked { get; init; }
+        public string RequireUnlockStr { get; init; } = "";
+    }
+
+    [AuthoredRecord]
+    public struct LockBonus
+    {
+        public UIRect Root;
+        public SceneObject LockNode, ReleaseNode, ReleaseEffect, BonusNode;
+        public Label RequireUnlockText, BonusQuantityText;
+        public UIProxyButton ReleaseButton;
+        public Image BonusIconImage;
+    }
+
+    const int TextPart = 1, PicturePart = 2, RelationsPart = 3;
+    const float DefaultAccordionAnimationTimespan = 0.5f, DefaultAccordionHeight = 230;
+    const float ExplainSeparateSpace = 24, HeaderFooterSpace = 170;
+    const float EpisodeOpenDelay = 1.3f, LockSlideTime = 0.2f;
+    const int ReadOn = 32100204, Fold = 32100205, Released = 32100403;
+
+    [Authored] Label episodeTitleText, accordionButtonText;
+    [Authored] Image bookmarkImage;
+    [Authored] UIProxyButton accordionButton, opencloseAreaButton;
+    [Authored("closed, open")] ChangeSpriteImage accordionSign;
+    [Authored] LockBonus LockBonusInfo;
+    [Authored("copied for the parts")] Label partsbaseText;
+    [Authored] Image partsbaseImage;
+    [Authored] UICollectionEpisodeRelations partsbaseRelations;
+
+    readonly List<UIRect> explainList = [];
+    float accordionOpenedHeight;
+    int picturesAhead;
+    bool isUnfolded;
+
+    public Parameter? MyParam => UserData as Parameter;
+
+    public bool IsAccordionBusy { get; private set; }
+
+    public void Setup(UICollectionEpisodeList episodeList, Parameter inData, Action<UICollectionEpisodeItem> clickAccordionCallback,
+        Action<UICollectionEpisodeItem> clickOpenCallback)
+    {
+        UserData = inData;
+        ItemTexts.Bind(this);
+        foreach (var button in (UIProxyButton[])[accordionButton, opencloseAreaButton])
+        {
+            button.Owner.Active = inData.IsOpened;
+            button.SetClickCallback(() =>
+            {
+                ToggleAccordion();
+                clickAccordionCallback(this);
+            });
+        }
+        LockBonusInfo.ReleaseButton.SetClickCallback(() => clickOpenCallback(this));
+        SetDefaultShapePosition();
+        ApplyIndicator(inData);
+
+        foreach (var part in explainList) Destroy(part.Owner);
+        explainList.Clear();
+        foreach (var part in inData.IsOpened ? inData.Explains : []) AddPart(part, episodeList.ImageLoader!);
+        StackParts();
+    }
+
+    public void SetDefaultShapePosition()
+    {
+        Tweens.Kill(this);
+        Height = DefaultAccordionHeight;
+        SetAccordion(false);
+    }
+
+    /// <summary>Lets the lock slide away and shows the reward.</summary>
+    /// <param name="dressId">Whose voice greets it; 0 for none.</param>
+    public void EqisodeRelease(int dressId, Action finished)
+    {
+        var root = LockBonusInfo.Root;
+        LockBonusInfo.ReleaseEffect.Active = true;
+        if (dressId > 0) GameSound.PlayVoiceTag(dressId, VoiceTag.dict);
+        root.MoveAnchoredXTo(Width, LockSlideTime).Delayed(EpisodeOpenDelay).OwnedBy(root).OnComplete(() =>
+        {
+            UISound.Play(SeId.Achieve);
+            // The window must take the touch that ends the release.
+            CommonUIManager.Instance.EnableBlocker(false);
+            if (string.IsNullOrEmpty(MyParam!.RewardItemStr)) finished();
+            else ItemTexts.ShowReward(MyParam.RewardItemStr, Released, true, finished);
+        });
+    }
+
+    void ApplyIndicator(Parameter episode)
+    {
+        var info = LockBonusInfo;
+        (episodeTitleText.Text, bookmarkImage.Owner.Active) = (episode.EpisodeTitle ?? "", episode.IsOpened);
+        (info.Root.Owner.Active, info.RequireUnlockText.Text) = (!episode.IsOpened, episode.RequireUnlockStr);
+        (info.LockNode.Active, info.ReleaseNode.Active) = (episode.IsLocked, !episode.IsLocked);
+        info.ReleaseButton.SetSelectable0(!episode.IsLocked);
+        info.ReleaseButton.PlayUnSelectableSe = episode.IsLocked;
+
+        var reward = new PurityGetItem(episode.RewardItemStr);
+        info.BonusNode.Active = reward is { Type: > 0, ItemId: > 0, Count: > 0 };
+        if (!info.BonusNode.Active) return;
+        info.BonusQuantityText.Text = $"x{reward.Count}";
+        UIPageManager.Instance.LoadIcon(reward.Type, reward.ItemId, info.BonusIconImage.Expect());
+    }
+
+    void AddPart(Explain part, UICollectionImageLoader pictures)
+    {
+        switch (part.type)
+        {
+            case TextPart:
+                var text = Add(partsbaseText);
+                text.Text = part.explainParam;
+                text.Owner.Rect.SetSize(1, text.PreferredHeight);
+                break;
+            case PicturePart:
+                var image = Add(partsbaseImage);
+                image.Enabled = false;
+                picturesAhead++;
+                pictures.Request(part.explainParam, (sprite, material) =>
+                {
+                    picturesAhead--;
+                    if (image == null) return;
+                    (image.Sprite, image.Material, image.Enabled) = (sprite, material, sprite != null);
+                    image.Owner.Rect.SizeDelta = sprite != null ? sprite.Size : Vector2.Zero;
+                    StackParts();
+                });
+                break;
+            case RelationsPart:
+                var outfits = CommonUtil.SplitParamString(part.explainParam, UtilityConst.Connma) ?? [];
+                Add(partsbaseRelations).Setup(Array.ConvertAll(outfits, static id => UnitUtil.GetCharacterId(id, 0)));
+                break;
+        }
+
+        TPart Add<TPart>(TPart template) where TPart : Component
+        {
+            var copy = SceneObject.Copy(template, template.Transform.Parent);
+            copy.Owner.Active = true;
+            explainList.Add(copy.Owner.Rect);
+            return copy;
+        }
+    }
+
+    void StackParts()
+    {
+        var y = 0f;
+        foreach (var part in explainList)
+        {
+            part.AnchoredPosition = new Vector2(0, -y);
+            y += part.Height + ExplainSeparateSpace;
+        }
+        accordionOpenedHeight = Math.Max(y + HeaderFooterSpace, DefaultAccordionHeight);
+    }
+
+    void ToggleAccordion()
+    {
+        if (IsAccordionBusy || picturesAhead > 0) return;
+        IsAccordionBusy = true;
+        UISound.Play(isUnfolded ? SeId.Back : SeId.Decision);
+        Tweens.To(() => Height, height => Height = height, isUnfolded ? DefaultAccordionHeight : accordionOpenedHeight,
+                DefaultAccordionAnimationTimespan)
+            .With(isUnfolded ? Ease.OutQuint : Ease.OutCubic).OwnedBy(this).OnComplete(() => SetAccordion(!isUnfolded));
+    }
+
+    void SetAccordion(bool isOpen)
+    {
+        (isUnfolded, IsAccordionBusy) = (isOpen, false);
+        accordionSign.SetImageSprite(isOpen ? 1 : 0);
+        accordionButtonText.Text = ItemTexts.Get(isOpen ? Fold : ReadOn);
+    }
+}
+
+/// <summary>The faces of those who appear in an episode.</summary>
+public sealed class UICollectionEpisodeRelations : Component
+{
+    const float IconStrideSize = 90;
+
+    [Authored("copied for each face")] Image unitImageBase;
+
+    /// <summary>An id below 1 leaves a gap.</summary>
+    public void Setup(int[] characterIds)
+    {
+        foreach (var (index, id) in characterIds.Index())
+        {
+            if (id < 1) continue;
+            var (face, character) = (SceneObject.Copy(unitImageBase, Transform), MasterUtil.GetCharacterMst(id));
+            (face.Owner.Active, face.Owner.Rect.AnchoredPosition) = (true, new Vector2(index * IconStrideSize, 0));
+            UIPageManager.Instance.LoadIcon(IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID, face.Expect());
+        }
+    }
+}

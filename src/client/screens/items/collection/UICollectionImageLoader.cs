@@ -1,0 +1,48 @@
+namespace Tessary.UI;
+
+/// <summary>Loads the pictures of one ark's or outfit's episodes, in batches. One that is missing is answered empty.</summary>
+public sealed class UICollectionImageLoader(string assetBundleName, string spriteCollectionName)
+{
+    public delegate void LoadCompleteCallback(Sprite? sprite, Material? material);
+
+    readonly record struct LoadOrder(string spriteName, LoadCompleteCallback callback);
+
+    List<LoadOrder> reqOrders = [];
+    AssetBundleLoadAssetOperation? localAssetOp;
+    IEnumerator? batch;
+
+    public bool IsBusy => batch is not null;
+
+    public SpriteCollection? Collection { get; private set; }
+
+    public void Request(string spriteName, LoadCompleteCallback callback) => reqOrders.Add(new(spriteName, callback));
+
+    /// <summary>Once a frame.</summary>
+    public void UpdateLogic()
+    {
+        if (batch is null && reqOrders.Count > 0) (batch, reqOrders) = (Load(reqOrders), []);
+        if (batch?.MoveNext() == false) batch = null;
+    }
+
+    /// <summary>Whoever still waits is never answered.</summary>
+    public void Unload()
+    {
+        if (Collection != null) Collection.Unload();
+        localAssetOp?.Dispose();
+        (Collection, localAssetOp, batch, reqOrders) = (null, null, null, []);
+    }
+
+    IEnumerator Load(List<LoadOrder> orders)
+    {
+        localAssetOp ??= AssetBundleManager.LoadAssetAsync(assetBundleName, spriteCollectionName, typeof(SpriteCollection), true);
+        while (!localAssetOp.IsDone) yield return null;
+        if ((Collection = localAssetOp.GetAsset<SpriteCollection>()) is { Exists: true } pictures)
+        {
+            pictures.LoadAsync(assetBundleName, orders.Select(static order => order.spriteName).ToHashSet());
+            for (; !pictures.IsLoadDone; pictures.UpdateLogic()) yield return null;
+        }
+        foreach (var (name, callback) in orders)
+            if (Collection != null && Collection.GetSpriteAndMaterial(name, out var sprite, out var material)) callback(sprite, material);
+            else callback(null, null);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Tessary.UI;
+
+/// <summary>The episodes, the profile and the voices of one outfit.</summary>
+public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUnitDressDetail>
+{
+    public enum DisplayMode { Unknown = -1, Episode = 0, Profile = 1, Voice = 2 }
+
+    public struct Context
+    {
+        public UIUnitData UnitData;
+        public int DressId;
+        public LayerViewPoint? viewPoint;
+        public UIIllustImage? ssImage;
+        /// <summary>Where the illustration returns to.</summary>
+        public Vector3 ssBaseOffset;
+        public float ssBaseScale;
+        public DisplayMode startDisplayMode;
+        /// <summary>Builds the episodes anew, though it be the same outfit.</summary>
+        public bool NeedReflesh;
+    }
+
+    /// <summary>A tab.</summary>
+    [AuthoredRecord]
+    public struct ContentsInfo
+    {
+        public SceneObject RootNode, Caption, ButtonLight, ButtonLockImage;
+        public UIProxyButton ModeButton;
+    }
+
+    [Authored] UICollectionUnitDressProfile profile;
+    [Authored] UICollectionVoiceList voiceList;
+    [Authored("episodes, profile, voices")] ContentsInfo[] myContents = [];
+
+    public DisplayMode CurrentDisplayMode { get; private set; } = DisplayMode.Unknown;
+
+    public UIUnitData UnitData { get; private set; } = null!;
+
+    public int DressId { get; private set; }
+
+    protected override Vector3 IllustrationOffset => UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Dictionary, CharacterId);
+
+    protected override int Speaker => DressId;
+
+    int CharacterId => UnitUtil.GetCharacterId(DressId, 0);
+
+    public void EnterModal(Context context, EndCallback? endCallback, Func<bool, bool>? checkEpisodeRelease)
+    {
+        (UnitData, DressId, isNeedReflesh) = (context.UnitData, context.DressId, context.NeedReflesh);
+        Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback, checkEpisodeRelease);
+        var character = MasterUtil.GetCharacterMst(CharacterId);
+        LoadTitle(IconCollectionType.unitdressNameText, character.SERIAL_NUM, character.LIST_ICON_AB_ID);
+        for (var i = 0; i < myContents.Length; i++) myContents[i].ButtonLockImage.Active = LockOf((DisplayMode)i) is not null;
+        CurrentDisplayMode = DisplayMode.Unknown;
+        SwitchDisplayMode(context.startDisplayMode);
+    }
+
+    public override void ExitModal()
+    {
+        base.ExitModal();
+        voiceList.ResetBgmVolume();
+    }
+
+    public override void ClearLocalData()
+    {
+        base.ClearLocalData();
+        voiceList.ClearLocalData();
+    }
+
+    public void SwitchDisplayMode(DisplayMode newDisplayMode)
+    {
+        if (newDisplayMode == CurrentDisplayMode) return;
+        CurrentDisplayMode = newDisplayMode;
+        voiceList.ResetBgmVolume();
+        var isOpen = LockOf(newDisplayMode) is null;
+        foreach (var (index, tab) in myContents.Index())
+        {
+            tab.Caption.Active = index == (int)newDisplayMode;
+            tab.RootNode.Active = tab.ButtonLight.Active = tab.Caption.Active && isOpen;
+        }
+        if (!isOpen) return;
+        if (newDisplayMode == DisplayMode.Profile) profile.Setup(UnitData, DressId);
+        else if (newDisplayMode == DisplayMode.Voice) voiceList.Setup(UnitData, DressId);
+        else ShowEpisodes(isNeedReflesh);
+    }
+
+    protected override ExplainOpenRequest RequestFor(int episodeId) =>
+        new(ExplainOpenRequest.RequestType.UnitDressEpisode, DressId, episodeId);
+
+    protected override void ShowEpisodes(bool isForceUpdate)
+    {
+        episodeList.SetupForUnitDress(UnitData, DressId, OnClickEpisodeOpen, isForceUpdate);
+        isNeedReflesh = false;
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        foreach (var (index, tab) in myContents.Index()) tab.ModeButton.SetClickCallback(() => OnClickTab((DisplayMode)index));
+    }
+
+    /// <summary>The feature that a tab waits for; null once it is open.</summary>
+    static FuncitonList? LockOf(DisplayMode mode)
+    {
+        if (mode is not (DisplayMode.Profile or DisplayMode.Voice)) return null;
+        var feature = mode == DisplayMode.Profile ? FuncitonList.FunctionDictProfile : FuncitonList.FunctionDictVoice;
+        return CommonUtil.CheckFunctionAchived(feature) ? null : feature;
+    }
+
+    void OnClickTab(DisplayMode mode)
+    {
+        if (LockOf(mode) is { } feature) FunctionManager.OpenConditionDialog(feature, null);
+        else SwitchDisplayMode(mode);
+    }
+}
+
+/// <summary>What there is to know about the wearer of an outfit.</summary>
+public sealed class UICollectionUnitDressProfile : UIBase
+{
+    [Authored("from the sex to the weak point")] Label[] columnValues = [];
+    [Authored] ChangeSpriteImage SexType;
+    [Authored] UIUnitDetailCharType CharType;
+
+    public void Setup(UIUnitData unitData, int dressId)
+    {
+        var (dress, row, texts) = (MasterUtil.GetUnitDressMst(dressId), MasterUtil.GetUnitDressProfileMst(dressId),
+            MasterUtil.GetUnitDressProfileMstAccessor());
+        SexType.SetImageSprite(unitData.unitMst.SEX);
+        CharType.Setup(unitData.dressInfo.Find(info => info.UnitDressID == dressId));
+        string?[] values =
+        [
+            row.SEXValue(texts),
+            MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()),
+            row.TRIBEValue(texts), dress.DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()), row.JOBValue(texts),
+            row.WEAPONValue(texts), row.GRADUATEValue(texts), row.BIRTHValue(texts), row.AGEValue(texts),
+            row.HEIGHTValue(texts), row.WEIGHTValue(texts), row.THREESIZEValue(texts), row.HOBBYValue(texts),
+            row.SKILLValue(texts), row.HABITValue(texts), row.MERITValue(texts), row.DEMERITValue(texts),
+        ];
+        foreach (var (label, value) in columnValues.Zip(values)) label.Text = value ?? "";
+    }
+}

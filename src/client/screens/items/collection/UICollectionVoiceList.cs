@@ -1,0 +1,103 @@
+namespace Tessary.UI;
+
+/// <summary>The lines of an outfit, to be played. The music steps back while one sounds.</summary>
+public sealed class UICollectionVoiceList : UIItemGrid
+{
+    const float BgmFadeTime = 0.25f, BgmWaitTime = 3, BgmRestoreTime = 1.5f, BgmDuckingVolume = 0.1f;
+    const int SpokenBy = 32100401, NeedsLevel = 32100402;
+
+    [Authored] Label voiceActorText;
+
+    UICollectionVoiceItem? playingItem;
+    uint playingHandle;
+    float duckingElapsed;
+    bool isActiveDucking;
+
+    public void Setup(UIUnitData unitData, int dressId)
+    {
+        Init();
+        var (level, texts) = (unitData.GetNowDressInfo().Lv, MasterUtil.GetUnitDressVoiceMstAccessor());
+        CreateItems(
+        [
+            .. MasterUtil.GetUnitDressVoiceMstList(dressId).Where(static row => row.DISPORDER >= 0).OrderBy(static row => row.DISPORDER)
+                .Select(row => new UICollectionVoiceItem.Parameter((uint)row.SOUND_ID, row.NAMEValue(texts),
+                    level < row.LV ? ItemTexts.Get(NeedsLevel, row.LV) : null)),
+        ]);
+        voiceActorText.Text = ItemTexts.Get(SpokenBy,
+            MasterUtil.GetUnitDressProfileMst(dressId).CHARACTER_VOICEValue(MasterUtil.GetUnitDressProfileMstAccessor()));
+    }
+
+    /// <summary>Brings the music back; the line goes on.</summary>
+    public void ResetBgmVolume()
+    {
+        if (isActiveDucking) GameSound.MoveBgmVol(BgmRestoreTime, 1);
+        isActiveDucking = false;
+    }
+
+    public void ClearPreviousSound(bool stopSound)
+    {
+        if (playingItem != null) playingItem.SetActivePlayIcon(false);
+        if (stopSound && playingHandle != 0) GameSound.StopVoice(playingHandle, 0);
+        (playingItem, playingHandle) = (null, 0);
+    }
+
+    public void ClearLocalData()
+    {
+        ResetBgmVolume();
+        ClearPreviousSound(true);
+    }
+
+    public void OnPlayVoice(UICollectionVoiceItem item)
+    {
+        ClearPreviousSound(true);
+        playingItem = item;
+        playingHandle = GameSound.PlaySceneVoiceId(item.MyParam!.ReqNo, 0, null, delegate { ClearPreviousSound(false); });
+        item.SetActivePlayIcon(playingHandle != 0);
+        if (isActiveDucking) return;
+        (isActiveDucking, duckingElapsed) = (true, 0);
+        GameSound.MoveBgmVol(BgmFadeTime, BgmDuckingVolume);
+    }
+
+    protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
+    {
+        ((UICollectionVoiceItem)renderer).Setup((UICollectionVoiceItem.Parameter)data!, OnPlayVoice);
+        renderer.Activate(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (isActiveDucking && (duckingElapsed += Time.Delta) > BgmWaitTime && playingHandle == 0) ResetBgmVolume();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ClearLocalData();
+        base.OnDestroyed();
+    }
+}
+
+public sealed class UICollectionVoiceItem : UIItemRenderer
+{
+    /// <param name="LockMessage">Null for a line that may be played.</param>
+    public sealed record Parameter(uint ReqNo, string? Name, string? LockMessage);
+
+    [Authored] Label voiceTitleText, lockText;
+    [Authored] Image backpaneImage, playIconImage;
+    [Authored] SceneObject lockNode;
+    [Authored] UIProxyButton playButton;
+
+    public Parameter? MyParam => UserData as Parameter;
+
+    public void Setup(Parameter inData, Action<UICollectionVoiceItem> clickPlayCallback)
+    {
+        var isFree = inData.LockMessage is null;
+        (UserData, voiceTitleText.Text, lockText.Text, lockNode.Active) = (inData, inData.Name ?? "", inData.LockMessage ?? "", !isFree);
+        voiceTitleText.Color = backpaneImage.Color = UIConst.GetColor(isFree);
+        playButton.SetSelectable0(isFree);
+        playButton.SetClickCallback(() => clickPlayCallback(this));
+        SetActivePlayIcon(false);
+    }
+
+    public void SetActivePlayIcon(bool enable) => playIconImage.Owner.Active = enable;
+}

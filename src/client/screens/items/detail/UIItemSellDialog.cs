@@ -1,0 +1,123 @@
+namespace Tessary.UI;
+
+/// <summary>Asks how many pieces of an item are to be sold, and sells them.</summary>
+public sealed class UIItemSellDialog : UICommonWindow
+{
+    /// <param name="amount">How many the player holds.</param>
+    /// <param name="price">Of one piece.</param>
+    public readonly record struct SellParameter(CmnItemType itemType, int itemId, string? name, int amount, int price,
+        int start, int min, int max, UIItemIcon.ImageData iconImage);
+
+    /// <param name="isUpdated">Whether the sale has taken place.</param>
+    public delegate void EndCallback(UIItemSellDialog dialog, bool isUpdated);
+
+    const uint sellSeId = 100980;
+    const int Proceeds = 30700104;
+
+    [Authored] Image itemIconImage;
+    [Authored] Label itemNameText, itemAmountText, sellValueText;
+    [Authored] UIProxyButton sellButton;
+    [Authored] UIItemSellSlider sellSlider;
+
+    EndCallback? closeCallback;
+    SellParameter item;
+    bool isUpdated;
+
+    public static UIItemSellDialog CreateInstance(SceneObject template) => template.Copy().Get<UIItemSellDialog>()!;
+
+    public void EnterModal(LayerTypes dispLayer, EndCallback? closeCallback)
+    {
+        this.closeCallback = closeCallback;
+        sellButton.SetClickCallback(OnClickSellButton);
+        ItemTexts.Bind(this);
+        StartModal(null, dispLayer, true);
+    }
+
+    public void Setup(SellParameter initParam, UICommonWindow? parentWindow)
+    {
+        item = initParam;
+        (itemIconImage.Sprite, itemIconImage.Material) = item.iconImage;
+        itemIconImage.Enabled = UIItemIcon.AdjustIconImageSize(itemIconImage, UIItemIcon.MaxIconSize);
+        itemNameText.Text = item.name ?? "";
+        SetQuantity(item.amount);
+        sellSlider.Setup(item.start, item.min, item.max, slider => SetSellValue(slider.CurrentAmount * item.price));
+        SetSellValue(item.start * item.price);
+    }
+
+    public void SetQuantity(int quantity) => itemAmountText.Text = $"{quantity}";
+
+    public void SetSellValue(int value) => sellValueText.Text = ItemTexts.Get(Proceeds, value);
+
+    public override void Close()
+    {
+        (var closed, closeCallback) = (closeCallback, null);
+        ExitModal();
+        closed?.Invoke(this, isUpdated);
+    }
+
+    protected override void OnCloseCallback() => Close();
+
+    void OnClickSellButton()
+    {
+        if (sellSlider.CurrentAmount <= 0) return;
+        GameSound.PlaySe(sellSeId);
+        sellButton.SetSelectable(false, false);
+        if (closeButton != null) closeButton.SetSelectable(false, false);
+        var sold = new ItemParam { type = item.itemType, itemID = item.itemId, amount = sellSlider.CurrentAmount };
+        ServerCall.Send(this, new ItemSellRequest(false, [sold]), () =>
+        {
+            isUpdated = true;
+            ItemDataHolder.InitAllData();
+            if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.UpdateAll();
+            Close();
+        }, Close);
+    }
+
+}
+
+/// <summary>Chooses an amount, by a bar or a step at a time.</summary>
+public sealed class UIItemSellSlider : Component
+{
+    public delegate void UpdateCallback(UIItemSellSlider slider);
+
+    [Authored] Slider slider;
+    [Authored] UIProxyButton leftArrowButton, rightArrowButton;
+    [Authored] Label sellAmountText, sellMinAmountText, sellMaxAmountText;
+
+    UpdateCallback? updateCallback;
+
+    public int CurrentAmount { get; private set; }
+
+    public int MinAmount { get; private set; }
+
+    public int MaxAmount { get; private set; }
+
+    public void Setup(int initAmount, int minAmount, int maxAmount, UpdateCallback? updateCallback)
+    {
+        (this.updateCallback, CurrentAmount, MinAmount, MaxAmount) = (updateCallback, initAmount, minAmount, maxAmount);
+        var hasChoice = minAmount < maxAmount;
+        (slider.Min, slider.Max, slider.Value) = hasChoice ? (minAmount, maxAmount, initAmount) : (0, 1, 1);
+        slider.Enabled = slider.Handle!.Owner.Active = hasChoice;
+        (sellMinAmountText.Text, sellMaxAmountText.Text) = hasChoice ? ($"{minAmount}", $"{maxAmount}") : ("", "");
+        if (hasChoice) slider.ValueChanged.Add(value => UpdateAmount((int)value));
+        leftArrowButton.SetClickCallback(() => slider.Value = CurrentAmount - 1);
+        rightArrowButton.SetClickCallback(() => slider.Value = CurrentAmount + 1);
+        ShowAmount();
+    }
+
+    void UpdateAmount(int amount)
+    {
+        if (amount == CurrentAmount) return;
+        CurrentAmount = amount;
+        UISound.Play(SeId.Decision);
+        ShowAmount();
+        updateCallback?.Invoke(this);
+    }
+
+    void ShowAmount()
+    {
+        sellAmountText.Text = $"{CurrentAmount}";
+        leftArrowButton.SetSelectable(CurrentAmount > MinAmount, true);
+        rightArrowButton.SetSelectable(CurrentAmount < MaxAmount, true);
+    }
+}

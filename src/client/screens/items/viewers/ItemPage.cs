@@ -1,0 +1,83 @@
+namespace Tessary.UI;
+
+/// <summary>A page that an important item opens as. It has the whole screen, and tells once when it has finished.</summary>
+public abstract class ItemPage<T> : UISingletonPageBase<T> where T : ItemPage<T>
+{
+    [Authored("fade with the page")] CanvasGroup[] CanvasGroups = [];
+
+    Action? finishCallback;
+
+    public override void HideByBackButton(PageContext context) => Finish();
+
+    public void Finish()
+    {
+        if (!Owner.Active) return;
+        (var finished, finishCallback) = (finishCallback, null);
+        OnFinish();
+        Show(false);
+        UIPageManager.Instance.RemovePage(this, true);
+        finished?.Invoke();
+    }
+
+    protected virtual void OnFinish() { }
+
+    protected void Open(Action? finishCallback, bool hasBackButton)
+    {
+        Init();
+        this.finishCallback = finishCallback;
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showBackButton = hasBackButton ? PageContext.ShowMode.Show : PageContext.ShowMode.Hide,
+            showHeader = PageContext.ShowMode.Hide, showFooter = PageContext.ShowMode.Hide,
+            showHideGroup = PageContext.ShowMode.Hide,
+        });
+        Show(true);
+        foreach (var group in CanvasGroups) group.Alpha = 0;
+        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+    }
+
+    protected override void OnInit()
+    {
+        SetupTransitionFade(CanvasGroups, null);
+        ItemTexts.Bind(this);
+    }
+}
+
+/// <summary>A page to look at something. Left alone for a while, it shows how it is handled.</summary>
+public abstract class ItemViewerPage<T> : ItemPage<T> where T : ItemViewerPage<T>
+{
+    const float ShowManualTime = 5, ManualFadeTime = 1;
+
+    [Authored] CanvasGroup manual;
+    [Authored] Label titleText;
+
+    float noOperationTime;
+    bool isShowManual;
+
+    public virtual void ShowManual(bool isShow)
+    {
+        isShowManual = isShow;
+        Tweens.Kill(manual);
+        manual.FadeTo(isShow ? 1 : 0, ManualFadeTime).OwnedBy(manual);
+    }
+
+    public void OnOperate()
+    {
+        noOperationTime = 0;
+        if (isShowManual) ShowManual(false);
+    }
+
+    protected void Open(string? itemName, Action? finishCallback)
+    {
+        Open(finishCallback, hasBackButton: true);
+        Tweens.Kill(manual);
+        (titleText.Text, manual.Alpha, isShowManual, noOperationTime) = (itemName ?? "", 0, false, 0);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isShowManual && (noOperationTime += Time.Delta) >= ShowManualTime) ShowManual(true);
+    }
+}

@@ -1,0 +1,173 @@
+namespace Tessary.UI;
+
+/// <summary>Opens a novel, a memo or a comic where the player left it. Title and slider hide while one reads.</summary>
+public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
+{
+    /// <summary>The fields of an item's EXT_INFO.</summary>
+    enum ExtInfoType { BGView, BGImage, BGLayout, BGColor, Font, PageDirection }
+
+    const float Duration = 0.3f, HideUITime = 3, BarMoveAmount = 220;
+    const string BGImageResourceType = "article";
+    const int FitInside = 1, FitToScreen = 3, Mirrored = 1, White = 1, Black = 2, Leftwards = 1;
+
+    [Authored] UIItemBookReader bookReader;
+    [Authored] Image comicPageTemplate;
+    [Authored] UIItemNovelPageItem novelPageTemplate, memoPageTemplate;
+    [Authored] UIRect titleTrans, sliderTrans;
+    [Authored] Label titleText;
+    [Authored] Image bgImage;
+    [Authored] FontAsset[] fontSets = [];
+
+    readonly List<AssetBundleLoadAssetOperation> loads = [];
+    string[] extInfo = [];
+    int itemId;
+    float hideUITimer, defaultTitlePosY, defaultSliderPosY;
+    bool isHideUI, isUIMoving;
+
+    /// <param name="bookmarkId">The book's place among the bookmarks; -1 without one.</param>
+    public static void CheckBookmark(int itemId, out int bookmarkId, out int pageId)
+    {
+        var marks = ReadBookmarks();
+        bookmarkId = marks.FindIndex(mark => mark.Id == itemId);
+        pageId = bookmarkId < 0 ? 0 : marks[bookmarkId].Page;
+    }
+
+    public void Setup(DetailSystemType sysType, int itemId, int itemParamNum, int pageId, Action? finishCallback)
+    {
+        Open(finishCallback, hasBackButton: true);
+        this.itemId = itemId;
+        extInfo = (MasterUtil.GetItemImportantMst(itemId).EXT_INFOValue(MasterUtil.GetItemImportantMstAccessor()) ?? "")
+            .Split(UtilityConst.Colon);
+        bgImage.Enabled = Ext(ExtInfoType.BGColor) is White or Black;
+        bgImage.Color = Ext(ExtInfoType.BGColor) == White ? Color.White : Color.Black;
+        MoveUI(hide: false, 0);
+        StartRoutine(sysType == DetailSystemType.DetailSystemTypeBookC
+            ? SetupComic(itemParamNum, pageId)
+            : SetupNovel(itemParamNum, pageId, sysType == DetailSystemType.DetailSystemTypeBookV ? novelPageTemplate : memoPageTemplate));
+    }
+
+    public override bool CanHideByBackButton(PageContext context)
+    {
+        if (isUIMoving) return false;
+        if (!isHideUI) return true;
+        MoveUI(hide: false, Duration);
+        return false;
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        (defaultTitlePosY, defaultSliderPosY) = (titleTrans.AnchoredPosition.Y, sliderTrans.AnchoredPosition.Y);
+    }
+
+    protected override void OnFinish()
+    {
+        // A finished book begins anew.
+        if (bookReader.PageNum > 0) SaveBookmark(bookReader.CurPageId < bookReader.PageNum - 1 ? bookReader.CurPageId : 0);
+        bookReader.Finish();
+        foreach (var load in loads) load.Dispose();
+        loads.Clear();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bookReader.UpdateLogic();
+        hideUITimer = bookReader.IsOperatingSlider || isHideUI ? 0 : hideUITimer + Time.Delta;
+        if (hideUITimer >= HideUITime) MoveUI(hide: true, Duration);
+    }
+
+    static List<(int Id, int Page)> ReadBookmarks()
+    {
+        var menu = DataManager.Instance.MenuSetting;
+        List<(int, int)> marks = [];
+        foreach (var (id, page) in Split(menu.impBookmarkId).Zip(Split(menu.impBookmarkPage)))
+            if (int.TryParse(id, CultureInfo.InvariantCulture, out var book) && int.TryParse(page, CultureInfo.InvariantCulture, out var place))
+                marks.Add((book, place));
+        return marks;
+
+        static string[] Split(string? list) => (list ?? "").Trim('[', ']').Split(UtilityConst.Connma);
+    }
+
+    void SaveBookmark(int page)
+    {
+        var marks = ReadBookmarks();
+        if (marks.FindIndex(mark => mark.Id == itemId) is >= 0 and var index) marks[index] = (itemId, page);
+        else marks.Add((itemId, page));
+        ref var menu = ref DataManager.Instance.MenuSetting;
+        menu.impBookmarkId = $"[{string.Join(UtilityConst.Connma, marks.Select(static mark => mark.Id))}]";
+        menu.impBookmarkPage = $"[{string.Join(UtilityConst.Connma, marks.Select(static mark => mark.Page))}]";
+        SaveUtil.SaveConfig();
+    }
+
+    int? Ext(ExtInfoType field) =>
+        int.TryParse(extInfo.ElementAtOrDefault((int)field), CultureInfo.InvariantCulture, out var value) ? value : null;
+
+    IEnumerator LoadPictures(string? archive, string? names)
+    {
+        if (string.IsNullOrEmpty(archive) || string.IsNullOrEmpty(names)) yield break;
+        foreach (var name in names.Split(UtilityConst.Connma)) loads.Add(AssetBundleManager.LoadAssetAsync(archive, name, typeof(Sprite)));
+        while (loads.Exists(static load => !load.IsDone)) yield return null;
+    }
+
+    IEnumerator SetupComic(int bookId, int pageId)
+    {
+        var (book, texts) = (MasterUtil.GetBookImgMst(bookId), MasterUtil.GetBookImgMstAccessor());
+        titleText.Text = book.NAMEValue(texts) ?? "";
+        yield return LoadPictures(MasterUtil.GetAssetBundleFileName(book.AB_ID), book.RESOURCE_INFOValue(texts));
+        Read(pageId, loads.Select(load =>
+        {
+            var page = SceneObject.Copy(comicPageTemplate, bookReader.ContentRoot);
+            (page.Sprite, page.PreserveAspect) = (load.GetAsset<Sprite>(), Ext(ExtInfoType.BGView) is FitInside or FitToScreen);
+            if (page.PreserveAspect) page.Owner.Rect.SizeDelta = bookReader.Owner.Rect.Size;
+            return page.Owner;
+        }));
+    }
+
+    IEnumerator SetupNovel(int bookId, int pageId, UIItemNovelPageItem template)
+    {
+        titleText.Text = MasterUtil.GetBookNovelMst(bookId).NAMEValue(MasterUtil.GetBookNovelMstAccessor()) ?? "";
+        yield return LoadPictures(BGImageResourceType, extInfo.ElementAtOrDefault((int)ExtInfoType.BGImage));
+        var paper = loads is [var load, ..] ? load.GetAsset<Sprite>() : null;
+        var font = fontSets.ElementAtOrDefault((Ext(ExtInfoType.Font) ?? 1) - 1);
+        Read(pageId, MasterUtil.GetBookNovelDetailMstList(bookId).Select(row =>
+        {
+            var page = SceneObject.Copy(template, bookReader.ContentRoot);
+            page.Owner.Active = true;
+            page.Init(paper, Ext(ExtInfoType.BGLayout) == Mirrored);
+            page.Setup(row.TEXT_BODYValue(MasterUtil.GetBookNovelDetailMstAccessor()) ?? "", font);
+            return page.Owner;
+        }));
+    }
+
+    void Read(int pageId, IEnumerable<SceneObject> pages) =>
+        bookReader.Setup([.. pages], pageId, Ext(ExtInfoType.PageDirection) is null or Leftwards, () =>
+        {
+            if (!isUIMoving) MoveUI(!isHideUI, Duration);
+        });
+
+    void MoveUI(bool hide, float seconds)
+    {
+        (isHideUI, isUIMoving, hideUITimer) = (hide, true, 0);
+        CommonUIManager.Instance.ShowBackButton(!hide, false);
+        bookReader.SetPageSliderEnable(!hide);
+        var away = hide ? BarMoveAmount : 0;
+        Tweens.Kill(this);
+        sliderTrans.MoveAnchoredYTo(defaultSliderPosY - away, seconds).OwnedBy(this);
+        titleTrans.MoveAnchoredYTo(defaultTitlePosY + away, seconds).OwnedBy(this).OnComplete(() => isUIMoving = false);
+    }
+}
+
+/// <summary>A page of text on its paper.</summary>
+public sealed class UIItemNovelPageItem : Component
+{
+    [Authored] UITextViewer textViewer;
+    [Authored("the whole paper, then its mirrored halves")] Image[] bgImages = [];
+
+    public void Init(Sprite? bgSprite, bool isMirror)
+    {
+        for (var i = 0; i < bgImages.Length; i++) (bgImages[i].Sprite, bgImages[i].Owner.Active) = (bgSprite, i > 0 == isMirror);
+    }
+
+    public void Setup(string text, FontAsset? font) => textViewer.Setup(text, font);
+}
