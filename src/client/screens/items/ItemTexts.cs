@@ -1,3 +1,8 @@
+using System.Globalization;
+using Tessary.Data;
+using Tessary.Util;
+using Vantrel;
+
 namespace Tessary.UI;
 
 /// <summary>The interface texts of belongings, arks and the collection.</summary>

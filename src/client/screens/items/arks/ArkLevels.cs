@@ -1,3 +1,10 @@
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Data;
+using Tessary.Util;
+
 namespace Tessary.UI;
 
 /// <summary>What an ark gives and costs at a level.</summary>

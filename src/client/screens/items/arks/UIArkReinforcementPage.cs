@@ -1,3 +1,13 @@
+using System.Collections;
+using System.Numerics;
+using Ovrane;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>Shows a strengthened ark: a gauge fills, the picture flashes, and the gains appear one by one.</summary>
@@ -108,7 +118,7 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
     {
         for (var i = 0; i < values.Length; i++)
         {
-            if (i == rows.Count) rows.Add(SceneObject.Copy(Params, ParamGroup.Transform));
+            if (i == rows.Count) rows.Add(Params.Owner.Copy(ParamGroup.Transform).Rect);
             var row = rows[i].Owner;
             (row.Active, row.Rect.AnchoredPosition) = (true, new Vector2(0, ParamY + ParamPitch * i));
             (row.Need<Label>("Name").Text, row.Need<Label>("Value").Text) = (UIConst.ParamNames[i].name, $"{values[i]}");

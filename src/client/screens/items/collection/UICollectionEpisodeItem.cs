@@ -1,3 +1,13 @@
+using System.Numerics;
+using Tessary.Constants;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>One episode: locked, ready to be released for its reward, or open and unfolding to its words and pictures.</summary>

@@ -1,3 +1,9 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+
 namespace Tessary.UI;
 
 /// <summary>The episodes of an ark or an outfit. Its rows grow, so all of them stay alive and it places them itself.</summary>

@@ -1,3 +1,8 @@
+using System.Collections;
+using Ovrane.UI;
+using Tessary.Resources;
+using Vantrel.Rendering;
+
 namespace Tessary.UI;
 
 /// <summary>Loads the pictures of one ark's or outfit's episodes, in batches. One that is missing is answered empty.</summary>

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>The episodes, the profile and the voices of one outfit.</summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A panel of the item window, which stacks them by their heights.</summary>

@@ -1,3 +1,10 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+
 namespace Tessary.UI;
 
 /// <summary>One item, in as many panels as its kind needs. Materials are sold from here, important items opened.</summary>

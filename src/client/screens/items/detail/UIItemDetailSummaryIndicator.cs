@@ -1,3 +1,11 @@
+using System.Globalization;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>An item's picture, and beside it its values or its short text.</summary>

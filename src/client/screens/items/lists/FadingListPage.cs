@@ -1,3 +1,8 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A page around one list. It fades in and out, and holds the list still meanwhile.</summary>

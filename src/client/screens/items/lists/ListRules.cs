@@ -1,3 +1,5 @@
+using Tessary.UI.Data;
+
 namespace Tessary.UI;
 
 /// <summary>What a list can be sorted by. Empty entries come first; equal ones follow their ids.</summary>

@@ -1,3 +1,9 @@
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A grid with the bar that sorts and filters it. The choices are kept for the run, under a name.</summary>

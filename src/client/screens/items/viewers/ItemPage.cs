@@ -1,3 +1,8 @@
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A page that an important item opens as. It has the whole screen, and tells once when it has finished.</summary>

@@ -1,3 +1,12 @@
+using System.Collections;
+using System.Numerics;
+using Tessary.Resources;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A picture to move and to magnify. The magnification stays from one picture to the next.</summary>

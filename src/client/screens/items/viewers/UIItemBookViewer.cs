@@ -1,3 +1,14 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Resources;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>Opens a novel, a memo or a comic where the player left it. Title and slider hide while one reads.</summary>

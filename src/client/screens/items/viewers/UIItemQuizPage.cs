@@ -1,3 +1,18 @@
+using System.Collections;
+using System.Numerics;
+using Ovrane.BinarySheet;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>An ark asks questions. Who answers all of them rightly is rewarded, once.</summary>
@@ -159,7 +174,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     void ExitQuiz()
     {
         isHeld = true;
-        course?.Stop();
+        StopRoutine(course);
         Tweens.Kill(questionTextAreaRect);
         nextBtn.Owner.Active = retryBtn.Owner.Active = false;
         questionTextAreaRect.ResizeTo(QuestionAreaSizeMin, sizeDuration).OwnedBy(this).OnComplete(Finish);

@@ -1,3 +1,7 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+
 namespace Tessary.UI;
 
 /// <summary>Holds the window of a locked box.</summary>

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Ovrane;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Master;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Effects;
+using Vantrel.Rendering;
+
 namespace Tessary.UI;
 
 /// <summary>A spot in an ark's illustration that holds a reward. Some can only be touched now and then.</summary>

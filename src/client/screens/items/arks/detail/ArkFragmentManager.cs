@@ -1,3 +1,14 @@
+using System.Numerics;
+using Ovrane;
+using Ovrane.Sound;
+using Tessary.Common;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Effects;
+using Vantrel.Rendering;
+
 namespace Tessary.UI;
 
 /// <summary>The fragments that hide in an ark's illustration: it steps them, hums while one shines, and finds the touched one.</summary>

@@ -1,3 +1,16 @@
+using System.Collections;
+using System.Numerics;
+using Tessary.Common;
+using Tessary.Constants.Game;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Effects;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A new level and full purity are celebrated. One tap skips the waits, the next one leaves.</summary>

@@ -1,3 +1,10 @@
+using System.Collections;
+using System.Numerics;
+using Tessary.Sound;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Effects;
+
 namespace Tessary.UI;
 
 /// <summary>The weather alone, with the fragments that hide in it; and the ark's episodes.</summary>

@@ -1,3 +1,8 @@
+using System.Numerics;
+using Ovrane;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>The parts of the page come in from the edges, one after the other.</summary>

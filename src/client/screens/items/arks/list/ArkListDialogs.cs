@@ -1,3 +1,5 @@
+using Tessary.UI.Data;
+
 namespace Tessary.UI;
 
 /// <summary>What arks can be sorted by.</summary>

@@ -1,3 +1,14 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.EventDungeon;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>An ark wherever arks are listed or placed, or the empty place of one.</summary>

@@ -1,3 +1,7 @@
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Vantrel;
+
 namespace Tessary.UI;
 
 /// <summary>Lists the player's arks: to look at one, or to choose one for a place in a party.</summary>

@@ -1,3 +1,14 @@
+using System.Text.RegularExpressions;
+using System.Globalization;
+using System.Numerics;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>An ark, or none, with its values held against those of another.</summary>
@@ -56,7 +67,7 @@ public class UIArkStatus : UIBase
         var (values, before) = (ArkLevels.Status(param), ArkLevels.Status(prevParam ?? param));
         for (var i = 0; i < values.Length; i++)
         {
-            if (i == Params.Count) Params.Add(SceneObject.Copy(StatusParam, StatusParam.Parent));
+            if (i == Params.Count) Params.Add(StatusParam.Owner.Copy(StatusParam.Parent).Rect);
             var row = Params[i].Owner;
             (row.Active, row.Rect.AnchoredPosition) = (true, new Vector2(0, ParamY + ParamPitch * i));
             row.Need<Label>("Name").Text = $"●{UIConst.ParamNames[i].name}";

@@ -1,3 +1,12 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>One skill of an ark: what it takes to open it, or how fast it is learnt.</summary>

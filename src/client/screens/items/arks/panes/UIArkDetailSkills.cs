@@ -1,3 +1,10 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>The skills that an ark teaches, and how far a unit has come with them.</summary>

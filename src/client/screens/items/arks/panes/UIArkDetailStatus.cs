@@ -1,3 +1,12 @@
+using System.Numerics;
+using Tessary.Constants;
+using Tessary.Master;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>An ark's six values with their bars, and what a level adds to them.</summary>
