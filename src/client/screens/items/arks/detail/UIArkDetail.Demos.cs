@@ -234,7 +234,7 @@ public sealed partial class UIArkDetail
     void ShowPrompt()
     {
         (tapScrnCanvas.Owner.Active, tapScrnCanvas.Alpha) = (true, 0);
-        tapScrnCanvas.FadeTo(1, PromptTime).Looped(mode: LoopMode.Yoyo).OwnedBy(tapScrnCanvas);
+        tapScrnCanvas.FadeTo(1, PromptTime).Looped(mode: LoopMode.BackAndForth).OwnedBy(tapScrnCanvas);
     }
 
     void RegisterOpenSkill()
