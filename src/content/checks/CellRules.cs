@@ -74,7 +74,12 @@ static class CellRules
             ("PRESET_SKILL", Row("SKILL_MST", isNeeded: true))],
         ["ARK_MST"] = [("MAX_PURITY_GET_ITEM", Item), ("ARK_SS_AB_ID", Row("ASSETBUNDLE_MST"))],
         ["ARK_LV_MST"] = [("ARK_ID", Row("ARK_MST", isNeeded: true)), ("PROCESS_INFO", Processes)],
-        ["ARK_PURITY_MST"] = [("ARK_ID", Row("ARK_MST", isNeeded: true))],
+        ["ARK_PURITY_MST"] = [("ARK_ID", Row("ARK_MST", isNeeded: true)), ("SWITCH_COMP", SwitchList)],
+        // A reward whose switch has no row would be paid again and again.
+        ["ARK_FRAGMENT_MST"] = [("REWARD", Item), ("SWITCH_NEED", SwitchList), ("SWITCH_COMP", SwitchList)],
+        ["ARK_EXPLAIN_MST"] = [("EXPLAIN_OPEN_REWARD", Item), ("SWITCH_ID", Row("SWITCH_MST"))],
+        ["UNIT_DRESS_EXPLAIN_MST"] = [("EXPLAIN_OPEN_REWARD", Item), ("SWITCH_ID", Row("SWITCH_MST"))],
+        ["QUIZ_MST"] = [("REWARD", Item), ("SWITCH_FIRST", SwitchList), ("SWITCH_COMP", SwitchList)],
         ["ITEM_EQUIP_MST"] = [("PASSIVE_SKILL_INFO", Rows("PASSIVE_SKILL_MST", ':'))],
         ["LAND_MST"] = [("WORLD_ID", Row("WORLD_MST", isNeeded: true))],
         ["AREA_MST"] = [("LAND_ID", Row("LAND_MST", isNeeded: true)), ("SWITCH_NEED", SwitchList),

@@ -11,7 +11,7 @@ namespace Vantrel.Server.Players;
 /// <summary>
 /// Gives to a player and takes away. Items stand in lists as the master tables have them, "type:id:count,…".
 /// </summary>
-public sealed class Goods(Player player, MasterRules rules)
+public sealed class Goods(Player player, MasterRules rules, GameTime now)
 {
     static readonly PayType[] anyDiamonds = [PayType.PayTypeFree, PayType.PayTypeGive, PayType.PayTypePay];
 
@@ -79,6 +79,17 @@ public sealed class Goods(Player player, MasterRules rules)
             amount -= missing;
         }
         Pay(Kind.CmnItemTypeSoul, (int)type, amount);
+    }
+
+    /// <summary>Raises the purity of an ark that isn't pure yet; reaching the top is rewarded.</summary>
+    public void Purify(int arkId, int gain)
+    {
+        var (rule, texts) = rules.Get<ArkMst>(arkId);
+        var purity = player.Arks[arkId].Purity = Math.Min(player.Arks[arkId].Purity + gain, rule.MAX_PURITY);
+        var bands = rules.All<ArkPurityMst>();
+        foreach (var band in bands.Where(band => band.ARK_ID == arkId && band.PURITY_LOW <= purity))
+            new Progress(player, rules).TurnOn(band.SWITCH_COMPValue(bands));
+        if (purity == rule.MAX_PURITY) Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
     }
 
     public void Grant(string? reward, int times = 1)
@@ -164,10 +175,10 @@ public sealed class Goods(Player player, MasterRules rules)
         if (!player.Arks.Has(arkId))
         {
             player.Arks[arkId].Lv = player.Arks[arkId].NewRecord = 1;
+            player.Arks[arkId].CreateDate = now.Seconds;
             return;
         }
-        if (player.Arks[arkId].Purity >= rule.MAX_PURITY) Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
-        else
-            player.Arks[arkId].Purity = Math.Min(player.Arks[arkId].Purity + rule.DUPLICATE_PURITY_UP, rule.MAX_PURITY);
+        if (player.Arks[arkId].Purity >= rule.MAX_PURITY) Grant(rule.DUPLICATE_GET_ITEMValue(texts));
+        else Purify(arkId, rule.DUPLICATE_PURITY_UP);
     }
 }

@@ -19,7 +19,7 @@ static class NewPlayer
     {
         var all = rules.All<CreateUserMst>();
         var start = all.FirstOrDefault();
-        var goods = new Goods(player, rules);
+        var goods = new Goods(player, rules, now);
         player.Team.Value.Lv = 1;
         player.Team.Value.IntroMsg = rules.DefineText(DefineMstConst.DEFINE_INITIAL_COMMENT) ?? "";
         player.Team.Value.GiftID = rules.Define(DefineMstConst.DEFINE_INITIAL_GIFT_ID);

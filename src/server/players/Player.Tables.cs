@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Tessary;
 using Tessary.Connect;
 using static Tessary.ConnectkeyConst;
 
@@ -9,6 +10,18 @@ public sealed partial class Player
 {
     static readonly FieldInfo[] fields = [.. typeof(Player).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(PlayerTable)))];
+
+    /// <summary>
+    /// The tables whose rows can be new, and the names under which their changes are told. The game clears a mark
+    /// without telling, so each is told once, and rows that haven't changed aren't told again.
+    /// </summary>
+    static readonly Dictionary<string, string> marked = new()
+    {
+        [ConnectkeyConst.T_USER_ARK_INFO] = ConnectkeyConst.T_USER_ARK_INFO_UPDATE,
+        [ConnectkeyConst.T_USER_ITEM_EQUIP_INFO] = ConnectkeyConst.T_USER_ITEM_EQUIP_INFO_UPDATE,
+        [ConnectkeyConst.T_USER_ITEM_MATERIAL_INFO] = ConnectkeyConst.T_USER_ITEM_MATERIAL_INFO_UPDATE,
+        [ConnectkeyConst.T_USER_ITEM_IMPORTANT_INFO] = ConnectkeyConst.T_USER_ITEM_IMPORTANT_INFO_UPDATE,
+    };
 
     readonly PlayerTable[] tables;
 
@@ -45,10 +58,17 @@ public sealed partial class Player
         foreach (var table in tables)
         {
             var content = Write(table);
+            var isSame = kept.TryGetValue(table.Code, out var before) && IsSame(before, content);
+            isChanged |= !isSame;
+            if (!isSame && marked.TryGetValue(table.Code, out var update))
+            {
+                told.Add(before is null || before.P_VALUES.Length > content.P_VALUES.Length
+                    ? (table.Code, content)
+                    : (update, ChangedRows(before, content)));
+                content = ClearMarks(table);
+            }
+            else if (!isSame && !table.IsSecret) told.Add((table.Code, content));
             now.Add(table.Code, content);
-            if (kept.TryGetValue(table.Code, out var before) && IsSame(before, content)) continue;
-            isChanged = true;
-            if (!table.IsSecret) told.Add((table.Code, content));
         }
         kept = now;
         return (isChanged ? EnvelopeCodec.EncodeBody(now) : null, told);
@@ -63,6 +83,22 @@ public sealed partial class Player
             foreach (var row in content.P_VALUES) row[owner] = Account.Value.UserID;
         return content;
     }
+
+    JsonKeyValue ClearMarks(PlayerTable table)
+    {
+        var content = Write(table);
+        var mark = Array.IndexOf(content.P_KEYS, P_NEW_RECORD);
+        foreach (var row in content.P_VALUES) row[mark] = "0";
+        table.Read(content);
+        return content;
+    }
+
+    static JsonKeyValue ChangedRows(JsonKeyValue before, JsonKeyValue now) => new()
+    {
+        P_KEYS = now.P_KEYS,
+        P_VALUES =
+            [.. now.P_VALUES.Where((row, i) => i >= before.P_VALUES.Length || !row.SequenceEqual(before.P_VALUES[i]))],
+    };
 
     static bool IsSame(JsonKeyValue a, JsonKeyValue b)
     {

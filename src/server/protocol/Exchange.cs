@@ -28,7 +28,7 @@ public sealed class Exchange(
     /// <exception cref="Refusal">Nobody has signed on.</exception>
     public Player Player => Touch(players.Find(session.PlayerId) ?? throw Refusal.SignOn);
 
-    public Goods Goods => new(Player, Rules);
+    public Goods Goods => new(Player, Rules, Time);
 
     public Progress Progress => new(Player, Rules);
 

@@ -8,7 +8,7 @@ namespace Tessary.UI.Home;
 /// <summary>The menu behind the footer's last button.</summary>
 public sealed class UIHomeMenuDialog : UICommonWindow
 {
-    [Authored] UIHomeIconMenu news;
+    [Authored] UIHomeIconMenu belongings, news;
     [Authored("moves the account to another device")] UIHomeIconMenu account;
     [Authored] UIHomeIconMenu backToTitle;
     [Authored] UIDeviceRegisterHomeManager accounts;
@@ -20,6 +20,11 @@ public sealed class UIHomeMenuDialog : UICommonWindow
     public void EnterModal(LayerTypes dispLayer, Action? closeButtonCallback)
     {
         closed = closeButtonCallback;
+        belongings.Setup(UiMsgUtil.GetUiMsg(UIBelongingsSelectPage.Title), () =>
+        {
+            Close();
+            UIPageManager.Instance.RequestShowPage(UIPageManager.Page.Belongings, true);
+        }, 0);
         news.Setup(UiMsgUtil.GetUiMsg(HomeMsg.News), HomeNews.Open, 0);
         account.Setup(UiMsgUtil.GetUiMsg(HomeMsg.Account), accounts.OpenAccountDialog, 0);
         backToTitle.Setup(UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), AskForTitle, 0);

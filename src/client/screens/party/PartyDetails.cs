@@ -14,7 +14,11 @@ static class PartyDetails
 
     public static void Show(UIArkData? ark, bool isAtHome)
     {
-        // OPEN(belongings): UIArkDetail.EnterModal
+        if (ark is not { empty: false } || UIArkDetail.CreateInstance() is not { } page) return;
+        var mode = ark.isSupport || ark.isNpc ? UIArkDetail.ViewMode.SupportFriend
+            : isAtHome ? UIArkDetail.ViewMode.Standard
+            : UIArkDetail.ViewMode.ForQuestDeparture;
+        page.EnterModal(ark, null, mode, false, null);
     }
 
     /// <summary>Another player's unit or a character, with its ark.</summary>

@@ -1,3 +1,4 @@
+using Tessary.Constants.Game;
 using Tessary.Master;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
@@ -15,16 +16,25 @@ sealed class ExplainOpen() : RequestHandler(URL_EXPLAIN_OPEN)
         if (dressId != 0 && exchange.Player.Dresses.Has(dressId))
         {
             var (row, texts) = exchange.Rules.Get<UnitDressExplainMst>(dressId, episode);
+            Need(row.EXPLAIN_OPEN_TYPE == (int)ExplainOpenType.ExplainOpenTypeUnitLv
+                && exchange.Player.Dresses[dressId].Lv >= row.EXPLAIN_OPEN_PARAM);
             exchange.Claim(null, $"{row.SWITCH_ID}", row.EXPLAIN_OPEN_REWARDValue(texts));
         }
         else if (arkId != 0 && exchange.Player.Arks.Has(arkId))
         {
             var (row, texts) = exchange.Rules.Get<ArkExplainMst>(arkId, episode);
+            Need(row.EXPLAIN_OPEN_TYPE == (int)ExplainOpenType.ExplainOpenTypeArkLv
+                && exchange.Player.Arks[arkId].Lv >= row.EXPLAIN_OPEN_PARAM);
             exchange.Claim(null, $"{row.SWITCH_ID}", row.EXPLAIN_OPEN_REWARDValue(texts));
         }
         else
         {
             throw Refusal.Unknown;
         }
+    }
+
+    static void Need(bool isEarned)
+    {
+        if (!isEarned) throw Refusal.NotNow;
     }
 }

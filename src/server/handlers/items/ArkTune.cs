@@ -1,4 +1,6 @@
+using Tessary;
 using Tessary.Master;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -11,12 +13,13 @@ sealed class ArkTune() : RequestHandler(URL_ARK_TUNE)
     public override void Answer(Exchange exchange)
     {
         var arkId = exchange.Number(P_ARK_ID);
-        var (rule, texts) = exchange.Rules.Get<ArkMst>(arkId);
+        var rule = exchange.Rules.Get<ArkMst>(arkId).Row;
         if (!exchange.Player.Arks.Has(arkId) || exchange.Player.Arks[arkId].Purity >= rule.MAX_PURITY)
             throw Refusal.NotNow;
-        var gain = exchange.Goods.PayMaterials(exchange.Text(P_MATERIAL_INFO));
-        var purity = exchange.Player.Arks[arkId].Purity =
-            Math.Min(exchange.Player.Arks[arkId].Purity + gain, rule.MAX_PURITY);
-        if (purity == rule.MAX_PURITY) exchange.Goods.Grant(rule.MAX_PURITY_GET_ITEMValue(texts));
+        var (offered, etherion) =
+            (exchange.Text(P_MATERIAL_INFO), exchange.Rules.Define(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO));
+        if (Goods.Read(offered).ToList() is not [{ amount: > 0 } item] || item.itemID != etherion)
+            throw Refusal.Unknown;
+        exchange.Goods.Purify(arkId, exchange.Goods.PayMaterials(offered));
     }
 }

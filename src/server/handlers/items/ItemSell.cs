@@ -12,12 +12,15 @@ sealed class ItemSell() : RequestHandler(URL_ITEM_SELL)
 {
     public override void Answer(Exchange exchange)
     {
-        foreach (var item in Numbers.Lists(exchange.Text(P_ITEM_MATERIAL_INFO), ',', ':')
-            .Where(static item => item.Length == 2))
+        var items = Numbers.Lists(exchange.Text(P_ITEM_MATERIAL_INFO), ',', ':').ToList();
+        if (items.Count == 0) throw Refusal.Unknown;
+        foreach (var item in items)
         {
-            exchange.Goods.Pay(CmnItemType.CmnItemTypeItemMaterial, item[0], item[1]);
-            exchange.Goods.Grant(
-                CmnItemType.CmnItemTypeZel, 0, exchange.Rules.Get<ItemMaterialMst>(item[0]).Row.ZEL_SELL * item[1]);
+            if (item is not [var id, > 0 and var amount]) throw Refusal.Unknown;
+            var material = exchange.Rules.Get<ItemMaterialMst>(id).Row;
+            if (material.SELL_TYPE == 0) throw Refusal.NotNow;
+            exchange.Goods.Pay(CmnItemType.CmnItemTypeItemMaterial, id, amount);
+            exchange.Goods.Grant(CmnItemType.CmnItemTypeZel, 0, material.ZEL_SELL * amount);
         }
     }
 }

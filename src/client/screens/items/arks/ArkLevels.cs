@@ -17,13 +17,16 @@ static class ArkLevels
 
     public static int[] Status(ArkLvMst row) => [row.HP, row.MP, row.ATK, row.DEF, row.MATK, row.MDEF];
 
-    public static int[] Status(UnitParameter values) => [values.Hp, values.Mp, values.Atk, values.Def, values.Matk, values.Mdef];
+    public static int[] Status(UnitParameter values) =>
+        [values.Hp, values.Mp, values.Atk, values.Def, values.Matk, values.Mdef];
 
-    public static int[] Status(StatusParam values) => [values.Hp, values.Mp, values.Atk, values.Def, values.Matk, values.Mdef];
+    public static int[] Status(StatusParam values) =>
+        [values.Hp, values.Mp, values.Atk, values.Def, values.Matk, values.Mdef];
 
     /// <summary>The souls that lead from this level to the next.</summary>
     public static (int Blue, int Red) UpgradeCost(UIArkData ark, int level) =>
-        ArkUtil.GetLevelUpRequirementSouls(MasterUtil.GetArkLvMstAccessor(), MasterUtil.GetArkLvMst(ark.arkMstId, level))
+        ArkUtil.GetLevelUpRequirementSouls(MasterUtil.GetArkLvMstAccessor(),
+            MasterUtil.GetArkLvMst(ark.arkMstId, level))
             is [var blue, var red, ..] ? (blue, red) : (0, 0);
 
     /// <summary>The souls that it takes to bring the ark on a quest: one colour or none.</summary>

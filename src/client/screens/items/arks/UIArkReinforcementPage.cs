@@ -30,7 +30,8 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
     readonly List<UIRect> rows = [];
     bool tapped;
 
-    public void EnterModal(UIIllustImage illust, UIArkData arkData, int level, UnitParameter newParams, string[]? addedSkills,
+    public void EnterModal(UIIllustImage illust, UIArkData arkData, int level, UnitParameter newParams,
+        string[]? addedSkills,
         Action? callback)
     {
         Init();
@@ -44,7 +45,8 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
             UIPageManager.Instance.AddPage(this, new PageContext
             {
                 showTitle = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
-                showHeader = PageContext.ShowMode.Hide, showFooter = PageContext.ShowMode.Hide, showCommonImmediate = true,
+                showHeader = PageContext.ShowMode.Hide, showFooter = PageContext.ShowMode.Hide,
+                showCommonImmediate = true,
             });
             Show(true);
             StartRoutine(Run(illust, callback));
@@ -82,8 +84,11 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
     {
         Gauge.Rate = rate;
         var tint = 2 * Math.Max(rate - TintStart, 0) / (1 - TintStart);
-        illust.AddColor = tint < 1 ? Color.Lerp(StartColor, MiddleColor, tint) : Color.Lerp(MiddleColor, GoalColor, tint - 1);
-        (Fader.Owner.Active, Fader.Color) = (true, Fader.Color.WithAlpha(Math.Max(rate - FlashStart, 0) / (1 - FlashStart)));
+        illust.AddColor = tint < 1
+            ? Color.Lerp(StartColor, MiddleColor, tint)
+            : Color.Lerp(MiddleColor, GoalColor, tint - 1);
+        (Fader.Owner.Active, Fader.Color) =
+            (true, Fader.Color.WithAlpha(Math.Max(rate - FlashStart, 0) / (1 - FlashStart)));
     }
 
     IEnumerator Reveal()
@@ -94,7 +99,8 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
         yield return Wait(Pause, true);
         (LevelUp.Owner.Active, tapped) = (true, false);
         yield return Wait(0.3f, true,
-            rate => LevelUp.Owner.Rect.AnchoredPosition = new Vector2(0, Easing.OutCubic(LevelUpStartPosY, LevelUpEndPosY, rate)));
+            rate => LevelUp.Owner.Rect.AnchoredPosition = new Vector2(0,
+                Easing.OutCubic(LevelUpStartPosY, LevelUpEndPosY, rate)));
         yield return Wait(Pause, true);
         (Level.Owner.Active, tapped) = (true, false);
         yield return Wait(0.7f, true);
@@ -121,9 +127,12 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
             if (i == rows.Count) rows.Add(Params.Owner.Copy(ParamGroup.Transform).Rect);
             var row = rows[i].Owner;
             (row.Active, row.Rect.AnchoredPosition) = (true, new Vector2(0, ParamY + ParamPitch * i));
-            (row.Need<Label>("Name").Text, row.Need<Label>("Value").Text) = (UIConst.ParamNames[i].name, $"{values[i]}");
+            (row.Need<Label>("Name").Text, row.Need<Label>("Value").Text) =
+                (UIConst.ParamNames[i].name, $"{values[i]}");
             row.Need<Label>("Diff").Text =
-                values[i] > before[i] ? UIConst.SetColorCodeString(UIConst.UpColorStr, $"{values[i] - before[i]}↑") : "";
+                values[i] > before[i]
+                    ? UIConst.SetColorCodeString(UIConst.UpColorStr, $"{values[i] - before[i]}↑")
+                    : "";
         }
     }
 }

@@ -71,7 +71,8 @@ static class ItemFilters
             BadStatusType.Paralysis, BadStatusType.Sick,
         ], static type => (int)type - 1);
 
-    public static readonly Group ResistElement = Resists(ElementNames, [0, 1, 2, 3, 4, 5], static item => item.resistElms);
+    public static readonly Group ResistElement = Resists(ElementNames, [0, 1, 2, 3, 4, 5],
+        static item => item.resistElms);
 
     public static readonly Group ResistBadStatus =
         Resists([.. Enumerable.Range(51000120, 6)], BadStatusPlaces, static item => item.resistStats);

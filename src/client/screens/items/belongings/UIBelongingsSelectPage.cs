@@ -31,7 +31,6 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
     [Authored("fades when the tab changes")] CanvasGroup listGroup;
     [Authored] UIToggleGroup TabGroup;
     [Authored("one for each tab")] SceneObject[] tabGlowImages = [], newMarks = [];
-    [Authored] SceneObject detailDialogTemplate;
 
     /// <summary>Seen during this visit; they lose their marks at its end.</summary>
     readonly HashSet<UIItemData> newItemDatas = [];
@@ -86,7 +85,8 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
 
     protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
     {
-        if (e.item is UIItemIcon { selectable: true, CurrentParam: { itemData.empty: false } param }) ShowDetails(param);
+        if (e.item is UIItemIcon { selectable: true, CurrentParam: { itemData.empty: false } param })
+            ShowDetails(param);
     }
 
     protected override void Leave()
@@ -117,7 +117,7 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
     {
         if (detailDialog != null) return;
         var item = param.itemData!;
-        detailDialog = UIItemDetailDialog.Open(detailDialogTemplate, item, param.imageData, 0, (_, isUpdated) =>
+        detailDialog = UIItemDetailDialog.Open(item, param.imageData, 0, (_, isUpdated) =>
         {
             detailDialog = null;
             if (!isUpdated) return;

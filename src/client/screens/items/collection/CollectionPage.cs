@@ -90,7 +90,8 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
     {
         ItemTexts.Bind(this);
         wipeCallParam = new(DefaultWipeTimespan, 0,
-            [.. wipeMoveTargets.Zip(WipeNodeMoveOffsets, static (node, offset) => new UIWipeLogic.PositionSegment(node.AnchoredPosition + offset, node.AnchoredPosition))],
+            [.. wipeMoveTargets.Zip(WipeNodeMoveOffsets, static (node, offset) =>
+                new UIWipeLogic.PositionSegment(node.AnchoredPosition + offset, node.AnchoredPosition))],
             [.. CanvasGroups.Select(static _ => new UIWipeLogic.FadeSegment(0, 1))], null);
         SetupTransition(new UIWipeLogic(new()
         {

@@ -32,13 +32,16 @@ public sealed class UICollectionArkDetail : CollectionPage<UICollectionArkDetail
     public void EnterModal(Context context, EndCallback? endCallback, Func<bool, bool>? setEpisodeRelease)
     {
         (ArkData, ArkId) = (context.ArkData, context.ArkId);
-        Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback, setEpisodeRelease);
+        Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback,
+            setEpisodeRelease);
         var ark = MasterUtil.GetArkMst(ArkId);
         LoadTitle(IconCollectionType.arkNameText, ark.SERIAL_NUM, ark.LIST_ICON_AB_ID);
         ShowEpisodes(context.NeedReflesh);
     }
 
-    protected override ExplainOpenRequest RequestFor(int episodeId) => new(ExplainOpenRequest.RequestType.ArkEpisode, ArkId, episodeId);
+    protected override ExplainOpenRequest RequestFor(int episodeId) =>
+        new(ExplainOpenRequest.RequestType.ArkEpisode, ArkId, episodeId);
 
-    protected override void ShowEpisodes(bool isForceUpdate) => episodeList.SetupForArk(ArkData, ArkId, OnClickEpisodeOpen, isForceUpdate);
+    protected override void ShowEpisodes(bool isForceUpdate) =>
+        episodeList.SetupForArk(ArkData, ArkId, OnClickEpisodeOpen, isForceUpdate);
 }

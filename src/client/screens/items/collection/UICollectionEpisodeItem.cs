@@ -10,7 +10,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>One episode: locked, ready to be released for its reward, or open and unfolding to its words and pictures.</summary>
+/// <summary>
+/// One episode: locked, ready to be released for its reward, or open and unfolding to its words and pictures.
+/// </summary>
 public sealed class UICollectionEpisodeItem : UIItemRenderer
 {
     /// <summary>A part of an episode: its text, the name of its picture, or the outfits that appear in it.</summary>
@@ -58,7 +60,8 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
 
     public bool IsAccordionBusy { get; private set; }
 
-    public void Setup(UICollectionEpisodeList episodeList, Parameter inData, Action<UICollectionEpisodeItem> clickAccordionCallback,
+    public void Setup(UICollectionEpisodeList episodeList, Parameter inData,
+        Action<UICollectionEpisodeItem> clickAccordionCallback,
         Action<UICollectionEpisodeItem> clickOpenCallback)
     {
         UserData = inData;
@@ -203,7 +206,8 @@ public sealed class UICollectionEpisodeRelations : Component
             if (id < 1) continue;
             var (face, character) = (SceneObject.Copy(unitImageBase, Transform), MasterUtil.GetCharacterMst(id));
             (face.Owner.Active, face.Owner.Rect.AnchoredPosition) = (true, new Vector2(index * IconStrideSize, 0));
-            UIPageManager.Instance.LoadIcon(IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID, face.Expect());
+            UIPageManager.Instance.LoadIcon(IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID,
+                face.Expect());
         }
     }
 }

@@ -6,7 +6,9 @@ using Tessary.Util;
 
 namespace Tessary.UI;
 
-/// <summary>The episodes of an ark or an outfit. Its rows grow, so all of them stay alive and it places them itself.</summary>
+/// <summary>
+/// The episodes of an ark or an outfit. Its rows grow, so all of them stay alive and it places them itself.
+/// </summary>
 public sealed class UICollectionEpisodeList : UIItemGrid
 {
     const float ContentAdjustBlank = 50;
@@ -20,27 +22,36 @@ public sealed class UICollectionEpisodeList : UIItemGrid
 
     public UICollectionImageLoader? ImageLoader { get; private set; }
 
-    public void SetupForArk(UIArkData arkData, int arkId, Action<UICollectionEpisodeItem>? clickOpenCallback, bool isForceUpdate)
+    public void SetupForArk(UIArkData arkData, int arkId, Action<UICollectionEpisodeItem>? clickOpenCallback,
+        bool isForceUpdate)
     {
         if (!Bind(arkId, "ark", $"ot_ark_{arkId}_episodeCollection", clickOpenCallback, isForceUpdate)) return;
         var (texts, partTexts) = (MasterUtil.GetArkExplainMstAccessor(), MasterUtil.GetArkExplainDetailMstAccessor());
         var parts = MasterUtil.GetArkExplainDetailMstList(arkId).OrderBy(static part => part.INDEX)
-            .ToLookup(static part => part.DISPORDER, part => new UICollectionEpisodeItem.Explain(part.EXPLAIN_TYPE, part.PARAMValue(partTexts) ?? ""));
+            .ToLookup(static part => part.DISPORDER,
+                part => new UICollectionEpisodeItem.Explain(part.EXPLAIN_TYPE, part.PARAMValue(partTexts) ?? ""));
         Fill(MasterUtil.GetArkExplainMstList(arkId).Select(row => Judge(
             new(row.DISPORDER, row.CAPTIONValue(texts), row.EXPLAIN_OPEN_REWARDValue(texts), [.. parts[row.DISPORDER]]),
-            row.SWITCH_ID, row.EXPLAIN_OPEN_TYPE, row.EXPLAIN_OPEN_PARAM, ExplainOpenType.ExplainOpenTypeArkLv, arkData.lv)));
+            row.SWITCH_ID, row.EXPLAIN_OPEN_TYPE, row.EXPLAIN_OPEN_PARAM, ExplainOpenType.ExplainOpenTypeArkLv,
+            arkData.lv)));
     }
 
-    public void SetupForUnitDress(UIUnitData unitData, int unitDressId, Action<UICollectionEpisodeItem>? clickOpenCallback, bool isForceUpdate)
+    public void SetupForUnitDress(UIUnitData unitData, int unitDressId,
+        Action<UICollectionEpisodeItem>? clickOpenCallback, bool isForceUpdate)
     {
-        if (!Bind(unitDressId, "character", $"ot_unit_{unitDressId}_episodeCollection", clickOpenCallback, isForceUpdate)) return;
-        var (texts, partTexts) = (MasterUtil.GetUnitDressExplainMstAccessor(), MasterUtil.GetUnitDressExplainDetailMstAccessor());
+        if (!Bind(unitDressId, "character", $"ot_unit_{unitDressId}_episodeCollection", clickOpenCallback,
+            isForceUpdate))
+            return;
+        var (texts, partTexts) =
+            (MasterUtil.GetUnitDressExplainMstAccessor(), MasterUtil.GetUnitDressExplainDetailMstAccessor());
         var level = unitData.dressInfo.Find(dress => dress.UnitDressID == unitDressId).Lv;
         var parts = MasterUtil.GetUnitDressExplainDetailMstList(unitDressId).OrderBy(static part => part.INDEX)
-            .ToLookup(static part => part.DISPORDER, part => new UICollectionEpisodeItem.Explain(part.EXPLAIN_TYPE, part.PARAMValue(partTexts) ?? ""));
+            .ToLookup(static part => part.DISPORDER,
+                part => new UICollectionEpisodeItem.Explain(part.EXPLAIN_TYPE, part.PARAMValue(partTexts) ?? ""));
         Fill(MasterUtil.GetUnitDressExplainMstList(unitDressId).Select(row => Judge(
             new(row.DISPORDER, row.CAPTIONValue(texts), row.EXPLAIN_OPEN_REWARDValue(texts), [.. parts[row.DISPORDER]]),
-            row.SWITCH_ID, row.EXPLAIN_OPEN_TYPE, row.EXPLAIN_OPEN_PARAM, ExplainOpenType.ExplainOpenTypeUnitLv, level)));
+            row.SWITCH_ID, row.EXPLAIN_OPEN_TYPE, row.EXPLAIN_OPEN_PARAM, ExplainOpenType.ExplainOpenTypeUnitLv,
+            level)));
     }
 
     /// <summary>Closes every row.</summary>
@@ -72,7 +83,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         var isBusy = Stack();
         var room = ScrollRect.Content!.Height - ScrollRect.Owner.Rect.Height;
         var target = Math.Max(1 + moving.Owner.Rect.AnchoredPosition.Y / room, 0);
-        if (room > 0) ScrollRect.VerticalPosition = float.Lerp(ScrollRect.VerticalPosition, target, isBusy ? FollowShare : 1);
+        if (room > 0)
+            ScrollRect.VerticalPosition = float.Lerp(ScrollRect.VerticalPosition, target, isBusy ? FollowShare : 1);
         if (!isBusy) moving = null;
     }
 
@@ -82,7 +94,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         base.OnDestroyed();
     }
 
-    static UICollectionEpisodeItem.Parameter Judge(UICollectionEpisodeItem.Parameter episode, int switchId, int openType,
+    static UICollectionEpisodeItem.Parameter Judge(UICollectionEpisodeItem.Parameter episode, int switchId,
+        int openType,
         int neededLevel, ExplainOpenType levelType, int level)
     {
         if (openType == (int)ExplainOpenType.ExplainOpenTypeNone || DataManager.Instance.IsSwitch(switchId, false))
@@ -93,7 +106,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     }
 
     /// <returns>Whether the rows have to be built.</returns>
-    bool Bind(int id, string archive, string pictures, Action<UICollectionEpisodeItem>? clickOpenCallback, bool isForceUpdate)
+    bool Bind(int id, string archive, string pictures, Action<UICollectionEpisodeItem>? clickOpenCallback,
+        bool isForceUpdate)
     {
         Init();
         this.clickOpenCallback = clickOpenCallback;

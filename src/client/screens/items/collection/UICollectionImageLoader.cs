@@ -5,7 +5,9 @@ using Vantrel.Rendering;
 
 namespace Tessary.UI;
 
-/// <summary>Loads the pictures of one ark's or outfit's episodes, in batches. One that is missing is answered empty.</summary>
+/// <summary>
+/// Loads the pictures of one ark's or outfit's episodes, in batches. One that is missing is answered empty.
+/// </summary>
 public sealed class UICollectionImageLoader(string assetBundleName, string spriteCollectionName)
 {
     public delegate void LoadCompleteCallback(Sprite? sprite, Material? material);
@@ -39,7 +41,8 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
 
     IEnumerator Load(List<LoadOrder> orders)
     {
-        localAssetOp ??= AssetBundleManager.LoadAssetAsync(assetBundleName, spriteCollectionName, typeof(SpriteCollection), true);
+        localAssetOp ??= AssetBundleManager.LoadAssetAsync(assetBundleName, spriteCollectionName,
+            typeof(SpriteCollection), true);
         while (!localAssetOp.IsDone) yield return null;
         if ((Collection = localAssetOp.GetAsset<SpriteCollection>()) is { Exists: true } pictures)
         {
@@ -47,7 +50,8 @@ public sealed class UICollectionImageLoader(string assetBundleName, string sprit
             for (; !pictures.IsLoadDone; pictures.UpdateLogic()) yield return null;
         }
         foreach (var (name, callback) in orders)
-            if (Collection != null && Collection.GetSpriteAndMaterial(name, out var sprite, out var material)) callback(sprite, material);
+            if (Collection != null && Collection.GetSpriteAndMaterial(name, out var sprite, out var material))
+                callback(sprite, material);
             else callback(null, null);
     }
 }

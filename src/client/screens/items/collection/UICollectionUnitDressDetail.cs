@@ -49,7 +49,8 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
 
     public int DressId { get; private set; }
 
-    protected override Vector3 IllustrationOffset => UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Dictionary, CharacterId);
+    protected override Vector3 IllustrationOffset =>
+        UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Dictionary, CharacterId);
 
     protected override int Speaker => DressId;
 
@@ -58,10 +59,12 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
     public void EnterModal(Context context, EndCallback? endCallback, Func<bool, bool>? checkEpisodeRelease)
     {
         (UnitData, DressId, isNeedReflesh) = (context.UnitData, context.DressId, context.NeedReflesh);
-        Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback, checkEpisodeRelease);
+        Enter(context.viewPoint, context.ssImage, context.ssBaseOffset, context.ssBaseScale, endCallback,
+            checkEpisodeRelease);
         var character = MasterUtil.GetCharacterMst(CharacterId);
         LoadTitle(IconCollectionType.unitdressNameText, character.SERIAL_NUM, character.LIST_ICON_AB_ID);
-        for (var i = 0; i < myContents.Length; i++) myContents[i].ButtonLockImage.Active = LockOf((DisplayMode)i) is not null;
+        for (var i = 0; i < myContents.Length; i++)
+            myContents[i].ButtonLockImage.Active = LockOf((DisplayMode)i) is not null;
         CurrentDisplayMode = DisplayMode.Unknown;
         SwitchDisplayMode(context.startDisplayMode);
     }
@@ -107,7 +110,8 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
     protected override void OnInit()
     {
         base.OnInit();
-        foreach (var (index, tab) in myContents.Index()) tab.ModeButton.SetClickCallback(() => OnClickTab((DisplayMode)index));
+        foreach (var (index, tab) in myContents.Index())
+            tab.ModeButton.SetClickCallback(() => OnClickTab((DisplayMode)index));
     }
 
     /// <summary>The feature that a tab waits for; null once it is open.</summary>

@@ -26,12 +26,14 @@ public sealed class UICollectionVoiceList : UIItemGrid
         var (level, texts) = (unitData.GetNowDressInfo().Lv, MasterUtil.GetUnitDressVoiceMstAccessor());
         CreateItems(
         [
-            .. MasterUtil.GetUnitDressVoiceMstList(dressId).Where(static row => row.DISPORDER >= 0).OrderBy(static row => row.DISPORDER)
+            .. MasterUtil.GetUnitDressVoiceMstList(dressId).Where(static row => row.DISPORDER >= 0)
+                .OrderBy(static row => row.DISPORDER)
                 .Select(row => new UICollectionVoiceItem.Parameter((uint)row.SOUND_ID, row.NAMEValue(texts),
                     level < row.LV ? ItemTexts.Get(NeedsLevel, row.LV) : null)),
         ]);
         voiceActorText.Text = ItemTexts.Get(SpokenBy,
-            MasterUtil.GetUnitDressProfileMst(dressId).CHARACTER_VOICEValue(MasterUtil.GetUnitDressProfileMstAccessor()));
+            MasterUtil.GetUnitDressProfileMst(dressId)
+                .CHARACTER_VOICEValue(MasterUtil.GetUnitDressProfileMstAccessor()));
     }
 
     /// <summary>Brings the music back; the line goes on.</summary>
@@ -58,7 +60,8 @@ public sealed class UICollectionVoiceList : UIItemGrid
     {
         ClearPreviousSound(true);
         playingItem = item;
-        playingHandle = GameSound.PlaySceneVoiceId(item.MyParam!.ReqNo, 0, null, delegate { ClearPreviousSound(false); });
+        playingHandle = GameSound.PlaySceneVoiceId(item.MyParam!.ReqNo, 0, null,
+            delegate { ClearPreviousSound(false); });
         item.SetActivePlayIcon(playingHandle != 0);
         if (isActiveDucking) return;
         (isActiveDucking, duckingElapsed) = (true, 0);
@@ -99,7 +102,8 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
     public void Setup(Parameter inData, Action<UICollectionVoiceItem> clickPlayCallback)
     {
         var isFree = inData.LockMessage is null;
-        (UserData, voiceTitleText.Text, lockText.Text, lockNode.Active) = (inData, inData.Name ?? "", inData.LockMessage ?? "", !isFree);
+        (UserData, voiceTitleText.Text, lockText.Text, lockNode.Active) =
+            (inData, inData.Name ?? "", inData.LockMessage ?? "", !isFree);
         voiceTitleText.Color = backpaneImage.Color = UIConst.GetColor(isFree);
         playButton.SetSelectable0(isFree);
         playButton.SetClickCallback(() => clickPlayCallback(this));

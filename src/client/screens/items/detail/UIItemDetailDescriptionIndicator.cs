@@ -32,7 +32,8 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
     GotoQuestCallback? gotoQuestCallback;
     bool isResearchGatherPlaceBusy;
 
-    public void Setup(UIItemDetailDialog? baseWindow, string description, bool isTabMode, GotoQuestCallback? gotoQuestCallback)
+    public void Setup(UIItemDetailDialog? baseWindow, string description, bool isTabMode,
+        GotoQuestCallback? gotoQuestCallback)
     {
         (this.baseWindow, this.gotoQuestCallback, descriptionText.Text) = (baseWindow, gotoQuestCallback, description);
         BodySize = isTabMode ? TabbedSize : PlainSize;
@@ -75,12 +76,14 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
         bool Drops(string? list) => (list ?? "").Split(UtilityConst.Connma).Any(piece =>
         {
             var entry = new PackedText(piece);
-            return entry.TryNumber(0, out var type) && entry.TryNumber(1, out var id) && type == (int)itemType && id == itemId;
+            return entry.TryNumber(0, out var type) && entry.TryNumber(1, out var id) && type == (int)itemType
+                && id == itemId;
         });
 
         UIItemDetailGatherPlacePane.Parameter PlaceOf(QuestMst quest, bool isReached) => new(
             quest.QUEST_ID, isReached ? quest.NAMEValue(texts) : UnknownQuest,
-            MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()), quest.DIFFICULTY, isReached);
+            MasterUtil.GetDungeonMst(quest.DUNGEON_ID).NAMEValue(MasterUtil.GetDungeonMstAccessor()), quest.DIFFICULTY,
+            isReached);
     }
 
     void OnGotoQuest(int questId)
@@ -102,7 +105,8 @@ public sealed class UIItemDetailGatherPlaceList : UIItemGrid
         Init();
         CreateItems([.. paramList], (renderer, _, data) =>
         {
-            ((UIItemDetailGatherPlacePane)renderer).Setup((UIItemDetailGatherPlacePane.Parameter)data!, gotoQuestCallback);
+            ((UIItemDetailGatherPlacePane)renderer)
+                .Setup((UIItemDetailGatherPlacePane.Parameter)data!, gotoQuestCallback);
             renderer.Activate(true);
         });
         ScrollRect.EnableDrag(false);

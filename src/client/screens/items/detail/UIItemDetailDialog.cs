@@ -7,7 +7,9 @@ using Vantrel;
 
 namespace Tessary.UI;
 
-/// <summary>One item, in as many panels as its kind needs. Materials are sold from here, important items opened.</summary>
+/// <summary>
+/// One item, in as many panels as its kind needs. Materials are sold from here, important items opened.
+/// </summary>
 public sealed partial class UIItemDetailDialog : UICommonWindow
 {
     /// <param name="imageData">The icon; without one the window loads it.</param>
@@ -67,16 +69,27 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public static UIItemDetailDialog CreateInstance(SceneObject template) => template.Copy().Get<UIItemDetailDialog>()!;
 
     /// <summary>Makes, opens and fills the window in the way that most screens want it.</summary>
-    public static UIItemDetailDialog Open(SceneObject template, UIItemData item, UIItemIcon.ImageData image, uint option,
-        EndCallback? closeCallback)
+    public static UIItemDetailDialog? Open(UIItemData item, UIItemIcon.ImageData image, uint option,
+        EndCallback? closeCallback = null, UICommonWindow? parentWindow = null)
     {
+        if (UIPageManager.Instance.GetTemplate(nameof(UIItemDetailDialog)) is not { } template) return null;
         var dialog = CreateInstance(template);
         dialog.EnterModal(item.name, LayerTypes.High, closeCallback, false);
-        dialog.Setup(null, new(item.id, item.itemType, item.category, item.subType, item.possession, image, option), null);
+        dialog.Setup(parentWindow,
+            new(item.id, item.itemType, item.category, item.subType, item.possession, image, option), null);
         return dialog;
     }
 
-    public void EnterModal(string? titleMsg, LayerTypes dispLayer, EndCallback? closeCallback, bool disablePopupTouchOff)
+    /// <summary>Shows a reward or a ware, only to be read. Whatever isn't an item has no window.</summary>
+    public static UIItemDetailDialog? Show(CmnItemType type, int id) =>
+        type is (>= CmnItemType.CmnItemTypeItemEquip and <= CmnItemType.CmnItemTypeItemUnitSoul)
+            or CmnItemType.CmnItemTypeBeast
+        && ItemDataHolder.GetData(id, type, isUpdate: true) is { } item
+            ? Open(item, default, OPTION_READONLY | OPTION_NOT_DESCRIPTION_TABS)
+            : null;
+
+    public void EnterModal(string? titleMsg, LayerTypes dispLayer, EndCallback? closeCallback,
+        bool disablePopupTouchOff)
     {
         (this.closeCallback, this.disablePopupTouchOff) = (closeCallback, disablePopupTouchOff);
         decideButton.SetClickCallback(OnDecide);
@@ -101,12 +114,14 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         sellerIndicator.Setup(facts.SellType, facts.SellValue, item.quantity, OpenSellDialog);
         specialityIndicator.Setup(facts.Speciality, !Shows(ShowFlag.Resistance));
         if (Shows(ShowFlag.Resistance)) resistanceIndicator.Setup(facts.ResistElements, facts.ResistBadStatus);
-        descriptionIndicator.Setup(this, CommonUtil.GetInsertBreakMsgByLength(facts.Description ?? "", INSERT_BREAK_LINE_LENGTH),
+        descriptionIndicator.Setup(this,
+            CommonUtil.GetInsertBreakMsgByLength(facts.Description ?? "", INSERT_BREAK_LINE_LENGTH),
             Shows(ShowFlag.DescriptionTabs), gotoQuestCallback);
         SetupDecideButton();
         closeButtonFrameTrans.Owner.Active = !Shows(ShowFlag.DisableClose);
         StackPanels();
-        if (Shows(ShowFlag.DescriptionTabs)) descriptionIndicator.RequestResearchGatherPlaceList(item.itemType, item.itemId);
+        if (Shows(ShowFlag.DescriptionTabs))
+            descriptionIndicator.RequestResearchGatherPlaceList(item.itemType, item.itemId);
     }
 
     public void CloseGotoQuest()
@@ -148,7 +163,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         if (Shows(ShowFlag.BeastMagic)) summaryIndicator.Setup(item, facts.BeastMagic, facts.Speciality);
         else if (Shows(ShowFlag.SummaryDesc))
             summaryIndicator.Setup(item, facts.Speciality, Shows(ShowFlag.Quantity) ? item.quantity : Hidden);
-        else summaryIndicator.Setup(item, facts.Status, item.subType, Shows(ShowFlag.SummaryAttr) ? facts.Element : Hidden);
+        else summaryIndicator.Setup(item, facts.Status, item.subType,
+            Shows(ShowFlag.SummaryAttr) ? facts.Element : Hidden);
     }
 
     void StackPanels()
@@ -178,7 +194,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         if (sellDialog != null) return;
         sellDialog = UIItemSellDialog.CreateInstance(sellDialogTemplate);
         sellDialog.EnterModal(LayerTypes.High, OnSellDialogEnd);
-        sellDialog.Setup(new(item.itemType, item.itemId, facts.Name, item.quantity, facts.SellValue, 1, 1, item.quantity,
+        sellDialog.Setup(
+            new(item.itemType, item.itemId, facts.Name, item.quantity, facts.SellValue, 1, 1, item.quantity,
             summaryIndicator.Picture), null);
         shouldBeDestroy = false;
         Show(false);

@@ -15,13 +15,15 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
     const float DefaultDescriptionTransHeight = 109, BeastDescriptionTransHeight = 145;
     const int NoElement = 30500112;
 
-    [Authored] UIRect statusTrans, descriptionTrans, quantityTrans, beastMagicTrans, equipTypeTrans, enchantElementTrans;
+    [Authored]
+    UIRect statusTrans, descriptionTrans, quantityTrans, beastMagicTrans, equipTypeTrans, enchantElementTrans;
     [Authored("lies behind all but souls and beasts")] SceneObject slot;
     [Authored] Image iconImage;
     [Authored("the light of a unit's soul")] SkeletonGraphic soulLight;
     [Authored] UIItemIconSummonLvIndicator summonLvIndicator;
     [Authored] ChangeSpriteImage equipTypeImage, enchantElementImage;
-    [Authored] Label equipTypeValueText, enchantElementValueText, descriptionText, quantityValueText, beastMagicNameText;
+    [Authored]
+    Label equipTypeValueText, enchantElementValueText, descriptionText, quantityValueText, beastMagicNameText;
     [Authored("from HP to MND")] Label[] statusParamValueTexts = [];
 
     public UIItemIcon.ImageData Picture => new(iconImage.Sprite, iconImage.Material);
@@ -45,7 +47,8 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
         enchantElementTrans.Owner.Active = enchantElement >= 0;
         var element = UIItemIcon.ElementTypeToImageIndex.GetValueOrDefault((ElementType)enchantElement, -1);
         enchantElementImage.SetImageSprite(element);
-        enchantElementValueText.Text = ItemTexts.Get(element < 0 ? NoElement : ItemFilters.ElementTypeNames + enchantElement);
+        enchantElementValueText.Text =
+            ItemTexts.Get(element < 0 ? NoElement : ItemFilters.ElementTypeNames + enchantElement);
     }
 
     public void Setup(UIItemDetailDialog.ItemParam itemParam, string? description, int quantity)
@@ -63,7 +66,8 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
     }
 
     /// <summary>Below 0 there is no such line.</summary>
-    public void SetQuantity(int quantity) => (quantityTrans.Owner.Active, quantityValueText.Text) = (quantity >= 0, $"{quantity}");
+    public void SetQuantity(int quantity) =>
+        (quantityTrans.Owner.Active, quantityValueText.Text) = (quantity >= 0, $"{quantity}");
 
     void SetupCategory(UIItemDetailDialog.ItemParam item, string? description, float descriptionHeight)
     {
@@ -89,7 +93,9 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
 
     void SetIcon(UIItemIcon.ImageData image)
     {
-        (iconImage.Sprite, iconImage.Material, iconImage.Enabled) = (image.sprite, image.material, image.sprite != null);
-        if (!slot.Active || !UIItemIcon.AdjustIconImageSize(iconImage, UIItemIcon.MaxIconSize)) iconImage.SetNativeSize();
+        (iconImage.Sprite, iconImage.Material, iconImage.Enabled) =
+            (image.sprite, image.material, image.sprite != null);
+        if (!slot.Active || !UIItemIcon.AdjustIconImageSize(iconImage, UIItemIcon.MaxIconSize))
+            iconImage.SetNativeSize();
     }
 }

@@ -20,7 +20,8 @@ sealed class SortFactors<T>(params (int Message, Func<T, long> Key)[] factors) w
     {
         if (entries is null) return null;
         var key = factors[param.Index].Key;
-        keys = Array.ConvertAll(entries, entry => entry is { empty: false } ? (false, key(entry), entry.id) : (true, 0, 0));
+        keys = Array.ConvertAll(entries,
+            entry => entry is { empty: false } ? (false, key(entry), entry.id) : (true, 0, 0));
         direction = param.Order == UISortDialogBase.SortOrder.Descending ? -1 : 1;
         var sorted = UISortDialogBase.Sort(Descriptors, param, orders);
         keys = [];
@@ -35,7 +36,9 @@ sealed class SortFactors<T>(params (int Message, Func<T, long> Key)[] factors) w
     }
 }
 
-/// <summary>What a list can be thinned by: each group has its switches' names and tells which entries they keep.</summary>
+/// <summary>
+/// What a list can be thinned by: each group has its switches' names and tells which entries they keep.
+/// </summary>
 sealed class FilterGroups<T>(params (int[] Messages, Func<T, bool[], bool> Keeps)[] groups) where T : UIData
 {
     T?[] entries = [];

@@ -44,7 +44,9 @@ public abstract class SortedGrid<T> : UIItemGrid where T : UIData
         var isFiltered = filterParam.HasAnyFiltered();
         sortFilterPane.SetSortColumnText(Factors.NameOf(sortParam.Index), UIConst.UpColor, true);
         sortFilterPane.SetSortOrderButton(sortParam.Order == UISortDialogBase.SortOrder.Descending);
-        sortFilterPane.SetFilterColumnText(isFiltered ? UISortFilterPane.STR_FILTER_ON : UISortFilterPane.STR_FILTER_OFF,
+        sortFilterPane.SetFilterColumnText(isFiltered
+            ? UISortFilterPane.STR_FILTER_ON
+            : UISortFilterPane.STR_FILTER_OFF,
             isFiltered ? UIConst.UpColor : UIConst.GrayedColor, isFiltered);
         amountValueText.Text = isFiltered ? $"{Shown}/{Total}" : $"{Total}";
         if (filterDialog != null) filterDialog.SetAmountText(Shown, Total);

@@ -5,7 +5,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>A page that an important item opens as. It has the whole screen, and tells once when it has finished.</summary>
+/// <summary>
+/// A page that an important item opens as. It has the whole screen, and tells once when it has finished.
+/// </summary>
 public abstract class ItemPage<T> : UISingletonPageBase<T> where T : ItemPage<T>
 {
     [Authored("fade with the page")] CanvasGroup[] CanvasGroups = [];

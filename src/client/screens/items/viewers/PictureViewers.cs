@@ -70,6 +70,8 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
 {
     const string SceneName = "ot_3dviewer_scene", SceneArchive = "bg_other";
 
+    [Authored("shows what the stage's camera sees")] RawImage stage;
+
     SceneController.SceneAsyncOperation? sceneOperation;
     UIFreeLookViewer? freeLookViewer;
 
@@ -78,6 +80,7 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
     public void Setup(string? itemName, string bundleType, string bundleName, Action? finishCallback)
     {
         Open(itemName, finishCallback);
+        stage.Enabled = false;
         sceneOperation = Scenes.PushSceneByOverlap(SceneName, SceneArchive, SceneTypes.AreaMap, null, null);
         StartRoutine(Load(bundleType, bundleName));
     }
@@ -94,7 +97,8 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
     protected override void OnFinish()
     {
         Scenes.PopSceneByOverlap(SceneName);
-        (sceneOperation, freeLookViewer) = (null, null);
+        if (stage.Texture != null) Destroy(stage.Texture);
+        (sceneOperation, freeLookViewer, stage.Texture) = (null, null, null);
     }
 
     protected override void OnUpdate()
@@ -113,6 +117,8 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
         if (viewer == null || load.GetAsset<SceneObject>() is not { Exists: true } template) yield break;
         viewer.Setup(OnOperate);
         viewer.SetTarget(template.Copy(viewer.Transform));
+        var picture = new RenderTexture(Screen.Width, Screen.Height, true, TextureFormat.Rgba8);
+        (viewer.Owner.GetBelow<Camera>()!.Target, stage.Texture, stage.Enabled) = (picture, picture, true);
         viewer.Start();
         freeLookViewer = viewer;
     }

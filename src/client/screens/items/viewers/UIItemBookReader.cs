@@ -48,7 +48,8 @@ public sealed class UIItemBookReader : Component
         inputAdapter.Init();
         pageAdvanceValue = isReadLeft ? Owner.Rect.Width : -Owner.Rect.Width;
         foreach (var (index, page) in pageList.Index())
-            (page.Name, page.Active, page.Rect.AnchoredPosition) = ($"Page{index}", true, new Vector2(-pageAdvanceValue * index, 0));
+            (page.Name, page.Active, page.Rect.AnchoredPosition) =
+                ($"Page{index}", true, new Vector2(-pageAdvanceValue * index, 0));
         (pageSlider.Min, pageSlider.Max) = (1, Math.Max(PageNum, 1));
         pageSlider.Direction = isReadLeft ? BarDirection.RightToLeft : BarDirection.LeftToRight;
         ShowPage(startPageId);
@@ -83,7 +84,8 @@ public sealed class UIItemBookReader : Component
         else if (isMoving) return;
         else if (isDragging) Drag();
         else if (inputAdapter.IsDrag() && inputAdapter.GetTouchPointDelta().LengthSquared() > DragThreshold)
-            (isDragging, dragStartPos, lastOffsetPos, sinceTap) = (true, Finger, contentRoot.AnchoredPosition, float.PositiveInfinity);
+            (isDragging, dragStartPos, lastOffsetPos, sinceTap) =
+                (true, Finger, contentRoot.AnchoredPosition, float.PositiveInfinity);
         else if (inputAdapter.IsPinch()) Zoom(curScale + inputAdapter.GetPinchDistanceDelta() * ScaleSpeed);
         else if (Input.WheelDelta != 0) Zoom(curScale + Input.WheelDelta * WheelStep);
         else if (inputAdapter.IsTap()) sinceTap = 0;
@@ -100,7 +102,8 @@ public sealed class UIItemBookReader : Component
         {
             var (offset, reach) = (Finger - dragStartPos, Owner.Rect.Size / 2);
             if (curScale == 1) offset.Y = 0;
-            contentRoot.AnchoredPosition = Vector2.Clamp(lastOffsetPos + offset, PagePosition - reach, PagePosition + reach);
+            contentRoot.AnchoredPosition = Vector2.Clamp(lastOffsetPos + offset, PagePosition - reach,
+                PagePosition + reach);
             return;
         }
         isDragging = false;

@@ -54,7 +54,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         MoveUI(hide: false, 0);
         StartRoutine(sysType == DetailSystemType.DetailSystemTypeBookC
             ? SetupComic(itemParamNum, pageId)
-            : SetupNovel(itemParamNum, pageId, sysType == DetailSystemType.DetailSystemTypeBookV ? novelPageTemplate : memoPageTemplate));
+            : SetupNovel(itemParamNum, pageId,
+                sysType == DetailSystemType.DetailSystemTypeBookV ? novelPageTemplate : memoPageTemplate));
     }
 
     public override bool CanHideByBackButton(PageContext context)
@@ -74,7 +75,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     protected override void OnFinish()
     {
         // A finished book begins anew.
-        if (bookReader.PageNum > 0) SaveBookmark(bookReader.CurPageId < bookReader.PageNum - 1 ? bookReader.CurPageId : 0);
+        if (bookReader.PageNum > 0)
+            SaveBookmark(bookReader.CurPageId < bookReader.PageNum - 1 ? bookReader.CurPageId : 0);
         bookReader.Finish();
         foreach (var load in loads) load.Dispose();
         loads.Clear();
@@ -93,7 +95,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         var menu = DataManager.Instance.MenuSetting;
         List<(int, int)> marks = [];
         foreach (var (id, page) in Split(menu.impBookmarkId).Zip(Split(menu.impBookmarkPage)))
-            if (int.TryParse(id, CultureInfo.InvariantCulture, out var book) && int.TryParse(page, CultureInfo.InvariantCulture, out var place))
+            if (int.TryParse(id, CultureInfo.InvariantCulture, out var book)
+                && int.TryParse(page, CultureInfo.InvariantCulture, out var place))
                 marks.Add((book, place));
         return marks;
 
@@ -112,12 +115,15 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     }
 
     int? Ext(ExtInfoType field) =>
-        int.TryParse(extInfo.ElementAtOrDefault((int)field), CultureInfo.InvariantCulture, out var value) ? value : null;
+        int.TryParse(extInfo.ElementAtOrDefault((int)field), CultureInfo.InvariantCulture, out var value)
+            ? value
+            : null;
 
     IEnumerator LoadPictures(string? archive, string? names)
     {
         if (string.IsNullOrEmpty(archive) || string.IsNullOrEmpty(names)) yield break;
-        foreach (var name in names.Split(UtilityConst.Connma)) loads.Add(AssetBundleManager.LoadAssetAsync(archive, name, typeof(Sprite)));
+        foreach (var name in names.Split(UtilityConst.Connma))
+            loads.Add(AssetBundleManager.LoadAssetAsync(archive, name, typeof(Sprite)));
         while (loads.Exists(static load => !load.IsDone)) yield return null;
     }
 
@@ -129,7 +135,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         Read(pageId, loads.Select(load =>
         {
             var page = SceneObject.Copy(comicPageTemplate, bookReader.ContentRoot);
-            (page.Sprite, page.PreserveAspect) = (load.GetAsset<Sprite>(), Ext(ExtInfoType.BGView) is FitInside or FitToScreen);
+            (page.Sprite, page.PreserveAspect) =
+                (load.GetAsset<Sprite>(), Ext(ExtInfoType.BGView) is FitInside or FitToScreen);
             if (page.PreserveAspect) page.Owner.Rect.SizeDelta = bookReader.Owner.Rect.Size;
             return page.Owner;
         }));
@@ -177,7 +184,8 @@ public sealed class UIItemNovelPageItem : Component
 
     public void Init(Sprite? bgSprite, bool isMirror)
     {
-        for (var i = 0; i < bgImages.Length; i++) (bgImages[i].Sprite, bgImages[i].Owner.Active) = (bgSprite, i > 0 == isMirror);
+        for (var i = 0; i < bgImages.Length; i++)
+            (bgImages[i].Sprite, bgImages[i].Owner.Active) = (bgSprite, i > 0 == isMirror);
     }
 
     public void Setup(string text, FontAsset? font) => textViewer.Setup(text, font);

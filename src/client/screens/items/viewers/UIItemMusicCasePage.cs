@@ -42,7 +42,8 @@ public sealed class UIItemMusicCaseDialog : UICommonWindow
 
     Action? closeCallback;
 
-    public static UIItemMusicCaseDialog CreateInstance(SceneObject template) => template.Copy().Get<UIItemMusicCaseDialog>()!;
+    public static UIItemMusicCaseDialog CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIItemMusicCaseDialog>()!;
 
     /// <param name="closeCallback">Closes the window.</param>
     public void EnterModal(LayerTypes dispLayer, Action closeCallback)
@@ -68,15 +69,19 @@ public sealed class UIItemMusicCaseList : UIItemGrid
         Init();
         List<UIItemData> items = [];
         ItemDataHolder.GetDataArrayByCategory(items, ItemCategory.Important);
-        items.RemoveAll(static item => MasterUtil.GetItemImportantMst(item.id).IMPORTANT_TYPE != (int)ImportantItemType.ImportantScore);
-        CreateItems([.. items.Select(static item => new UIItemMusicCaseListItem.Parameter(item.id, item.name, item.longExplain, item.isNew))]);
+        items.RemoveAll(static item => MasterUtil.GetItemImportantMst(item.id)
+            .IMPORTANT_TYPE != (int)ImportantItemType.ImportantScore);
+        CreateItems(
+            [.. items.Select(static item =>
+                new UIItemMusicCaseListItem.Parameter(item.id, item.name, item.longExplain, item.isNew))]);
         foreach (var item in items) item.ClearNewData();
     }
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
         ((UIItemMusicCaseListItem)renderer).Setup((UIItemMusicCaseListItem.Parameter)data!, piece =>
-            UIItemMusicCaseDetailDialog.CreateInstance(detailDialogTemplate).EnterModal(LayerTypes.Top, piece.Title, piece.DescLong));
+            UIItemMusicCaseDetailDialog.CreateInstance(detailDialogTemplate)
+                .EnterModal(LayerTypes.Top, piece.Title, piece.DescLong));
         renderer.Activate(true);
     }
 }
@@ -91,7 +96,8 @@ public sealed class UIItemMusicCaseListItem : UIItemRenderer
 
     public void Setup(Parameter inData, Action<Parameter> clickCallback)
     {
-        (UserData, titleText.Text, descText.Text, newAnimRoot.Active) = (inData, inData.Title, inData.DescLong, inData.IsNew);
+        (UserData, titleText.Text, descText.Text, newAnimRoot.Active) =
+            (inData, inData.Title, inData.DescLong, inData.IsNew);
         button.SetClickCallback(() => clickCallback(inData));
     }
 }

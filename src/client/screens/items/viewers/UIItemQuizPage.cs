@@ -21,8 +21,10 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     enum PageState { Start, Quiz, End }
 
     const float SelectionAreaHeightMin = 16, SelectionAreaHeightMax = 318, sizeDuration = 0.2f;
-    const float IllustrationFade = 0.4f, IllustrationPause = 0.5f, AnswerPause = 0.3f, QuestionPause = 0.1f, RewardPause = 1;
-    const int EndTitle = 30500304, EndQuestion = 30500305, KeepOn = 30500306, EndIt = 30500307, QuestionCount = 30500308;
+    const float IllustrationFade = 0.4f, IllustrationPause = 0.5f, AnswerPause = 0.3f, QuestionPause = 0.1f,
+        RewardPause = 1;
+    const int EndTitle = 30500304, EndQuestion = 30500305, KeepOn = 30500306, EndIt = 30500307,
+        QuestionCount = 30500308;
     static readonly Vector2 QuestionAreaSizeMin = new(642, 180), QuestionAreaSizeMax = new(642, 242);
 
     [Authored] Label titleText, questionText, questionIndexText;
@@ -74,13 +76,12 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         endBtn.SetClickCallback(OnEndButton);
         retryBtn.SetClickCallback(StateStart);
         nextBtn.SetClickCallback(() => course = StartRoutine(StateQuiz()));
-        if (SceneObject.FindTagged(nameof(LayerViewPoint)) is [var place, ..])
-            illustImage.SetLayerViewPoint(place.Get<LayerViewPoint>());
     }
 
     protected override void OnFinish() => illustImage.Clear();
 
-    static string Part(string? text, int index) => (text ?? "").Split(UtilityConst.Atmark).ElementAtOrDefault(index) ?? "";
+    static string Part(string? text, int index) =>
+        (text ?? "").Split(UtilityConst.Atmark).ElementAtOrDefault(index) ?? "";
 
     static IEnumerator Wait(float seconds)
     {
@@ -89,7 +90,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
 
     IEnumerator LoadSS()
     {
-        if (illustImage.GetLayerViewPoint() is { Exists: true } view)
+        if (illustImage.ProvideLayerViewPoint() is { Exists: true } view)
         {
             view.Clear();
             illustImage.LoadArkSS(quizMaster.ARK_ID, ssBaseOffset, ssBaseScale, 0);
@@ -105,7 +106,8 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         (curState, nextBtn.Owner.Active, retryBtn.Owner.Active, questionText.Text) = (PageState.Start, true, false, "");
         (questionTextAreaRect.Owner.Active, questionTextAreaRect.SizeDelta) = (true, QuestionAreaSizeMin);
         questionTextAreaRect.ResizeTo(QuestionAreaSizeMax, sizeDuration).OwnedBy(questionTextAreaRect)
-            .OnComplete(() => questionText.Text = Part(quizMaster.START_COMMENTValue(Texts), isFirstPlay ? 0 : isCleared ? 2 : 1));
+            .OnComplete(() =>
+                questionText.Text = Part(quizMaster.START_COMMENTValue(Texts), isFirstPlay ? 0 : isCleared ? 2 : 1));
     }
 
     IEnumerator StateQuiz()
@@ -158,7 +160,8 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         var call = ServerCall.Send(new QuizClearRequest(quizMaster.QUIZ_ID));
         yield return Wait(RewardPause);
         yield return call;
-        if (call.Succeeded) ItemTexts.ShowReward(quizMaster.REWARDValue(Texts), ItemTexts.Notice, false, () => isHeld = false);
+        if (call.Succeeded)
+            ItemTexts.ShowReward(quizMaster.REWARDValue(Texts), ItemTexts.Notice, false, () => isHeld = false);
         else isHeld = false;
     }
 

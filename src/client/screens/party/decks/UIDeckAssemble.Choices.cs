@@ -98,6 +98,20 @@ public sealed partial class UIDeckAssemble
 
     void AskForArk(DeckSlot slot, bool isForDeck, Action<UIArkData?> picked)
     {
-        // OPEN(belongings): UIArkSelectPage.StartQuery
+        if (UIArkSelectPage.CreateInstance() is not { } page) return;
+        page.StartQuery(slot.ArkData, new UIArkSelectPage.SelectParam
+        {
+            unitData = slot.UnitData, forDeckSet = isForDeck, selectDeckType = (int)Deck.deckType,
+            selectDeckNo = Deck.deckNo, selectSlotNo = slot.SlotNo, currentArk = slot.ArkData,
+        }, (type, ark) =>
+        {
+            if (type == UIArkSelectPage.SelectType.LongPressed)
+            {
+                PartyDetails.Show(ark, isAtHome);
+                return;
+            }
+            picked(ark is { empty: false } ? ark : null);
+            page.EndQuery();
+        }, null);
     }
 }

@@ -44,6 +44,8 @@ public sealed partial class UIUnitDetail
 
     Vector3 SSDetailOffset => UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Detail, CurCharacterId);
 
+    UICollectionUnitDressDetail? instanceLibrary;
+
     /// <summary>Only between the library and its release of an episode.</summary>
     public bool SetEpisodeRelease(bool on)
     {
@@ -200,9 +202,13 @@ public sealed partial class UIUnitDetail
 
     void StartLibraryMode()
     {
-        primaryMode = PrimaryMode.Library;
-        // OPEN(friends): enter UICollectionUnitDressDetail with MyUnitData, CurrentDressID, CharacterImage (it has its
-        // own view point), SSDetailOffset, isNeedRefleshLibrary (then clear it), EndLibraryMode and SetEpisodeRelease
+        if (UICollectionUnitDressDetail.CreateInstance() is not { } library) return;
+        (primaryMode, instanceLibrary) = (PrimaryMode.Library, library);
+        library.EnterModal(new()
+        {
+            UnitData = MyUnitData, DressId = CurrentDressID, viewPoint = CharacterImage.GetLayerViewPoint(),
+            ssImage = CharacterImage, ssBaseOffset = SSDetailOffset, ssBaseScale = 1, NeedReflesh = true,
+        }, _ => EndLibraryMode(), SetEpisodeRelease);
         WipeOut(() => rtDetailNode.SetShown(false), isPageExit: false);
     }
 
@@ -210,7 +216,7 @@ public sealed partial class UIUnitDetail
     {
         if (primaryMode != PrimaryMode.Library) return;
         primaryMode = PrimaryMode.Invalid;
-        // OPEN(friends): the library's ExitModal
+        instanceLibrary!.ExitModal();
         WipeIn(() => primaryMode = PrimaryMode.Main);
     }
 }

@@ -120,7 +120,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         if (wasShown) WipeOut(FinishLater, isPageExit: true);
         closeCallback?.Invoke(this);
         UIUnitEquipmentPage.ClearEditInfo();
-        // OPEN(friends): instanceLibrary.ClearLocalData(), when the library was opened
+        if (instanceLibrary != null) instanceLibrary.ClearLocalData();
         if (!wasShown) FinishLater();
     }
 
@@ -179,8 +179,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         rtNormalNode.SetShown(IsEnableEquipmentEdit());
         rtForSupportNode.SetShown(isSupport);
         DressGroup.SetShown(isStandard || CurrentViewMode == ViewMode.ForQuestDeparture);
-        // OPEN(friends): shown when isStandard
-        LibraryButton.SetShown(false);
+        LibraryButton.SetShown(isStandard);
         LearningButton.SetShown(isStandard);
         btnAbility.SetShown(isStandard);
         foreach (var button in (ReadOnlySpan<UIUnitDetailMenuButton>)[btnLimitBreak, btnAwaken])

@@ -131,7 +131,8 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
 
     void ShowDetails(UIUnitEquipmentItem panel)
     {
-        // OPEN(belongings): unless isExitPage or a dialog is open, dialog = UIItemDetailDialog for panel.Param.itemData
+        if (isExitPage || dialog != null || panel.Param?.itemData is not { empty: false } item) return;
+        dialog = UIItemDetailDialog.Open(item, default, 0, (_, _) => dialog = null);
     }
 }
 

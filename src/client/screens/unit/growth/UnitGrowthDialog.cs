@@ -1,6 +1,7 @@
 using Tessary.Connect;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
+using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
@@ -71,9 +72,9 @@ public abstract class UnitGrowthDialog : UICommonWindow
         {
             var (type, id, count) = materials.ElementAtOrDefault(i);
             pane.Owner.Active = id != 0;
-            pane.Setup(new(id, count, id != 0 ? GrowthCosts.Owned(type, id) : 0), null);
-            // OPEN(belongings): UIItemDetailDialog for the pane's material, in place of hiding the button
-            pane.InformationButton.SetShown(false);
+            pane.Setup(new(id, count, id != 0 ? GrowthCosts.Owned(type, id) : 0), _ => UIItemDetailDialog.Open(
+                ItemDataHolder.GetData(id, type, isUpdate: true)!, default, UIItemDetailDialog.OPTION_READONLY, null,
+                this));
         }
     }
 }

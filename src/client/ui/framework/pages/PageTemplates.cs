@@ -19,14 +19,20 @@ static class PageTemplates
 
     public static readonly string[] AreaMap =
     [
-        "UISupportUnitSelectPage", "QuestDeparturePage", "UIEventDungeonPage",
-        "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage", "UIArkSelectPage", "UIArkDetail",
-        "UISummonPage", "UIUnitConfirmPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage",
+        "UISupportUnitSelectPage", "QuestDeparturePage", "UIEventDungeonPage", "UIUnitSelectPage", "UIUnitDetail",
+        "UIUnitSkillPage", "UIUnitEquipmentPage", "UIArkSelectPage", "UIArkDetail", "UISummonPage",
+        "UIUnitConfirmPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage", "UIItemDetailDialog",
     ];
 
-    public static readonly string[] Gacha = ["UIUnitDetail", "UIArkDetail", "UIGachaResultPage", "UIFirstGetPage"];
+    public static readonly string[] Gacha =
+    [
+        "UIUnitDetail", "UIArkDetail", "UIGachaResultPage", "UIFirstGetPage", "UIItemDetailDialog",
+    ];
 
-    public static readonly string[] BattleResult = ["UIProfilePage", "UIFirstGetPage", "UIUnitDetail", "UIArkDetail"];
+    public static readonly string[] BattleResult =
+    [
+        "UIProfilePage", "UIFirstGetPage", "UIUnitDetail", "UIArkDetail", "UIItemDetailDialog",
+    ];
 
     public static readonly string[] Battle = ["UIDiamondPage"];
 
@@ -34,7 +40,7 @@ static class PageTemplates
     [
         "UIArenaDeckAssemble", "UIArenaMatching", "UIArenaRanking", "UIArenaRecord", "UIArenaBattleLog",
         "UIUnitConfirmPage", "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage",
-        "UIArkSelectPage", "UIArkDetail", "UISummonPage", "UIDiamondPage", "UIShopExchangePage",
+        "UIArkSelectPage", "UIArkDetail", "UISummonPage", "UIDiamondPage", "UIShopExchangePage", "UIItemDetailDialog",
     ];
 
     /// <summary>The template is named like its page, without "UI", but for a few.</summary>

@@ -46,12 +46,14 @@ public sealed class ArkFragmentData : Component
 
     public ArkFragmentMst GetMst() => mst;
 
-    public void Initialize(LayerViewObject view, ArkFragmentMst mst) => (layerView, this.mst, col.Enabled) = (view, mst, false);
+    public void Initialize(LayerViewObject view, ArkFragmentMst mst) =>
+        (layerView, this.mst, col.Enabled) = (view, mst, false);
 
     public void Activate(bool active)
     {
         (activate, durationTime) = (active, 0);
-        var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(MasterUtil.GetArkFragmentMstAccessor()), UtilityConst.Colon);
+        var control = CommonUtil.SplitParamString(mst.CONTROL_INFOValue(MasterUtil.GetArkFragmentMstAccessor()),
+            UtilityConst.Colon);
         if (control is [ControlsEffect, var layer, var start, var end, ..])
             activeTrigger = new() { layer = layer, startTrigger = start, endTrigger = end };
         if (!active) layerView!.KickTrigger(nonactiveTrigger.layer, nonactiveTrigger.startTrigger);
@@ -63,7 +65,8 @@ public sealed class ArkFragmentData : Component
         if (touchEnable == enable) return;
         (touchEnable, col.Enabled, debrisDisable) = (enable, enable, !enable);
         debrisDelay = Rng.Range(0, LongestDebrisDelay);
-        if (kickTrigger) layerView!.KickTrigger(activeTrigger.layer, enable ? activeTrigger.startTrigger : activeTrigger.endTrigger);
+        if (kickTrigger)
+            layerView!.KickTrigger(activeTrigger.layer, enable ? activeTrigger.startTrigger : activeTrigger.endTrigger);
     }
 
     public void SetDebrisEffect(EffectInstance? instance)

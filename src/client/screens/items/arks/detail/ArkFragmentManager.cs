@@ -11,7 +11,9 @@ using Vantrel.Rendering;
 
 namespace Tessary.UI;
 
-/// <summary>The fragments that hide in an ark's illustration: it steps them, hums while one shines, and finds the touched one.</summary>
+/// <summary>
+/// The fragments that hide in an ark's illustration: it steps them, hums while one shines, and finds the touched one.
+/// </summary>
 public sealed class ArkFragmentManager : Component, IArkFragmentManager
 {
     public delegate void AFTouchCallback(ArkFragmentData fragment, Vector3 position);
@@ -36,7 +38,8 @@ public sealed class ArkFragmentManager : Component, IArkFragmentManager
     {
         (rayCamera, IsViewMode) = (cam, false);
         fragmentDatas = Owner.GetAllBelow<ArkFragmentData>(includeInactive: true);
-        foreach (var fragment in fragmentDatas) fragment.Initialize(view, MasterUtil.GetArkFragmentMst(id, fragment.fragmentNo));
+        foreach (var fragment in fragmentDatas)
+            fragment.Initialize(view, MasterUtil.GetArkFragmentMst(id, fragment.fragmentNo));
     }
 
     public void Activate(bool force)
@@ -48,7 +51,9 @@ public sealed class ArkFragmentManager : Component, IArkFragmentManager
     public static bool CheckActivate(ArkFragmentData fragment, bool force)
     {
         var (row, texts, player) = (fragment.GetMst(), MasterUtil.GetArkFragmentMstAccessor(), DataManager.Instance);
-        return force || (player.IsSwitch(row.SWITCH_NEEDValue(texts), true) && !player.IsSwitch(row.SWITCH_COMPValue(texts), true));
+        return force
+            || (player.IsSwitch(row.SWITCH_NEEDValue(texts), true)
+                && !player.IsSwitch(row.SWITCH_COMPValue(texts), true));
     }
 
     public void Destroy()
@@ -65,13 +70,15 @@ public sealed class ArkFragmentManager : Component, IArkFragmentManager
     public void SetDebrisEffect(SceneObject template)
     {
         foreach (var fragment in fragmentDatas)
-            if (fragment.IsActivate()) fragment.SetDebrisEffect(template.Copy(fragment.Transform).Get<EffectInstance>());
+            if (fragment.IsActivate())
+                fragment.SetDebrisEffect(template.Copy(fragment.Transform).Get<EffectInstance>());
     }
 
     public void Touch(Vector2 point)
     {
         var camera = rayCamera != null ? rayCamera : Camera.Main;
-        if (camera == null || !isTouchable || Colliders.Find(camera.ScreenToRay(point), out _, Reach) is not { } hit) return;
+        if (camera == null || !isTouchable || Colliders.Find(camera.ScreenToRay(point), out _, Reach) is not { } hit)
+            return;
         if (hit.Get<ArkFragmentData>() is not { } fragment) return;
         touchCallback?.Invoke(fragment, fragment.Transform.Position + hit.Center);
         if (!IsViewMode) return;

@@ -4,6 +4,8 @@ using Tessary.Common;
 using Tessary.Constants.Game;
 using Tessary.Sound;
 using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
@@ -101,7 +103,8 @@ public sealed partial class UIArkDetail
             (blue > 0 ? UpgradeEffectTriggerBlue : 0) | (red > 0 ? UpgradeEffectTriggerRed : 0));
         yield return Wait(2);
 
-        if (!isDemoSkipped) whiteoutEffect = PlayEffect(whiteoutEffectTemplate, WhiteoutSound, WhiteOutEffectTriggerStart);
+        if (!isDemoSkipped)
+            whiteoutEffect = PlayEffect(whiteoutEffectTemplate, WhiteoutSound, WhiteOutEffectTriggerStart);
         yield return Wait(2);
         if (whiteoutEffect != null) whiteoutEffect.KickTrigger(WhiteOutEffectTriggerStop);
         yield return Wait(2);
@@ -119,7 +122,8 @@ public sealed partial class UIArkDetail
         ArkImage.AnimLocation(ssDetailBaseOffset, 1, SSImageViewerDuration);
         SlideIn(ui.statusUI, new Vector2(-1, 0));
         SlideIn(ui.descriptionUI, new Vector2(0, -2));
-        var (from, to) = (MasterUtil.GetArkLvMst(ark.arkMstId, lastLevel), MasterUtil.GetArkLvMst(ark.arkMstId, ark.lv));
+        var (from, to) =
+            (MasterUtil.GetArkLvMst(ark.arkMstId, lastLevel), MasterUtil.GetArkLvMst(ark.arkMstId, ark.lv));
         ui.statusUI.SetupForUpgradeEffect(from, to, 0);
         yield return Wait(CountTime, rate => ui.statusUI.SetupForUpgradeEffect(from, to, rate));
         ui.statusUI.Setup(ark);
@@ -192,7 +196,8 @@ public sealed partial class UIArkDetail
     /// <summary>In the middle of the screen, before everything.</summary>
     EffectInstance? CreateEffect(SceneObject template, float scale)
     {
-        var effect = Common.CreateEffect(template, null, new Vector3(Screen.Width / 2f, Screen.Height / 2f, EffectDepth), new Vector3(scale), "");
+        var effect = Common.CreateEffect(template, null,
+            new Vector3(Screen.Width / 2f, Screen.Height / 2f, EffectDepth), new Vector3(scale), "");
         if (effect != null) effect.RunsByItself = effect.ReleasesItself = false;
         return effect;
     }
@@ -241,21 +246,28 @@ public sealed partial class UIArkDetail
     {
         foreach (var skill in ArkLevels.Skills(MyArkData))
             if (skill.ArkLevel == MyArkData.lv && skill.ArkPurity <= MyArkData.purity)
-                openSkillMessage.RegisiterMessage("", item => OnEnterSkillMessage(item, skill.SkillID, skill.SkillType), null,
+                openSkillMessage.RegisiterMessage("", item => OnEnterSkillMessage(item, skill.SkillID, skill.SkillType),
+                    null,
                     UINotificationMessage.Point.Center, null);
     }
 
     static void OnEnterSkillMessage(SceneObject message, int skillId, int skillType)
     {
-        // OPEN(skills): set the UIUnitSkillNoticeItem up.
+        var skill = skillType == (int)SkillType.SkillTypePassive
+            ? PassiveSkillDataHolder.GetData(skillId, true)
+            : SkillDataHolder.GetData(skillId, true);
+        if (skill is not null && message.Get<UIUnitSkillNoticeItem>() is { } notice)
+            notice.Setup(skill, skill.name, false);
     }
 
     void RegisterEncycEpisode()
     {
         if (Common.NotificationMessage is not { Exists: true } messages) return;
         foreach (var episode in MasterUtil.GetArkExplainMstList(MyArkData.arkMstId))
-            if (episode.EXPLAIN_OPEN_TYPE == (int)ExplainOpenType.ExplainOpenTypeArkLv && episode.EXPLAIN_OPEN_PARAM == MyArkData.lv)
-                messages.RegisiterMessage(ItemTexts.Get(EpisodeOpens, episode.CAPTIONValue(MasterUtil.GetArkExplainMstAccessor())),
+            if (episode.EXPLAIN_OPEN_TYPE == (int)ExplainOpenType.ExplainOpenTypeArkLv
+                && episode.EXPLAIN_OPEN_PARAM == MyArkData.lv)
+                messages.RegisiterMessage(
+                    ItemTexts.Get(EpisodeOpens, episode.CAPTIONValue(MasterUtil.GetArkExplainMstAccessor())),
                     ItemTexts.Get(EpisodeHint), null, null, UINotificationMessage.Point.Center, null);
     }
 

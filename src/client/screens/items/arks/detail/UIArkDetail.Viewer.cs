@@ -26,7 +26,7 @@ public sealed partial class UIArkDetail
     ArkFragmentData? touchAFData;
 
     ArkFragmentManager? Fragments =>
-        viewPoint != null && viewPoint.GetSS() is { Exists: true } weather ? weather.GetFragmentManager() as ArkFragmentManager : null;
+        viewPoint.GetSS() is { Exists: true } weather ? weather.GetFragmentManager() as ArkFragmentManager : null;
 
     Vector3 ViewerOffset => ArkUtil.GetArkSSOffset(ArkUtil.ArkSSType.Viewer, MyArkData.arkMstId);
 
@@ -41,7 +41,11 @@ public sealed partial class UIArkDetail
         SetAFTouchable(false);
         (viewer.MinScale, viewer.MaxScale) = (ViewerMinScale, ViewerMaxScale);
         (Common.InputAdapter.PanMoveAdjust, Common.InputAdapter.PinchMoveAdjust) = (ViewerPan, ViewerPinch);
-        viewer.Setup(new() { ssSizeMin = -ViewerExtent, ssSizeMax = ViewerExtent, ssOffset = ViewerOffset, ssScale = 1, startViewScale = 1 });
+        viewer.Setup(new()
+        {
+            ssSizeMin = -ViewerExtent, ssSizeMax = ViewerExtent, ssOffset = ViewerOffset, ssScale = 1,
+            startViewScale = 1,
+        });
         ArkImage.AnimLocation(ViewerOffset, 1, SSImageViewerDuration);
         WipeOut();
         while (isWiping) yield return null;
@@ -106,7 +110,8 @@ public sealed partial class UIArkDetail
     void SetupArkFragment()
     {
         if (Fragments is not { Exists: true } fragments) return;
-        if (Common.GetCommonEffect(CommonEffectType.Debris) is { Exists: true } debris) fragments.SetDebrisEffect(debris);
+        if (Common.GetCommonEffect(CommonEffectType.Debris) is { Exists: true } debris)
+            fragments.SetDebrisEffect(debris);
         if (Common.GetCommonEffect(CommonEffectType.Particle) is { Exists: true } particle)
             touchEffect = CreateEffect(particle, TouchEffectScale);
         fragments.SetTouchCallback(OnTouchFragment);
@@ -114,7 +119,8 @@ public sealed partial class UIArkDetail
 
     void SetAFTouchable(bool touchable)
     {
-        if (Fragments is { Exists: true } fragments) fragments.SetTouchable(touchable && CurrentViewMode == ViewMode.Standard);
+        if (Fragments is { Exists: true } fragments)
+            fragments.SetTouchable(touchable && CurrentViewMode == ViewMode.Standard);
     }
 
     void OnTouchFragment(ArkFragmentData fragment, Vector3 position)
@@ -146,6 +152,7 @@ public sealed partial class UIArkDetail
     void ReleaseFragments()
     {
         if (touchEffect != null) Destroy(touchEffect.Owner);
+        SetAFTouchable(false);
         (touchEffect, touchAFData) = (null, null);
         Common.SetTouchEnable(true, TouchFlags.ArkFragment);
     }

@@ -30,7 +30,8 @@ public sealed partial class UIArkDetail
         {
             MoveTargets = [node.Owner.Rect], FadeTargets = [node],
             SlideInFunction = Easing.OutCubic, SlideOutFunction = Easing.InQuint,
-        }), new UIWipeLogic.PositionSegment(node.Owner.Rect.AnchoredPosition + row.Offset, node.Owner.Rect.AnchoredPosition))),
+        }), new UIWipeLogic.PositionSegment(node.Owner.Rect.AnchoredPosition + row.Offset,
+            node.Owner.Rect.AnchoredPosition))),
     ];
 
     void HideWipeNodes()

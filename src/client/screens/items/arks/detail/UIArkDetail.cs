@@ -43,7 +43,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     [Authored] UIArkDetailDescription descPane;
     [Authored] UIArkDetailSkills skillPane;
 
-    LayerViewPoint? viewPoint;
+    LayerViewPoint viewPoint;
     CloseCallback? closeCallback;
     Action? closeLaterCallback;
     PrimaryMode primaryMode;
@@ -72,7 +72,8 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     /// Celebrates the ark if it is wholly pure. The page then closes under the cover, which the caller lifts.
     /// </param>
     /// <param name="closeLaterCallback">When it has gone.</param>
-    public void EnterModal(UIArkData arkData, CloseCallback? closeCallback, ViewMode viewMode, bool isEtherMaxEffectCheck,
+    public void EnterModal(UIArkData arkData, CloseCallback? closeCallback, ViewMode viewMode,
+        bool isEtherMaxEffectCheck,
         Action? closeLaterCallback)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArkTop, null);
@@ -149,9 +150,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         skillPane.SetDialogOpenCallback(isOpen => SetAFTouchable(!isOpen));
         ItemTexts.Bind(this);
         viewer.Finish();
-        if (SceneObject.FindTagged(nameof(LayerViewPoint)) is not [var place, ..]) return;
-        viewPoint = place.Get<LayerViewPoint>()!;
-        ArkImage.SetLayerViewPoint(viewPoint);
+        viewPoint = ArkImage.ProvideLayerViewPoint()!;
         viewer.Create(Owner, viewPoint);
     }
 
@@ -192,9 +191,9 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         SetMode(PrimaryMode.LoadSS);
         isLoading = true;
         ssDetailBaseOffset = ArkUtil.GetArkSSOffset(ArkUtil.ArkSSType.Detail, MyArkData.arkMstId);
-        if (viewPoint != null) viewPoint.Clear();
+        viewPoint.Clear();
         ArkImage.LoadArkSS(MyArkData.arkMstId, ssDetailBaseOffset, SSImageShowStartScale, 0);
-        while (viewPoint != null && ArkImage.IsBusy && !viewPoint.IsError()) yield return null;
+        while (ArkImage.IsBusy && !viewPoint.IsError()) yield return null;
 
         if (CurrentViewMode == ViewMode.Standard) SetupArkFragment();
         SetAFTouchable(true);
@@ -216,13 +215,13 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         (var closed, closeCallback) = (closeCallback, null);
         if (instanceLibrary != null) instanceLibrary.ClearLocalData();
         ReleaseFragments();
-        // At once: the page below may want the view point for itself.
-        if (viewPoint != null) viewPoint.Clear();
+        ArkImage.ShowFade(false, WipeOutBaseTime);
         closed?.Invoke(this);
     }
 
     void FinishLater()
     {
+        viewPoint.Clear();
         Show(false);
         (var gone, closeLaterCallback) = (closeLaterCallback, null);
         gone?.Invoke();

@@ -27,14 +27,14 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
     [Authored("the only count, where nothing can be tuned")] Label amountEtherionZValueText;
     [Authored] Label arkPurityBValueText, arkPurityAValueText, rewardItemName;
     [Authored] UIItemIcon rewardItemIcon;
-    [Authored] SceneObject ItemDetailDialogTemplate;
     [Authored] UIArkDetailSkills LearnSkill;
 
     EndCallback? decideCallback, closedCallback;
     UIArkData arkData = new();
     UIItemData? etherionData;
 
-    public static UIArkDetailEtherionDialog CreateInstance(SceneObject template) => template.Copy().Get<UIArkDetailEtherionDialog>()!;
+    public static UIArkDetailEtherionDialog CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIArkDetailEtherionDialog>()!;
 
     public void EnterModal(LayerTypes dispLayer, EndCallback? decideCallback, EndCallback? closeCallback)
     {
@@ -56,7 +56,8 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
 
         var canTune = canRise && held > 0;
         (etherionIndicatorTransform.Owner.Active, amountEtherionZValueText.Owner.Active) = (canTune, !canTune);
-        (amountEtherionBValueText.Text, amountEtherionAValueText.Text) = (ItemTexts.Get(HeldBefore, held), ItemTexts.Get(HeldAfter, held - 1));
+        (amountEtherionBValueText.Text, amountEtherionAValueText.Text) =
+            (ItemTexts.Get(HeldBefore, held), ItemTexts.Get(HeldAfter, held - 1));
         (amountEtherionZValueText.Text, amountEtherionZValueText.Color) =
             canRise ? (ItemTexts.Get(NoneHeld, held), UIConst.DownColor) : ($"{held}", UIConst.NormalColor);
         decideButton.SetSelectable(canTune, true);
@@ -80,9 +81,8 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         if (item is null) return;
         rewardItemIcon.Setup(reward.Type, reward.ItemId, reward.Count, true, null);
         rewardItemIcon.SetItemNameText(null, false);
-        rewardItemIcon.Get<UIProxyButton>()!.SetClickCallback(() => UIItemDetailDialog.Open(ItemDetailDialogTemplate, item,
-            rewardItemIcon.CurrentParam!.imageData,
-            UIItemDetailDialog.OPTION_READONLY | UIItemDetailDialog.OPTION_NOT_DESCRIPTION_TABS, null));
+        rewardItemIcon.Get<UIProxyButton>()!.SetClickCallback(
+            () => UIItemDetailDialog.Show(reward.Type, reward.ItemId));
     }
 
     void OnClickDecide()

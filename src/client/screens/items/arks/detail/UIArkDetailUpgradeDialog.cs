@@ -26,7 +26,8 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
     EndCallback? endCallback;
     UIArkData arkData = new();
 
-    public static UIArkDetailUpgradeDialog CreateInstance(SceneObject template) => template.Copy().Get<UIArkDetailUpgradeDialog>()!;
+    public static UIArkDetailUpgradeDialog CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIArkDetailUpgradeDialog>()!;
 
     public void EnterModal(LayerTypes dispLayer, EndCallback? endCallback)
     {

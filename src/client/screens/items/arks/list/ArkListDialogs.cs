@@ -1,4 +1,5 @@
 using Tessary.UI.Data;
+using Tessary.Util;
 
 namespace Tessary.UI;
 
@@ -23,11 +24,12 @@ public class UIArkSortDialog : UISortDialogBase
 /// <summary>Which arks a list shows. What has no switch, such as the empty entry, always stays.</summary>
 public class UIArkFilterDialog : UIFilterDialogBase
 {
-    static readonly int[] RarityNames = [51000206, 51000207, 51000208], SoulNames = [51000209, 51000210];
+    internal static readonly FilterGroups<UIArkData> Groups =
+        new(([51000206, 51000207, 51000208], KeepsRarity), ([51000209, 51000210], KeepsSoul));
 
-    internal static readonly FilterGroups<UIArkData> Groups = new(
-        (RarityNames,
-            static (ark, pattern) => !ArkUtil.RarityToImageIndex.TryGetValue(ark.rare, out var index) || pattern[index]),
-        (SoulNames,
-            static (ark, pattern) => !ArkUtil.SoulTypeToIndex.TryGetValue(ark.soulType, out var index) || pattern[index]));
+    static bool KeepsRarity(UIArkData ark, bool[] pattern) =>
+        !ArkUtil.RarityToImageIndex.TryGetValue(ark.rare, out var index) || pattern[index];
+
+    static bool KeepsSoul(UIArkData ark, bool[] pattern) =>
+        !ArkUtil.SoulTypeToIndex.TryGetValue(ark.soulType, out var index) || pattern[index];
 }

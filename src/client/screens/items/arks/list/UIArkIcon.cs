@@ -42,13 +42,16 @@ public class UIArkIcon : UIIconicButton
 
     public Image GetIconImage() => icon!;
 
-    /// <param name="isDefaultShowSoul">The line of values shows the soul cost unless the list is sorted by another.</param>
+    /// <param name="isDefaultShowSoul">
+    /// The line of values shows the soul cost unless the list is sorted by another.
+    /// </param>
     /// <param name="eventId">The event whose bonus it shows; below 1 for none.</param>
     public void Create(UIArkData? data, bool isShort, bool isDefaultShowSoul, int eventId)
     {
         (UserData, this.isDefaultShowSoul) = (data, isDefaultShowSoul);
         var ark = IsEmpty ? null : data;
-        SetName(ark is null ? ItemTexts.Get(NoArk) : isShort || string.IsNullOrEmpty(ark.nameMl) ? ark.nameShort : ark.nameMl);
+        SetName(ark is null ? ItemTexts.Get(NoArk)
+            : isShort || string.IsNullOrEmpty(ark.nameMl) ? ark.nameShort : ark.nameMl);
         SetLevel(ark?.lv ?? 0);
         ShowLevel(ark is { lv: > 0 });
         ShowSoul(ark is { soulCost: > 0 });
@@ -91,7 +94,8 @@ public class UIArkIcon : UIIconicButton
         if (iconId == cachedIconId) return;
         ClearIcon();
         cachedIconId = iconId;
-        if (iconId != 0) UIPageManager.Instance.LoadIcon(IconCollectionType.ark, iconId, assetBundleId, this.Expect(OnLoadedIcon));
+        if (iconId != 0)
+            UIPageManager.Instance.LoadIcon(IconCollectionType.ark, iconId, assetBundleId, this.Expect(OnLoadedIcon));
     }
 
     public void ClearIcon()

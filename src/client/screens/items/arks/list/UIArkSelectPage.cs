@@ -49,7 +49,8 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
 
     /// <summary>The page stays open until the caller ends the query.</summary>
     /// <param name="currentData">What the place holds; only then is there an entry that takes it off.</param>
-    public void StartQuery(UIArkData? currentData, SelectParam? param, SelectedCallback? selectedCallback, Action? endCallback)
+    public void StartQuery(UIArkData? currentData, SelectParam? param, SelectedCallback? selectedCallback,
+        Action? endCallback)
     {
         Prepare(selectedCallback, param ?? default, isExchange: true, currentData is { empty: false, id: not 0 });
         Enter(new PageContext

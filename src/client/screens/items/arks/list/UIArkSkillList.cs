@@ -18,7 +18,8 @@ public class UIArkSkillList : UIIconGrid
     UIUnitData? unitData;
     bool shouldBeUpdate, unselectable;
 
-    public void Setup(UIArkSelectPage.SelectParam param) => (unitData, unselectable) = (param.unitData, param.unselectable);
+    public void Setup(UIArkSelectPage.SelectParam param) =>
+        (unitData, unselectable) = (param.unitData, param.unselectable);
 
     public void OnActivate() => shouldBeUpdate = true;
 
@@ -76,7 +77,8 @@ public class UIArkPanel : UIButtonBase
     public bool HasLearningSkill { get; private set; }
 
     public static bool Teaches(UIArkData ark, UIUnitData? unit) => unit is not null && (ark.skills ?? []).Any(skill =>
-        unit.FindLearningSkillIndex(skill.type, skill.skillId) is var place && (place < 0 || !unit.learningSkills[place].mastered));
+        unit.FindLearningSkillIndex(skill.type, skill.skillId) is var place
+            && (place < 0 || !unit.learningSkills[place].mastered));
 
     public void Create(int index, UIArkData data, UIUnitData? unitData)
     {
@@ -127,7 +129,9 @@ public class UIArkSkill : UIBase
         (UserData, skillName.Text, apBonus.Text) = (skill, skill.name, $"x{skill.learningAP}");
         (mastered.Active, apFrame.Active, terms.Owner.Active) = (record.mastered, !record.mastered, !record.mastered);
         (ap.Owner.Active, ap.Text) = (learning, $"{record.curAP}/{skill.requireAP}");
-        (terms.Text, terms.Color) = learning ? ("習得中", SkillLearningColor) : ($"純度{skill.openPurity}", SkillLockedColor);
+        (terms.Text, terms.Color) = learning
+            ? ("習得中", SkillLearningColor)
+            : ($"純度{skill.openPurity}", SkillLockedColor);
         apGauge.FillAmount = record.mastered ? 1 : Math.Clamp((float)record.curAP / Math.Max(skill.requireAP, 1), 0, 1);
         icon.SetImageSprite(learning || record.mastered ? 1 : 0);
         return learning;

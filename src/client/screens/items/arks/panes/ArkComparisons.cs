@@ -32,7 +32,8 @@ public class UIArkMiniPanel : UIButtonBase
         Rarity.SetImageSprite(hasArk ? UIConst.RarityToIndex((int)ark!.rare) : -1);
         ArkName.Text = hasArk ? ark!.name : "未装着";
 
-        var (values, before) = (ArkLevels.Status(hasArk ? ark!.param : default), ArkLevels.Status(hasPrev ? prevArk!.param : default));
+        var (values, before) =
+            (ArkLevels.Status(hasArk ? ark!.param : default), ArkLevels.Status(hasPrev ? prevArk!.param : default));
         for (var i = 0; i < Params.Length; i++)
         {
             var status = (int)UIConst.ParamNames[i].status;
@@ -71,8 +72,10 @@ public class UIArkStatus : UIBase
             var row = Params[i].Owner;
             (row.Active, row.Rect.AnchoredPosition) = (true, new Vector2(0, ParamY + ParamPitch * i));
             row.Need<Label>("Name").Text = $"●{UIConst.ParamNames[i].name}";
-            var color = values[i] < before[i] ? UIConst.AlertColorStr : values[i] > before[i] ? UIConst.UpColorStr : UIConst.NormalColorStr;
-            row.Need<Label>("Value").Text = UIConst.SetColorCodeString(color, values[i].ToString("+#", CultureInfo.InvariantCulture));
+            var color = values[i] < before[i] ? UIConst.AlertColorStr
+                : values[i] > before[i] ? UIConst.UpColorStr : UIConst.NormalColorStr;
+            row.Need<Label>("Value")
+                .Text = UIConst.SetColorCodeString(color, values[i].ToString("+#", CultureInfo.InvariantCulture));
         }
     }
 }

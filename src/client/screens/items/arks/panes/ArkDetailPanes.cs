@@ -110,10 +110,12 @@ public class UIArkDetailDescription : UIBase
     public void Setup(UIArkData arkData, int arkLevel1, int arkLevel2)
     {
         ItemTexts.Bind(this);
-        var (row, other) = (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
+        var (row, other) =
+            (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
         var texts = MasterUtil.GetArkLvMstAccessor();
         descValueText.Text = UiMsgUtil.GetSubstitutProcessExplainForLvUp(UiMsgUtil.ProcessType.ArkLv,
-            row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts), other.PROCESS_EXPLAIN_QUOTEValue(texts),
+            row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts),
+            other.PROCESS_EXPLAIN_QUOTEValue(texts),
             row.PROCESS_INFOValue(texts), other.PROCESS_INFOValue(texts)) ?? "";
 
         requireSoul.BaseTrans.Owner.Active = ArkUtil.TryGetQuestSoulCost(row, out var type, out var cost)

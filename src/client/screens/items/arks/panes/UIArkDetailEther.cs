@@ -28,7 +28,8 @@ public class UIArkDetailEther : UIBase
 
     /// <summary>The material that makes arks purer; 0 where there is none.</summary>
     public static int GetEtherionItemID() => int.TryParse(
-        MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO), CultureInfo.InvariantCulture, out var id) ? id : 0;
+        MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO), CultureInfo.InvariantCulture,
+        out var id) ? id : 0;
 
     public void Setup(UIArkData arkData, Action? clickAction, bool isUpdate)
     {
@@ -45,7 +46,8 @@ public class UIArkDetailEther : UIBase
 
     protected override void OnUpdate()
     {
-        if (!isEffect && etherEffect.FillAmount < nextPurity) Fill(Math.Min(etherEffect.FillAmount + FillStep, nextPurity));
+        if (!isEffect && etherEffect.FillAmount < nextPurity)
+            Fill(Math.Min(etherEffect.FillAmount + FillStep, nextPurity));
     }
 
     void Fill(float rate)

@@ -44,7 +44,8 @@ public class UIArkDetailSkillElement : UIBase
 
     public UIGaugeAnimation GetGaugeAnimation() => gaugeAnimation;
 
-    public void Setup(int index, ArkUtil.LearnSkillInfo skillInfo, UIArkData arkData, int gainAPrate, UIUnitData? unitData, bool isUp)
+    public void Setup(int index, ArkUtil.LearnSkillInfo skillInfo, UIArkData arkData, int gainAPrate,
+        UIUnitData? unitData, bool isUp)
     {
         var (lacksLevel, lacksPurity) = (arkData.lv < skillInfo.ArkLevel, arkData.purity < skillInfo.ArkPurity);
         (Index, IsUnlocked) = (index, !lacksLevel && !lacksPurity);
@@ -53,7 +54,8 @@ public class UIArkDetailSkillElement : UIBase
         SkillTypeIconImage.SetImageSprite(IsUnlocked ? MarkOf(skillInfo) : LockedMark);
         (SkillNameText.Text, SkillNameText.Color) = (skillInfo.SkillName ?? "", UIConst.GetColor(IsUnlocked));
         SetGauge(0, false);
-        SetRequimentUnlockInfo(lacksLevel ? skillInfo.ArkLevel : 0, lacksPurity ? skillInfo.ArkPurity / FullPurity : 0, !IsUnlocked);
+        SetRequimentUnlockInfo(lacksLevel ? skillInfo.ArkLevel : 0, lacksPurity ? skillInfo.ArkPurity / FullPurity : 0,
+            !IsUnlocked);
         if (!IsUnlocked) return;
 
         SetGainAPText(gainAPrate, true, isUp);
@@ -101,8 +103,10 @@ public class UIArkDetailSkillElement : UIBase
     {
         skeletalAnimNode.Owner.Active = isMastery;
         if (isMastery && skeletalAnimeMastery == null && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks)
-            skeletalAnimeMastery = marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME, skeletalAnimNode);
-        (Value2Text.Text, Value2Text.Owner.Active) = (ItemTexts.Get(HasAp, currentApValue, requireApValue), enable && !isMastery);
+            skeletalAnimeMastery = marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME,
+                skeletalAnimNode);
+        (Value2Text.Text, Value2Text.Owner.Active) =
+            (ItemTexts.Get(HasAp, currentApValue, requireApValue), enable && !isMastery);
     }
 
     public void SetRequimentApForMastery(int requireApValue, bool enable) =>
@@ -113,7 +117,8 @@ public class UIArkDetailSkillElement : UIBase
     {
         var (level, purity) = (reqUnlockInfo.RequireText1, reqUnlockInfo.RequireText2);
         (level.Text, level.Owner.Active) = (ItemTexts.Get(NeedsLevel, reqArkLevel), reqArkLevel > 0);
-        purity.Text = ItemTexts.Get(NeedsPurity, ArkUtil.GetArkPurityIndicatorString(Math.Clamp(reqArkPurity, 0, 1), false));
+        purity.Text = ItemTexts.Get(NeedsPurity,
+            ArkUtil.GetArkPurityIndicatorString(Math.Clamp(reqArkPurity, 0, 1), false));
         purity.Owner.Active = reqArkPurity > 0;
         reqUnlockInfo.RootNode.Owner.Active = enable;
         (enableRequireUnlockFieldAnime, elapsed) = (reqArkLevel > 0 && reqArkPurity > 0, 0);

@@ -1,6 +1,7 @@
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -54,7 +55,13 @@ public class UIArkDetailSkills : UIBase
 
     public void OnTapSkillInfoButton()
     {
-        // OPEN(skills): open UIUnitSkillSetlListForArkDialog with learnSkillInfos; tell dialogOpenCallback.
+        if (arkData is not { } ark || skillInfoDialogTemplate == null) return;
+        var skills = learnSkillInfos.Select(skill => new UIUnitSkillSetList.ListParam(skill.SkillID,
+            ark.purity < skill.ArkPurity || ark.lv < skill.ArkLevel,
+            skill.SkillType == (int)SkillType.SkillTypePassive));
+        UIUnitSkillSetlListForArkDialog.CreateInstance(skillInfoDialogTemplate)
+            .EnterModal([.. skills], LayerTypes.High, () => dialogOpenCallback?.Invoke(false));
+        dialogOpenCallback?.Invoke(true);
     }
 
     void Take(UIArkData ark)
@@ -75,7 +82,8 @@ public class UIArkDetailSkills : UIBase
         {
             skillElements[i].Show(true);
             skillElements[i].SetActiveDetail(i < count, i);
-            if (i < count) skillElements[i].Setup(i, learnSkillInfos[i], arkData!, rates[i], unit, before[i] < rates[i]);
+            if (i < count)
+                skillElements[i].Setup(i, learnSkillInfos[i], arkData!, rates[i], unit, before[i] < rates[i]);
         }
     }
 
@@ -106,7 +114,8 @@ public class UIArkDetailSkillDescription : UIBase
         skillNameText.Text = skill.SkillName ?? "";
         skillDescText.Text = (skill.SkillType == (int)SkillType.SkillTypePassive
             ? ItemFacts.ExplainPassive(skill.SkillID)
-            : MasterUtil.GetSkillExplainMst(skill.SkillID, 1).EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor())) ?? "";
+            : MasterUtil.GetSkillExplainMst(skill.SkillID, 1)
+                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor())) ?? "";
         return true;
     }
 }
