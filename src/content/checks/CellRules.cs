@@ -77,8 +77,8 @@ static class CellRules
         ["ARK_PURITY_MST"] = [("ARK_ID", Row("ARK_MST", isNeeded: true)), ("SWITCH_COMP", SwitchList)],
         // A reward whose switch has no row would be paid again and again.
         ["ARK_FRAGMENT_MST"] = [("REWARD", Item), ("SWITCH_NEED", SwitchList), ("SWITCH_COMP", SwitchList)],
-        ["ARK_EXPLAIN_MST"] = [("EXPLAIN_OPEN_REWARD", Item), ("SWITCH_ID", Row("SWITCH_MST"))],
-        ["UNIT_DRESS_EXPLAIN_MST"] = [("EXPLAIN_OPEN_REWARD", Item), ("SWITCH_ID", Row("SWITCH_MST"))],
+        ["ARK_EXPLAIN_MST"] = [("EXPLAIN_OPEN_REWARD", Items), ("SWITCH_ID", Row("SWITCH_MST"))],
+        ["UNIT_DRESS_EXPLAIN_MST"] = [("EXPLAIN_OPEN_REWARD", Items), ("SWITCH_ID", Row("SWITCH_MST"))],
         ["QUIZ_MST"] = [("REWARD", Item), ("SWITCH_FIRST", SwitchList), ("SWITCH_COMP", SwitchList)],
         ["ITEM_EQUIP_MST"] = [("PASSIVE_SKILL_INFO", Rows("PASSIVE_SKILL_MST", ':'))],
         ["LAND_MST"] = [("WORLD_ID", Row("WORLD_MST", isNeeded: true))],
