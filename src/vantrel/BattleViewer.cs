@@ -6,7 +6,7 @@ using Tessary.Battle.UI;
 
 namespace Vantrel.Program;
 
-/// <summary>What "--show" knows beside templates: a quest's battle, and the samples of the battle's display.</summary>
+/// <summary>What "--show" knows beside templates: a quest's battle, the samples of its display, a story.</summary>
 static class BattleViewer
 {
     const string Battle = "battle";
@@ -23,6 +23,7 @@ static class BattleViewer
         if (name?.Split('-') is [Battle, var number]
             && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
             return new TrialBattle { Quest = quest, Auto = false }.Start;
+        if (name?.Split('-', 2) is ["story", var story]) return () => Tell(story);
         if (!BattleDisplaySample.Names.Contains(name)) return null;
         return () =>
         {
@@ -39,5 +40,12 @@ static class BattleViewer
         match.Start();
         while (match.End == TrialBattle.Ending.None) yield return null;
         new TrialBattle { Replay = match.Manager!.Recording }.Start();
+    }
+
+    /// <summary>Again and again.</summary>
+    static void Tell(string name)
+    {
+        var story = new AdvSceneParameters(name, null, SceneTypes.Adv, null) { FinishCallback = () => Tell(name) };
+        AppManager.Instance.SceneController.PushSceneWithPop(SceneTypes.Adv, story, null);
     }
 }

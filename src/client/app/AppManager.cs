@@ -42,6 +42,7 @@ public sealed partial class AppManager : Component
     public UiBuiltInMsgManager UiBuiltInMsgManager { get; private set; }
     public SceneController SceneController { get; private set; }
     public PostProcessController PostProcessController { get; private set; }
+    public Ovrane.Pelam.PelamParameter AdvParameter { get; } = new();
     public AdSdk Analytics { get; private set; }
 
     /// <summary>In native pixels.</summary>

@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Text;
+using Ovrane.Pelam;
 
 namespace Vantrel.Content.Stories;
 
@@ -7,25 +9,28 @@ namespace Vantrel.Content.Stories;
 /// </summary>
 public sealed class ScenarioWriter(params string[] languages)
 {
-    const int EndOfData = 32767, LanguageTable = 16;
+    const int LanguageTable = 16;
 
     readonly MemoryStream records = new();
     readonly Dictionary<string, int> places = new() { [""] = 0 };
     readonly List<byte> texts = [0];
     int count;
 
-    /// <param name="parameters">Numbers, texts, or arrays of a speaker and a text for each language.</param>
-    public void Add(ScenarioCode code, params ReadOnlySpan<object> parameters)
+    /// <param name="parameters">Numbers, choices, switches, vectors, texts, or arrays of a speaker and a text for each language.</param>
+    public void Add(ScenarioCommand code, params ReadOnlySpan<object> parameters)
     {
         using var writer = new BinaryWriter(records, Encoding.UTF8, leaveOpen: true);
         writer.Write((int)code);
-        writer.Write(parameters.Length);
+        writer.Write(parameters.ToArray().Sum(static value => value switch { Vector2 => 2, Vector3 => 3, _ => 1 }));
         foreach (var parameter in parameters)
         {
             switch (parameter)
             {
                 case int number: writer.Write(number); break;
                 case float number: writer.Write(number); break;
+                case Enum or bool: writer.Write(Convert.ToInt32(parameter, null)); break;
+                case Vector2 vector: Array.ForEach([vector.X, vector.Y], writer.Write); break;
+                case Vector3 vector: Array.ForEach([vector.X, vector.Y, vector.Z], writer.Write); break;
                 case string text: writer.Write(Place(text)); break;
                 case (string Speaker, string Text)[] message when message.Length == languages.Length:
                     foreach (var (speaker, text) in message)
@@ -55,7 +60,7 @@ public sealed class ScenarioWriter(params string[] languages)
         writer.Write(LanguageTable + (int)records.Length + 4); // from the start to the texts, behind the end mark
         writer.Write(0);
         writer.Write(records.ToArray());
-        writer.Write(EndOfData);
+        writer.Write((int)ScenarioCommand.EOD);
         writer.Write(texts.ToArray());
         return file.ToArray();
     }

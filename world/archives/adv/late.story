@@ -1,13 +1,49 @@
-# The clock tower has stopped.
-cast ren 101 レン | Ren
-cast gou 103 ゴウ | Gou
-bg 2
-music 10102
-fade in 0.6
-: パン屋は、先週の火曜日のパンを焼いていた。 | The baker was baking last Tuesday's bread.
-enter gou 150
-gou: 町じゅうが遅刻だ。だから、だれも遅刻じゃない。 | The whole town is late. So nobody is.
-enter ren -150
-ren: 大時計が止まってから、ずっと？ | Ever since the great clock stopped?
-gou: 中で、忘れものが目をさました。……編みものを持って行くといい。長くなる。 | Inside, what was forgotten has woken up. Take your knitting. It will be a while.
-fade out 0.6
+# The clock tower has stopped, and the town with it.
+bg town
+screen sepia
+music calm
+veil on time=0 &
+fade in
+page: この町の人は、\nいちども遅刻をしたことがなかった。 | Nobody in this town\nhad ever been late.
+sound bell
+page: 大時計が鳴ると、みんな顔をしかめて、\nそれから、走った。 | When the great clock struck,\nthey all made a face,\nand then they ran.
+music off time=0.3
+sound cogs
+page stay=1.8: 先週の火曜日までは。 | Until last Tuesday.
+screen off
+music odd
+veil off
+enter gou closed at=180
+enter ren at=-180
+ren: ゴウ！　待ちあわせは、おとといだぞ。 | Gou! We were to meet the day before yesterday.
+gou calm: 町じゅうが遅刻だ。<wait=0.3>\nだから、だれも遅刻じゃない。 | The whole town is late.<wait=0.3> So nobody is.
+gou: パン屋はまだ、火曜日のパンを焼いてる。\nひとつ、もらっておいた。 | The baker is still baking Tuesday's bread. I got you one.
+clear
+choice eat keep: 火曜日のパン | Tuesday's bread || 先週のパンは、まだあたたかい。 | Last week's bread is still warm. || 食べる | Eat it || とっておく | Keep it
+
+point eat
+sound thud pitch=1.8 volume=0.6
+move ren at=-180,40 time=0.1
+move ren at=-180 time=0.1
+ren startled: 焼きたてだ！<wait=0.3>\nなのに、なつかしい味がする。 | It's fresh from the oven!<wait=0.3> And it tastes like long ago.
+gou glad: 火曜日は、いい日だったからな。 | Well, Tuesday was a good day.
+jump tower
+
+point keep
+sound paper
+ren calm: 水曜日が来たら、食べるよ。 | I'll have it when Wednesday comes.
+gou glad: いい心がけだ。\nだれかが待っていないと、来にくい。 | Good. It's hard to come when nobody is waiting for you.
+
+point tower
+sound thud
+face ren startled
+face gou startled
+move gou at=200 time=0.15 turn=right
+: 時計塔の中で、やかんが鳴いた。 | Inside the clock tower, a kettle howled.
+move gou at=180 time=0.15 turn=left
+gou closed: あそこに置き忘れられたものが、\nみんな目をさました。 | Everything that was ever left in there has woken up.
+ren cross: 行こう。水曜日を届けるんだ。 | Come on. We have a Wednesday to deliver.
+sound steps
+move ren at=640 time=0.6
+gou calm: 待て。<wait=0.5>この段を編んでからだ。 | Wait.<wait=0.5> Let me finish this row.
+fade out

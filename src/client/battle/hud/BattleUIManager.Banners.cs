@@ -110,6 +110,21 @@ public sealed partial class BattleUIManager
         if (commonGroup != null) commonGroup.skillHeadLine.Draw(skillname);
     }
 
+    public void DrawText(string message)
+    {
+        if (commonGroup != null) commonGroup.textWindow.SetText(message);
+    }
+
+    public void HideText()
+    {
+        if (commonGroup != null) commonGroup.textWindow.Show(false);
+    }
+
+    public void SetTextInterval(int frames)
+    {
+        if (commonGroup != null) commonGroup.textWindow.SetTextInterval(frames);
+    }
+
     public void SetupPassiveLine(bool hasTimer) => passiveMng.Setup(hasTimer);
 
     public void ShowPassiveLine(string text)

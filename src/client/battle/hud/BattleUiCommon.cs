@@ -14,6 +14,7 @@ public class BattleUiCommon : Component
     [Authored] public SkillHeadLine skillHeadLine;
     [Authored] public BattleUISummonEffect summonEffect;
     [Authored] public BtlMissionBanner missionBanner;
+    [Authored] public TextWindowUI textWindow;
     [Authored] public VideoPlayer videoPlayer;
     [Authored] AudioSource videoAudio;
 
@@ -22,6 +23,7 @@ public class BattleUiCommon : Component
     public void Init(int beastID)
     {
         skillHeadLine.Init();
+        textWindow.Show(false);
         summonEffect.Setup(beastID);
         (videoPlayer.Sound, defaultVolume) = (videoAudio, videoAudio.Volume);
     }
@@ -32,7 +34,11 @@ public class BattleUiCommon : Component
         Combo.OnLoaded();
     }
 
-    public void UpdateMe() => Combo.UpdateMe();
+    public void UpdateMe()
+    {
+        Combo.UpdateMe();
+        textWindow.UpdateMe();
+    }
 
     public void SetupVideoAudio() =>
         videoAudio.Volume = SoundManager.GetCategoryMasterVolume(SoundCategory.Movie, false) * defaultVolume;

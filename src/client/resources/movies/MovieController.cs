@@ -42,6 +42,9 @@ public sealed class MovieController
 
     public bool IsLoading => bundleReq != null || resourceRequest != null;
 
+    /// <summary>What was asked for has come.</summary>
+    public bool HasFilm => videoPlayer.Clip != null || !string.IsNullOrEmpty(videoPlayer.Url);
+
     public bool IsPrepared() => videoPlayer.IsPrepared;
 
     /// <summary>Nothing happens for the film that was asked for last.</summary>

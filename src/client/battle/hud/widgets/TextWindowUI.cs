@@ -1,0 +1,27 @@
+using Ovrane.Pelam;
+using Vantrel;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>What a quest's script has to say during a battle, a character at a time.</summary>
+public sealed class TextWindowUI : Component
+{
+    [Authored] PelamWindow window;
+
+    public void Show(bool show) => Owner.Active = show;
+
+    public void SetText(string? message)
+    {
+        if (string.IsNullOrEmpty(message)) return;
+        Show(true);
+        window.SetMessage(message.Replace("<br>", "\n"));
+    }
+
+    /// <param name="value">Frames a character.</param>
+    public void SetTextInterval(int value) => window.SetFeedCount(value);
+
+    public void UpdateMe()
+    {
+        if (!window.IsFeedText) window.OnEntry();
+    }
+}

@@ -1,0 +1,186 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+
+namespace Ovrane.Pelam;
+
+/// <summary>Waits until the window is free, and hands it a message.</summary>
+public abstract class PelamCommandEventText : PelamCommandEventBase
+{
+    protected TextInfo text;
+    PelamTextAlignment alignment;
+    float fadeSpeed;
+    int textSpeed, fontSize;
+    bool activate;
+
+    PelamScenarioTextProcessor Processor => scenarioAccessor.TextProcessor;
+
+    protected void ReadMessage()
+    {
+        (text.nameOffset, text.offset) = binaryReader.GetMessageInfo();
+        text.sendMsgPtn = binaryReader.GetEnumValue<PelamSendMsg>();
+        fadeSpeed = binaryReader.GetFloatValue();
+    }
+
+    protected void ReadLook()
+    {
+        alignment = binaryReader.GetEnumValue<PelamTextAlignment>();
+        (textSpeed, fontSize) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+        text.dispWait = binaryReader.GetFloatValue();
+    }
+
+    protected override void OnBegin()
+    {
+        activate = false;
+        Processor.AddTextInfoQueue(text);
+        AddWaitDispHandle();
+    }
+
+    protected override void OnDisp() => AddInActionHandle();
+
+    protected override bool OnAction()
+    {
+        var window = headquarters.WideScreenWindow;
+        if (!activate)
+        {
+            if (Processor.IsBusy) return false;
+            if (text.isScreen) window.SetScreenText();
+            else window.SetMainText();
+            window.SetTextMesh(PelamUtility.ConvertTextAlignment(alignment), textSpeed, fontSize, fadeSpeed);
+            activate = true;
+            ExecuteChild();
+        }
+        return Processor.TextAction(window);
+    }
+}
+
+public sealed class PelamCommandEventTextMain : PelamCommandEventText
+{
+    protected override void OnPrepare()
+    {
+        ReadMessage();
+        text.charaId = binaryReader.GetInt32Value();
+        ReadLook();
+        text.faceId = binaryReader.GetInt32Value();
+    }
+}
+
+public sealed class PelamCommandEventTextScreen : PelamCommandEventText
+{
+    protected override void OnPrepare()
+    {
+        ReadMessage();
+        ReadLook();
+        (text.fadeWait, text.isScreen) = (binaryReader.GetFloatValue(), true);
+    }
+}
+
+/// <summary>The backdrop of full-screen texts. As with the screen, "out" covers and "in" uncovers.</summary>
+public sealed class PelamCommandEventTextScreenBack : PelamCommandEventBase
+{
+    PelamFade fade;
+    Color backColor;
+
+    protected override void OnPrepare()
+    {
+        (fade, waitTime) = (binaryReader.GetEnumValue<PelamFade>(), binaryReader.GetFloatValue());
+        backColor = binaryReader.GetColorValue();
+        if (fade is not (PelamFade.In or PelamFade.Out)) waitTime = 0;
+    }
+
+    protected override void OnDisp()
+    {
+        headquarters.WideScreenWindow.ActiveBackScreen(true);
+        AddInActionHandle();
+    }
+
+    protected override bool OnAction()
+    {
+        var progress = Advance();
+        var (window, eased) = (headquarters.WideScreenWindow, PelamUtility.CalcEase(progress, PelamEase.EaseOut));
+        window.SetBackColor(backColor.WithAlpha(backColor.A * (fade == PelamFade.Out ? eased : 1 - eased)));
+        if (progress >= 1 && fade == PelamFade.In) window.ActiveBackScreen(false);
+        return progress >= 1;
+    }
+}
+
+public sealed class PelamCommandEventTextClear : PelamCommandEventBase
+{
+    protected override void OnDisp() => AddInActionHandle();
+
+    protected override bool OnAction()
+    {
+        if (scenarioAccessor.TextProcessor.IsBusy) return false;
+        headquarters.WideScreenWindow.MessageClear();
+        headquarters.WideScreenWindow.Hide();
+        return true;
+    }
+}
+
+/// <summary>A question with two answers, each with a point to go on at.</summary>
+public sealed class PelamCommandEventPopupSelect : PelamCommandEventBase
+{
+    MessageInfo text, title, yes, no;
+    string? jumpPoint1, jumpPoint2;
+    UISimpleDialog? dialog;
+    UISimpleDialog.Result? result;
+
+    protected override void OnPrepare()
+    {
+        (text, title) = (binaryReader.GetMessageInfo(), binaryReader.GetMessageInfo());
+        (yes, no) = (binaryReader.GetMessageInfo(), binaryReader.GetMessageInfo());
+        (jumpPoint1, jumpPoint2) = (binaryReader.GetStringValue(), binaryReader.GetStringValue());
+    }
+
+    protected override void OnDisp()
+    {
+        (result, dialog) = (null, CommonUIManager.Instance.GetMessageBox());
+        dialog.EnterModalYN(answer => result = answer, new()
+        {
+            content = Text(text), title = Text(title), rbutton = Text(yes), lbutton = Text(no), layer = LayerTypes.High,
+        });
+        AddInActionHandle();
+    }
+
+    protected override bool OnAction()
+    {
+        if (result is null) return false;
+        scenarioAccessor.JumpExecute(result == UISimpleDialog.Result.Yes ? jumpPoint1 : jumpPoint2);
+        return true;
+    }
+
+    protected override void OnActionEnd(bool skipEnd)
+    {
+        if (skipEnd && result is null && dialog != null) dialog.ExitModal();
+    }
+
+    string? Text(MessageInfo message) => binaryReader.GetStringFromPool(message.textOffset);
+}
+
+/// <summary>Shows the item of the story's row. It is the server that gives it.</summary>
+public sealed class PelamCommandEventPopupItem : PelamCommandEventBase
+{
+    const string DefaultItem = "42:102900:1";
+
+    UICmnGet? dialog;
+    bool dialogClosed;
+
+    protected override void OnDisp()
+    {
+        var item = headquarters.AdvParameter.AdvItemInfo;
+        (dialogClosed, dialog) = (false, CommonUIManager.Instance.GetItem());
+        dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = item == "" ? DefaultItem : item, IsShort = true },
+            UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_QRESULT_34000009), () => dialogClosed = true, showIconItemName: true);
+        AddInActionHandle();
+    }
+
+    protected override bool OnAction() => dialogClosed;
+
+    protected override void OnActionEnd(bool skipEnd)
+    {
+        if (skipEnd && !dialogClosed && dialog != null) dialog.ExitModal();
+    }
+}

@@ -1,0 +1,116 @@
+using Tessary.Constants.Game;
+using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.UI;
+using static Tessary.Util.UiMsgUtil;
+
+namespace Ovrane.Pelam;
+
+/// <summary>Turns touches, buttons and the back key into a story's taps, its pause and its skip.</summary>
+public sealed class PelamUIInputController : Component
+{
+    public enum DispMode { Default, Movie }
+
+    [Authored] PelamHeadquarters headquarters;
+    [Authored] PelamPauseMenu pauseMenu;
+    [Authored("the whole screen, during a film")] SceneObject pauseArea;
+    [Authored] UIProxyButton pauseBt;
+    [Authored("around the pause button")] UICanvasAlphaFader menuFader;
+    [Authored("lies over fades and choices, so that it can be reached at any moment")] Canvas menuCanvas;
+
+    bool isButtonShown;
+
+    public bool IsTouchEnable { get; set; } = true;
+
+    /// <summary>Before a story runs, while it is skipped and after its end there is nothing to halt.</summary>
+    ScenarioState State => headquarters.IsReady && !headquarters.ScenarioPlayer.ScenarioProgress.Skip
+        ? headquarters.ScenarioPlayer.NowScenarioState
+        : ScenarioState.End;
+
+    public void SetDispMode(DispMode mode) =>
+        (pauseBt.Owner.Active, pauseArea.Active) = (mode == DispMode.Default, mode == DispMode.Movie);
+
+    public void OnTouch()
+    {
+        if (IsTouchEnable && State == ScenarioState.Playing) headquarters.OnTouchCallback?.Invoke();
+    }
+
+    public void OnPauseOpen()
+    {
+        if (State == ScenarioState.Playing) Pause(true);
+    }
+
+    public void OnResume()
+    {
+        if (State == ScenarioState.Pause) Pause(false);
+    }
+
+    public void OnLog() => pauseMenu.ShowLog(true);
+    public void OnLogClose() => pauseMenu.ShowLog(false);
+
+    public void OnSkip()
+    {
+        if (State != ScenarioState.Pause) return;
+        pauseMenu.ShowQuestion(true);
+        CommonUIManager.Instance.GetMessageBox().EnterModalYN(OnAnswer, new()
+        {
+            title = GetUiMsg(UiMsg.MSG_UI_ADV_32200000), content = GetUiMsg(UiMsg.MSG_UI_ADV_32200001),
+            rbutton = GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007), lbutton = GetUiMsg(UiMsg.MSG_UI_BUTTON_40000001),
+            parent = menuCanvas.Transform, noBackdrop = true, unscaledTime = true,
+        });
+    }
+
+    public void OnBackKey()
+    {
+        if (State != ScenarioState.Pause) OnPauseOpen();
+        else if (pauseMenu.IsShowingLog) OnLogClose();
+        else OnResume();
+    }
+
+    protected override void OnStart()
+    {
+        menuCanvas.Camera = CommonUIManager.Instance.GetCoverCamera();
+        pauseBt.SetClickCallback(OnPauseOpen);
+        pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Skip, OnSkip);
+        pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Log, OnLog);
+        pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Resume, OnResume);
+        pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.LogClose, OnLogClose);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (isButtonShown != (State == ScenarioState.Playing)) PelamPauseMenu.Fade(menuFader, isButtonShown ^= true);
+    }
+
+    void Pause(bool pause)
+    {
+        pauseMenu.ShowPause(pause);
+        headquarters.OnPauseCallback?.Invoke(pause);
+    }
+
+    void OnAnswer(UISimpleDialog.Result result)
+    {
+        if (result == UISimpleDialog.Result.No)
+        {
+            pauseMenu.ShowQuestion(false);
+            return;
+        }
+        pauseMenu.ShowPause(false);
+        headquarters.OnSkipCallback?.Invoke();
+    }
+}
+
+/// <summary>A story goes on as soon as the finger touches, anywhere.</summary>
+public sealed class PelamTouchArea : UITouchArea, IPointerDown
+{
+    [Authored] PelamUIInputController input;
+    [Authored("halts the story in place of that")] bool pauses;
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (pauses) input.OnPauseOpen();
+        else input.OnTouch();
+    }
+}

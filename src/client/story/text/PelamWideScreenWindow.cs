@@ -1,0 +1,62 @@
+using Vantrel;
+using Vantrel.UI;
+
+namespace Ovrane.Pelam;
+
+/// <summary>The stories' window: a text at the bottom, or one over the whole screen on a backdrop.</summary>
+public sealed class PelamWideScreenWindow : PelamWindow
+{
+    [Authored] Label mainText, screenText;
+    [Authored("around the main text")] SceneObject mainFrame;
+    [Authored] Image screenBack;
+    [Authored("shows that a tap goes on")] SceneObject nextMark;
+
+    /// <summary>As the first label was authored.</summary>
+    int fontSize;
+
+    /// <summary>Until the next text or backdrop shows its own part again.</summary>
+    public void Hide() => mainFrame.Active = screenText.Owner.Active = screenBack.Owner.Active = false;
+
+    public void SetMainText() => Use(mainText);
+    public void SetScreenText() => Use(screenText);
+
+    /// <param name="textSpeed">Frames a character; this and the size may be 0 for the usual ones.</param>
+    public void SetTextMesh(TextAlignment alignment, int textSpeed, int fontSize, float fadeSpeed)
+    {
+        if (this.fontSize == 0) this.fontSize = (int)messageText.FontSize;
+        (messageText.Alignment, fadeTime) = (alignment, fadeSpeed);
+        SetTextSpeed(textSpeed);
+        SetTextSize(fontSize);
+    }
+
+    public void SetTextSpeed(int textSpeed) =>
+        feedCount = initFeedCount = PelamUtility.FrameCountToSec(textSpeed, DefaultFeedCount);
+
+    public void SetTextSize(int size) => messageText.FontSize = (size == 0 ? fontSize : size) * SizeFactor;
+    public Image GetBackScreen() => screenBack;
+    public void ActiveBackScreen(bool active) => screenBack.Owner.Active = active;
+    public void SetBackColor(Color color) => screenBack.Color = color;
+
+    protected override void OnLateUpdate() => nextMark.Active = IsFeedText && mainText.Text != "";
+
+    void Use(Label label)
+    {
+        MessageClear();
+        messageText = label;
+        mainFrame.Active = label == mainText;
+        screenText.Owner.Active = screenBack.Owner.Active = label == screenText;
+    }
+}
+
+/// <summary>The bars of a cinema picture.</summary>
+public sealed class PelamCinesco : Component
+{
+    [Authored] SceneObject top, bottom;
+
+    public void SetCinesco(PelamOnOff onOff, PelamCinema cinema)
+    {
+        if (!Enum.IsDefined(cinema)) return;
+        top.Active = onOff == PelamOnOff.On && cinema != PelamCinema.Down;
+        bottom.Active = onOff == PelamOnOff.On && cinema != PelamCinema.Up;
+    }
+}

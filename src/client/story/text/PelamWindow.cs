@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Ovrane.Pelam;
+
+/// <summary>
+/// Shows a message a character or a line at a time. Beside colours and sizes a message may hold &lt;speed=FRAMES&gt; …
+/// &lt;/speed&gt; and &lt;wait=SECONDS&gt;. One that is too long for its place is shown smaller.
+/// </summary>
+public partial class PelamWindow : Component
+{
+    public const float DefaultFeedCount = PelamConstants.HalfFPS;
+
+    /// <summary>Texts are this much larger than scenarios say.</summary>
+    protected const float SizeFactor = 1.3f;
+
+    const float ShrinkStep = 0.92f, SmallestScale = 0.1f;
+
+    [Authored("of a fixed size")] protected Label messageText;
+
+    /// <summary>Seconds a step: now, and as the command has set it.</summary>
+    protected float feedCount = DefaultFeedCount, initFeedCount = DefaultFeedCount;
+
+    /// <summary>In which each character fades in.</summary>
+    protected float fadeTime;
+
+    /// <summary>By the number of characters before the tag.</summary>
+    readonly Dictionary<int, float> speedTagDataMap = [], waitTagDataMap = [];
+
+    PelamScenarioProgress scenarioProgress = new();
+    string dispMessage = "";
+    float frameCount, waitSec;
+    int displayCount;
+
+    /// <summary>The whole message is shown.</summary>
+    public bool IsFeedText { get; private set; } = true;
+
+    public int DispMessageLength => dispMessage.Length;
+
+    public virtual void Initialize(PelamScenarioProgress progress) => scenarioProgress = progress;
+
+    /// <summary>For use without a story.</summary>
+    public void InitSimple() => Initialize(new());
+
+    /// <param name="count">Frames a character.</param>
+    public void SetFeedCount(int count) => feedCount = PelamUtility.FrameCountToSec(count, 0);
+
+    public virtual void SetMessage(string? message)
+    {
+        ClearFadeParam();
+        messageText.Text = ReadTags(message ?? "");
+        messageText.VisibleLimit = displayCount = 0;
+        FitText();
+        (IsFeedText, waitSec) = (dispMessage == "", 0);
+        SpeedTagProcess();
+        frameCount = feedCount;
+    }
+
+    /// <summary>A frame of feeding by characters.</summary>
+    public virtual void OnEntry()
+    {
+        if (IsStepDue()) Reveal(displayCount + 1);
+    }
+
+    /// <summary>A frame of feeding by lines.</summary>
+    public virtual void OnEntryLine()
+    {
+        if (IsStepDue()) Reveal(dispMessage.IndexOf('\n', displayCount) is >= 0 and var end ? end + 1 : dispMessage.Length);
+    }
+
+    public virtual void AllOnEntry()
+    {
+        messageText.VisibleLimit = displayCount = dispMessage.Length;
+        IsFeedText = true;
+        ClearFadeParam();
+        messageText.MarkVertices();
+    }
+
+    public void MessageClear()
+    {
+        messageText.Text = "";
+        (feedCount, initFeedCount, IsFeedText) = (DefaultFeedCount, DefaultFeedCount, true);
+    }
+
+    bool IsStepDue()
+    {
+        if (scenarioProgress.Forward) AllOnEntry();
+        if (IsFeedText || waitSec > 0 && (waitSec -= Time.Delta) > 0) return false;
+        if ((frameCount += Time.Delta) < feedCount) return false;
+        frameCount = 0;
+        return true;
+    }
+
+    void Reveal(int count)
+    {
+        (var first, displayCount) = (displayCount, count);
+        SpeedTagProcess();
+        messageText.VisibleLimit = count;
+        SetFadeParam(fadeTime, first, count, show: true);
+        IsFeedText = count >= dispMessage.Length;
+    }
+
+    void SpeedTagProcess()
+    {
+        if (waitTagDataMap.TryGetValue(displayCount, out var wait)) waitSec = wait;
+        if (speedTagDataMap.TryGetValue(displayCount, out var speed)) feedCount = speed;
+    }
+
+    /// <returns>What is left for the label.</returns>
+    string ReadTags(string message)
+    {
+        speedTagDataMap.Clear();
+        waitTagDataMap.Clear();
+        var (rich, plain) = (new StringBuilder(), new StringBuilder());
+        var pieces = message.Split('<', '>');
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            var (piece, isTag) = (pieces[i], i % 2 == 1);
+            switch (isTag ? piece.Split('=') : [])
+            {
+                case ["size", var size] when int.TryParse(size, NumberStyles.None, null, out var points):
+                    rich.Append(CultureInfo.InvariantCulture, $"<size={points * SizeFactor:0.#}>");
+                    break;
+                case ["color" or "size", _] or ["/color" or "/size"]: rich.Append('<').Append(piece).Append('>'); break;
+                case ["speed", var frames]:
+                    if (Number(frames) is { } count)
+                        speedTagDataMap[plain.Length] = PelamUtility.FrameCountToSec((int)count, 0);
+                    break;
+                case ["/speed"]: speedTagDataMap[plain.Length] = initFeedCount; break;
+                case ["wait", var seconds]:
+                    waitTagDataMap[plain.Length] = waitTagDataMap.GetValueOrDefault(plain.Length) + (Number(seconds) ?? 0);
+                    break;
+                default:
+                    rich.Append(piece);
+                    plain.Append(piece);
+                    break;
+            }
+        }
+        dispMessage = plain.ToString();
+        return rich.ToString();
+
+        static float? Number(string text) =>
+            float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) ? number : null;
+    }
+
+    /// <summary>The label grows by as much as it is scaled down, so that it fills the same place.</summary>
+    void FitText()
+    {
+        var rect = messageText.Owner.Rect;
+        var room = rect.SizeDelta * rect.LocalScale.X;
+        for (var scale = 1f; scale > SmallestScale; scale *= ShrinkStep)
+        {
+            (rect.SizeDelta, rect.LocalScale) = (room / scale, new Vector3(scale));
+            if (messageText.PreferredHeight <= rect.Height) return;
+        }
+    }
+}
