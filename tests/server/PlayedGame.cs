@@ -1,3 +1,4 @@
+using Ovrane.Pelam;
 using Ovrane.Localization;
 using Tessary;
 using Tessary.Battle;
@@ -96,8 +97,7 @@ public abstract class PlayedGame : EngineTest
         Tap(quest);
         Tap(support);
         Tap("出発！");
-        Until(() => IsIn(SceneTypes.Adv));
-        Tap("goOn");
+        Until(() => !SkipStory() && AppManager.Instance.SceneController.GetScene<BattleScene>() != null);
     }
 
     /// <summary>Skips the opening of the coming wave, up to the first step of its fight.</summary>
@@ -116,9 +116,23 @@ public abstract class PlayedGame : EngineTest
         Until(() => !battle.IsNowState(BattleManager.StateType.Main));
     }
 
-    /// <summary>Touches whatever the battle shows meanwhile.</summary>
+    /// <summary>The story that is being told, if any.</summary>
+    protected static PelamHeadquarters? Story =>
+        AppManager.Instance.SceneController.GetScene<AdvScene>() is { Exists: true } scene
+        && scene.Get<PelamHeadquarters>() is { IsShowSenario: true } story ? story : null;
+
+    /// <returns>There is one.</returns>
+    protected static bool SkipStory()
+    {
+        if (Story is not { Exists: true } story) return false;
+        if (!story.FinishScenario()) story.OnSkipCallback!();
+        return true;
+    }
+
+    /// <summary>Touches whatever the battle shows meanwhile, and skips stories.</summary>
     protected static void Skip(Func<bool> reached) => Until(() =>
     {
+        SkipStory();
         if (BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle) battle.OnTouchFullscreen();
         return reached();
     });

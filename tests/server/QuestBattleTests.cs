@@ -104,13 +104,11 @@ public sealed class QuestBattleTests : PlayedGame
         Store.BattleSetupInfo.PhaseList[4] = wave;
 
         DecideWave(isWin: true);
-        Skip(() => play.CanTap("goOn"));
-        Tap("goOn");
+        Skip(() => Story != null);
         Assert.Equal((2, 2), (AwaitFight().WaveCount, Battle.NumWaves));
         DecideWave(isWin: true);
-        Skip(() => play.CanTap("goOn"));
-        Tap("goOn");
-        See("クエストクリア！");
+        Skip(() => Story != null);
+        Skip(() => play.Sees("クエストクリア！"));
     }
 
     static int[] HpOf(BattleManager battle) =>

@@ -37,6 +37,16 @@ public sealed class QuestScriptTests : PlayedGame
         end
         """;
 
+    const string Aside = """
+        function aside()
+          PlayAdv(4, true)
+          coroutine.yield()
+          FadeIn(0.2)
+          DrawText("おしまい。")
+          heard = "told"
+        end
+        """;
+
     [Fact]
     public void ItsHooksRunInTheirOrderAndOneThatFailsHoldsNothingUp()
     {
@@ -62,8 +72,18 @@ public sealed class QuestScriptTests : PlayedGame
         Until(() => !QuestLuaExecuter.Instance!.IsRunning());
         Assert.Equal(
             $"in:1:2100 in:1:2110 effects:1:2 foes:{foes} "
-            + "out:1:2200 out:1:2210 phase:3:2 in:2:2100 in:2:2110 spoke ",
+            + "out:1:2200 out:1:2210 phase:2:1 phase:3:2 in:2:2100 in:2:2110 spoke ",
             script.GetGlobalString("heard"));
+
+        // The script speaks, and tells a story on the battle's own stage.
+        Assert.True(script.LoadScript(Aside, "aside"));
+        script.Execute();
+        QuestLuaExecuter.Instance!.ExecuteCallback("aside");
+        Until(() => Story is { Exists: true, BacklogContent: var log } && log.GetLogs().Count > 0);
+        Assert.False(battle.Owner.ActiveInHierarchy);
+        Skip(() => script.GetGlobalString("heard") == "told");
+        See("おしまい。");
+        Assert.True(battle.Owner.ActiveInHierarchy && Scenes.Find("stage_clocktower")!.Roots.All(root => root.Active));
         Finish();
         Assert.Equal(1, Store.UserQuestInfoList[4].ClearCnt);
     }

@@ -33,7 +33,7 @@ public sealed partial class StoryScript
         ["act", var doll, .. { Length: < 3 } how] when how is [] or [_] or [_, "once"] =>
             Add(DOLL_ACTION, 0, how is [var motion, ..] ? motion : Idle, Turn(doll), how.Length < 2, Known(doll)),
         ["emote", var doll, var sign] => Add(DOLL_EMOTION, 0, Place, Find("emote", sign), 0, Known(doll)),
-        ["show" or "hide", var doll] when line.Words[0] == "show" is var shows =>
+        ["show" or "hide", var doll] when (line.Words[0] == "show") is var shows =>
             Add(DOLL_ALPHA, Known(doll), line.Number("time", EnterTime), shows ? 0f : 1f, shows ? 1f : 0f),
         ["remove", var doll] => Add(DOLL_DELETE, 0, Known(doll)),
         ["effect", var name, "off"] => Add(EFFECT, 0, PelamPlayback.Stop, Vector3.Zero, 0, 0f, Known(name)),

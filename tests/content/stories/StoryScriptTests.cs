@@ -1,37 +1,67 @@
-using System.Text;
+using Ovrane.Pelam;
 using Vantrel.Content.Stories;
+using static Ovrane.Pelam.ScenarioCommand;
 
 namespace Vantrel.Tests;
 
 public class StoryScriptTests
 {
-    [Fact]
-    public void LinesBecomeRecordsWithBothLanguages()
-    {
-        var file = StoryScript.Compile("cast ren 101 レン | Ren\nbg 7\nren: はい。 | Yes.\n", "a.story");
-        int Word(int at) => BitConverter.ToInt32(file, at);
-        string Text(int offset)
-        {
-            var from = 24 + Word(24 + 8) + offset;
-            return Encoding.UTF8.GetString(file, from, Array.IndexOf(file, (byte)0, from) - from);
-        }
+    static readonly StoryBook book = new("bg hills 7 hills\nface glad 2 glad\ncast ren 101 1: レン | Ren", "book.story");
 
-        Assert.Equal((1, 24, 2), (Word(4), Word(8), Word(12)));
-        Assert.Equal("ja\0\0en\0\0", Encoding.ASCII.GetString(file, 16, 8));
-        Assert.Equal(4, Word(24 + 4));
-        Assert.Equal([1, 1, 7], Enumerable.Range(0, 3).Select(i => Word(40 + i * 4)));
-        Assert.Equal((3, 4), (Word(52), Word(56)));
-        Assert.Equal(["レン", "はい。", "Ren", "Yes."], Enumerable.Range(0, 4).Select(i => Text(Word(60 + i * 4))));
-        Assert.Equal((0, 0, 101), (Word(76), Word(80), Word(84)));
-        // Run, end, and the mark that no count follows.
-        Assert.Equal([34, 0, 35, 0, 32767], Enumerable.Range(0, 5).Select(i => Word(88 + i * 4)));
+    [Theory]
+    [InlineData("ja", "レン", "はい。")]
+    [InlineData("en", "Ren", "Yes.")]
+    [InlineData("fr", "レン", "はい。")]
+    public void TheGameReadsMessagesInItsLanguageAndFallbacksBeyondARecord(string language, string name, string text)
+    {
+        var reader = Read("bg hills\nren glad: はい。 | Yes.", language);
+        Assert.Equal(BG, Begin(reader));
+        Assert.Equal((7, 9), (reader.GetInt32Value(9), reader.GetInt32Value(9)));
+        Assert.Equal(TEXT_MAIN, Begin(reader));
+        var (speaker, message) = reader.GetMessageInfo();
+        Assert.Equal((name, text), (reader.GetStringFromPool(speaker), reader.GetStringFromPool(message)));
+        Assert.Equal((PelamSendMsg.Step, 0.1f, 101),
+            (reader.GetEnumValue<PelamSendMsg>(), reader.GetFloatValue(), reader.GetInt32Value()));
+        Assert.Equal([RUN, END], Rest(reader));
+    }
+
+    [Fact]
+    public void WhatTakesTimeIsWaitedForUnlessItsLineGoesOn() =>
+        Assert.Equal([BG, ILLUST_BASE, SCREEN_FADE, RUN, WAIT, END], Rest(Read("bg hills\nenter ren &\nfade in\nwait 1")));
+
+    [Fact]
+    public void AFileThatIsCutOffAnywhereJustEnds()
+    {
+        var file = StoryScript.Compile("bg hills\nfade in", "a.story", book);
+        for (var length = 0; length < file.Length; length++)
+            Assert.InRange(Rest(new(file[..length])).Count, 0, 4);
     }
 
     [Theory]
-    [InlineData("bg 1\nmio: a | b", "a.story(2): nobody is named \"mio\"")]
+    [InlineData("bg hills\nmio: a | b", "a.story(2): the book has no cast \"mio\"")]
     [InlineData(": a", "a.story(1): expected a Japanese text")]
     [InlineData("dance", "a.story(1): expected a command")]
+    [InlineData("fade in tme=1", "a.story(1): \"tme\" means nothing here")]
+    [InlineData("jump far\nwait 1", "a.story(1): there is no point \"far\"")]
+    [InlineData("walk ren", "a.story(1): no doll or effect \"ren\"")]
     public void MistakesAreToldWithTheirLine(string text, string expected) =>
-        Assert.StartsWith(expected,
-            Assert.Throws<ContentException>(() => StoryScript.Compile(text, "a.story")).Message);
+        Assert.StartsWith(expected, Assert.Throws<ContentException>(() => Read(text)).Message);
+
+    static PelamScenarioBinaryReader Read(string story, string language = "ja") =>
+        new(StoryScript.Compile(story, "a.story", book)) { LanguageCode = language };
+
+    static ScenarioCommand Begin(PelamScenarioBinaryReader reader)
+    {
+        reader.EndReadLimit();
+        var code = (ScenarioCommand)reader.GetCommand();
+        if (code != EOD) reader.StartReadLimit(reader.GetInt32Value());
+        return code;
+    }
+
+    static List<ScenarioCommand> Rest(PelamScenarioBinaryReader reader)
+    {
+        var codes = new List<ScenarioCommand>();
+        while (Begin(reader) is not EOD and var code) codes.Add(code);
+        return codes;
+    }
 }

@@ -11,14 +11,15 @@ sound cogs
 fade in time=0.8 &
 wait 0.4
 slide at=-3.4,2,2 far=17 time=3 &
-: 塔のてっぺんでは、歯車だけが回っていた。\n針は、どこも指していなかった。 | At the top of the tower only the cogs were turning. The hands pointed at nothing.
+: 塔のてっぺん。\n歯車だけが回っていた。\n針は、どこも指していなかった。 | At the top of the tower only the cogs were turning. The hands pointed at nothing.
+clear
 sound steps
 walk ren at=-0.4,0,0.4 time=1.1 &
 walk hina at=0.6,0,1.8 time=1.3 &
 slide at=-2.1,2,2 far=21 time=1.3
 camera at=-4.2,2.4,3 far=14
 clock: <color=#6b3fb0>見るな。どうせ、いやな顔をする。</color> | <color=#6b3fb0>Don't look. You will only make a face.</color>
-clock: <color=#6b3fb0>「もうこんな時間」「まだこんな時間」。\n三百年、そればかりだ。</color> | <color=#6b3fb0>"So late already." "Still so early." Three hundred years of that.</color>
+clock: <color=#6b3fb0>「もうこんな時間」\n「まだこんな時間」。\n三百年、そればかりだ。</color> | <color=#6b3fb0>"So late already." "Still so early." Three hundred years of that.</color>
 camera at=0,1.3,1 far=11
 act ren win_loop
 ren: 四風郵便です。\n町のみんなが、こまっています。 | Four Winds Post. The whole town is waiting for you.
@@ -37,9 +38,9 @@ camera at=-2.1,2,2 far=20
 sound steps pitch=0.8 volume=0.6
 walk hina at=-1.6,0,1.8 time=1.4 &
 emote ren sweat &
-slide at=-3,2,2 far=16 time=1.8
+slide at=-2.5,2,2 far=18 time=1.8
 hina speed=4: ねえ、時計さん。<wait=0.6>\n……元気？ | Hello, clock.<wait=0.6>\n…How are you?
-camera at=-5.4,4.2,8 far=17 tilt=3
+camera at=-4.6,3.8,8 far=18 tilt=3
 scenery cogs-stop
 sound cogs pitch=0.7
 emote clock surprise at=0.2,1.2 &
@@ -60,8 +61,8 @@ act ren guard once
 slide at=-2.4,2,2 far=20 time=0.4 ease=EaseOut &
 clock: <color=#6b3fb0>ええい、たまっていた時報が\nぜんぶ出る！　よけろ！</color> | <color=#6b3fb0>Oh, bother, here come all the hours I held back! Duck!</color>
 ren stay=1.4: ヒナ、下がって！　受けとめるぞ！ | Hina, get back! We'll sign for them!
+clear
 shake off time=0.2
 scenery cogs-turn
 cinema off
-clear
 encounter

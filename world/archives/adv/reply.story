@@ -14,7 +14,7 @@ yoru closed: おあずかりします。<wait=0.5>\n……はい、お返事。 
 hina startled: まだ出してないよ！ | But it hasn't gone yet!
 yoru glad: あのひと、一週間ぶん\n進んでいるんだ。はりきりすぎて。 | He is running a week fast. Sheer eagerness.
 sound paper
-still card at=0,360
+still card at=0,360 &
 : はがきには、大きな字でひとこと。\n<color=#6b3fb0>「元気だ」</color> | Two words, in very large letters:\n<color=#6b3fb0>"QUITE WELL."</color>
 still card off
 clear

@@ -19,7 +19,7 @@ walk last at=0.6,0,0.4 time=6 &
 fade in &
 wait 0.6
 : その朝、街道はかさでいっぱいだった。\n空は、よく晴れていた。 | That morning the road was full of umbrellas. There was not a cloud to speak of.
-slide at=8.2,1.6,0 far=17 time=0.9
+slide at=8.2,1.6,0 far=17 time=0.9 &
 emote ren surprise &
 : 郵便は、そこで止まった。 | And there the post came to a halt.
 fade out time=0.25
@@ -29,7 +29,7 @@ camera at=4.4,0.4,0 far=17 tilt=14
 enter ren at=-180 time=0 &
 enter mio at=180 time=0 &
 fade in time=0.25
-mio cross speed=1: 四十二本！　全員忘れもの、全員ふきげん、全員よけてくれない！　速達なのに！ | Forty-two! All forgotten, all cross, and not one will step aside! And I'm express!
+mio cross speed=1: 四十二本！　全員忘れもの、\n全員ふきげん、全員よけてくれない！\nこっちは速達なのに！ | Forty-two! All forgotten, all cross, and not one will step aside! And I'm express!
 ren calm: どこへ行くんだろう。 | Where are they going?
 mio calm: 持ちぬしのところ。 | To their owners.
 ren: 道は知ってるのか？ | Do they know the way?
@@ -37,7 +37,7 @@ mio closed: 知らないよ。\nかさは、いつも上しか見てないもの
 music calm
 mio startled: あ。<wait=0.3>いちばん大きい子の、柄のところ。 | Oh.<wait=0.3> The big one. Look at its handle.
 sound paper
-still handle at=0,350
+still handle at=0,350 &
 : 名ふだには、子どもの字。\n「なくしたら　とどけてください」 | A label, in a child's writing:\n"If lost, please bring home."
 mio closed: ……ずいぶん古い字。\nこの子、もう大人になってるね。 | …That ink is old. Whoever wrote it has grown up by now.
 ren glad: あて名があるなら、郵便だ。\n何年おくれでも届ける。 | If it has an address, it's post. However late it is.

@@ -1,0 +1,104 @@
+using Tessary;
+using Tessary.Sound;
+using Tessary.Util;
+
+namespace Vantrel.Tests;
+
+public sealed class StoryTests : PlayedGame
+{
+    const int Delivery = 1, Umbrellas = 2, Late = 3, Clock = 4, Reply = 5, ReplyQuest = 12, OddMusic = 10602;
+
+    public StoryTests()
+    {
+        SignUp();
+        CloseLoginBonus();
+    }
+
+    static IEnumerable<string> Said => Story!.BacklogContent.GetLogs().Select(static line => line.message);
+
+    [Fact]
+    public void AllStoriesCanBeTappedThroughAndCountOnlyAfterTheLast()
+    {
+        var (lines, complaints, cleared) = (new HashSet<string>(), new List<string>(), 0);
+        void Listen(LogLevel level, string text) => complaints.Add(text);
+        Tell(new([Delivery, Umbrellas, Late, Clock, Reply], SceneTypes.Invalid, null) { ClearCallback = () => cleared++ });
+        Log.Written += Listen;
+        for (var left = 4; left >= 0; left--)
+        {
+            Until(() => Story != null);
+            Assert.False(HasSeen(Delivery));
+            Until(() =>
+            {
+                if (Story == null) return true;
+                lines.UnionWith(Said);
+                Story.UIInputController.OnTouch();
+                foreach (var button in (string[])["とっておく", "OK"])
+                    if (Time.Frame % 20 == 0 && play.CanTap(button)) play.Tap(button);
+                return false;
+            });
+        }
+        Log.Written -= Listen;
+        Until(() => IsIn(SceneTypes.Home));
+        Assert.Empty(complaints);
+        Assert.Equal((1, true, true), (cleared, HasSeen(Delivery), HasSeen(Reply)));
+        Assert.Contains("水曜日が来たら、食べるよ。", lines);
+        Assert.DoesNotContain("火曜日は、いい日だったからな。", lines);
+        Assert.Contains("見るな。どうせ、いやな顔をする。", lines);
+    }
+
+    [Fact]
+    public void AStoryCanBeHaltedReadBackAndSkippedInTheMiddleOfAChoice()
+    {
+        Tell(new(Late, SceneTypes.Home, null));
+        Until(() =>
+        {
+            if (Story != null) Story.UIInputController.OnTouch();
+            return play.Sees("食べる");
+        });
+        Tap("pause");
+        Assert.Equal(0, Time.Scale);
+        Tap("これまでのお話");
+        See("【ゴウ】");
+        Story!.OnBackKey();
+        Tap("スキップ");
+        Tap("キャンセル");
+        Tap("スキップ");
+        Tap("はい");
+        Until(() => Story.FinishScenario());
+        Assert.True(GameSound.IsSameBgm(OddMusic));
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Assert.Equal((1, true, false), (Time.Scale, HasSeen(Late), play.Sees("食べる")));
+
+        // A story that is left while halted, and one that isn't there.
+        Tell(new(Umbrellas, SceneTypes.Home, null));
+        Tap("pause");
+        AppManager.Instance.SceneController.ShrinkScene(SceneTypes.Home, null, null, true);
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Assert.Equal((1, false), (Time.Scale, HasSeen(Umbrellas)));
+        Tell(new("lost", null, SceneTypes.AreaMap, null));
+        Until(() => IsIn(SceneTypes.Adv));
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+    }
+
+    [Fact]
+    public void AQuestThatIsAStoryIsReportedAndGoesOnWhenThatIsRefused()
+    {
+        AdvSceneParameters Quest() => new(Reply, SceneTypes.Home, null) { QuestId = ReplyQuest, QuestCategory = 1 };
+        Tell(Quest());
+        Skip(() => play.CanTap("OK"));
+        Tap("OK");
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Assert.False(Store.UserQuestInfoList.ContainsKey(ReplyQuest));
+
+        Store.AddUpdateSwitch("1004");
+        Tell(Quest());
+        Skip(() => IsIn(SceneTypes.BattleResult));
+        Assert.Equal(1, Store.UserQuestInfoList[ReplyQuest].ClearCnt);
+    }
+
+    static void Tell(AdvSceneParameters story) =>
+        AppManager.Instance.SceneController.PushScene(SceneTypes.Adv, story, null);
+
+    static bool HasSeen(int story) => Store.IsSwitchWithUpdateSwitch(
+        MasterUtil.GetAdventureMst(story).SWITCH_COMPValue(MasterUtil.GetAdventureMstAccessor()));
+}
