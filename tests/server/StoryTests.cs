@@ -21,7 +21,8 @@ public sealed class StoryTests : PlayedGame
     {
         var (lines, complaints, cleared) = (new HashSet<string>(), new List<string>(), 0);
         void Listen(LogLevel level, string text) => complaints.Add(text);
-        Tell(new([Delivery, Umbrellas, Late, Clock, Reply], SceneTypes.Invalid, null) { ClearCallback = () => cleared++ });
+        Tell(new([Delivery, Umbrellas, Late, Clock, Reply], SceneTypes.Invalid,
+            null) { ClearCallback = () => cleared++ });
         Log.Written += Listen;
         for (var left = 4; left >= 0; left--)
         {

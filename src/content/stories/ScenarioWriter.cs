@@ -16,7 +16,9 @@ public sealed class ScenarioWriter(params string[] languages)
     readonly List<byte> texts = [0];
     int count;
 
-    /// <param name="parameters">Numbers, choices, switches, vectors, texts, or arrays of a speaker and a text for each language.</param>
+    /// <param name="parameters">
+    /// Numbers, choices, switches, vectors, texts, or arrays of a speaker and a text for each language.
+    /// </param>
     public void Add(ScenarioCommand code, params ReadOnlySpan<object> parameters)
     {
         using var writer = new BinaryWriter(records, Encoding.UTF8, leaveOpen: true);

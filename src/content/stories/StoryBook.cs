@@ -33,17 +33,21 @@ public sealed class StoryBook
         numbers[(kind, name)] = id;
         switch (kind, rest)
         {
-            case ("bg", [var picture]): Add(ref Setting.bgMasterArray, new() { id = id, idName = name, imagePath = picture }); break;
+            case ("bg", [var picture]):
+                Add(ref Setting.bgMasterArray, new() { id = id, idName = name, imagePath = picture }); break;
             case ("still", [var picture]):
                 Add(ref Setting.spriteMasterArray, new() { id = id, spriteName = name, baseImagePath = picture });
                 break;
-            case ("music", [var sound]): Add(ref Setting.bgmMasterArray, new() { id = id, idName = name, bgmPath = sound }); break;
-            case ("sound", [var sound]): Add(ref Setting.seMasterArray, new() { id = id, idName = name, sePath = sound }); break;
+            case ("music", [var sound]):
+                Add(ref Setting.bgmMasterArray, new() { id = id, idName = name, bgmPath = sound }); break;
+            case ("sound", [var sound]):
+                Add(ref Setting.seMasterArray, new() { id = id, idName = name, sePath = sound }); break;
             case ("stage", [var stage]):
                 Add(ref Setting.model3dArray, new() { id = id, idName = name, mstId = (int)line.Parse(stage) });
                 break;
             case ("scenery", [var stage, var part, var trigger]):
-                Add(ref Setting.bgAnimArray, new() { id = id, idName = name, bgName = stage, objName = part, animName = trigger });
+                Add(ref Setting.bgAnimArray,
+                    new() { id = id, idName = name, bgName = stage, objName = part, animName = trigger });
                 break;
             case ("emote", []): Add(ref Setting.emotionArray, new() { id = id, name = name, anime = name }); break;
             case ("effect", [var effect]):

@@ -3,7 +3,9 @@ using System.Numerics;
 
 namespace Vantrel.Content.Stories;
 
-/// <summary>A line of a story or of the book: words, settings such as "time=0.4", and behind a colon its texts.</summary>
+/// <summary>
+/// A line of a story or of the book: words, settings such as "time=0.4", and behind a colon its texts.
+/// </summary>
 sealed class StoryLine
 {
     readonly string file;
@@ -17,9 +19,11 @@ sealed class StoryLine
         (this.file, this.number, GoesOn) = (file, number, text.EndsWith('&'));
         var parts = text.TrimEnd('&').Split(':', 2);
         texts = parts.ElementAtOrDefault(1);
-        var words = parts[0].Split(' ', StringSplitOptions.RemoveEmptyEntries).ToLookup(static word => word.Contains('='));
+        var words = parts[0].Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .ToLookup(static word => word.Contains('='));
         Words = [.. words[false]];
-        foreach (var setting in words[true].Select(static word => word.Split('=', 2))) settings[setting[0]] = setting[1];
+        foreach (var setting in words[true].Select(static word => word.Split('=', 2)))
+            settings[setting[0]] = setting[1];
     }
 
     public string[] Words { get; }
@@ -75,7 +79,8 @@ sealed class StoryLine
     {
         var all = (texts ?? "").Replace(@"\n", "\n").Split("||");
         if (all.Length != count) throw Mistake($"expected {count} texts, parted by \"||\"");
-        return Array.ConvertAll(all, text => text.Split('|', StringSplitOptions.TrimEntries) is [var japanese, var english]
+        return Array.ConvertAll(all,
+            text => text.Split('|', StringSplitOptions.TrimEntries) is [var japanese, var english]
             ? (japanese, english)
             : throw Mistake("expected a Japanese text, \"|\" and an English one"));
     }

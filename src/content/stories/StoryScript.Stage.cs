@@ -27,7 +27,8 @@ public sealed partial class StoryScript
             line.Number("time", 1), line.Choice("ease", PelamEase.EaseInOut)),
         ["follow", var doll] => Add(CAMERA_FOLLOW, doll == "off" ? 0 : Known(doll)),
         ["doll", var name] when line.Word("as", name) is var doll => Add(DOLL_BASE, Find("cast", name), At, Idle,
-            Turn(doll, At.X > 0 ? PelamDirection.Left : PelamDirection.Right), New(doll), 0f, true, 0f, line.Number("scale", 1)),
+            Turn(doll, At.X > 0 ? PelamDirection.Left : PelamDirection.Right), New(doll), 0f, true, 0f,
+            line.Number("scale", 1)),
         ["walk", var doll] => Add(DOLL_MOVE, 0, At, 0f, line.Word("motion", Walking), Turn(doll), Idle, Turn(doll),
             PelamLoop.On, Known(doll), PelamMoveType.Time, line.Number("time", 1), true),
         ["act", var doll, .. { Length: < 3 } how] when how is [] or [_] or [_, "once"] =>
@@ -39,7 +40,8 @@ public sealed partial class StoryScript
         ["effect", var name, "off"] => Add(EFFECT, 0, PelamPlayback.Stop, Vector3.Zero, 0, 0f, Known(name)),
         ["effect", var name] => Add(EFFECT, Find("effect", name), PelamPlayback.Start, At, 0, line.Number("times", 1),
             New(line.Word("as", name)), Vector3.Zero, new Vector3(line.Number("scale", 1)), line.Number("speed", 1)),
-        ["fly", var effect] => Add(EFFECT_MOVE, Known(effect), PelamMoveType.Time, 0f, line.Number("time", 1), At, Vector3.Zero),
+        ["fly", var effect] =>
+            Add(EFFECT_MOVE, Known(effect), PelamMoveType.Time, 0f, line.Number("time", 1), At, Vector3.Zero),
         ["attach", var effect, var doll] =>
             Add(OBJECT_ATTACH, PelamObjectType.Effect, Known(effect), PelamObjectType.Doll, Known(doll), At, true),
         _ => false,

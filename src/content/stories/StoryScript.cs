@@ -16,7 +16,8 @@ public sealed partial class StoryScript
     /// <summary>The commands that a story can wait for.</summary>
     static readonly ScenarioCommand[] lasting =
     [
-        TEXT_MAIN, TEXT_SCREEN, TEXT_SCREENBACK, TEXT_CLEAR, ILLUST_BASE, ILLUST_MOVE, ILLUST_DELETE, STILL, SCREEN_FADE,
+        TEXT_MAIN, TEXT_SCREEN, TEXT_SCREENBACK, TEXT_CLEAR, ILLUST_BASE, ILLUST_MOVE, ILLUST_DELETE, STILL,
+        SCREEN_FADE,
         SCREEN_FLASH, DOLL_MOVE, DOLL_EMOTION, DOLL_ALPHA, CAMERA_SLIDE, EFFECT_MOVE, POPUP_SELECT, POPUP_ITEM,
     ];
 
@@ -73,14 +74,16 @@ public sealed partial class StoryScript
     }
 
     bool Say((string, string) speaker, int id, int face) => Add(TEXT_MAIN, Message(line.Texts(1)[0], speaker),
-        PelamSendMsg.Step, LetterFade, id, PelamTextAlignment.TopLeft, Whole("speed", 0), 0, line.Number("stay", 0), face);
+        PelamSendMsg.Step, LetterFade, id, PelamTextAlignment.TopLeft, Whole("speed", 0), 0, line.Number("stay", 0),
+        face);
 
     bool ReadFlow() => line.Words switch
     {
         ["wait", var seconds] => Add(WAIT, line.Parse(seconds), true),
         ["clear"] => Add(TEXT_CLEAR),
         ["point", var name] when points.Add(name) => Add(JUMP_POINT, name),
-        ["jump", var point] when line.Has("zel") => Add(JUMP, Point(point), "", Whole("zel", 0), 0, PelamJumpCondition.Zel),
+        ["jump", var point] when line.Has("zel") =>
+            Add(JUMP, Point(point), "", Whole("zel", 0), 0, PelamJumpCondition.Zel),
         ["jump", var point] => Add(JUMP, Point(point), "", Whole("switch", 0)),
         ["item"] => Add(POPUP_ITEM),
         ["encounter"] => Add(ENCOUNT_EFFECT),
@@ -93,18 +96,25 @@ public sealed partial class StoryScript
     bool ReadSound() => line.Words switch
     {
         ["music", "off"] => Add(SOUND_BGM, 0, PelamSoundPlay.Stop, 0f, 0, line.Number("time", 1)),
-        ["music", var name] => Add(SOUND_BGM, Find("music", name), PelamSoundPlay.Start, Volume, 0, line.Number("time", 1)),
+        ["music", var name] =>
+            Add(SOUND_BGM, Find("music", name), PelamSoundPlay.Start, Volume, 0, line.Number("time", 1)),
         ["sound", "off"] => Add(SOUND_SEALLSTOP),
-        ["sound", var name] => Add(SOUND_SE, Find("sound", name), PelamSoundPlay.Start, Volume, 0, 0f, line.Number("pitch", 1)),
+        ["sound", var name] =>
+            Add(SOUND_SE, Find("sound", name), PelamSoundPlay.Start, Volume, 0, 0f, line.Number("pitch", 1)),
         ["jingle", var name] => Add(SOUND_JINGLE, Find("sound", name), PelamSoundPlay.Start, Volume),
         _ => false,
     };
 
     bool ReadScreen() => line.Words switch
     {
-        ["fade", "in" or "out"] => Add(SCREEN_FADE, IsOn ? PelamFade.In : PelamFade.Out, line.Number("time", 0.6f), line.Color("#000000")),
-        ["veil", "on" or "off"] => Add(TEXT_SCREENBACK, IsOn ? PelamFade.Out : PelamFade.In, line.Number("time", 0.5f), line.Color(Night + "C8")),
-        ["flash"] => Add(SCREEN_FLASH, line.Number("time", 0.1f), Whole("times", 1), line.Color("#FFFFFF"), PelamEase.Linear, true),
+        ["fade", "in" or "out"] =>
+            Add(SCREEN_FADE, IsOn ? PelamFade.In : PelamFade.Out, line.Number("time", 0.6f), line.Color("#000000")),
+        ["veil", "on" or "off"] =>
+            Add(TEXT_SCREENBACK, IsOn ? PelamFade.Out : PelamFade.In, line.Number("time", 0.5f),
+                line.Color(Night + "C8")),
+        ["flash"] =>
+            Add(SCREEN_FLASH, line.Number("time", 0.1f), Whole("times", 1), line.Color("#FFFFFF"), PelamEase.Linear,
+                true),
         ["cinema", "on" or "off"] => Add(SCREEN_CINEMA, IsOn, PelamCinema.Both),
         ["screen", "off"] => Add(SCREEN_EFFECT, PelamOnOff.Off),
         ["screen", var name] => Add(SCREEN_EFFECT, PelamOnOff.On, Find("screen", name)),
@@ -121,7 +131,8 @@ public sealed partial class StoryScript
         ["still", var name, "off"] => Add(STILL, Find("still", name), Vector2.Zero, 0f, 0, PelamOnOff.On),
         ["still", var name] => Add(STILL, Find("still", name), Place, 1f, 0, PelamOnOff.Fade, 1f),
         ["enter", var name, .. { Length: < 2 } face] => Add(ILLUST_BASE, Find("cast", name), Place,
-            Turn(name, Place.X > 0 ? PelamDirection.Left : PelamDirection.Right), face is [var word] ? Find("face", word) : 1,
+            Turn(name, Place.X > 0 ? PelamDirection.Left : PelamDirection.Right),
+            face is [var word] ? Find("face", word) : 1,
             PelamDispPtn.On, 0f, PelamFade.In, line.Number("time", EnterTime), line.Number("scale", 1)),
         ["move", var name] => Add(ILLUST_MOVE, Find("cast", name), Place, line.Number("time", WalkTime), Turn(name)),
         ["face", var name, var face] => Add(ILLUST_FACE, Find("cast", name), Find("face", face)),

@@ -27,7 +27,8 @@ public class StoryScriptTests
 
     [Fact]
     public void WhatTakesTimeIsWaitedForUnlessItsLineGoesOn() =>
-        Assert.Equal([BG, ILLUST_BASE, SCREEN_FADE, RUN, WAIT, END], Rest(Read("bg hills\nenter ren &\nfade in\nwait 1")));
+        Assert.Equal([BG, ILLUST_BASE, SCREEN_FADE, RUN, WAIT, END],
+            Rest(Read("bg hills\nenter ren &\nfade in\nwait 1")));
 
     [Fact]
     public void AFileThatIsCutOffAnywhereJustEnds()

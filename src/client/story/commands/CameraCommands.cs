@@ -42,7 +42,8 @@ public sealed class PelamCommandEventBgAnim : PelamCommandEventBase
     protected override bool IsReadyToShow => !bgModelController.IsLoading;
 
     protected override void OnPrepare() =>
-        (bgAnim, bgAnimSpeed) = (settingController.GetBgAnimById(binaryReader.GetInt32Value()), binaryReader.GetFloatValue());
+        (bgAnim, bgAnimSpeed) =
+            (settingController.GetBgAnimById(binaryReader.GetInt32Value()), binaryReader.GetFloatValue());
 
     protected override void OnDisp()
     {
@@ -58,7 +59,8 @@ public sealed class PelamCommandEventCameraMap : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (pos, angle, fov) = (binaryReader.GetVector3Value(), binaryReader.GetVector3Value(), binaryReader.GetFloatValue());
+        (pos, angle, fov) =
+            (binaryReader.GetVector3Value(), binaryReader.GetVector3Value(), binaryReader.GetFloatValue());
         if (binaryReader.GetEnumValue<PelamCameraType>() != PelamCameraType.LookAt) return;
         angle.Z = 0;
         pos = Orbit(binaryReader.GetVector3Value(), angle, binaryReader.GetFloatValue());

@@ -136,7 +136,8 @@ public sealed class PelamCommandEventDollEmotion : PelamCommandEventDoll
     protected override void OnPrepare()
     {
         PassDollId();
-        (point, emotion) = (binaryReader.GetVector2Value(), settingController.GetEmotionMasterById(binaryReader.GetInt32Value()));
+        (point, emotion) =
+            (binaryReader.GetVector2Value(), settingController.GetEmotionMasterById(binaryReader.GetInt32Value()));
         (_, objectId) = (binaryReader.GetEnumValue<PelamPlayType>(), binaryReader.GetInt32Value());
         waitTime = HoldTime + FadeTime;
     }
@@ -144,7 +145,8 @@ public sealed class PelamCommandEventDollEmotion : PelamCommandEventDoll
     protected override void Show(RindlePlayer doll)
     {
         EngineObject.Destroy(obj);
-        var template = headquarters.ResourceManager.GetResource<SceneObject>(PelamConstants.Archive, PelamConstants.EmotionFile);
+        var template = headquarters.ResourceManager.GetResource<SceneObject>(PelamConstants.Archive,
+            PelamConstants.EmotionFile);
         if (template == null || emotion is null) return;
         obj = template.Copy(doll.Transform);
         anim = obj.GetBelow<SkeletonRenderer>();

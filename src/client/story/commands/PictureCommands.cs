@@ -113,7 +113,8 @@ public sealed class PelamCommandEventIllustBase : PelamCommandEventIllust
         (charaId, pos) = (binaryReader.GetInt32Value(), binaryReader.GetVector2Value());
         direction = binaryReader.GetEnumValue<PelamDirection>();
         imageParams = settingController.GetCharacterImageParamsById(charaId, binaryReader.GetInt32Value());
-        (isMove, speed) = (binaryReader.GetEnumValue<PelamDispPtn>() == PelamDispPtn.Move, binaryReader.GetFloatValue());
+        (isMove, speed) =
+            (binaryReader.GetEnumValue<PelamDispPtn>() == PelamDispPtn.Move, binaryReader.GetFloatValue());
         (fadeType, fadeSec) = (binaryReader.GetEnumValue<PelamFade>(), binaryReader.GetFloatValue());
         (scale, animationPlay) = (binaryReader.GetFloatValue(), binaryReader.GetEnumSwitchValue(true));
     }
@@ -143,7 +144,8 @@ public sealed class PelamCommandEventIllustFace : PelamCommandEventIllust
 {
     int faceId;
 
-    protected override void OnPrepare() => (charaId, faceId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+    protected override void OnPrepare() =>
+        (charaId, faceId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
     protected override void OnDisp() => graphics.SetCharacterFaceData(charaId, faceId);
 }
 
@@ -152,7 +154,8 @@ public sealed class PelamCommandEventIllustHighlight : PelamCommandEventIllust
 {
     bool on;
 
-    protected override void OnPrepare() => (charaId, on) = (binaryReader.GetInt32Value(), binaryReader.GetEnumSwitchValue());
+    protected override void OnPrepare() =>
+        (charaId, on) = (binaryReader.GetInt32Value(), binaryReader.GetEnumSwitchValue());
     protected override void OnDisp() => graphics.CharacterLayer.SetHighLightCharacterId(charaId, on);
 }
 
@@ -165,7 +168,8 @@ public sealed class PelamCommandEventIllustMove : PelamCommandEventIllust
 
     protected override void OnPrepare()
     {
-        (charaId, pos, speed) = (binaryReader.GetInt32Value(), binaryReader.GetVector2Value(), binaryReader.GetFloatValue());
+        (charaId, pos, speed) =
+            (binaryReader.GetInt32Value(), binaryReader.GetVector2Value(), binaryReader.GetFloatValue());
         (dir, fade) = (binaryReader.GetEnumValue<PelamDirection>(), binaryReader.GetEnumValue<PelamFade>());
         fadeSpeed = binaryReader.GetFloatValue();
     }

@@ -44,7 +44,8 @@ public sealed class PelamCommandEventScreenFlash : PelamCommandEventBase
 
     protected override void OnPrepare()
     {
-        (time, count, color) = (binaryReader.GetFloatValue(), binaryReader.GetInt32Value(), binaryReader.GetColorValue());
+        (time, count, color) =
+            (binaryReader.GetFloatValue(), binaryReader.GetInt32Value(), binaryReader.GetColorValue());
         (easeType, isAwaited) = (binaryReader.GetEnumValue<PelamEase>(), binaryReader.GetEnumSwitchValue());
     }
 
@@ -141,7 +142,8 @@ public sealed class PelamCommandEventShakeStop : PelamCommandEventBase
     /// <summary>In which the shake dies down, once the wait is over.</summary>
     float time;
 
-    protected override void OnPrepare() => (time, waitTime) = (binaryReader.GetFloatValue(), binaryReader.GetFloatValue());
+    protected override void OnPrepare() =>
+        (time, waitTime) = (binaryReader.GetFloatValue(), binaryReader.GetFloatValue());
     protected override void OnDisp() => AddUpdateHandle();
 
     protected override bool OnUpdate()

@@ -111,7 +111,8 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
 
     protected override bool OnFadeOut() => (Alpha = Drain(Alpha, fadeSpeed)) <= 0;
 
-    protected override void OnHighlight(bool on) => material.Color = (on ? SpeakerColor : ListenerColor).WithAlpha(Alpha);
+    protected override void OnHighlight(bool on) =>
+        material.Color = (on ? SpeakerColor : ListenerColor).WithAlpha(Alpha);
 
     protected override void OnDestroyed() => Destroy(material);
 

@@ -58,7 +58,8 @@ public abstract class PelamGraphicObjectBase : Component
     public void SetShakeInfo(float moveX, float moveY, bool isRandom, float sec, float range, float speed)
     {
         shake?.Finish();
-        shake = new(Transform, new(moveX, moveY), isRandom, range * ShakeUnit, speed) { Seconds = sec, SnapsBack = true };
+        shake = new(Transform, new(moveX, moveY), isRandom, range * ShakeUnit,
+            speed) { Seconds = sec, SnapsBack = true };
     }
 
     /// <param name="isForce">Also while it is locked.</param>
@@ -83,13 +84,16 @@ public abstract class PelamGraphicObjectBase : Component
     protected abstract bool OnFadeOut();
 
     /// <summary>A share that has run down from 1 for a frame more.</summary>
-    protected static float Drain(float share, float seconds) => seconds > 0 ? Math.Max(share - Time.Delta / seconds, 0) : 0;
+    protected static float Drain(float share, float seconds) =>
+        seconds > 0 ? Math.Max(share - Time.Delta / seconds, 0) : 0;
 
     bool OnMove()
     {
         moveTime += Time.Delta;
         var isOver = moveTime >= moveSeconds;
-        Transform.LocalPosition = isOver ? tempDestination : Vector3.Lerp(tempSource, tempDestination, moveTime / moveSeconds);
+        Transform.LocalPosition = isOver
+            ? tempDestination
+            : Vector3.Lerp(tempSource, tempDestination, moveTime / moveSeconds);
         return isOver;
     }
 }
@@ -112,7 +116,8 @@ public sealed class PelamGraphicImageObject : PelamGraphicObjectBase
         GraphicState = grows ? GraphicObjectDispState.FadeIn : GraphicObjectDispState.Displaying;
     }
 
-    public override void DeleteWithFadeOut(float seconds) => (fadeSpeed, GraphicState) = (seconds, GraphicObjectDispState.FadeOut);
+    public override void DeleteWithFadeOut(float seconds) =>
+        (fadeSpeed, GraphicState) = (seconds, GraphicObjectDispState.FadeOut);
 
     protected override bool OnFadeIn() => Scale(Math.Min(baseScaleRatio + Time.Delta / GrowTime, 1)) >= 1;
     protected override bool OnFadeOut() => Scale(Drain(baseScaleRatio, fadeSpeed)) <= 0;

@@ -58,7 +58,9 @@ public sealed class PelamCharacterGraphicLayer : Component
     public PelamGraphicCharacter? FindCharacter(int charaId) => Find<PelamGraphicCharacter>(charaId);
 
     public SceneObject? GetCharacterObjectByName(string name) =>
-        graphics.Find(graphic => graphic != null && graphic.Name == name) is { Exists: true } found ? found.Owner : null;
+        graphics.Find(graphic => graphic != null && graphic.Name == name) is { Exists: true } found
+            ? found.Owner
+            : null;
 
     /// <summary>Somebody who is new can't be seen before they enter.</summary>
     public void SetUpCharacter(GraphicCommandImageParams imageParams, SceneObject template)
@@ -86,7 +88,8 @@ public sealed class PelamCharacterGraphicLayer : Component
     {
         if (ids.IsEmpty) return;
         foreach (var graphic in graphics)
-            if (graphic != null) graphic.LockHighlight(highlightOn, graphic is PelamGraphicCharacter && ids.Contains(graphic.Number));
+            if (graphic != null)
+                graphic.LockHighlight(highlightOn, graphic is PelamGraphicCharacter && ids.Contains(graphic.Number));
         SetHighLightCharacterLayerNo(ids);
     }
 

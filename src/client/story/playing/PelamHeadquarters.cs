@@ -113,7 +113,8 @@ public sealed class PelamHeadquarters : Component
         switch (loadState++)
         {
             case 0:
-                ResourceManager.Register(AdvParameter.AdvAssetBundleName, AdvParameter.AdvScenarioName, typeof(TextAsset));
+                ResourceManager.Register(AdvParameter.AdvAssetBundleName, AdvParameter.AdvScenarioName,
+                    typeof(TextAsset));
                 ResourceManager.Register(PelamConstants.Archive, PelamConstants.MasterFile, typeof(TextAsset));
                 ResourceManager.Register(PelamConstants.Archive, PelamConstants.EmotionFile, typeof(SceneObject));
                 LoadRegistered();

@@ -7,7 +7,9 @@ namespace Ovrane.Pelam;
 
 public enum AdvStatus { None, Loading, Ready, Execute, Finish }
 
-/// <summary>What the story engine is to play, and what a row of stories has brought. It lasts for the whole run.</summary>
+/// <summary>
+/// What the story engine is to play, and what a row of stories has brought. It lasts for the whole run.
+/// </summary>
 public sealed class PelamParameter
 {
     public AdvStatus Status { get; private set; }
@@ -32,7 +34,8 @@ public sealed class PelamParameter
     }
 
     public void Setup(string scenarioName, string abName, string itemInfo) =>
-        (AdvScenarioName, AdvAssetBundleName, AdvItemInfo, Status) = (scenarioName, abName, itemInfo, AdvStatus.Loading);
+        (AdvScenarioName, AdvAssetBundleName, AdvItemInfo, Status) =
+            (scenarioName, abName, itemInfo, AdvStatus.Loading);
 
     public void SetReady() => Status = AdvStatus.Ready;
     public void SetExec() => Status = AdvStatus.Execute;

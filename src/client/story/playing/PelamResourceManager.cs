@@ -67,7 +67,8 @@ public sealed class PelamResourceManager
     void Take(AssetBundleLoadAssetContainerOperation group)
     {
         foreach (var resource in resources.Values.Where(static resource => resource.IsRegister && !resource.IsLoaded))
-            (resource.IsLoaded, resource.ResourceData) = (true, group.GetAsset<object>(resource.BundleName, resource.AssetName));
+            (resource.IsLoaded, resource.ResourceData) =
+                (true, group.GetAsset<object>(resource.BundleName, resource.AssetName));
         (var loaded, executeList, operationGroup) = (executeList, null, null);
         loaded?.Invoke();
     }

@@ -12,7 +12,9 @@ public enum ScenarioCommandStatus { None, Wait, Run, Finish }
 /// <summary>The music as the part that was skipped would have left it.</summary>
 public readonly record struct SkipBgmConfig(uint reqId, PelamSoundPlay type, float volume, bool valid);
 
-/// <summary>A story's commands, and how far each has come: loading, waiting to be shown, acting, or running aside.</summary>
+/// <summary>
+/// A story's commands, and how far each has come: loading, waiting to be shown, acting, or running aside.
+/// </summary>
 public sealed class PelamScenarioAccessor
 {
     const int CommandCapacity = 2048;
@@ -171,7 +173,9 @@ public sealed class PelamScenarioAccessor
         SkipBgmConfig = default;
     }
 
-    /// <summary>The first tap completes a text and the second goes on; without a text it ends what is going on.</summary>
+    /// <summary>
+    /// The first tap completes a text and the second goes on; without a text it ends what is going on.
+    /// </summary>
     public void OnTouchText()
     {
         if (!IsTextFeed) return;

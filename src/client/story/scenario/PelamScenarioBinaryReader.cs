@@ -37,7 +37,8 @@ public sealed class PelamScenarioBinaryReader
             return;
         }
         long start = offsetToBinarySheet = WordAt(8);
-        (nowBytesIdx, numToBinarySheet, offsetToStringPool) = (start + BlockHeader, WordAt(start + 4), WordAt(start + 8));
+        (nowBytesIdx, numToBinarySheet, offsetToStringPool) =
+            (start + BlockHeader, WordAt(start + 4), WordAt(start + 8));
         languageOrder = [];
         for (var at = LanguageTable; languageOrder.Count < WordAt(12) && at + Word <= bytes.Length; at += Word)
             languageOrder.Add(Encoding.ASCII.GetString(bytes, at, Word).Split('\0')[0]);

@@ -33,7 +33,8 @@ public sealed class PelamCameraShakeParentController : Component
     }
 
     /// <summary>Until it is stopped.</summary>
-    public void Shake3dModelAllField() => Restart(ref field, () => new(shakeFieldTarget, move, isRandom, range * FieldUnit, speed));
+    public void Shake3dModelAllField() =>
+        Restart(ref field, () => new(shakeFieldTarget, move, isRandom, range * FieldUnit, speed));
 
     public void Shake2dAllField()
     {
@@ -41,7 +42,8 @@ public sealed class PelamCameraShakeParentController : Component
         Restart(ref characters, () => Flat(shakeCharaTarget, CharacterShare));
 
         Swing Flat(Transform target, float share) =>
-            new(target, move, isRandom, range * PictureUnit * share, speed * share) { Seconds = shakingSec, SnapsBack = true };
+            new(target, move, isRandom, range * PictureUnit * share,
+                speed * share) { Seconds = shakingSec, SnapsBack = true };
     }
 
     public void SetStand2dCharacter(PelamHeadquarters headquarters, string name, bool enable) =>
@@ -53,7 +55,8 @@ public sealed class PelamCameraShakeParentController : Component
         if (standTarget == null) return;
         var direction = shakeCondition == ShakeMoveCondition.Vertical ? Vector2.UnitY : Vector2.UnitX;
         standing?.Finish();
-        standing = new(standTarget.Transform, direction, shakeCondition == ShakeMoveCondition.Random, range * PictureUnit, speed)
+        standing = new(standTarget.Transform, direction, shakeCondition == ShakeMoveCondition.Random,
+            range * PictureUnit, speed)
         {
             Seconds = sec > 0 ? sec : float.PositiveInfinity, Turns = sec > 0 ? int.MaxValue : times,
         };

@@ -37,7 +37,8 @@ public sealed class PelamGraphics3dBgModelController : Component
     {
         UnLoadModel();
         if (model is not { id: > 0, idName.Length: > 0 }) return false;
-        if (!MasterUtil.GetResourceFile(MasterUtil.GetBattleBgMst(model.mstId).RESOURCE_ID, out var scene, out var bundle))
+        if (!MasterUtil.GetResourceFile(MasterUtil.GetBattleBgMst(model.mstId).RESOURCE_ID, out var scene,
+            out var bundle))
             return false;
         (NowBg3dId, LoadSceneName) = (model.id, scene);
         if (Stage is null) load = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
@@ -75,10 +76,12 @@ public sealed class PelamGraphics3dBgModelController : Component
     }
 
     public IReadOnlyList<Camera> GetCameras() => cameraList;
-    public void EnableEnvEffectPPS(bool enable) => envEffectLayer.VolumeMask = enable ? 1 << PelamConstants.EnvEffectLayer : 0;
+    public void EnableEnvEffectPPS(bool enable) =>
+        envEffectLayer.VolumeMask = enable ? 1 << PelamConstants.EnvEffectLayer : 0;
     public void SetCameraBackgroundColor(Color color) => bgCamera.ClearColor = color;
     public Transform GetBgCamera() => mapCameraObj;
-    public void SetBgCamera(Vector3 pos, Vector3 rot) => (mapCameraObj.LocalPosition, mapCameraObj.LocalAngles) = (pos, rot);
+    public void SetBgCamera(Vector3 pos, Vector3 rot) =>
+        (mapCameraObj.LocalPosition, mapCameraObj.LocalAngles) = (pos, rot);
     public float GetBgCameraFov() => cameraFov;
 
     /// <param name="fov">0 keeps the present one.</param>

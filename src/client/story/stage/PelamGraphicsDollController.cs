@@ -53,13 +53,15 @@ public sealed class PelamGraphicsDollController : Component
     public bool IsWaitDisp(int id) => GetRindlePlayer(id) is not { Exists: true, IsLoading: true };
 
     /// <summary>A motion that is playing goes on.</summary>
-    public void PlayAnimation(int id, string actionId, PelamDirection direction, bool loop, bool randomStart, bool pause)
+    public void PlayAnimation(int id, string actionId, PelamDirection direction, bool loop, bool randomStart,
+        bool pause)
     {
         var doll = GetRindlePlayer(id);
         if (doll == null) return;
         var (motion, type) = (ConvertAction(actionId), GetControllerTypes(actionId));
         if (doll.IsPlayEnd || doll.GetCurrentAnimName() != motion)
-            doll.PlayAnim(motion, loop, randomStart ? Rng.Range(0, Math.Max(doll.GetMaxFrame(motion, type), 1)) : 0, type);
+            doll.PlayAnim(motion, loop, randomStart ? Rng.Range(0, Math.Max(doll.GetMaxFrame(motion, type), 1)) : 0,
+                type);
         doll.IsPause = pause;
         if (pause) doll.UpdateAnimation();
         doll.SetDirection(ConvertDirectionType(direction));

@@ -37,7 +37,8 @@ public sealed class PelamGraphicsEffectController : Component
     public EffectInstance? GetEffect(int id) => effectMap.GetValueOrDefault(id)?.effect;
 
     /// <summary>One that has this id already plays again, at the new place.</summary>
-    public EffectInstance? PlayEffect(int id, int effectId, Vector3 pos, Vector3 rot, Vector3 scale, float speed, int loop)
+    public EffectInstance? PlayEffect(int id, int effectId, Vector3 pos, Vector3 rot, Vector3 scale, float speed,
+        int loop)
     {
         var effect = IsExist(id) ? GetEffect(id) : CreateEffect(effectId);
         if (effect == null) return null;

@@ -92,7 +92,8 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
         var text = binaryReader.GetStringFromPool(info.offset);
         window.SetMessage(text);
         if (!string.IsNullOrEmpty(text))
-            headquarters.BacklogContent.AddLog(text, binaryReader.GetStringFromPool(info.nameOffset) ?? "", info.isScreen);
+            headquarters.BacklogContent.AddLog(text, binaryReader.GetStringFromPool(info.nameOffset) ?? "",
+                info.isScreen);
         (stage, textAllFeed) = (Stage.Feeding, false);
     }
 

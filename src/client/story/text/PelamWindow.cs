@@ -68,7 +68,8 @@ public partial class PelamWindow : Component
     /// <summary>A frame of feeding by lines.</summary>
     public virtual void OnEntryLine()
     {
-        if (IsStepDue()) Reveal(dispMessage.IndexOf('\n', displayCount) is >= 0 and var end ? end + 1 : dispMessage.Length);
+        if (IsStepDue())
+            Reveal(dispMessage.IndexOf('\n', displayCount) is >= 0 and var end ? end + 1 : dispMessage.Length);
     }
 
     public virtual void AllOnEntry()
@@ -131,7 +132,8 @@ public partial class PelamWindow : Component
                     break;
                 case ["/speed"]: speedTagDataMap[plain.Length] = initFeedCount; break;
                 case ["wait", var seconds]:
-                    waitTagDataMap[plain.Length] = waitTagDataMap.GetValueOrDefault(plain.Length) + (Number(seconds) ?? 0);
+                    waitTagDataMap[plain.Length] =
+                        waitTagDataMap.GetValueOrDefault(plain.Length) + (Number(seconds) ?? 0);
                     break;
                 default:
                     rich.Append(piece);
@@ -143,7 +145,9 @@ public partial class PelamWindow : Component
         return rich.ToString();
 
         static float? Number(string text) =>
-            float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number) ? number : null;
+            float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
+                ? number
+                : null;
     }
 
     /// <summary>The label grows by as much as it is scaled down, so that it fills the same place.</summary>
