@@ -25,7 +25,7 @@ face closed 5 face-closed
 # Each has a template "ot_adv_NAME_spn"; the second number is that of CHARACTER_MST, for the doll.
 cast ren 101 101001 feet=0,-430: レン | Ren
 cast hina 102 102001 feet=0,-430: ヒナ | Hina
-cast gou 103 103001 feet=0,-450: ゴウ | Gou
+cast gou 103 103001 feet=0,-430: ゴウ | Gou
 cast mio 104 104001 feet=0,-430: ミオ | Mio
 cast yoru 105 105001 feet=0,-410: ヨル | Yoru
 cast clock 201 906 feet=0,-430: ゴロンボン | Gorombon

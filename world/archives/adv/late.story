@@ -2,7 +2,7 @@
 bg town
 screen sepia
 music calm
-veil on time=0 &
+veil on time=0 color=#2B140888 &
 fade in
 page: この町の人は、\nいちども遅刻をしたことがなかった。 | Nobody in this town\nhad ever been late.
 sound bell
@@ -12,9 +12,9 @@ sound cogs
 page stay=1.8: 先週の火曜日までは。 | Until last Tuesday.
 screen off
 music odd
-veil off
-enter gou closed at=180
-enter ren at=-180
+veil off color=#2B140888
+enter gou closed at=225
+enter ren at=-210
 ren: ゴウ！　待ちあわせは、おとといだぞ。 | Gou! We were to meet the day before yesterday.
 gou calm: 町じゅうが遅刻だ。<wait=0.3>\nだから、だれも遅刻じゃない。 | The whole town is late.<wait=0.3> So nobody is.
 gou: パン屋は、まだ火曜日の\nパンを焼いてる。\nひとつ、もらっておいた。 | The baker is still baking Tuesday's bread. I got you one.
@@ -23,8 +23,8 @@ choice eat keep: 火曜日のパン | Tuesday's bread || 先週のパンは、�
 
 point eat
 sound thud pitch=1.8 volume=0.6
-move ren at=-180,40 time=0.1
-move ren at=-180 time=0.1
+move ren at=-210,40 time=0.1
+move ren at=-210 time=0.1
 ren startled: 焼きたてだ！<wait=0.3>\nなのに、なつかしい味がする。 | It's fresh from the oven!<wait=0.3> And it tastes like long ago.
 gou glad: 火曜日は、いい日だったからな。 | Well, Tuesday was a good day.
 jump tower
@@ -38,9 +38,9 @@ point tower
 sound thud
 face ren startled
 face gou startled
-move gou at=200 time=0.15 turn=right
+move gou at=250 time=0.15 turn=right
 : 時計塔の中で、やかんが鳴いた。 | Inside the clock tower, a kettle howled.
-move gou at=180 time=0.15 turn=left
+move gou at=225 time=0.15 turn=left
 gou closed: あそこに置き忘れられたものが、\nみんな目をさました。 | Everything that was ever left in there has woken up.
 ren cross: 行こう。水曜日を届けるんだ。 | Come on. We have a Wednesday to deliver.
 sound steps

@@ -120,13 +120,37 @@ public sealed class PelamCommandEventTextClear : PelamCommandEventBase
     }
 }
 
+/// <summary>Opens a window and waits until it is closed. A skip closes it.</summary>
+public abstract class PelamCommandEventPopup : PelamCommandEventBase
+{
+    UICommonWindow? Window
+    {
+        get => headquarters.UIInputController.Question;
+        set => headquarters.UIInputController.Question = value;
+    }
+
+    protected abstract UICommonWindow Open();
+    protected void Closed() => Window = null;
+
+    protected override void OnDisp()
+    {
+        Window = Open();
+        AddInActionHandle();
+    }
+
+    protected override bool OnAction() => Window == null;
+
+    protected override void OnActionEnd(bool skipEnd)
+    {
+        if (skipEnd && Window != null) Window.ExitModal();
+    }
+}
+
 /// <summary>A question with two answers, each with a point to go on at.</summary>
-public sealed class PelamCommandEventPopupSelect : PelamCommandEventBase
+public sealed class PelamCommandEventPopupSelect : PelamCommandEventPopup
 {
     MessageInfo text, title, yes, no;
     string? jumpPoint1, jumpPoint2;
-    UISimpleDialog? dialog;
-    UISimpleDialog.Result? result;
 
     protected override void OnPrepare()
     {
@@ -135,52 +159,35 @@ public sealed class PelamCommandEventPopupSelect : PelamCommandEventBase
         (jumpPoint1, jumpPoint2) = (binaryReader.GetStringValue(), binaryReader.GetStringValue());
     }
 
-    protected override void OnDisp()
+    protected override UICommonWindow Open()
     {
-        (result, dialog) = (null, CommonUIManager.Instance.GetMessageBox());
-        dialog.EnterModalYN(answer => result = answer, new()
+        var dialog = CommonUIManager.Instance.GetMessageBox();
+        dialog.EnterModalYN(Answer, new()
         {
             content = Text(text), title = Text(title), rbutton = Text(yes), lbutton = Text(no), layer = LayerTypes.High,
         });
-        AddInActionHandle();
+        return dialog;
     }
 
-    protected override bool OnAction()
+    void Answer(UISimpleDialog.Result result)
     {
-        if (result is null) return false;
         scenarioAccessor.JumpExecute(result == UISimpleDialog.Result.Yes ? jumpPoint1 : jumpPoint2);
-        return true;
-    }
-
-    protected override void OnActionEnd(bool skipEnd)
-    {
-        if (skipEnd && result is null && dialog != null) dialog.ExitModal();
+        Closed();
     }
 
     string? Text(MessageInfo message) => binaryReader.GetStringFromPool(message.textOffset);
 }
 
 /// <summary>Shows the item of the story's row. It is the server that gives it.</summary>
-public sealed class PelamCommandEventPopupItem : PelamCommandEventBase
+public sealed class PelamCommandEventPopupItem : PelamCommandEventPopup
 {
     const string DefaultItem = "42:102900:1";
 
-    UICmnGet? dialog;
-    bool dialogClosed;
-
-    protected override void OnDisp()
+    protected override UICommonWindow Open()
     {
-        var item = headquarters.AdvParameter.AdvItemInfo;
-        (dialogClosed, dialog) = (false, CommonUIManager.Instance.GetItem());
+        var (item, dialog) = (headquarters.AdvParameter.AdvItemInfo, CommonUIManager.Instance.GetItem());
         dialog.EnterModalGetItem(new CmnItemParam { ItemInfo = item == "" ? DefaultItem : item, IsShort = true },
-            UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_QRESULT_34000009), () => dialogClosed = true, showIconItemName: true);
-        AddInActionHandle();
-    }
-
-    protected override bool OnAction() => dialogClosed;
-
-    protected override void OnActionEnd(bool skipEnd)
-    {
-        if (skipEnd && !dialogClosed && dialog != null) dialog.ExitModal();
+            UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_QRESULT_34000009), Closed, showIconItemName: true);
+        return dialog;
     }
 }

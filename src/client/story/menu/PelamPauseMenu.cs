@@ -13,7 +13,9 @@ public sealed class PelamPauseMenu : Component
     [Authored] UIAdvLogList logList;
     [Authored("the window around the first three")] SceneObject buttons;
     [Authored] UICanvasAlphaFader pauseFader, logFader;
-    [Authored] PelamHeadquarters headquarters;
+    [Authored] UIMsgTextBinder texts;
+
+    PelamHeadquarters headquarters;
 
     public bool IsShowingLog { get; private set; }
 
@@ -29,6 +31,7 @@ public sealed class PelamPauseMenu : Component
         void Hide() => panel.Owner.Active = false;
     }
 
+    public void Setup(PelamHeadquarters host) => headquarters = host;
     public UIProxyButton GetButton(ButtonTypes type) => btList[(int)type];
     public void ShowButton(ButtonTypes type, bool show) => GetButton(type).Owner.Active = show;
     public void SetClickCallback(ButtonTypes type, Action callback) => GetButton(type).SetClickCallback(callback);
@@ -43,6 +46,7 @@ public sealed class PelamPauseMenu : Component
     {
         Fade(pauseFader, show);
         if (!show) return;
+        texts.Reset();
         ShowButton(ButtonTypes.Log, !headquarters.IsPlayMovie);
         EnableButton(ButtonTypes.Log, headquarters.BacklogContent.GetLogs().Count > 0);
         EnableButton(ButtonTypes.Skip, headquarters.IsSkipEnable);

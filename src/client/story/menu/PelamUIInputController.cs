@@ -24,6 +24,11 @@ public sealed class PelamUIInputController : Component
 
     public bool IsTouchEnable { get; set; } = true;
 
+    /// <summary>
+    /// A window of the story that waits for its answer. While the story is halted, the back key passes it by.
+    /// </summary>
+    public UICommonWindow? Question { get; set; }
+
     /// <summary>Before a story runs, while it is skipped and after its end there is nothing to halt.</summary>
     ScenarioState State => headquarters.IsReady && !headquarters.ScenarioPlayer.ScenarioProgress.Skip
         ? headquarters.ScenarioPlayer.NowScenarioState
@@ -72,6 +77,7 @@ public sealed class PelamUIInputController : Component
     protected override void OnStart()
     {
         menuCanvas.Camera = CommonUIManager.Instance.GetCoverCamera();
+        pauseMenu.Setup(headquarters);
         pauseBt.SetClickCallback(OnPauseOpen);
         pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Skip, OnSkip);
         pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Log, OnLog);
@@ -86,6 +92,8 @@ public sealed class PelamUIInputController : Component
 
     void Pause(bool pause)
     {
+        if (Question != null && pause) CommonUIManager.Instance.WindowManager.Unregister(Question);
+        else if (Question != null) CommonUIManager.Instance.WindowManager.Register(Question);
         pauseMenu.ShowPause(pause);
         headquarters.OnPauseCallback?.Invoke(pause);
     }
