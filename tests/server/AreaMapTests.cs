@@ -35,7 +35,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
     {
         Begin(Delivery);
         Tap("quest");
-        Until(() => IsIn(SceneTypes.AreaMap) && Map.Enabled);
+        Until(() => play.Sees("souls") && Map.Enabled);
         Assert.False(Map.IsIdle());
         Assert.Equal((51, 0), (Clouds.CountCells(RiverClouds), Dots));
 
@@ -46,7 +46,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
         Tap("もどる");
         Until(() => IsIn(SceneTypes.Home));
         Tap("quest");
-        Until(() => IsIn(SceneTypes.AreaMap) && Map.Enabled);
+        Until(() => play.Sees("souls") && Map.Enabled);
         Assert.True(Map.IsIdle());
         Assert.Equal(0, Clouds.CountCells(RiverClouds));
         Assert.Empty(Store.UpdateSwitchList);
@@ -57,6 +57,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
     {
         Begin();
         OpenMap();
+        Rest();
         var (start, icon) = (Map.Aim, Camera.WorldToScreen(Anchor("dungeon1").Transform.Position).AsVector2());
         play.Drag(icon, icon + new Vector2(120, 0));
         var released = Map.Aim;
@@ -122,20 +123,20 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
         See("shut");
         Tap("OK");
 
-        // The server knows better than the map: both are taken already.
-        Send(new UpdateSwitchInfoRequest([HillBoxOpened, BottleFound]));
+        // The server knows better than the map: the bottle is taken already.
+        Send(new UpdateSwitchInfoRequest([BottleFound]));
         var bottle = TapThing("objectPoint1").GetBelow<AreaObjectEntity>()!;
         Until(() => play.CanTap("OK"));
         Assert.False(play.Sees("びんの手紙"));
         Assert.True(bottle.Interactable);
         Tap("OK");
+        Until(() => bottle == null && IsOnMap());
 
-        var box = TapThing("treasurePoint1").GetBelow<TreasureBoxEntity>()!;
+        // A refusal has the map loaded anew, with what is true.
+        Assert.False(Anchor("objectPoint1").Owner.GetBelow<AreaObjectEntity>(includeInactive: true)!.Interactable);
+        TapThing("soulSpot1");
         Tap("OK");
-        Assert.False(box.interactable);
-        Until(() => !play.Sees("だれかのおやつ箱"));
-        Tap("OK");
-        Until(() => box.interactable);
+        Until(() => Store.FindSoulSpot(1, out _));
     }
 
     [Fact]
@@ -186,10 +187,9 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
         Send(new CycleAreaUpdate());
     }
 
-    /// <summary>Once the map takes touches again, and slowly enough not to tap twice.</summary>
-    SceneObject TapThing(string name)
+    /// <summary>Until the map takes touches again, and long enough not to tap twice.</summary>
+    void Rest()
     {
-        var place = Anchor(name).Transform.Position;
         for (var calm = 0; calm < 40; calm++)
         {
             Step();
@@ -199,6 +199,12 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
                 return Map.IsIdle() && play.CanTap("watch") && !ConnectManager.IsAtWork;
             });
         }
+    }
+
+    SceneObject TapThing(string name)
+    {
+        Rest();
+        var place = Anchor(name).Transform.Position;
         Map.LookAt(new Vector2(place.X, place.Z));
         play.Step(2);
         play.Tap(Camera.WorldToScreen(place).AsVector2());

@@ -47,6 +47,7 @@ public sealed class TreasureBoxDialog : MapWindow
     {
         Message.Text = MapMsg.Text(MapMsg.TreasureHolds, ItemUtil.GetTypicalName(reward, false), reward.amount);
         icon.Setup(reward.type, ItemUtil.GetTypicalId(reward), reward.amount, selectable: false, null);
+        icon.SetItemNameText(null, false);
     }
 
     void Celebrate()

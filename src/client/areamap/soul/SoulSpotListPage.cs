@@ -17,6 +17,7 @@ namespace Tessary.AreaMap;
 public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 {
     const float duration = 0.5f;
+    const int RowsInSight = 3;
 
     [Authored("blue and red")] Label[] soulFigures = [];
     [Authored("blue and red")] UIRect[] possessionIcons = [];
@@ -26,12 +27,15 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
     [Authored] UIProxyButton CancelButton;
     [Authored] AreaMapScene areaMapScene;
     [Authored] UIPopupAnimation popup;
+    [Authored("makes way for that of the tanks")] SceneObject Window;
     [Authored] SoulSpotGet spotGet;
 
     readonly int[] shownSouls = new int[2];
     readonly List<UISoulSpotPanel> rows = [];
     (SoulTank Blue, SoulTank Red) tanks;
     Action<int> callbackMoveSoulSpot;
+
+    static HeaderRenderer? Header => CommonUIManager.Instance.HeaderRenderer;
 
     /// <param name="move">Called with a spot's id when the page has closed to look for it.</param>
     public void StartModal(Action<int> move)
@@ -68,7 +72,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 
     public void OnClickSoulTankEnhance()
     {
-        if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.OnClickSoulTankEnhance(true);
+        if (Header != null) Header.OnClickSoulTankEnhance(true);
     }
 
     protected override void OnInit()
@@ -84,6 +88,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (!popup.IsBusy) Window.Active = Header == null || !Header.IsUpgrading;
         var hasSouls = rows.Exists(static row => !row.IsNone);
         if (hasSouls != harvestButton.IsSelectable()) harvestButton.SetSelectable(hasSouls, true);
         if (tanks != (SoulTank.Of(SoulType.SoulTypeBlue), SoulTank.Of(SoulType.SoulTypeRed))) SetSoulInfo(duration);
@@ -113,6 +118,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
             if (!rows.Contains(row)) rows.Add(row);
         });
         soulSpotPanelList.LayoutItems();
+        soulSpotPanelList.SetVerticalScrollBarActive(rows.Count > RowsInSight);
     }
 
     /// <summary>Counts to what the tanks hold now.</summary>

@@ -35,11 +35,10 @@ public sealed class UISoulSpotPanel : UIItemRenderer
 
     int Waiting => (int)Math.Max(SoulSpotUtil.calcAccumrateSoul(soulSpotInfo, soulSpotLvMst), 0);
 
-    public override void SetData(int index, object? data) => UserData = data;
-
     public void Setup(int soulSpotId, SoulSpotListPage page)
     {
         counting?.Kill();
+        Owner.Active = true;
         Get<UIMsgTextBinder>()!.Reset();
         DataManager.Instance.FindSoulSpot(soulSpotId, out soulSpotInfo);
         var spot = MasterUtil.GetSoulSpotMst(soulSpotId);

@@ -3,6 +3,7 @@ using Ovrane;
 using Tessary.AreaMap;
 using Vantrel;
 using Vantrel.Animation;
+using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 
@@ -156,7 +157,7 @@ public sealed partial class AreaMapScene
         var camera = mapView.Transform;
         (IsCameraAdjust, defView, cameraPos) = (false, mapView.FieldOfView, camera.Position);
         var look = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(AnglesAt(viewPitch)));
-        var place = thing.Transform.Position - look * pose.Y / ViewModeToScale(viewMode);
+        var place = thing.Transform.ToWorld(thing.Get<Collider>()!.Center) - look * pose.Y / ViewModeToScale(viewMode);
         return new Sequence().OwnedBy(this)
             .Append(mapView.FieldOfViewTo(fieldOfView, cameraDuration).With(Ease.OutQuint))
             .Join(camera.MoveWorldTo(place, cameraDuration).With(Ease.OutQuint))

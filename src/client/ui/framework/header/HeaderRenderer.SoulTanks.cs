@@ -8,14 +8,14 @@ public partial class HeaderRenderer
     UISoulTankUpgradeListDialog? instanceSoulTankUpgrade;
 
     /// <summary>The scene below takes no input meanwhile.</summary>
-    bool isUpgrading;
+    public bool IsUpgrading { get; private set; }
 
     public void OnClickSoulTankEnhance(bool show)
     {
-        if (isUpgrading || soultankUpgradeDialogTemplate == null) return;
+        if (IsUpgrading || soultankUpgradeDialogTemplate == null) return;
         if (UISoulTankUpgradeListDialog.CreateInstance(soultankUpgradeDialogTemplate) is not { } dialog) return;
         instanceSoulTankUpgrade = dialog;
-        isUpgrading = true;
+        IsUpgrading = true;
         BlockScene(true);
         dialog.EnterModal(LayerTypes.High, (_, _, _) => EndUpgrade());
         dialog.Setup();
@@ -24,7 +24,7 @@ public partial class HeaderRenderer
     void EndUpgrade()
     {
         instanceSoulTankUpgrade = null;
-        isUpgrading = false;
+        IsUpgrading = false;
         BlockScene(false);
     }
 

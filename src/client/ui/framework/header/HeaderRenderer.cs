@@ -92,12 +92,12 @@ public partial class HeaderRenderer : Component
     protected override void OnUpdate()
     {
         if (isUpdateAssets) CountAssets();
-        if (isUpgrading && instanceSoulTankUpgrade == null) EndUpgrade();
+        if (IsUpgrading && instanceSoulTankUpgrade == null) EndUpgrade();
     }
 
     protected override void OnDestroyed()
     {
         diaCallback = null;
-        if (isUpgrading) EndUpgrade();
+        if (IsUpgrading) EndUpgrade();
     }
 }
