@@ -28,7 +28,7 @@ public sealed partial class AreaMapScene
 
     public void Show(bool show) { }
 
-    public bool CanHideByBackButton(PageContext context) => enableBackKey && isEnableTap;
+    public bool CanHideByBackButton(PageContext context) => enableBackKey && isEnableTap && scrollRect.Enabled;
 
     public void HideByBackButton(PageContext context)
     {

@@ -101,7 +101,9 @@ public sealed class AreaMapIconGroup : Component
     {
         if (CommonUIManager.Instance.GetLocalizeResolvers() is not { } resolvers) return;
         var sign = resolvers.GetGraphicComponent<SkeletonGraphic>(statusAnimations[(int)status], statusRoot);
-        if (sign != null) sign.Owner.SetLayer(Owner.Layer, recursive: true);
+        if (sign == null) return;
+        sign.Owner.SetLayer(Owner.Layer, recursive: true);
+        sign.IgnoresGroupAlpha = false;
     }
 
     /// <summary>Only a glitter tells that something is there.</summary>

@@ -30,7 +30,7 @@ public abstract class HarvestFlight : Component
         HeaderRenderer.UpdateType count, Action? arrived = null, Action? counted = null)
     {
         var common = CommonUIManager.Instance;
-        var effect = common.CreateEffect(template, common.CoverLayer, new Vector3(from, 1), new Vector3(scale), "")!;
+        var effect = common.CreateEffect(template, common.CommonCanvas.Transform, new(from, 1), new(scale), "")!;
         flying.RemoveAll(static old => old == null);
         flying.Add(effect);
         (effect.Owner.Active, effect.ReleasesItself) = (true, true);

@@ -17,7 +17,7 @@ namespace Tessary.AreaMap;
 public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 {
     const float duration = 0.5f;
-    const int RowsInSight = 3;
+    const int RowsInSight = 2;
 
     [Authored("blue and red")] Label[] soulFigures = [];
     [Authored("blue and red")] UIRect[] possessionIcons = [];
