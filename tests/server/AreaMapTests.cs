@@ -22,6 +22,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
     }
 
     const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
+    const string RiverAnnounced = "6003";
     const int TownClouds = 2, RiverClouds = 3;
 
     static CloudOperator Clouds => SceneObject.FindComponent<CloudOperator>()!;
@@ -92,7 +93,11 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
         var (zel, blue) = (Store.TotalZel, Blue);
 
         Skip(hours: 1);
+        Store.AddUpdateSwitch(RiverAnnounced);
         TapThing("goldMine1");
+        Until(() => Store.TotalZel > zel);
+        play.Step(30);
+        Assert.True(play.Sees($"{zel:#,0}"), "The header counts only when the gold has arrived.");
         Until(() => play.Sees($"{zel + 600:#,0}"));
         Tap("watch");
         TapThing("soulSpot1");

@@ -129,18 +129,14 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
         call = ServerCall.Send(request);
     }
 
-    /// <summary>The header is left as it is: it counts up when the harvest has flown into it.</summary>
-    void AskForHarvest(BaseRequest request)
-    {
-        ConnectManager.Instance.NotUpdateHeader = true;
-        Ask(request);
-    }
+    bool IsAnswered(Signal signal) => signal == Signal.Execute && call.IsDone;
 
-    bool IsAnswered(Signal signal)
+    /// <summary>Until then the header is left as it is: it counts up when the harvest has flown into it.</summary>
+    bool IsHarvested(Signal signal)
     {
-        if (signal != Signal.Execute || !call.IsDone) return false;
-        ConnectManager.Instance.NotUpdateHeader = false;
-        return true;
+        // Each reply clears the flag, also that to the jobs which go before the harvest.
+        ConnectManager.Instance.NotUpdateHeader = signal != Signal.Exit && !call.IsDone;
+        return IsAnswered(signal);
     }
 
     /// <summary>What the last call has brought, if anything.</summary>

@@ -134,9 +134,9 @@ public sealed partial class AreaMapScene
         {
             EnableTap(false);
             soulsBefore = SoulTank.Of(selectedSoulSpot.SoulType).Amount;
-            AskForHarvest(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.OneSpot, selectedSoulSpot.Id));
+            Ask(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.OneSpot, selectedSoulSpot.Id));
         }
-        if (!IsAnswered(signal)) return;
+        if (!IsHarvested(signal)) return;
         selectedSoulSpot.UpdateInfo();
         Transition(StateMainLoop);
         if (call.Succeeded) PlayGetEffect(selectedSoulSpot);
