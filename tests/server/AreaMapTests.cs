@@ -36,7 +36,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
     {
         Begin(Delivery);
         Tap("quest");
-        Until(() => play.Sees("souls") && Map.Enabled);
+        Until(() => IsIn(SceneTypes.AreaMap) && Clouds.CountCells(CloudOperator.NoRegion) > 0 && Map.Enabled);
         Assert.False(Map.IsIdle());
         Assert.Equal((51, 0), (Clouds.CountCells(RiverClouds), Dots));
 
@@ -47,7 +47,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
         Tap("もどる");
         Until(() => IsIn(SceneTypes.Home));
         Tap("quest");
-        Until(() => play.Sees("souls") && Map.Enabled);
+        Until(() => IsIn(SceneTypes.AreaMap) && Clouds.CountCells(CloudOperator.NoRegion) > 0 && Map.Enabled);
         Assert.True(Map.IsIdle());
         Assert.Equal(0, Clouds.CountCells(RiverClouds));
         Assert.Empty(Store.UpdateSwitchList);
