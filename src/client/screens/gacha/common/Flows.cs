@@ -1,0 +1,86 @@
+namespace Tessary.UI.Shop;
+
+/// <summary>What draws and shops do step by step, written as routines: ask, send, tell.</summary>
+static class Flows
+{
+    /// <summary>
+    /// Runs a routine as the machine of that name, in place of what it ran before. Unlike a component's routine it
+    /// only rests while its page is hidden.
+    /// </summary>
+    public static void Run(this MiniStateMachines machines, string name, IEnumerator flow)
+    {
+        var open = new Stack<IEnumerator>([flow]);
+        Operation? awaited = null;
+        machines.GetSM(name).Start(machine =>
+        {
+            while (awaited is not { IsDone: false })
+            {
+                if (!open.TryPeek(out var inner))
+                {
+                    machine.Stop();
+                    return;
+                }
+                if (!inner.MoveNext()) open.Pop();
+                else if (inner.Current is Operation operation) awaited = operation;
+                else if (inner.Current is IEnumerator nested) open.Push(nested);
+                else return;
+            }
+        });
+    }
+
+    /// <summary>Done when the dialog that it opens calls back.</summary>
+    public static Answer<T> Await<T>(Action<Action<T>> open)
+    {
+        var answer = new Answer<T>();
+        open(answer.Give);
+        return answer;
+    }
+
+    public static Operation Await(Action<Action> open) => Await<bool>(give => open(() => give(true)));
+
+    public static IEnumerator Wait(float seconds)
+    {
+        for (; seconds > 0; seconds -= Time.Delta) yield return null;
+    }
+
+    public static Operation Tell(int title, int text) => Tell(Wording.Of(title), Wording.Of(text));
+
+    /// <summary>A message box with one button.</summary>
+    public static Operation Tell(string title, string text) => Await(closed =>
+        CommonUIManager.Instance.GetMessageBox().EnterModal(closed, new()
+        {
+            title = title, content = text, cbutton = Wording.Of(Wording.Ok), layer = LayerTypes.High,
+            unscaledTime = true,
+        }));
+
+    /// <summary>Tells the server which new products were shown, if any, and goes on however that ends.</summary>
+    public static void MarkRead(Component page, UpdateShopReadRequest? request, Action goOn)
+    {
+        if (request is null) goOn();
+        else ServerCall.Send(page, request, goOn, goOn);
+    }
+}
+
+/// <summary>Interface texts with their values filled in.</summary>
+static class Wording
+{
+    public const int Cancel = 40000001, Ok = 40000002, Yes = 40000007, No = 40000008, Times = 30000200;
+
+    public static string Of(int id) => UiMsgUtil.GetUiMsg(id);
+
+    public static string Of(int id, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Of(id), values);
+
+    /// <summary>For texts that are the pattern of a date.</summary>
+    public static string Date(int pattern, DateTime date) => date.ToString(Of(pattern), CultureInfo.InvariantCulture);
+
+    public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public static string Grouped(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>Fills the fixed texts of an object and of all below it.</summary>
+    public static void BindTexts(this Component screen)
+    {
+        foreach (var binder in screen.Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) binder.Reset();
+    }
+}

@@ -1,0 +1,163 @@
+namespace Tessary.UI.Diamond;
+
+/// <summary>
+/// Lists the packs of crystals, once the player has told their age bracket for the month. There is no store behind it:
+/// a pay button only says so.
+/// </summary>
+public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
+{
+    const string AgeMachine = "ageVerification";
+    const int NoBracket = -1;
+
+    public readonly record struct AgeVerificationData(
+        int purchaseAgeLimitId, int monthAmountLimit, string ageMsg, string limitMsg);
+
+    [Authored] UIDiamondGrid diamondGrid;
+    [Authored("where the list fades away")] UIRect scrollBottomMask;
+    [Authored("its left and right half")] UIRect[] scrollBottomMaskImages = [];
+    [Authored("how far each half reaches past the middle")] float MaskImageOverWidth = 140;
+    [Authored] SceneObject ageVerificationDialogTemplate;
+
+    Action? closeCallback;
+    UIPageManager.Page previewPageType;
+    float scrollBottomMaskWidth;
+
+    /// <summary>A notice is open.</summary>
+    bool isBusy;
+
+    public bool IsShow { get; private set; }
+
+    public int PurchaseAgeLimitId { get; set; } = NoBracket;
+
+    /// <param name="isHome">The footer leads back, so there is no back button.</param>
+    /// <param name="closeCallback">Once, when it hides.</param>
+    public void EnterModal(bool isHome, Action? closeCallback)
+    {
+        Init();
+        (this.closeCallback, previewPageType, isBusy) = (closeCallback, UIPageManager.Instance.activePage, false);
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Show, title = Wording.Of(ShopMsg.Diamonds),
+            showSubText = PageContext.ShowMode.Hide,
+            showBackButton = isHome ? PageContext.ShowMode.Hide : PageContext.ShowMode.Show,
+            showFooter = isHome ? PageContext.ShowMode.Ignore : PageContext.ShowMode.Hide,
+        });
+        if (DataManager.Instance.UserPurchaseSettingInfoList is [var setting, ..]
+            && setting.BirthSettingMonth == DateTime.UtcNow.Month)
+            PurchaseAgeLimitId = setting.PurchaseAgeLimitId;
+        if (PurchaseAgeLimitId < 0) msm.Run(AgeMachine, AgeVerificationSM());
+        Show(true);
+        var common = CommonUIManager.Instance;
+        diamondGrid.SetCallback(_ => TellNothingIsSold(), _ => TellNothingIsSold(),
+            () => ShowNotice(common.ShowSCTL), () => ShowNotice(common.ShowFSL));
+        diamondGrid.Setup();
+    }
+
+    public override void Show(bool show)
+    {
+        if (!show && !IsShow) return;
+        IsShow = show;
+        var seen = show ? [] : UIShopProductList.NewOnes(
+            ShopExchangeDataHolder.GetCampignSpDataArray()?.SelectMany(static slot => slot.spDatas ?? []) ?? []);
+        Flows.MarkRead(this, seen is [] ? null : new(null, seen, null, null, null, null, null), ShowLogic);
+    }
+
+    public override void HideByBackButton(PageContext context)
+    {
+        if (!context.IsStackClear && previewPageType != UIPageManager.Page.Home)
+            UIPageManager.Instance.SetActivePage(previewPageType);
+        base.HideByBackButton(context);
+    }
+
+    /// <summary>The youngest are told by their upper bound, the oldest by their lower one and without a limit.</summary>
+    public static AgeVerificationData[] MakeAgeVerificationDatas()
+    {
+        PurchaseAgeLimitMst[] rows = [.. MasterUtil.GetPurchaseAgeLimitMstAccessor()];
+        return [.. rows.Select((row, i) => new AgeVerificationData(row.PURCHASE_AGE_LIMIT_ID, row.MONTH_AMOUNT_LIMIT,
+            i == rows.Length - 1 ? Wording.Of(ShopMsg.AgeFrom, row.AGE_LOW)
+            : i == 0 ? Wording.Of(ShopMsg.AgeUpTo, row.AGE_HIGH)
+            : Wording.Of(ShopMsg.AgeBetween, row.AGE_LOW, row.AGE_HIGH),
+            Wording.Of(i == rows.Length - 1 ? ShopMsg.NoMonthLimit : ShopMsg.MonthLimit, row.MONTH_AMOUNT_LIMIT)))];
+    }
+
+    protected override void OnInit() => this.BindTexts();
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (scrollBottomMask.Width != scrollBottomMaskWidth) SetScrollBottomMask();
+    }
+
+    protected override void OnDestroyed()
+    {
+        BlockInput(false);
+        base.OnDestroyed();
+    }
+
+    static void TellNothingIsSold() => ShopMsg.Tell(ShopMsg.NothingSold);
+
+    static void BlockInput(bool block)
+    {
+        if (CommonUIManager.IsValid) CommonUIManager.Instance.InputAdapter.SetBlockingUI(block, InputBlockingFlags.Purchase);
+    }
+
+    void ShowLogic()
+    {
+        diamondGrid.ShowBanner(IsShow);
+        base.Show(IsShow);
+        BlockInput(IsShow);
+        if (IsShow) return;
+        (var closed, closeCallback) = (closeCallback, null);
+        closed?.Invoke();
+    }
+
+    void ShowNotice(Action<Action> show)
+    {
+        if (isBusy) return;
+        isBusy = true;
+        show(() => isBusy = false);
+    }
+
+    void SetScrollBottomMask()
+    {
+        scrollBottomMaskWidth = scrollBottomMask.Width;
+        for (var i = 0; i < scrollBottomMaskImages.Length; i++)
+        {
+            scrollBottomMaskImages[i].SizeDelta = new(scrollBottomMaskWidth / 2 + MaskImageOverWidth, scrollBottomMask.Height);
+            scrollBottomMaskImages[i].AnchoredPosition = new(i == 0 ? -MaskImageOverWidth : MaskImageOverWidth, 0);
+        }
+    }
+
+    IEnumerator AgeVerificationSM()
+    {
+        var brackets = MakeAgeVerificationDatas();
+        var choice = Flows.Await<int>(
+            give => UIAgeVerificationDialog.CreateInstance(ageVerificationDialogTemplate).EnterModal(brackets, give));
+        yield return choice;
+        if (choice.Value >= 0)
+        {
+            var id = brackets[choice.Value].purchaseAgeLimitId;
+            var call = ServerCall.Send(new PurchaseSettingRequest(id));
+            yield return call;
+            if (call.Succeeded) PurchaseAgeLimitId = id;
+        }
+        if (PurchaseAgeLimitId < 0 && IsShow) UIPageManager.Instance.Backward();
+    }
+}
+
+sealed class DiamondDoor() : PageDoor(UIPageManager.Page.Diamond)
+{
+    public override bool IsShown => UIDiamondPage.Instance != null && UIDiamondPage.Instance.IsShow;
+
+    public override bool Open(PageCall call)
+    {
+        if (UIDiamondPage.CreateInstance() is not { } page) return false;
+        page.EnterModal(call.IsOverHome, call.Closed);
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (UIDiamondPage.Instance != null) UIDiamondPage.Instance.Show(false);
+    }
+}

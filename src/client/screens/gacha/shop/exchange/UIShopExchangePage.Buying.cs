@@ -1,0 +1,64 @@
+namespace Tessary.UI.Shop;
+
+public sealed partial class UIShopExchangePage
+{
+    [Authored] SceneObject exchangeDialogTemplate;
+
+    UIShopExchangeDialog? exchangeDialogInstace;
+
+    void OnClickShopItem(int index)
+    {
+        if (IsLocK() || curShopParam is not { category: < ExchangeShopCategory.Zel } shop) return;
+        msm.Run(PurchaseSMName, Purchase(shop, shop.productItemParams[index]));
+    }
+
+    IEnumerator Purchase(ShopParam shop, ProductItemParam chosen)
+    {
+        var (product, reward) = (chosen.data, chosen.data.rewardItemData);
+        if (product.IsSoldOut || !chosen.isEnoughCost)
+        {
+            yield return product.IsSoldOut ? ShopMsg.Tell(ShopMsg.ExchangeSoldOut) : TellShortage(shop);
+            yield break;
+        }
+        if (exchangeDialogInstace == null)
+            exchangeDialogInstace = exchangeDialogTemplate.Copy().Get<UIShopExchangeDialog>()!;
+        exchangeDialogInstace.Init(product, shop, Held(reward.itemType, reward.id).amount);
+        var count = Flows.Await<int>(exchangeDialogInstace.EnterModal);
+        yield return count;
+        if (count.Value < 1) yield break;
+
+        if (CommonUtil.CheckPossesionOverflow(reward.itemType, reward.id, count.Value * reward.possession, -1))
+        {
+            CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+            yield break;
+        }
+        var call = ServerCall.Send(RequestFor(shop.category, product, count.Value));
+        yield return call;
+        DataHolders.SetPossessionsModified();
+        if (call.Succeeded) yield return Flows.Await(closed => ShowGoods(shop, product, count.Value, closed));
+        ResetCurShop();
+    }
+
+    static BaseRequest RequestFor(ExchangeShopCategory category, UIShopExchangeData product, int count) => category switch
+    {
+        ExchangeShopCategory.RedCrystal => new RedCrystalShopBuy(product.id, product.sheduleID, count),
+        ExchangeShopCategory.ArenaPoint => new ArenaPointShopBuy(product.id, product.sheduleID, count),
+        ExchangeShopCategory.FriendPoint => new FriendPointShopBuy(product.id, product.sheduleID, count),
+        _ => new EventShopBuy(product.id, product.sheduleID, count),
+    };
+
+    static Operation TellShortage(ShopParam shop)
+    {
+        var title = ShopMsg.TooFewOfCategory + 2 * (int)shop.category;
+        return Flows.Tell(Wording.Of(title, shop.CatalystName), Wording.Of(title + 1, shop.CatalystName));
+    }
+
+    static void ShowGoods(ShopParam shop, UIShopExchangeData product, int count, Action closed)
+    {
+        var (window, reward) = (CommonUIManager.Instance.GetItem(), product.rewardItemData);
+        UISound.Play(SeId.Achieve);
+        window.EnterModalGetItem(reward.itemType, reward.id, reward.possession * count, isShort: true, isNotHolder: true,
+            Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: true);
+        window.SetExplainText(Wording.Of(ShopMsg.SpentOfCategory + (int)shop.category, product.price * count));
+    }
+}

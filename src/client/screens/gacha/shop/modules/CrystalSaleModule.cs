@@ -1,0 +1,76 @@
+namespace Tessary.UI.Shop;
+
+/// <summary>
+/// Sells something for crystals: the player chooses, confirms, and the server is asked. Its owner calls
+/// <see cref="Start"/>, then <see cref="UpdateLogic"/> every frame while it is busy.
+/// </summary>
+public abstract class CrystalSaleModule
+{
+    const string Machine = "sale";
+
+    /// <summary>The module's own dialog.</summary>
+    public SceneObject dialogTemplate = null!;
+    public SceneObject confirmTemplate = null!;
+
+    readonly MiniStateMachines msm = new();
+    SceneObject? dialog;
+    UICmnConfirmVariableDialog? confirmDialogInstance;
+
+    public bool IsBusy { get; private set; }
+
+    protected static int TotalDia => DataManager.Instance.UserDia.TotalDia;
+
+    /// <summary>The last offer was bought, or the player has left for the crystal page.</summary>
+    protected bool IsSettled { get; private set; }
+
+    public void Start()
+    {
+        (IsBusy, IsSettled) = (true, false);
+        msm.Run(Machine, SelectFlow());
+    }
+
+    public void UpdateLogic()
+    {
+        msm.Update();
+        if (IsBusy && !msm.IsActiveSM(Machine)) Clear();
+    }
+
+    /// <summary>Ends the sale where it stands.</summary>
+    public void Clear()
+    {
+        IsBusy = false;
+        msm.StopAllStateMachines();
+        EngineObject.Destroy(dialog);
+        if (confirmDialogInstance != null) EngineObject.Destroy(confirmDialogInstance.Owner);
+    }
+
+    protected abstract IEnumerator SelectFlow();
+
+    protected T CreateDialog<T>() where T : UICommonWindow => (dialog = dialogTemplate.Copy()).Get<T>()!;
+
+    /// <summary>The third field of an item's text.</summary>
+    protected static int PriceOf(string? cost) => new SimpleItemData(cost).quantity;
+
+    protected IEnumerator Offer(int price, UICmnConfirmVariableDialog.DialogParam question, BaseRequest request)
+    {
+        var isAffordable = price <= TotalDia;
+        var answer = Flows.Await<UISimpleDialog.Result>(give =>
+        {
+            if (!isAffordable) AskForCrystalPage(give);
+            else (confirmDialogInstance = UICmnConfirmVariableDialog.CreateInstance(confirmTemplate)!)
+                .EnterModal(give, question with { lButton = Wording.Of(Wording.Cancel), layer = LayerTypes.High });
+        });
+        yield return answer;
+        IsSettled = answer.Value == UISimpleDialog.Result.Yes;
+        if (IsSettled && isAffordable) yield return ServerCall.Send(request);
+        else if (IsSettled) UIPageManager.Instance.ShowDiamond(null);
+    }
+
+    static void AskForCrystalPage(Action<UISimpleDialog.Result> answered) =>
+        CommonUIManager.Instance.GetMessageBox().EnterModalYN(answered, new()
+        {
+            title = Wording.Of(ShopMsg.ToCrystalPage), content = Wording.Of(ShopMsg.ToCrystalPage + 1),
+            rbutton = Wording.Of(Wording.Yes), lbutton = Wording.Of(Wording.No), layer = LayerTypes.High,
+            unscaledTime = true,
+        });
+}

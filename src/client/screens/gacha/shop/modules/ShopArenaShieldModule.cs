@@ -1,0 +1,109 @@
+namespace Tessary.UI.Shop;
+
+/// <summary>Sells a while without attacks in the arena.</summary>
+[AuthoredRecord]
+public sealed class ShopArenaShieldModule : CrystalSaleModule
+{
+    /// <param name="repurchaseRemainSec">0 when it can be bought now.</param>
+    public readonly record struct ItemParam(int id, string name, int price, int repurchaseSec, int repurchaseRemainSec);
+
+    public readonly record struct ParamPackage(int shieldRemainSec, ItemParam[] itemParams);
+
+    /// <param name="now">In universal time, as the shields' dates are.</param>
+    public static ParamPackage MakeParamPackage(DateTime now)
+    {
+        var (store, texts) = (DataManager.Instance, MasterUtil.GetArenaShieldShopMstAccessor());
+        return new(Remaining(store.UserArenaInfo.shield_time, 0), [.. MasterUtil.GetArenaShieldShopMstList().Select(Read)]);
+
+        ItemParam Read(ArenaShieldShopMst row) => new(
+            row.ARENA_SHIELD_SHOP_ID, row.NAMEValue(texts) ?? "", PriceOf(row.COST_INFOValue(texts)), row.REPURCHASE_SEC,
+            Remaining(store.UserArenaShieldInfoList.FindLast(info => info.ArenaShieldShopId == row.ARENA_SHIELD_SHOP_ID)
+                .LastBuyDate, row.REPURCHASE_SEC));
+
+        int Remaining(string? since, int seconds) => UIConst.ConvertDateTime(since, out var date)
+            ? (int)Math.Max((date.AddSeconds(seconds) - now).TotalSeconds, 0) : 0;
+    }
+
+    /// <summary>The dialog stays open beneath the questions.</summary>
+    protected override IEnumerator SelectFlow()
+    {
+        var (chosen, isClosed) = ((ItemParam?)null, false);
+        var dialog = CreateDialog<UIShopArenaShieldDialog>();
+        dialog.Init(MakeParamPackage(CommonUtil.UnixTimeToDateTime(AppManager.Instance.TimeManager.GetNowTime())),
+            () => isClosed = true, offer => chosen = offer);
+        dialog.EnterModal();
+        while (!isClosed && !IsSettled)
+        {
+            yield return null;
+            if (chosen is { } offer) yield return Offer(offer.price, Question(offer), new ArenaShieldShopBuy(offer.id));
+            chosen = null;
+        }
+    }
+
+    static UICmnConfirmVariableDialog.DialogParam Question(ItemParam offer) => new()
+    {
+        title = Wording.Of(ShopMsg.ShieldQuestionTitle), rButton = Wording.Of(ShopMsg.BuyShield),
+        desc = Wording.Of(ShopMsg.ShieldQuestion, offer.price, offer.name),
+        usingContentType = UICmnConfirmVariableDialog.ContentType.ResourceIndicator,
+        resourceLabel = Wording.Of(ShopMsg.ShieldCrystals), resourceBefore = Wording.Of(ShopMsg.ShieldAmount, TotalDia),
+        resourceAfter = Wording.Of(ShopMsg.ShieldAmount, TotalDia - offer.price),
+    };
+}
+
+public sealed class UIShopArenaShieldDialog : UICommonWindow
+{
+    [Authored] Label remainValueText;
+    [Authored("offers beyond them aren't shown")] UIShopArenaShieldItem[] items = [];
+
+    Action? endCallback;
+
+    public void Init(ShopArenaShieldModule.ParamPackage param, Action endCallback,
+        Action<ShopArenaShieldModule.ItemParam> choiceCallback)
+    {
+        this.endCallback = endCallback;
+        this.BindTexts();
+        remainValueText.Text = param.shieldRemainSec < 1
+            ? Wording.Of(ShopMsg.NoShield) : UIShopArenaShieldItem.Duration(ShopMsg.Period, param.shieldRemainSec);
+        for (var i = 0; i < items.Length; i++)
+            if (items[i].Owner.Active = i < param.itemParams.Length) items[i].Setup(param.itemParams[i], choiceCallback);
+    }
+
+    public void EnterModal() => StartModal(null, LayerTypes.High, true);
+
+    protected override void OnHide()
+    {
+        endCallback?.Invoke();
+        base.OnHide();
+    }
+}
+
+public sealed class UIShopArenaShieldItem : Component
+{
+    [Authored] Label nameText, priceText, repurchaseValueText, repurchaseRemainValueText;
+    [Authored] SceneObject repurchaseRoot, maskObj;
+    [Authored] UIProxyButton button;
+
+    public void Setup(ShopArenaShieldModule.ItemParam param, Action<ShopArenaShieldModule.ItemParam> callback)
+    {
+        (nameText.Text, priceText.Text) = (param.name, ShopMsg.CrystalPrice(param.price));
+        repurchaseValueText.Text = Duration(ShopMsg.Period, param.repurchaseSec);
+        repurchaseRemainValueText.Text = Duration(ShopMsg.WaitPeriod, param.repurchaseRemainSec);
+        button.SetClickCallback(() => callback(param));
+        SetInputLock(param.repurchaseRemainSec != 0);
+    }
+
+    public void SetInputLock(bool isLock)
+    {
+        (maskObj.Active, repurchaseRemainValueText.Owner.Active, repurchaseRoot.Active) = (isLock, isLock, !isLock);
+        button.SetSelectable0(!isLock);
+    }
+
+    /// <param name="first">The first of four texts: days and hours, days, hours, minutes.</param>
+    public static string Duration(int first, int seconds) => TimeSpan.FromSeconds(Math.Max(seconds, 60)) switch
+    {
+        { Days: > 0, Hours: > 0 } span => Wording.Of(first, span.Days, span.Hours),
+        { Days: > 0 } span => Wording.Of(first + 1, span.Days),
+        { Hours: > 0 } span => Wording.Of(first + 2, span.Hours),
+        var span => Wording.Of(first + 3, span.Minutes),
+    };
+}
