@@ -6,14 +6,22 @@ namespace Vantrel.Server.Shops;
 
 /// <summary>A kind of shop.</summary>
 /// <param name="type">As the game numbers them.</param>
-abstract class Shop(int type)
+abstract class Shop(int type, Ledger ledger)
 {
     public int Type { get; } = type;
+
+    public Ledger Ledger { get; } = ledger;
 
     /// <exception cref="Refusal">There is no such product.</exception>
     public abstract Product Find(Exchange exchange, int id);
 
     public abstract IEnumerable<ShopScheduleMst> Schedules(Exchange exchange);
+
+    /// <summary>The products that the player has bought of, and whose stock is due to be full again.</summary>
+    public IEnumerable<int> DueStocks(Exchange exchange) => Ledger.Products(exchange.Player).Where(id =>
+        Has(exchange, id) && Ledger.Of(exchange.Player, id).IsRenewed(Find(exchange, id), exchange.Time));
+
+    protected abstract bool Has(Exchange exchange, int id);
 
     /// <summary>
     /// The schedules under which the product is on sale now. Campaigns name their products one by one, as
@@ -28,7 +36,8 @@ abstract class Shop(int type)
 }
 
 /// <param name="read">Makes a product of a row of the shop's master table.</param>
-sealed class Shop<TProduct, TSchedule>(int type, Func<TProduct, IAccessHelper, Product> read) : Shop(type)
+sealed class Shop<TProduct, TSchedule>(int type, Ledger ledger, Func<TProduct, IAccessHelper, Product> read)
+    : Shop(type, ledger)
     where TProduct : unmanaged
     where TSchedule : RecordTable<TSchedule, ShopScheduleMst>, new()
 {
@@ -37,6 +46,8 @@ sealed class Shop<TProduct, TSchedule>(int type, Func<TProduct, IAccessHelper, P
         var (row, texts) = exchange.Rules.Get<TProduct>(id);
         return read(row, texts);
     }
+
+    protected override bool Has(Exchange exchange, int id) => exchange.Rules.TryGet<TProduct>(id, out _);
 
     public override IEnumerable<ShopScheduleMst> Schedules(Exchange exchange) =>
         exchange.World.Rows<TSchedule, ShopScheduleMst>();

@@ -18,7 +18,7 @@ public sealed partial class AdSdk : IAnalytics
         public readonly bool checkOnce = checkOnce;
     }
 
-    const int GachaPaid = 1, GachaTicket = 2, GachaFriend = 3;
+    const int GachaPaid = 1, GachaFriend = 2, GachaTicket = 3;
 
     readonly IAnalyticsSdk analytics;
     readonly IAttributionSdk attribution;

@@ -1,6 +1,7 @@
 using Tessary.Connect;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Shops;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using GachaDetailMst = Tessary.Master.GachaDetailMst;
@@ -15,6 +16,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
     {
         var rules = exchange.Rules;
         NewPlayer.CatchUp(exchange.Player, rules);
+        ShopList.RenewStocks(exchange);
         foreach (var (code, table) in exchange.World.Tables)
             if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);
         exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));

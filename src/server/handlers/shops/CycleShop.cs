@@ -1,6 +1,7 @@
 using Tessary;
 using Tessary.Connect;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -16,6 +17,7 @@ sealed class CycleShop() : RequestHandler(URL_CYCLE_SHOP_UPDATE)
             ServerTime = exchange.Time.Seconds,
             NextCycleTime = exchange.Time.Seconds + margin,
             CycleShopMarginSec = margin,
+            UpdateShopStockState = ShopList.IsStockDue(exchange) ? 1 : 0,
         });
     }
 }

@@ -1,4 +1,3 @@
-using Vantrel.Server.Players;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -6,11 +5,4 @@ using static Tessary.ConnectkeyConst;
 namespace Vantrel.Server.Handlers;
 
 sealed class FriendPointShopBuy()
-    : ShopBuy(URL_FRIEND_POINT_SHOP_BUY, ShopList.FriendPoint, P_FRIEND_POINT_SHOP_ID, P_FRIEND_POINT_SHOP_SCHEDULE_ID)
-{
-    protected override Purchase Find(Player player, int productId)
-    {
-        ref var record = ref player.FriendPointShop[productId];
-        return new Purchase(ref record.ShopScheduleId, ref record.BuyCnt, ref record.LastAccessYmd);
-    }
-}
+    : ShopBuy(URL_FRIEND_POINT_SHOP_BUY, ShopList.FriendPoint, P_FRIEND_POINT_SHOP_ID, P_FRIEND_POINT_SHOP_SCHEDULE_ID);

@@ -1,4 +1,3 @@
-using Vantrel.Server.Players;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -6,11 +5,4 @@ using static Tessary.ConnectkeyConst;
 namespace Vantrel.Server.Handlers;
 
 sealed class RedCrystalShopBuy()
-    : ShopBuy(URL_RED_CRYSTAL_SHOP_BUY, ShopList.RedCrystal, P_RED_CRYSTAL_SHOP_ID, P_RED_CRYSTAL_SHOP_SCHEDULE_ID)
-{
-    protected override Purchase Find(Player player, int productId)
-    {
-        ref var record = ref player.RedCrystalShop[productId];
-        return new Purchase(ref record.ShopScheduleId, ref record.BuyCnt, ref record.LastAccessYmd);
-    }
-}
+    : ShopBuy(URL_RED_CRYSTAL_SHOP_BUY, ShopList.RedCrystal, P_RED_CRYSTAL_SHOP_ID, P_RED_CRYSTAL_SHOP_SCHEDULE_ID);

@@ -1,10 +1,11 @@
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Stocks fill up by themselves when it is time: there is nothing left to do.</summary>
+/// <summary>Fills up the stocks whose time has come.</summary>
 sealed class ShopStock() : RequestHandler(URL_UPDATE_SHOP_STOCK)
 {
-    public override void Answer(Exchange exchange) { }
+    public override void Answer(Exchange exchange) => ShopList.RenewStocks(exchange);
 }

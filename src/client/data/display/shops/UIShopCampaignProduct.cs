@@ -16,4 +16,7 @@ public abstract class UIShopCampaignProduct : UIData
     public DateTime stockResetDate;
     public int stockResetDays;
     public string bannerPath;
+
+    /// <summary>A stock of 0 sets no limit.</summary>
+    public bool IsSoldOut => maxStock != 0 && curStock < 1;
 }

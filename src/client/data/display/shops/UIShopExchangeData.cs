@@ -32,4 +32,7 @@ public class UIShopExchangeData : UIData
     public DateTime closeDate;
     /// <summary>The shop is past its close date.</summary>
     public bool isEventLimit;
+
+    /// <summary>A stock of 0 sets no limit.</summary>
+    public bool IsSoldOut => maxStock != 0 && curStock < 1;
 }

@@ -1,3 +1,11 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Scene;
+using Tessary.Util;
+using Vantrel;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>What draws and shops do step by step, written as routines: ask, send, tell.</summary>

@@ -1,3 +1,7 @@
+using Tessary.Constants.Game;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>Lets the player look at an item that is on offer or was just won.</summary>

@@ -1,3 +1,6 @@
+using Vantrel;
+using Vantrel.Skeletal;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>Where the language's "new" sign appears. It is made when first needed.</summary>

@@ -1,3 +1,14 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI;
 
 /// <summary>A row of what a mail or a product holds.</summary>

@@ -1,3 +1,9 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Shop;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Diamond;
 
 /// <summary>Asks for the player's age bracket.</summary>

@@ -1,3 +1,8 @@
+using Tessary.UI.Base;
+using Tessary.UI.Shop;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Diamond;
 
 /// <summary>A pack of crystals that is always on the list.</summary>

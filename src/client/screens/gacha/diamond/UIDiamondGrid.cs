@@ -1,3 +1,10 @@
+using System.Numerics;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+
 namespace Tessary.UI.Diamond;
 
 /// <summary>The crystal page's list. Its only item stacks packs on offer, plain packs, sold-out ones and notices.</summary>

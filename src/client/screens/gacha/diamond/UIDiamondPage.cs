@@ -1,3 +1,14 @@
+using System.Collections;
+using Ovrane;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+
 namespace Tessary.UI.Diamond;
 
 /// <summary>

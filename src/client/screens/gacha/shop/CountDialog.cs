@@ -1,3 +1,8 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using Tessary.Data;
+using Vantrel;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>Interface texts of the shops.</summary>

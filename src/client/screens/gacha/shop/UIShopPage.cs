@@ -1,3 +1,15 @@
+using System.Collections;
+using System.Numerics;
+using Tessary.Common;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Home;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>The night window: campaign products, and the ways to all other shops.</summary>
@@ -174,7 +186,8 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         characterImage.ShowImage(false);
         characterImage.LoadUnitDetail(SSCharacterId, 0, 0);
         while (characterImage.IsBusy) yield return null;
-        characterImage.SetLocation(SSOffsetPos, SSScale);
+        // The view point goes by the window's height; the counter doesn't.
+        characterImage.SetLocation(SSOffsetPos, SSScale * Screen.ReferenceHeight / Height);
         characterImage.ShowFade(true, SSImageShowFadeTime);
         yield return Flows.Wait(SSImageShowFadeTime);
     }

@@ -1,3 +1,10 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Vantrel;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>What a product holds and what it leaves of the player's crystals.</summary>

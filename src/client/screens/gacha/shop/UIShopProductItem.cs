@@ -1,3 +1,11 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>A campaign's product or a pack of crystals: banner, price, stock and the time that is left.</summary>
@@ -71,7 +79,7 @@ public sealed class UIShopProductItem : UIItemRenderer
     {
         var button = buyButton.Owner;
         button.Active = false;
-        banner.Setup(show ? Product?.bannerPath : null, ResourceUtil.CacheType.Shop, isNativeSize: true,
+        banner.Setup(show ? Product?.bannerPath : null, ResourceUtil.CacheType.Shop, isNativeSize: false,
             isRead => button.Active = isRead, () => button.Active = true);
     }
 

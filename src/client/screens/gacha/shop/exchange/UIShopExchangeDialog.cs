@@ -1,3 +1,7 @@
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>How often a product is to be exchanged.</summary>

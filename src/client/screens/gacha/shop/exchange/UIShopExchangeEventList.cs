@@ -1,3 +1,9 @@
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>The banners of the events that have a shop.</summary>

@@ -1,3 +1,10 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>A line-up of goods.</summary>
@@ -108,7 +115,7 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         var shown = Array.FindAll(statuses, static status => status.value != 0);
         for (var i = 0; i < featureStatusPanels.Length; i++)
             if (featureStatusPanels[i].Owner.Active = i < shown.Length)
-                featureStatusPanels[i].SetFeatureStatus(shown[i].index, shown[i].value);
+                featureStatusPanels[i].SetFeatureStatus((int)shown[i].index, shown[i].value);
         moreStatusTextObj.Active = shown.Length > featureStatusPanels.Length;
         descText.Owner.Active = shown is [];
     }

@@ -1,3 +1,10 @@
+using System.Collections;
+using Tessary.Constants.Game;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>Trades goods for red crystals, points and what events give: a tab for each.</summary>

@@ -1,3 +1,11 @@
+using System.Collections;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Vantrel;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>

@@ -1,3 +1,13 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>Sells a while without attacks in the arena.</summary>

@@ -1,3 +1,8 @@
+using System.Collections;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Data;
+
 namespace Tessary.UI.Shop;
 
 /// <summary>Asks the server now and then whether stocks were renewed, and fetches them once its owner agrees.</summary>
