@@ -1,7 +1,6 @@
 using System.Globalization;
-using Tessary;
 using Tessary.Connect;
-using Tessary.Util;
+using Tessary.Constants;
 using Vantrel.Server.Players;
 using Vantrel.Server.Rules;
 

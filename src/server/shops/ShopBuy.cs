@@ -1,4 +1,3 @@
-using Tessary.Constants;
 using Vantrel.Server.Protocol;
 using static Tessary.ConnectkeyConst;
 

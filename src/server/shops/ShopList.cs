@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Master;
+using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Shops;
 

@@ -8,7 +8,7 @@ namespace Tessary.UI.Home;
 /// <summary>The menu behind the footer's last button.</summary>
 public sealed class UIHomeMenuDialog : UICommonWindow
 {
-    [Authored] UIHomeIconMenu belongings, news;
+    [Authored] UIHomeIconMenu belongings, news, shop;
     [Authored("moves the account to another device")] UIHomeIconMenu account;
     [Authored] UIHomeIconMenu backToTitle;
     [Authored] UIDeviceRegisterHomeManager accounts;
@@ -26,6 +26,7 @@ public sealed class UIHomeMenuDialog : UICommonWindow
             UIPageManager.Instance.RequestShowPage(UIPageManager.Page.Belongings, true);
         }, 0);
         news.Setup(UiMsgUtil.GetUiMsg(HomeMsg.News), HomeNews.Open, 0);
+        shop.Setup(UiMsgUtil.GetUiMsg(Shop.ShopMsg.Shop), OpenShop, 0);
         account.Setup(UiMsgUtil.GetUiMsg(HomeMsg.Account), accounts.OpenAccountDialog, 0);
         backToTitle.Setup(UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), AskForTitle, 0);
         TellPages(isOpen: true);
@@ -37,6 +38,12 @@ public sealed class UIHomeMenuDialog : UICommonWindow
         TellPages(isOpen: false);
         closed?.Invoke();
         base.OnHide();
+    }
+
+    void OpenShop()
+    {
+        closed += static () => UIPageManager.Instance.RequestShowPage(UIPageManager.Page.Shop, true);
+        ExitModal();
     }
 
     static void TellPages(bool isOpen)

@@ -8,6 +8,7 @@ using Tessary.UI.Data;
 using Tessary.UI.Home;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI.Shop;

@@ -61,7 +61,6 @@ public sealed class UIShopExchangeItem : UIItemRenderer
     [Authored] UIShopSimpleItemIcon rewardIcon;
     [Authored] SceneObject soldoutIconObj, moreStatusTextObj;
     [Authored] UIQuestShopFeatureStatus[] featureStatusPanels = [];
-    [Authored(Optional = true)] SceneObject? ItemDetailDialogTemplate;
     [Authored] NewMarkPlace newAnimNode;
 
     Action<int> buyCallback;
@@ -90,8 +89,7 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         newAnimNode.SetNew(isSetBuyBtnEnable && product.isNew);
         rewardIcon.Setup(reward);
         buyButton.SetClickCallback(() => buyCallback(index));
-        iconBtn.SetClickCallback(
-            () => ItemDetails.Open(ItemDetailDialogTemplate, reward.itemType, reward.id, rewardIcon.Picture));
+        iconBtn.SetClickCallback(() => UIItemDetailDialog.Show(reward.itemType, reward.id));
     }
 
     public void SetButtonEnabled(bool on) => (buyButton.Enabled, iconBtn.Enabled) = (on && isSetBuyBtnEnable, on);
@@ -127,8 +125,6 @@ public sealed class UIShopSimpleItemIcon : Component
     [Authored] ChangeSpriteImage categoryImage;
     [Authored] Image itemImage;
     [Authored("shines behind a unit soul")] SkeletonGraphic soulLight;
-
-    public Image Picture => itemImage;
 
     public void Setup(UIItemData item)
     {

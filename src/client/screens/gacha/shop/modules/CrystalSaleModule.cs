@@ -16,9 +16,8 @@ public abstract class CrystalSaleModule
 {
     const string Machine = "sale";
 
-    /// <summary>The module's own dialog.</summary>
-    public SceneObject dialogTemplate = null!;
-    public SceneObject confirmTemplate = null!;
+    [Authored("the module's own dialog")] SceneObject dialogTemplate;
+    [Authored] SceneObject confirmTemplate;
 
     readonly MiniStateMachines msm = new();
     SceneObject? dialog;
