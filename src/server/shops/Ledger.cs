@@ -40,5 +40,7 @@ readonly ref struct Purchase(ref int scheduleId, ref int count, ref string day)
         Count > 0 && product.ResetDays > 0 && Read($"{time.Day}") >= Read(Day).AddDays(product.ResetDays);
 
     static DateTime Read(string day) => DateTime.TryParseExact(
-        day, UtilityConst.DateTimeFormatYMD, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date) ? date : default;
+        day, UtilityConst.DateTimeFormatYMD, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            ? date
+            : default;
 }

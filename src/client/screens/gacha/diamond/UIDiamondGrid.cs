@@ -7,7 +7,9 @@ using Vantrel;
 
 namespace Tessary.UI.Diamond;
 
-/// <summary>The crystal page's list. Its only item stacks packs on offer, plain packs, sold-out ones and notices.</summary>
+/// <summary>
+/// The crystal page's list. Its only item stacks packs on offer, plain packs, sold-out ones and notices.
+/// </summary>
 public sealed class UIDiamondGrid : UIItemGrid
 {
     public enum DiamondType { Banner = 0, Regular = 1, Rule = 2 }
@@ -30,7 +32,8 @@ public sealed class UIDiamondGrid : UIItemGrid
     Callbacks callbacks;
 
     public void SetCallback(Action<DiamondData> purchaseCallback, Action<UIShopCampaignSpData> spCallback,
-        Action SCTLCallback, Action FSLCallback) => callbacks = new(purchaseCallback, spCallback, SCTLCallback, FSLCallback);
+        Action SCTLCallback, Action FSLCallback) =>
+            callbacks = new(purchaseCallback, spCallback, SCTLCallback, FSLCallback);
 
     public void Setup()
     {
@@ -85,8 +88,10 @@ public sealed class UIDiamondItem : UIItemRenderer
         Stack(regularList, lists.diaNomalList);
         Stack(bottomCampaignList, lists.bottomCampaignList);
         Stack(ruleList, lists.diaRuleList);
+        Owner.Rect.AnchorMin = Owner.Rect.AnchorMax = Owner.Rect.Pivot;
+        Owner.Rect.AnchoredPosition = Vector2.Zero;
         Owner.Rect.SizeDelta = ContentSize = new Vector2(Width, height);
-        Owner.Parent!.Rect.SetSize(1, height + ((UIItemGrid)Owner.GetAbove<UIDiamondGrid>()!).bottomMargin);
+        Owner.Parent!.Rect.SetSize(1, height + Owner.GetAbove<UIDiamondGrid>()!.bottomMargin);
 
         void Stack(UIDiamondList section, IEnumerable<object> entries)
         {

@@ -80,7 +80,9 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         base.HideByBackButton(context);
     }
 
-    /// <summary>The youngest are told by their upper bound, the oldest by their lower one and without a limit.</summary>
+    /// <summary>
+    /// The youngest are told by their upper bound, the oldest by their lower one and without a limit.
+    /// </summary>
     public static AgeVerificationData[] MakeAgeVerificationDatas()
     {
         PurchaseAgeLimitMst[] rows = [.. MasterUtil.GetPurchaseAgeLimitMstAccessor()];
@@ -109,7 +111,8 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
 
     static void BlockInput(bool block)
     {
-        if (CommonUIManager.IsValid) CommonUIManager.Instance.InputAdapter.SetBlockingUI(block, InputBlockingFlags.Purchase);
+        if (CommonUIManager.IsValid)
+            CommonUIManager.Instance.InputAdapter.SetBlockingUI(block, InputBlockingFlags.Purchase);
     }
 
     void ShowLogic()
@@ -134,7 +137,8 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         scrollBottomMaskWidth = scrollBottomMask.Width;
         for (var i = 0; i < scrollBottomMaskImages.Length; i++)
         {
-            scrollBottomMaskImages[i].SizeDelta = new(scrollBottomMaskWidth / 2 + MaskImageOverWidth, scrollBottomMask.Height);
+            scrollBottomMaskImages[i].SizeDelta = new(scrollBottomMaskWidth / 2 + MaskImageOverWidth,
+                scrollBottomMask.Height);
             scrollBottomMaskImages[i].AnchoredPosition = new(i == 0 ? -MaskImageOverWidth : MaskImageOverWidth, 0);
         }
     }

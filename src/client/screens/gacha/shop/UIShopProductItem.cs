@@ -11,6 +11,9 @@ namespace Tessary.UI.Shop;
 /// <summary>A campaign's product or a pack of crystals: banner, price, stock and the time that is left.</summary>
 public sealed class UIShopProductItem : UIItemRenderer
 {
+    /// <summary>An end further away is as good as none.</summary>
+    const int FarDays = 999;
+
     [Authored] UIProxyButton buyButton;
     [Authored] UIResourceImage banner;
     [Authored("shown for packs")] SceneObject diamondTextRoot, currencySignText;
@@ -92,6 +95,7 @@ public sealed class UIShopProductItem : UIItemRenderer
         var (span, days) = isRenewed
             ? (product.stockResetDate - now, ShopMsg.DaysToReset) : (product.endDate - now, ShopMsg.DaysToEnd);
         return span < TimeSpan.Zero ? Wording.Of(ShopMsg.Over)
+            : span.Days > FarDays ? Wording.Of(ShopMsg.Always)
             : span.Days > 0 ? Wording.Of(days, span.Days)
             : span.Hours > 0 ? Wording.Of(days + 1, span.Hours)
             : Wording.Of(days + 2, Math.Max(span.Minutes, 1));

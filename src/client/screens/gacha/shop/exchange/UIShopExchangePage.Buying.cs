@@ -46,13 +46,14 @@ public sealed partial class UIShopExchangePage
         ResetCurShop();
     }
 
-    static BaseRequest RequestFor(ExchangeShopCategory category, UIShopExchangeData product, int count) => category switch
-    {
-        ExchangeShopCategory.RedCrystal => new RedCrystalShopBuy(product.id, product.sheduleID, count),
-        ExchangeShopCategory.ArenaPoint => new ArenaPointShopBuy(product.id, product.sheduleID, count),
-        ExchangeShopCategory.FriendPoint => new FriendPointShopBuy(product.id, product.sheduleID, count),
-        _ => new EventShopBuy(product.id, product.sheduleID, count),
-    };
+    static BaseRequest RequestFor(ExchangeShopCategory category, UIShopExchangeData product, int count) =>
+        category switch
+        {
+            ExchangeShopCategory.RedCrystal => new RedCrystalShopBuy(product.id, product.sheduleID, count),
+            ExchangeShopCategory.ArenaPoint => new ArenaPointShopBuy(product.id, product.sheduleID, count),
+            ExchangeShopCategory.FriendPoint => new FriendPointShopBuy(product.id, product.sheduleID, count),
+            _ => new EventShopBuy(product.id, product.sheduleID, count),
+        };
 
     static Operation TellShortage(ShopParam shop)
     {
@@ -64,7 +65,8 @@ public sealed partial class UIShopExchangePage
     {
         var (window, reward) = (CommonUIManager.Instance.GetItem(), product.rewardItemData);
         UISound.Play(SeId.Achieve);
-        window.EnterModalGetItem(reward.itemType, reward.id, reward.possession * count, isShort: true, isNotHolder: true,
+        window.EnterModalGetItem(reward.itemType, reward.id, reward.possession * count, isShort: true,
+            isNotHolder: true,
             Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: true);
         window.SetExplainText(Wording.Of(ShopMsg.SpentOfCategory + (int)shop.category, product.price * count));
     }

@@ -57,7 +57,8 @@ public sealed partial class UIShopExchangePage
     static ShopParam MakeShopParam(
         ExchangeShopCategory category, int scheduleID, List<UIShopExchangeData>? products, ItemParam held) =>
         new(category, held,
-            [.. products?.Select(product => new ProductItemParam(product, held.amount >= product.price)) ?? []], scheduleID);
+            [.. products?.Select(product => new ProductItemParam(product, held.amount >= product.price)) ?? []],
+            scheduleID);
 
     static ItemParam Held(CmnItemType type, int id) =>
         new() { type = type, itemID = id, amount = ItemDataHolder.GetData(id, type, isUpdate: true)?.possession ?? 0 };
@@ -122,7 +123,8 @@ public sealed partial class UIShopExchangePage
     void ResetCurShop()
     {
         ShopExchangeDataHolder.InitAllData();
-        if (curShopParam is { category: ExchangeShopCategory.Event } shown) TransitionTo(FindEventShop(shown.scheduleID));
+        if (curShopParam is { category: ExchangeShopCategory.Event } shown)
+            TransitionTo(FindEventShop(shown.scheduleID));
         else TransitionByCategory(CurShopCategory);
     }
 

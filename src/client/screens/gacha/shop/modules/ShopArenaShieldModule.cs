@@ -23,10 +23,12 @@ public sealed class ShopArenaShieldModule : CrystalSaleModule
     public static ParamPackage MakeParamPackage(DateTime now)
     {
         var (store, texts) = (DataManager.Instance, MasterUtil.GetArenaShieldShopMstAccessor());
-        return new(Remaining(store.UserArenaInfo.shield_time, 0), [.. MasterUtil.GetArenaShieldShopMstList().Select(Read)]);
+        return new(Remaining(store.UserArenaInfo.shield_time, 0),
+            [.. MasterUtil.GetArenaShieldShopMstList().Select(Read)]);
 
         ItemParam Read(ArenaShieldShopMst row) => new(
-            row.ARENA_SHIELD_SHOP_ID, row.NAMEValue(texts) ?? "", PriceOf(row.COST_INFOValue(texts)), row.REPURCHASE_SEC,
+            row.ARENA_SHIELD_SHOP_ID, row.NAMEValue(texts) ?? "", PriceOf(row.COST_INFOValue(texts)),
+            row.REPURCHASE_SEC,
             Remaining(store.UserArenaShieldInfoList.FindLast(info => info.ArenaShieldShopId == row.ARENA_SHIELD_SHOP_ID)
                 .LastBuyDate, row.REPURCHASE_SEC));
 
@@ -75,7 +77,8 @@ public sealed class UIShopArenaShieldDialog : UICommonWindow
         remainValueText.Text = param.shieldRemainSec < 1
             ? Wording.Of(ShopMsg.NoShield) : UIShopArenaShieldItem.Duration(ShopMsg.Period, param.shieldRemainSec);
         for (var i = 0; i < items.Length; i++)
-            if (items[i].Owner.Active = i < param.itemParams.Length) items[i].Setup(param.itemParams[i], choiceCallback);
+            if (items[i].Owner.Active = i < param.itemParams.Length)
+                items[i].Setup(param.itemParams[i], choiceCallback);
     }
 
     public void EnterModal() => StartModal(null, LayerTypes.High, true);
