@@ -8,7 +8,7 @@ namespace Vantrel.Tests;
 /// <summary>Rules that the server keeps, whatever the game sends.</summary>
 public class GameplayTests : ServerTest
 {
-    const int Cookie = 201;
+    const int Cookie = 400010;
 
     static int Cookies => Store.UserItem.ItemMaterialInfoList.TryGetValue(Cookie, out var owned) ? owned.Possession : 0;
 

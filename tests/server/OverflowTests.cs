@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 
 public sealed class OverflowTests : IDisposable
 {
-    const int Cookie = 201, MostCookies = 999;
+    const int Cookie = 400010, MostCookies = 999;
 
     readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
 

@@ -49,6 +49,13 @@ static class CellForms
 
     public static CellForm Items { get; } = Each(',', CheckItem);
 
+    /// <param name="most">As many as the dialog has rows for.</param>
+    public static CellForm Materials(int most) => (cell, master) =>
+        cell.Split(',', StringSplitOptions.RemoveEmptyEntries) is var items
+        && (items.Length > most || !Array.TrueForAll(items, static item => item.StartsWith("41:", StringComparison.Ordinal)))
+            ? $"only materials can stand here, {most} at most"
+            : Items(cell, master);
+
     public static CellForm Processes { get; } = RowsIn("PROCESS_MST", '@', 0);
 
     public static CellForm Date { get; } = (cell, master) =>

@@ -21,8 +21,8 @@ static class CellRules
         ],
         ["UNIT_DRESS_LIMITBREAK_MST"] =
         [
-            ("UNIT_DRESS_ID", Row("UNIT_DRESS_MST", isNeeded: true)), ("CATALYST", Items), ("SWITCH_NEED", SwitchList),
-            ("SWITCH_EFFECT", SwitchList),
+            ("UNIT_DRESS_ID", Row("UNIT_DRESS_MST", isNeeded: true)), ("CATALYST", Materials(3)),
+            ("SWITCH_NEED", SwitchList), ("SWITCH_EFFECT", SwitchList),
         ],
         ["UNIT_DRESS_AWAKE_MST"] = [("UNIT_DRESS_ID", Row("UNIT_DRESS_MST", isNeeded: true)), ("CATALYST", Item)],
         ["UNIT_DRESS_ABILITY_PIECE_MST"] =

@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Master;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -13,8 +14,11 @@ sealed class UnitDressLiberation() : RequestHandler(URL_UNIT_DRESS_LIBERATION)
     {
         var dressId = exchange.Number(P_UNIT_DRESS_ID);
         var (dress, texts) = exchange.Rules.Get<UnitDressMst>(dressId);
-        if (exchange.Player.Dresses.Has(dressId)) throw Refusal.NotNow;
-        exchange.Goods.Pay(dress.LIBERATE_INFOValue(texts));
+        var price = dress.LIBERATE_INFOValue(texts);
+        if (exchange.Player.Dresses.Has(dressId) || dress.LIST_DISP == 0 || !Goods.Read(price).Any())
+            throw Refusal.NotNow;
+        exchange.Goods.Pay(price);
         exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dressId, 1);
+        exchange.Progress.TurnOn(dress.SWITCH_INFOValue(texts));
     }
 }

@@ -1,12 +1,14 @@
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Master;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Puts equipment on outfits.</summary>
+/// <summary>Puts equipment on outfits. Its kinds go unchecked: passives change which an outfit can wear.</summary>
 sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
 {
     public override void Answer(Exchange exchange)
@@ -15,9 +17,24 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
         {
             var dressId = Numbers.Parse(change.UnitDressId);
             if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
-            foreach (var place in Numbers.Lists(change.EquipInfo, '-', ':'))
-                if (place[^1] != 0 && !exchange.Player.Equips.Has(place[^1])) throw Refusal.TooFew;
+            var (dress, texts) = exchange.Rules.Get<UnitDressMst>(dressId);
+            var opensAt = Numbers.List(dress.ACCE_OPEN_INFOValue(texts), ':');
+            foreach (var (place, itemId) in Worn(change.EquipInfo))
+            {
+                if (place is < EquipPos.EquipPosWeapon or > EquipPos.EquipPosAccessory2) throw Refusal.Unknown;
+                if (!exchange.Player.Equips.Has(itemId)) throw Refusal.TooFew;
+                if (exchange.Player.Dresses[dressId].Lv < opensAt.ElementAtOrDefault(place - EquipPos.EquipPosAccessory1))
+                    throw Refusal.NotNow;
+            }
             exchange.Player.Equipment[dressId].EquipInfo = change.EquipInfo;
         }
+
+        // Only now: the row that takes an item off may follow the one that puts it on.
+        var items = exchange.Player.Equipment.SelectMany(static outfit => Worn(outfit.EquipInfo)).ToList();
+        if (items.DistinctBy(static worn => worn.ItemId).Count() < items.Count) throw Refusal.TooFew;
     }
+
+    static IEnumerable<(EquipPos Place, int ItemId)> Worn(string? equipInfo) => Numbers.Lists(equipInfo, '-', ':')
+        .Where(static place => place is [.., not 0])
+        .Select(static place => ((EquipPos)place[0], place[^1]));
 }

@@ -1,0 +1,206 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Battle.Unit;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Calc;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+
+namespace Vantrel.Tests;
+
+/// <summary>Growing and equipping units, through the real pages and the real server.</summary>
+public sealed class UnitPagesTests : PlayedGame
+{
+    const int Ren = 101, Courier = 101001, Raincoat = 101002, Hina = 102001;
+    const int Opener = 1001, Wax = 1002, Lantern = 1701, Boots = 2151, Badge = 3001;
+    const int Gloves = 3052, Whetstone = 3053;
+    const int Equipment = 21, Materials = 22, Souls = 26, Zel = 32, NoZel = 33, Levels = 55, Features = 70;
+    const string RenName = "レン・アカツキ";
+
+    static UIUnitDetail Detail => UIUnitDetail.Instance!;
+
+    [Fact]
+    public void AUnitGrowsAsItsDialogsPromise()
+    {
+        OpenList(Materials, Souls, Zel, Features);
+        OpenDetail(RenName);
+
+        Tap("level/plus");
+        var page = SceneObject.Find("UnitExpUpPage(Clone)")!.Get<UIUnitExpUpPage>()!;
+        Feed(page, "small/more", "medium/more");
+        Assert.InRange(Dress(Courier).Lv, 2, 29);
+        while (Dress(Courier).Lv < 30) Feed(page, "large/more");
+        Tap("buttons/cancel");
+
+        var zel = Store.TotalZel;
+        Tap("detail/limit");
+        Tap("window/decide");
+        SkipPerformance<UIUnitLimitbreakPerformance>();
+        Assert.Equal((2, zel - 800), (Dress(Courier).LimitbreakLv, Store.TotalZel));
+        // The next step waits for the story.
+        Assert.False(new LimitbreakStep(Dress(Courier)).IsPossible);
+
+        var before = ShownStatus().Hp;
+        Tap("detail/awaken");
+        Tap("window/decide");
+        Tap("OK");
+        SkipPerformance<UIUnitAwakenPerformance>();
+        Assert.Equal((2, before + 60), (Dress(Courier).AwakeLv, ShownStatus().Hp));
+
+        Back();
+        Tap($"dress_{Raincoat}");
+        Tap("window/decide");
+        Until(() => UIFirstGetPage.Instance != null);
+        Tap("FirstGetPage(Clone)/touch");
+        OpenDetail(RenName);
+        Tap($"dress_{Raincoat}");
+        // The page is still open: whatever goes to the server next takes the change along.
+        Assert.True(Send(new GetUserInfoRequest()));
+        Assert.Equal(Raincoat, Store.UserUnit.PublicInfo.UnitInfoList[Ren].UnitDressID);
+    }
+
+    [Fact]
+    public void ARefusedStepIsNotCelebrated()
+    {
+        OpenList(Materials);
+        OpenDetail(RenName);
+        Tap("detail/limit");
+        See("window/decide");
+        Give(NoZel);
+        Tap("window/decide");
+        Tap("OK");
+        Until(() => !IsIn(SceneTypes.Home));
+        Assert.True(UIUnitLimitbreakPerformance.Instance == null);
+        Assert.False(play.Sees("window/decide"));
+    }
+
+    [Fact]
+    public void TheServerHoldsWhatWasShownAndTheBattleBeginsWithIt()
+    {
+        OpenList(Equipment, Levels);
+        Assert.True(Equip((Hina, $"1:{Lantern}-2:0-3:{Badge}-4:0")));
+        UnitDataHolder.UpdateAllUnits();
+        OpenDetail(RenName);
+        var bare = ShownStatus().Atk;
+
+        // Taken from Hina and put off again, the badge is hers.
+        Tap("bt_equipment");
+        Choose("weapon", Wax);
+        Choose("first", Badge);
+        Tap("window/yes");
+        Choose("first", Whetstone);
+        Choose("second", Gloves);
+        See("window/weapon");
+        Back();
+        Until(() => Worn(Courier) == $"1:{Wax}-2:0-3:{Whetstone}-4:{Gloves}");
+        Assert.Equal($"1:{Lantern}-2:0-3:{Badge}-4:0", Worn(Hina));
+
+        // The whetstone adds half of the sword's 30, and the gloves free the second hand.
+        Until(() => ShownStatus().Atk != bare);
+        Assert.InRange(ShownStatus().Atk - bare, 45 + 4, 53);
+        Tap("bt_equipment");
+        Tap("window/armor");
+        See($"item_{Opener}");
+        Assert.False(play.Sees($"item_{Boots}"), "they belong to the other outfit");
+        Back();
+        Tap("window/close");
+        Back();
+
+        var preview = UIPassiveManager.Create();
+        var unit = preview.AddUnitSingle(Dress(Courier));
+        unit.SetupWhole(UnitDataHolder.GetUnit(Ren).GetNowDressInfo());
+        var ark = Store.UserItem.ArkInfoList.Values.First();
+        unit.SetArk(ark.ArkID, ark.Lv);
+        Until(preview.UpdateMe);
+        var shown = unit.GetFinalStatus();
+        Tap("footer_bt_01_off");
+        Depart("はじめての配達");
+        var fought = AwaitFight().PlayerParty.UnitList[0].Status.UnitStatus;
+        Assert.Equal(UIUnitDressStatusCalculator.StatusParamToInts(shown),
+            UIUnitDressStatusCalculator.StatusParamToInts(fought with { Mp = fought.Mp / 1000 }));
+    }
+
+    static UnitDressInfo Dress(int id) => Store.UserUnit.PublicInfo.UnitDressInfoList[id];
+    static string Worn(int id) => Store.UserUnit.PublicInfo.UnitDressEquipInfoList.GetValueOrDefault(id).EquipInfo;
+
+    static bool Send(BaseRequest request)
+    {
+        var call = ServerCall.Send(request);
+        Until(() => call.IsDone);
+        return call.Succeeded;
+    }
+
+    static void Give(params int[] commands) =>
+        Assert.All(commands, static id => Assert.True(Send(new DebugToolRequest($"{id}"))));
+
+    static StatusParam ShownStatus()
+    {
+        UIPassiveUnit? unit = null;
+        Until(() => Detail.TryGetStatusParameter(out _, out _, out unit));
+        return unit!.GetFinalStatus();
+    }
+
+    static bool Equip(params (int Dress, string Worn)[] rows) => Send(new UnitEquipRequest(
+        [.. rows.Select(static row => new EquipEditParam { unitDressId = row.Dress, equipInfo = row.Worn })]));
+
+    void OpenList(params int[] goods)
+    {
+        SignUp();
+        CloseLoginBonus();
+        Give(goods);
+        Tap("footer_bt_03_off");
+    }
+
+    void OpenDetail(string name)
+    {
+        Tap(name);
+        Until(() => UIUnitDetail.Instance != null);
+        AwaitDetail();
+    }
+
+    void AwaitDetail() => Until(() => UIPageManager.Instance.GetPage(0) is UIUnitDetail page && page.Owner.Active
+        && CommonUIManager.Instance.IsEnableTouch() && page.CanHideByBackButton(default));
+
+    void Back()
+    {
+        play.Step(90);
+        play.Press(Key.Escape);
+    }
+
+    /// <summary>Skips the gauge, and holds the server to the preview.</summary>
+    void Feed(UIUnitExpUpPage page, params string[] buttons)
+    {
+        foreach (var button in buttons) Tap(button);
+        var promised = page.Shown;
+        Tap("buttons/decide");
+        Until(() =>
+        {
+            if (play.CanTap("skip")) play.Tap("skip");
+            return play.Sees("buttons/cancel");
+        });
+        Assert.Equal(promised, new(Dress(Courier).Lv, Dress(Courier).Exp));
+        Assert.Equal(promised, page.Shown);
+    }
+
+    void SkipPerformance<T>() where T : UnitPerformance<T>
+    {
+        Until(() => UnitPerformance<T>.Instance != null);
+        var page = UnitPerformance<T>.Instance!;
+        Until(() =>
+        {
+            if (page.Owner.Active) page.AnimComp();
+            return !page.Owner.Active;
+        });
+        AwaitDetail();
+    }
+
+    void Choose(string place, int itemId)
+    {
+        Tap($"window/{place}");
+        Tap($"item_{itemId}");
+    }
+}
