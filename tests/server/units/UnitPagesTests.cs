@@ -6,6 +6,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI;
 using Tessary.UI.Calc;
+using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Tessary.Util;

@@ -16,7 +16,7 @@ public sealed class UIUnitDressConbinedGrid : Component
     [Authored] UIScrollRectEx view;
     [Authored] UIUnitListFix unitList;
     [Authored] UIUnitDressListFix dressList;
-    [Authored] UIRect separaterTransform;
+    [Authored] UIRect separaterTransform, scrollbar;
 
     /// <summary>Those that the player lacks. Some are shown only once there is a soul for them.</summary>
     public static List<UIUnitDressIcon.Parameter> ListLiberable()
@@ -79,6 +79,7 @@ public sealed class UIUnitDressConbinedGrid : Component
         dressList.Owner.Rect.AnchoredPosition = new(0, -top);
         var dresses = dressList.NumDatas > 0 ? dressList.ScrollRect.Content!.Height : 0;
         view.Content!.SizeDelta = view.Content.SizeDelta with { Y = Math.Max(top + dresses, viewHeight) };
+        scrollbar.SetShown(top + dresses > viewHeight);
         Follow();
     }
 
