@@ -96,7 +96,11 @@ public sealed partial class AppManager : Component
 
     protected override void OnStart() => StartRoutine(StartUp());
 
-    protected override void OnDestroyed() => Routine.Failed -= OnRoutineFailed;
+    protected override void OnDestroyed()
+    {
+        UnitDataHolder.PassiveManagerFactory = null;
+        Routine.Failed -= OnRoutineFailed;
+    }
 
     /// <summary>The game waits behind a cover for what these load: without a word it would wait for ever.</summary>
     void OnRoutineFailed(Component? owner)

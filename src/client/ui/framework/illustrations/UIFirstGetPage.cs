@@ -27,7 +27,6 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     const float LoadLimit = 12;
 
     [Authored("fills the screen")] UIProxyButton touchButton;
-    [Authored("art that lies behind the illustration")] UIRect backgroundUiRoot;
     [Authored] UIIllustImage ssImage;
 
     LayerViewPoint? viewPoint;
@@ -62,7 +61,6 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
             showTitle = PageContext.ShowMode.Hide, showSubText = PageContext.ShowMode.Hide,
             showBackButton = PageContext.ShowMode.Hide,
         });
-        if (viewPoint != null) viewPoint.AttachBackUI(backgroundUiRoot);
         Show(true);
         touchButton.Enabled = false;
         myState.Transition(LoadUiWait);
@@ -72,7 +70,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
 
     public override void Show(bool show)
     {
-        if (!show) TakeBackground();
+        if (!show) ssImage.Clear();
         if (!show && uiCamera != null) uiCamera.Enabled = wasCameraOn;
         if (Owner.Active != show) base.Show(show);
     }
@@ -80,8 +78,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     protected override void OnInit()
     {
         myState = new StateMachineDelegator();
-        if (SceneObject.FindTagged(nameof(LayerViewPoint)) is [var place, ..]) viewPoint = place.Get<LayerViewPoint>();
-        if (viewPoint != null) ssImage.SetLayerViewPoint(viewPoint);
+        viewPoint = ssImage.ProvideLayerViewPoint();
         touchButton.SetClickCallback(OnTouchCallback);
         raritySkeletalAnimCtrl.EventCallback = OnSkeletalEvent;
     }
@@ -147,17 +144,5 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
     void OnSkeletalEvent(TrackEntry entry, SkeletonEvent e)
     {
         if (e.Name == "Shake" && viewPoint != null) viewPoint.ShakeLocation(0.1f, 0.5f);
-    }
-
-    /// <summary>The art behind the illustration comes home.</summary>
-    void TakeBackground()
-    {
-        if (viewPoint == null) return;
-        viewPoint.DetachBackUI();
-        backgroundUiRoot.SetParent(Transform);
-        backgroundUiRoot.OffsetMin = backgroundUiRoot.OffsetMax = Vector2.Zero;
-        backgroundUiRoot.LocalPosition = Vector3.Zero;
-        backgroundUiRoot.LocalScale = Vector3.One;
-        backgroundUiRoot.SetAsFirstSibling();
     }
 }
