@@ -15,12 +15,12 @@ static class Aim
         new(0.05f), new(0.95f), new(0.05f, 0.95f), new(0.95f, 0.05f),
     ];
 
-    /// <summary>By object name, else by shown text.</summary>
+    /// <summary>By object name or the end of its path, else by shown text.</summary>
     public static SceneObject? Search(string nameOrText)
     {
         foreach (var graphic in Graphics)
             for (var at = graphic.Owner; at is not null; at = at.Parent)
-                if (at.Name == nameOrText) return at;
+                if (IsCalled(at, nameOrText)) return at;
         return Graphics.OfType<TextGraphic>().FirstOrDefault(text => ShownText(text) == nameOrText)?.Owner;
     }
 
@@ -29,6 +29,10 @@ static class Aim
         + string.Join(", ", Graphics.OfType<TextGraphic>().Select(static text => $"\"{ShownText(text)}\"").Distinct()));
 
     static IEnumerable<Graphic> Graphics => Canvas.All.SelectMany(static canvas => canvas.Graphics);
+
+    static bool IsCalled(SceneObject target, string name) => target.Name == name
+        || (name.Contains('/') && name.EndsWith(target.Name, StringComparison.Ordinal)
+            && target.Path.EndsWith($"/{name}", StringComparison.Ordinal));
 
     static string ShownText(TextGraphic text)
     {
