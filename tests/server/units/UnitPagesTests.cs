@@ -76,7 +76,7 @@ public sealed class UnitPagesTests : PlayedGame
         Tap("OK");
         Until(() => !IsIn(SceneTypes.Home));
         Assert.True(UIUnitLimitbreakPerformance.Instance == null);
-        Assert.False(play.Sees("window/decide"));
+        Until(() => !play.Sees("window/decide"));
     }
 
     [Fact]
@@ -163,8 +163,12 @@ public sealed class UnitPagesTests : PlayedGame
         AwaitDetail();
     }
 
-    void AwaitDetail() => Until(() => UIPageManager.Instance.GetPage(0) is UIUnitDetail page && page.Owner.Active
-        && CommonUIManager.Instance.IsEnableTouch() && page.CanHideByBackButton(default));
+    /// <summary>The player may have risen in rank on the way.</summary>
+    void AwaitDetail() => Until(() =>
+    {
+        if (play.CanTap("screenBtn")) play.Tap("screenBtn");
+        return play.CanTap("tools/view") && Detail.CanHideByBackButton(default);
+    });
 
     void Back()
     {
