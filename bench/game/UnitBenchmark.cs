@@ -31,7 +31,8 @@ public static class UnitBenchmark
 
         var watch = Stopwatch.StartNew();
         game.Play.Tap(own[0].name);
-        game.Until(() => UIUnitDetail.Instance is { Exists: true } page && page.TryGetStatusParameter(out _, out _, out _));
+        game.Until(() => UIUnitDetail.Instance is { Exists: true } page
+            && page.TryGetStatusParameter(out _, out _, out _));
         yield return ("open-unit-detail", watch.Elapsed.TotalMilliseconds, "ms");
 
         game.Until(() => UIUnitDetail.Instance!.CanHideByBackButton(default));

@@ -52,7 +52,8 @@ static class CellForms
     /// <param name="most">As many as the dialog has rows for.</param>
     public static CellForm Materials(int most) => (cell, master) =>
         cell.Split(',', StringSplitOptions.RemoveEmptyEntries) is var items
-        && (items.Length > most || !Array.TrueForAll(items, static item => item.StartsWith("41:", StringComparison.Ordinal)))
+        && (items.Length > most
+            || !Array.TrueForAll(items, static item => item.StartsWith("41:", StringComparison.Ordinal)))
             ? $"only materials can stand here, {most} at most"
             : Items(cell, master);
 

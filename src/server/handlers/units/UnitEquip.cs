@@ -23,7 +23,8 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
             {
                 if (place is < EquipPos.EquipPosWeapon or > EquipPos.EquipPosAccessory2) throw Refusal.Unknown;
                 if (!exchange.Player.Equips.Has(itemId)) throw Refusal.TooFew;
-                if (exchange.Player.Dresses[dressId].Lv < opensAt.ElementAtOrDefault(place - EquipPos.EquipPosAccessory1))
+                if (exchange.Player.Dresses[dressId].Lv < opensAt.ElementAtOrDefault(
+                    place - EquipPos.EquipPosAccessory1))
                     throw Refusal.NotNow;
             }
             exchange.Player.Equipment[dressId].EquipInfo = change.EquipInfo;

@@ -130,7 +130,10 @@ public sealed partial class CommonUIManager
         TitleBar = panel.Need<UITitleBar>("TitleBar");
         if (langAssets![0] is { Exists: true } headerAsset) TakeHeader(headerAsset.Copy(headerLayer));
         if (langAssets[1] is { Exists: true } footerAsset)
+        {
             footer = new CommonFooter(footerAsset.Copy(footerLayer.Transform));
+            footer.SetCallback(FooterButton.Home, _ => OnClickHomeButton());
+        }
         if (langAssets[2] is { Exists: true } backAsset) TakeBackButton(backAsset.Copy(backButtonLayer));
         bars.Setup(headerLayer.Owner, TitleBar.Owner, footerLayer, backButtonLayer.Owner);
         HideCommonUI(true, ShowMode.All);
