@@ -56,7 +56,9 @@ public sealed class UnitPagesTests : PlayedGame
         Tap($"dress_{Raincoat}");
         Tap("window/decide");
         Until(() => UIFirstGetPage.Instance != null);
-        Tap("FirstGetPage(Clone)/touch");
+        TapUntil("FirstGetPage(Clone)/touch", () => !UIFirstGetPage.Instance!.Owner.Active);
+        Until(() => !CommonUIManager.Instance.IsPlayerExpChanged);
+        TapUntil("screenBtn", () => play.CanTap(RenName));
         OpenDetail(RenName);
         Tap($"dress_{Raincoat}");
         // The page is still open: whatever goes to the server next takes the change along.
@@ -118,7 +120,7 @@ public sealed class UnitPagesTests : PlayedGame
         unit.SetArk(ark.ArkID, ark.Lv);
         Until(preview.UpdateMe);
         var shown = unit.GetFinalStatus();
-        Tap("footer_bt_01_off");
+        TapUntil("footer_bt_01_off", () => play.CanTap("quest"));
         Depart("はじめての配達");
         var fought = AwaitFight().PlayerParty.UnitList[0].Status.UnitStatus;
         Assert.Equal(UIUnitDressStatusCalculator.StatusParamToInts(shown),
@@ -164,10 +166,12 @@ public sealed class UnitPagesTests : PlayedGame
     }
 
     /// <summary>The player may have risen in rank on the way.</summary>
-    void AwaitDetail() => Until(() =>
+    void AwaitDetail() => TapUntil("screenBtn", () => play.CanTap("tools/view") && Detail.CanHideByBackButton(default));
+
+    void TapUntil(string target, Func<bool> reached) => Until(() =>
     {
-        if (play.CanTap("screenBtn")) play.Tap("screenBtn");
-        return play.CanTap("tools/view") && Detail.CanHideByBackButton(default);
+        if (play.CanTap(target)) play.Tap(target);
+        return reached();
     });
 
     void Back()
@@ -182,11 +186,7 @@ public sealed class UnitPagesTests : PlayedGame
         foreach (var button in buttons) Tap(button);
         var promised = page.Shown;
         Tap("buttons/decide");
-        Until(() =>
-        {
-            if (play.CanTap("skip")) play.Tap("skip");
-            return play.Sees("buttons/cancel");
-        });
+        TapUntil("skip", () => play.Sees("buttons/cancel"));
         Assert.Equal(promised, new(Dress(Courier).Lv, Dress(Courier).Exp));
         Assert.Equal(promised, page.Shown);
     }
