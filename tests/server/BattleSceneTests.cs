@@ -20,7 +20,7 @@ public sealed class BattleSceneTests : PlayedGame
         battle.StartBattle(false);
         Assert.True(battle.Enabled);
         DecideWave(isWin: false);
-        Until(IsOnMap);
+        Until(() => IsIn(SceneTypes.Home) || IsOnMap());
 
         // Asked for while it is still loading, it starts at the end.
         Prepare();

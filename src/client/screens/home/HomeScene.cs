@@ -102,7 +102,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     void OpenMap()
     {
-        if (isLeaving || !IsIdle()) return;
+        if (isLeaving) return;
         isLeaving = true;
         ScenePush(SceneTypes.AreaMap, new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.None, -1, false));
     }
