@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Ovrane.Pelam;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Connect;
@@ -49,7 +50,8 @@ public static class MemoryBenchmark
                 if (battle.IsNowState(BattleManager.StateType.Main)) battle.ForceWin(questClear: false);
                 else battle.OnTouchFullscreen();
             }
-            else if (scenes.CurrentSceneType == SceneTypes.Adv) SkipStory(game);
+            if (SceneObject.FindComponent<PelamHeadquarters>() is { IsShowSenario: true } story && !story.FinishScenario())
+                story.OnSkipCallback?.Invoke();
             return scenes.GetCurrentScene() is BattleResultScene { Enabled: true };
         });
         game.Play.Step(120);
