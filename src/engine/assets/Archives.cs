@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Vantrel.Platform;
 
 namespace Vantrel.Assets;
@@ -51,7 +52,8 @@ public static class Archives
     /// <summary>
     /// What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.
     /// </summary>
-    public static Operation FreeUnused() => new UnusedRelease();
+    /// <param name="thoroughly">Also hands the room back to the system, which takes longer still.</param>
+    public static Operation FreeUnused(bool thoroughly = false) => new UnusedRelease(thoroughly);
 
     internal static Archive Add(Archive archive)
     {
@@ -122,14 +124,28 @@ public static class Archives
 /// <summary>
 /// Assets are held weakly, so a collection frees them; their finalizers hand back what the devices hold.
 /// </summary>
-sealed class UnusedRelease : Operation
+sealed class UnusedRelease(bool thoroughly) : Operation
 {
-    readonly Task<bool> work = Background.Run(static () =>
+    readonly Task<bool> work = Background.Run(() =>
     {
-        GC.Collect();
+        // Without a graphics card, as in tests, there is little to hand back.
+        var givesBack = thoroughly && Rendering.Graphics.Device is not null;
+        if (givesBack) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else GC.Collect();
         GC.WaitForPendingFinalizers();
+        if (givesBack) NativeHeap.Trim();
         return true;
     });
 
     public override bool IsDone => work.IsCompleted;
+}
+
+/// <summary>The C library of Linux keeps what drivers and decoders have freed, until it is asked.</summary>
+static unsafe class NativeHeap
+{
+    public static void Trim()
+    {
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim))
+            ((delegate* unmanaged<nuint, int>)trim)(0);
+    }
 }

@@ -16,7 +16,7 @@ public sealed class SharedScene : BaseScene
     protected override IEnumerator OnSceneStart()
     {
         yield return Wait.Seconds(SettleTime);
-        yield return Archives.FreeUnused();
+        yield return Archives.FreeUnused(thoroughly: true);
         AppManager.Instance.SceneController.NextScene();
     }
 }
