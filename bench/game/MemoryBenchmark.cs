@@ -8,7 +8,9 @@ using Tessary.Scene;
 
 namespace Vantrel.Bench;
 
-/// <summary>What the game holds: at its title after a first and a later start, at home, and after many quests.</summary>
+/// <summary>
+/// What the game holds: at its title after a first and a later start, at home, and after many quests.
+/// </summary>
 public static class MemoryBenchmark
 {
     const int SettledRound = 5, LastRound = 25, TitleFrames = 400, Delivery = 11;
@@ -50,7 +52,8 @@ public static class MemoryBenchmark
                 if (battle.IsNowState(BattleManager.StateType.Main)) battle.ForceWin(questClear: false);
                 else battle.OnTouchFullscreen();
             }
-            if (SceneObject.FindComponent<PelamHeadquarters>() is { IsShowSenario: true } story && !story.FinishScenario())
+            if (SceneObject.FindComponent<PelamHeadquarters>() is { IsShowSenario: true } story
+                && !story.FinishScenario())
                 story.OnSkipCallback?.Invoke();
             return scenes.GetCurrentScene() is BattleResultScene { Enabled: true };
         });

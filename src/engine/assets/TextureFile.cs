@@ -42,7 +42,7 @@ public static class TextureFile
             pin.Free();
         }
         FlipRows(pixels, info.RowBytes);
-        return new Texture(info.Width, info.Height, pixels) { HasMips = hasMips };
+        return new Texture(info.Width, info.Height, pixels) { HasMips = hasMips, IsFinal = true };
     }
 
     static Texture Read(AssetSource source)

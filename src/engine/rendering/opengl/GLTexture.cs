@@ -38,6 +38,7 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
         fixed (byte* pixels = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0,
                 format, type, pixels);
+        texture.OnUploaded();
         if (texture.HasMips) gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 

@@ -27,7 +27,7 @@ public class Texture : EngineObject
     public TextureFilter Filter { get; set; } = TextureFilter.Linear;
     public TextureWrap Wrap { get; set; }
 
-    /// <summary>Null for textures that are drawn into.</summary>
+    /// <summary>Null for textures that are drawn into, and for assets once the graphics card has them.</summary>
     public byte[]? Pixels { get; private set; }
     public int Version { get; private set; }
 
@@ -45,6 +45,14 @@ public class Texture : EngineObject
     {
         var end = Math.Max(ChangedRows.End.Value, first + count);
         ChangedRows = ChangedRows.Equals(default) ? first..end : Math.Min(ChangedRows.Start.Value, first)..end;
+    }
+
+    /// <summary>Nothing reads or changes its pixels: one copy, the card's, is enough.</summary>
+    internal bool IsFinal { get; init; }
+
+    internal void OnUploaded()
+    {
+        if (IsFinal) Pixels = null;
     }
 
     internal Range ChangedRows { get; set; }
