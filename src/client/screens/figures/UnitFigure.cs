@@ -25,11 +25,15 @@ public sealed class UnitFigure : Component
     public bool IsReady => load is { IsDone: true } && view.Data != null;
 
     /// <param name="rest">What it does as long as nothing else is asked for.</param>
-    public void Show(int unitDressId, int characterIdx = 0, string rest = Idle)
+    public void Show(int unitDressId, int characterIdx = 0, string rest = Idle) =>
+        ShowCharacter(UnitUtil.GetCharacterId(unitDressId, characterIdx), rest);
+
+    /// <summary>Anybody who has a figure.</summary>
+    public void ShowCharacter(int characterId, string rest = Idle)
     {
         Clear();
         this.rest = rest;
-        var character = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(unitDressId, characterIdx));
+        var character = MasterUtil.GetCharacterMst(characterId);
         var file = character.RINDLE_FILE_NAMEValue(MasterUtil.GetCharacterMstAccessor());
         var archive = MasterUtil.GetAssetBundleFileName(character.RINDLE_AB_ID);
         if (!string.IsNullOrEmpty(file) && !string.IsNullOrEmpty(archive)) load = StartRoutine(Load(archive, file));
@@ -51,6 +55,9 @@ public sealed class UnitFigure : Component
         tracks.Set(0, motion, false, MixTime);
         tracks.Queue(0, rest, true, 0, MixTime);
     }
+
+    /// <summary>Does this from now on.</summary>
+    public void Rest(string motion) => Play(rest = motion);
 
     public void Fade(bool show, float seconds) => view.FadeTo(show ? 1 : 0, seconds);
 

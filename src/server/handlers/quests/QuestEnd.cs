@@ -44,6 +44,8 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         result.ApTotal = result.ApTotalAdd = result.ApQuest + result.ApMonster;
         result.ZelTotal = result.ZelTotalAdd = result.ZelQuest + result.ZelMonster;
         result.DropItemValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_ITEM));
+        if (report.GetValueInt(0, P_CAPTURE_SPIRIT) == 1)
+            result.DropItemValue = $"{Spirits.Catch(exchange, questId)},{result.DropItemValue}".Trim(',');
         result.DropUnitSoulValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_UNIT_SOUL));
 
         exchange.Goods.Grant(CmnItemType.CmnItemTypeZel, 0, result.ZelTotal);

@@ -4,7 +4,9 @@ using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Sound;
+using Tessary.Tutorial;
 using Tessary.UI;
+using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
@@ -13,19 +15,47 @@ using Vantrel.UI;
 namespace Tessary.Scene;
 
 /// <summary>Shows what a quest has brought.</summary>
-public sealed class BattleResultScene : BaseScene
+public sealed partial class BattleResultScene : BaseScene, IUIPage
 {
     const int ReturnHome = 1, ReturnToQuest = 3, HardDifficulty = 1;
 
+    [Authored] Canvas pageCanvas;
+    [Authored("where pages are made")] UIRect pageLayer;
+    [Authored("makes way for pages")] SceneObject front;
     [Authored] UIBattleResultTop top;
+    [Authored] UIBattleResultUnit growth;
+    [Authored("with portraits")] UINotificationMessage notices;
+    [Authored] UIProxyButton nextButton;
 
+    QuestOutcome? outcome;
     bool isShown;
 
     static CommonUIManager Common => CommonUIManager.Instance;
+    static UIPageManager Pages => UIPageManager.Instance;
 
     public override SceneTypes GetSceneType() => SceneTypes.BattleResult;
 
-    public override void OnBackKey() => top.GoOn();
+    public override void OnBackKey()
+    {
+        if (Pages.GetPageStackCount() > 0) Common.OnClickBackButton();
+        else isTapped = true;
+    }
+
+    public void Show(bool show) => front.Active = show;
+
+    public void ResumeByBackButton(PageContext context) => Show(true);
+
+    public void Collapse(PageContext context) => Show(false);
+
+    bool IUIPage.CanHideByBackButton(PageContext context) => false;
+
+    void IUIPage.HideByBackButton(PageContext context) { }
+
+    bool IUIPage.IsTransitionBusy() => false;
+
+    void IUIPage.OnTutorialEvent(TutorialEvent evt) { }
+
+    void IUIPage.OnPageEvent(IUIPageEvent evt) { }
 
     /// <summary>Leaves for where the quest wants the player to go on.</summary>
     /// <param name="scene">The one to leave; null for none.</param>
@@ -55,10 +85,18 @@ public sealed class BattleResultScene : BaseScene
         AppManager.Instance.SetupResources();
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         Common.ShowCommonUILayer(true);
-        Common.HideCommonUI(true, CommonUIManager.ShowMode.All);
-        Common.ShowBackButton(false, true);
+        (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
+        Pages.ClearPageStack(false, false);
+        Pages.Setup(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
+            showHeader = PageContext.ShowMode.Hide,
+            showFooter = PageContext.ShowMode.Hide,
+            showCommonImmediate = true,
+        }, true);
         DataHolders.SetPossessionsModified();
-        yield return UIPageManager.Instance.LoadBattleResultScenePages();
+        yield return Pages.LoadBattleResultScenePages();
         // The friends' units may have grown meanwhile.
         yield return ServerCall.SendAlone(new FriendListRequest(1));
         if (!Active) yield break;
@@ -68,8 +106,13 @@ public sealed class BattleResultScene : BaseScene
             out var music))
             GameSound.PlayBgm(music);
         EnsureFade(GameConst.SceneFadeTime);
-        if (DataManager.Instance.QuestResultList is [var result, ..])
-            top.Setup(result, () => GoNextScene(this, result.QuestId, true));
+        Get<UIMsgTextBinder>()!.Reset();
+        nextButton.SetClickCallback(() => isTapped = true);
+        growth.Get<UIProxyButton>()!.SetClickCallback(() => isTapped = true);
+        outcome = SceneArgs.Parameters is BattleResultSceneParameters { Type: BattleResultSceneParameters.DispTypes.Adv }
+            ? QuestOutcome.OfStory()
+            : QuestOutcome.OfBattle();
+        if (outcome is not null) top.Setup(outcome);
     }
 
     protected override void OnDispose() => RindleManager.Release();
@@ -78,7 +121,7 @@ public sealed class BattleResultScene : BaseScene
     {
         if (isShown) return;
         isShown = true;
-        if (DataManager.Instance.QuestResultList is [var result, ..]) top.Play(result);
+        if (outcome is not null) StartRoutine(Tell(outcome));
         else GoNextScene(this, QuestRequest.QuestID, true);
     }
 }

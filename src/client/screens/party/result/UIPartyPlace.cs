@@ -1,36 +1,46 @@
-using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
+using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 
 namespace Tessary.UI;
 
-/// <summary>A place of the party with who stands in it.</summary>
+/// <summary>A unit that is back from its quest, cheering, over its level gauge.</summary>
 public sealed class UIPartyPlace : Component
 {
+    const float SecondsForLevel = 0.9f;
+    const string Cheer = "win";
+
     [Authored] UnitFigure figure;
-    [Authored("name and level")] SceneObject plate;
     [Authored] Label nameText;
-    [Authored] Label level;
+    [Authored] UIUnitDressExpAnimator gauge;
 
-    public void Show(UnitInfo unit, string rest = UnitFigure.Idle)
+    public void Show(UnitSaveInfo before, UnitSaveInfo after)
     {
-        var dress = DataManager.Instance.UserUnit.PublicInfo.UnitDressInfoList.GetValueOrDefault(unit.UnitDressID);
-        Show(unit.UnitDressID, unit.CharacterIdx, dress.Lv, rest);
+        Owner.Active = true;
+        var dressId = after.unitDressID;
+        nameText.Text = MasterUtil.GetUnitDressMst(dressId).NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
+        figure.ShowOwn(after.unitID, UnitFigure.WinLoop);
+        gauge.Show(true);
+        gauge.Setup(dressId, new()
+        {
+            srcLv = before.lv, srcExp = before.exp, dstLv = after.lv, dstExp = after.exp,
+            maxLv = UnitDataHolder.GetUnit(after.unitID).GetNowDressInfo().MaxLv,
+            expMap = UnitUtil.GetUnitExpMap(dressId), animationSegmentTime = SecondsForLevel,
+        }, (segment, _) =>
+        {
+            if (segment.hasLevelUp) figure.Play(Cheer);
+        });
     }
 
-    public void Show(int unitDressId, int characterIdx, int unitLevel, string rest = UnitFigure.Idle)
-    {
-        plate.Active = true;
-        nameText.Text = MasterUtil.GetUnitDressMst(unitDressId).NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor())
-            ?? "";
-        level.Text = string.Format(UiMsgUtil.GetUiMsg(QuestMsg.Level), unitLevel);
-        figure.Show(unitDressId, characterIdx, rest);
-    }
+    public void Play() => gauge.StartAnimation();
 
     public void Clear()
     {
-        plate.Active = false;
-        figure.Clear();
+        gauge.Show(false);
+        Owner.Active = false;
     }
 }

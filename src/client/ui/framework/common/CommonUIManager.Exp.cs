@@ -13,7 +13,8 @@ public sealed partial class CommonUIManager
     const float HeaderSlideSeconds = 0.25f;
 
     ShowMode displayModeOrg = ShowMode.All;
-    bool isGetExpProcess;
+
+    public bool IsGetExpProcess { get; private set; }
 
     public UINotificationMessage? NotificationMessage { get; private set; }
     public ExpGetEffect? ExpGetEffect { get; private set; }
@@ -32,8 +33,8 @@ public sealed partial class CommonUIManager
     /// <param name="wait">Seconds before it begins.</param>
     public void StartGetExpEffect(int upRank, int upExp, UiMsg msgId, bool headerControll, float wait)
     {
-        if (isGetExpProcess || NotificationMessage == null) return;
-        isGetExpProcess = true;
+        if (IsGetExpProcess || NotificationMessage == null) return;
+        IsGetExpProcess = true;
         displayModeOrg = DisplayMode;
         if (headerControll && !DisplayMode.HasFlag(ShowMode.HeaderOnly))
         {
@@ -75,7 +76,7 @@ public sealed partial class CommonUIManager
     {
         SetTouchEnable(true, TouchFlags.GetExp);
         if (headerControll && !displayModeOrg.HasFlag(ShowMode.HeaderOnly)) ShowCommonUI(false, displayModeOrg);
-        isGetExpProcess = false;
+        IsGetExpProcess = false;
     }
 }
 

@@ -1,0 +1,34 @@
+using Tessary.Battle.Data;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Facilities;
+
+/// <summary>A cage for each spirit that can be caught in battle, and a hint where to look for the missing ones.</summary>
+public sealed class SpiritRoom : FacilityRoom
+{
+    [Authored("named as the spirits' rows call their cages")] SceneObject[] spirits = [];
+
+    public override FacilityType Kind => FacilityType.FacilityTypeFairy;
+
+    public override List<FacilityEntry> Survey() => MasterUtil.GetSpiritMstList().ConvertAll(House);
+
+    FacilityEntry House(SpiritMst spirit)
+    {
+        var texts = MasterUtil.GetSpiritMstAccessor();
+        var itemId = new PackedText(spirit.ITEM_INFOValue(texts)).Number(0);
+        var isCaught = DataManager.Instance.UserItem.ItemImportantInfoList.ContainsKey(itemId);
+        if (Array.Find(spirits, cage => cage.Name == spirit.CAGE_NAMEValue(texts)) is { } shown) shown.Active = isCaught;
+        var note = isCaught ? QuestMsg.Text(FacilityMsg.AtHome) : spirit.HINT_MESSAGEValue(texts);
+        return new(spirit.NAMEValue(texts), note, isCaught ? 1 : 0, 1)
+        {
+            Icon = (IconCollectionType.important, MasterUtil.GetItemImportantMst(itemId).SERIAL_NUM),
+            Reward = spirit.REWARDValue(texts),
+            IsReceived = IsOn(spirit.SWITCH_COMPValue(texts)),
+            Claim = () => new SpiritEventRewardReceive(spirit.SPIRIT_ID),
+        };
+    }
+}

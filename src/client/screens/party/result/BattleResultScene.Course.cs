@@ -1,0 +1,108 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.Scene;
+
+/// <summary>What the result tells, one thing after another.</summary>
+public sealed partial class BattleResultScene
+{
+    const float RankDelay = 1.2f, UncoverTime = 0.4f;
+
+    /// <summary>The player has asked to go on since the last step began.</summary>
+    bool isTapped;
+
+    IEnumerator Tell(QuestOutcome outcome)
+    {
+        top.Play(outcome);
+        if (!outcome.IsStory) yield return ShowRank();
+        yield return AwaitTap();
+        if (!outcome.IsStory) yield return ShowGrowth(outcome);
+        if (outcome.Newcomer != 0) yield return Welcome(outcome.Newcomer);
+        yield return ShowOpenedLimits();
+        nextButton.SetSelectable(false, false);
+        if (!outcome.IsStory) yield return OfferFriendship();
+        if (Active) GoNextScene(this, outcome.Result.QuestId, true);
+    }
+
+    IEnumerator AwaitTap(Func<bool>? or = null)
+    {
+        while (!isTapped && or?.Invoke() != true) yield return null;
+        isTapped = false;
+    }
+
+    /// <summary>Who is quicker than the experience misses nothing but the show; a new rank is always told.</summary>
+    IEnumerator ShowRank()
+    {
+        for (var waited = 0f; waited < RankDelay && !isTapped; waited += Time.Delta) yield return null;
+        var (before, after) = (DataManager.Instance.BattleSaveInfo.UserTeamInfo, DataManager.Instance.UserTeamInfo);
+        if (isTapped && before.Lv == after.Lv) yield break;
+        var wasTapped = isTapped;
+        // Touches are off from now on, so it doesn't queue behind older messages.
+        if (Common.NotificationMessage != null) Common.NotificationMessage.Clear();
+        CommonUtil.TryLaunchPlayerRankExpSequence(before, after);
+        while (Common.IsGetExpProcess) yield return null;
+        isTapped = wasTapped;
+    }
+
+    /// <summary>A tap skips, the next goes on.</summary>
+    IEnumerator ShowGrowth(QuestOutcome outcome)
+    {
+        top.Owner.Active = false;
+        growth.Play(outcome);
+        yield return AwaitTap(() => growth.IsFinished);
+        if (!growth.IsFinished) growth.Skip();
+        yield return AwaitTap();
+    }
+
+    IEnumerator Welcome(int dressId)
+    {
+        if (UIFirstGetPage.CreateInstance() is not { } page) yield break;
+        page.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId, () =>
+        {
+            var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
+            if (UIUnitDetail.CreateInstance() is { } details) details.EnterModal(unit, null, UIUnitDetail.ViewMode.Simple);
+            Common.FadeOut(UncoverTime, null);
+        }, pageCanvas.Camera);
+        while (Pages.GetPageStackCount() > 0) yield return null;
+        isTapped = false;
+    }
+
+    /// <summary>Of the outfits that the player has.</summary>
+    IEnumerator ShowOpenedLimits()
+    {
+        if (!UIUnitLimitbreakChecker.CheckStorySwitchUpdate(out var changes)) yield break;
+        var owned = DataManager.Instance.UserUnit.PublicInfo.UnitDressInfoList;
+        foreach (var dressId in changes.Where(static change => change.after)
+            .Select(static change => change.unitDressId).Distinct().Where(owned.ContainsKey))
+        {
+            var name = MasterUtil.GetUnitDressMst(dressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor());
+            notices.RegisiterMessage("",
+                item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, QuestMsg.Text(QuestMsg.LimitOpened, name)),
+                null, UINotificationMessage.Point.Center, null);
+        }
+        yield return AwaitTap(() => !notices.IsBusy);
+        notices.Stop(true);
+    }
+
+    /// <summary>To a stranger who has helped.</summary>
+    static IEnumerator OfferFriendship()
+    {
+        var (store, helper) = (DataManager.Instance, QuestRequest.RainforceFriendID);
+        if (helper == 0 || store.FriendLeadUnitInfoList.ContainsKey(helper)
+            || store.FriendLeadUnitInfoReqList.ContainsKey(helper) || store.FriendLeadUnitInfoResList.ContainsKey(helper))
+            yield break;
+        bool? wants = null;
+        QuestMsg.Ask(QuestMsg.FriendTitle, QuestMsg.Text(QuestMsg.FriendQuestion, store.RainUserInfo.HandleName),
+            isYes => wants = isYes);
+        while (wants is null) yield return null;
+        if (wants.Value) yield return ServerCall.Send(new FriendSendRequest(helper));
+    }
+}

@@ -1,0 +1,35 @@
+using Tessary.Sound;
+using Tessary.UI.Unit;
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>The result's second page: a panel for each unit, with what it has gained.</summary>
+public sealed class UIBattleResultUnit : Component
+{
+    const float SecondsForLevel = 1.2f;
+    const uint GaugeSe = 100090;
+
+    [Authored("copied for each unit")] UIUnitPanel panelTemplate;
+
+    readonly List<UIUnitPanel> panels = [];
+
+    public bool IsFinished => panels.TrueForAll(static panel => panel.IsFinished);
+
+    public void Play(QuestOutcome outcome)
+    {
+        Owner.Active = true;
+        GameSound.PlaySe(GaugeSe);
+        foreach (var (before, after) in outcome.Party)
+        {
+            var panel = SceneObject.Copy(panelTemplate, panelTemplate.Transform.Parent);
+            panels.Add(panel);
+            panel.Show(true);
+            panel.SetFrameColor(false);
+            panel.SetupBattleResult(before, after);
+            panel.StartDemo(SecondsForLevel);
+        }
+    }
+
+    public void Skip() => panels.ForEach(static panel => panel.Skip());
+}
