@@ -1,5 +1,6 @@
 using Tessary.Data;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 
 namespace Tessary.UI;
 
@@ -9,7 +10,10 @@ static class PartyDetails
     /// <param name="isAtHome">Only home has the pages on which units and arks grow.</param>
     public static void Show(UIUnitData? unit, bool isAtHome, bool isForced = false)
     {
-        // OPEN(unitpages): UIUnitDetail.EnterModal
+        if (unit is null or { empty: true } || UIUnitDetail.CreateInstance() is not { } page) return;
+        page.EnterModal(unit, null, unit.isSupport || unit.isNpc ? UIUnitDetail.ViewMode.SupportFriend
+            : isForced ? UIUnitDetail.ViewMode.ForceJoinQuestDeparture
+            : isAtHome ? UIUnitDetail.ViewMode.Standard : UIUnitDetail.ViewMode.ForQuestDeparture);
     }
 
     public static void Show(UIArkData? ark, bool isAtHome)

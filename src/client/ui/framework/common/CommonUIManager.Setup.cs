@@ -58,7 +58,7 @@ public sealed partial class CommonUIManager
         StopRoutine(setup);
         if (operationGroup is not null) UIHost.Current.LoadGroups.RemoveGroup(assetGroupName);
         operationGroup = null;
-        if (isGetExpProcess) EndGetExpEffect(false);
+        if (IsGetExpProcess) EndGetExpEffect(false);
         (commonLocal, langAssets, commonEffects, footer) = (null, null, [], null);
         Destroy(commonUI);
         foreach (var template in new[] { commonResult, commonGet, rankUpEffect, storySkip }) Destroy(template);
