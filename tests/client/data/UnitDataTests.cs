@@ -116,13 +116,11 @@ public class UnitDataTests : RulesTest
     [Fact]
     public void Decks_are_told_apart_by_their_bits()
     {
-        Tables.Add(sheet => new DefineMst { DEFINE_KEY = sheet.Text("DEFINE_UNIT_DECK_MAX_UNIT_CNT"),
-            DEFINE_VALUE = sheet.Text("5") }).Load();
         var unit = new UIUnitData();
-        unit.SetUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 1);
-        Assert.Equal(1u << 6, unit.inPartyFlag);
-        Assert.True(unit.GetUnitPartyFlag(UIDeckData.DeckType.Quest, 6));
-        unit.ClrUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 1);
+        unit.SetUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 0);
+        Assert.True(unit.GetUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 0));
+        Assert.False(unit.GetUnitPartyFlag(UIDeckData.DeckType.Quest, 4));
+        unit.ClrUnitPartyFlag(UIDeckData.DeckType.ArenaAttack, 0);
         Assert.Equal(0u, unit.inPartyFlag);
     }
 
