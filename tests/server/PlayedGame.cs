@@ -137,6 +137,25 @@ public abstract class PlayedGame : EngineTest
         return reached();
     });
 
+    /// <summary>From the battle's end through all that the result has to tell, to the map.</summary>
+    protected void LeaveResult()
+    {
+        Skip(() => IsIn(SceneTypes.BattleResult));
+        Until(() =>
+        {
+            foreach (var button in (string[])["OK", "いいえ", "つぎへ", "FirstGetPage(Clone)/touch", "もどる"])
+                if (IsIn(SceneTypes.BattleResult) && play.CanTap(button)) play.Tap(button);
+            return IsOnMap();
+        });
+    }
+
+    protected static void Ask(BaseRequest request)
+    {
+        var call = ServerCall.SendAlone(request);
+        Until(() => call.IsDone);
+        Assert.True(call.Succeeded);
+    }
+
     protected static bool IsIn(SceneTypes scene) => Scenes.Active.Name == scene.ToString();
 
     protected void Reboot()

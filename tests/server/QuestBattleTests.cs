@@ -81,13 +81,7 @@ public sealed class QuestBattleTests : PlayedGame
         {
             DecideWave(isWin: true);
             DecideWave(isWin: true);
-            Skip(() => play.Sees("クエストクリア！"));
-            Until(() =>
-            {
-                foreach (var button in (string[])["OK", "つぎへ"])
-                    if (play.CanTap(button)) play.Tap(button);
-                return IsOnMap();
-            });
+            LeaveResult();
             if (next is not null) Depart(next);
         }
         Assert.Equal(4, Store.UserQuestInfoList.Values.Count(quest => quest.ClearCnt == 1));

@@ -15,9 +15,7 @@ public sealed class QuestRoadTests : PlayedGame
         Assert.Equal(200000001, Store.RainUserInfo.FriendID);
         DecideWave(isWin: true);
         DecideWave(isWin: true);
-        Skip(() => play.Sees("クエストクリア！"));
-        Tap("つぎへ");
-        Until(IsOnMap);
+        LeaveResult();
         Assert.Equal(1, Store.UserQuestInfoList[11].ClearCnt);
         OpenDungeon(3);
         See("雨傘たちの行列");

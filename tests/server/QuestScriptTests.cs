@@ -91,12 +91,6 @@ public sealed class QuestScriptTests : PlayedGame
     void Finish()
     {
         DecideWave(isWin: true);
-        Skip(() => play.Sees("クエストクリア！"));
-        Until(() =>
-        {
-            foreach (var button in (string[])["つぎへ", "OK"])
-                if (play.CanTap(button)) play.Tap(button);
-            return IsOnMap();
-        });
+        LeaveResult();
     }
 }

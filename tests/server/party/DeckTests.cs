@@ -1,0 +1,107 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+public sealed class DeckTests : PlayedGame
+{
+    const int Ren = 101, Hina = 102, Gou = 103, Mio = 104;
+
+    static int[] KnownParty => [.. Store.UserUnit.SavedDeckInfoList
+        .Find(deck => deck.DeckType == 1 && deck.DeckNo == Store.SavedUserActualInfo.DeckNo).UnitInfo.Split('-')
+        .Select(static slot => int.Parse(slot[2..]))];
+
+    [Fact]
+    public void TheBattleIsFoughtByTheDeckAsItWasShown()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Ask(new DebugToolRequest("25"));
+        Tap("footer_bt_02_off");
+        Tap("パーティ2");
+        Drag(0, 1);
+        Drag(0, 3);
+        Tap(Card(2));
+        PickUnit(Mio);
+        Tap("入れかえる");
+        Tap("DeckUnitGroup_0/frame/base_frame/ark/bt_ark_icon");
+        Until(() => UIPageManager.Instance.GetPageStackCount() == 2 && !UIPageManager.Instance.IsSomePageTransitionBusy());
+        Tap("もどる");
+        Tap(Card(3));
+        PickUnit(Gou);
+        Until(() => play.CanTap(Card(3)));
+        Tap("もどる");
+        Until(() => !Store.CheckDeckChanged() && play.CanTap("quest"));
+        Assert.Equal([Hina, Ren, Mio, Gou], KnownParty);
+
+        OpenDungeon(1);
+        Tap("はじめての配達");
+        Tap("ミナト　ランク12");
+        Drag(1, 0);
+        play.Step(10);
+        var shown = SceneObject.Find("DeckUnitGroup_0")!.FindBelow("frame/base_frame/facts")!
+            .GetAllBelow<Label>().Skip(2).Select(static label => int.Parse(label.Text)).ToArray();
+        Tap("出発！");
+        var leader = AwaitFight().PlayerParty.UnitList[0].Status;
+        var status = leader.BattleStatus.FinalStatus;
+        Assert.Equal(Ren, leader.UnitID);
+        Assert.Equal([status.Hp, status.Atk, status.Def, status.Matk, status.Mdef], shown.Where((_, i) => i != 1));
+        Assert.Equal([Ren, Hina, Mio, Gou], KnownParty);
+
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        LeaveResult();
+        // The helper took Gou's place.
+        var (units, dresses) = (Store.UserUnit.PublicInfo.UnitInfoList, Store.UserUnit.PublicInfo.UnitDressInfoList);
+        Assert.True(dresses[units[Mio].UnitDressID].Lv > 1);
+        Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
+    }
+
+    static string Card(int place) => $"DeckUnitGroup_{place}/frame/base_frame/unit";
+
+    void Drag(int from, int to)
+    {
+        Until(() => play.CanTap(Card(from)));
+        play.Drag(Aim.Find(Card(from)), Aim.Find(Card(to)));
+    }
+
+    void PickUnit(int unitId)
+    {
+        Until(() => UIPageManager.Instance.GetPage(0) is Tessary.UI.Unit.UIUnitSelectPage page && !page.IsTransitionBusy());
+        play.Tap(Tessary.UI.Unit.UIUnitSelectPage.Instance!.Owner.GetAllBelow<Tessary.UI.Unit.UIUnitIcon>()
+            .First(icon => icon.UserData is UIUnitData unit && unit.id == unitId).Owner);
+    }
+}
+
+public sealed class DeckRefusalTests : ServerTest
+{
+    [Theory]
+    [InlineData("0:101-1:101", "", 0, 0)]
+    [InlineData("0:101-0:102", "", 0, 0)]
+    [InlineData("0:0-1:101", "", 0, 0)]
+    [InlineData("0:101-4:102", "", 0, 0)]
+    [InlineData("0:105", "", 0, 0)]
+    [InlineData("0:101-1:102", "0:ARK-1:ARK", 0, 0)]
+    [InlineData("0:101", "", 1, 0)]
+    [InlineData("0:101", "", 0, 9)]
+    public void ARefusedDeckIsTakenBack(string units, string arks, int beast, int deckNo)
+    {
+        SignUp();
+        var (decks, before) = (Store.UserUnit.DeckInfoList, Store.UserUnit.DeckInfoList[0]);
+        decks[0] = before with
+        {
+            UnitInfo = units, ArkInfo = arks.Replace("ARK", $"{Store.UserItem.ArkInfoList.Keys.First()}"), BeastID = beast,
+        };
+        Store.UserActualInfo.DeckNo = deckNo;
+        var job = new DeckEditRequestJob();
+        Assert.True(job.Query());
+        Assert.False(TrySend(job.GetRequest()));
+        job.OnFinished();
+        Assert.Equal((before, 0), (decks[0], Store.UserActualInfo.DeckNo));
+    }
+}
