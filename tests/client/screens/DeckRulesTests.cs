@@ -13,7 +13,8 @@ public sealed class DeckRulesTests
         var dice = new Random(7);
         for (var round = 0; round < 200; round++)
         {
-            List<DeckSlot> slots = [new(0, units[0], arks[0]), new(1, null, null), new(2, units[1], null), new(3, null, null)];
+            List<DeckSlot> slots = [new(0, units[0], arks[0]), new(1, null, null), new(2, units[1], null),
+                new(3, null, null)];
             var forced = round % 2 == 0 ? units[dice.Next(3)] : null;
             if (forced is not null) slots.Force(dice.Next(4), forced);
             for (var move = 0; move < 30; move++)

@@ -19,7 +19,8 @@ public sealed class ExpGaugeTests : EngineTest
             var text = gauge.NextExpText = gauge.Owner.Add<Vantrel.UI.Label>();
             var told = new List<string>();
             Assert.Equal(gain, gauge.Setup(0,
-                new() { srcLv = srcLv, srcExp = srcExp, dstLv = dstLv, dstExp = dstExp, maxLv = 4, expMap = [100, 200, 300] },
+                new() { srcLv = srcLv, srcExp = srcExp, dstLv = dstLv, dstExp = dstExp, maxLv = 4, expMap = [100, 200,
+                    300] },
                 (segment, _) => told.Add($"{segment.level}{(segment.hasLevelUp ? "+" : "")}")));
             gauge.StartAnimation();
             while (gauge.IsBusy) gauge.Advance(frame);

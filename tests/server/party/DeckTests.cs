@@ -29,8 +29,9 @@ public sealed class DeckTests : PlayedGame
         Tap(Card(2));
         PickUnit(Mio);
         Tap("入れかえる");
-        Tap("DeckUnitGroup_0/frame/base_frame/ark/bt_ark_icon");
-        Until(() => UIPageManager.Instance.GetPageStackCount() == 2 && !UIPageManager.Instance.IsSomePageTransitionBusy());
+        Tap("bt_ark_icon");
+        Until(() => UIPageManager.Instance.GetPageStackCount() == 2
+            && !UIPageManager.Instance.IsSomePageTransitionBusy());
         Tap("もどる");
         Tap(Card(3));
         PickUnit(Gou);
@@ -62,7 +63,7 @@ public sealed class DeckTests : PlayedGame
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
     }
 
-    static string Card(int place) => $"DeckUnitGroup_{place}/frame/base_frame/unit";
+    static string Card(int place) => $"DeckUnitGroup_{place}";
 
     void Drag(int from, int to)
     {
@@ -72,7 +73,8 @@ public sealed class DeckTests : PlayedGame
 
     void PickUnit(int unitId)
     {
-        Until(() => UIPageManager.Instance.GetPage(0) is Tessary.UI.Unit.UIUnitSelectPage page && !page.IsTransitionBusy());
+        Until(() => UIPageManager.Instance.GetPage(0) is Tessary.UI.Unit.UIUnitSelectPage page
+            && !page.IsTransitionBusy());
         play.Tap(Tessary.UI.Unit.UIUnitSelectPage.Instance!.Owner.GetAllBelow<Tessary.UI.Unit.UIUnitIcon>()
             .First(icon => icon.UserData is UIUnitData unit && unit.id == unitId).Owner);
     }
@@ -95,7 +97,8 @@ public sealed class DeckRefusalTests : ServerTest
         var (decks, before) = (Store.UserUnit.DeckInfoList, Store.UserUnit.DeckInfoList[0]);
         decks[0] = before with
         {
-            UnitInfo = units, ArkInfo = arks.Replace("ARK", $"{Store.UserItem.ArkInfoList.Keys.First()}"), BeastID = beast,
+            UnitInfo = units, ArkInfo = arks.Replace("ARK", $"{Store.UserItem.ArkInfoList.Keys.First()}"),
+            BeastID = beast,
         };
         Store.UserActualInfo.DeckNo = deckNo;
         var job = new DeckEditRequestJob();

@@ -22,11 +22,13 @@ public sealed class CollectorRoom : FacilityRoom
         var entries = MasterUtil.GetMonsterCollectorDetailMstList(collector, true)
             .Concat(MasterUtil.GetMonsterCollectorDetailMstList(collector, false))
             .Where(wish => IsOn(wish.SWITCH_NEEDValue(texts), true)).Select(Describe).ToList();
-        var faces = entries.Where(static entry => entry.Count > 0).Select(static entry => entry.Icon).Distinct().ToList();
+        var faces = entries.Where(static entry => entry.Count > 0).Select(static entry => entry.Icon).Distinct()
+            .ToList();
         foreach (var (index, poster) in posters.Index())
         {
             poster.Owner.Active = index < faces.Count;
-            if (index < faces.Count) UIPageManager.Instance.LoadIcon(faces[index].Kind, faces[index].Number, 0, poster.Expect());
+            if (index < faces.Count)
+                UIPageManager.Instance.LoadIcon(faces[index].Kind, faces[index].Number, 0, poster.Expect());
         }
         return entries;
     }
@@ -39,7 +41,8 @@ public sealed class CollectorRoom : FacilityRoom
             ? book.GetKnockDownCount(MasterUtil.GetSwitchMst(kind.SWITCH_ID).SWITCH_INDEX)
             : 0;
         var name = kind.NAMEValue(MasterUtil.GetMonsterDictMstAccessor());
-        return new(wish.NAMEValue(texts), QuestMsg.Text(FacilityMsg.Wanted, name, wish.ACHIEVED_CNT), beaten, wish.ACHIEVED_CNT)
+        return new(wish.NAMEValue(texts), QuestMsg.Text(FacilityMsg.Wanted, name, wish.ACHIEVED_CNT), beaten,
+            wish.ACHIEVED_CNT)
         {
             Icon = (IconCollectionType.monster, MasterUtil.GetCharacterMst(kind.CHARACTER_ID).SERIAL_NUM),
             Reward = wish.REWARDValue(texts),

@@ -6,7 +6,9 @@ using Vantrel;
 
 namespace Tessary.UI.Facilities;
 
-/// <summary>One kind of facility: it knows what is collected there, and puts what the player has brought on show.</summary>
+/// <summary>
+/// One kind of facility: it knows what is collected there, and puts what the player has brought on show.
+/// </summary>
 public abstract class FacilityRoom : Component
 {
     public abstract FacilityType Kind { get; }

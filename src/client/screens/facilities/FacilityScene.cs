@@ -40,7 +40,8 @@ public sealed class FacilityScene : BaseScene, IUIPage
     public void HideByBackButton(PageContext context)
     {
         isBusy = true;
-        SceneShrink(SceneTypes.AreaMap, new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Facility, facilityId, false));
+        SceneShrink(SceneTypes.AreaMap,
+            new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Facility, facilityId, false));
     }
 
     public bool IsTransitionBusy() => isBusy;

@@ -47,7 +47,8 @@ public sealed class MusicRoom : FacilityRoom
         HasJoined(member) ? member.NAMEValue(Members) : QuestMsg.Text(FacilityMsg.Unknown),
         QuestMsg.Text(HasJoined(member) ? FacilityMsg.Joined : FacilityMsg.NotJoined), HasJoined(member) ? 1 : 0, 1)
     {
-        Icon = (IconCollectionType.monster, MasterUtil.GetCharacterMst(CharacterOf(member.ADV_CHARACTER_ID)).SERIAL_NUM),
+        Icon = (IconCollectionType.monster, MasterUtil.GetCharacterMst(CharacterOf(member.ADV_CHARACTER_ID))
+            .SERIAL_NUM),
     })];
 
     protected override void OnDisabled() => FallSilent();

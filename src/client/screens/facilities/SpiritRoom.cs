@@ -7,7 +7,9 @@ using Vantrel;
 
 namespace Tessary.UI.Facilities;
 
-/// <summary>A cage for each spirit that can be caught in battle, and a hint where to look for the missing ones.</summary>
+/// <summary>
+/// A cage for each spirit that can be caught in battle, and a hint where to look for the missing ones.
+/// </summary>
 public sealed class SpiritRoom : FacilityRoom
 {
     [Authored("named as the spirits' rows call their cages")] SceneObject[] spirits = [];
@@ -21,7 +23,8 @@ public sealed class SpiritRoom : FacilityRoom
         var texts = MasterUtil.GetSpiritMstAccessor();
         var itemId = new PackedText(spirit.ITEM_INFOValue(texts)).Number(0);
         var isCaught = DataManager.Instance.UserItem.ItemImportantInfoList.ContainsKey(itemId);
-        if (Array.Find(spirits, cage => cage.Name == spirit.CAGE_NAMEValue(texts)) is { } shown) shown.Active = isCaught;
+        if (Array.Find(spirits, cage => cage.Name == spirit.CAGE_NAMEValue(texts)) is { } shown)
+            shown.Active = isCaught;
         var note = isCaught ? QuestMsg.Text(FacilityMsg.AtHome) : spirit.HINT_MESSAGEValue(texts);
         return new(spirit.NAMEValue(texts), note, isCaught ? 1 : 0, 1)
         {

@@ -4,7 +4,9 @@ using Vantrel;
 
 namespace Tessary.UI.Facilities;
 
-/// <summary>The treasure house keeps the boxes that the player has opened on the map, and rewards their number.</summary>
+/// <summary>
+/// The treasure house keeps the boxes that the player has opened on the map, and rewards their number.
+/// </summary>
 public sealed class TreasureRoom : FacilityRoom
 {
     [Authored("on the shelves")] SceneObject[] boxes = [];

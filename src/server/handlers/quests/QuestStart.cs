@@ -28,7 +28,8 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         player.QuestRun.Value = new QuestRun { SupportFriendId = Numbers.Parse(departure.ReinFriendId) };
         player.Enemies.All.Clear();
         var spirit = Spirits.TypeIn(exchange, quest.QUEST_ID);
-        player.Enemies.All.AddRange(Encounters.Roll(quest, rules).Select(enemy => enemy with { EncountSpilitType = spirit }));
+        player.Enemies.All.AddRange(
+            Encounters.Roll(quest, rules).Select(enemy => enemy with { EncountSpilitType = spirit }));
         player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);
         Party.PaySouls(exchange, Party.OnQuest(exchange), WholePrice, departure.AdditionDia == "1");
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(

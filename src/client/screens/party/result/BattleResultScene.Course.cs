@@ -68,7 +68,8 @@ public sealed partial class BattleResultScene
         page.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId, () =>
         {
             var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-            if (UIUnitDetail.CreateInstance() is { } details) details.EnterModal(unit, null, UIUnitDetail.ViewMode.Simple);
+            if (UIUnitDetail.CreateInstance() is { } details)
+                details.EnterModal(unit, null, UIUnitDetail.ViewMode.Simple);
             Common.FadeOut(UncoverTime, null);
         }, pageCanvas.Camera);
         while (Pages.GetPageStackCount() > 0) yield return null;
@@ -97,7 +98,8 @@ public sealed partial class BattleResultScene
     {
         var (store, helper) = (DataManager.Instance, QuestRequest.RainforceFriendID);
         if (helper == 0 || store.FriendLeadUnitInfoList.ContainsKey(helper)
-            || store.FriendLeadUnitInfoReqList.ContainsKey(helper) || store.FriendLeadUnitInfoResList.ContainsKey(helper))
+            || store.FriendLeadUnitInfoReqList.ContainsKey(helper)
+            || store.FriendLeadUnitInfoResList.ContainsKey(helper))
             yield break;
         bool? wants = null;
         QuestMsg.Ask(QuestMsg.FriendTitle, QuestMsg.Text(QuestMsg.FriendQuestion, store.RainUserInfo.HandleName),

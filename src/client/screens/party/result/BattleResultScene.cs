@@ -109,7 +109,8 @@ public sealed partial class BattleResultScene : BaseScene, IUIPage
         Get<UIMsgTextBinder>()!.Reset();
         nextButton.SetClickCallback(() => isTapped = true);
         growth.Get<UIProxyButton>()!.SetClickCallback(() => isTapped = true);
-        outcome = SceneArgs.Parameters is BattleResultSceneParameters { Type: BattleResultSceneParameters.DispTypes.Adv }
+        outcome = SceneArgs.Parameters
+            is BattleResultSceneParameters { Type: BattleResultSceneParameters.DispTypes.Adv }
             ? QuestOutcome.OfStory()
             : QuestOutcome.OfBattle();
         if (outcome is not null) top.Setup(outcome);

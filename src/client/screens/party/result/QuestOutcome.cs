@@ -40,7 +40,8 @@ public sealed class QuestOutcome
         var texts = MasterUtil.GetQuestMstAccessor();
         var joining = new PackedText(quest.JOIN_UNIT_DRESS_INFOValue(texts));
         var party = new BattleSaveInfo();
-        foreach (var unit in Store.DeckToPartyInfo(Store.UserActualInfo.DeckNo, out _, out _, UIDeckData.DeckType.Quest).Values)
+        foreach (var unit in Store.DeckToPartyInfo(Store.UserActualInfo.DeckNo, out _, out _, UIDeckData.DeckType.Quest)
+            .Values)
             party.UnitList.Add(new() { unitID = unit.UnitID, unitDressID = unit.UnitDressID });
         party.CollectInfo();
         return new()
