@@ -40,7 +40,11 @@ static class NewPlayer
         var lessons = rules.All<TutorialMst>();
         foreach (var lesson in lessons) progress.TurnOn(lesson.SWITCH_COMPValue(lessons));
         var features = rules.All<FunctionMst>();
-        foreach (var feature in features) progress.TurnOn(feature.SWITCH_NEEDValue(features));
+        // What a quest opens waits for that quest: its switch opens the map, too.
+        var quests = rules.All<QuestMst>();
+        var earned = quests.Select(quest => quest.SWITCH_COMPValue(quests));
+        foreach (var need in features.Select(feature => feature.SWITCH_NEEDValue(features)).Except(earned))
+            progress.TurnOn(need);
     }
 
     /// <summary>Opens what is open from the start, also when the tables got it after the player came.</summary>
