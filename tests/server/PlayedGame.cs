@@ -143,7 +143,7 @@ public abstract class PlayedGame : EngineTest
         Skip(() => IsIn(SceneTypes.BattleResult));
         Until(() =>
         {
-            foreach (var button in (string[])["OK", "いいえ", "つぎへ", "FirstGetPage(Clone)", "もどる"])
+            foreach (var button in (string[])["OK", "いいえ", "つぎへ", "screenBtn", "FirstGetPage(Clone)", "もどる"])
                 if (IsIn(SceneTypes.BattleResult) && play.CanTap(button)) play.Tap(button);
             return IsOnMap();
         });

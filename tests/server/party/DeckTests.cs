@@ -21,7 +21,7 @@ public sealed class DeckTests : PlayedGame
     {
         SignUp();
         CloseLoginBonus();
-        Ask(new DebugToolRequest("25"));
+        Ask(new DebugToolRequest("27"));
         Tap("footer_bt_02_off");
         Tap("パーティ2");
         Drag(0, 1);
@@ -37,7 +37,8 @@ public sealed class DeckTests : PlayedGame
         PickUnit(Gou);
         Until(() => play.CanTap(Card(3)));
         Tap("もどる");
-        Until(() => !Store.CheckDeckChanged() && play.CanTap("quest"));
+        Until(() => !Store.CheckDeckChanged() && !ConnectManager.IsAtWork
+            && !UIPageManager.Instance.IsSomePageTransitionBusy());
         Assert.Equal([Hina, Ren, Mio, Gou], KnownParty);
 
         OpenDungeon(1);

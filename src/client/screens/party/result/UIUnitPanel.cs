@@ -147,6 +147,7 @@ public sealed partial class UIUnitPanel : UIBase
             .FirstOrDefault(static match => match.Item1.skillId != 0);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
         Mastered.Active = false;
+        ApRate.Owner.Active = skill.learningAP != 0;
         SkillName.Text = skill.skillId != 0 ? skill.name : QuestMsg.Text(QuestMsg.Nobody);
         (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");
         (currentAP, maxAP) = (ap, skill.requireAP);
