@@ -92,7 +92,12 @@ public sealed class UnitPagesTests : PlayedGame
 
         // Taken from Hina and put off again, the badge is hers.
         Tap("bt_equipment");
-        Choose("weapon", Wax);
+        Tap("window/weapon");
+        Tap("bar/filter");
+        Tap("elements/fire");
+        Tap("window/decide");
+        Until(() => !play.Sees($"item_{Opener}"));
+        Tap($"item_{Wax}");
         Choose("first", Badge);
         Tap("window/yes");
         Choose("first", Whetstone);

@@ -85,7 +85,7 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         SetAbilityName(row.NAMEValue(texts));
         SetAbilityDescription(UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill,
             row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts), row.PROCESS_INFOValue(texts)));
-        SetAbilityIcon(row.SERIAL_NUM, row.ICON_AB_ID);
+        SetAbilityIcon(row.SERIAL_NUM, row.ICON_AB_ID, IconCollectionType.passive);
     }
 
     void ShowSkill(int id, int level)
