@@ -11,12 +11,17 @@ end
 function OnBattleWaveIn(phase, wave, moment)
   if phase ~= NumPhases or moment ~= Moment.waveBegins then return end
   tremble(0.12, 0.8)
+  SetTextInterval(4)
   DrawText("……いま、なんじか しりたいだけなんだろう。")
-  coroutine.yield(1.8)
+  coroutine.yield(4)
   HideText()
 end
 
+-- Each call drops what the script was at, so each takes the words away.
+function OnBattleWaveOut() HideText() end
+
 -- The clock's own script calls this.
 function chime(hour)
+  HideText()
   tremble(0.04 * hour, 0.3)
 end
