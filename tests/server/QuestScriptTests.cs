@@ -69,6 +69,8 @@ public sealed class QuestScriptTests : PlayedGame
         Assert.True(own.Status.Buff.FindByBuffMstID(1, out _) >= 0);
         DecideWave(isWin: true);
         AwaitFight();
+        play.Step(60);
+        Assert.True(play.Sees("……いま、なんじか しりたいだけなんだろう。"));
         Until(() => !QuestLuaExecuter.Instance!.IsRunning());
         Assert.Equal(
             $"in:1:2100 in:1:2110 effects:1:2 foes:{foes} "

@@ -142,6 +142,8 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
             if (phase != Phase.Resume) End(moment);
             return false;
         }
+        // The time in which the script was idle is no part of its first pause.
+        UpdateTimer();
         (scriptPhase, phase, State, isRunning, _pauseTimer) = (moment, Phase.Resume, STATE.RUNNING_START, true, 0);
         Resumed(_script.Execute(arguments), afterwards);
         return true;

@@ -8,6 +8,8 @@ public sealed class TextWindowUI : Component
 {
     [Authored] PelamWindow window;
 
+    int fedFrame;
+
     public void Show(bool show) => Owner.Active = show;
 
     public void SetText(string? message)
@@ -20,8 +22,11 @@ public sealed class TextWindowUI : Component
     /// <param name="value">Frames a character.</param>
     public void SetTextInterval(int value) => window.SetFeedCount(value);
 
+    /// <summary>The text goes by the frame, however many steps the battle takes in it.</summary>
     public void UpdateMe()
     {
-        if (!window.IsFeedText) window.OnEntry();
+        if (window.IsFeedText || fedFrame == Time.Frame) return;
+        fedFrame = Time.Frame;
+        window.OnEntry();
     }
 }
