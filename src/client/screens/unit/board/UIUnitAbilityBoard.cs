@@ -1,0 +1,241 @@
+using System.Collections;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>
+/// An outfit's pieces in rings, over a scene of their own. Board and scene have a camera each, and come and go behind
+/// the screen's cover.
+/// </summary>
+public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbilityBoard>
+{
+    public delegate void EndCallback(UIUnitAbilityBoard board, bool updated);
+
+    const string BgSceneName = "ot_abilityboard_001", BgArchive = "bg_other", RootObjectName = "abilityboard_001";
+    const float OpeningZoomTime = 1;
+
+    [Authored] Camera BgCamera, BoardCamera;
+    [Authored("stands in the world, with both cameras")] Canvas BoardCanvas;
+    [Authored] SceneObject TouchShield;
+    [Authored] SceneObject AbilityActivationTemplate, AbilityUnlockTemplate;
+    [Authored] UIUnitAbilityStatusPane StatusPane;
+    [Authored] UIUnitDressStatusCalculator StatusCalculator;
+
+    UIUnitData myUnitData;
+    int curDressId;
+    EndCallback? endCallback;
+    bool isUpdated, isFading, boardTouchable, boardTouchableByTutorial;
+    AbilityPieceDialog? pieceDialog;
+    Transform? BgRootObject;
+    /// <summary>The home's, which rests while the board fills the screen.</summary>
+    Camera? coveredCamera;
+
+    /// <summary>Null while they are being worked out.</summary>
+    UIUnitDressEnhanceParameter? totalStatusParameter, abilityStatusParameter;
+    bool reqCalculate;
+
+    public bool IsSetupBusy { get; private set; }
+
+    UnitDressInfo Dress => myUnitData.GetDressInfo(curDressId);
+
+    /// <param name="endCallback">Called while the screen is covered.</param>
+    /// <param name="isForceUpdate">Makes the pieces anew also for the outfit that was shown last.</param>
+    public void EnterModal(UIUnitData unitData, int unitDressId, EndCallback? endCallback, bool isForceUpdate)
+    {
+        Init();
+        if (isForceUpdate || unitDressId != curDressId) ClearNodes();
+        (myUnitData, curDressId, this.endCallback) = (unitData, unitDressId, endCallback);
+        (isUpdated, IsDemonstration, IsSetupBusy, boardTouchableByTutorial) = (false, false, true, true);
+        StatusPane.Setup(this, unitDressId);
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Show,
+            showHeader = PageContext.ShowMode.Hide,
+            showFooter = PageContext.ShowMode.Hide,
+            showHideGroup = PageContext.ShowMode.Hide,
+        });
+        Show(true);
+        SetBoardSelectable(false);
+        RequestStatusParameterCalculate();
+        Cover(() => StartRoutine(SetupBoard()));
+    }
+
+    public void ExitModal()
+    {
+        if (isFading) return;
+        SetBoardSelectable(false);
+        Cover(() =>
+        {
+            Leave();
+            Uncover(null);
+        });
+    }
+
+    public override bool IsTransitionBusy() => isFading || (IsSetupBusy && Owner.Active);
+
+    /// <summary>It closes by itself, behind the cover.</summary>
+    public override bool CanHideByBackButton(PageContext context)
+    {
+        if (context.IsStackClear) return true;
+        if (!IsSetupBusy && !IsDemonstration) ExitModal();
+        return false;
+    }
+
+    public override void HideByBackButton(PageContext context) => Leave();
+
+    public override void OnTutorialEvent(TutorialEvent evt)
+    {
+        if (evt is TutorialEvent.InputLock or TutorialEvent.InputUnlock)
+            boardTouchableByTutorial = evt == TutorialEvent.InputUnlock;
+    }
+
+    public void SetBoardSelectable(bool enable) => (boardTouchable, TouchShield.Active) = (enable, !enable);
+
+    /// <summary>Another page may lie over it for a while, on the way to a quest.</summary>
+    public override void Show(bool show)
+    {
+        base.Show(show);
+        ShowStage(show && BgRootObject != null);
+    }
+
+    protected override void OnInit() => this.BindTexts();
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!IsSetupBusy) UpdateView(boardTouchable && boardTouchableByTutorial);
+        if (reqCalculate) UpdateStatusParameterCalculate();
+    }
+
+    protected override void OnDestroyed()
+    {
+        // These lie outside the page while it is open.
+        if (StatusPane != null) Destroy(StatusPane.Owner);
+        if (BoardCanvas != null) Destroy(BoardCanvas.Owner);
+        if (pieceDialog != null) Destroy(pieceDialog.Owner);
+        if (coveredCamera != null) coveredCamera.Enabled = true;
+        base.OnDestroyed();
+    }
+
+    IEnumerator SetupBoard()
+    {
+        yield return LoadBg();
+        var isMoved = false;
+        ShowScrollCanvas(BoardCanvas, Transform, true, 1, true, () => isMoved = true);
+        while (!isMoved) yield return null;
+        (BoardCanvas.Camera, BoardCanvas.Transform.Position, BoardCanvas.Transform.LocalScale) =
+            (BoardCamera, Vector3.Zero, Vector3.One);
+        ShowStage(true);
+        InitCoord();
+        yield return MakeNodes();
+        yield return ApplyNodesDependency();
+
+        var unseen = CheckNotYetWatchBoardOpenAnimeList();
+        InitBgBoardOpen(unseen is [var next, ..] ? next - 1 : Dress.LimitbreakLv);
+        for (var level = 1; level <= unseen.FirstOrDefault(Dress.LimitbreakLv); level++) SetBoardCenterEffect(level);
+        IsSetupBusy = false;
+        Uncover(() =>
+        {
+            if (unseen.Count > 0) StartRoutine(Demonstrate(ExpandBoardSequence(unseen)));
+            else
+            {
+                RequestMoveCamera(Vector2.Zero, scaleMax, OpeningZoomTime, null, Easing.OutQuad);
+                SetBoardSelectable(true);
+            }
+        });
+    }
+
+    /// <summary>Without its scene the board shows its pieces alone.</summary>
+    IEnumerator LoadBg()
+    {
+        var load = SceneController.Instance.PushSceneByOverlap(BgSceneName, BgArchive, SceneTypes.Home, null, null);
+        while (!load.IsDone) yield return null;
+        var root = Scenes.Find(BgSceneName)?.Roots.FirstOrDefault(static root => root.Name == RootObjectName);
+        BgRootObject = root != null ? root.Transform : null;
+    }
+
+    void ShowStage(bool show)
+    {
+        if (show && coveredCamera == null) coveredCamera = Camera.Main;
+        if (coveredCamera != null) coveredCamera.Enabled = !show;
+        BoardCanvas.Owner.Active = StatusPane.Owner.Active = show;
+        StatusPane.Transform.SetParent(show ? CommonUIManager.Instance.GetLayer(LayerTypes.Upper) : Transform);
+    }
+
+    void Cover(Action covered)
+    {
+        isFading = true;
+        CommonUIManager.Instance.FadeIn(DefaultTransitionTimespan, () => OnFaded(covered), null, true);
+    }
+
+    void Uncover(Action? uncovered)
+    {
+        isFading = true;
+        CommonUIManager.Instance.FadeOut(DefaultTransitionTimespan, () => OnFaded(uncovered));
+    }
+
+    void OnFaded(Action? next)
+    {
+        isFading = false;
+        if (this != null) next?.Invoke();
+    }
+
+    void Leave()
+    {
+        StopAllRoutines();
+        DestroyEffects();
+        Show(false);
+        ShowScrollCanvas(BoardCanvas, Transform, false, 1, true, null);
+        SceneController.Instance.PopSceneByOverlap(BgSceneName);
+        BgRootObject = null;
+        endCallback?.Invoke(this, isUpdated);
+        UIPageManager.Instance.RemovePage(this, true);
+    }
+
+    void OnClickAbilityPiece(UIUnitAbilityIcon icon)
+    {
+        if (icon.IsActivated || pieceDialog != null || reqCalculate || totalStatusParameter is not { } values) return;
+        if (icon.GetShapeType() is UIUnitAbilityIcon.ShapeType.Status or UIUnitAbilityIcon.ShapeType.Resistance)
+            values = FinalStatus();
+
+        var before = DataManager.Instance.UserTeamInfo;
+        SetBoardSelectable(false);
+        pieceDialog = (icon.IsLocked ? AbilityUnlockTemplate : AbilityActivationTemplate).Copy().Get<AbilityPieceDialog>()!;
+        pieceDialog.EnterModal(LayerTypes.High, updated =>
+        {
+            isUpdated |= updated;
+            if (!updated) SetBoardSelectable(true);
+            else StartRoutine(Demonstrate(PieceSequence(icon, before)));
+        });
+        pieceDialog.Setup(myUnitData, curDressId, icon, values);
+    }
+
+    /// <summary>The unit has changed.</summary>
+    void ApplyData()
+    {
+        UnitDataHolder.UpdateData(myUnitData);
+        RequestStatusParameterCalculate();
+    }
+
+    void RequestStatusParameterCalculate()
+    {
+        (reqCalculate, totalStatusParameter, abilityStatusParameter) = (true, null, null);
+        StatusCalculator.RequestCalculate(myUnitData, curDressId, new(true, true, true, true),
+            total => totalStatusParameter = total);
+        StatusCalculator.RequestCalculate(myUnitData, curDressId, new() { ContainAbilityPiece = true },
+            share => abilityStatusParameter = share);
+        UIUnitDetail.SetupPassiveUnit(UIUnitDetail.UpdateDataType.Init, myUnitData, Dress, null);
+    }
+
+    void UpdateStatusParameterCalculate()
+    {
+        if (!UIUnitDetail.UpdateLogicPassiveUnitCalculate(myUnitData, null) || StatusCalculator.IsBusy) return;
+        reqCalculate = false;
+        StatusPane.SetParameters(FinalStatus().Status, (abilityStatusParameter ?? new()).Status);
+    }
+
+    /// <summary>With passives, as a battle begins.</summary>
+    UIUnitDressEnhanceParameter FinalStatus() => UIUnitDetail.GetPassiveUnit(myUnitData.unitUid) is { } unit
+        ? UIUnitDressEnhanceParameter.From(unit.GetFinalStatus())
+        : totalStatusParameter ?? new();
+}

@@ -1,0 +1,108 @@
+using static Tessary.UI.Unit.UIUnitStorySelectUnitPage;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>An outfit's episodes up to the first locked one, which leads to its board.</summary>
+public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelectQuestPage>
+{
+    [Authored] UnitStoryFace face;
+
+    UIUnitData? unitData;
+    int unitDressId;
+
+    public void Setup(int unitDressId, UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback)
+    {
+        UnitDataHolder.InitAllUnits();
+        UnitDataHolder.TryGetUnitDataByDressID(out unitData, this.unitDressId = unitDressId, false);
+        Open(itemSeledtCallback, finishCallback);
+        face.Show(unitDressId);
+        SetupList();
+    }
+
+    protected override void OnSelect(UIButtonBase item, bool isLongPress)
+    {
+        if (item.UserData is not UnitStoryParam { QuestData: var quest } story) return;
+        if (!story.IsActive) ShowAbilityBoardPage();
+        else if (quest.questType is QuestType.QuestTypeAdv or QuestType.QuestTypeBattle)
+        {
+            var isStory = quest.questType == QuestType.QuestTypeAdv;
+            itemSeledtCallback?.Invoke(isStory ? UIQuestSelectPage.ButtonTypes.Adv : UIQuestSelectPage.ButtonTypes.List,
+                quest.id, isStory ? quest.adventureId : null, (int)QuestCategory.QuestCategoryUnit, null);
+        }
+    }
+
+    void SetupList()
+    {
+        var stories = (unitData is null ? null : GetUnitParam(unitData, unitData.GetDressInfo(unitDressId)))?.unitStoryParams ?? [];
+        list.CreateItems([.. stories.Take(stories.TakeWhile(static story => story.IsActive).Count() + 1)]);
+    }
+
+    void ShowAbilityBoardPage()
+    {
+        if (!CommonUtil.CheckFunctionAchived(FuncitonList.FunctionAbilityBoard))
+            FunctionManager.OpenConditionDialog(FuncitonList.FunctionAbilityBoard, null);
+        else if (unitData is not null)
+        {
+            UIUnitAbilityBoard.CreateInstance()?.EnterModal(unitData, unitDressId, (_, updated) =>
+            {
+                if (updated) SetupList();
+            }, false);
+        }
+    }
+}
+
+/// <summary>An episode: a story to read, or a battle with its stars, missions and best time.</summary>
+public sealed class UIUnitStoryQuestListItem : UIItemRenderer
+{
+    const string NoTime = "--:--";
+
+    [Authored] Image icon;
+    [Authored] Label titleText, storyText, bestTimeText;
+    [Authored] SceneObject bestTimeRoot, bestTimeTrophy, levelRoot, missionRoot, storyIconRoot, coverObjRoot;
+    [Authored] SceneObject[] levelStars = [];
+    [Authored("second sprite when it is done")] ChangeSpriteImage[] missionIcon = [];
+    [Authored] ChangeSpriteImage campaingImage;
+    [Authored] UnitStoryMark mark;
+    [Authored] UIProxyButton infoButton;
+    [Authored] SceneObject detailTemplate;
+
+    public override void Create() => this.BindTexts();
+
+    public override void SetData(int index, object? data)
+    {
+        var (dressId, isActive, quest) = (UnitStoryParam)(UserData = data)!;
+        var isBattle = quest.questType != QuestType.QuestTypeAdv;
+        icon.ShowPortrait(dressId, IconCollectionType.unitTab);
+        (titleText.Text, storyText.Text) = (quest.name, quest.caption ?? "");
+        (storyIconRoot.Active, coverObjRoot.Active) = (!isBattle, !isActive);
+        bestTimeRoot.Active = levelRoot.Active = isBattle;
+        infoButton.Owner.Active = missionRoot.Active = isBattle && isActive;
+        infoButton.SetClickCallback(() => detailTemplate.Copy().Get<UIQuestDetailDialog>()!.EnterModal(quest, true));
+
+        bestTimeTrophy.Active = quest.bestTime > 0;
+        bestTimeText.Text = quest.bestTime > 0 ? $"{quest.bestTime / 60:D2}:{quest.bestTime % 60:D2}" : NoTime;
+        foreach (var (i, star) in levelStars.Index()) star.Active = i < quest.difficultyLv;
+        foreach (var (i, mission) in missionIcon.Index())
+            mission.SetImageSprite(quest.mission?.ElementAtOrDefault(i).clear == true ? 1 : 0);
+        campaingImage.SetShown(isBattle && quest.campaign != 0);
+        if (quest.campaign != 0) campaingImage.SetImageSprite(quest.campaign - 1);
+        mark.Show(!isActive ? UnitParamStatus.None
+            : quest.isMissionComplete ? UnitParamStatus.Complete
+            : quest.clear ? UnitParamStatus.Clear : UnitParamStatus.New);
+    }
+}
+
+sealed class UnitStoryQuestDoor() : PageDoor(UIPageManager.Page.UnitStoryQuestList)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIUnitStorySelectQuestPage.CreateInstance() is not { } page) return false;
+        page.Setup(call.Param, UIPageManager.Instance.ShowSupport, call.Closed);
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (UIUnitStorySelectQuestPage.Instance is { Exists: true } page) page.EndModal();
+    }
+}
