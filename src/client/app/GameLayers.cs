@@ -18,6 +18,8 @@ public static class GameLayers
         Layers.Define(11, "Unit3");
         // Battles sort their units into 13 to 23, and capture in 27.
         Layers.Define(25, "EnvEffect");
+        Layers.Define(26, "Board");
+        Layers.Define(28, "BoardBg");
         Layers.Define(29, "AreaMap");
         SortingLayers.Define("Background", "Default", "Battle", "Cover");
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>Where the pieces of every ability board lie, and what its background calls the things between them.</summary>

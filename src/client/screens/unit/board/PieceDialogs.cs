@@ -1,3 +1,13 @@
+using Ovrane.BinarySheet;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Tessary.UI.Calc;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Unit;
 
 /// <summary>Shows a piece with its price. The same request unlocks and activates.</summary>

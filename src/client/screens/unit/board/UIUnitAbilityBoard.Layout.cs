@@ -1,4 +1,11 @@
 using System.Collections;
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Effects;
 
 namespace Tessary.UI.Unit;
 

@@ -1,4 +1,11 @@
 using System.Collections;
+using System.Numerics;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
 using static Ovrane.Easing;
 
 namespace Tessary.UI.Unit;

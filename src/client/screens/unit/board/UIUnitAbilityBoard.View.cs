@@ -1,3 +1,6 @@
+using System.Numerics;
+using Ovrane;
+using Vantrel;
 using static Ovrane.Easing;
 
 namespace Tessary.UI.Unit;

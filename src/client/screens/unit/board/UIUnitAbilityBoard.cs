@@ -1,4 +1,14 @@
 using System.Collections;
+using System.Numerics;
+using Ovrane;
+using Tessary.Data;
+using Tessary.Tutorial;
+using Tessary.UI.Calc;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 
@@ -148,7 +158,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     /// <summary>Without its scene the board shows its pieces alone.</summary>
     IEnumerator LoadBg()
     {
-        var load = SceneController.Instance.PushSceneByOverlap(BgSceneName, BgArchive, SceneTypes.Home, null, null);
+        var load = AppManager.Instance.SceneController.PushSceneByOverlap(BgSceneName, BgArchive, SceneTypes.Home, null, null);
         while (!load.IsDone) yield return null;
         var root = Scenes.Find(BgSceneName)?.Roots.FirstOrDefault(static root => root.Name == RootObjectName);
         BgRootObject = root != null ? root.Transform : null;
@@ -182,11 +192,11 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
 
     void Leave()
     {
-        StopAllRoutines();
+        StopRoutines();
         DestroyEffects();
         Show(false);
         ShowScrollCanvas(BoardCanvas, Transform, false, 1, true, null);
-        SceneController.Instance.PopSceneByOverlap(BgSceneName);
+        AppManager.Instance.SceneController.PopSceneByOverlap(BgSceneName);
         BgRootObject = null;
         endCallback?.Invoke(this, isUpdated);
         UIPageManager.Instance.RemovePage(this, true);

@@ -1,3 +1,12 @@
+using Ovrane.BinarySheet;
+using Tessary.Battle.Data;
+using Tessary.Constants.Game;
+using Tessary.Master;
+using Tessary.UI.Base;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
 using static Tessary.Constants.Game.AbilityPieceType;
 
 namespace Tessary.UI.Unit;
@@ -45,7 +54,7 @@ public sealed class UIUnitAbilityIcon : UIBase
 
     public int PieceNo => abilityPieceMst.PIECE_NO;
     public AbilityPieceType PieceType => (AbilityPieceType)abilityPieceMst.ABILITY_PIECE_TYPE;
-    public PackedText Param => new(abilityPieceMst.PARAMValue(Texts));
+    internal PackedText Param => new(abilityPieceMst.PARAMValue(Texts));
     public int CircleNo { get; private set; }
     public int LimitBreakLv { get; private set; }
     public bool IsLocked { get; private set; }

@@ -117,9 +117,11 @@ public sealed partial class UIUnitDetail
     void OnClickAbility()
     {
         if (!CanOpen || !IsReleased(FuncitonList.FunctionAbilityBoard)) return;
-        // OPEN(skills): UIUnitAbilityBoard with MyUnitData, CurrentDressID, isDirtyAbilityBoard; on a change
-        // UpdateCharacterData(Init). The illustration rests by itself while a page covers this one.
-        if (isDirtyAbilityBoard) isDirtyAbilityBoard = false;
+        UIUnitAbilityBoard.CreateInstance()?.EnterModal(MyUnitData, CurrentDressID, (_, updated) =>
+        {
+            if (updated) UpdateCharacterData(UpdateDataType.Init);
+        }, isDirtyAbilityBoard);
+        isDirtyAbilityBoard = false;
     }
 
     void OnClickSkillSet()
@@ -142,7 +144,8 @@ public sealed partial class UIUnitDetail
     void OnClickSetSkillsList()
     {
         if (!CanOpen) return;
-        UIUnitSkillPage.ExtractEquipSkillsForOtherFriends(MyUnitData, out var magics, out var passives);
+        UIUnitSkillPage.ExtractEquipSkills(
+            MyUnitData, CurrentViewMode == ViewMode.SupportFriend, out var magics, out var passives);
         Open<UIUnitSkillSetlListDialog>(SetSkillsListTemplate).EnterModal(magics, passives,
             magics.Concat(passives).Sum(static skill => skill.SkillCost), MyUnitData.skillCost, LayerTypes.High, null);
     }

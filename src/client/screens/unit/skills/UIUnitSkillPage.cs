@@ -45,11 +45,17 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 
     IEnumerable<Parameter> AllSkills => magics.Concat(passives);
 
-    public static void ExtractEquipSkillsForOtherFriends(
-        UIUnitData unitData, out List<Parameter> magics, out List<Parameter> passives)
+    /// <summary>What the unit has set.</summary>
+    /// <param name="isForOtherFriend">Of another player's unit it isn't known which of them its board grants.</param>
+    public static void ExtractEquipSkills(
+        UIUnitData unitData, bool isForOtherFriend, out List<Parameter> magics, out List<Parameter> passives)
     {
-        magics = RecordsOf(false, unitData.equippedMagics, null, unitData.equippedMagics);
-        passives = RecordsOf(true, unitData.equippedAutoSkills, null, unitData.equippedAutoSkills);
+        var dress = isForOtherFriend ? default : unitData.GetNowDressInfo();
+        magics = SetOnes(false, unitData.equippedMagics, dress.abilityMagicIDs);
+        passives = SetOnes(true, unitData.equippedAutoSkills, dress.abilityPassiveIDs);
+
+        static List<Parameter> SetOnes(bool isPassive, List<int>? set, List<int>? granted) =>
+            RecordsOf(isPassive, set, granted, set).FindAll(static skill => skill.IsEquip);
     }
 
     /// <summary>What one of the player's units has mastered or been granted, set or not.</summary>
@@ -72,7 +78,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         Init();
         (this.context, this.unitData, passiveMan, this.closeCallback) =
             (context, unitData, passiveManager, closeCallback);
-        if (context.IsForOtherFriend) ExtractEquipSkillsForOtherFriends(unitData, out magics, out passives);
+        if (context.IsForOtherFriend) ExtractEquipSkills(unitData, true, out magics, out passives);
         else ExtractSkills(unitData, out magics, out passives);
 
         Open(new PageContext
