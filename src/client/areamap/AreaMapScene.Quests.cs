@@ -37,9 +37,8 @@ public sealed partial class AreaMapScene
     void StateQuestListPage(Signal signal)
     {
         if (signal != Signal.Enter) return;
-        // OPEN(skills): the conquest's callbacks PushedConquestIcon, PushedConquestTimeSet, PushedConquestRelease
         questSelectPage.EnterModalStandAlone(selectedIconGroup.Id, selectedIconGroup.QuestIds, Pages.ShowSupport,
-            OnShopBuy, onPreviewMap: OnPreview, isHard: isHardPlaying);
+            OnShopBuy, onPreviewMap: OnPreview, isHard: isHardPlaying, conquestCalls: ConquestCalls);
         isHardPlaying = false;
     }
 

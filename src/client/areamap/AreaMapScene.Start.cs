@@ -141,7 +141,7 @@ public sealed partial class AreaMapScene
         areaMapPage.SetProgressBtnActive(dataInfo.HasStoryLeft);
         areaMapPage.SetSoulSpotBtCallback(() => soulSpotListPage.StartModal(OnClickMoveSoulSpot));
         areaMapPage.SetEventBtCallback(() => Transition(StateEventDungeonPage));
-        // OPEN(skills): areaMapPage.SetConquestBtCallback(ConquerEnterModal); it shows the button
+        areaMapPage.SetConquestBtCallback(ConquerEnterModal);
         areaMapPage.SetShowCallback(show =>
         {
             EnableIcons(show && isEnableTap);

@@ -49,7 +49,7 @@ public sealed partial class AreaMapScene
     public Vector2 Aim => scrollRect.ShownPosition + cameraOfs;
 
     /// <summary>Nothing lies over the map, and nothing holds its camera.</summary>
-    bool isWorldView => enableWorldView && isEnableTap && IsCameraAdjust && scrollRect.Enabled
+    bool isWorldView => enableWorldView && conquerDialog == null && isEnableTap && IsCameraAdjust && scrollRect.Enabled
         && Pages.GetPageStackCount() == 0 && !Common.WindowManager.IsRegistered();
 
     public static float ViewModeToScale(ViewMode mode) => mode == ViewMode.Mid ? MidScale : 1;

@@ -1,3 +1,8 @@
+using Tessary.Battle.Data;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Util;
+
 namespace Tessary.UI.Data;
 
 /// <summary>A conquer quest, on which a unit goes alone for some time.</summary>
@@ -20,4 +25,14 @@ public class UIConquerQuestData : UIData
     public UIUnitData? UnitData;
 
     public int NowDressId => UnitData?.nowDressID ?? 0;
+    public bool IsOut => UnitDressId > 0 && ConquerTimeId > 0;
+    /// <summary>Its reward waits.</summary>
+    public bool IsOver => IsOut && ConquerCleartime <= ConnectHost.Current.GetNowJST();
+    public ItemUtil.ItemInfo Reward => RewardOf(UnitDressId, ConquerTimeId);
+
+    public static ItemUtil.ItemInfo RewardOf(int unitDressId, int conquerTimeId)
+    {
+        var item = new PackedText(MasterUtil.GetUnitDressMst(unitDressId).CONQUER_QUEST_REWARD_INFOValue(MasterUtil.GetUnitDressMstAccessor()));
+        return new((CmnItemType)item.Number(0), item.Number(1), MasterUtil.GetConquerTimeMst(conquerTimeId).REWARD_UNIT_SOUL_NUM);
+    }
 }

@@ -21,7 +21,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         Detail = 3,
     }
 
-    enum Tab { Quests = 0, Hard = 1, Shop = 2 }
+    enum Tab { Quests = 0, Hard = 1, Shop = 2, Conquests = 3 }
 
     /// <param name="advId">Stories; null for none.</param>
     /// <param name="npcId">Non-player characters that may support the quest; null for none.</param>
@@ -46,10 +46,9 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     /// <param name="callbackBuy">Told a product and its price; null leaves the shop closed.</param>
     /// <param name="onPreviewMap">Asked to film the place for <see cref="RenderMap"/>.</param>
     /// <param name="isHard">Begins with the hard quests.</param>
-    // OPEN(skills): the conquests' tab, with iconClickEvent, timeSetClickEvent and releaseClickEvent behind
-    // callbackBuy, isConquest, CreatDot and SetConquerIconReset
+    /// <param name="conquestCalls">Null leaves the conquests out.</param>
     public void EnterModalStandAlone(int dungeonID, IEnumerable<int> displayQuestIds, SelectedCallback callback,
-        Action<int, int>? callbackBuy = null, Action? onPreviewMap = null, bool isHard = false)
+        Action<int, int>? callbackBuy = null, Action? onPreviewMap = null, bool isHard = false, ConquestCalls? conquestCalls = null)
     {
         Init();
         (this.dungeonID, selected, buy) = (dungeonID, callback, callbackBuy);
@@ -60,6 +59,9 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         var hasHard = quests.Exists(static quest => quest.difficulty == HardDifficulty);
         tabs[(int)Tab.Hard].Owner.Active = hasHard;
         tabs[(int)Tab.Shop].Owner.Active = ReadShop();
+        this.conquestCalls = conquestCalls;
+        CreatDot();
+        tabs[(int)Tab.Conquests].Owner.Active = isConquest;
         Open(QuestMsg.Text(QuestMsg.Quests));
         ShowTab(isHard && hasHard ? Tab.Hard : Tab.Quests);
         AppManager.Instance.Analytics.CheckDungeonEvent(dungeonID);
@@ -124,7 +126,9 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         foreach (var (index, button) in tabs.Index()) button.SetIsOn(index == (int)tab);
         list.Owner.Active = tab is Tab.Quests or Tab.Hard;
         shopList.Owner.Active = tab == Tab.Shop;
+        conquestList.Owner.Active = tab == Tab.Conquests;
         if (tab == Tab.Shop) shopList.CreateItems([.. products]);
+        else if (tab == Tab.Conquests) UIConquerQuestListItem.Fill(conquestList, dungeonID, conquestCalls!);
         else list.CreateItems([.. quests.Where(quest => quest.difficulty == HardDifficulty == (tab == Tab.Hard))]);
     }
 }

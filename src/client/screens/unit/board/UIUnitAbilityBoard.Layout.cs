@@ -107,11 +107,15 @@ public sealed partial class UIUnitAbilityBoard
 
     void DrawActivateEffect(UIUnitAbilityIcon icon) => ShowBgObject($"{BlinkNode}/{BoardRings.BlinkName(icon.PieceNo)}");
 
-    void InitBgBoardOpen(int limitBreakLv) =>
-        ShowBgObject(OpenNode)?.Play($"abilityboard_board{Math.Clamp(limitBreakLv, 1, LargestBoard)}_anim");
+    void InitBgBoardOpen(int limitBreakLv)
+    {
+        if (ShowBgObject(OpenNode) is { } veil) veil.Play($"abilityboard_board{Math.Clamp(limitBreakLv, 1, LargestBoard)}_anim");
+    }
 
-    void ToggleBgBoardOpenAnime(int limitBreakLv) =>
-        ShowBgObject(OpenNode)?.SetTrigger($"abilityboard_board{limitBreakLv - 1}_open");
+    void ToggleBgBoardOpenAnime(int limitBreakLv)
+    {
+        if (ShowBgObject(OpenNode) is { } veil) veil.SetTrigger($"abilityboard_board{limitBreakLv - 1}_open");
+    }
 
     /// <returns>Its animator; null when it has none, or is missing.</returns>
     Animator? ShowBgObject(string path)

@@ -117,7 +117,8 @@ public sealed partial class UIUnitDetail
     void OnClickAbility()
     {
         if (!CanOpen || !IsReleased(FuncitonList.FunctionAbilityBoard)) return;
-        UIUnitAbilityBoard.CreateInstance()?.EnterModal(MyUnitData, CurrentDressID, (_, updated) =>
+        if (UIUnitAbilityBoard.CreateInstance() is not { } board) return;
+        board.EnterModal(MyUnitData, CurrentDressID, (_, updated) =>
         {
             if (updated) UpdateCharacterData(UpdateDataType.Init);
         }, isDirtyAbilityBoard);

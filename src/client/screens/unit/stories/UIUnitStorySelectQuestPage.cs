@@ -47,9 +47,9 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
     {
         if (!CommonUtil.CheckFunctionAchived(FuncitonList.FunctionAbilityBoard))
             FunctionManager.OpenConditionDialog(FuncitonList.FunctionAbilityBoard, null);
-        else if (unitData is not null)
+        else if (unitData is not null && UIUnitAbilityBoard.CreateInstance() is { } board)
         {
-            UIUnitAbilityBoard.CreateInstance()?.EnterModal(unitData, unitDressId, (_, updated) =>
+            board.EnterModal(unitData, unitDressId, (_, updated) =>
             {
                 if (updated) SetupList();
             }, false);

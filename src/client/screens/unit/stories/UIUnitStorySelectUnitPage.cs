@@ -111,8 +111,10 @@ public sealed class UIUnitStorySelectUnitPage : UnitStoryPage<UIUnitStorySelectU
 
     void SetupList() => list.CreateItems([.. GetUnitParams()]);
 
-    void OpenEpisodes(int unitDressId) =>
-        UIUnitStorySelectQuestPage.CreateInstance()?.Setup(unitDressId, itemSeledtCallback, null);
+    void OpenEpisodes(int unitDressId)
+    {
+        if (UIUnitStorySelectQuestPage.CreateInstance() is { } page) page.Setup(unitDressId, itemSeledtCallback, null);
+    }
 }
 
 /// <summary>An outfit with its mark, or with a bookmark for each open episode.</summary>

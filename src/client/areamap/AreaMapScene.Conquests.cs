@@ -1,0 +1,128 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Sound;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.Scene;
+
+/// <summary>Conquests are opened for diamonds; a unit goes on one for some minutes, and comes back with its souls.</summary>
+public sealed partial class AreaMapScene
+{
+    const uint ConquerQuestRewardSe = 100550;
+
+    [Authored] SceneObject conquestDialogTemplate, conquestTimeTemplate, conquestConfirmTemplate;
+
+    UIConquerQuestDialog? conquerDialog;
+
+    ConquestCalls ConquestCalls => new(PushedConquestIcon, item => PushedConquestTimeSet(item, null), PushedConquestRelease);
+
+    void ConquerEnterModal()
+    {
+        conquerDialog = UIConquerQuestDialog.CreateInstance(conquestDialogTemplate);
+        conquerDialog.EnterModal(ConquestCalls);
+        // OPEN(tools): TutorialManager.TryStartTutorial(TutorialType.ConquerQuest)
+    }
+
+    /// <summary>The window makes way for a page.</summary>
+    /// <returns>What brings it back; null for an entry of a dungeon's page.</returns>
+    Action? ConquerDialogClose(UIConquerQuestListItem item)
+    {
+        if (item.IsQuestList || conquerDialog == null) return null;
+        conquerDialog.ExitModal();
+        return ConquerEnterModal;
+    }
+
+    void PushedConquestIcon(UIConquerQuestListItem item)
+    {
+        if (item.ConquerQuestData.IsOver) ConquestReward(item);
+        else OnUnitSelect(item);
+    }
+
+    void OnUnitSelect(UIConquerQuestListItem item)
+    {
+        if (UIUnitSelectPage.CreateInstance() is not { } page) return;
+        var reopen = ConquerDialogClose(item);
+        page.EnterModal(item.ConquerQuestData.UnitData, new()
+        {
+            IsConquest = true,
+            conquestDressIds = [.. ConquerQuestDataHolder.GetDataList().Where(static data => data.IsOut).Select(static data => data.NowDressId)],
+        }, (selectType, unit) =>
+        {
+            if (unit.empty) page.EndQuery();
+            else if (selectType == UIUnitSelectPage.SelectType.LongPressed) OnUnitDetail(unit);
+            else PushedConquestTimeSet(item, unit, page.EndQuery);
+        }, () => reopen?.Invoke());
+    }
+
+    static void OnUnitDetail(UIUnitData unitData)
+    {
+        if (UIUnitDetail.CreateInstance() is { } detail)
+            detail.EnterModal(unitData, null, UIUnitDetail.ViewMode.Simple, null, true, null);
+    }
+
+    /// <param name="item">May be gone with its window by now; its data isn't.</param>
+    /// <param name="unit">Null keeps the one that is out.</param>
+    void PushedConquestTimeSet(UIConquerQuestListItem item, UIUnitData? unit, Action? started = null)
+    {
+        var data = item.ConquerQuestData;
+        UIConquerTimeSetDialog.CreateInstance(conquestTimeTemplate).EnterModal(
+            data.ConquerQuestId, unit?.nowDressID ?? data.UnitDressId, data.ConquerTimeId,
+            (questId, dressId, timeId) => SendConquest(item, new ConquerQuestStartRequest(questId, dressId, timeId), started));
+    }
+
+    void PushedConquestRelease(UIConquerQuestListItem item)
+    {
+        var price = item.ConquerQuestData.ReleaseCostInfo;
+        var have = price.PayType == PayType.PayTypePay ? Store.UserDia.GetTotalPayDiamond() : Store.UserDia.TotalDia;
+        if (have < price.CostCount)
+        {
+            SkillMsg.Ask(ConquestMsg.TooFewTitle, ConquestMsg.TooFewQuestion, isYes =>
+            {
+                if (isYes) Pages.ShowDiamond(ConquerDialogClose(item));
+            });
+            return;
+        }
+
+        conquestConfirmTemplate.Copy().Get<UICmnConfirmVariableDialog>()!.EnterModal(result =>
+        {
+            if (result != UISimpleDialog.Result.No)
+                SendConquest(item, new ConquerQuestOpenRequest(item.ConquerQuestData.ConquerQuestId), null);
+        }, new()
+        {
+            title = UnitMsg.Text(ConquestMsg.OpenTitle), desc = UnitMsg.Text(ConquestMsg.OpenQuestion, price.CostCount),
+            rButton = UnitMsg.Text(SkillMsg.Yes), lButton = UnitMsg.Text(SkillMsg.No), layer = LayerTypes.High,
+            usingContentType = UICmnConfirmVariableDialog.ContentType.ResourceIndicator,
+            resourceLabel = UnitMsg.Text(ConquestMsg.Diamonds), resourceBefore = $"{have}", resourceAfter = $"{have - price.CostCount}",
+        });
+    }
+
+    void ConquestReward(UIConquerQuestListItem item)
+    {
+        var (type, id, count) = item.ConquerQuestData.Reward;
+        if (CommonUtil.CheckPossesionOverflow(type, id, count, -1))
+        {
+            Common.OpenItemOverflowWarningDialog(null);
+            return;
+        }
+
+        SendConquest(item, new ConquerQuestRewardReceiveRequest(item.ConquerQuestData.ConquerQuestId), () =>
+        {
+            Common.GetItem().EnterModalGetItem(type, id, count, true, true, UnitMsg.Text(ConquestMsg.Received), null, true);
+            GameSound.PlaySe(ConquerQuestRewardSe);
+        });
+    }
+
+    void SendConquest(UIConquerQuestListItem item, BaseRequest request, Action? succeeded) => ServerCall.Send(this, request, () =>
+    {
+        ConquerQuestDataHolder.InitAllData();
+        if (item != null) item.UpdateData(ConquerQuestDataHolder.GetData(item.ConquerQuestData.ConquerQuestId)!);
+        if (questSelectPage.isConquest) questSelectPage.CreatDot();
+        areaMapPage.SetConquerIconReset();
+        succeeded?.Invoke();
+    });
+}

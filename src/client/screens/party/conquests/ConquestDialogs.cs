@@ -1,0 +1,70 @@
+using Tessary.Master;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>All conquests.</summary>
+public sealed class UIConquerQuestDialog : UICommonWindow
+{
+    [Authored] UIItemGrid list;
+
+    public static UIConquerQuestDialog CreateInstance(SceneObject template) => template.Copy().Get<UIConquerQuestDialog>()!;
+
+    public void EnterModal(ConquestCalls calls)
+    {
+        StartModal(UnitMsg.Text(ConquestMsg.Title), LayerTypes.High, true);
+        UIConquerQuestListItem.Fill(list, 0, calls);
+    }
+}
+
+/// <summary>Asks for how long a unit goes, and tells what it will bring.</summary>
+public sealed class UIConquerTimeSetDialog : UICommonWindow
+{
+    public delegate void OkCallback(int questId, int dressId, int timeId);
+
+    [Authored] Image unitImage;
+    [Authored] Label nameText, timeText, countText;
+    [Authored] UIUnitSoulSimpleIcon rewardIcon;
+    [Authored("for a conquest that is running")] SceneObject restartNote;
+    [Authored] UIProxyButton shorterButton, longerButton, okButton;
+
+    List<ConquerTimeMst> times = [];
+    int index;
+
+    public static UIConquerTimeSetDialog CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIConquerTimeSetDialog>()!;
+
+    /// <param name="timeId">That of the running conquest; 0 for none.</param>
+    public void EnterModal(int questId, int dressId, int timeId, OkCallback ok)
+    {
+        this.BindTexts();
+        times = MasterUtil.GetConquerTimeMstList();
+        nameText.Text = ConquerQuestDataHolder.GetData(questId)?.Name ?? "";
+        restartNote.Active = timeId != 0;
+        unitImage.ShowPortrait(dressId, IconCollectionType.unitTab);
+        rewardIcon.Setup(UIConquerQuestData.RewardOf(dressId, timeId).ItemId, true);
+        shorterButton.SetClickCallback(() => Choose(index - 1));
+        longerButton.SetClickCallback(() => Choose(index + 1));
+        okButton.SetClickCallback(() =>
+        {
+            ExitModal();
+            ok(questId, dressId, times.ElementAtOrDefault(index).CONQUER_TIME_ID);
+        });
+        StartModal(null, LayerTypes.High, true);
+        Choose(Math.Max(times.FindIndex(time => time.CONQUER_TIME_ID == timeId), 0));
+    }
+
+    void Choose(int next)
+    {
+        var time = times.ElementAtOrDefault(index = next);
+        (timeText.Text, countText.Text) = (UnitMsg.Text(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
+        shorterButton.SetSelectable(index > 0, true);
+        longerButton.SetSelectable(index < times.Count - 1, true);
+    }
+}

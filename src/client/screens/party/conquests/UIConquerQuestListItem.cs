@@ -1,0 +1,93 @@
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>What the entries of conquests ask for, wherever they are listed.</summary>
+/// <param name="IconClick">To choose a unit, or to collect the reward.</param>
+public sealed record ConquestCalls(Action<UIConquerQuestListItem> IconClick, Action<UIConquerQuestListItem> TimeSetClick,
+    Action<UIConquerQuestListItem> ReleaseClick);
+
+static class ConquestMsg
+{
+    public const int Title = 39190050, Idle = 30800504, TimeLeft = 39190055, Back = 39190056, Minutes = 39190058;
+    public const int Open = 39190052, ChangeTime = 39190053, Collect = 39190054, Choose = 39190062;
+    public const int OpenTitle = 30800515, OpenQuestion = 30800516, Diamonds = 30800517;
+    public const int TooFewTitle = 30700200, TooFewQuestion = 30700201, Received = 32100403;
+}
+
+/// <summary>A conquest: closed, waiting for a unit, running, or over with its reward waiting.</summary>
+public sealed class UIConquerQuestListItem : UIItemRenderer
+{
+    [Authored] Label nameText, descriptionText, statusText, countText;
+    [Authored] UIProxyButton iconButton, button;
+    [Authored] Image unitImage;
+    [Authored] SceneObject lockImage, emptyImage, costImage;
+    [Authored] UIUnitSoulSimpleIcon rewardIcon;
+    [Authored] UISliceBar progressBar;
+
+    ConquestCalls calls;
+    long shownSecond;
+
+    public UIConquerQuestData ConquerQuestData { get; private set; }
+    /// <summary>It stands on a dungeon's page, not in the window with all of them.</summary>
+    public bool IsQuestList { get; private set; }
+
+    /// <summary>Fills a list with the conquests of a dungeon, or for 0 with all.</summary>
+    public static void Fill(UIItemGrid list, int dungeonId, ConquestCalls calls)
+    {
+        ConquerQuestDataHolder.InitAllData();
+        list.CreateItems([.. ConquerQuestDataHolder.GetDataList().Where(data => dungeonId == 0 || data.DungeonId == dungeonId)],
+            (renderer, _, data) =>
+            {
+                var item = (UIConquerQuestListItem)renderer;
+                (item.calls, item.IsQuestList, item.Owner.Active) = (calls, dungeonId != 0, true);
+                item.UpdateData(ConquerQuestDataHolder.GetData(((UIConquerQuestData)data!).ConquerQuestId)!);
+            });
+    }
+
+    public void UpdateData(UIConquerQuestData data)
+    {
+        ConquerQuestData = data;
+        Owner.Name = $"conquest{data.ConquerQuestId}";
+        (nameText.Text, descriptionText.Text) = (data.Name ?? "", data.Description ?? "");
+        lockImage.Active = costImage.Active = !data.IsRelease;
+        emptyImage.Active = data.IsRelease && !data.IsOut;
+        unitImage.Owner.Active = rewardIcon.Owner.Active = progressBar.Transform.Parent!.Owner.Active = data.IsOut;
+        countText.ShowText(data.IsOut ? $"×{data.Reward.Quantity}" : data.IsRelease ? null : $"×{data.ReleaseCostInfo.CostCount}");
+        if (data.IsOut)
+        {
+            unitImage.ShowPortrait(data.UnitDressId);
+            rewardIcon.Setup(data.Reward.ItemId, true);
+        }
+        iconButton.SetClickCallback(() => (data.IsRelease ? calls.IconClick : calls.ReleaseClick)(this));
+        button.SetClickCallback(() => (!data.IsRelease ? calls.ReleaseClick : IsRunning ? calls.TimeSetClick : calls.IconClick)(this));
+        ShowTime();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (ConquerQuestData is { IsOut: true } && shownSecond != AppManager.Instance.TimeManager.GetNowTime()) ShowTime();
+    }
+
+    bool IsRunning => ConquerQuestData is { IsOut: true, IsOver: false };
+
+    void ShowTime()
+    {
+        var (data, clock) = (ConquerQuestData, AppManager.Instance.TimeManager);
+        var left = data.ConquerCleartime - clock.GetNowJST();
+        shownSecond = clock.GetNowTime();
+        statusText.Text = !data.IsRelease ? "" : IsRunning
+            ? UnitMsg.Text(ConquestMsg.TimeLeft, $"{(int)left.TotalMinutes}:{left.Seconds:D2}")
+            : UnitMsg.Text(data.IsOut ? ConquestMsg.Back : ConquestMsg.Idle);
+        button.SetText(UnitMsg.Text(!data.IsRelease ? ConquestMsg.Open
+            : IsRunning ? ConquestMsg.ChangeTime : data.IsOut ? ConquestMsg.Collect : ConquestMsg.Choose));
+        progressBar.fillAmount =
+            1 - (float)left.TotalMinutes / Math.Max(MasterUtil.GetConquerTimeMst(data.ConquerTimeId).NEED_TIME, 1);
+    }
+}

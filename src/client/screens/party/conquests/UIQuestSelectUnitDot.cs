@@ -1,0 +1,60 @@
+using Tessary.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Skeletal;
+
+namespace Tessary.UI;
+
+/// <summary>The units that are out on a dungeon's conquests, in a row.</summary>
+public sealed class UIQuestSelectUnitDot : Component
+{
+    [Authored("as many as a dungeon has conquests")] UIConquestUnitDot[] dots = [];
+
+    public void Setup(IEnumerable<UIConquerQuestData> conquests)
+    {
+        var running = conquests.Where(static data => data.IsOut).ToArray();
+        foreach (var (i, dot) in dots.Index())
+        {
+            dot.Owner.Active = i < running.Length;
+            if (i < running.Length) dot.CreateDot(running[i]);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var dot in dots)
+            if (dot.Owner.Active) dot.UpdateLogic();
+    }
+}
+
+/// <summary>A unit walks while its conquest runs, and stands when its reward waits. A bubble tells the same.</summary>
+public sealed class UIConquestUnitDot : UIUnitDot
+{
+    const string conquer = "10040", reward = "10070";
+
+    [Authored] SkeletalAnimationController bubbleIcon;
+
+    UIConquerQuestData data;
+    /// <summary>Null until the figure stands.</summary>
+    bool? isReward;
+
+    public void CreateDot(UIConquerQuestData data)
+    {
+        (this.data, isReward, bubbleIcon.Owner.Active) = (data, null, false);
+        Create(UnitUtil.GetCharacterId(data.UnitDressId, 0), null);
+    }
+
+    public override void UpdateLogic()
+    {
+        base.UpdateLogic();
+        if (!IsCreate || isReward == data.IsOver) return;
+        isReward = data.IsOver;
+        Show(true);
+        PlayAnime(data.IsOver ? "idle_left" : "move_left", true, 0);
+        bubbleIcon.Owner.Active = true;
+        bubbleIcon.SetupSkeleton(bubbleIcon.Get<SkeletonGraphic>());
+        bubbleIcon.Play(0, data.IsOver ? reward : conquer, false, 0, 0);
+    }
+}
