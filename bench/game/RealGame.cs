@@ -30,7 +30,7 @@ sealed class RealGame : IDisposable
         Engine.Start();
         GameLayers.Define();
         EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
-        server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"));
+        server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), debugCommands: true);
         EnvConst.ResourceHost = server.Address;
         Play = new Player(Step);
         Scenes.Load("Splash");

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Tessary.Connect;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+
+namespace Vantrel.Bench;
+
+/// <summary>The largest ability board, all in sight and moving.</summary>
+public static class BoardBenchmark
+{
+    const int Ren = 101, Courier = 101001;
+    const string AllPieces = "52", LimitBreaks = "53", SeenOpenings = "19002,19003,19004,19005";
+
+    public static IEnumerable<(string name, double value, string unit)> Run()
+    {
+        using var game = new RealGame();
+        game.WaitForTitle();
+        game.SignUp();
+        BaseRequest[] requests =
+            [new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks), new UpdateSwitchInfoRequest([SeenOpenings])];
+        foreach (var call in requests.Select(ServerCall.Send)) game.Until(() => call.IsDone);
+
+        UnitDataHolder.UpdateAllUnits();
+        var board = UIUnitAbilityBoard.CreateInstance()!;
+        board.EnterModal(UnitDataHolder.GetUnit(Ren), Courier, null, true);
+        game.Until(() => !board.IsTransitionBusy());
+        yield return game.Frame("frame-board",
+            frame => board.RequestMoveCamera(new Vector2(200 * MathF.Sin(frame / 20f), 0), 0, 0, null, null));
+    }
+}

@@ -1,0 +1,255 @@
+using System.Numerics;
+using Tessary;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+
+namespace Vantrel.Tests;
+
+/// <summary>Skills, the ability board, episodes and conquests, through the real pages and the real server.</summary>
+public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGame(clock),
+    IClassFixture<AreaMapTests.SkippingClock>
+{
+    const int Ren = 101, Courier = 101001, Hina = 102001, RenSoul = 101, Hammer = 1301;
+    const int Ember = 20101, Frost = 20102, Mend = 20105, Mallet = 204, EpisodePiece = 15;
+    const int Equipment = 21, Materials = 22, Souls = 26, Magics = 50, Passives = 51, LimitBreaks = 53;
+    const string RenName = "レン・アカツキ";
+
+    static UIUnitAbilityBoard Board => UIUnitAbilityBoard.Instance!;
+    static int HeldSouls => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemUnitSoul, RenSoul);
+
+    static UIUnitData Unit
+    {
+        get
+        {
+            UnitDataHolder.UpdateAllUnits();
+            return UnitDataHolder.GetUnit(Ren);
+        }
+    }
+
+    [Fact]
+    public void ASetWithinTheCapIsSavedAndFoughtWith()
+    {
+        OpenSkills(Magics, Souls);
+        foreach (var magic in (string[])["ヒダネ", "シモバシラ", "ツクロイ"]) Tap(magic);
+        Assert.False(Edit($"{Ember},{Frost},{Mend}"));
+        Tap("OK");
+        Back();
+        Tap("いいえ");
+
+        // From 10 to 13.
+        var souls = HeldSouls;
+        Tap("cost/raise");
+        Tap("cap/more");
+        Tap("cap/more");
+        var price = int.Parse(SceneObject.FindComponent<UIUnitSkillCostLimitGroup>()!.Owner.Need<UI.Label>("souls/use").Text);
+        Tap("raiseCap");
+        Tap("window/yes");
+        Until(() => SceneObject.FindComponent<UICmnResult>() != null);
+        Assert.Equal((13, souls - price), (Unit.skillCost, HeldSouls));
+        Tap("OK");
+        Back();
+        Leave();
+
+        Assert.True(Send(new GetUserInfoRequest()));
+        Assert.Equal([Ember, Frost, Mend], Unit.equippedMagics);
+        Back();
+        Back();
+        Depart("はじめての配達");
+        Assert.Equal(3, AwaitFight().PlayerParty.UnitList[0].GetSkillHolder().MagicList.Count);
+    }
+
+    [Fact]
+    public void EquipmentGoesWithThePassiveThatAllowedIt()
+    {
+        Begin(Passives, Equipment);
+        Assert.True(Edit("", $"{Mallet}"));
+        Assert.True(Send(new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(Courier, new() { Weapon = Hammer })])));
+        OpenSkillPage();
+        Tap("passive/button");
+        Tap("小包きたえ");
+        Leave();
+        Assert.Equal(Hammer, Weapon());
+
+        Tap("bt_skill");
+        Tap("passive/button");
+        Tap("消印の心得");
+        Back();
+        Tap("window/no");
+        Assert.Equal(Hammer, Weapon());
+        Back();
+        Tap("window/yes");
+        Until(() => !UIUnitSkillPage.Instance!.Owner.Active);
+        Assert.Equal(0, Weapon());
+        Assert.DoesNotContain(Mallet, Unit.equippedAutoSkills!);
+
+        static int Weapon() => Unit.GetNowDressInfo().equipInfo.EquippedId.Weapon;
+    }
+
+    [Fact]
+    public void ALockedEpisodeOpensOnTheBoard()
+    {
+        Begin(Souls);
+        Tap("episodes");
+        Tap("item(Clone)/face");
+        Tap("cover");
+        AwaitBoard();
+
+        var souls = HeldSouls;
+        Tap($"piece_{EpisodePiece}/button");
+        Tap("window/decide");
+        Tap("window/yes");
+        Until(() =>
+        {
+            if (!Board.IsDemonstration) play.Press(Key.Escape);
+            return Board.IsDemonstration || Board.IsTransitionBusy();
+        });
+        Until(() => !Board.IsDemonstration);
+        Assert.True(Board.GetAbilityIcon(EpisodePiece)!.IsActivated);
+        Assert.Equal(souls - 3, HeldSouls);
+
+        Back();
+        Tap("走る理由");
+        Skip(() => Store.IsSwitch("19111", false) && !IsIn(SceneTypes.Adv));
+    }
+
+    [Fact]
+    public void TheBoardOffersWhatTheServerGrants()
+    {
+        Begin(Materials, Souls, LimitBreaks);
+        OpenBoard();
+        Assert.True(Board.IsDemonstration);
+        Until(() => !Board.IsDemonstration);
+        var pieces = MasterUtil.GetUnitDressAbilityPieceMstList(Courier).Select(row => Board.GetAbilityIcon(row.PIECE_NO)!).ToArray();
+        Assert.Equal(108, pieces.Length);
+
+        var background = Scenes.Find("ot_abilityboard_001")!.Roots.Single().Transform;
+        Assert.All(pieces, piece =>
+        {
+            Assert.NotNull(background.Find($"open_eff/{BoardRings.BlinkName(piece.PieceNo)}"));
+            foreach (var before in piece.GetDependencyPieceSet().DefaultIfEmpty(0))
+                Assert.NotNull(background.Find($"line/{BoardRings.LineName(before, piece.PieceNo, out _)}_on"));
+        });
+
+        // Out along one line: the cap's piece is locked, and takes two turns.
+        Assert.False(Send(new UnitDressAbilityPieceOpenRequest(Courier, 24)));
+        Tap("OK");
+        foreach (var pieceNo in (int[])[12, 24, 24])
+        {
+            var piece = Board.GetAbilityIcon(pieceNo)!;
+            var wasLocked = piece.IsLocked;
+            Board.RequestMoveCamera(new Vector2(-300, 0), 1, 0, null, null);
+            play.Step(30);
+            Tap($"piece_{pieceNo}/button");
+            Tap("window/decide");
+            Until(() => !piece.IsLocked && piece.IsActivated != wasLocked && !Board.IsDemonstration);
+        }
+        Assert.False(Send(new UnitCostTuneRequest(Courier, 2, 13)));
+        Tap("OK");
+        Assert.True(Send(new UnitCostTuneRequest(Courier, 2, 12)));
+
+        var states = States();
+        Back();
+        Until(() => !Board.IsTransitionBusy());
+        OpenBoard();
+        Assert.False(Board.IsDemonstration);
+        Assert.Equal(states, States());
+
+        (bool, bool, bool)[] States() => [.. MasterUtil.GetUnitDressAbilityPieceMstList(Courier)
+            .Select(row => Board.GetAbilityIcon(row.PIECE_NO)!)
+            .Select(piece => (piece.IsLocked, piece.IsActivated, piece.IsDependencyCleared))];
+    }
+
+    [Fact]
+    public void AConquestPaysOnce()
+    {
+        Begin();
+        OpenDungeon(1);
+        Tap("tabs/conquests");
+        var diamonds = Store.TotalDia;
+        Tap("conquest2/act");
+        Tap("はい");
+        Until(() => Store.TotalDia == diamonds - 10);
+
+        Tap("conquest1/act");
+        Tap(RenName);
+        Tap("setOut");
+        Until(() => SceneObject.FindComponent<UIConquestUnitDot>() is { IsCreate: true });
+        Assert.False(Send(new ConquerQuestStartRequest(2, Courier, 1)));
+        Tap("OK");
+        Tap("時間変更");
+        Tap("longer");
+        Tap("setOut");
+        Until(() => Store.UserConquerQuestInfoList[1].ConquerTimeId == 2);
+
+        clock.Skipped += TimeSpan.FromMinutes(16);
+        Assert.True(Send(new CycleAreaUpdate()));
+        Assert.False(Send(new ConquerQuestStartRequest(1, Hina, 1)));
+        Tap("OK");
+        Tap("受け取る");
+        Tap("OK");
+        Assert.Equal(10, HeldSouls);
+        Assert.False(Send(new ConquerQuestRewardReceiveRequest(1)));
+    }
+
+    /// <summary>A refusal's message stays to be closed.</summary>
+    bool Send(BaseRequest request)
+    {
+        var call = ServerCall.Send(request);
+        Until(() => call.IsDone || play.CanTap("OK"));
+        return call.Succeeded;
+    }
+
+    bool Edit(string magics, string passives = "") =>
+        Send(new UnitSkillEditRequest([new() { unitDressID = Courier, magicInfo = magics, passiveSkillInfo = passives }]));
+
+    void Begin(params int[] goods)
+    {
+        clock.Skipped = default;
+        SignUp();
+        CloseLoginBonus();
+        Assert.All(goods, id => Assert.True(Send(new DebugToolRequest($"{id}"))));
+    }
+
+    void OpenSkills(params int[] goods)
+    {
+        Begin(goods);
+        OpenSkillPage();
+    }
+
+    void OpenSkillPage()
+    {
+        Tap("footer_bt_03_off");
+        Tap(RenName);
+        Until(() => play.CanTap("bt_skill") && UIUnitDetail.Instance!.CanHideByBackButton(default));
+        Tap("bt_skill");
+    }
+
+    void Leave()
+    {
+        Back();
+        Until(() => !UIUnitSkillPage.Instance!.Owner.Active && UIUnitDetail.Instance!.CanHideByBackButton(default));
+    }
+
+    void OpenBoard()
+    {
+        UIUnitAbilityBoard.CreateInstance()!.EnterModal(Unit, Courier, null, false);
+        AwaitBoard();
+    }
+
+    void AwaitBoard()
+    {
+        Until(() => UIUnitAbilityBoard.Instance != null && !Board.IsTransitionBusy());
+        play.Step(70);
+    }
+
+    void Back()
+    {
+        play.Step(90);
+        play.Press(Key.Escape);
+    }
+}
