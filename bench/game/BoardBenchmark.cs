@@ -17,7 +17,8 @@ public static class BoardBenchmark
         game.WaitForTitle();
         game.SignUp();
         BaseRequest[] requests =
-            [new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks), new UpdateSwitchInfoRequest([SeenOpenings])];
+            [new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks),
+                new UpdateSwitchInfoRequest([SeenOpenings])];
         foreach (var call in requests.Select(ServerCall.Send)) game.Until(() => call.IsDone);
 
         UnitDataHolder.UpdateAllUnits();

@@ -10,7 +10,9 @@ using Vantrel;
 
 namespace Tessary.Scene;
 
-/// <summary>Conquests are opened for diamonds; a unit goes on one for some minutes, and comes back with its souls.</summary>
+/// <summary>
+/// Conquests are opened for diamonds; a unit goes on one for some minutes, and comes back with its souls.
+/// </summary>
 public sealed partial class AreaMapScene
 {
     const uint ConquerQuestRewardSe = 100550;
@@ -19,7 +21,8 @@ public sealed partial class AreaMapScene
 
     UIConquerQuestDialog? conquerDialog;
 
-    ConquestCalls ConquestCalls => new(PushedConquestIcon, item => PushedConquestTimeSet(item, null), PushedConquestRelease);
+    ConquestCalls ConquestCalls =>
+        new(PushedConquestIcon, item => PushedConquestTimeSet(item, null), PushedConquestRelease);
 
     void ConquerEnterModal()
     {
@@ -50,7 +53,8 @@ public sealed partial class AreaMapScene
         page.EnterModal(item.ConquerQuestData.UnitData, new()
         {
             IsConquest = true,
-            conquestDressIds = [.. ConquerQuestDataHolder.GetDataList().Where(static data => data.IsOut).Select(static data => data.NowDressId)],
+            conquestDressIds = [.. ConquerQuestDataHolder.GetDataList().Where(static data => data.IsOut)
+                .Select(static data => data.NowDressId)],
         }, (selectType, unit) =>
         {
             if (unit.empty) page.EndQuery();
@@ -72,7 +76,8 @@ public sealed partial class AreaMapScene
         var data = item.ConquerQuestData;
         UIConquerTimeSetDialog.CreateInstance(conquestTimeTemplate).EnterModal(
             data.ConquerQuestId, unit?.nowDressID ?? data.UnitDressId, data.ConquerTimeId,
-            (questId, dressId, timeId) => SendConquest(item, new ConquerQuestStartRequest(questId, dressId, timeId), started));
+            (questId, dressId, timeId) =>
+                SendConquest(item, new ConquerQuestStartRequest(questId, dressId, timeId), started));
     }
 
     void PushedConquestRelease(UIConquerQuestListItem item)
@@ -97,7 +102,8 @@ public sealed partial class AreaMapScene
             title = UnitMsg.Text(ConquestMsg.OpenTitle), desc = UnitMsg.Text(ConquestMsg.OpenQuestion, price.CostCount),
             rButton = UnitMsg.Text(SkillMsg.Yes), lButton = UnitMsg.Text(SkillMsg.No), layer = LayerTypes.High,
             usingContentType = UICmnConfirmVariableDialog.ContentType.ResourceIndicator,
-            resourceLabel = UnitMsg.Text(ConquestMsg.Diamonds), resourceBefore = $"{have}", resourceAfter = $"{have - price.CostCount}",
+            resourceLabel = UnitMsg.Text(ConquestMsg.Diamonds), resourceBefore = $"{have}",
+            resourceAfter = $"{have - price.CostCount}",
         });
     }
 
@@ -112,17 +118,19 @@ public sealed partial class AreaMapScene
 
         SendConquest(item, new ConquerQuestRewardReceiveRequest(item.ConquerQuestData.ConquerQuestId), () =>
         {
-            Common.GetItem().EnterModalGetItem(type, id, count, true, true, UnitMsg.Text(ConquestMsg.Received), null, true);
+            Common.GetItem()
+                .EnterModalGetItem(type, id, count, true, true, UnitMsg.Text(ConquestMsg.Received), null, true);
             GameSound.PlaySe(ConquerQuestRewardSe);
         });
     }
 
-    void SendConquest(UIConquerQuestListItem item, BaseRequest request, Action? succeeded) => ServerCall.Send(this, request, () =>
-    {
-        ConquerQuestDataHolder.InitAllData();
-        if (item != null) item.UpdateData(ConquerQuestDataHolder.GetData(item.ConquerQuestData.ConquerQuestId)!);
-        if (questSelectPage.isConquest) questSelectPage.CreatDot();
-        areaMapPage.SetConquerIconReset();
-        succeeded?.Invoke();
-    });
+    void SendConquest(UIConquerQuestListItem item, BaseRequest request, Action? succeeded) =>
+        ServerCall.Send(this, request, () =>
+        {
+            ConquerQuestDataHolder.InitAllData();
+            if (item != null) item.UpdateData(ConquerQuestDataHolder.GetData(item.ConquerQuestData.ConquerQuestId)!);
+            if (questSelectPage.isConquest) questSelectPage.CreatDot();
+            areaMapPage.SetConquerIconReset();
+            succeeded?.Invoke();
+        });
 }

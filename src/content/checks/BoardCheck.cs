@@ -21,17 +21,21 @@ static class BoardCheck
         if (Math.Max(piece.Number("LIMITBREAK_LV"), 1) != ring.LimitBreakLv)
             return $"its ring opens with LIMITBREAK_LV {ring.LimitBreakLv}";
         if (piece.Number("ZEL") != 0) return "no dialog shows ZEL";
-        if (Items("LIBERATE_INFO").Length != (piece["OPEN_SWITCH_INDEX"].Length > 0 && piece.Number("INITIAL_OPEN") == 0 ? 1 : 0))
+        if (Items("LIBERATE_INFO")
+            .Length != (piece["OPEN_SWITCH_INDEX"].Length > 0 && piece.Number("INITIAL_OPEN") == 0 ? 1 : 0))
             return "a locked piece has one item in LIBERATE_INFO, others have none";
 
         var price = Items("CATALYST");
         if (piece.Number("ABILITY_PIECE_TYPE") == (int)AbilityPieceType.AbilityPieceTypeUnitStory)
-            return price is [CmnItemType.CmnItemTypeItemUnitSoul] ? null : "an episode's CATALYST is one kind of unit soul";
+            return price is [CmnItemType.CmnItemTypeItemUnitSoul]
+                ? null
+                : "an episode's CATALYST is one kind of unit soul";
         return price.Length <= MaterialPanes && price.All(static type => type == CmnItemType.CmnItemTypeItemMaterial)
             ? null
             : $"CATALYST holds up to {MaterialPanes} materials, and nothing else";
 
-        CmnItemType[] Items(string column) => Array.ConvertAll(piece[column].Split(',', StringSplitOptions.RemoveEmptyEntries),
-            static item => Enum.TryParse<CmnItemType>(item.Split(':')[0], out var type) ? type : 0);
+        CmnItemType[] Items(string column) =>
+            Array.ConvertAll(piece[column].Split(',', StringSplitOptions.RemoveEmptyEntries),
+                static item => Enum.TryParse<CmnItemType>(item.Split(':')[0], out var type) ? type : 0);
     }
 }

@@ -46,7 +46,9 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
         Tap("cost/raise");
         Tap("cap/more");
         Tap("cap/more");
-        var price = int.Parse(SceneObject.FindComponent<UIUnitSkillCostLimitGroup>()!.Owner.Need<UI.Label>("souls/use").Text);
+        var price = int.Parse(
+            SceneObject.FindComponent<UIUnitSkillCostLimitGroup>()!.Transform.Find(
+                "souls/use")!.Owner.Get<UI.Label>()!.Text);
         Tap("raiseCap");
         Tap("window/yes");
         Until(() => SceneObject.FindComponent<UICmnResult>() != null);
@@ -68,7 +70,8 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
     {
         Begin(Passives, Equipment);
         Assert.True(Edit("", $"{Mallet}"));
-        Assert.True(Send(new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(Courier, new() { Weapon = Hammer })])));
+        Assert.True(
+            Send(new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(Courier, new() { Weapon = Hammer })])));
         OpenSkillPage();
         Tap("passive/button");
         Tap("小包きたえ");
@@ -124,7 +127,8 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
         OpenBoard();
         Assert.True(Board.IsDemonstration);
         Until(() => !Board.IsDemonstration);
-        var pieces = MasterUtil.GetUnitDressAbilityPieceMstList(Courier).Select(row => Board.GetAbilityIcon(row.PIECE_NO)!).ToArray();
+        var pieces = MasterUtil.GetUnitDressAbilityPieceMstList(Courier)
+            .Select(row => Board.GetAbilityIcon(row.PIECE_NO)!).ToArray();
         Assert.Equal(108, pieces.Length);
 
         var background = Scenes.Find("ot_abilityboard_001")!.Roots.Single().Transform;
@@ -205,7 +209,10 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
     }
 
     bool Edit(string magics, string passives = "") =>
-        Send(new UnitSkillEditRequest([new() { unitDressID = Courier, magicInfo = magics, passiveSkillInfo = passives }]));
+        Send(new UnitSkillEditRequest([new()
+        {
+            unitDressID = Courier, magicInfo = magics, passiveSkillInfo = passives,
+        }]));
 
     void Begin(params int[] goods)
     {

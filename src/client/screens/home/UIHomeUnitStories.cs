@@ -19,7 +19,8 @@ public sealed class UIHomeUnitStories : Component
             var (episodes, fresh) = UIUnitStorySelectUnitPage.GetStoryNum();
             icon.Owner.Active = episodes > 0;
             icon.Setup(UnitMsg.Text(SkillMsg.Stories),
-                static () => UIPageManager.Instance.PageJumpFromHome(UIPageManager.Page.UnitStoryUnitList, 0, null), fresh);
+                static () => UIPageManager.Instance.PageJumpFromHome(UIPageManager.Page.UnitStoryUnitList, 0, null),
+                fresh);
         }
         wasHome = isHome;
     }

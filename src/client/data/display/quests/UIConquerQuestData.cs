@@ -32,7 +32,9 @@ public class UIConquerQuestData : UIData
 
     public static ItemUtil.ItemInfo RewardOf(int unitDressId, int conquerTimeId)
     {
-        var item = new PackedText(MasterUtil.GetUnitDressMst(unitDressId).CONQUER_QUEST_REWARD_INFOValue(MasterUtil.GetUnitDressMstAccessor()));
-        return new((CmnItemType)item.Number(0), item.Number(1), MasterUtil.GetConquerTimeMst(conquerTimeId).REWARD_UNIT_SOUL_NUM);
+        var item = new PackedText(MasterUtil.GetUnitDressMst(unitDressId)
+            .CONQUER_QUEST_REWARD_INFOValue(MasterUtil.GetUnitDressMstAccessor()));
+        return new((CmnItemType)item.Number(0), item.Number(1),
+            MasterUtil.GetConquerTimeMst(conquerTimeId).REWARD_UNIT_SOUL_NUM);
     }
 }

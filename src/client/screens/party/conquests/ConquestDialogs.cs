@@ -14,7 +14,8 @@ public sealed class UIConquerQuestDialog : UICommonWindow
 {
     [Authored] UIItemGrid list;
 
-    public static UIConquerQuestDialog CreateInstance(SceneObject template) => template.Copy().Get<UIConquerQuestDialog>()!;
+    public static UIConquerQuestDialog CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIConquerQuestDialog>()!;
 
     public void EnterModal(ConquestCalls calls)
     {
@@ -63,7 +64,8 @@ public sealed class UIConquerTimeSetDialog : UICommonWindow
     void Choose(int next)
     {
         var time = times.ElementAtOrDefault(index = next);
-        (timeText.Text, countText.Text) = (UnitMsg.Text(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
+        (timeText.Text, countText.Text) =
+            (UnitMsg.Text(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
         shorterButton.SetSelectable(index > 0, true);
         longerButton.SetSelectable(index < times.Count - 1, true);
     }

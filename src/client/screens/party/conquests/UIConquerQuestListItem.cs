@@ -9,7 +9,8 @@ namespace Tessary.UI;
 
 /// <summary>What the entries of conquests ask for, wherever they are listed.</summary>
 /// <param name="IconClick">To choose a unit, or to collect the reward.</param>
-public sealed record ConquestCalls(Action<UIConquerQuestListItem> IconClick, Action<UIConquerQuestListItem> TimeSetClick,
+public sealed record ConquestCalls(Action<UIConquerQuestListItem> IconClick,
+    Action<UIConquerQuestListItem> TimeSetClick,
     Action<UIConquerQuestListItem> ReleaseClick);
 
 static class ConquestMsg
@@ -41,7 +42,8 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
     public static void Fill(UIItemGrid list, int dungeonId, ConquestCalls calls)
     {
         ConquerQuestDataHolder.InitAllData();
-        list.CreateItems([.. ConquerQuestDataHolder.GetDataList().Where(data => dungeonId == 0 || data.DungeonId == dungeonId)],
+        list.CreateItems(
+            [.. ConquerQuestDataHolder.GetDataList().Where(data => dungeonId == 0 || data.DungeonId == dungeonId)],
             (renderer, _, data) =>
             {
                 var item = (UIConquerQuestListItem)renderer;
@@ -58,21 +60,24 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         lockImage.Active = costImage.Active = !data.IsRelease;
         emptyImage.Active = data.IsRelease && !data.IsOut;
         unitImage.Owner.Active = rewardIcon.Owner.Active = progressBar.Transform.Parent!.Owner.Active = data.IsOut;
-        countText.ShowText(data.IsOut ? $"×{data.Reward.Quantity}" : data.IsRelease ? null : $"×{data.ReleaseCostInfo.CostCount}");
+        countText.ShowText(data.IsOut ? $"×{data.Reward.Quantity}"
+            : data.IsRelease ? null : $"×{data.ReleaseCostInfo.CostCount}");
         if (data.IsOut)
         {
             unitImage.ShowPortrait(data.UnitDressId);
             rewardIcon.Setup(data.Reward.ItemId, true);
         }
         iconButton.SetClickCallback(() => (data.IsRelease ? calls.IconClick : calls.ReleaseClick)(this));
-        button.SetClickCallback(() => (!data.IsRelease ? calls.ReleaseClick : IsRunning ? calls.TimeSetClick : calls.IconClick)(this));
+        button.SetClickCallback(
+            () => (!data.IsRelease ? calls.ReleaseClick : IsRunning ? calls.TimeSetClick : calls.IconClick)(this));
         ShowTime();
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (ConquerQuestData is { IsOut: true } && shownSecond != AppManager.Instance.TimeManager.GetNowTime()) ShowTime();
+        if (ConquerQuestData is { IsOut: true } && shownSecond != AppManager.Instance.TimeManager.GetNowTime())
+            ShowTime();
     }
 
     bool IsRunning => ConquerQuestData is { IsOut: true, IsOver: false };

@@ -48,7 +48,8 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     /// <param name="isHard">Begins with the hard quests.</param>
     /// <param name="conquestCalls">Null leaves the conquests out.</param>
     public void EnterModalStandAlone(int dungeonID, IEnumerable<int> displayQuestIds, SelectedCallback callback,
-        Action<int, int>? callbackBuy = null, Action? onPreviewMap = null, bool isHard = false, ConquestCalls? conquestCalls = null)
+        Action<int, int>? callbackBuy = null, Action? onPreviewMap = null, bool isHard = false,
+        ConquestCalls? conquestCalls = null)
     {
         Init();
         (this.dungeonID, selected, buy) = (dungeonID, callback, callbackBuy);

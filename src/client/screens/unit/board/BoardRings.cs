@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>Where the pieces of every ability board lie, and what its background calls the things between them.</summary>
+/// <summary>
+/// Where the pieces of every ability board lie, and what its background calls the things between them.
+/// </summary>
 public static class BoardRings
 {
     /// <summary>Its pieces are numbered clockwise from the top.</summary>

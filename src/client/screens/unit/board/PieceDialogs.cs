@@ -41,7 +41,8 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
         var warning = SwitchWarning(ability)
             ?? (unitData.GetDressInfo(unitDressId).LimitbreakLv < ability.LimitBreakLv ? SkillMsg.NeedsLimitBreak
                 : !ability.IsDependencyCleared ? SkillMsg.OutOfOrder
-                : price.Exists(static item => GrowthCosts.Owned(item.ItemType, item.ItemId) < item.Quantity) ? SkillMsg.TooFew
+                : price.Exists(static item => GrowthCosts.Owned(item.ItemType, item.ItemId) < item.Quantity)
+                    ? SkillMsg.TooFew
                 : null);
         WarningText.ShowText(warning is { } text ? UnitMsg.Text(text) : null);
         decideButton.SetDecidable(warning is null);

@@ -99,17 +99,20 @@ public sealed partial class UIUnitAbilityBoard
     {
         var line = $"{LineNode}/{BoardRings.LineName(srcPieceNo, dstIcon.PieceNo, out var isReverse)}";
         ShowBgObject($"{line}_off");
-        if (!dstIcon.IsDependencyCleared || !dstIcon.IsNeedSwitchCleared || ShowBgObject($"{line}_on") is not { } light) return;
+        if (!dstIcon.IsDependencyCleared || !dstIcon.IsNeedSwitchCleared || ShowBgObject($"{line}_on") is not { } light)
+            return;
         var flow = isReverse ? "on_reverse_anim" : "on_anim";
         light.Play(isNewLine ? "abilityboard_line_on_fadein_anim" : $"abilityboard_line_{flow}", 0);
         if (isNewLine) light.SetTrigger(flow);
     }
 
-    void DrawActivateEffect(UIUnitAbilityIcon icon) => ShowBgObject($"{BlinkNode}/{BoardRings.BlinkName(icon.PieceNo)}");
+    void DrawActivateEffect(UIUnitAbilityIcon icon) =>
+        ShowBgObject($"{BlinkNode}/{BoardRings.BlinkName(icon.PieceNo)}");
 
     void InitBgBoardOpen(int limitBreakLv)
     {
-        if (ShowBgObject(OpenNode) is { } veil) veil.Play($"abilityboard_board{Math.Clamp(limitBreakLv, 1, LargestBoard)}_anim");
+        if (ShowBgObject(OpenNode) is { } veil)
+            veil.Play($"abilityboard_board{Math.Clamp(limitBreakLv, 1, LargestBoard)}_anim");
     }
 
     void ToggleBgBoardOpenAnime(int limitBreakLv)

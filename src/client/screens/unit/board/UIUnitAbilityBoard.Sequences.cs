@@ -10,7 +10,9 @@ using static Ovrane.Easing;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>What the board plays: its opening after each limit break, and a piece that is unlocked or activated.</summary>
+/// <summary>
+/// What the board plays: its opening after each limit break, and a piece that is unlocked or activated.
+/// </summary>
 public sealed partial class UIUnitAbilityBoard
 {
     const uint ActivationSe = (uint)SeId.Release, CondenseSe = 100480, SpreadSe = 100480;
@@ -105,7 +107,8 @@ public sealed partial class UIUnitAbilityBoard
 
     IEnumerator PieceActivateSequence(UIUnitAbilityIcon icon)
     {
-        if (icon.GetShapeType() == UIUnitAbilityIcon.ShapeType.Skill) GameSound.PlayVoiceTag(curDressId, VoiceTag.ability_enhance);
+        if (icon.GetShapeType() == UIUnitAbilityIcon.ShapeType.Skill)
+            GameSound.PlayVoiceTag(curDressId, VoiceTag.ability_enhance);
         yield return Wait.Seconds(0.5f);
         PlayEffect(EffectNo.Activate, icon.Transform);
         GameSound.PlaySe(ActivationSe);

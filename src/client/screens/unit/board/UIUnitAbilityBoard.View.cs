@@ -5,7 +5,9 @@ using static Ovrane.Easing;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>The view: dragged and flung within bounds, snapped to either end of its zoom, or led by a camera move.</summary>
+/// <summary>
+/// The view: dragged and flung within bounds, snapped to either end of its zoom, or led by a camera move.
+/// </summary>
 public sealed partial class UIUnitAbilityBoard
 {
     /// <param name="MoveCurve">Null for an even pace, as the next one.</param>
@@ -69,7 +71,9 @@ public sealed partial class UIUnitAbilityBoard
     {
         var zoom = Input.WheelDelta;
         if (Fingers.IsPinch())
-            pinch = pinch is var (time, spread) ? (time + Time.Delta, spread + Fingers.GetPinchDistanceDelta()) : (0, 0);
+            pinch = pinch is var (time, spread)
+                ? (time + Time.Delta, spread + Fingers.GetPinchDistanceDelta())
+                : (0, 0);
         else if (pinch is var (time, spread))
         {
             if (time > 0 && Math.Abs(spread / time) >= PinchVelocityThreshold) zoom = spread;
@@ -110,7 +114,9 @@ public sealed partial class UIUnitAbilityBoard
         PlaceCameras();
     }
 
-    /// <summary>The background's sees the same part of the board, so its lines lie under the pieces at any size.</summary>
+    /// <summary>
+    /// The background's sees the same part of the board, so its lines lie under the pieces at any size.
+    /// </summary>
     void PlaceCameras()
     {
         if (HandleAnchor.LocalScale.X != curScale) HandleAnchor.LocalScale = new(curScale, curScale, 1);

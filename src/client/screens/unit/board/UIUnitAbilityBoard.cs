@@ -158,7 +158,8 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     /// <summary>Without its scene the board shows its pieces alone.</summary>
     IEnumerator LoadBg()
     {
-        var load = AppManager.Instance.SceneController.PushSceneByOverlap(BgSceneName, BgArchive, SceneTypes.Home, null, null);
+        var load = AppManager.Instance.SceneController.PushSceneByOverlap(BgSceneName, BgArchive, SceneTypes.Home, null,
+            null);
         while (!load.IsDone) yield return null;
         var root = Scenes.Find(BgSceneName)?.Roots.FirstOrDefault(static root => root.Name == RootObjectName);
         BgRootObject = root != null ? root.Transform : null;
@@ -210,7 +211,8 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
 
         var before = DataManager.Instance.UserTeamInfo;
         SetBoardSelectable(false);
-        pieceDialog = (icon.IsLocked ? AbilityUnlockTemplate : AbilityActivationTemplate).Copy().Get<AbilityPieceDialog>()!;
+        pieceDialog = (icon.IsLocked ? AbilityUnlockTemplate : AbilityActivationTemplate).Copy()
+            .Get<AbilityPieceDialog>()!;
         pieceDialog.EnterModal(LayerTypes.High, updated =>
         {
             isUpdated |= updated;

@@ -27,7 +27,8 @@ public sealed class UIUnitAbilityDescription : UIBase
             IconImage.SetImageSprite(sprite);
             Name.Text = UnitMsg.Text(nameId);
             Value.Text = UIConst.SetColorCodeString(UIConst.NormalColorStr, $"{now + gain}{unit}");
-            DiffValue.Text = UIConst.SetColorCodeString(gain < 0 ? UIConst.AlertColorStr : UIConst.UpColorStr, $"{gain}{unit}");
+            DiffValue.Text = UIConst.SetColorCodeString(gain < 0 ? UIConst.AlertColorStr : UIConst.UpColorStr,
+                $"{gain}{unit}");
         }
     }
 
@@ -49,7 +50,8 @@ public sealed class UIUnitAbilityDescription : UIBase
             else
             {
                 UIPageManager.Instance.LoadIcon(
-                    IconCollectionType.ability, skill.SkillMst.SERIAL_NUM, skill.SkillMst.ICON_AB_ID, SkillImage.Expect());
+                    IconCollectionType.ability, skill.SkillMst.SERIAL_NUM, skill.SkillMst.ICON_AB_ID,
+                    SkillImage.Expect());
             }
         }
     }
@@ -96,7 +98,8 @@ public sealed class UIUnitAbilityDescription : UIBase
             case ShapeType.UnitStory:
                 unitstoryAbility.RootNode.Active = true;
                 unitstoryAbility.CharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
-                unitstoryAbility.StoryName.ShowText(MasterUtil.GetQuestMst(first).NAMEValue(MasterUtil.GetQuestMstAccessor()));
+                unitstoryAbility.StoryName.ShowText(
+                    MasterUtil.GetQuestMst(first).NAMEValue(MasterUtil.GetQuestMstAccessor()));
                 break;
         }
     }
@@ -111,7 +114,8 @@ public sealed class UIUnitAbilityDescription : UIBase
 
         var atLevel = skill.isAutoSkill
             ? null
-            : MasterUtil.GetSkillExplainMst(skill.id, skillLv).EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
+            : MasterUtil.GetSkillExplainMst(skill.id, skillLv)
+                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
         skillAbility.Show(skill, skill.isAutoSkill ? 2 : skill.skillType == SkillType.SkillTypeSpecial ? 1 : 0,
             string.IsNullOrEmpty(atLevel) ? skill.Description : atLevel);
         skillStars.Set(skillLv - 1, UIUnitAbilityBoard.MaximumLimitLv - 1);

@@ -11,7 +11,9 @@ using static Tessary.Constants.Game.AbilityPieceType;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>A piece of the ability board: grey until it is within reach, pulsing then, and ringed once active.</summary>
+/// <summary>
+/// A piece of the ability board: grey until it is within reach, pulsing then, and ringed once active.
+/// </summary>
 public sealed class UIUnitAbilityIcon : UIBase
 {
     public enum ShapeType { Unknown = 0, Status = 1, Resistance = 2, SkillCost = 3, Skill = 4, UnitStory = 5 }
@@ -63,7 +65,8 @@ public sealed class UIUnitAbilityIcon : UIBase
     public bool IsDependencyCleared { get; private set; }
 
     public bool IsPassive =>
-        PieceType is AbilityPieceTypePersonalLearn or AbilityPieceTypePersonalEnhance or AbilityPieceTypePassiveSkillLearn;
+        PieceType is AbilityPieceTypePersonalLearn or AbilityPieceTypePersonalEnhance
+            or AbilityPieceTypePassiveSkillLearn;
 
     static IAccessHelper Texts => MasterUtil.GetUnitDressAbilityPieceMstAccessor();
 

@@ -39,7 +39,9 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
 
     void SetupList()
     {
-        var stories = (unitData is null ? null : GetUnitParam(unitData, unitData.GetDressInfo(unitDressId)))?.unitStoryParams ?? [];
+        var stories = (unitData is null
+            ? null
+            : GetUnitParam(unitData, unitData.GetDressInfo(unitDressId)))?.unitStoryParams ?? [];
         list.CreateItems([.. stories.Take(stories.TakeWhile(static story => story.IsActive).Count() + 1)]);
     }
 

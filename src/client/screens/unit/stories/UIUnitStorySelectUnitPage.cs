@@ -25,7 +25,8 @@ public abstract class UnitStoryPage<T> : UnitListPage<T> where T : UnitStoryPage
     protected void Open(UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback)
     {
         Init();
-        (this.itemSeledtCallback, this.finishCallback, list.TouchEvent) = (itemSeledtCallback, finishCallback, TouchEvent);
+        (this.itemSeledtCallback, this.finishCallback, list.TouchEvent) =
+            (itemSeledtCallback, finishCallback, TouchEvent);
         Open(new PageContext
         {
             showTitle = PageContext.ShowMode.Show,
@@ -79,11 +80,13 @@ public sealed class UIUnitStorySelectUnitPage : UnitStoryPage<UIUnitStorySelectU
     public static (int Episodes, int New) GetStoryNum()
     {
         var all = GetUnitParams();
-        return (all.Sum(static unit => unit.unitStoryParams.Count), all.Count(static unit => unit.Status == UnitParamStatus.New));
+        return (all.Sum(static unit => unit.unitStoryParams.Count),
+            all.Count(static unit => unit.Status == UnitParamStatus.New));
     }
 
     /// <param name="unitDressId">Unless it is 0, that outfit's episodes open at once.</param>
-    public void EnterModal(UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback, int unitDressId)
+    public void EnterModal(UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback,
+        int unitDressId)
     {
         Open(itemSeledtCallback, finishCallback);
         SetupList();
@@ -161,8 +164,10 @@ public sealed class UnitStoryMark : Component
     public void Show(UIUnitStorySelectUnitPage.UnitParamStatus status)
     {
         if (shown != null) Destroy(shown.Owner);
-        if (status != UIUnitStorySelectUnitPage.UnitParamStatus.None && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks)
-            shown = marks.GetGraphicComponent<SkeletonGraphic>(UIQuestData.STATUS_ANIMATION_NAME[(int)status - 1], Transform);
+        if (status != UIUnitStorySelectUnitPage.UnitParamStatus.None
+            && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks)
+            shown = marks.GetGraphicComponent<SkeletonGraphic>(UIQuestData.STATUS_ANIMATION_NAME[(int)status - 1],
+                Transform);
     }
 }
 
