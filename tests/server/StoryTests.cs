@@ -58,12 +58,12 @@ public sealed class StoryTests : PlayedGame
         });
         Tap("pause");
         Assert.Equal(0, Time.Scale);
-        Tap("これまでのお話");
+        TapMenu("これまでのお話");
         See("【ゴウ】");
         Story!.OnBackKey();
-        Tap("スキップ");
+        TapMenu("スキップ");
         Tap("キャンセル");
-        Tap("スキップ");
+        TapMenu("スキップ");
         Tap("はい");
         Until(() => Story.FinishScenario());
         Assert.True(GameSound.IsSameBgm(OddMusic));
@@ -95,6 +95,13 @@ public sealed class StoryTests : PlayedGame
         Tell(Quest());
         Skip(() => IsIn(SceneTypes.BattleResult));
         Assert.Equal(1, Store.UserQuestInfoList[ReplyQuest].ClearCnt);
+    }
+
+    /// <summary>Once it has faded in.</summary>
+    void TapMenu(string button)
+    {
+        play.Step(15);
+        Tap(button);
     }
 
     static void Tell(AdvSceneParameters story) =>
