@@ -20,7 +20,7 @@ static class SourceKinds
         new StoryKind(),
         new TimelineKind(),
         new DataKind(),
-        new SoundKind(),
+        new SoundKind(), new FilmKind(),
         new FileKind(".otf", "font"),
         new FileKind(".ttf", "font"),
         new FileKind(".wav", "sound"),

@@ -27,7 +27,7 @@ public static class AssetKinds
         TemplateFile.Template,
         TemplateFile.Scene,
         MaterialFile.Kind,
-        MeshFile.Kind,
+        MeshFile.Kind, Video.VideoClip.Kind,
     }.ToDictionary(static kind => kind.Name);
 
     /// <summary>For kinds that the engine doesn't know; a name given again replaces the former one.</summary>

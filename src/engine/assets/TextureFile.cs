@@ -31,18 +31,27 @@ public static class TextureFile
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("not an image");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         var pixels = new byte[info.BytesSize];
-        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
-        try
-        {
-            var result = codec.GetPixels(info, pin.AddrOfPinnedObject());
-            if (result != SKCodecResult.Success) throw new InvalidDataException($"damaged image ({result})");
-        }
-        finally
-        {
-            pin.Free();
-        }
-        FlipRows(pixels, info.RowBytes);
+        if (Fill(pixels, codec, info) is not SKCodecResult.Success and var result)
+            throw new InvalidDataException($"damaged image ({result})");
         return new Texture(info.Width, info.Height, pixels) { HasMips = hasMips, IsFinal = true };
+    }
+
+    /// <summary>Into memory that is used again and again. False for an image that is damaged or of another size.</summary>
+    public static bool TryDecodeInto(ReadOnlySpan<byte> image, byte[] pixels, int width, int height)
+    {
+        using var data = SKData.CreateCopy(image);
+        using var codec = SKCodec.Create(data);
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        return codec?.Info.Size == info.Size && pixels.Length == info.BytesSize
+            && Fill(pixels, codec, info) == SKCodecResult.Success;
+    }
+
+    static SKCodecResult Fill(byte[] pixels, SKCodec codec, SKImageInfo info)
+    {
+        using var pin = new PinnedGCHandle<byte[]>(pixels);
+        var result = codec.GetPixels(info, Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
+        FlipRows(pixels, info.RowBytes);
+        return result;
     }
 
     static Texture Read(AssetSource source)

@@ -1,18 +1,22 @@
-using Vantrel.Assets;
+using System.Numerics;
 using Vantrel.Audio;
 using Vantrel.Rendering;
+using Vantrel.UI;
 
 namespace Vantrel.Video;
 
 /// <summary>
-/// Plays films into a texture or before a camera, in real time. There is no decoder yet: the picture stays black and
-/// the sound silent, while length, frames and events are those of the clip.
+/// Plays films in real time: into a texture, on an image, or before a camera. A film ends at a damaged picture.
+/// Without a graphics card nothing is decoded.
 /// </summary>
 public sealed class VideoPlayer : Component
 {
-    static readonly Texture black = new(1, 1, [0, 0, 0, 255]) { Name = "Black" };
+    const int InFrontOfAll = 30000, UrlFrames = 30;
 
     VideoClip? clip;
+    FilmReel? reel;
+    RenderTexture? ownTarget;
+    RawImage? cameraSurface;
     string url = "";
     double time;
     bool isPreparing;
@@ -21,37 +25,34 @@ public sealed class VideoPlayer : Component
     public VideoClip? Clip
     {
         get => clip;
-        set
-        {
-            Stop();
-            (clip, url, IsPrepared) = (value, "", false);
-        }
+        set => Load(value, "");
     }
 
-    /// <summary>Played in place of a clip.</summary>
+    /// <summary>In place of a clip. Common video files aren't decoded: it shows nothing for a second.</summary>
     public string Url
     {
         get => url;
-        set
-        {
-            Stop();
-            (clip, url, IsPrepared) = (null, value, false);
-        }
+        set => Load(null, value);
     }
 
     [Authored] public bool Loops { get; set; }
 
+    /// <summary>The film is stretched over it.</summary>
     public RenderTexture? Target { get; set; }
+
+    /// <summary>The film covers it, cut to its shape. It is switched on only while it has a picture to show.</summary>
+    public RawImage? Surface { get; set; }
+
+    /// <summary>The film covers all that it draws.</summary>
     public Camera? TargetCamera { get; set; }
 
-    /// <summary>Where the first sound track goes.</summary>
     [Authored("plays the sound", Optional = true)] public AudioSource? Sound { get; set; }
 
     public bool IsPrepared { get; private set; }
+
     public bool IsPlaying { get; private set; }
 
-    /// <summary>A film from an address counts as one second long.</summary>
-    public long FrameCount => clip != null ? clip.Frames : url.Length > 0 ? 30 : 0;
+    public long FrameCount => clip != null ? clip.Frames : url.Length > 0 ? UrlFrames : 0;
 
     /// <summary>Stands at the count after the end.</summary>
     public long Frame
@@ -60,7 +61,7 @@ public sealed class VideoPlayer : Component
         set => time = value / FrameRate;
     }
 
-    float FrameRate => clip != null ? clip.FrameRate : 30;
+    float FrameRate => clip != null ? clip.FrameRate : UrlFrames;
 
     /// <summary>At the end, and at the end of each turn of a loop.</summary>
     public event Action? Ended;
@@ -71,16 +72,27 @@ public sealed class VideoPlayer : Component
     /// <summary>Goes on from a pause, and starts over after the end.</summary>
     public void Play()
     {
-        if (FrameCount == 0) return;
+        if (FrameCount == 0 || IsPlaying) return;
         if (Frame >= FrameCount) time = 0;
         Prepare();
         IsPlaying = true;
-        if (Target != null) Graphics.Copy(black, Target);
+        PlaySound();
     }
 
-    public void Pause() => IsPlaying = false;
+    public void Pause()
+    {
+        IsPlaying = false;
+        if (Sound != null) Sound.Stop();
+    }
 
-    public void Stop() => (IsPlaying, time) = (false, 0);
+    public void Stop()
+    {
+        Pause();
+        time = 0;
+        reel?.Rewind();
+        if (Surface != null) Surface.Enabled = false;
+        if (cameraSurface != null) cameraSurface.Enabled = false;
+    }
 
     protected internal override void OnUpdate()
     {
@@ -88,16 +100,63 @@ public sealed class VideoPlayer : Component
         isPreparing = false;
         if (!IsPlaying) return;
         time += Time.UnscaledDelta;
+        if (Frame < FrameCount) ShowFrame();
+        if (reel is { IsDamaged: true }) Frame = FrameCount;
         if (Frame < FrameCount) return;
-        if (Loops) time = 0;
-        else IsPlaying = false;
+        if (!Loops || reel is { IsDamaged: true }) Pause();
+        else
+        {
+            time = 0;
+            PlaySound();
+        }
         Ended?.Invoke();
     }
-}
 
-/// <summary>A film as content describes it.</summary>
-public sealed class VideoClip : DataAsset
-{
-    [Authored("length in frames")] public int Frames = 30;
-    [Authored("frames in a second")] public float FrameRate = 30;
+    protected internal override void OnDestroyed() => Load(null, "");
+
+    void Load(VideoClip? film, string address)
+    {
+        Stop();
+        reel?.Release();
+        Destroy(ownTarget);
+        (clip, url, IsPrepared, reel, ownTarget) = (film, address, false, null, null);
+    }
+
+    void PlaySound()
+    {
+        if (Sound == null || clip == null || clip.Sound == null) return;
+        Sound.Stop();
+        (Sound.Clip, Sound.Time) = (clip.Sound, (float)time);
+        Sound.Play();
+    }
+
+    void ShowFrame()
+    {
+        if (clip == null || Graphics.Device is null) return;
+        var target = Target != null ? Target : ownTarget ??= new RenderTexture(clip.Width, clip.Height, hasDepth: false);
+        if (!(reel ??= new FilmReel(clip)).Advance((int)Frame, target)) return;
+        if (Surface != null) Cover(Surface, target);
+        if (TargetCamera != null) Cover(cameraSurface != null ? cameraSurface : cameraSurface = CreateCameraSurface(), target);
+    }
+
+    static void Cover(RawImage image, Texture picture)
+    {
+        var scale = image.Owner.Rect.Size / new Vector2(picture.Width, picture.Height);
+        var shown = scale / MathF.Max(MathF.Max(scale.X, scale.Y), float.Epsilon);
+        (image.Texture, image.UvRect, image.Enabled) = (picture, new Rect((Vector2.One - shown) / 2, shown), true);
+    }
+
+    /// <summary>On a canvas of its own, which goes with the player.</summary>
+    RawImage CreateCameraSurface()
+    {
+        var screen = new SceneObject("film", Owner, rect: true) { Layer = Owner.Layer };
+        var canvas = screen.Add<Canvas>();
+        (canvas.Camera, canvas.SortingOrder) = (TargetCamera, InFrontOfAll);
+        var picture = new SceneObject("picture", screen, rect: true);
+        foreach (var rect in (ReadOnlySpan<UIRect>)[screen.Rect, picture.Rect])
+            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
+        var image = picture.Add<RawImage>();
+        image.RaycastTarget = false;
+        return image;
+    }
 }

@@ -34,6 +34,15 @@ sealed class Draw(Exchange exchange)
         received.Add(Receive(item));
     }
 
+    /// <summary>A presentation that ends at the best rarity drawn; a blank one where the rules have none.</summary>
+    public GachaEffectMst PickEffect() =>
+        exchange.Rules.All<GachaEffectMst>().Where(row => row.RATE > 0 && FinalRarity(row) == Rarity).ToList()
+            is [_, ..] fitting ? Pick(fitting, static row => row.RATE) : default;
+
+    /// <summary>The three rank-ups lead from the first rarity to the second, and from either to the third.</summary>
+    static int FinalRarity(GachaEffectMst effect) =>
+        effect.RESOURCE_ID_RANK switch { 99997 => 2, 99998 or 99999 => 3, _ => effect.RARE };
+
     /// <summary>A unit or an ark that the player has already comes as something else.</summary>
     string Receive(ItemParam item)
     {

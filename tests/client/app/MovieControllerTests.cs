@@ -16,7 +16,7 @@ public class MovieControllerTests : ArchiveTest
         player = new SceneObject("screen").Add<VideoPlayer>();
         movie = new MovieController(player, finishCallback: () => finished++);
         var films = new ArchiveWriter();
-        films.Add("trailer", "data", """{ "asset": "VideoClip", "Frames": 15, "FrameRate": 30 }"""u8.ToArray());
+        films.Add("trailer", "film", new VideoClip(1, 1, 30, [.. Enumerable.Repeat(new byte[1], 15)]).Write(""));
         var file = new MemoryStream();
         films.Write(file);
         Offer("movie", file.ToArray());

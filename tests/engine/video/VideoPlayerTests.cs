@@ -10,7 +10,7 @@ public class VideoPlayerTests : EngineTest
         var player = new SceneObject("film").Add<VideoPlayer>();
         var ends = 0;
         player.Ended += () => ends++;
-        player.Clip = new VideoClip { Frames = 15 };
+        player.Clip = new VideoClip(1, 1, 30, new byte[15][]);
         player.Prepare();
         Assert.False(player.IsPrepared);
         Step();

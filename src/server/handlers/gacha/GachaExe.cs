@@ -15,6 +15,8 @@ namespace Vantrel.Server.Handlers;
 /// </summary>
 sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
 {
+    const int CutinImages = 6;
+
     public override void Answer(Exchange exchange)
     {
         var rules = exchange.Rules;
@@ -40,7 +42,7 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
             for (var i = 0; i < group[1]; i++) draw.From(group[0]);
         exchange.Goods.Grant(detail.REWARD_INFOValue(texts));
         exchange.Progress.TurnOn(exchange.Text(P_SWITCH_TUTORIAL));
-        var effect = rules.All<GachaEffectMst>().LastOrDefault(effect => effect.RARE <= draw.Rarity);
+        var effect = draw.PickEffect();
         exchange.Tell<T_GACHA_LOT_RESULT, GachaLotResult>(new GachaLotResult
         {
             GachaGroupInfo = detail.GACHA_GROUP_INFOValue(texts) ?? "",
@@ -48,11 +50,11 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
             ExchangeResult = draw.Received,
             RewardInfo = detail.REWARD_INFOValue(texts) ?? "",
             GachaEffectId = $"{effect.GACHA_EFFECT_ID}",
-            GachaEffectAidResourceInfo = Images(effect.AID_CNT),
+            GachaEffectAidResourceInfo = string.Join(',', Enumerable.Repeat(1, effect.AID_CNT)),
             GachaEffectAdvResourceInfo = Images(effect.ADV_CNT),
         });
     }
 
-    /// <summary>Numbers of cut-in images, counted from 1.</summary>
-    static string Images(int count) => string.Join(',', Enumerable.Range(1, count));
+    /// <summary>Any of the cut-ins' pictures, which count from 1.</summary>
+    static string Images(int count) => string.Join(',', Enumerable.Range(1, CutinImages).Shuffle().Take(count));
 }

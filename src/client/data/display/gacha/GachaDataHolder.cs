@@ -127,8 +127,10 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         var schedule = Store.GachaScheduleMstList[index];
         var folder = schedule.PathFull ? "" : ResourceUtil.NoticeFrontUrl;
         (data.order, data.AttentionMessage) = (schedule.Disporder, schedule.Message);
-        (data.DetailURL, data.ProbabilityURL) = (folder + schedule.Url, folder + schedule.UrlRate);
+        (data.DetailURL, data.ProbabilityURL) = (Address(schedule.Url), Address(schedule.UrlRate));
         (data.PathFull, data.IsDispInDate) = (schedule.PathFull, schedule.DispInDate);
         (data.StartDate, data.EndDate) = (schedule.Startdate, schedule.Enddate);
+
+        string Address(string? page) => string.IsNullOrEmpty(page) ? "" : folder + page;
     }
 }

@@ -28,9 +28,10 @@ public class UIMovieTexture : Component
         InitializePreset();
     }
 
-    /// <summary>For a film whose texture the template has; stops one that plays.</summary>
+    /// <summary>Shows films in their own size and shape, unless it has a texture; stops one that plays.</summary>
     public void InitializePreset()
     {
+        if (renderTexture == null) (videoPlayer.Surface, movieImage.Enabled) = (movieImage, false);
         if (Controller is not null) Controller.Stop();
         else Controller = new MovieController(videoPlayer, audioSource);
     }

@@ -1,0 +1,104 @@
+namespace Tessary.UI.Gacha;
+
+/// <summary>The parcels open one by one. A new unit or ark, and an ark that turns pure, get a page between.</summary>
+public sealed partial class UIGachaResultPage
+{
+    const float DisplayFadeInDuration = 0.3f, ReleaseIconInitWait = 1, ReleaseIconNextWait = 0.3f;
+    const float FirstGetDelayTime = 1.5f, ArkEtherMaxDelayTime = 0.5f, MusicFadeInTime = 5;
+
+    enum PlaySE : uint { Break = 100900, BreakNew = 100910 }
+
+    [Authored("fills the screen while something new keeps the player waiting")] UIProxyButton skipBtn;
+
+    /// <summary>Another page lies above.</summary>
+    bool isAway;
+
+    IEnumerable<UIGachaResultIcon> Icons => iconList.Take(iconCount);
+
+    IEnumerator Reveal()
+    {
+        if (iconCount == 1 && iconList[0].IconData.IsFirstGet)
+        {
+            iconList[0].ShowIcon(null, null);
+            Common.FadeInColor(0, Color.White, null);
+            yield return Visit(() => OpenFirstGet(iconList[0].IconData));
+        }
+        else
+        {
+            yield return Uncover();
+            yield return Flows.Wait(ReleaseIconInitWait);
+            foreach (var icon in Icons)
+            {
+                if (icon.IconData.IsFirstGet) yield return ToFirstGet(icon);
+                else if (icon.IconData.IsCurrentArkEtherMax) yield return ToArkEtherMax(icon);
+                else Break(icon, null);
+                yield return Flows.Wait(ReleaseIconNextWait);
+            }
+        }
+        FinishReveal();
+    }
+
+    void Break(UIGachaResultIcon icon, Action? shown)
+    {
+        GameSound.PlaySe((uint)PlaySE.Break);
+        icon.ClashEffect(UpdateRedCrystal, shown);
+    }
+
+    IEnumerator ToFirstGet(UIGachaResultIcon icon)
+    {
+        var sound = GameSound.PlaySe((uint)PlaySE.BreakNew);
+        icon.ChangeEffectFirstGet();
+        skipBtn.Owner.Active = true;
+        for (var left = FirstGetDelayTime; left > 0 && skipBtn.Owner.Active; left -= Time.Delta) yield return null;
+        var isSkipped = !skipBtn.Owner.Active;
+        skipBtn.Owner.Active = false;
+        if (isSkipped) GameSound.StopSe(sound, 0);
+        icon.ClashEffect(null, null);
+        Common.FadeInColor(isSkipped ? 0 : DisplayFadeOutTime, Color.White, null);
+        yield return Visit(() => OpenFirstGet(icon.IconData));
+    }
+
+    void OpenFirstGet(UIGachaResultIcon.ResultIconData prize)
+    {
+        if (UIFirstGetPage.CreateInstance() is { } page) page.EnterModal(prize.Type, prize.TargetId, null, uiCamera);
+    }
+
+    IEnumerator ToArkEtherMax(UIGachaResultIcon icon)
+    {
+        yield return Flows.Await(shown => Break(icon, shown));
+        yield return Flows.Wait(ArkEtherMaxDelayTime);
+        Common.FadeIn(DisplayFadeOutTime, null, null, false);
+        yield return Visit(() => OpenArk(icon.IconData.TargetId, isEtherMax: true));
+    }
+
+    /// <summary>Opens a page once the screen is covered, and goes on when it has closed, or never opened.</summary>
+    IEnumerator Visit(Action open)
+    {
+        while (Common.IsFadeActive()) yield return null;
+        foreach (var icon in Icons) icon.StopEffect();
+        open();
+        if (isAway) Show(false);
+        while (isAway) yield return null;
+        yield return Uncover();
+    }
+
+    IEnumerator Uncover()
+    {
+        while (Common.IsFadeActive()) yield return null;
+        foreach (var icon in Icons) icon.ShowEffect();
+        if (Common.IsShowFader()) Common.FadeOut(DisplayFadeInDuration, null);
+        while (Common.IsFadeActive()) yield return null;
+    }
+
+    void FinishReveal()
+    {
+        isResultEffectComplete = exeBtn.Enabled = okBtn.Enabled = true;
+        Common.OpenItemOverflowInfoDialog(null);
+        exeBtnRoot.FadeTo(1, ButtonFadeTime);
+        okBtnRoot.FadeTo(1, ButtonFadeTime);
+        var music = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME);
+        if (uint.TryParse(music, CultureInfo.InvariantCulture, out var id))
+            GameSound.PlayBgm(id, fadeOutTime: 0, fadeInTime: MusicFadeInTime);
+        foreach (var icon in Icons) icon.UseTouch();
+    }
+}

@@ -1,0 +1,228 @@
+namespace Tessary.UI.Gacha;
+
+/// <summary>What a draw has brought: a parcel for each prize, the bonus, and the way on.</summary>
+public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResultPage>
+{
+    const float DisplayFadeOutTime = 0.5f, ButtonFadeTime = 0.2f, CountTime = 0.5f;
+
+    [Authored] UICanvasAlphaFader[] CanvasAlphaFaders = [];
+    [Authored("for a single prize")] UIRect oneTopIconPos;
+    [Authored] UIRect[] iconPositionList = [];
+    [Authored] SceneObject bonusUiRoot, medalRoot, redCrystalRoot;
+    [Authored] Image medalIcon;
+    [Authored] Label medalCount, redCrystalCount, needCrystalCount;
+    [Authored("draws again")] CanvasGroup exeBtnRoot;
+    [Authored] CanvasGroup okBtnRoot;
+    [Authored] UIProxyButton exeBtn, okBtn;
+    [Authored] SceneObject GachaResultIconTemplate, CmnConfirmVariableDialogTemplate;
+
+    readonly List<UIGachaResultIcon> iconList = [];
+    int gachaDetailId, iconCount, totalRedCrystal, currentRedCrystal;
+    Camera? uiCamera;
+    Action? againGachaExecute, toBackCallback;
+    Action<bool>? changeBGCamera, setBGMask;
+    Tween? twRedCrystalCount;
+    bool isResultEffectComplete, isBackShown;
+
+    /// <summary>The page is being left.</summary>
+    bool isResultEnd;
+
+    static CommonUIManager Common => CommonUIManager.Instance;
+
+    /// <summary>All is revealed, and nothing else goes on.</summary>
+    bool IsAtRest => isResultEffectComplete && !isResultEnd && !isAway && !msm.IsAnyActive();
+
+    int RedCrystal
+    {
+        get => currentRedCrystal;
+        set => redCrystalCount.Text = Wording.Of(Wording.Times, currentRedCrystal = value);
+    }
+
+    /// <param name="againGachaExecute">When a new result is stored and the screen is covered.</param>
+    /// <param name="changeBGCamera">Told whether a page of a unit or an ark is to show.</param>
+    /// <param name="setBGMask">Told whether this page shows.</param>
+    public void EnterModal(int gachaDetailId, Camera? uiCamera, Action? againGachaExecute, Action? toBackCallback,
+        Action<bool>? changeBGCamera, Action<bool>? setBGMask)
+    {
+        (this.gachaDetailId, this.uiCamera, this.againGachaExecute) = (gachaDetailId, uiCamera, againGachaExecute);
+        (this.toBackCallback, this.changeBGCamera, this.setBGMask) = (toBackCallback, changeBGCamera, setBGMask);
+        isResultEnd = isResultEffectComplete = false;
+        Init();
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide, showSubText = PageContext.ShowMode.Hide,
+            showBackButton = PageContext.ShowMode.Hide,
+        });
+        var result = DataManager.Instance.GachaLotResult;
+        InitRedCrystal();
+        SetMedal(new SimpleItemData(result.RewardInfo));
+        SetButton();
+        LayOutIcons(result);
+        Appear();
+        msm.Run(nameof(Reveal), Reveal());
+    }
+
+    public void EndModal()
+    {
+        Collapse(default);
+        UIPageManager.Instance.RemovePage(this, true);
+    }
+
+    public override void Show(bool show)
+    {
+        base.Show(show);
+        setBGMask?.Invoke(show);
+        if (show) changeBGCamera?.Invoke(false);
+    }
+
+    public override bool CanHideByBackButton(PageContext context) => isResultEffectComplete;
+
+    public override void HideByBackButton(PageContext context) => EndModal();
+
+    public override void Collapse(PageContext context)
+    {
+        UIPageManager.Instance.ChangeBackBtnCallback(null);
+        isAway = true;
+        foreach (var fader in CanvasAlphaFaders) fader.ApplyTargets();
+        StartTransitionFade(true, DefaultTransitionTimespan, 0);
+    }
+
+    public override void ResumeByBackButton(PageContext context) => Appear();
+
+    protected override void OnInit()
+    {
+        this.BindTexts();
+        SetupTransitionFade(CanvasAlphaFaders, status =>
+        {
+            if (status == UITransition.Status.WipeOut) Show(false);
+        });
+        skipBtn.SetClickCallback(() => skipBtn.Owner.Active = false);
+        okBtn.SetClickCallback(Leave);
+    }
+
+    /// <summary>Where the button draws again, the back button is the way out.</summary>
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isBackShown && IsAtRest && exeBtnRoot.Owner.Active) Common.ShowBackButton(isBackShown = true, false);
+    }
+
+    void Appear()
+    {
+        isAway = isBackShown = false;
+        Show(true);
+        UIPageManager.Instance.ChangeBackBtnCallback(Leave);
+        Common.TiledBg.ChangeBg(TiledBg.BgTypes.Gacha, true);
+        foreach (var fader in CanvasAlphaFaders) fader.ApplyTargets();
+        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+    }
+
+    void Leave()
+    {
+        if (!IsAtRest) return;
+        isResultEnd = true;
+        Common.ShowBackButton(false, false);
+        UIPageManager.Instance.ChangeBackBtnCallback(null);
+        toBackCallback?.Invoke();
+    }
+
+    void LayOutIcons(GachaLotResult result)
+    {
+        var prizes = UIGachaResultIcon.ResultIconData.Read(result);
+        iconCount = Math.Min(prizes.Length, iconPositionList.Length);
+        while (iconList.Count < iconCount)
+            iconList.Add(UIGachaResultIcon.CreateInstance(GachaResultIconTemplate, oneTopIconPos));
+        for (var i = 0; i < iconList.Count; i++) iconList[i].Owner.Active = i < iconCount;
+        for (var i = 0; i < iconCount; i++)
+        {
+            iconList[i].Transform.SetParent(iconCount > 1 ? iconPositionList[i] : oneTopIconPos, keepWorld: false);
+            iconList[i].SetData(prizes[i], uiCamera, OnIconTouchCallback);
+        }
+    }
+
+    void InitRedCrystal()
+    {
+        twRedCrystalCount?.Kill();
+        (redCrystalRoot.Active, totalRedCrystal, RedCrystal) = (false, 0, 0);
+    }
+
+    void UpdateRedCrystal(int add)
+    {
+        totalRedCrystal += add;
+        twRedCrystalCount?.Kill();
+        twRedCrystalCount =
+            Tweens.To(() => RedCrystal, count => RedCrystal = count, totalRedCrystal, CountTime).OwnedBy(this);
+        redCrystalRoot.Active = totalRedCrystal > 0;
+        bonusUiRoot.Active |= redCrystalRoot.Active;
+    }
+
+    void SetMedal(SimpleItemData reward)
+    {
+        bonusUiRoot.Active = medalRoot.Active = reward.type == CmnItemType.CmnItemTypeItemImportant;
+        if (!medalRoot.Active) return;
+        medalCount.Text = Wording.Of(Wording.Times, reward.quantity);
+        UIPageManager.Instance.LoadIcon(reward.type, reward.id, medalIcon.Expect());
+    }
+
+    /// <summary>A draw for crystals that the player can afford once more is offered in place of OK.</summary>
+    void SetButton()
+    {
+        var detail = DataManager.Instance.GachaDetailMstList.Find(detail => detail.GachaDetailID == gachaDetailId);
+        var cost = new SimpleItemData(detail.CostBaseInfo);
+        var isPaymentOnly = cost.id == (int)PayType.PayTypePay;
+        // OPEN(tools): not while ControlFlg.TutorialGachaResult is set; FinishReveal clears it
+        var canDrawAgain = againGachaExecute is not null && string.IsNullOrEmpty(detail.CycleInfo)
+            && cost.type == CmnItemType.CmnItemTypeDia && GachaOrder.Crystals(isPaymentOnly) >= cost.quantity;
+        (exeBtnRoot.Owner.Active, okBtnRoot.Owner.Active, skipBtn.Owner.Active) = (canDrawAgain, !canDrawAgain, false);
+        exeBtnRoot.Alpha = okBtnRoot.Alpha = 0;
+        exeBtn.Enabled = okBtn.Enabled = false;
+        needCrystalCount.Text = Wording.Of(GachaMsg.Crystals, cost.quantity);
+        exeBtn.SetClickCallback(() =>
+        {
+            if (IsAtRest) msm.Run(nameof(DrawAgain), DrawAgain(cost.quantity, detail.MaxExecCnt, isPaymentOnly));
+        });
+    }
+
+    IEnumerator DrawAgain(int cost, int count, bool isPaymentOnly)
+    {
+        var isYes = Flows.Await<bool>(
+            give => GachaOrder.Confirm(CmnConfirmVariableDialogTemplate, cost, count, isPaymentOnly, give));
+        yield return isYes;
+        if (!isYes.Value) yield break;
+        var isDrawn = new Answer<bool>();
+        yield return GachaOrder.Send(gachaDetailId, "", isDrawn);
+        if (!isDrawn.Value) yield break;
+        isResultEnd = true;
+        Common.ShowBackButton(false, false);
+        Common.FadeIn(DisplayFadeOutTime, () =>
+        {
+            // It will be added again with the next result.
+            UIPageManager.Instance.RemovePage(this, true);
+            againGachaExecute!();
+        }, null, false);
+    }
+
+    void OnIconTouchCallback(UIGachaResultIcon.ResultIconData prize)
+    {
+        if (!IsAtRest) return;
+        if (prize.Type == CmnItemType.CmnItemTypeUnitDress) OpenUnit(prize.TargetId);
+        else if (prize.Type == CmnItemType.CmnItemTypeArk) OpenArk(prize.TargetId, isEtherMax: false);
+        else UIItemDetailDialog.Show(prize.Type, prize.TargetId);
+    }
+
+    void OpenUnit(int dressId)
+    {
+        if (UIUnitDetail.CreateInstance() is not { } page) return;
+        changeBGCamera?.Invoke(true);
+        var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
+        page.EnterModal(unit, null, UIUnitDetail.ViewMode.Simple);
+    }
+
+    void OpenArk(int arkId, bool isEtherMax)
+    {
+        if (ArkDataHolder.GetData(arkId, isUpdate: true) is not { } ark) return;
+        if (UIArkDetail.CreateInstance() is not { } page) return;
+        changeBGCamera?.Invoke(true);
+        page.EnterModal(ark, null, UIArkDetail.ViewMode.Simple, isEtherMax, null);
+    }
+}
