@@ -87,6 +87,8 @@ public sealed partial class StoryScript
         ["jump", var point] => Add(JUMP, Point(point), "", Whole("switch", 0)),
         ["item"] => Add(POPUP_ITEM),
         ["encounter"] => Add(ENCOUNT_EFFECT),
+        ["film", var number] => Add(MOVIE_LOAD, int.Parse(number, System.Globalization.CultureInfo.InvariantCulture))
+            && Add(MOVIE_PLAY),
         ["unseen"] => Add(NOTCLEAR),
         ["skipping", "on" or "off"] => Add(SKIP_FORBIDDEN, !IsOn),
         ["tapping", "on" or "off"] => Add(SKIP_TAPDISABLE, !IsOn),

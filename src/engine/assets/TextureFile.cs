@@ -36,7 +36,9 @@ public static class TextureFile
         return new Texture(info.Width, info.Height, pixels) { HasMips = hasMips, IsFinal = true };
     }
 
-    /// <summary>Into memory that is used again and again. False for an image that is damaged or of another size.</summary>
+    /// <summary>
+    /// Into memory that is used again and again. False for an image that is damaged or of another size.
+    /// </summary>
     public static bool TryDecodeInto(ReadOnlySpan<byte> image, byte[] pixels, int width, int height)
     {
         using var data = SKData.CreateCopy(image);

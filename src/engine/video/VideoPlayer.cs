@@ -133,10 +133,13 @@ public sealed class VideoPlayer : Component
     void ShowFrame()
     {
         if (clip == null || Graphics.Device is null) return;
-        var target = Target != null ? Target : ownTarget ??= new RenderTexture(clip.Width, clip.Height, hasDepth: false);
+        var target = Target != null
+            ? Target
+            : ownTarget ??= new RenderTexture(clip.Width, clip.Height, hasDepth: false);
         if (!(reel ??= new FilmReel(clip)).Advance((int)Frame, target)) return;
         if (Surface != null) Cover(Surface, target);
-        if (TargetCamera != null) Cover(cameraSurface != null ? cameraSurface : cameraSurface = CreateCameraSurface(), target);
+        if (TargetCamera != null)
+            Cover(cameraSurface != null ? cameraSurface : cameraSurface = CreateCameraSurface(), target);
     }
 
     static void Cover(RawImage image, Texture picture)

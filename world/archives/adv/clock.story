@@ -1,4 +1,6 @@
 # The great clock stopped itself. Told at the top of the tower, just before it fights.
+fade in time=0.1
+film 1
 stage tower
 music tense
 cinema on

@@ -170,7 +170,7 @@ public sealed class PelamCommandEventMovieLoad : PelamCommandEventBase
     {
         if (name is null) return;
         headquarters.MovieTexture.Owner.Active = true;
-        headquarters.MovieTexture.Initialize();
+        headquarters.MovieTexture.InitializePreset();
         Movie.PrepareLoadFromAssetBundle(PelamConstants.MovieArchive, name);
         AddLoadingHandle();
     }

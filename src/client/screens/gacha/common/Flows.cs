@@ -85,10 +85,4 @@ static class Wording
     public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static string Grouped(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
-
-    /// <summary>Fills the fixed texts of an object and of all below it.</summary>
-    public static void BindTexts(this Component screen)
-    {
-        foreach (var binder in screen.Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) binder.Reset();
-    }
 }

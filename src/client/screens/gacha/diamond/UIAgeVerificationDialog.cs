@@ -1,6 +1,7 @@
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Shop;
+using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.UI;
 

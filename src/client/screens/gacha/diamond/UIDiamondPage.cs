@@ -6,6 +6,7 @@ using Tessary.Master;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 

@@ -1,3 +1,14 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Scene;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>Ordering a draw, from the list of draws or once more from its result.</summary>

@@ -6,6 +6,7 @@ using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Home;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Rendering;

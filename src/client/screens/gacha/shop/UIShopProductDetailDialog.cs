@@ -3,6 +3,7 @@ using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Vantrel;
 
 namespace Tessary.UI.Shop;

@@ -2,6 +2,7 @@ using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;

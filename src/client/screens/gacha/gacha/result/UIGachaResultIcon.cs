@@ -1,3 +1,16 @@
+using System.Numerics;
+using Ovrane;
+using Tessary.Constants.Game;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Shop;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Effects;
+using Vantrel.Rendering;
+using Vantrel.Skeletal;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>One prize: a parcel whose glow tells its rarity, then what was in it.</summary>

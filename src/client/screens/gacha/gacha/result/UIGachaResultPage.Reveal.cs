@@ -1,3 +1,13 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>The parcels open one by one. A new unit or ark, and an ark that turns pure, get a page between.</summary>

@@ -1,3 +1,19 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Scene;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>What a draw has brought: a parcel for each prize, the bonus, and the way on.</summary>

@@ -1,3 +1,12 @@
+using System.Collections;
+using Ovrane.Playables;
+using Tessary.Resources;
+using Tessary.Sound;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
 namespace Tessary.Scene;
 
 /// <summary>Shows pictures one after another while the presentation pauses. What is missing is passed over.</summary>

@@ -1,3 +1,10 @@
+using Ovrane.Playables;
+using Tessary.Sound;
+using Tessary.UI;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
 namespace Tessary.Scene;
 
 /// <summary>Plays the film of a rare draw while the presentation pauses.</summary>

@@ -1,3 +1,19 @@
+using System.Globalization;
+using Ovrane;
+using Ovrane.Playables;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Sound;
+using Tessary.UI.Base;
+using Tessary.UI.Gacha;
+using Tessary.UI.Shop;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+
 namespace Tessary.Scene;
 
 public sealed partial class GachaScene

@@ -1,3 +1,13 @@
+using System.Collections;
+using Tessary.Common;
+using Tessary.Sound;
+using Tessary.Tutorial;
+using Tessary.UI;
+using Tessary.UI.Gacha;
+using Vantrel;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
 namespace Tessary.Scene;
 
 public sealed class GachaSceneParameters(int gachaDetailId) : SceneParameters
@@ -120,7 +130,8 @@ public sealed partial class GachaScene : BaseScene, IUIPage
         SetGachaLayerMode(isResult: true);
         var page = UIGachaResultPage.CreateInstance();
         if (page == null) Leave();
-        else page.EnterModal(gachaDetailId ?? 0, resultCamera, Replay, Leave, ChangeBackgroundCamera, SetBackgroundMask);
+        else page.EnterModal(gachaDetailId ?? 0, resultCamera, Replay, Leave, ChangeBackgroundCamera,
+            SetBackgroundMask);
     }
 
     void Replay()

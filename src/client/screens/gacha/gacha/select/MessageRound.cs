@@ -1,3 +1,6 @@
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>Messages that take turns in one label.</summary>

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.UI;
+using Vantrel.Video;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>A draw's poster. Its films play while its card stands in the middle.</summary>
@@ -45,7 +51,7 @@ public sealed class UIGachaMenuBannerBase : UIBase
     public void SetCaptionString(string caption)
     {
         Text.Text = caption;
-        var size = Text.Owner.Rect.SizeDelta = Text.PreferredSize;
+        var size = Text.Owner.Rect.SizeDelta = new Vector2(Text.PreferredWidth, Text.PreferredHeight);
         if (BraceL != null) BraceL.AnchoredPosition = new Vector2(-(size.X / 2 + BraceGap), 0);
         if (BraceR != null) BraceR.AnchoredPosition = new Vector2(size.X / 2 + BraceGap, 0);
     }

@@ -1,3 +1,16 @@
+using System.Globalization;
+using System.Numerics;
+using Ovrane.Localization;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>One draw's card: its advert, what there is to know, and a button for each way to draw.</summary>
@@ -94,7 +107,8 @@ public sealed class UIGachaBodyBase : UIBase
     public void SetAdvertises(IEnumerable<LocalizeResolvers.Entry> entries)
     {
         foreach (var template in entries.Select(static entry => entry.item).OfType<SceneObject>())
-            if (template.Get<UIGachaAdvertiseBase>() is { } advert) advertises.Add(SceneObject.Copy(advert, AdvertiseNode));
+            if (template.Get<UIGachaAdvertiseBase>() is { } advert)
+                advertises.Add(SceneObject.Copy(advert, AdvertiseNode));
         var row = new CarouselResult(0, AdvertiseStride, advertises.Count);
         for (var i = 0; i < advertises.Count; i++)
         {

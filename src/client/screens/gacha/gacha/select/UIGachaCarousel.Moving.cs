@@ -1,3 +1,11 @@
+using System.Collections;
+using System.Numerics;
+using Ovrane;
+using Tessary.UI.Base;
+using Tessary.UI.Shop;
+using Vantrel;
+using Vantrel.Rendering;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>The ring follows the finger, glides on after it, and always comes to rest on a card.</summary>

@@ -1,3 +1,13 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Ovrane.Localization;
+using Tessary.Common;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Vantrel;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>A card for each draw, side by side on a ring. Only the one at rest in the middle can be used.</summary>

@@ -1,3 +1,10 @@
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Shop;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>Tells how many crystals are missing for a draw, and offers the crystal page.</summary>

@@ -1,3 +1,10 @@
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>All draws as a plain list, each with its first two ways to draw.</summary>

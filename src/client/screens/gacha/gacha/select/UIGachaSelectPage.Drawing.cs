@@ -1,3 +1,13 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.Scene;
+using Tessary.Sound;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Vantrel;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>From a tap on a draw's button to its presentation.</summary>

@@ -1,3 +1,10 @@
+using Tessary.Constants.Game;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Vantrel;
+using Vantrel.UI;
+
 namespace Tessary.UI.Gacha;
 
 /// <summary>The draws that are on offer, as cards on a ring.</summary>

@@ -2,6 +2,7 @@ using System.Collections;
 using Tessary.Constants.Game;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.UI;
 

@@ -4,6 +4,7 @@ using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
