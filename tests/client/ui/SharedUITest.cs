@@ -12,7 +12,8 @@ public abstract class SharedUITest : NetTest
     {
         App = new UITestHost();
         SampleWorld.Open();
-        foreach (var name in new[] { "ui", "lang_ja", "lang_en" }) App.Archives[name] = SampleWorld.Open(name);
+        foreach (var name in new[] { "effect", "ui", "lang_ja", "lang_en" })
+            App.Archives[name] = SampleWorld.Open(name);
         Scenes.KeepAlive(App.Application);
         (UIHost.Current, UIPageManager.Doors, UIPageManager.Road) = (App, App.MakeDoors(), App);
         new MasterTables().Load();
