@@ -178,6 +178,6 @@ public sealed class LayerViewObject : Component
     {
         foreach (var effect in sparkObjects.Values)
             if (effect.IsPaused != holds) effect.Pause();
-        foreach (var skeleton in skeletalObjects.Values) skeleton.Figure.IsValid = !holds;
+        foreach (var skeleton in skeletalObjects.Values) skeleton.Figure.TimeScale = holds ? 0 : playSpeed;
     }
 }

@@ -39,6 +39,17 @@ public class UIItemList2 : SortedGrid<UIItemData>
 
     public void Setup(SelectParam param)
     {
+        List<UIItemData> items = [];
+        ItemDataHolder.GetDataArrayByCategory(items, param.category, new()
+        {
+            possessingOnly = IsPossessingOnly(param.category),
+            excludeListInvisible = param.category == ItemCategory.Important,
+        });
+        Setup(param, items);
+    }
+
+    public void Setup(SelectParam param, IEnumerable<UIItemData> items)
+    {
         StoreChoices();
         selectParam = param;
         var category = param.category;
@@ -50,10 +61,7 @@ public class UIItemList2 : SortedGrid<UIItemData>
         };
         ListEmptyPlateMessageID = NoItems;
         currentDatas.Clear();
-        ItemDataHolder.GetDataArrayByCategory(currentDatas, category, new()
-        {
-            possessingOnly = IsPossessingOnly(category), excludeListInvisible = category == ItemCategory.Important,
-        });
+        currentDatas.AddRange(items);
         Fill($"{SortFilterName}{category}", [.. currentDatas.Select(CreateItemIconParameter)], [.. currentDatas]);
         sortFilterPane.SetControllable(IsPossessingOnly(category), IsPossessingOnly(category));
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
@@ -132,7 +133,7 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         for (var i = 0; i < NumItems; i++)
         {
             if (GetRendererByOrder(i) is not UICollectionEpisodeItem row) continue;
-            row.Owner.Rect.AnchoredPosition = row.Owner.Rect.AnchoredPosition with { Y = -y };
+            row.Owner.Rect.AnchoredPosition = new Vector2(0, -y);
             y += row.Height;
             isBusy |= row.IsAccordionBusy;
         }

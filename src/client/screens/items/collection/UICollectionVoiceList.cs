@@ -104,7 +104,7 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
         var isFree = inData.LockMessage is null;
         (UserData, voiceTitleText.Text, lockText.Text, lockNode.Active) =
             (inData, inData.Name ?? "", inData.LockMessage ?? "", !isFree);
-        voiceTitleText.Color = backpaneImage.Color = UIConst.GetColor(isFree);
+        voiceTitleText.Color = backpaneImage.Color = isFree ? UIConst.NormalColor : UIConst.GrayedColor;
         playButton.SetSelectable0(isFree);
         playButton.SetClickCallback(() => clickPlayCallback(this));
         SetActivePlayIcon(false);

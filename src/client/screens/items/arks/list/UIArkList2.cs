@@ -40,6 +40,7 @@ public class UIArkList2 : SortedGrid<UIArkData>
         EmptyRenderer.Show(false);
         ListEmptyPlateMessageID = NoArks;
         Fill(isDeckEdit ? DeckEditSortFilterName : NormalSortFilterName, [.. arks], arks);
+        sortFilterPane.SetControllable(true, true);
         PlaceBands((arks.Length + MaxColumns - 1) / MaxColumns);
         amountValueText.Text = $"{Math.Min(arks.Length - Placeholders, MostCounted)}";
     }

@@ -113,10 +113,12 @@ public class UIArkDetailDescription : UIBase
         var (row, other) =
             (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
         var texts = MasterUtil.GetArkLvMstAccessor();
-        descValueText.Text = UiMsgUtil.GetSubstitutProcessExplainForLvUp(UiMsgUtil.ProcessType.ArkLv,
+        var text = UiMsgUtil.GetSubstitutProcessExplainForLvUp(UiMsgUtil.ProcessType.ArkLv,
             row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts),
             other.PROCESS_EXPLAIN_QUOTEValue(texts),
             row.PROCESS_INFOValue(texts), other.PROCESS_INFOValue(texts)) ?? "";
+        // Plain green is too dark for the glass.
+        descValueText.Text = text.Replace("<color=green>", $"<color=#{UIConst.UpColorStr}>");
 
         requireSoul.BaseTrans.Owner.Active = ArkUtil.TryGetQuestSoulCost(row, out var type, out var cost)
             & ArkUtil.TryGetQuestSoulCost(other, out _, out var otherCost);

@@ -1,0 +1,30 @@
+using Tessary.Constants.Game;
+using Tessary.UI;
+using Tessary.UI.Data;
+
+namespace Vantrel.Tests;
+
+public class ItemFilterTests
+{
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 3, true)]
+    [InlineData(2, 5, true)]
+    [InlineData(4, 1, true)]
+    [InlineData(1, 1, false)]
+    public void BadStatusesAreShownInAnotherOrderThanKept(int toggle, int place, bool isKept)
+    {
+        var (item, pattern) = (new UIItemData { resistStats = new int[6] }, new bool[6]);
+        (item.resistStats[place], pattern[toggle]) = (10, true);
+        Assert.Equal(isKept, ItemFilters.ResistBadStatus.Keeps(item, pattern));
+        Assert.False(ItemFilters.ResistBadStatus.Keeps(new UIItemData(), pattern));
+    }
+
+    [Fact]
+    public void ATypeWithoutASwitchIsHidden()
+    {
+        var (_, keeps) = ItemFilters.Types(EquipType.EquipTypeArmor, EquipType.EquipTypeRobe);
+        int[] kept = [.. Enumerable.Range(19, 5).Where(type => keeps(new() { subType = type }, [true, false, true]))];
+        Assert.Equal([20, 22], kept);
+    }
+}

@@ -1,0 +1,77 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+
+namespace Vantrel.Tests;
+
+public class BelongingsRuleTests : ServerTest
+{
+    const int Breeze = 1, Shower = 2, Hat = 3221;
+    const int Stamp = 101, Pie = 202, Twine = 301, Etherion = 401;
+
+    public BelongingsRuleTests()
+    {
+        RestartServer(debugCommands: true);
+        SignUp();
+        Send(new DebugToolRequest("22"));
+    }
+
+    static int Hats => Store.UserItem.ItemEquipInfoList.GetValueOrDefault(Hat).Possession;
+
+    [Fact]
+    public void WhatIsNotEarnedIsRefused()
+    {
+        var (zel, pies) = (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession);
+        BaseRequest[] requests =
+        [
+            new ArkTuneRequest(Breeze, 10, Some(Pie, 1)), new ArkTuneRequest(Breeze, 10, Some(Etherion, 0)),
+            new ItemSellRequest(false, Some(Twine, 1)), new ItemSellRequest(false, Some(Pie, pies + 1)),
+            new ExplainOpenRequest(ExplainOpenRequest.RequestType.ArkEpisode, Breeze, 2),
+            new ArkFragmentFindRequest(Shower, 1),
+        ];
+        foreach (var request in requests) Assert.False(TrySend(request), request.GetType().Name);
+        SignOn();
+        Assert.Equal((zel, pies, 0),
+            (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession, Store.UserItem.ArkInfoList[Breeze].Purity));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void FullPurityIsRewardedOnce(bool byTuning)
+    {
+        for (var i = 0; i < 4; i++) Send(new ArkTuneRequest(Breeze, 10, Some(Etherion, 1)));
+        Assert.Equal(0, Hats);
+        Send(byTuning ? new ArkTuneRequest(Breeze, 10, Some(Etherion, 1)) : new DebugToolRequest("20"));
+        Assert.Equal((1000, 1), (Store.UserItem.ArkInfoList[Breeze].Purity, Hats));
+        Send(new DebugToolRequest("20"));
+        Assert.False(TrySend(new ArkTuneRequest(Breeze, 10, Some(Etherion, 1))));
+        Assert.Equal(1, Hats);
+    }
+
+    [Fact]
+    public void FindsAndQuizzesPayOnceAlsoAfterARestart()
+    {
+        Send(new ArkFragmentFindRequest(Breeze, 1));
+        Send(new QuizClearRequest(1));
+        RestartServer();
+        SignOn();
+        Assert.False(TrySend(new ArkFragmentFindRequest(Breeze, 1)));
+        Assert.False(TrySend(new QuizClearRequest(1)));
+    }
+
+    [Fact]
+    public void AMarkIsToldOnce()
+    {
+        var materials = Store.UserItem.ItemMaterialInfoList;
+        Assert.Equal(1, materials[Stamp].NewRecord);
+        materials[Stamp] = materials[Stamp] with { NewRecord = 0 };
+        Send(new ItemSellRequest(false, Some(Pie, 1)));
+        Assert.Equal((0, 1), (materials[Stamp].NewRecord, materials[Twine].NewRecord));
+        SignOn();
+        Assert.Equal(0, Store.UserItem.ItemMaterialInfoList[Stamp].NewRecord);
+    }
+
+    static List<ItemParam> Some(int material, int amount) =>
+        [new() { type = CmnItemType.CmnItemTypeItemMaterial, itemID = material, amount = amount }];
+}
