@@ -35,7 +35,10 @@ public static class BelongingsBenchmark
 
     static UIItemData Material(int index)
     {
-        var item = new UIItemData { id = 101 + index % 5, itemType = CmnItemType.CmnItemTypeItemMaterial, possession = index % 999 + 1 };
+        var item = new UIItemData
+        {
+            id = 101 + index % 5, itemType = CmnItemType.CmnItemTypeItemMaterial, possession = index % 999 + 1,
+        };
         ItemDataHolder.InitFromMaster(ref item);
         return item;
     }

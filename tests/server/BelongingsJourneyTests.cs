@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessary.Connect;
 using Tessary.UI;
 
@@ -15,7 +16,8 @@ public class BelongingsJourneyTests : PlayedGame
         Tap("window/sell");
         Until(() => Store.UserTeamInfo.zel == zel + 180);
         Tap("window/decide");
-        Until(() => SceneObject.FindComponent<UIItemDetailDialog>() == null && CommonUIManager.Instance.IsEnableTouch());
+        Until(() => SceneObject.FindComponent<UIItemDetailDialog>() == null
+            && CommonUIManager.Instance.IsEnableTouch());
     }
 
     [Fact]
@@ -28,7 +30,7 @@ public class BelongingsJourneyTests : PlayedGame
         TapAll("window/close", "局長のメモ", "window/decide");
         See("(01/03)");
         play.Step(30);
-        play.Drag(new(600, 640), new(200, 640));
+        play.Drag(new Vector2(600, 640), new Vector2(200, 640));
         See("(02/03)");
         TapAll("もどる", "window/decide", "しおりから");
         See("(02/03)");

@@ -32,7 +32,8 @@ public class BelongingsRuleTests : ServerTest
         foreach (var request in requests) Assert.False(TrySend(request), request.GetType().Name);
         SignOn();
         Assert.Equal((zel, pies, 0),
-            (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession, Store.UserItem.ArkInfoList[Breeze].Purity));
+            (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession,
+                Store.UserItem.ArkInfoList[Breeze].Purity));
     }
 
     [Theory]

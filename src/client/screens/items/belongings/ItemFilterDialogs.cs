@@ -57,7 +57,7 @@ public class UIItemFilterMaterialDialog : UIFilterDialogBase
 }
 
 /// <summary>The groups of switches that several kinds of items share.</summary>
-static class ItemFilters
+public static class ItemFilters
 {
     /// <summary>Plus an <see cref="EquipType"/> or an <see cref="ElementType"/>.</summary>
     public const int EquipTypeNames = 10001300, ElementTypeNames = 10001100;

@@ -52,7 +52,8 @@ public class UIArkDetailSkillElement : UIBase
         SetActiveDetail(false, index);
         SkillTypeIconImage.Owner.Active = SkillNameText.Owner.Active = true;
         SkillTypeIconImage.SetImageSprite(IsUnlocked ? MarkOf(skillInfo) : LockedMark);
-        (SkillNameText.Text, SkillNameText.Color) = (skillInfo.SkillName ?? "", IsUnlocked ? UIConst.NormalColor : UIConst.GrayedColor);
+        (SkillNameText.Text, SkillNameText.Color) =
+            (skillInfo.SkillName ?? "", IsUnlocked ? UIConst.NormalColor : UIConst.GrayedColor);
         SetGauge(0, false);
         SetRequimentUnlockInfo(lacksLevel ? skillInfo.ArkLevel : 0, lacksPurity ? skillInfo.ArkPurity / FullPurity : 0,
             !IsUnlocked);
