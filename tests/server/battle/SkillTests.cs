@@ -11,6 +11,9 @@ namespace Vantrel.Tests;
 /// <summary>Every skill of the world, played once in a real battle.</summary>
 public sealed class SkillTests : BattleTest
 {
+    /// <summary>No unit has it: the tests of summons play it.</summary>
+    const int BeastSkill = 10590;
+
     const int SturdyLevel = 20;
     const int FirstMagic = 20101, FirstMonsterSkill = 30101;
 
@@ -89,7 +92,7 @@ public sealed class SkillTests : BattleTest
 
     [Fact]
     public void NoSkillIsLeftOut() =>
-        Assert.Equal(MasterUtil.GetSkillMstAccessor().Select(row => row.SKILL_ID),
+        Assert.Equal(MasterUtil.GetSkillMstAccessor().Select(row => row.SKILL_ID).Except([BeastSkill]),
             Attacks.Select(row => row.Data.Item1).Concat(Helps.Select(row => row.Data.Item1)).Order());
 
     /// <returns>The unit that has the skill, with a friend and two opponents.</returns>
