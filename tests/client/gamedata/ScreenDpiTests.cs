@@ -37,8 +37,9 @@ public class ScreenDpiTests : GameTest
     [InlineData(1080, 2160, 480, 0, 366, 733)]
     [InlineData(1080, 2160, 480, 5, 733, 1467)]
     [InlineData(1080, 2160, 480, -1, 366, 733)]
-    [InlineData(720, 1280, 96, 0, 712, 1267)]
-    [InlineData(720, 1280, 0, 1, 712, 1267)]
+    [InlineData(720, 1280, 96, 0, 360, 640)]
+    [InlineData(720, 1280, 96, 2, 712, 1267)]
+    [InlineData(720, 1280, 0, 1, 504, 896)]
     public void Fine_screens_get_fewer_pixels(
         int width, int height, float dpi, int tier, int drawnWidth, int drawnHeight)
     {

@@ -45,7 +45,7 @@ public static class ScreenDpiController
     public static void SetResolution(int dpiTier)
     {
         var quality = resolutionValues[Math.Clamp(dpiTier, 0, resolutionValues.Length - 1)];
-        var factor = Math.Min(quality * (baseDpi / Screen.Dpi), maxResolution);
+        var factor = Math.Min(quality * Math.Min(baseDpi / Screen.Dpi, 1), maxResolution);
         Screen.SetResolution((int)(factor * Screen.NativeWidth), (int)(factor * Screen.NativeHeight));
     }
 

@@ -1,5 +1,6 @@
 using Tessary.UI.Common;
 using Tessary.UI.Login;
+using Tessary.UI.Option;
 using Tessary.Util;
 using Vantrel;
 
@@ -12,6 +13,8 @@ public sealed class UIHomeMenuDialog : UICommonWindow
     [Authored("moves the account to another device")] UIHomeIconMenu account;
     [Authored] UIHomeIconMenu backToTitle;
     [Authored] UIDeviceRegisterHomeManager accounts;
+    [Authored] UIHomeIconMenu options;
+    [Authored] SceneObject optionTemplate;
 
     Action? closed;
 
@@ -29,6 +32,8 @@ public sealed class UIHomeMenuDialog : UICommonWindow
         shop.Setup(UiMsgUtil.GetUiMsg(Shop.ShopMsg.Shop), OpenShop, 0);
         account.Setup(UiMsgUtil.GetUiMsg(HomeMsg.Account), accounts.OpenAccountDialog, 0);
         backToTitle.Setup(UiMsgUtil.GetUiMsg(HomeMsg.BackToTitle), AskForTitle, 0);
+        options.Setup(UiMsgUtil.GetUiMsg(OptionMsg.Title),
+            () => UIOptionDialog.CreateInstance(optionTemplate).EnterModal(), 0);
         TellPages(isOpen: true);
         StartModal(UiMsgUtil.GetUiMsg(HomeMsg.Menu), dispLayer, true);
     }
