@@ -1,3 +1,4 @@
+using Tessary;
 using Tessary.Data;
 using Tessary.UI.Option;
 using Vantrel.Rendering;
@@ -56,6 +57,7 @@ public class OptionTests : PlayedGame
         (Store.ScenarioSetting, Store.SoundSetting) = (new(), new());
         Reboot();
         LeaveTitle();
+        Until(() => IsIn(SceneTypes.Home));
         OpenOptions();
         Assert.Equal(chosen, Settings);
 
@@ -68,7 +70,7 @@ public class OptionTests : PlayedGame
 
     void OpenOptions()
     {
-        Tap("menu");
+        Tap("メニュー");
         Tap("options");
         Until(() => play.CanTap("Battle/reset"));
     }
