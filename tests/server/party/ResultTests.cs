@@ -1,13 +1,17 @@
 using Tessary;
 using Tessary.Connect;
 using Tessary.UI.Common;
+using Tessary.UI.Unit;
+using Vantrel.UI;
 
 namespace Vantrel.Tests;
 
 public sealed class ResultTests : PlayedGame
 {
+    static readonly string[] onward = ["OK", "つぎへ", "screenBtn"];
+
     [Fact]
-    public void TheResultTellsGrowthThenTheNewcomerThenAsksForFriendship()
+    public void TheResultTellsNewcomerAndOpenedLimitsAndAsksForFriendship()
     {
         SignUp();
         CloseLoginBonus();
@@ -19,25 +23,27 @@ public sealed class ResultTests : PlayedGame
         DecideWave(isWin: true);
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
-        Until(() =>
-        {
-            foreach (var button in (string[])["OK", "つぎへ", "screenBtn"])
-                if (play.CanTap(button)) play.Tap(button);
-            return UIFirstGetPage.Instance != null;
-        });
-        Until(() =>
-        {
-            if (play.CanTap("FirstGetPage(Clone)")) play.Tap("FirstGetPage(Clone)");
-            return play.Sees("ステータス");
-        });
-        Until(() =>
-        {
-            if (play.CanTap("もどる")) play.Tap("もどる");
-            return play.Sees("フレンド申請");
-        });
+        PressUntil(() => UIFirstGetPage.Instance != null, onward);
+        PressUntil(() => play.Sees("ステータス"), "FirstGetPage(Clone)");
+        PressUntil(() => play.Sees("フレンド申請"), "もどる");
         Tap("はい");
         Until(IsOnMap);
         Assert.Contains(QuestRequest.RainforceFriendID,
             Store.FriendLeadUnitInfoReqList.Keys.Concat(Store.FriendLeadUnitInfoList.Keys));
+    
+        Depart("町じゅうが遅刻");
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+        PressUntil(() => SceneObject.FindComponent<UIUnitDressNoticeItem>() is { IsReady: true }, onward);
+        Assert.Contains("限界突破", SceneObject.FindComponent<UIUnitDressNoticeItem>()!.Owner.GetBelow<Label>()!.Text);
+        LeaveResult();
     }
+
+    void PressUntil(Func<bool> reached, params string[] buttons) => Until(() =>
+    {
+        foreach (var button in buttons)
+            if (play.CanTap(button)) play.Tap(button);
+        return reached();
+    });
 }
