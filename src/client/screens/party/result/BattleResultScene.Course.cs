@@ -14,7 +14,7 @@ namespace Tessary.Scene;
 /// <summary>What the result tells, one thing after another.</summary>
 public sealed partial class BattleResultScene
 {
-    const float RankDelay = 1.2f, UncoverTime = 0.4f;
+    const float RankDelay = 1.2f, UncoverTime = 0.4f, NoticeTime = 1.2f;
 
     /// <summary>The player has asked to go on since the last step began.</summary>
     bool isTapped;
@@ -89,6 +89,9 @@ public sealed partial class BattleResultScene
                 item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, QuestMsg.Text(QuestMsg.LimitOpened, name)),
                 null, UINotificationMessage.Point.Center, null);
         }
+        // The first one is always seen, however quickly the player taps.
+        for (var shown = 0f; shown < NoticeTime && notices.IsBusy; shown += Time.Delta) yield return null;
+        isTapped = false;
         yield return AwaitTap(() => !notices.IsBusy);
         notices.Stop(true);
     }
