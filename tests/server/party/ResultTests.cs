@@ -23,6 +23,7 @@ public sealed class ResultTests : PlayedGame
         DecideWave(isWin: true);
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
+        PressUntil(() => SceneObject.FindComponent<UIUnitSkillNoticeItem>() is { IsReady: true }, onward);
         PressUntil(() => UIFirstGetPage.Instance != null, onward);
         PressUntil(() => play.Sees("ステータス"), "FirstGetPage(Clone)");
         PressUntil(() => play.Sees("フレンド申請"), "もどる");

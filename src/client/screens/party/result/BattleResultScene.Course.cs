@@ -59,6 +59,12 @@ public sealed partial class BattleResultScene
         growth.Play(outcome);
         yield return AwaitTap(() => growth.IsFinished);
         if (!growth.IsFinished) growth.Skip();
+        foreach (var skill in outcome.MasteredSkills())
+        {
+            skillNotices.RegisiterMessage("", item => item.Get<UIUnitSkillNoticeItem>()!.Setup(skill, skill.name, true),
+                null, UINotificationMessage.Point.Bottom, null);
+        }
+        if (skillNotices.IsBusy) yield return AwaitNotices(skillNotices);
         yield return AwaitTap();
     }
 
@@ -85,11 +91,16 @@ public sealed partial class BattleResultScene
             .Select(static change => change.unitDressId).Distinct().Where(owned.ContainsKey))
         {
             var name = MasterUtil.GetUnitDressMst(dressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor());
-            notices.RegisiterMessage("",
+            limitNotices.RegisiterMessage("",
                 item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, QuestMsg.Text(QuestMsg.LimitOpened, name)),
                 null, UINotificationMessage.Point.Center, null);
         }
-        // The first one is always seen, however quickly the player taps.
+        yield return AwaitNotices(limitNotices);
+    }
+
+    /// <summary>The first one is always seen, however quickly the player taps.</summary>
+    IEnumerator AwaitNotices(UINotificationMessage notices)
+    {
         for (var shown = 0f; shown < NoticeTime && notices.IsBusy; shown += Time.Delta) yield return null;
         isTapped = false;
         yield return AwaitTap(() => !notices.IsBusy);

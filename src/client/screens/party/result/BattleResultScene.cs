@@ -24,7 +24,8 @@ public sealed partial class BattleResultScene : BaseScene, IUIPage
     [Authored("makes way for pages")] SceneObject front;
     [Authored] UIBattleResultTop top;
     [Authored] UIBattleResultUnit growth;
-    [Authored("with portraits")] UINotificationMessage notices;
+    [Authored("with portraits")] UINotificationMessage limitNotices;
+    [Authored("with the skills' icons")] UINotificationMessage skillNotices;
     [Authored] UIProxyButton nextButton;
 
     QuestOutcome? outcome;

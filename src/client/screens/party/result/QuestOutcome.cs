@@ -3,6 +3,7 @@ using Tessary.Connect;
 using Tessary.Data;
 using Tessary.UI.Data;
 using Tessary.Util;
+using SkillSaveInfo = Tessary.Data.BattleSaveInfo.SkillSaveInfo;
 using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 
 namespace Tessary.UI;
@@ -71,6 +72,15 @@ public sealed class QuestOutcome
         foreach (var kind in found.GroupBy(static item => (item.type, ItemUtil.GetTypicalId(item))))
             yield return (kind.First() with { amount = kind.Sum(static item => item.amount) }, 0);
     }
+
+    /// <summary>Magics and passives that somebody has mastered on this quest.</summary>
+    public IEnumerable<UISkillData> MasteredSkills() => Party
+        .SelectMany(static unit => Mastered(unit.Before.skills, unit.After.skills).Select(static id => SkillDataHolder.GetData(id, false))
+            .Concat(Mastered(unit.Before.passiveSkills, unit.After.passiveSkills).Select(static id => PassiveSkillDataHolder.GetData(id, false))))
+        .OfType<UISkillData>().Distinct();
+
+    static IEnumerable<int> Mastered(List<SkillSaveInfo>? before, List<SkillSaveInfo>? after) =>
+        (after ?? []).Except(before ?? []).Where(static skill => skill.mastered).Select(static skill => skill.skillID);
 
     static ItemParam[] Items(string? list) => ItemUtil.GetItemParams(list) ?? [];
 }
