@@ -95,6 +95,8 @@ public sealed class StoryTests : PlayedGame
         Tell(Quest());
         Skip(() => IsIn(SceneTypes.BattleResult));
         Assert.Equal(1, Store.UserQuestInfoList[ReplyQuest].ClearCnt);
+        See("おしまい");
+        See("初回");
     }
 
     /// <summary>Once it has faded in.</summary>

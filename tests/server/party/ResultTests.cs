@@ -23,7 +23,6 @@ public sealed class ResultTests : PlayedGame
         DecideWave(isWin: true);
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
-        PressUntil(() => SceneObject.FindComponent<UIUnitSkillNoticeItem>() is { IsReady: true }, onward);
         PressUntil(() => UIFirstGetPage.Instance != null, onward);
         PressUntil(() => play.Sees("ステータス"), "FirstGetPage(Clone)");
         PressUntil(() => play.Sees("フレンド申請"), "もどる");
@@ -36,6 +35,7 @@ public sealed class ResultTests : PlayedGame
         DecideWave(isWin: true);
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
+        PressUntil(() => SceneObject.FindComponent<UIUnitSkillNoticeItem>() is { IsReady: true }, onward);
         PressUntil(() => SceneObject.FindComponent<UIUnitDressNoticeItem>() is { IsReady: true }, onward);
         Assert.Contains("限界突破", SceneObject.FindComponent<UIUnitDressNoticeItem>()!.Owner.GetBelow<Label>()!.Text);
         LeaveResult();

@@ -75,8 +75,10 @@ public sealed class QuestOutcome
 
     /// <summary>Magics and passives that somebody has mastered on this quest.</summary>
     public IEnumerable<UISkillData> MasteredSkills() => Party
-        .SelectMany(static unit => Mastered(unit.Before.skills, unit.After.skills).Select(static id => SkillDataHolder.GetData(id, false))
-            .Concat(Mastered(unit.Before.passiveSkills, unit.After.passiveSkills).Select(static id => PassiveSkillDataHolder.GetData(id, false))))
+        .SelectMany(static unit => Mastered(unit.Before.skills, unit.After.skills)
+        .Select(static id => SkillDataHolder.GetData(id, false))
+            .Concat(Mastered(unit.Before.passiveSkills, unit.After.passiveSkills)
+            .Select(static id => PassiveSkillDataHolder.GetData(id, false))))
         .OfType<UISkillData>().Distinct();
 
     static IEnumerable<int> Mastered(List<SkillSaveInfo>? before, List<SkillSaveInfo>? after) =>
