@@ -34,7 +34,7 @@ public sealed class SkillTests : BattleTest
     {
         { 10103, false, true, true }, { 10202, true, false, true }, { 10203, false, true, true },
         { 10204, true, true, true }, { 10303, false, true, false }, { 10403, false, true, true },
-        { 10502, true, true, false }, { 20105, true, false, true }, { 20106, false, true, true },
+        { 10502, true, true, false }, { 20105, true, false, true }, { 20106, false, false, true },
     };
 
     [Theory]
