@@ -67,7 +67,10 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
     public void EquipmentGoesWithThePassiveThatAllowedIt()
     {
         Begin(Passives, Equipment);
-        Ask(new UnitSkillEditRequest([new() { unitDressID = Courier, magicInfo = "", passiveSkillInfo = $"{Mallet}" }]));
+        Ask(new UnitSkillEditRequest([new()
+        {
+            unitDressID = Courier, magicInfo = "", passiveSkillInfo = $"{Mallet}",
+        }]));
         Ask(new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(Courier, new() { Weapon = Hammer })]));
         OpenSkillPage();
         Tap("passive/button");
