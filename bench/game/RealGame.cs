@@ -76,8 +76,7 @@ sealed class RealGame : IDisposable
         Until(() => Play.Sees("size"));
         Tap("はい");
         Until(() => Play.Sees("ログインボーナス"));
-        Tap("OK");
-        Until(() => Play.CanTap("quest"));
+        Until(() => Play.TapThrough("OK", "quest"));
     }
 
     /// <summary>The milliseconds of drawn frames, sorted.</summary>

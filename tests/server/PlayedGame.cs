@@ -67,7 +67,7 @@ public abstract class PlayedGame : EngineTest
     protected void CloseLoginBonus()
     {
         See("ログインボーナス");
-        Tap("OK");
+        Until(() => play.TapThrough("OK", "quest"));
     }
 
     /// <summary>From home, unless the player is there already.</summary>

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
+using Vantrel.Content.Checks;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Build;
@@ -53,6 +54,8 @@ public sealed class ContentBuilder(string worldFolder, string target)
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
             WriteServed(world);
+            if (builds.Exists(static build => build.IsArt))
+                BannerCheck.Run(worldFolder, Path.Combine(target, "pages", "notice"));
             glance.Keep();
             return true;
         }

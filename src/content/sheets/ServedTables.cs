@@ -10,6 +10,9 @@ namespace Vantrel.Content.Sheets;
 /// </summary>
 public static class ServedTables
 {
+    /// <summary>A column for the server alone: the hours after which a schedule comes round again.</summary>
+    const string Round = "ROUND";
+
     /// <returns>All tables in the form in which replies hold them.</returns>
     /// <exception cref="ContentException">A source has a mistake.</exception>
     public static byte[] Compile(string folder, RowNames names)
@@ -24,7 +27,9 @@ public static class ServedTables
 
     static JsonKeyValue Read(TableSource source, RowNames names)
     {
-        var codes = source.Columns.Select(column => CodeOf("P_" + column, source.File, source.HeaderLine)).ToArray();
+        var codes = source.Columns
+            .Select(column => column == Round ? column : CodeOf("P_" + column, source.File, source.HeaderLine))
+            .ToArray();
         var read = ReaderOf(source.File);
         return new JsonKeyValue(codes, [.. source.Rows.Select(row =>
         {

@@ -10,13 +10,14 @@ static class ArenaDay
     public const int MostWins = 5;
     const string PointsPerStar = "ATK_ARENA_POINT", PointLimit = "DAILY_ATK_ARENA_POINT_LIMIT";
 
-    /// <summary>Begins the day anew when no battle was fought on it.</summary>
+    /// <summary>Begins the day anew when the player has attacked nobody on it.</summary>
     public static void Begin(Exchange exchange)
     {
         var player = exchange.Player;
         var league = player.Arena.Value.arena_league_id;
         var bonus = exchange.Rules.All<ArenaDailyBonusMst>().FirstOrDefault(bonus => bonus.ARENA_LEAGUE_ID == league);
-        var isToday = player.ArenaLogs.All.Exists(battle => exchange.Time.IsToday(battle.BattleTime));
+        var isToday = player.ArenaLogs.All.Exists(battle =>
+            battle.BattleMode == ArenaBattleLogBattleMode.Attack && exchange.Time.IsToday(battle.BattleTime));
         if (bonus.ARENA_DAILY_BONUS_ID == 0 || (isToday && player.ArenaBonuses.Count > 0)) return;
         player.ArenaBonuses.Clear();
         player.ArenaBonuses.Add(new UserArenaDailyBonusInfo { ArenaDailyBonusId = bonus.ARENA_DAILY_BONUS_ID });

@@ -9,10 +9,12 @@ namespace Vantrel.Server.Arena;
 /// <summary>People of the world who have a defence party in the arena's tables.</summary>
 static class Rivals
 {
-    const int MostStars = 3, LootPercentPerStar = 5;
+    public const int MostStars = 3;
 
-    /// <summary>Matches the player with one of the rivals whose trophies are closest to the player's own.</summary>
-    public static void Match(Exchange exchange, ArenaLeagueMst league)
+    const int LootPercentPerStar = 5;
+
+    /// <summary>One of those whose trophies are closest to the player's own, but not the last opponent.</summary>
+    public static (FreindLeadUnitInfo Face, ArenaDummyUserMst Stake)? Pick(Exchange exchange)
     {
         var (rules, player) = (exchange.Rules, exchange.Player);
         var stakes = rules.All<ArenaDummyUserMst>().ToDictionary(static rival => rival.DUMMY_USER_ID);
@@ -21,9 +23,15 @@ static class Rivals
                 && face.FriendID != Numbers.Parse(player.Opponent.Value.FriendId))
             .OrderBy(face => Math.Abs(stakes[face.FriendID].TROPHY - player.Arena.Value.trophy))
             .Take(Math.Max(rules.Define(Tessary.DefineMstConst.DEFINE_ARENA_MATCHING_EXTRACT_CNT), 1)).ToList();
-        if (close.Count == 0) throw Refusal.NotNow;
+        if (close.Count == 0) return null;
         var rival = close[Random.Shared.Next(close.Count)];
-        var stake = stakes[rival.FriendID];
+        return (rival, stakes[rival.FriendID]);
+    }
+
+    public static void Match(Exchange exchange, ArenaLeagueMst league)
+    {
+        var (rules, player) = (exchange.Rules, exchange.Player);
+        var (rival, stake) = Pick(exchange) ?? throw Refusal.NotNow;
         var leagues = rules.All<ArenaLeagueMst>();
         player.Opponent.Value = new ArenaMatchingUserInfo
         {
@@ -36,13 +44,18 @@ static class Rivals
             StealSoulInfo = $"{Loot(stake.BLUE)}@{Loot(stake.RED)}",
             StealSoulSpotInfo = "",
             WinTrophyInfo = Trophies(league.WIN_TROPHY, league.WIN_TROPHY_STAR_COEValue(leagues)),
-            LoseTrophyInfo = Trophies(league.LOSE_TROPHY, league.LOSE_TROPHY_STAR_COEValue(leagues)),
+            LoseTrophyInfo = Trophies(Math.Min(league.LOSE_TROPHY, player.Arena.Value.trophy),
+                league.LOSE_TROPHY_STAR_COEValue(leagues)),
         };
         player.OpponentUnits.All.Clear();
         player.OpponentUnits.All.AddRange(Defenders(rules, rival.FriendID));
     }
 
-    static IEnumerable<ArenaEnemyInfo> Defenders(MasterRules rules, int rival)
+    /// <summary>As the log names a party.</summary>
+    public static string Describe(IEnumerable<ArenaEnemyInfo> units) =>
+        string.Join('-', units.Select(static unit => $"{unit.DeckNo}:{unit.UnitDressId}"));
+
+    public static IEnumerable<ArenaEnemyInfo> Defenders(MasterRules rules, int rival)
     {
         var decks = rules.All<ArenaDummyDeckMst>();
         return decks.Where(unit => unit.DUMMY_USER_ID == rival).Select(unit => new ArenaEnemyInfo

@@ -1,5 +1,9 @@
+using Tessary;
 using Tessary.Connect;
+using Tessary.Master;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 
 namespace Vantrel.Server.Quests;
 
@@ -7,15 +11,29 @@ namespace Vantrel.Server.Quests;
 static class EventDungeons
 {
     public static IEnumerable<DungeonEventScheduleMst> Schedules(Exchange exchange, int dungeonId) =>
-        exchange.World.Rows<T_DUNGEON_EVENT_SCHEDULE_MST, DungeonEventScheduleMst>().Where(schedule =>
+        All(exchange).Where(schedule =>
             schedule.DungeonId == dungeonId && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate));
+
+    /// <exception cref="Refusal">It is an event's dungeon, and not on offer now.</exception>
+    public static void Admit(Exchange exchange, int dungeonId)
+    {
+        if (!exchange.Rules.TryGet<DungeonMst>(dungeonId, out var dungeon) || dungeon.AREA_ID != EventAreaId) return;
+        if (!LimitedEvents.Offers(exchange, dungeonId)
+            && !Schedules(exchange, dungeonId).Any(schedule => Offers(exchange, schedule, dungeon)))
+            throw Refusal.NotNow;
+    }
+
+    /// <summary>Keys have opened it, and their time isn't over.</summary>
+    public static bool IsUnsealed(Exchange exchange, DungeonEventScheduleMst schedule) =>
+        RecordOf(exchange, schedule) is { DungeonEventOpenFlag: 1 } record
+        && string.CompareOrdinal(exchange.Time.Text, record.Enddate) <= 0;
 
     /// <summary>Counts a cleared quest towards the limits of its dungeon.</summary>
     public static void Record(Exchange exchange, int dungeonId)
     {
         foreach (var schedule in Schedules(exchange, dungeonId))
         {
-            ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
+            ref var record = ref RecordOf(exchange, schedule);
             if (record.LastAccessYmd != exchange.Time.Day)
                 (record.LastAccessYmd, record.DailyClearCnt) = (exchange.Time.Day, 0);
             record.DailyClearCnt++;
@@ -23,4 +41,36 @@ static class EventDungeons
             record.LastClearDate = exchange.Time.Text;
         }
     }
+
+    public static void Settle(Exchange exchange)
+    {
+        foreach (var schedule in All(exchange))
+            if (exchange.Player.DungeonEvents.Has(schedule.DungeonEventScheduleId)) RecordOf(exchange, schedule);
+    }
+
+    /// <summary>The player's record, whose plays are those of the present round.</summary>
+    static ref UserDungeonEventInfo RecordOf(Exchange exchange, DungeonEventScheduleMst schedule)
+    {
+        ref var record = ref exchange.Player.DungeonEvents[schedule.DungeonEventScheduleId];
+        var round = Rounds.NumberOf(schedule.Startdate);
+        if (record.ResetCnt != round) (record.ResetCnt, record.PlayCnt) = (round, 0);
+        return ref record;
+    }
+
+    static bool Offers(Exchange exchange, DungeonEventScheduleMst schedule, DungeonMst dungeon)
+    {
+        var isOpen = schedule.DungeonEventType == (int)DungeonEventType.Special
+            || IsHeldOn(schedule.DayOfTheWeekInfo, exchange.Time.Japan.DayOfWeek)
+            || (dungeon.USE_KEY == 1 && IsUnsealed(exchange, schedule));
+        var record = RecordOf(exchange, schedule);
+        return isOpen && (PlayType)dungeon.DAILY_LIMIT switch
+        {
+            PlayType.Oneday => record.LastAccessYmd != exchange.Time.Day || record.DailyClearCnt == 0,
+            PlayType.Term => record.PlayCnt < dungeon.DAILY_LIMIT,
+            _ => true,
+        };
+    }
+
+    static DungeonEventScheduleMst[] All(Exchange exchange) =>
+        exchange.World.Rows<T_DUNGEON_EVENT_SCHEDULE_MST, DungeonEventScheduleMst>();
 }

@@ -1,22 +1,30 @@
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Master;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Quests;
 
-/// <summary>Events in which quests earn points.</summary>
+/// <summary>Events in which quests earn points. Each of their rounds begins with none.</summary>
 static class LimitedEvents
 {
+    /// <summary>The dungeon belongs to an event that is being played.</summary>
+    public static bool Offers(Exchange exchange, int dungeonId) => All(exchange).Any(schedule =>
+        IsBefore(exchange, schedule, schedule.EventEnddate)
+        && exchange.Rules.TryGet<LimitedEventDungeonMst>(schedule.EventId, dungeonId, out _));
+
+    /// <summary>It is being played, or its rewards can still be fetched.</summary>
+    public static bool IsListed(Exchange exchange, int eventId) => All(exchange).Any(schedule =>
+        schedule.EventId == eventId && IsBefore(exchange, schedule, schedule.PublishEnddate));
+
+    /// <summary>A quest that was begun in time counts, even when the event has ended meanwhile.</summary>
     public static void Record(Exchange exchange, int questId)
     {
+        Settle(exchange);
         foreach (var quest in exchange.Rules.All<LimitedEventQuestMst>().Where(quest => quest.QUEST_ID == questId))
         {
-            if (!exchange.World.Rows<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>().Any(schedule =>
-                schedule.EventId == quest.EVENT_ID
-                && exchange.Time.IsWithin(Seconds(schedule.EventStartdate), Seconds(schedule.EventEnddate))))
-                continue;
+            if (!IsListed(exchange, quest.EVENT_ID)) continue;
             exchange.Player.LimitedEvents[quest.EVENT_ID].EventPoint += quest.REWARD_EVENT_POINT;
             exchange.Player.LimitedEvents[quest.EVENT_ID].RankingPoint += quest.REWARD_RANKING_POINT;
             exchange.Tell<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>(new LimitedEventQuestResult
@@ -28,6 +36,24 @@ static class LimitedEvents
         }
     }
 
-    static long Seconds(string text) =>
-        long.TryParse(text, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    public static void Settle(Exchange exchange)
+    {
+        var player = exchange.Player;
+        foreach (var schedule in All(exchange).Where(schedule => IsBefore(exchange, schedule, schedule.PublishEnddate)))
+        {
+            var (id, round) = (schedule.EventId, Rounds.NumberOf(Rounds.Seconds(schedule.EventStartdate)));
+            if (player.EventRounds.Has(id) && player.EventRounds[id].Round != round)
+            {
+                player.LimitedEvents[id].EventPoint = player.LimitedEvents[id].RankingPoint = 0;
+                player.LimitedEventRewards[id].RewardInfo = "";
+            }
+            player.EventRounds[id].Round = round;
+        }
+    }
+
+    static bool IsBefore(Exchange exchange, LimitedEventScheduleMst schedule, string end) =>
+        exchange.Time.IsWithin(Rounds.Seconds(schedule.EventStartdate), Rounds.Seconds(end));
+
+    static LimitedEventScheduleMst[] All(Exchange exchange) =>
+        exchange.World.Rows<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>();
 }

@@ -62,7 +62,9 @@ public sealed class ServedWorld
     public OrderedDictionary<string, JsonKeyValue> Tables { get; }
 
     public TRow[] Rows<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
-        Tables.TryGetValue(WireTable<TTable>.ClassName(), out var table) ? RecordTable<TTable, TRow>.Read(table) : [];
+        Tables.TryGetValue(WireTable<TTable>.ClassName(), out var table)
+            ? RecordTable<TTable, TRow>.Read(Rounds.At(table, Now.Seconds))
+            : [];
 
     /// <summary>Another number whenever an archive changes; never 0.</summary>
     static int VersionOf(IEnumerable<ServedArchive> archives)

@@ -6,7 +6,11 @@ namespace Vantrel.Tests;
 public class MissionDataTests : RulesTest
 {
     public MissionDataTests() => MissionDataHolder.CheckMissionClear =
-        (int missionType, string _, ref int progressCount, ref int maxProgressCount) => missionType == 1;
+        (int missionType, string _, out int progressCount, out int maxProgressCount) =>
+        {
+            progressCount = maxProgressCount = 0;
+            return missionType == 1;
+        };
 
     public override void Dispose()
     {

@@ -177,8 +177,7 @@ public sealed class BattleRig : IDisposable
         Await(() => Play.Sees("size"));
         Tap("はい");
         Await(() => Play.Sees("ログインボーナス"));
-        Tap("OK");
-        Await(() => Play.CanTap("quest"));
+        Await(() => Play.TapThrough("OK", "quest"));
     }
 
     void Tap(params string[] targets)

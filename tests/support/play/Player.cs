@@ -28,6 +28,14 @@ public sealed class Player(Action step)
     /// <summary>Whether something of that name or with that text is on screen, covered or not.</summary>
     public bool Sees(string nameOrText) => Aim.Search(nameOrText) is not null;
 
+    /// <summary>For a row of windows: taps the answer if it can, and tells whether the goal is within reach.</summary>
+    public bool TapThrough(string answer, string goal)
+    {
+        if (!CanTap(answer)) return CanTap(goal);
+        Tap(answer);
+        return false;
+    }
+
     /// <summary>Whether it is on screen and a finger reaches it.</summary>
     public bool CanTap(string nameOrText)
     {

@@ -54,7 +54,7 @@ public sealed class ArenaResultScene : ArenaPageScene
         });
         arenaResultTop.Setup(this);
         while (ConnectManager.Instance.IsBusy || !GameSound.IsReady) yield return null;
-        if (!arenaResultTop.CheckWinTeam()) PlayMusic(DefineMstConst.DEFINE_BGM_RESULT);
+        if (arenaResultTop.IsWin) PlayMusic(DefineMstConst.DEFINE_BGM_RESULT);
         isStarted = true;
         EnsureFade(GameConst.SceneFadeTime);
     }
@@ -82,6 +82,6 @@ public interface IArenaResultTop
     /// <summary>Every frame.</summary>
     void UpdateLogic();
 
-    /// <summary>The player has won: the page brings music of its own.</summary>
-    bool CheckWinTeam();
+    /// <summary>The player has won; known from the set-up on.</summary>
+    bool IsWin { get; }
 }

@@ -17,7 +17,6 @@ public sealed partial class ArenaScene : ArenaPageScene
     [Authored("the page")] SceneObject ArenaLayer;
     [Authored("shows the leading unit")] LayerViewPoint layerViewPoint;
     [Authored("fade when another page opens")] CanvasGroup[] CanvasGroups = [];
-    [Authored] Transform[] dotRoots = [];
 
     IArenaTop top;
     ArenaBg? arenaBg;
@@ -27,8 +26,6 @@ public sealed partial class ArenaScene : ArenaPageScene
     protected override SceneObject Layer => ArenaLayer;
 
     public override SceneTypes GetSceneType() => SceneTypes.Arena;
-
-    public IReadOnlyList<Transform> GetDotRoots() => dotRoots;
 
     public override void Show(bool show)
     {

@@ -37,4 +37,12 @@ public struct WatchingResultTeamInfo
     public string handleName;
     public int leagueID, numAttacks, maxDamage, totalDamage, stars;
     public bool isWin;
+
+    /// <summary>The side's share of all attacks, in thousandths. The screen works out this and all below.</summary>
+    public int attackRatio;
+
+    public bool isRatioUpper, isMaxUpper, isTotalUpper;
+
+    /// <summary>Seconds that each number takes to count up.</summary>
+    public float ratioDuration, maxDuration, totalDuration;
 }

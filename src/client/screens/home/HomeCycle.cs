@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Tessary.Connect;
 using Tessary.UI;
+using Tessary.UI.Home;
 using Tessary.Util;
 
 namespace Tessary.Scene;
@@ -31,7 +32,7 @@ sealed class HomeCycle
         isBonusWaiting = true;
     }
 
-    public void Update()
+    public void Update(UIHomeEventMenu events)
     {
         if (Connection.IsBusy) return;
         if (margin > 0 && Application.HomeCycleConnectElapsedTime >= margin)
@@ -43,7 +44,7 @@ sealed class HomeCycle
         {
             isBonusWaiting = false;
             CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.Tutorial);
-            LoginBonusCheck.Start();
+            events.CheckLoginBonus();
         }
     }
 

@@ -5,5 +5,4 @@ static class HomeMsg
 {
     public const int News = 39000001, Menu = 39000002, Account = 39000003, BackToTitle = 39000004,
         AskForTitle = 39000005, Presents = 39000007;
-    public const int LoginBonusTitle = 39000010, LoginBonusText = 39000011;
 }

@@ -21,6 +21,7 @@ public sealed partial class HomeScene
         Show(true);
         // The party may have changed on the way.
         unit.Create();
+        events.Refresh();
     }
 
     public void Collapse(PageContext context) => Show(false);

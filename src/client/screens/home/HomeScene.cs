@@ -22,6 +22,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     [Authored("where pages are made")] UIRect pageLayer;
     [Authored] HomeLeadFigure unit;
     [Authored] UIHomeTop top;
+    [Authored] UIHomeEventMenu events;
 
     readonly HomeCycle cycle = new();
 
@@ -74,6 +75,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         Common.ApplyFooterButton(FooterButton.Home, true);
         if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
         top.Setup(OpenMap, () => StartRoutine(OpenPresents()));
+        events.Setup(OpenArena);
         unit.Create();
         GameSound.UnloadAudio(GameSound.HomeUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
@@ -89,7 +91,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     {
         if (!isWelcomed) AppManager.Tutorials.StartHomeTutorial();
         isWelcomed = true;
-        cycle.Update();
+        cycle.Update(events);
         FunctionManager.UpdateCheck();
     }
 
@@ -105,6 +107,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         if (isLeaving) return;
         isLeaving = true;
         ScenePush(SceneTypes.AreaMap, new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.None, -1, false));
+    }
+
+    void OpenArena()
+    {
+        if (isLeaving || !IsIdle()) return;
+        isLeaving = true;
+        ScenePush(SceneTypes.Arena);
     }
 
     IEnumerator OpenPresents()

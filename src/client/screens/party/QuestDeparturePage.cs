@@ -4,6 +4,7 @@ using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.UI.EventDungeon;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -18,14 +19,14 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     [Authored("the place, or what keeps the party from leaving")] Label note;
     [Authored] UIDeckAssemble deckAssemble;
     [Authored] UIProxyButton departButton;
+    [Authored("shown for quests that take orbs")] UIEventDungeonOrb orbs;
 
     Action<bool> departureCallback;
     string place = "";
-    int blueCost, redCost;
+    int blueCost, redCost, orbCost;
 
     /// <param name="departureCallback">False when the player turns back.</param>
     /// <param name="isHome">Has no effect.</param>
-    // OPEN(arena): the orbs that an event's quest takes
     public void StartQuery(QuestMst questMst, Action<bool> departureCallback, SupportUnitInfo[]? supportUnitInfos,
         bool isHome)
     {
@@ -35,6 +36,9 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         questName.Text = questMst.NAMEValue(quests) ?? "";
         place = dungeon.NAMEValue(MasterUtil.GetDungeonMstAccessor()) ?? "";
         UIPageManager.Instance.LoadIcon(IconCollectionType.questTab, dungeon.SERIAL_NUM, 0, picture.Expect());
+        orbCost = dungeon.USE_ORB_ID == 0 ? 0 : questMst.USE_ORB_COUNT;
+        orbs.Owner.Active = orbCost > 0;
+        orbs.SetOrb(dungeon.USE_ORB_ID);
         Open(QuestMsg.Text(QuestMsg.Departure));
         deckAssemble.SetupForQuestDeparture(OnDeckShown, Guests(questMst.QUEST_ID, supportUnitInfos ?? []),
             UnitUtil.ParseForceJoinInfo(questMst.REQUIRE_UNIT_DRESS_INFOValue(quests)));
@@ -81,6 +85,11 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     {
         // The cover may come up already.
         if (IsTransitionBusy() || CommonUIManager.Instance.IsFadeActive()) return;
+        if (orbs.IsFoundOrb && orbs.NowOrbCnt < orbCost)
+        {
+            orbs.OpenRecoveryDialog(isEmptyOrb: true);
+            return;
+        }
         QuestRequest.IsUseCrystal = false;
         CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blueCost, redCost, Depart, usesCrystal =>
         {

@@ -33,12 +33,6 @@ public static class UnitLooks
         button.PlayUnSelectableSe = !enable;
     }
 
-    /// <summary>Fills the fixed texts of all that lies below.</summary>
-    public static void BindTexts(this Component screen)
-    {
-        foreach (var texts in screen.Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
-    }
-
     /// <summary>Hidden without a text.</summary>
     public static void ShowText(this Label? label, string? text)
     {

@@ -15,7 +15,7 @@ namespace Vantrel.Server.Handlers;
 /// <summary>Settles the battle: trophies, souls and points change hands.</summary>
 sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
 {
-    const int Won = 2, MostStars = 3, KeptBattles = 20;
+    const int Won = 2, KeptBattles = 20;
 
     public override void Answer(Exchange exchange)
     {
@@ -25,7 +25,7 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
         ArenaDay.Begin(exchange);
         var opponent = player.Opponent.Value;
         var stars = report.BattleStatus == Won
-            ? Math.Clamp(player.OpponentUnits.All.Count - report.RemainingEnemy - 1, 1, MostStars)
+            ? Math.Clamp(player.OpponentUnits.All.Count - report.RemainingEnemy - 1, 1, Rivals.MostStars)
             : 0;
         var trophies = stars > 0
             ? Numbers.List(opponent.WinTrophyInfo, ':')[stars - 1]
@@ -77,9 +77,9 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
     /// <returns>The id under which the game may upload the battle.</returns>
     static string Record(Exchange exchange, int trophies, int stars)
     {
-        var (player, battles) = (exchange.Player, exchange.Player.ArenaLogs.All);
+        var player = exchange.Player;
         var id = BattleLogs.MakeId();
-        battles.Insert(0, new ArenaBattleLogList
+        Keep(exchange, new ArenaBattleLogList
         {
             BattleLogId = id,
             ArenaLeagueId = Numbers.Parse(player.Opponent.Value.ArenaLeagueId),
@@ -89,16 +89,22 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
             UnitInfo = string.Join('-', Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0)
                 .Select(member => $"{member.Slot}:{player.Units[member.UnitId].UnitDressID}")),
             OpponentUserId = player.OpponentUnits.All[0].UserID,
-            OpponentUnitInfo =
-                string.Join('-', player.OpponentUnits.All.Select(static unit => $"{unit.DeckNo}:{unit.UnitDressId}")),
+            OpponentUnitInfo = Rivals.Describe(player.OpponentUnits.All),
             OpponentUserName = player.Opponent.Value.HandleName,
             BattleLogStatus = ArenaBattleLogStatus.Empty,
             BattleLogUrl = "",
             WinPoint = stars,
             BattleTime = exchange.Time.Japan,
         });
+        return id;
+    }
+
+    /// <summary>Puts a battle at the top of the log, whose oldest ones go.</summary>
+    public static void Keep(Exchange exchange, ArenaBattleLogList battle)
+    {
+        var battles = exchange.Player.ArenaLogs.All;
+        battles.Insert(0, battle);
         foreach (var old in battles.Skip(KeptBattles)) exchange.Players.Battles.Delete(old.BattleLogId);
         if (battles.Count > KeptBattles) battles.RemoveRange(KeptBattles, battles.Count - KeptBattles);
-        return id;
     }
 }

@@ -16,6 +16,8 @@ sealed class ArenaBattleStart() : RequestHandler(URL_ARENA_BATTLE_START)
     {
         var player = exchange.Player;
         if (player.OpponentUnits.All.Count == 0) throw Refusal.NotNow;
+        // The running battle is paid for.
+        if (player.Arena.Value.arena_battle_state == Fighting) return;
         var league = exchange.Rules.Get<ArenaLeagueMst>(player.Arena.Value.arena_league_id).Row;
         var party = Party.Members(player, UIDeckData.DeckType.ArenaAttack, 0);
         Party.PaySouls(exchange, party, league.USE_SOUL_COE, withDiamonds: false);

@@ -9,5 +9,7 @@ sealed class ArenaEnter() : RequestHandler(URL_ARENA_ENTER)
     public override void Answer(Exchange exchange)
     {
         ArenaDay.Begin(exchange);
+        Visits.Receive(exchange);
+        CycleHome.TellNews(exchange);
     }
 }

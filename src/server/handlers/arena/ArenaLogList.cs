@@ -12,5 +12,7 @@ sealed class ArenaLogList() : RequestHandler(URL_ARENA_GET_BATTLE_LOG_LIST)
     {
         exchange.Tell<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList>(exchange.Player.ArenaLogs.All.Select(battle =>
             battle with { BattleLogUrl = $"{exchange.World.Address}battles/{battle.BattleLogId}" }));
+        exchange.Player.ArenaVisit.Value.IsUnread = false;
+        CycleHome.TellNews(exchange);
     }
 }

@@ -24,7 +24,7 @@ sealed class ArenaShield() : RequestHandler(URL_ARENA_SHIELD_SHOP_BUY)
 
     static string Write(DateTime time) => time.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
 
-    static DateTime Read(string time)
+    public static DateTime Read(string time)
     {
         DateTime.TryParseExact(
             time, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var value);

@@ -1,6 +1,7 @@
 using Tessary;
 using Tessary.Connect;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -10,6 +11,7 @@ sealed class CycleEventDungeon() : RequestHandler(URL_CYCLE_EVENT_DUNGEON_UPDATE
 {
     public override void Answer(Exchange exchange)
     {
+        Calendar.Turn(exchange);
         var margin = exchange.Rules.Margin(DefineMstConst.DEFINE_CYCLE_EVENT_DUNGEON_MARGIN_SEC);
         exchange.Tell<T_OPE_CYCLE_EVENT_DUNGEON_UPDATE, OpeCycleEventDungeonUpdate>(new OpeCycleEventDungeonUpdate
         {

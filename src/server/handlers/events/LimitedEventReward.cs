@@ -1,5 +1,6 @@
 using Tessary.Master;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -12,6 +13,8 @@ sealed class LimitedEventReward() : RequestHandler(URL_LIMITED_EVENT_RECEIVE_REW
     public override void Answer(Exchange exchange)
     {
         var (reward, texts) = exchange.Rules.Get<LimitedEventCumurativeRewardMst>(exchange.Number(P_EVENT_REWARD_ID));
+        if (!LimitedEvents.IsListed(exchange, reward.EVENT_ID)) throw Refusal.NotNow;
+        LimitedEvents.Settle(exchange);
         var player = exchange.Player;
         ref var taken = ref player.LimitedEventRewards[reward.EVENT_ID].RewardInfo;
         var index = $"{reward.SWITCH_INDEX}";

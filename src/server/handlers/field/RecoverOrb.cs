@@ -13,7 +13,9 @@ sealed class RecoverOrb() : RequestHandler(URL_RECOVER_ORB)
     public override void Answer(Exchange exchange)
     {
         var orb = exchange.Rules.Get<OrbMst>(exchange.Number(P_ORB_ID)).Row;
+        var orbs = new Orbs(exchange.Player, exchange.Rules, exchange.Time);
+        if (orbs.Settle(orb) >= orb.MAX_CNT) return;
         exchange.Goods.Pay(CmnItemType.CmnItemTypeDia, (int)PayType.PayTypePriority, orb.HEAL_DIA);
-        new Orbs(exchange.Player, exchange.Rules, exchange.Time).Fill(orb);
+        orbs.Fill(orb);
     }
 }

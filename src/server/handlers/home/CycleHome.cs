@@ -1,9 +1,11 @@
 using Tessary;
 using Tessary.Connect;
 using Tessary.Data;
+using Vantrel.Server.Arena;
 using Vantrel.Server.Home;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -14,6 +16,14 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
     public override void Answer(Exchange exchange)
     {
         Archives.Update(exchange);
+        Calendar.Turn(exchange);
+        Visits.Receive(exchange);
+        TellNews(exchange);
+    }
+
+    /// <summary>What waits for the player.</summary>
+    public static void TellNews(Exchange exchange)
+    {
         var margin = exchange.Rules.Margin(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC);
         exchange.Tell<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>(new OpeCycleHomeUpdate
         {
@@ -22,6 +32,7 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
             CycleHomeMarginSec = margin,
             NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == Mailbox.New),
             LoginBonusReceiveFlag = LoginBonuses.Due(exchange).Any() ? 1 : 0,
+            ArenaAttackedFlag = exchange.Player.ArenaVisit.Value.IsUnread ? 1 : 0,
         });
     }
 }

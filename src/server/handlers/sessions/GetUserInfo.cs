@@ -1,8 +1,9 @@
 using Tessary.Connect;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
-using Vantrel.Server.Shops;
+using Vantrel.Server.Quests;
 using Vantrel.Server.Rules;
+using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 using GachaDetailMst = Tessary.Master.GachaDetailMst;
 using GachaMst = Tessary.Master.GachaMst;
@@ -19,6 +20,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
         ShopList.RenewStocks(exchange);
         foreach (var (code, table) in exchange.World.Tables)
             if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);
+        Calendar.Turn(exchange);
         exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));
         exchange.Tell(
             T_GACHA_DETAIL_MST.ClassName(),

@@ -26,7 +26,7 @@ public class LimitedEventRewardDataHolder : DataHolder<UILimitedEventRewardData>
                     RewardInfo = row.REWARD_INFOValue(texts),
                 };
             }
-            (reward.IsClear, reward.IsReceive) = (row.POINT < points, CheckReceive(row, marks));
+            (reward.IsClear, reward.IsReceive) = (row.POINT <= points, CheckReceive(row, marks));
         }
     }
 
@@ -48,7 +48,6 @@ public class UILimitedEventRewardData : UIData
     public int LimitedEventRewardId;
     public int LimitedEventId;
     public int SortOrder;
-    /// <summary>It takes more than these.</summary>
     public int NeedPoint;
     public string? RewardInfo;
     public bool IsClear;

@@ -64,10 +64,10 @@ public partial class MissionDataHolder : DataHolder<UIMissionData>
     }
 
     static bool Check(UIMissionData mission) => mission.isClear = CheckMissionClear is { } check
-        && check(mission.missionType, mission.parameter, ref mission.progressCount, ref mission.maxPogressCount);
+        && check(mission.missionType, mission.parameter, out mission.progressCount, out mission.maxPogressCount);
 
     static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }
 
 /// <summary>Whether a mission's condition is met; both counts are 0 for one that isn't counted.</summary>
-public delegate bool MissionCheck(int missionType, string param, ref int progressCount, ref int maxProgressCount);
+public delegate bool MissionCheck(int missionType, string param, out int progressCount, out int maxProgressCount);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tessary.Util;
 
 namespace Tessary.UI.EventDungeon;
@@ -39,7 +40,7 @@ public static class UIEventDungeonConst
         Saturday = 1,
     }
 
-    /// <summary>A digit for each day from Sunday on; an empty text means the same.</summary>
+    /// <summary>A digit for each day from Sunday on.</summary>
     public const string AllWeek = "1111111";
 
     public const int EventAreaId = 900;
@@ -50,6 +51,10 @@ public static class UIEventDungeonConst
     const int FirstDayName = 30800203;
 
     public static WeekType WeekData(DayOfWeek day) => (WeekType)((int)WeekType.Sunday >> (int)day);
+
+    /// <param name="week">As <see cref="AllWeek"/>; any other text names no day.</param>
+    public static bool IsHeldOn(string? week, DayOfWeek day) =>
+        int.TryParse(week, NumberStyles.BinaryNumber, null, out var days) && ((WeekType)days).HasFlag(WeekData(day));
 
     public static string weekName(DayOfWeek day) => UiMsgUtil.GetUiMsg(FirstDayName + (int)day) ?? "";
 }

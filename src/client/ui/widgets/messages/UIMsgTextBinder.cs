@@ -26,3 +26,12 @@ public class UIMsgTextBinder : Component
                 parameter.TargetText.Text = UiMsgUtil.GetUiMsg(parameter.MsgNo);
     }
 }
+
+public static class TextBinders
+{
+    /// <summary>Fills the fixed texts of all that lies below.</summary>
+    public static void BindTexts(this Component screen)
+    {
+        foreach (var texts in screen.Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
+    }
+}

@@ -1,7 +1,7 @@
-namespace Vantrel.Server.Missions;
+namespace Tessary.Constants.Game;
 
 /// <summary>What missions ask for, as their tables number it.</summary>
-enum Mission
+public enum Mission
 {
     MArchive = 1,
     MArenaArchive = 2,

@@ -1,0 +1,76 @@
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Data;
+using Tessary.UI.EventDungeon;
+using Tessary.UI.LoginBonus;
+using Tessary.UI.Mission;
+using Vantrel;
+
+namespace Tessary.UI.Home;
+
+/// <summary>The home's ways to events, arena, missions and log-in bonus, each with a mark for what waits there.</summary>
+public sealed class UIHomeEventMenu : Component
+{
+    [Authored] UIHomeIconMenu events, arena, missions, beginner, bonus;
+    [Authored] SceneObject MissionDialogTemplate, BeginnerDialogTemplate, LoginBonusTemplate;
+
+    UILoginBonusManager loginBonus;
+
+    static DataManager Store => DataManager.Instance;
+
+    /// <param name="openArena">Leaves for the arena.</param>
+    public void Setup(Action openArena)
+    {
+        MissionDataHolder.CheckMissionClear = UIMissionUtil.CheckMissionClear;
+        loginBonus = this.CopyWindow<UILoginBonusManager>(LoginBonusTemplate);
+        loginBonus.Init();
+        Bind(events, EventMsg.Events,
+            Behind(FuncitonList.FunctionEvent, UIPageManager.Instance.ShowEventDungeon));
+        Bind(arena, EventMsg.ArenaButton, Behind(FuncitonList.FunctionArena, openArena));
+        Bind(missions, EventMsg.Missions, OpenMissions);
+        Bind(beginner, EventMsg.Beginner, () => this.CopyWindow<UIBeginnerMissionDialog>(BeginnerDialogTemplate)
+            .EnterModal(MissionDataHolder.beginnerMissionId, Refresh));
+        Bind(bonus, EventMsg.Bonus, () => ShowBonuses(new(Store.UserLoginBonusInfoList.Keys.Order())));
+        Refresh();
+    }
+
+    public void OpenMissions() => this.CopyWindow<UIMissionDialog>(MissionDialogTemplate).EnterModal(Refresh);
+
+    /// <summary>After the server has told what is new.</summary>
+    public void CheckLoginBonus()
+    {
+        Refresh();
+        loginBonus.CheckLoginBonusReceive(Refresh);
+    }
+
+    public void Refresh()
+    {
+        MissionDataHolder.InitMissionData();
+        MissionDataHolder.InitBeginnerMissionData();
+        missions.SetNotice(MissionDataHolder.GetClearCount());
+        beginner.Owner.Active = MissionDataHolder.beginnerMissionId >= 0;
+        beginner.SetNotice(
+            MissionDataHolder.beginnerMissionAllReceived ? 1 : MissionDataHolder.GetClearBeginnerMissoinCount());
+        arena.SetNotice(Store.OpeCycleHomeUpdate.ArenaAttackedFlag);
+        events.SetNotice(Store.LimitedEventScheduleMstList.Where(EventSchedules.IsListed)
+            .Sum(static schedule => EventSchedules.CountWaitingRewards(schedule.EventId)));
+        events.SetLockImage(!FunctionManager.IsAchieved(FuncitonList.FunctionEvent));
+        arena.SetLockImage(!FunctionManager.IsAchieved(FuncitonList.FunctionArena));
+    }
+
+    static void Bind(UIHomeIconMenu icon, int title, Action open) => icon.Setup(EventMsg.Text(title), () =>
+    {
+        if (!UIPageManager.Instance.IsSomePageTransitionBusy()) open();
+    }, 0);
+
+    static Action Behind(FuncitonList feature, Action open) => () =>
+    {
+        if (FunctionManager.IsAchieved(feature)) open();
+        else FunctionManager.OpenConditionDialog(feature, null);
+    };
+
+    void ShowBonuses(Queue<int> scheduleIds)
+    {
+        if (scheduleIds.TryDequeue(out var id)) loginBonus.OpenLoginBonusDialog(id, () => ShowBonuses(scheduleIds));
+    }
+}

@@ -1,0 +1,41 @@
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Arena;
+
+/// <summary>What a search and a battle take in the player's league.</summary>
+static class ArenaCosts
+{
+    const int WholePrice = 100;
+
+    static DataManager Store => DataManager.Instance;
+    static ArenaLeagueMst League => MasterUtil.GetArenaLeagueMst(Store.UserArenaInfo.arena_league_id);
+
+    public static void Show(this UIDeckParty party, UIDeckData.DeckType type) => party.Setup(
+        new() { deckType = type, deckNo = 1, deckData = DeckDataHolder.GetData(type, 0), isReadOnly = true }, 0);
+
+    public static UIArenaMatchingData.Soul SoulsOf(UIDeckParty attackParty)
+    {
+        attackParty.CalcRequireSoulCost(out var blue, out var red);
+        return new(blue * League.USE_SOUL_COE / WholePrice, red * League.USE_SOUL_COE / WholePrice);
+    }
+
+    public static void ShowZel(Label text) => (text.Text, text.Color) =
+        (EventMsg.Grouped(League.MATCHING_ZEL), Store.TotalZel < League.MATCHING_ZEL ? UIConst.AlertColor : Color.White);
+
+    /// <returns>The box that tells of their lack; null when there are enough.</returns>
+    public static UISimpleDialog? CheckSouls(UIArenaMatchingData.Soul cost) =>
+        Store.UserItem.SoulInfo.Blue >= cost.Blue && Store.UserItem.SoulInfo.Red >= cost.Red
+            ? null
+            : EventMsg.Tell(ArenaMsg.FewSoulsTitle, EventMsg.Text(ArenaMsg.FewSouls), LayerTypes.Top);
+
+    /// <inheritdoc cref="CheckSouls"/>
+    public static UISimpleDialog? CheckZel() => Store.TotalZel >= League.MATCHING_ZEL
+        ? null
+        : EventMsg.Tell(ArenaMsg.FewZel, EventMsg.Text(ArenaMsg.FewZel), LayerTypes.Top, button: ArenaMsg.Close);
+}

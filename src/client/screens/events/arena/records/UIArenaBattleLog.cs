@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Globalization;
+using Tessary.Battle.Log;
+using Tessary.Connect;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.Platform;
+using Vantrel.UI;
+
+namespace Tessary.UI.Arena;
+
+/// <summary>The player's last battles, defences on one tab and attacks on the other, and their replays.</summary>
+public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
+{
+    static readonly ArenaBattleLogBattleMode[] modes = [ArenaBattleLogBattleMode.Defense, ArenaBattleLogBattleMode.Attack];
+
+    static DataManager Store => DataManager.Instance;
+
+    public void EnterModal(int tabIdx, Action? endCallback)
+    {
+        Open(Titled(ArenaMsg.Log), endCallback);
+        OnClickTabButton(tabIdx);
+        Store.ArenaBattleLogListList.Clear();
+        ServerCall.Send(this, new ArenaGetBattleLogListRequest(), UpdateLogList, UpdateLogList);
+    }
+
+    public void EndModal() => HideByBackButton(default);
+
+    protected override void Finish()
+    {
+        foreach (var list in Contents) list.Clear();
+    }
+
+    void UpdateLogList()
+    {
+        foreach (var (list, mode) in Contents.Zip(modes))
+            list.CreateItems([.. Store.ArenaBattleLogListList.Where(battle => battle.BattleMode == mode).Cast<object>()],
+                (renderer, _, data) =>
+                {
+                    renderer.Activate(true);
+                    ((UIArenaBattleLogItem)renderer).Setup((ArenaBattleLogList)data!, OnClickWatch);
+                });
+    }
+
+    void OnClickWatch(ArenaBattleLogList battle)
+    {
+        if (battle.BattleLogStatus == ArenaBattleLogStatus.Available) StartRoutine(LoadLogData(battle.BattleLogUrl));
+        else TellInvalid();
+    }
+
+    IEnumerator LoadLogData(string logUrl)
+    {
+        CommonUIManager.Instance.EnableBlocker(true, this);
+        using var request = new HttpRequest(logUrl).Send();
+        while (!request.IsDone) yield return null;
+        CommonUIManager.Instance.EnableBlocker(false);
+        if (request is { IsNetworkError: false, IsHttpError: false }
+            && BattleLogUtil.ConvertFromUploadData(request.Text, out var crc) is { } bytes
+            && SetupArenaBattleWatch(bytes, crc) == BtlLogData.Result.Ok)
+            ArenaDeparture.Begin(() => QuestPhaseDirector.Instance.StartArenaBattleWatch($"Log?page={tabIndex}"));
+        else TellInvalid();
+    }
+
+    static BtlLogData.Result SetupArenaBattleWatch(byte[] bytes, uint crc)
+    {
+        Store.BattleDataInfo.Clear();
+        Store.InitArenaStage();
+        Store.BattleSetupInfo = Store.CreateArenaWatchSetupInfo(bytes, crc, out var result);
+        return result;
+    }
+
+    static void TellInvalid() => EventMsg.Tell(
+        ArenaMsg.InvalidLogTitle, EventMsg.Text(ArenaMsg.InvalidLog), LayerTypes.Top, button: ArenaMsg.CloseButton);
+}
+
+public sealed class UIArenaBattleLogItem : UIItemRenderer
+{
+    [Authored("won, lost")] ChangeSpriteImage CaptionBgImage;
+    [Authored] Image[] UnitIcons = [], WinStars = [];
+    [Authored] Label PlayerNameText, TrophyText, ResultText, ResultTrophyText, DateTimeText;
+    [Authored] UIProxyButton ReplayButton;
+    [Authored] UIArenaLeagueCrest LeagueCrest;
+    [Authored("of the stars that an attacker took")] Color DefenseStarColor;
+
+    public void Setup(ArenaBattleLogList battle, Action<ArenaBattleLogList> watchCallback)
+    {
+        var isAttack = battle.BattleMode == ArenaBattleLogBattleMode.Attack;
+        var isWin = battle.WinPoint > 0 == isAttack;
+        CaptionBgImage.SetImageSprite(isWin ? 0 : 1);
+        ResultText.Text = EventMsg.Text(isWin ? ArenaMsg.Win : ArenaMsg.Lose);
+        LeagueCrest.SetLeague(battle.ArenaLeagueId);
+        PlayerNameText.Text = battle.OpponentUserName;
+        TrophyText.ShowNumber(battle.AfterTrophy);
+        ResultTrophyText.Text = DescribeChange(battle.AddTrophy);
+        DateTimeText.Text = battle.BattleTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+        foreach (var (i, star) in WinStars.Index())
+            (star.Owner.Active, star.Color) = (i < battle.WinPoint, isAttack ? Color.White : DefenseStarColor);
+        foreach (var (icon, dress) in UnitIcons.Zip(ParseUnitInfo(battle.OpponentUnitInfo)))
+        {
+            icon.Owner.Active = dress != 0;
+            if (dress != 0) icon.ShowPortrait(dress);
+        }
+        ReplayButton.SetClickCallback(() => watchCallback(battle));
+    }
+
+    public static string DescribeChange(int trophies) => UIConst.SetColorCodeString(
+        trophies > 0 ? "80FF53" : trophies < 0 ? "FF0000" : "FFFFFF", $"{trophies:+0;-0;0}");
+
+    /// <summary>The outfit in each place, from "0:1001-2:1003". What can't be read is passed over.</summary>
+    public static int[] ParseUnitInfo(string? text)
+    {
+        var dresses = new int[UIArenaMatchingData.MaxUnitCount];
+        foreach (var entry in (text ?? "").Split(UtilityConst.Hyphen).Select(static entry => entry.Split(UtilityConst.Colon)))
+            if (entry.Length == 2 && uint.TryParse(entry[0], out var slot) && slot < dresses.Length)
+                int.TryParse(entry[1], out dresses[slot]);
+        return dresses;
+    }
+}
+
+sealed class ArenaBattleLogDoor() : PageDoor(UIPageManager.Page.ArenaBattleLog)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIArenaBattleLog.CreateInstance() is not { } page) return false;
+        page.EnterModal(0, call.Closed);
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (UIArenaBattleLog.Instance != null) UIArenaBattleLog.Instance.EndModal();
+    }
+}

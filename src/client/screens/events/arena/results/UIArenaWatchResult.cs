@@ -1,0 +1,61 @@
+using Tessary.Battle;
+using Tessary.Battle.UI;
+using Tessary.UI.Base;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.UI.Arena;
+
+using Result = IArenaWatchResult.Result;
+
+/// <summary>At the end of a replay: both sides' figures, and whether to watch it again.</summary>
+public sealed class UIArenaWatchResult : Component, IArenaWatchResult
+{
+    const string ShowAnimName = "watchResultShow", ShowBtnAnimName = "watchResultShowBtn";
+    const string HideAnimName = "watchResultHide";
+
+    [Authored] UIProxyButton backBtn, quitBtn, replayBtn, skipBtn;
+    [Authored] UIArenaResultDetail detailUI;
+    [Authored] ClipPlayer anim;
+    [Authored] CanvasGroup buttonGroup;
+
+    public void Setup(WatchingResultTeamInfo[] teams, int seconds, Action<Result> callback)
+    {
+        this.BindTexts();
+        backBtn.SetClickCallback(() => callback(Result.Back));
+        quitBtn.SetClickCallback(() => callback(Result.Quit));
+        replayBtn.SetClickCallback(() => callback(Result.Replay));
+        skipBtn.SetClickCallback(detailUI.OnSkip);
+        (Owner.Active, skipBtn.Owner.Active, buttonGroup.Owner.Active) = (true, false, false);
+        detailUI.Setup(teams, seconds, () => skipBtn.Owner.Active = true, ShowButton);
+        anim.Replay(ShowAnimName);
+        EnableButtons(true);
+    }
+
+    public void EnableButtons(bool enable) => buttonGroup.Interactable = enable;
+
+    public void Hide(bool animated)
+    {
+        skipBtn.Owner.Active = false;
+        if (animated && Owner.Active) anim.Replay(HideAnimName);
+        else EventFinishHide();
+    }
+
+    public void EventFinishShow() => detailUI.SetBusy(false);
+
+    public void EventFinishHide()
+    {
+        Owner.Active = false;
+        detailUI.SetBusy(false);
+    }
+
+    protected override void OnUpdate() => detailUI.UpdateLogic();
+
+    void ShowButton()
+    {
+        (skipBtn.Owner.Active, buttonGroup.Owner.Active) = (false, true);
+        anim.Replay(ShowBtnAnimName);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using Tessary.Battle;
+using Tessary.Battle.UI;
+using Tessary.Common;
+using Tessary.UI.Base;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.UI.Arena;
+
+/// <summary>A win: its stars, the points for them, the day's star, and the chest when that was the last one.</summary>
+public sealed class UIArenaWin : UIArenaWinLoseBase
+{
+    const string MainAnimName = "arena_win", LoopAnimName = "arena_win_loop";
+    const string BoxAnimName = "anim", HaloAnimName = "cmn_burst_1_rp";
+    const float StepTime = 1.2f, StarInterval = 0.25f, DailyStarInterval = 0.5f, RollDelay = 0.3f;
+    const float ShortRoll = 0.1f, LongRoll = 0.4f, BoxDelay = 0.3f, HaloDelay = 0.7f;
+    const int ManyPoints = 100;
+
+    [Authored] ArenaStar[] stars = [], dailyStars = [];
+    [Authored] UIArenaCounter arenaPoint, addedArenaPoint;
+    [Authored] SkeletalAnimationController treasureBox, treasureBoxHalo;
+    [Authored("comes by its default clip")] ClipPlayer treasureAnim;
+    [Authored] Label treasureAcceptText;
+
+    readonly RollingSound rolling = new();
+    ArenaWinResultParam resultParam;
+
+    bool WasFull => resultParam.currentWinPoints >= resultParam.maxDailyStars;
+    int DailyStarsNow => resultParam.currentWinPoints + resultParam.addedWinPoints;
+
+    public override void Setup(ArenaWinResultParam param)
+    {
+        resultParam = param;
+        treasureAcceptText.Text = EventMsg.Text(WasFull && param.alreadyGotBonus ? ArenaMsg.BonusTaken : ArenaMsg.BonusWaits);
+        base.Setup(param);
+    }
+
+    public void AnimEventShowSkeletal() => title.Begin("anim_win");
+
+    public void AnimEventLoop() => anim.Replay(LoopAnimName);
+
+    protected override IEnumerator UpdateMain()
+    {
+        Rewind();
+        yield return PlayMain(MainAnimName);
+        StartRoutine(ShowStars(stars, 0, resultParam.earnedStars, StarInterval, static star => star.Show()));
+        yield return Pause(StepTime);
+        skipped = false;
+        StartRoutine(UpdateArenaPoint());
+        yield return Pause(StepTime);
+        skipped = false;
+        yield return ShowStars(
+            dailyStars, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval, static star => star.ShowShake());
+        if (!WasFull && DailyStarsNow >= resultParam.maxDailyStars) yield return UpdateDailyBonus();
+        yield return Pause(EndPause);
+    }
+
+    protected override void OnDisabled() => rolling.Set(false);
+
+    void Rewind()
+    {
+        arenaPoint.InitValue(resultParam.currentArenaPoints, 0, false, true);
+        addedArenaPoint.InitValue(0, 0, false, false);
+        addedArenaPoint.Show(false);
+        foreach (var star in stars) star.Off();
+        foreach (var (i, star) in dailyStars.Index())
+        {
+            if (i < resultParam.currentWinPoints) star.On();
+            else star.Off();
+        }
+        (treasureAnim.Owner.Active, treasureBoxHalo.Owner.Active) = (WasFull, false);
+        if (WasFull) treasureBox.ShowEnd(BoxAnimName);
+    }
+
+    IEnumerator ShowStars(ArenaStar[] group, int from, int to, float interval, Action<ArenaStar> show)
+    {
+        for (var i = from; i < Math.Min(to, group.Length); i++)
+        {
+            show(group[i]);
+            UISound.Play(SeId.Receipt);
+            yield return Pause(interval);
+        }
+    }
+
+    IEnumerator UpdateArenaPoint()
+    {
+        var added = resultParam.addedArenaPoints;
+        var starDuration = added < ManyPoints ? ShortRoll : LongRoll;
+        yield return Pause(RollDelay);
+        arenaPoint.Setup(starDuration, resultParam.currentArenaPoints + added);
+        addedArenaPoint.Setup(starDuration, added);
+        rolling.Set(added > 0);
+        yield return Pause(starDuration);
+        rolling.Set(false);
+    }
+
+    IEnumerator UpdateDailyBonus()
+    {
+        yield return Wait.Seconds(BoxDelay);
+        treasureAnim.Owner.Active = true;
+        treasureAnim.Replay();
+        yield return Wait.Seconds(HaloDelay);
+        treasureBoxHalo.Begin(HaloAnimName, loop: true);
+    }
+
+    /// <summary>A touch ends it.</summary>
+    IEnumerator Pause(float seconds)
+    {
+        for (var waited = 0f; waited < seconds && !skipped; waited += Time.Delta) yield return null;
+    }
+}

@@ -1,0 +1,106 @@
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.Rendering;
+using Vantrel.UI;
+
+namespace Tessary.UI.EventDungeon;
+
+// A sealed dungeon, and how keys open it.
+public sealed partial class UIEventBannerItem
+{
+    const string UnlockAnimName = "sealed_open";
+    const float UnlockTime = 1.5f, LockFadeTime = 0.06f;
+
+    [AuthoredRecord]
+    public struct LockInfo
+    {
+        public CanvasGroup cv;
+        public Label num, text;
+    }
+
+    [Authored] LockInfo lockInfo;
+    [Authored] SceneObject openDialogTemplate;
+    [Authored] SkeletalAnimationController unlockAnim;
+
+    bool isLock;
+
+    /// <returns>When the time that keys have bought ends, while it goes on.</returns>
+    DateTime? SetLockInfo()
+    {
+        var period = EventSchedules.KeyPeriodOf(Data);
+        isLock = period is { } record
+            ? record.DungeonEventOpenFlag == 0
+            : Data.type == UIEventDungeonItem.EventDungeonType.Sealed;
+        (lockInfo.cv.Owner.Active, lockInfo.cv.Alpha) = (isLock && !string.IsNullOrEmpty(Data.KeyInfo), 1);
+        lockInfo.num.Text = EventMsg.Text(EventMsg.KeyPrice, EventSchedules.KeysNeeded(Data.KeyInfo));
+        lockInfo.text.Text = EventSchedules.KeyTime(Data.KeyOpenHour, EventMsg.OpensForMinutes, EventMsg.OpensForHours);
+        return !isLock && UIConst.ConvertDateTime(period?.Enddate, out var end) ? end : null;
+    }
+
+    void OpenKeyDialog()
+    {
+        var keyDialog = this.CopyWindow<UIEventDungeonOpenKeyDialog>(openDialogTemplate);
+        keyDialog.EnterModal(Data.DungeonId, Data.KeyInfo, Data.KeyOpenHour, banner.GetTexture(), dungeonID =>
+        {
+            if (ConnectManager.IsAtWork) return;
+            ServerCall.Send(this, new EventDungeonOpen(dungeonID), () =>
+            {
+                ItemDataHolder.InitAllData();
+                mount.SetKeyInfo();
+                keyDialog.Close();
+                UnlockAnimation();
+            }, keyDialog.Close);
+        });
+    }
+
+    void UnlockAnimation()
+    {
+        CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.AreaMapRelease, this);
+        unlockAnim.Begin(UnlockAnimName);
+        unlockAnim.EventCallback = (_, raised) => OnAnimEvent(raised.Name);
+        Tweens.After(UnlockTime, () =>
+        {
+            unlockAnim.Owner.Active = false;
+            CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.AreaMapRelease);
+            ShowState();
+            Toggle();
+        }).OwnedBy(this);
+    }
+
+    void OnAnimEvent(string name)
+    {
+        switch (name)
+        {
+            case "sealed_text_off": lockInfo.cv.FadeTo(0, LockFadeTime); break;
+            case "sealed_black_off": ShowState(); break;
+            case "se_100040": UISound.Play(SeId.Receipt); break;
+            case "se_100060": UISound.Play(SeId.Release); break;
+        }
+    }
+}
+
+/// <summary>Asks whether keys are to be spent on a sealed dungeon.</summary>
+public sealed class UIEventDungeonOpenKeyDialog : UICommonWindow
+{
+    [Authored] Label detailText, beforeNum, afterNum, keyInfoText;
+    [Authored] RawImage bannerImg;
+    [Authored] UIProxyButton openBtn;
+
+    public void EnterModal(int dungeonID, string? keyInfo, int keyOpenSec, Texture? bannerImage, Action<int> onOpen)
+    {
+        var (owned, needed) = (EventSchedules.KeysOwned(keyInfo) ?? 0, EventSchedules.KeysNeeded(keyInfo));
+        (bannerImg.Texture, bannerImg.Enabled) = (bannerImage, bannerImage != null);
+        (beforeNum.Text, afterNum.Text) = (EventSchedules.KeyCount(owned), EventSchedules.KeyCount(owned - needed));
+        detailText.Text = EventMsg.Text(EventMsg.UseKeys, needed);
+        keyInfoText.Text = EventSchedules.KeyTime(keyOpenSec, EventMsg.StaysOpenMinutes, EventMsg.StaysOpenHours);
+        openBtn.SetDecidable(owned >= needed);
+        openBtn.SetClickCallback(() => onOpen(dungeonID));
+        StartModal(null, LayerTypes.High, true);
+    }
+}

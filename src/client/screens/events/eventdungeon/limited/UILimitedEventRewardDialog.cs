@@ -1,0 +1,93 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.EventDungeon;
+
+/// <summary>What the points of a limited event earn.</summary>
+public sealed class UILimitedEventRewardDialog : UICommonWindow
+{
+    [Authored] Label eventPoint;
+    [Authored] UILimitedEventRewardList rewardList;
+
+    int limitedEventId;
+    Action? closeCallback;
+
+    public void EnterModal(int limitedEventId, Action? closeCallback)
+    {
+        (this.limitedEventId, this.closeCallback) = (limitedEventId, closeCallback);
+        eventPoint.Text = EventMsg.Grouped(DataManager.Instance.GetUserLimitedEventInfo(limitedEventId).EventPoint);
+        StartModal(null, LayerTypes.High, true);
+        UpdateList();
+    }
+
+    protected override void OnCloseStart() => closeCallback?.Invoke();
+
+    void UpdateList() => rewardList.Setup(limitedEventId, OpenItemDetailDialog, Receive);
+
+    static void OpenItemDetailDialog(UILimitedEventRewardListItem row)
+    {
+        var item = ItemUtil.getItemParam(row.RewardData.RewardInfo);
+        UIItemDetailDialog.Show(item.type, item.itemID);
+    }
+
+    void Receive(UILimitedEventRewardListItem row)
+    {
+        var reward = row.RewardData;
+        if (CommonUtil.CheckPossesionOverflow(reward.RewardInfo, -1))
+        {
+            CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+            return;
+        }
+        ServerCall.Send(this,
+            new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative, reward.LimitedEventRewardId),
+            () => CommonUIManager.Instance.GetItem().EnterModalGetItem(
+                new CmnItemParam { ItemInfo = reward.RewardInfo!, IsShort = true, IsNotHolder = true },
+                EventMsg.Text(EventMsg.GotReward), UpdateList, false));
+    }
+}
+
+/// <summary>What was received comes first.</summary>
+public sealed class UILimitedEventRewardList : UIItemGrid
+{
+    public void Setup(int limitedEventId, Action<UILimitedEventRewardListItem> iconClickEvent,
+        Action<UILimitedEventRewardListItem> receiveClickEvent)
+    {
+        Init();
+        CreateItems([.. Enumerable.Reverse(EventSchedules.RewardsOf(limitedEventId))], (renderer, _, data) =>
+        {
+            renderer.Activate(true);
+            ((UILimitedEventRewardListItem)renderer).Setup((UILimitedEventRewardData)data!, iconClickEvent, receiveClickEvent);
+        });
+    }
+}
+
+public sealed class UILimitedEventRewardListItem : UIItemRenderer
+{
+    [Authored] Label receiveNeedCost;
+    [Authored] UIRewardRow item;
+    [Authored] SceneObject clearImg, receivedBg;
+    [Authored] UIProxyButton receiveBtn, iconBtn;
+
+    public UILimitedEventRewardData RewardData => (UILimitedEventRewardData)UserData!;
+
+    public void Setup(UILimitedEventRewardData data, Action<UILimitedEventRewardListItem> iconClickEvent,
+        Action<UILimitedEventRewardListItem> receiveEvent)
+    {
+        UserData = data;
+        item.Show(ItemUtil.getItemParam(data.RewardInfo));
+        receiveNeedCost.Text = EventMsg.Text(EventMsg.NeedPoints, data.NeedPoint);
+        (receivedBg.Active, receiveBtn.Owner.Active) = (data.IsReceive, !data.IsReceive);
+        clearImg.Active = data is { IsClear: true, IsReceive: false };
+        receiveBtn.SetSelectable(data.IsClear, true);
+        receiveBtn.SetText(EventMsg.Text(data.IsClear ? EventMsg.Receive : EventMsg.NotYet));
+        iconBtn.SetClickCallback(() => iconClickEvent(this));
+        receiveBtn.SetClickCallback(() => receiveEvent(this));
+    }
+}

@@ -1,0 +1,132 @@
+using Tessary.Battle.UI;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.EventDungeon;
+
+/// <summary>A limited event: its dungeons, the player's points and currency, and the ways to spend them.</summary>
+public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
+{
+    const string endFormat = "-- : --";
+    const int dispMax = 99999999;
+
+    [Authored] UILimitedEventList itemList;
+    [Authored] UIProxyButton pointBtn, shopBtn, noticeBtn;
+    [Authored("something can be had there")] SceneObject pointSymbol, shopSymbol;
+    [Authored] Label limitedTitle, totalPointText, nextRewardText, shopPointText, timeText;
+    [Authored] Image shopIcon;
+    [Authored] UIEventDungeonOrb orbInfo;
+    [Authored("covers the list once the event has ended")] SceneObject mask;
+    [Authored] SceneObject EventRewardDialogTemplate;
+
+    UIEventDungeonItem.Parameter param;
+    UIQuestSelectPage.SelectedCallback? onClickItem;
+    Countdown? countdown;
+    long lastEventFrame;
+
+    static DataManager Store => DataManager.Instance;
+
+    /// <param name="jumpQuestId">Its dungeon opens at once; 0 for none.</param>
+    public void EnterModal(
+        UIEventDungeonItem.Parameter param, UIQuestSelectPage.SelectedCallback? onClickItem, int jumpQuestId)
+    {
+        (this.param, this.onClickItem) = (param, onClickItem);
+        Open(Titled(EventMsg.Events), null);
+        limitedTitle.SetFitted(param.Name ?? "");
+        itemList.Setup(param, TouchEvent!);
+        orbInfo.SetOrb(param.OrbID);
+        (mask.Active, orbInfo.Owner.Active) = (false, param.IsOrb);
+        SetPointNum();
+        SetShopNum();
+        (countdown = new(timeText, endFormat)).Start(param.Enddate);
+        SetTermText();
+        if (jumpQuestId != 0 && !mask.Active) itemList.JumpBanner(MasterUtil.GetQuestMst(jumpQuestId));
+    }
+
+    /// <summary>What the event's shop takes; null when it has none.</summary>
+    public static ItemParam? GetExchangeItemID(int shopID)
+    {
+        var group = Store.EventShopScheduleMstList.Find(schedule => schedule.ShopScheduleId == shopID).ShopGroupId;
+        var products = MasterUtil.GetEventShopMstAccessor();
+        var price = products.FirstOrDefault(product => product.EVENT_SHOP_GROUP_ID == group).CATALYSTValue(products);
+        return group == 0 || string.IsNullOrEmpty(price) ? null : ItemUtil.getItemParam(price);
+    }
+
+    public override void ResumeByBackButton(PageContext context)
+    {
+        base.ResumeByBackButton(context);
+        SetShopNum();
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        pointBtn.SetClickCallback(() => this.CopyWindow<UILimitedEventRewardDialog>(EventRewardDialogTemplate)
+            .EnterModal(param.LimitedEventId, OnRewardsClosed));
+        shopBtn.SetClickCallback(() => UIShopExchangePage.Open(null, ExchangeShopCategory.Event, param.ShopID));
+        noticeBtn.SetClickCallback(OnClickNotice);
+    }
+
+    protected override void OnUpdate()
+    {
+        SetTermText();
+        base.OnUpdate();
+    }
+
+    protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
+    {
+        if (e.type != EventType.Click || lastEventFrame == Time.Frame || IsTransitionBusy()) return;
+        if (e.item.UserData is not UIQuestData quest || !e.item.selectable) return;
+        lastEventFrame = Time.Frame;
+        UIEventQuestList.Choose(quest, onClickItem);
+    }
+
+    void SetTermText()
+    {
+        if (countdown?.Update() == true) (mask.Active, orbInfo.Owner.Active) = (true, false);
+    }
+
+    void SetPointNum()
+    {
+        var points = Store.GetUserLimitedEventInfo(param.LimitedEventId).EventPoint;
+        var next = EventSchedules.RewardsOf(param.LimitedEventId).Where(static reward => !reward.IsClear)
+            .MinBy(static reward => reward.NeedPoint);
+        totalPointText.Text = EventMsg.Grouped(points);
+        nextRewardText.ShowText(next is null ? null : EventMsg.Text(EventMsg.ToNextReward, next.NeedPoint - points));
+        pointSymbol.Active = EventSchedules.CountWaitingRewards(param.LimitedEventId) > 0;
+    }
+
+    void SetShopNum()
+    {
+        ItemDataHolder.InitAllData();
+        ShopExchangeDataHolder.InitAllData();
+        var currency = GetExchangeItemID(param.ShopID) ?? default;
+        var count = ItemDataHolder.FindByID(currency.itemID, currency.type, 0, out var item)
+            ? Math.Min(item.possession, dispMax)
+            : 0;
+        shopPointText.Text = EventMsg.Grouped(count);
+        UIPageManager.Instance.LoadIcon(currency, shopIcon.Expect());
+        shopSymbol.Active = ShopExchangeDataHolder.FindScheduleDataByEvent(param.ShopID, out var shop)
+            && shop!.dataList!.Exists(product => product.price <= count && product.curStock != 0);
+    }
+
+    void OnRewardsClosed()
+    {
+        SetPointNum();
+        SetShopNum();
+    }
+
+    void OnClickNotice()
+    {
+        var notice = Store.NoticeMstList.Find(notice => notice.NoticeId == param.NoticeID);
+        if (string.IsNullOrEmpty(notice.Url)) return;
+        CommonUIManager.Instance.GetWebViewDialog().EnterModal(EventMsg.Text(EventMsg.News),
+            NewsDataHolder.ConvertToUiData(notice).Url, false, 0, notice.PathFull > 0);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Collections;
+using Tessary.Battle.UI;
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Mission;
+
+/// <summary>A card with a field for each beginner's mission. When all are stamped, it earns an outfit.</summary>
+public sealed class UIBeginnerMissionDialog : UICommonWindow
+{
+    const float DisplayFadeOutTime = 0.5f, WhiteFadeTime = 0.5f, ExpDelay = 0.25f;
+
+    [Authored("in the order of the missions")] UIBeginnerMissionButton[] buttons = [];
+    [Authored] SceneObject missionsRoot, completerRoot, inputMask, detailTemplate;
+    [Authored] UIProxyButton clearRewardReceiveButton;
+    [Authored("wears the reward")] UnitFigure figure;
+
+    List<UIMissionData> missions = [];
+    string? completeRewardString;
+    int challengeIntId;
+    Action? closeCallback;
+
+    static CommonUIManager Common => CommonUIManager.Instance;
+
+    int RewardDress => ItemUtil.getItemParam(completeRewardString).itemID;
+
+    public void EnterModal(int challengeId, Action? closedCallback)
+    {
+        (challengeIntId, closeCallback) = (challengeId, closedCallback);
+        missions = MissionDataHolder.beginnerMissionList ?? [];
+        missions.Sort(UIMissionUtil.SortListOrderFunc);
+        completeRewardString = MasterUtil.GetChallengeMstsList().FindLast(row => row.CHALLENGE_ID == challengeId)
+            .REWARDValue(MasterUtil.GetChallengeMstsAccessor());
+        clearRewardReceiveButton.SetClickCallback(ClearRewardReceive);
+        StartModal(EventMsg.Text(EventMsg.Missions), LayerTypes.High, true);
+        figure.Show(RewardDress);
+        ShowMissions();
+    }
+
+    public override void OnBackKey()
+    {
+        if (!inputMask.Active) Close();
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        closeCallback?.Invoke();
+    }
+
+    void ShowMissions()
+    {
+        completerRoot.Active = missions.TrueForAll(static mission => mission.isReceived);
+        missionsRoot.Active = !completerRoot.Active;
+        foreach (var (i, button) in buttons.Index())
+        {
+            button.Owner.Active = i < missions.Count;
+            if (i < missions.Count) button.Setup(missions[i], ToDetail, ReceiveReward);
+        }
+    }
+
+    void ToDetail(UIMissionData mission) => this.CopyWindow<UIMissionDetailDialog>(detailTemplate)
+        .EnterModal(EventMsg.Text(EventMsg.BeginnerDetail), mission, "");
+
+    void ReceiveReward(UIMissionData mission)
+    {
+        if (!UIMissionUtil.CheckRoom(mission.reward)) return;
+        (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ("", $"{mission.id}");
+        inputMask.Active = true;
+        ServerCall.Send(this, new ChallengeReward(), () => ReceivedMaster(mission), () => inputMask.Active = false);
+    }
+
+    void ReceivedMaster(UIMissionData mission)
+    {
+        MissionDataHolder.ReceivedBeginnerMission(mission);
+        UISound.Play(SeId.Achieve);
+        buttons[missions.IndexOf(mission)].PlayClearAnimation(() =>
+        {
+            inputMask.Active = false;
+            UISound.Play(SeId.Receipt);
+            UIMissionUtil.OpenGetItemDialog(EventMsg.Text(EventMsg.BeginnerDone), mission, ShowMissions);
+        });
+    }
+
+    void ClearRewardReceive()
+    {
+        if (!UIMissionUtil.CheckRoom(completeRewardString)) return;
+        (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ($"{challengeIntId}", "");
+        var (before, dress) = (DataManager.Instance.UserTeamInfo, RewardDress);
+        ServerCall.Send(this, new ChallengeReward(), () =>
+        {
+            var now = DataManager.Instance.UserTeamInfo;
+            if (CommonUtil.GetDeltaExp(now, before) is > 0 and var gained)
+                Common.SetExpParam(true, now.Lv - before.Lv, gained, 0);
+            DataHolders.SetPossessionsModified();
+            Close();
+            PresentDress(dress);
+        });
+    }
+
+    /// <summary>The window is gone by the time that this goes on.</summary>
+    static void PresentDress(int dressId)
+    {
+        Common.HideCommonUI(false, CommonUIManager.ShowMode.All);
+        Common.FadeInColor(WhiteFadeTime, Color.White, () =>
+        {
+            Common.FadeOut(DisplayFadeOutTime, null);
+            UIFirstGetPage.CreateInstance()!.EnterModal(
+                CmnItemType.CmnItemTypeUnitDress, dressId, () => ShowDetail(dressId), UIPageManager.Instance.PageCanvas!.Camera);
+        });
+    }
+
+    static void ShowDetail(int dressId)
+    {
+        var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID, true, dressId);
+        UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
+        UIUnitDetail.CreateInstance()!.EnterModal(unit, static _ => ShowGainedExp(), UIUnitDetail.ViewMode.Simple);
+    }
+
+    static void ShowGainedExp()
+    {
+        if (!Common.IsPlayerExpChanged) return;
+        Common.StartGetExpEffect(Common.PlayerRankDiff, Common.PlayerExpDiff, 0, false, ExpDelay);
+        Common.SetExpParam(false, 0, 0, 0);
+    }
+}
+
+/// <summary>A field of the beginners' card.</summary>
+public sealed class UIBeginnerMissionButton : Component
+{
+    const string stampAnim = "anim_stamp", flashAnim = "anim_eff";
+
+    [Authored] UIProxyButton button;
+    [Authored] Label title;
+    [Authored] UIRewardRow reward;
+    [Authored] SceneObject canReceiveRoot, receivedRoot;
+    [Authored] SkeletalAnimationController anim;
+
+    public void Setup(UIMissionData master, Action<UIMissionData> toDetail, Action<UIMissionData> receive)
+    {
+        title.SetFitted(master.name ?? "");
+        reward.Show(ItemUtil.getItemParam(master.reward));
+        button.SetSelectable0(!master.isReceived);
+        button.SetClickCallback(() => (master.isClear ? receive : toDetail)(master));
+        canReceiveRoot.Active = master is { isReceived: false, isClear: true };
+        (receivedRoot.Active, anim.Owner.Active) = (master.isReceived, false);
+    }
+
+    public void PlayClearAnimation(Action endAction) => StartRoutine(Stamp(endAction));
+
+    IEnumerator Stamp(Action endAction)
+    {
+        canReceiveRoot.Active = false;
+        anim.Begin(stampAnim);
+        while (anim.IsPlaying) yield return null;
+        receivedRoot.Active = true;
+        anim.Begin(flashAnim);
+        while (anim.IsPlaying) yield return null;
+        anim.Owner.Active = false;
+        endAction();
+    }
+}

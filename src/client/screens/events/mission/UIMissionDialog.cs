@@ -1,0 +1,99 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Mission;
+
+/// <summary>The missions, normal ones and those of events, with their rewards to take or taken.</summary>
+public sealed class UIMissionDialog : UICommonWindow
+{
+    enum MissionType { Normal = 0, Event = 1 }
+
+    [Authored] UIProxyButton normalButton, eventButton, receivedButton, nonReceivedButton;
+    [Authored] UIMissionList missionList;
+    [Authored] Label emptyText;
+    [Authored] SceneObject detailTemplate;
+
+    MissionType type;
+    bool isShowReceived;
+    Action? closedCallback;
+
+    public void EnterModal(Action? closedCallback)
+    {
+        this.closedCallback = closedCallback;
+        MissionDataHolder.InitMissionData();
+        missionList.Init(ToReceive, ToDetail);
+        normalButton.SetClickCallback(() => ChangeList(MissionType.Normal, isShowReceived));
+        eventButton.SetClickCallback(() => ChangeList(MissionType.Event, isShowReceived));
+        receivedButton.SetClickCallback(() => ChangeList(type, true));
+        nonReceivedButton.SetClickCallback(() => ChangeList(type, false));
+        StartModal(EventMsg.Text(EventMsg.Missions), LayerTypes.High, true);
+        ChangeList(MissionType.Normal, false);
+    }
+
+    protected override void OnCloseStart() => closedCallback?.Invoke();
+
+    void ChangeList(MissionType type, bool isShowReceived)
+    {
+        (this.type, this.isShowReceived) = (type, isShowReceived);
+        normalButton.SetIsOn(type == MissionType.Normal);
+        eventButton.SetIsOn(type == MissionType.Event);
+        (receivedButton.Owner.Active, nonReceivedButton.Owner.Active) = (!isShowReceived, isShowReceived);
+        List<EventMaster> groups = type == MissionType.Event
+            ? [.. EventGroups()]
+            : [new(null, Shown(MissionDataHolder.missionList!))];
+        groups.RemoveAll(static group => group.missions.Count == 0);
+        missionList.ChangeList(groups);
+        emptyText.ShowText(
+            groups.Count > 0 ? null : EventMsg.Text(isShowReceived ? EventMsg.NoneReceived : EventMsg.NoMissions));
+    }
+
+    IEnumerable<EventMaster> EventGroups()
+    {
+        foreach (var schedule in DataManager.Instance.EventMissionScheduleMstList
+                     .Where(static schedule => UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate))
+                     .OrderBy(static schedule => schedule.Disporder))
+        {
+            var missions = Shown(
+                MissionDataHolder.evtMissionList!.Where(mission => mission.eventId == schedule.EventMissionGroupId));
+            foreach (var mission in missions) mission.endDate = isShowReceived ? 0 : schedule.Enddate;
+            yield return new(schedule, missions);
+        }
+    }
+
+    List<UIMissionData> Shown(IEnumerable<UIMissionData> missions)
+    {
+        var shown = missions.Where(mission => mission.isReceived == isShowReceived).ToList();
+        shown.Sort(isShowReceived ? UIMissionUtil.SortListOrderFunc : UIMissionUtil.SortListOrderFuncPriorityClear);
+        return shown;
+    }
+
+    void ToDetail(UIMissionData mission) => this.CopyWindow<UIMissionDetailDialog>(detailTemplate).EnterModal(
+        EventMsg.Text(EventMsg.MissionDetail), mission,
+        mission.endDate < 1 ? "" : EventMsg.Text(EventMsg.Until, UIConst.ConvertDateTimeFormat(mission.endDate)));
+
+    void ToReceive(UIMissionData mission)
+    {
+        if (!UIMissionUtil.CheckRoom(mission.reward)) return;
+        var isEvent = type == MissionType.Event;
+        (MissionReward.MissionId, MissionReward.EventMissionId) = isEvent ? ("", $"{mission.id}") : ($"{mission.id}", "");
+        ServerCall.Send(this, new MissionReward(), () =>
+        {
+            if (isEvent) MissionDataHolder.ReceivedEventMission(mission);
+            else MissionDataHolder.ReceivedMission(mission);
+            // The reward may be what another one asks for.
+            MissionDataHolder.CheckClearMission();
+            UISound.Play(SeId.Achieve);
+            UIMissionUtil.OpenGetItemDialog(
+                EventMsg.Text(EventMsg.MissionDone), mission, () => ChangeList(type, isShowReceived));
+        });
+    }
+}
+
+/// <summary>Missions that stand together: those of an event, or the normal ones, which have no schedule.</summary>
+public sealed record EventMaster(EventMissionScheduleMst? scheduleMst, List<UIMissionData> missions);

@@ -1,0 +1,109 @@
+using System.Globalization;
+using Tessary.Constants;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Data;
+using Tessary.Util;
+
+namespace Tessary.UI.Mission;
+
+using Mission = Constants.Game.Mission;
+
+/// <summary>Judges missions from the player's records, as the server will, and hands their rewards out.</summary>
+public static class UIMissionUtil
+{
+    const int HardDifficulty = 1, AllDresses = -1;
+
+    static DataManager Store => DataManager.Instance;
+    static UserItem Items => Store.UserItem;
+
+    /// <param name="param">Numbers joined by commas; what is missing or no number counts as 0.</param>
+    /// <param name="progressCount">0, like the next one, for conditions that aren't counted.</param>
+    public static bool CheckMissionClear(int missinoType, string param, out int progressCount, out int maxProgressCount)
+    {
+        var fields = param.Split(UtilityConst.Connma);
+        var (first, second) = (Number(fields[0]), Number(fields.ElementAtOrDefault(1)));
+        var type = (Mission)missinoType;
+        (progressCount, maxProgressCount) = (0, 0);
+        if (!IsCounted(type)) return IsMet(type, first, second);
+
+        var count = Count(type, first);
+        (progressCount, maxProgressCount) = (count ?? 0, type == Mission.MPlayerRank ? first : second);
+        return count >= maxProgressCount;
+    }
+
+    public static bool IsReachSoulSpotLevel(Dictionary<int, SoulSpotInfo> soulSpotDic, int soulType, int targetLevel) =>
+        soulSpotDic.Values.Any(spot =>
+            spot.Lv >= targetLevel && MasterUtil.GetSoulSpotMst(spot.SoulSpotID).SOUL_TYPE == soulType);
+
+    /// <param name="dressId">Below 0 for the sum of all outfits.</param>
+    public static int DressInfoCheck(
+        Dictionary<int, UnitDressInfo> dressDic, int dressId, Func<UnitDressInfo, int> getValueFunc) =>
+        dressId < 0 ? dressDic.Values.Sum(getValueFunc)
+        : dressDic.TryGetValue(dressId, out var dress) ? getValueFunc(dress) : 0;
+
+    public static int SortListOrderFunc(UIMissionData x, UIMissionData y) => x.order - y.order;
+
+    public static int SortListOrderFuncPriorityClear(UIMissionData x, UIMissionData y) =>
+        x.isClear == y.isClear ? SortListOrderFunc(x, y) : x.isClear ? -1 : 1;
+
+    /// <summary>False, after telling why, when the reward wouldn't fit into the bags.</summary>
+    public static bool CheckRoom(string? reward)
+    {
+        var item = ItemUtil.getItemParam(reward);
+        if (!CommonUtil.CheckPossesionOverflow(item, -1)) return true;
+        OpenItemOverflowDialog(item.type, ItemUtil.GetTypicalId(item));
+        return false;
+    }
+
+    public static void OpenItemOverflowDialog(CmnItemType type, int id) => EventMsg.Tell(EventMsg.BagsFull,
+        $"{EventMsg.Text(EventMsg.CannotCarry)}\n\n{ItemUtil.GetTypicalName(type, id, false)}", LayerTypes.Top);
+
+    public static void OpenGetItemDialog(string title, UIMissionData master, Action? callback) =>
+        CommonUIManager.Instance.GetItem().EnterModalGetItem(
+            new CmnItemParam { ItemInfo = master.reward!, IsShort = true, IsNotHolder = true }, title, callback, false);
+
+    static bool IsCounted(Mission type) => type is Mission.MArchive or Mission.MQuest or Mission.MItemMaterial
+        or Mission.MItemUnitSoul or Mission.MPlayerRank or (>= Mission.MUnitLimitbreak and <= Mission.MUnitLvUp);
+
+    /// <summary>Null where the player has no record of it.</summary>
+    static int? Count(Mission type, int id) => type switch
+    {
+        Mission.MArchive => Store.UserArchiveInfoList.Where(entry => entry.ArchiveID == $"{id}")
+            .Select(static entry => (int?)Number(entry.ArchiveValue)).FirstOrDefault(),
+        Mission.MQuest => Store.UserQuestInfoList.TryGetValue(id, out var quest) ? quest.ClearCnt : null,
+        Mission.MItemMaterial => Items.ItemMaterialInfoList.TryGetValue(id, out var item) ? item.TotalPossession : null,
+        Mission.MItemUnitSoul => Items.ItemUnitSoulInfoList.TryGetValue(id, out var soul) ? soul.TotalPossession : null,
+        Mission.MPlayerRank => Store.UserTeamInfo.Lv,
+        Mission.MUnitLimitbreak => Gained(id, static dress => dress.LimitbreakLv - 1),
+        Mission.MUnitAwakening => Gained(id, static dress => dress.AwakeLv - 1),
+        _ => Gained(id, static dress => dress.Lv - 1),
+    };
+
+    static int Gained(int dressId, Func<UnitDressInfo, int> levels) =>
+        DressInfoCheck(Store.UserUnit.PublicInfo.UnitDressInfoList, dressId == 0 ? AllDresses : dressId, levels);
+
+    static bool IsMet(Mission type, int first, int second) => type switch
+    {
+        Mission.MSwitch => first != 0 && Store.IsSwitch(first, false),
+        Mission.MItemImportant => Items.ItemImportantInfoList.ContainsKey(first),
+        Mission.MItemEquip => Items.ItemEquipInfoList.ContainsKey(first),
+        Mission.MBeast => Items.BeastInfoList.ContainsKey(first),
+        Mission.MArkSkill => Store.UserUnit.UnitLearningSkillInfoList.Values.Any(unit =>
+            (first == (int)SkillType.SkillTypePassive ? unit.PassiveSkillInfoList : unit.SkillInfoList) is { } learned
+            && learned.Contains(second)),
+        Mission.MBlueSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeBlue, first),
+        Mission.MRedSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeRed, first),
+        Mission.MHardmodeQuest => MasterUtil.GetQuestMstList().Exists(static quest => quest.DIFFICULTY == HardDifficulty
+            && Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true)),
+        Mission.MArkEtherionMax => first <= Items.ArkInfoList.Values
+            .Count(static ark => ark.Purity >= MasterUtil.GetArkMst(ark.ArkID).MAX_PURITY),
+        Mission.MGacha => Store.UserGachaInfoList.Exists(draw => draw.GachaDetailId == first && draw.BuyCnt >= second),
+        Mission.MShop => MasterUtil.GetDungeonShopMstAccessor() is var products && products.Any(product =>
+            (first == 0 || product.DUNGEON_SHOP_ID == first)
+            && Store.IsSwitch(product.SWITCH_COMPValue(products), false)),
+        _ => false,
+    };
+
+    static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}
