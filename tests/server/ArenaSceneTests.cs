@@ -1,37 +1,53 @@
 using Tessary;
+using Tessary.Battle;
 using Tessary.Data;
 using Tessary.Scene;
 
 namespace Vantrel.Tests;
 
-/// <summary>In and out of the arena.</summary>
+/// <summary>The arena as a player walks through it.</summary>
 public sealed class ArenaSceneTests : PlayedGame
 {
-    [Fact]
-    public void TheFirstVisitMakesAMemberAndTheWayLeadsBackHome()
+    public ArenaSceneTests()
     {
         SignUp();
-        Go(SceneTypes.Arena);
-        See("ここにアリーナが入ります。");
-        Assert.NotEqual(0, Store.UserArenaInfo.arena_league_id);
-        Assert.NotNull(Scenes.Find("ot_stage_011"));
-        Tap("ホームへ");
-        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+        CloseLoginBonus();
+        Tap("arena");
+        See("宝箱まであと5勝");
+    }
+
+    [Fact]
+    public void AWinBooksWhatWasPromisedAndStandsInTheLog()
+    {
+        Tap("search");
+        See("+20");
+        Tap("しょうぶ！");
+        AwaitFight().ForceWin(questClear: false);
+        Skip(() => IsIn(SceneTypes.ArenaResult));
+        Until(() => play.TapThrough("つぎへ", "search"));
+        See("宝箱まであと4勝");
+        Assert.Equal(20, Store.UserArenaInfo.trophy);
+
+        Assert.Equal(1, Store.OpeCycleHomeUpdate.ArenaAttackedFlag);
+        Tap("log");
+        Tap("attacks");
+        Tap("再生");
+        Until(() => BattleManager.IsValid && BattleManager.Instance.IsPlayback);
+        Assert.Equal(0, Store.OpeCycleHomeUpdate.ArenaAttackedFlag);
+    }
+
+    [Fact]
+    public void LeavingARivalStopsTheCountdownAndTheWayLeadsBackHome()
+    {
+        Tap("search");
+        Tap("やめる");
+        Tap("はい");
+        Machine.Clock.Advance(120);
+        Until(() => play.CanTap("search"));
+        Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
+
+        Tap("もどる");
+        Until(() => IsIn(SceneTypes.Home));
         Assert.Null(Scenes.Find("ot_stage_011"));
-    }
-
-    [Fact]
-    public void AResultLeadsBackToTheArena()
-    {
-        SignUp();
-        Go(SceneTypes.ArenaResult);
-        Tap("つぎへ");
-        See("ここにアリーナが入ります。");
-    }
-
-    static void Go(SceneTypes scene)
-    {
-        Until(() => AppManager.Instance.SceneController.GetCurrentScene() is { Enabled: true });
-        AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(scene);
     }
 }

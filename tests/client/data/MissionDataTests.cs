@@ -106,7 +106,7 @@ public class MissionDataTests : RulesTest
     }
 
     [Fact]
-    public void Event_rewards_take_more_than_their_points()
+    public void Event_rewards_are_reached_at_their_points()
     {
         Tables.Add(
             _ => new LimitedEventCumurativeRewardMst { EVENT_REWARD_ID = 1, EVENT_ID = 5, POINT = 50, SORT_ORDER = 1 },
@@ -115,7 +115,7 @@ public class MissionDataTests : RulesTest
                 EVENT_REWARD_ID = 2, EVENT_ID = 5, POINT = 100, SORT_ORDER = 2, SWITCH_INDEX = 1,
             }).Load();
         Store.UserLimitedEventCumulativeRewardInfoList.Add(new() { EventId = 5, RewardInfo = "8" });
-        foreach (var (points, isClear) in new[] { (100, false), (101, true) })
+        foreach (var (points, isClear) in new[] { (99, false), (100, true) })
         {
             Store.UserLimitedEventInfoList.Clear();
             Store.UserLimitedEventInfoList.Add(new() { EventId = 5, EventPoint = points });
