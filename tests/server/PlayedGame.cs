@@ -67,7 +67,12 @@ public abstract class PlayedGame : EngineTest
     protected void CloseLoginBonus()
     {
         See("ログインボーナス");
-        Until(() => play.TapThrough("OK", "quest"));
+        Until(() =>
+        {
+            // Its show takes ten seconds.
+            if (!ConnectManager.IsAtWork) Step(seconds: 0.25f);
+            return play.TapThrough("OK", "quest");
+        });
     }
 
     /// <summary>From home, unless the player is there already.</summary>
