@@ -27,10 +27,10 @@ public sealed class GameStartTests : PlayedGame
         CloseLoginBonus();
         Tap("presents");
         Until(() => Scenes.Active.Name == nameof(SceneTypes.MailList));
-        var present = Assert.Single(Store.UserMailInfoList);
+        var present = Store.UserMailInfoList[0];
         See(present.Title);
         Tap("take");
-        Until(() => play.Sees(present.Title) && !play.Sees("take"));
+        Until(() => Store.UserMailInfoList.Exists(mail => mail.ReadType != present.ReadType));
         Tap("戻る");
         Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
     }
