@@ -6,6 +6,7 @@ using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Sound;
+using Tessary.UI;
 using Tessary.UI.Base;
 using Tessary.UI.Gacha;
 using Tessary.UI.Shop;
