@@ -49,7 +49,8 @@ public sealed class ArenaBattleTests : PlayedGame
         QuestPhaseDirector.Instance.StartArenaBattleWatch("");
         Assert.True(AwaitFight().IsPlayback);
         Assert.Equal(fought, PlayUntil(StateType.ArenaWatchingEnd));
-        Skip(() => IsIn(SceneTypes.Arena));
+        Tap("アリーナへ");
+        Until(() => IsIn(SceneTypes.Arena));
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public sealed class CalendarTests : ServerTest
             && UIEventDungeonConst.IsHeldOn(row.DayOfTheWeekInfo, japan.DayOfWeek));
         Assert.Contains(dungeons, row => row.DungeonId == KeyDungeon);
         var id = RunningEvent();
-        Assert.Contains(Store.EventShopScheduleMstList, row => row.ShopGroupId == id && IsOpen(row.Startdate, row.Enddate));
+        Assert.Contains(Store.EventShopScheduleMstList,
+            row => row.ShopGroupId == id && IsOpen(row.Startdate, row.Enddate));
         Assert.Contains(Store.EventMissionScheduleMstList,
             row => row.EventMissionGroupId == id && IsOpen(row.Startdate, row.Enddate));
     }
@@ -61,5 +62,6 @@ public sealed class CalendarTests : ServerTest
     int RunningEvent() => Assert.Single(Store.LimitedEventScheduleMstList,
         row => IsOpen(long.Parse(row.EventStartdate), long.Parse(row.EventEnddate))).EventId;
 
-    bool IsOpen(long start, long end) => Machine.Clock.GetUtcNow().ToUnixTimeSeconds() is var now && start <= now && now < end;
+    bool IsOpen(long start, long end) =>
+        Machine.Clock.GetUtcNow().ToUnixTimeSeconds() is var now && start <= now && now < end;
 }

@@ -8,7 +8,9 @@ using Vantrel;
 
 namespace Tessary.UI.Home;
 
-/// <summary>The home's ways to events, arena, missions and log-in bonus, each with a mark for what waits there.</summary>
+/// <summary>
+/// The home's ways to events, arena, missions and log-in bonus, each with a mark for what waits there.
+/// </summary>
 public sealed class UIHomeEventMenu : Component
 {
     [Authored] UIHomeIconMenu events, arena, missions, beginner, bonus;

@@ -26,7 +26,9 @@ static class ArenaCosts
     }
 
     public static void ShowZel(Label text) => (text.Text, text.Color) =
-        (EventMsg.Grouped(League.MATCHING_ZEL), Store.TotalZel < League.MATCHING_ZEL ? UIConst.AlertColor : Color.White);
+        (EventMsg.Grouped(League.MATCHING_ZEL), Store.TotalZel < League.MATCHING_ZEL
+            ? UIConst.AlertColor
+            : Color.White);
 
     /// <returns>The box that tells of their lack; null when there are enough.</returns>
     public static UISimpleDialog? CheckSouls(UIArenaMatchingData.Soul cost) =>

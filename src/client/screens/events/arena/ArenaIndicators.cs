@@ -53,7 +53,8 @@ public sealed class UIArenaSoulsIndicator : Component
     }
 
     void Show(Label text, int amount, int owned) =>
-        (text.Text, text.Color) = (EventMsg.Grouped(amount), isCost && amount > owned ? UIConst.AlertColor : Color.White);
+        (text.Text, text.Color) =
+            (EventMsg.Grouped(amount), isCost && amount > owned ? UIConst.AlertColor : Color.White);
 }
 
 /// <summary>How long nobody can attack the player.</summary>
@@ -88,7 +89,8 @@ public sealed class UIArenaRankingEmblem : Component
 {
     [Authored] Label RankingValueText;
 
-    public void SetValue(int value) => RankingValueText.Text = value < 1 ? EventMsg.Text(ArenaMsg.Unranked) : $"{value}";
+    public void SetValue(int value) =>
+        RankingValueText.Text = value < 1 ? EventMsg.Text(ArenaMsg.Unranked) : $"{value}";
 }
 
 /// <summary>A number that counts up to its value.</summary>
@@ -149,7 +151,8 @@ public sealed class UIArenaCounter : Component
     {
         IsBusy = (elapsed += deltaTime) < duration;
         if (!IsBusy && isUpper) text.Color = UpperColor;
-        var now = Math.Min(IsBusy ? (int)Math.Floor(double.Lerp(startValue, endValue, elapsed / duration)) : endValue, ClipValue);
+        var now = Math.Min(IsBusy ? (int)Math.Floor(double.Lerp(startValue, endValue, elapsed / duration)) : endValue,
+            ClipValue);
         if (now != value) (value, text.Text) = (now, Format(now, digits, hasSign, useComma));
     }
 }

@@ -130,7 +130,8 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
 
     void StartBattle()
     {
-        if (matchingData.empty || (messageDialog = ArenaCosts.CheckSouls(ArenaCosts.SoulsOf(MyDeckParty))) != null) return;
+        if (matchingData.empty || (messageDialog = ArenaCosts.CheckSouls(ArenaCosts.SoulsOf(MyDeckParty))) != null)
+            return;
         Request(new ArenaBattleStartRequest(), SetupArenaBattle, null);
     }
 

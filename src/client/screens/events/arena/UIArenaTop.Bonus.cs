@@ -31,7 +31,8 @@ public sealed partial class UIArenaTop
     /// <summary>0 in a league without a chest.</summary>
     static int DailyBonusId => Today.ArenaDailyBonusId != 0
         ? Today.ArenaDailyBonusId
-        : MasterUtil.GetArenaDailyBonusMstList(Store.UserArenaInfo.arena_league_id).FirstOrDefault().ARENA_DAILY_BONUS_ID;
+        : MasterUtil.GetArenaDailyBonusMstList(Store.UserArenaInfo.arena_league_id).FirstOrDefault()
+            .ARENA_DAILY_BONUS_ID;
 
     bool IsDailyBonusReceivable => Today.ArenaDailyBonusAchieved != 1 && Today.ArenaDailyWinPoint >= WinStars.Length;
 
@@ -50,12 +51,14 @@ public sealed partial class UIArenaTop
         return dialog;
     }
 
-    static ItemParam[] RewardsOf(int dailyBonusId) => ItemUtil.GetItemParams(MasterUtil.GetArenaDailyBonusMst(dailyBonusId)
-        .ARENA_DAILY_BONUS_REWARDValue(MasterUtil.GetArenaDailyBonusMstAccessor())) ?? [];
+    static ItemParam[] RewardsOf(int dailyBonusId) =>
+        ItemUtil.GetItemParams(MasterUtil.GetArenaDailyBonusMst(dailyBonusId)
+            .ARENA_DAILY_BONUS_REWARDValue(MasterUtil.GetArenaDailyBonusMstAccessor())) ?? [];
 
     void SetupDailyBonus()
     {
-        var (wins, isTaken, isWaiting) = (Today.ArenaDailyWinPoint, Today.ArenaDailyBonusAchieved == 1, IsDailyBonusReceivable);
+        var (wins, isTaken,
+            isWaiting) = (Today.ArenaDailyWinPoint, Today.ArenaDailyBonusAchieved == 1, IsDailyBonusReceivable);
         foreach (var (i, star) in WinStars.Index()) star.SetImageSprite(i < wins ? 1 : 0);
         DailyArenaPointText.Text = EventMsg.Text(
             ArenaMsg.DailyPoints, Today.ArenaDailyAtkPoint, MasterUtil.GetArenaDefineMstValue(PointLimitKey));
@@ -100,5 +103,6 @@ public sealed partial class UIArenaTop
     }
 
     void ListRewards(int id, int title, int text) =>
-        CreateItemListDialog(id, EventMsg.Text(title), EventMsg.Text(text), itemListDialogTemplate, null).GoesWith(this);
+        CreateItemListDialog(id, EventMsg.Text(title), EventMsg.Text(text), itemListDialogTemplate, null)
+            .GoesWith(this);
 }

@@ -11,7 +11,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 
-/// <summary>The arena's first page: the player's standing and parties, the day's wins, and the search for a rival.</summary>
+/// <summary>
+/// The arena's first page: the player's standing and parties, the day's wins, and the search for a rival.
+/// </summary>
 public sealed partial class UIArenaTop : Component, IArenaTop
 {
     const string HelpPage = "info/arena/arena_help.html", LogAnchor = "Log", PageParameter = "page";

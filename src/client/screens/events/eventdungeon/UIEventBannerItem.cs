@@ -10,7 +10,9 @@ using static Tessary.UI.EventDungeon.UIEventDungeonItem;
 
 namespace Tessary.UI.EventDungeon;
 
-/// <summary>A dungeon or a limited event: when it is held, how long and how often still, and its quests below.</summary>
+/// <summary>
+/// A dungeon or a limited event: when it is held, how long and how often still, and its quests below.
+/// </summary>
 public sealed partial class UIEventBannerItem : Component
 {
     enum TermIcon { Time = 0, Plays = 1 }
@@ -70,7 +72,8 @@ public sealed partial class UIEventBannerItem : Component
     /// <summary>True, after saying so, when its time is over.</summary>
     public bool CloseCheck()
     {
-        if (IsOpenEnd) EventMsg.Tell(EventMsg.EndedTitle, EventMsg.Text(EventMsg.Ended), LayerTypes.High, Data.cycleUpdate);
+        if (IsOpenEnd)
+            EventMsg.Tell(EventMsg.EndedTitle, EventMsg.Text(EventMsg.Ended), LayerTypes.High, Data.cycleUpdate);
         return IsOpenEnd;
     }
 

@@ -63,7 +63,8 @@ public sealed class UIEventDungeonOrb : Component
 
     /// <param name="isEmptyOrb">A quest can't start for lack of them.</param>
     public void OpenRecoveryDialog(bool isEmptyOrb) =>
-        this.CopyWindow<UIEventDungeonOrbRecoveryDialog>(recoveryDialog).EnterModal(rule.ORB_ID, isEmptyOrb, OnRecovery);
+        this.CopyWindow<UIEventDungeonOrbRecoveryDialog>(recoveryDialog)
+            .EnterModal(rule.ORB_ID, isEmptyOrb, OnRecovery);
 
     protected override void OnUpdate()
     {

@@ -27,11 +27,14 @@ public sealed class UIEventQuestList : UIItemGrid
         if (quest.questType == QuestType.QuestTypeBattle)
             callback?.Invoke(UIQuestSelectPage.ButtonTypes.List, quest.id, null, (int)quest.category, quest.NpcId);
         else if (quest.questType == QuestType.QuestTypeAdv)
-            callback?.Invoke(UIQuestSelectPage.ButtonTypes.Adv, quest.id, quest.adventureId, (int)quest.category, quest.NpcId);
+            callback?.Invoke(UIQuestSelectPage.ButtonTypes.Adv, quest.id, quest.adventureId, (int)quest.category,
+                quest.NpcId);
     }
 }
 
-/// <summary>A quest of an event dungeon: how hard it is, what it costs, and how far the player has come in it.</summary>
+/// <summary>
+/// A quest of an event dungeon: how hard it is, what it costs, and how far the player has come in it.
+/// </summary>
 public sealed class UIEventQuestItem : UIItemRenderer
 {
     [Authored] UIProxyButton btn, detailButton;

@@ -89,7 +89,8 @@ public sealed class UILoginBonusManager : Component
         // Each is a present by mail.
         Store.OpeCycleHomeUpdate.NoReadMailCnt += moved.Count;
         LoginBonusDataHolder.InitAllData();
-        var bonuses = moved.Select(static bonus => LoginBonusDataHolder.GetTargetScheduleIdData(bonus.LoginBonusScheduleId))
+        var bonuses = moved.Select(
+            static bonus => LoginBonusDataHolder.GetTargetScheduleIdData(bonus.LoginBonusScheduleId))
             .OfType<UILoginBonusData>();
         Tween? slideOut = null;
         foreach (var (index, bonus) in bonuses.Index())

@@ -115,7 +115,8 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         {
             Common.FadeOut(DisplayFadeOutTime, null);
             UIFirstGetPage.CreateInstance()!.EnterModal(
-                CmnItemType.CmnItemTypeUnitDress, dressId, () => ShowDetail(dressId), UIPageManager.Instance.PageCanvas!.Camera);
+                CmnItemType.CmnItemTypeUnitDress, dressId, () => ShowDetail(dressId),
+                UIPageManager.Instance.PageCanvas!.Camera);
         });
     }
 

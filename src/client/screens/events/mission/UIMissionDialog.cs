@@ -81,7 +81,9 @@ public sealed class UIMissionDialog : UICommonWindow
     {
         if (!UIMissionUtil.CheckRoom(mission.reward)) return;
         var isEvent = type == MissionType.Event;
-        (MissionReward.MissionId, MissionReward.EventMissionId) = isEvent ? ("", $"{mission.id}") : ($"{mission.id}", "");
+        (MissionReward.MissionId, MissionReward.EventMissionId) = isEvent
+            ? ("", $"{mission.id}")
+            : ($"{mission.id}", "");
         ServerCall.Send(this, new MissionReward(), () =>
         {
             if (isEvent) MissionDataHolder.ReceivedEventMission(mission);

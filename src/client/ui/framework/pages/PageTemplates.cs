@@ -12,7 +12,8 @@ static class PageTemplates
         "UISummonPage", "UIItemDetailDialog", "UIBelongingsSelectPage", "UIItem3DViewer", "UIItemImageViewer",
         "UIItemQuizPage", "UIItemBookViewer", "UIItemUnlockPage", "UIItemMusicCasePage", "UIMessageSelectPage",
         "UICollectionUnitDressDetail", "UICollectionArkDetail", "UIFriendPage", "UIDiamondPage", "UIEventDungeonPage",
-        "UISupportUnitSelectPage", "QuestDeparturePage", "UILimitedEventTopPage", "UILimitedEventRankingPage", "UINewsListPage", "UIHomeMenuDialog",
+        "UISupportUnitSelectPage", "QuestDeparturePage", "UILimitedEventTopPage", "UILimitedEventRankingPage",
+        "UINewsListPage", "UIHomeMenuDialog",
         "UIHomeMenuOtherPage", "UIHomeMenuHelpPage", "UIHomeMenuExternalLinkPage", "UIShopPage", "UIShopExchangePage",
         "UIProfilePage", "UIArenaBattleLog",
     ];

@@ -16,7 +16,8 @@ namespace Tessary.UI.Arena;
 /// <summary>The player's last battles, defences on one tab and attacks on the other, and their replays.</summary>
 public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
 {
-    static readonly ArenaBattleLogBattleMode[] modes = [ArenaBattleLogBattleMode.Defense, ArenaBattleLogBattleMode.Attack];
+    static readonly ArenaBattleLogBattleMode[] modes = [ArenaBattleLogBattleMode.Defense,
+        ArenaBattleLogBattleMode.Attack];
 
     static DataManager Store => DataManager.Instance;
 
@@ -38,7 +39,8 @@ public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
     void UpdateLogList()
     {
         foreach (var (list, mode) in Contents.Zip(modes))
-            list.CreateItems([.. Store.ArenaBattleLogListList.Where(battle => battle.BattleMode == mode).Cast<object>()],
+            list.CreateItems(
+                [.. Store.ArenaBattleLogListList.Where(battle => battle.BattleMode == mode).Cast<object>()],
                 (renderer, _, data) =>
                 {
                     renderer.Activate(true);
@@ -114,7 +116,8 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
     public static int[] ParseUnitInfo(string? text)
     {
         var dresses = new int[UIArenaMatchingData.MaxUnitCount];
-        foreach (var entry in (text ?? "").Split(UtilityConst.Hyphen).Select(static entry => entry.Split(UtilityConst.Colon)))
+        foreach (var entry in (text ?? "").Split(UtilityConst.Hyphen)
+            .Select(static entry => entry.Split(UtilityConst.Colon)))
             if (entry.Length == 2 && uint.TryParse(entry[0], out var slot) && slot < dresses.Length)
                 int.TryParse(entry[1], out dresses[slot]);
         return dresses;

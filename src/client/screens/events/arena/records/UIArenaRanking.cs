@@ -55,7 +55,8 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
         TrophyIndicator.SetValue(DataManager.Instance.UserArenaInfo.trophy);
         foreach (var list in Contents) list.CreateItems([]);
         Contents[0].CreateItems(
-            [.. Enumerable.Range(0, Rng.Range(0, MostRows + 1)).Select(static _ => samples[Rng.Range(0, samples.Length)])]);
+            [.. Enumerable.Range(0, Rng.Range(0, MostRows + 1))
+                .Select(static _ => samples[Rng.Range(0, samples.Length)])]);
         OnClickTabButton(tabIndex);
     }
 }

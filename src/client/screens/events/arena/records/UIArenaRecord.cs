@@ -36,7 +36,8 @@ public sealed class UIArenaRecordBattleAverageGraph : Graphic
     static readonly Color32 green = new(46, 198, 128);
 
     static readonly Element[] StatusParams =
-        [new(75, Vector2.UnitY, 192), new(35, Vector2.UnitX, 64), new(55, -Vector2.UnitY, 0), new(95, -Vector2.UnitX, 64)];
+        [new(75, Vector2.UnitY, 192), new(35, Vector2.UnitX, 64), new(55, -Vector2.UnitY, 0),
+            new(95, -Vector2.UnitX, 64)];
 
     float elapsed;
 
@@ -63,10 +64,12 @@ public sealed class UIArenaRecordBattleAverageGraph : Graphic
         mesh.AddTriangle(0, 1, 2);
         mesh.AddTriangle(2, 3, 0);
         for (var i = 0; i < StatusParams.Length; i++)
-            UICommonUtil.AddLineSegment(mesh, Corner(StatusParams[i]), Corner(StatusParams[(i + 1) % StatusParams.Length]));
+            UICommonUtil.AddLineSegment(mesh, Corner(StatusParams[i]),
+                Corner(StatusParams[(i + 1) % StatusParams.Length]));
 
         VertInfo Corner(Element element) =>
-            new() { pos = extent * element.Direction * element.BaseValue / Denominator, color = green, width = OutlineWidth };
+            new() { pos = extent * element.Direction * element.BaseValue / Denominator, color = green, width =
+                OutlineWidth };
     }
 }
 
@@ -81,7 +84,8 @@ public sealed class UIArenaRecordRankingHistoryGraph : Graphic
     public void Init()
     {
         for (var i = 0; i < Segments; i++)
-            values[i + 1] = (int)(MathF.Sin(float.DegreesToRadians(i * DegreesASegment)) * Swing + Rng.Range(-Swing, Swing));
+            values[i + 1] =
+                (int)(MathF.Sin(float.DegreesToRadians(i * DegreesASegment)) * Swing + Rng.Range(-Swing, Swing));
         MarkVertices();
     }
 
@@ -92,6 +96,7 @@ public sealed class UIArenaRecordRankingHistoryGraph : Graphic
         for (var i = 0; i < Segments; i++) UICommonUtil.AddLineSegment(mesh, Point(i), Point(i + 1));
 
         VertInfo Point(int i) =>
-            new() { pos = extent * new Vector2(i * Step - 1, values[i] / HalfHeight), color = Color, width = LineWidth };
+            new() { pos = extent * new Vector2(i * Step - 1,
+                values[i] / HalfHeight), color = Color, width = LineWidth };
     }
 }

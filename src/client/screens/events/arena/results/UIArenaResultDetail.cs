@@ -42,23 +42,27 @@ public sealed class UIArenaResultDetail : Component
         (isBusy, skip, cue, elapsed, Owner.Active) = (true, false, Cue.First, 0, true);
     }
 
-    /// <summary>Fills in the shares, who leads, and how long each number counts: the smaller one is there first.</summary>
-    public static (WatchingResultTeamInfo, WatchingResultTeamInfo) Compare(WatchingResultTeamInfo a, WatchingResultTeamInfo b)
+    /// <summary>
+    /// Fills in the shares, who leads, and how long each number counts: the smaller one is there first.
+    /// </summary>
+    public static (WatchingResultTeamInfo, WatchingResultTeamInfo) Compare(WatchingResultTeamInfo a,
+        WatchingResultTeamInfo b)
     {
         if (a.numAttacks + b.numAttacks < 1) return (a, b);
         var ratio = (int)Math.Round((double)a.numAttacks / (a.numAttacks + b.numAttacks) * WholeRatio);
         return (Against(a, b, ratio), Against(b, a, WholeRatio - ratio));
 
-        static WatchingResultTeamInfo Against(WatchingResultTeamInfo own, WatchingResultTeamInfo other, int ratio) => own with
-        {
-            attackRatio = ratio,
-            isRatioUpper = own.numAttacks > other.numAttacks,
-            isMaxUpper = own.maxDamage > other.maxDamage,
-            isTotalUpper = own.totalDamage > other.totalDamage,
-            ratioDuration = Share(own.numAttacks, other.numAttacks) * RatioTime,
-            maxDuration = Share(own.maxDamage, other.maxDamage) * MaxTime,
-            totalDuration = Share(own.totalDamage, other.totalDamage) * TotalTime,
-        };
+        static WatchingResultTeamInfo Against(WatchingResultTeamInfo own, WatchingResultTeamInfo other, int ratio) =>
+            own with
+            {
+                attackRatio = ratio,
+                isRatioUpper = own.numAttacks > other.numAttacks,
+                isMaxUpper = own.maxDamage > other.maxDamage,
+                isTotalUpper = own.totalDamage > other.totalDamage,
+                ratioDuration = Share(own.numAttacks, other.numAttacks) * RatioTime,
+                maxDuration = Share(own.maxDamage, other.maxDamage) * MaxTime,
+                totalDuration = Share(own.totalDamage, other.totalDamage) * TotalTime,
+            };
 
         static float Share(int own, int other) => own == 0 ? 0 : (float)own / Math.Max(own, other);
     }

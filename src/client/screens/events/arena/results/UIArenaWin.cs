@@ -33,7 +33,8 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     public override void Setup(ArenaWinResultParam param)
     {
         resultParam = param;
-        treasureAcceptText.Text = EventMsg.Text(WasFull && param.alreadyGotBonus ? ArenaMsg.BonusTaken : ArenaMsg.BonusWaits);
+        treasureAcceptText.Text =
+            EventMsg.Text(WasFull && param.alreadyGotBonus ? ArenaMsg.BonusTaken : ArenaMsg.BonusWaits);
         base.Setup(param);
     }
 
@@ -52,7 +53,8 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         yield return Pause(StepTime);
         skipped = false;
         yield return ShowStars(
-            dailyStars, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval, static star => star.ShowShake());
+            dailyStars, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval,
+            static star => star.ShowShake());
         if (!WasFull && DailyStarsNow >= resultParam.maxDailyStars) yield return UpdateDailyBonus();
         yield return Pause(EndPause);
     }

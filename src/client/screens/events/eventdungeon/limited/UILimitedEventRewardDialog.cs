@@ -46,7 +46,8 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
             return;
         }
         ServerCall.Send(this,
-            new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative, reward.LimitedEventRewardId),
+            new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative,
+                reward.LimitedEventRewardId),
             () => CommonUIManager.Instance.GetItem().EnterModalGetItem(
                 new CmnItemParam { ItemInfo = reward.RewardInfo!, IsShort = true, IsNotHolder = true },
                 EventMsg.Text(EventMsg.GotReward), UpdateList, false));
@@ -63,7 +64,8 @@ public sealed class UILimitedEventRewardList : UIItemGrid
         CreateItems([.. Enumerable.Reverse(EventSchedules.RewardsOf(limitedEventId))], (renderer, _, data) =>
         {
             renderer.Activate(true);
-            ((UILimitedEventRewardListItem)renderer).Setup((UILimitedEventRewardData)data!, iconClickEvent, receiveClickEvent);
+            ((UILimitedEventRewardListItem)renderer)
+                .Setup((UILimitedEventRewardData)data!, iconClickEvent, receiveClickEvent);
         });
     }
 }
