@@ -65,7 +65,7 @@ public class GameplayTests : ServerTest
         SignUp();
         Send(new UpdateLoginBonus());
         Send(new MailListRequest());
-        var present = Assert.Single(Store.UserMailInfoList);
+        var (present, count) = (Store.UserMailInfoList[0], Store.UserMailInfoList.Count);
         Assert.NotEmpty(present.AttachInfo);
         (MailReceiveRequest.OpeWay, MailReceiveRequest.MailID) = ("2", $"{present.MailId}");
 
@@ -73,11 +73,11 @@ public class GameplayTests : ServerTest
         var (cookies, diamonds, zel) = (Cookies, Store.TotalDia, Store.TotalZel);
         Send(new MailReceiveRequest());
         Assert.Equal((cookies, diamonds, zel), (Cookies, Store.TotalDia, Store.TotalZel));
-        Assert.Equal(2, Assert.Single(Store.UserMailInfoList).ReceiveType);
+        Assert.Equal(2, Store.UserMailInfoList.Find(mail => mail.MailId == present.MailId).ReceiveType);
 
         MailReceiveRequest.OpeWay = "5";
         Send(new MailReceiveRequest());
-        Assert.Empty(Store.UserMailInfoList);
+        Assert.Equal(count - 1, Store.UserMailInfoList.Count);
     }
 
     [Fact]

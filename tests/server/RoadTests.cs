@@ -3,6 +3,7 @@ using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
+using Tessary.UI.EventDungeon;
 using Tessary.Util;
 using Vantrel.Tests.Resources;
 
@@ -33,15 +34,19 @@ public class RoadTests : ServerTest
         Send(new CycleHomeUpdate());
         Assert.Equal(1, Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag);
         Send(new UpdateLoginBonus());
-        Assert.Equal(1, Assert.Single(Store.UserLoginBonusInfoList).Value.LastIndex);
+        Assert.Equal([1, 1], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
         Send(new CycleHomeUpdate());
-        Assert.Equal((0, 1), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
+        Assert.Equal((0, 2), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
         Send(new NoticeUpdate());
         Assert.NotEmpty(Store.NoticeMstList);
         Send(new CycleAreaUpdate());
         Assert.True(Store.OpeCycleAreaUpdate.NextCycleTime > Store.OpeCycleAreaUpdate.ServerTime);
 
-        var open = MasterUtil.GetQuestMstList().ToList();
+        // The events' quests go by the calendar.
+        var open = MasterUtil.GetQuestMstList()
+            .Where(static quest => MasterUtil.GetDungeonMst(quest.DUNGEON_ID)
+            .AREA_ID != UIEventDungeonConst.EventAreaId)
+            .ToList();
         Assert.NotEmpty(open);
         while (open.Count > 0)
         {

@@ -138,7 +138,10 @@ public sealed class UIArenaCounter : Component
     {
         var sign = !hasSign || value == 0 ? "" : value > 0 ? "+" : "-";
         if (digits > 0)
-            return $"{sign}{(Math.Abs(value) / Math.Pow(10, digits)).ToString($"F{digits}", CultureInfo.InvariantCulture)}%";
+        {
+            var percent = Math.Abs(value) / Math.Pow(10, digits);
+            return $"{sign}{percent.ToString($"F{digits}", CultureInfo.InvariantCulture)}%";
+        }
         return sign.Length > 0 ? $"{sign}{Math.Abs(value)}" : useComma ? EventMsg.Grouped(value) : $"{value:#}";
     }
 
