@@ -28,7 +28,6 @@ public sealed partial class AreaMapScene
     {
         conquerDialog = UIConquerQuestDialog.CreateInstance(conquestDialogTemplate);
         conquerDialog.EnterModal(ConquestCalls);
-        // OPEN(tools): TutorialManager.TryStartTutorial(TutorialType.ConquerQuest)
     }
 
     /// <summary>The window makes way for a page.</summary>

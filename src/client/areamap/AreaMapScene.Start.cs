@@ -72,7 +72,6 @@ public sealed partial class AreaMapScene
         yield return bg.InitStreaming(mapView);
         if (target is { DispType: DispTypes.Quest }) AfterPerformance(() => JumpToQuest(target));
         FunctionManager.CheckAchieved();
-        // OPEN(tools): start the registered lesson, unless lessons are skipped or one runs
         if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
         EndTransitEffect();
         EnsureFade(GameConst.SceneFadeTime);

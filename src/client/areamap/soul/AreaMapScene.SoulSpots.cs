@@ -116,7 +116,6 @@ public sealed partial class AreaMapScene
         GameSound.PlaySe((uint)SeId.Achieve);
         SceneObject.Copy(soulSpotFindPage)
             .StartModal(selectedSoulSpot.Mst, selectedSoulSpot.LvMst, () => Transition(StateOpenSoulSpot));
-        // OPEN(tools): try to start the lesson SoulSpot
     }
 
     void StateOpenSoulSpot(Signal signal)

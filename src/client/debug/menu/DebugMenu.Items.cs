@@ -103,7 +103,6 @@ public sealed partial class DebugMenu
 
     void OnClickArenaTutorial()
     {
-        // OPEN(tools): TutorialManager.TryStartTutorial(TutorialType.Arena)
         ShowMenu(false);
     }
 

@@ -58,7 +58,6 @@ public sealed partial class UIArenaTop : Component, IArenaTop
         RankingEmblem.SetValue(0);
         SetupDailyBonus();
         Show(true);
-        // OPEN(tools): try to start the lesson TutorialType.Arena
     }
 
     /// <summary>The pages above may have changed purse and parties.</summary>

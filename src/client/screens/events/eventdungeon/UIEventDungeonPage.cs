@@ -25,7 +25,6 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
         Application.Analytics.AttributionEvent(AdSdk.AttributionEventList.EventTop);
         Open(Titled(EventMsg.Events), backCallback);
         SetupList();
-        // OPEN(tools): try to start the lesson TutorialType.EventQuest
         if (DataManager.Instance.IsLimitedEvent(questId, out var eventId)
             && dungeonList.GetLimitedEventParam(eventId, out var row))
         {

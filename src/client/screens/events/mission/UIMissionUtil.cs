@@ -4,10 +4,9 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Data;
 using Tessary.Util;
+using Goal = Tessary.Constants.Game.Mission;
 
 namespace Tessary.UI.Mission;
-
-using Mission = Constants.Game.Mission;
 
 /// <summary>Judges missions from the player's records, as the server will, and hands their rewards out.</summary>
 public static class UIMissionUtil
@@ -23,12 +22,12 @@ public static class UIMissionUtil
     {
         var fields = param.Split(UtilityConst.Connma);
         var (first, second) = (Number(fields[0]), Number(fields.ElementAtOrDefault(1)));
-        var type = (Mission)missinoType;
+        var type = (Goal)missinoType;
         (progressCount, maxProgressCount) = (0, 0);
         if (!IsCounted(type)) return IsMet(type, first, second);
 
         var count = Count(type, first);
-        (progressCount, maxProgressCount) = (count ?? 0, type == Mission.MPlayerRank ? first : second);
+        (progressCount, maxProgressCount) = (count ?? 0, type == Goal.MPlayerRank ? first : second);
         return count >= maxProgressCount;
     }
 
@@ -63,43 +62,43 @@ public static class UIMissionUtil
         CommonUIManager.Instance.GetItem().EnterModalGetItem(
             new CmnItemParam { ItemInfo = master.reward!, IsShort = true, IsNotHolder = true }, title, callback, false);
 
-    static bool IsCounted(Mission type) => type is Mission.MArchive or Mission.MQuest or Mission.MItemMaterial
-        or Mission.MItemUnitSoul or Mission.MPlayerRank or (>= Mission.MUnitLimitbreak and <= Mission.MUnitLvUp);
+    static bool IsCounted(Goal type) => type is Goal.MArchive or Goal.MQuest or Goal.MItemMaterial
+        or Goal.MItemUnitSoul or Goal.MPlayerRank or (>= Goal.MUnitLimitbreak and <= Goal.MUnitLvUp);
 
     /// <summary>Null where the player has no record of it.</summary>
-    static int? Count(Mission type, int id) => type switch
+    static int? Count(Goal type, int id) => type switch
     {
-        Mission.MArchive => Store.UserArchiveInfoList.Where(entry => entry.ArchiveID == $"{id}")
+        Goal.MArchive => Store.UserArchiveInfoList.Where(entry => entry.ArchiveID == $"{id}")
             .Select(static entry => (int?)Number(entry.ArchiveValue)).FirstOrDefault(),
-        Mission.MQuest => Store.UserQuestInfoList.TryGetValue(id, out var quest) ? quest.ClearCnt : null,
-        Mission.MItemMaterial => Items.ItemMaterialInfoList.TryGetValue(id, out var item) ? item.TotalPossession : null,
-        Mission.MItemUnitSoul => Items.ItemUnitSoulInfoList.TryGetValue(id, out var soul) ? soul.TotalPossession : null,
-        Mission.MPlayerRank => Store.UserTeamInfo.Lv,
-        Mission.MUnitLimitbreak => Gained(id, static dress => dress.LimitbreakLv - 1),
-        Mission.MUnitAwakening => Gained(id, static dress => dress.AwakeLv - 1),
+        Goal.MQuest => Store.UserQuestInfoList.TryGetValue(id, out var quest) ? quest.ClearCnt : null,
+        Goal.MItemMaterial => Items.ItemMaterialInfoList.TryGetValue(id, out var item) ? item.TotalPossession : null,
+        Goal.MItemUnitSoul => Items.ItemUnitSoulInfoList.TryGetValue(id, out var soul) ? soul.TotalPossession : null,
+        Goal.MPlayerRank => Store.UserTeamInfo.Lv,
+        Goal.MUnitLimitbreak => Gained(id, static dress => dress.LimitbreakLv - 1),
+        Goal.MUnitAwakening => Gained(id, static dress => dress.AwakeLv - 1),
         _ => Gained(id, static dress => dress.Lv - 1),
     };
 
     static int Gained(int dressId, Func<UnitDressInfo, int> levels) =>
         DressInfoCheck(Store.UserUnit.PublicInfo.UnitDressInfoList, dressId == 0 ? AllDresses : dressId, levels);
 
-    static bool IsMet(Mission type, int first, int second) => type switch
+    static bool IsMet(Goal type, int first, int second) => type switch
     {
-        Mission.MSwitch => first != 0 && Store.IsSwitch(first, false),
-        Mission.MItemImportant => Items.ItemImportantInfoList.ContainsKey(first),
-        Mission.MItemEquip => Items.ItemEquipInfoList.ContainsKey(first),
-        Mission.MBeast => Items.BeastInfoList.ContainsKey(first),
-        Mission.MArkSkill => Store.UserUnit.UnitLearningSkillInfoList.Values.Any(unit =>
+        Goal.MSwitch => first != 0 && Store.IsSwitch(first, false),
+        Goal.MItemImportant => Items.ItemImportantInfoList.ContainsKey(first),
+        Goal.MItemEquip => Items.ItemEquipInfoList.ContainsKey(first),
+        Goal.MBeast => Items.BeastInfoList.ContainsKey(first),
+        Goal.MArkSkill => Store.UserUnit.UnitLearningSkillInfoList.Values.Any(unit =>
             (first == (int)SkillType.SkillTypePassive ? unit.PassiveSkillInfoList : unit.SkillInfoList) is { } learned
             && learned.Contains(second)),
-        Mission.MBlueSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeBlue, first),
-        Mission.MRedSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeRed, first),
-        Mission.MHardmodeQuest => MasterUtil.GetQuestMstList().Exists(static quest => quest.DIFFICULTY == HardDifficulty
+        Goal.MBlueSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeBlue, first),
+        Goal.MRedSpotEnhance => IsReachSoulSpotLevel(Items.SoulSpotInfoList, (int)SoulType.SoulTypeRed, first),
+        Goal.MHardmodeQuest => MasterUtil.GetQuestMstList().Exists(static quest => quest.DIFFICULTY == HardDifficulty
             && Store.IsSwitch(quest.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor()), true)),
-        Mission.MArkEtherionMax => first <= Items.ArkInfoList.Values
+        Goal.MArkEtherionMax => first <= Items.ArkInfoList.Values
             .Count(static ark => ark.Purity >= MasterUtil.GetArkMst(ark.ArkID).MAX_PURITY),
-        Mission.MGacha => Store.UserGachaInfoList.Exists(draw => draw.GachaDetailId == first && draw.BuyCnt >= second),
-        Mission.MShop => MasterUtil.GetDungeonShopMstAccessor() is var products && products.Any(product =>
+        Goal.MGacha => Store.UserGachaInfoList.Exists(draw => draw.GachaDetailId == first && draw.BuyCnt >= second),
+        Goal.MShop => MasterUtil.GetDungeonShopMstAccessor() is var products && products.Any(product =>
             (first == 0 || product.DUNGEON_SHOP_ID == first)
             && Store.IsSwitch(product.SWITCH_COMPValue(products), false)),
         _ => false,

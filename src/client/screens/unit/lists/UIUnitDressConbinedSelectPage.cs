@@ -53,13 +53,11 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
     {
         if (evt != TutorialEvent.Register || !UnitUtil.CheckMultipleDress(out var unitId)) return;
         conbinedGrid.ScrollToUnit(unitId);
-        // OPEN(tools): register conbinedGrid.FindUnitIconInstance(unitId) as the lesson's focus
     }
 
     protected override void OnShown()
     {
         RankGain.TellPending();
-        // OPEN(tools): turn the sequence flag UnitListSetup off; when UnitUtil.CheckMultipleDress, start lesson Dress
     }
 
     protected override void OnSelect(UIButtonBase item, bool isLongPress)

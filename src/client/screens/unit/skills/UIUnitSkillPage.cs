@@ -95,7 +95,6 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         ClearExclamMarks();
         OnExpandSkillCost();
         setSkillButton.SetShown(context.IsEnableEdit);
-        // OPEN(tools): TutorialManager.TryStartTutorial(TutorialType.Skill)
     }
 
     public List<Parameter> GetSkillParamList(SkillSetType type) => type == SkillSetType.Magic ? magics : passives;

@@ -5,10 +5,9 @@ using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.UI;
+using Result = Tessary.Battle.IArenaWatchResult.Result;
 
 namespace Tessary.UI.Arena;
-
-using Result = IArenaWatchResult.Result;
 
 /// <summary>At the end of a replay: both sides' figures, and whether to watch it again.</summary>
 public sealed class UIArenaWatchResult : Component, IArenaWatchResult

@@ -186,7 +186,6 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         var detail = DataManager.Instance.GachaDetailMstList.Find(detail => detail.GachaDetailID == gachaDetailId);
         var cost = new SimpleItemData(detail.CostBaseInfo);
         var isPaymentOnly = cost.id == (int)PayType.PayTypePay;
-        // OPEN(tools): not while ControlFlg.TutorialGachaResult is set; FinishReveal clears it
         var canDrawAgain = againGachaExecute is not null && string.IsNullOrEmpty(detail.CycleInfo)
             && cost.type == CmnItemType.CmnItemTypeDia && GachaOrder.Crystals(isPaymentOnly) >= cost.quantity;
         (exeBtnRoot.Owner.Active, okBtnRoot.Owner.Active, skipBtn.Owner.Active) = (canDrawAgain, !canDrawAgain, false);

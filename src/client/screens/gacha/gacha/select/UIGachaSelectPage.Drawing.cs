@@ -58,7 +58,6 @@ public sealed partial class UIGachaSelectPage
     void OnClickGachaDecideButton(UIGachaDecideButton button)
     {
         if (IsBusy(BUSY_TRANSITION) || button.Detail is not { } detail) return;
-        // OPEN(tools): with ControlFlg.TutorialGachaExecute, TryRequestGachaExecute at once, without a dialog
         switch (button.GachaData.gachaType)
         {
             case GachaType.GachaTypeTicket:
@@ -114,7 +113,6 @@ public sealed partial class UIGachaSelectPage
     IEnumerator GachaRequest(int gachaDetailId, bool isFriendGacha)
     {
         var isDrawn = new Answer<bool>();
-        // OPEN(tools): with ControlFlg.TutorialGachaExecute send GetCurTutorialParamValue(), and clear the flag
         yield return GachaOrder.Send(gachaDetailId, "", isDrawn);
         if (!isDrawn.Value) GachaBodyCarousel.RefleshButtons();
         else if (AppManager.Instance.SceneController.GetEntityScene(SceneTypes.Home) is HomeScene { Exists: true } home)

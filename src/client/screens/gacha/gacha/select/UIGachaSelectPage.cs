@@ -99,7 +99,6 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     void Setup()
     {
         GachaDataHolder.InitAllData();
-        // OPEN(tools): with ControlFlg.TutorialGachaSetup take GetTutorialDataArray(); OnSetupCompleted clears it
         gachaDataList = [.. GachaDataHolder.GetSortedDataArray().Where(static gacha => gacha.CheckOnSchedule())];
         HorizontalArrows.ArrowButton0.Owner.Active = gachaDataList.Count > 1;
         HorizontalArrows.ArrowButton1.Owner.Active = gachaDataList.Count > 1;

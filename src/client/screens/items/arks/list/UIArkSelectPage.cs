@@ -58,7 +58,6 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
             showTitle = PageContext.ShowMode.Show, title = ItemTexts.Get(ChangeTitle),
             showBackButton = PageContext.ShowMode.Show, showFooter = PageContext.ShowMode.Hide,
         }, endCallback, ScrollPositionBackupEx);
-        // OPEN(tools): with the flag ArkListSetup on, register arkList2.GetTutorialFocusTarget() and turn the flag off.
     }
 
     public void EndQuery() => Leave();
