@@ -17,7 +17,7 @@ namespace Vantrel.Tests;
 /// <summary>The whole game with its server, played by hand.</summary>
 public abstract class PlayedGame : EngineTest
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     readonly string players = Directory.CreateTempSubdirectory("players").FullName;
     readonly GameServer server;

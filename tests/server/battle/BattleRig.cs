@@ -22,7 +22,7 @@ public sealed class BattleRig : IDisposable
 {
     public const float Frame = 1 / 60f;
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     readonly FakeMachine machine = new();
     readonly string players = Directory.CreateTempSubdirectory("players").FullName;

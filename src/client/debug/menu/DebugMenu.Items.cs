@@ -51,7 +51,6 @@ public sealed partial class DebugMenu
         new("デバッグViewer", () => Push(SceneTypes.DebugViewer)) { sceneFilter = atHome },
         new("オーディオテスト", () => Push(SceneTypes.AudioTest)) { sceneFilter = atHome },
         new("アリーナ", OnClickArena) { sceneFilter = atHome },
-        new("アリーナチュートリアル", OnClickArenaTutorial) { sceneFilter = atHomeOrArena },
         new("アリーナTips", OnClickArenaTips) { sceneFilter = atHomeOrArena },
     ];
 
@@ -99,11 +98,6 @@ public sealed partial class DebugMenu
     void OnClickArena()
     {
         if (FunctionManager.IsAchieved(FuncitonList.FunctionArena)) Push(SceneTypes.Arena, new ArenaSceneParameters());
-    }
-
-    void OnClickArenaTutorial()
-    {
-        ShowMenu(false);
     }
 
     void OnClickArenaTips()
