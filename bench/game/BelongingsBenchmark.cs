@@ -28,7 +28,8 @@ public static class BelongingsBenchmark
         yield return ("sort-belongings", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
 
         game.Tap("アーク");
-        game.Tap("春いちばん");
+        game.Play.Step(60);
+        game.Play.Tap(SceneObject.FindComponent<UIArkList2>()!.GetRendererByOrder(0)!.Owner);
         game.Play.Step(120);
         yield return game.Frame("frame-ark");
     }

@@ -67,6 +67,16 @@ public class BelongingsJourneyTests : PlayedGame
 
     void TapAll(params string[] targets)
     {
-        foreach (var target in targets) Tap(target);
+        foreach (var target in targets)
+        {
+            See(target);
+            // An icon's name lies below what can be touched.
+            if (Aim.Find(target).GetAbove<Tessary.UI.Base.UIIconicButton>() is not { } icon) Tap(target);
+            else
+            {
+                play.Step(40);
+                play.Tap(icon.Owner);
+            }
+        }
     }
 }

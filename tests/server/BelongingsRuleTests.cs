@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 public class BelongingsRuleTests : ServerTest
 {
     const int Breeze = 1, Shower = 2, Hat = 3221;
-    const int Stamp = 101, Pie = 202, Twine = 301, Etherion = 401;
+    const int Stamp = 101, Pie = 400020, Twine = 301, Etherion = 401;
 
     public BelongingsRuleTests()
     {

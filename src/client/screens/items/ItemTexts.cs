@@ -31,5 +31,5 @@ static class ItemTexts
             {
                 if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.UpdateAll();
                 closed?.Invoke();
-            }, true);
+            }, false);
 }
