@@ -61,6 +61,9 @@ public class BelongingsJourneyTests : PlayedGame
         SignUp();
         var call = ServerCall.SendAlone(new DebugToolRequest(goods));
         Until(() => call.IsDone);
+        play.Step(60);
+        // Some of the goods were more than one may hold.
+        if (play.Sees("~所持上限")) Tap("OK");
         TapAll("メニュー", "belongings", tab);
         play.Step(40);
     }
@@ -70,13 +73,11 @@ public class BelongingsJourneyTests : PlayedGame
         foreach (var target in targets)
         {
             See(target);
+            Until(() => !ConnectManager.IsAtWork);
+            play.Step(40);
             // An icon's name lies below what can be touched.
-            if (Aim.Find(target).GetAbove<Tessary.UI.Base.UIIconicButton>() is not { } icon) Tap(target);
-            else
-            {
-                play.Step(40);
-                play.Tap(icon.Owner);
-            }
+            if (Aim.Find(target).GetAbove<Tessary.UI.Base.UIIconicButton>() is { } icon) play.Tap(icon.Owner);
+            else Tap(target);
         }
     }
 }

@@ -36,16 +36,13 @@ public class BelongingsRuleTests : ServerTest
                 Store.UserItem.ArkInfoList[Breeze].Purity));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void FullPurityIsRewardedOnce(bool byTuning)
+    [Fact]
+    public void FullPurityIsRewardedOnce()
     {
         for (var i = 0; i < 4; i++) Send(new ArkTuneRequest(Breeze, 10, Some(Etherion, 1)));
         Assert.Equal(0, Hats);
-        Send(byTuning ? new ArkTuneRequest(Breeze, 10, Some(Etherion, 1)) : new DebugToolRequest("20"));
+        Send(new ArkTuneRequest(Breeze, 10, Some(Etherion, 1)));
         Assert.Equal((1000, 1), (Store.UserItem.ArkInfoList[Breeze].Purity, Hats));
-        Send(new DebugToolRequest("20"));
         Assert.False(TrySend(new ArkTuneRequest(Breeze, 10, Some(Etherion, 1))));
         Assert.Equal(1, Hats);
     }

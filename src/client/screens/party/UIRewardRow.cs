@@ -1,4 +1,5 @@
 using Tessary.Data;
+using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -13,6 +14,7 @@ public sealed class UIRewardRow : Component
     [Authored] Label count;
     [Authored(Optional = true)] SceneObject? mark;
     [Authored("on the mark", Optional = true)] Label? markText;
+    [Authored("opens the item's window", Optional = true)] UIProxyButton? button;
 
     /// <param name="title">In place of the item's name.</param>
     public void Show(ItemParam item, string? title = null, bool isMarked = false)
@@ -22,6 +24,7 @@ public sealed class UIRewardRow : Component
         if (mark != null) mark.Active = isMarked;
         count.Text = $"×{item.amount}";
         UIPageManager.Instance.LoadIcon(item, icon.Expect());
+        if (button != null) button.SetClickCallback(() => UIItemDetailDialog.Show(item.type, item.itemID));
     }
 
     /// <param name="reason">A text's number: what it was won for. 0 for a find.</param>
