@@ -40,6 +40,7 @@ public class BelongingsJourneyTests : PlayedGame
     public void ASkippedLevelOpensAnEpisode()
     {
         SignUp();
+        CloseLoginBonus();
         TapAll("アーク", "春いちばん", "footer/upgrade", "window/decide", "screen");
         See("prompt");
         play.Step(10);
@@ -59,11 +60,8 @@ public class BelongingsJourneyTests : PlayedGame
     void OpenBelongings(string goods, string tab)
     {
         SignUp();
-        var call = ServerCall.SendAlone(new DebugToolRequest(goods));
-        Until(() => call.IsDone);
-        play.Step(60);
-        // Some of the goods were more than one may hold.
-        if (play.Sees("~所持上限")) Tap("OK");
+        CloseLoginBonus();
+        Ask(new DebugToolRequest(goods));
         TapAll("メニュー", "belongings", tab);
         play.Step(40);
     }
