@@ -1,5 +1,6 @@
 using Ovrane.Localization;
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
@@ -42,11 +43,10 @@ public class RoadTests : ServerTest
         Send(new CycleAreaUpdate());
         Assert.True(Store.OpeCycleAreaUpdate.NextCycleTime > Store.OpeCycleAreaUpdate.ServerTime);
 
-        // The events' quests go by the calendar.
-        var open = MasterUtil.GetQuestMstList()
-            .Where(static quest => MasterUtil.GetDungeonMst(quest.DUNGEON_ID)
-            .AREA_ID != UIEventDungeonConst.EventAreaId)
-            .ToList();
+        // Events go by the calendar, and the units' episodes by their boards.
+        var open = MasterUtil.GetQuestMstList().FindAll(static quest =>
+            quest.QUEST_CATEGORY != (int)QuestCategory.QuestCategoryUnit
+            && MasterUtil.GetDungeonMst(quest.DUNGEON_ID).AREA_ID != UIEventDungeonConst.EventAreaId);
         Assert.NotEmpty(open);
         while (open.Count > 0)
         {
