@@ -79,8 +79,7 @@ public sealed partial class BattleUIManager
         isWatchResultAsked = true;
         LoadTemplate(ArenaWatchResultAssetName, template =>
         {
-            var screen = template.Copy(Transform);
-            if (screen.Get<Vantrel.UI.Canvas>() is { } canvas) canvas.Camera = uiCanvas.Camera;
+            var screen = template.Copy(uiLayer);
             arenaWatchResult = screen.Get<IArenaWatchResult>();
             arenaWatchResult?.Hide(false);
         });
