@@ -49,6 +49,8 @@ public sealed class ArenaBattleTests : PlayedGame
         QuestPhaseDirector.Instance.StartArenaBattleWatch("");
         Assert.True(AwaitFight().IsPlayback);
         Assert.Equal(fought, PlayUntil(StateType.ArenaWatchingEnd));
+        Tap("アリーナへ");
+        Until(() => IsIn(SceneTypes.Arena));
     }
 
     [Fact]

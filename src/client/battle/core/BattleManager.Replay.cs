@@ -226,6 +226,7 @@ public sealed partial class BattleManager
             case Compare when stateTimer >= SettleFrames:
                 Hud.arenaWatchResult?.Setup([.. PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
                 statePhase = Hud.arenaWatchResult is null ? NoScreen : Choose;
+                Hud.ShowTouchFullscreen(statePhase == NoScreen);
                 break;
             case NoScreen when touchedFullScreen || stateTimer >= ArenaLoseFrames:
                 QuitWatching();
