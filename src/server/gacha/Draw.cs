@@ -7,7 +7,7 @@ using Vantrel.Server.Protocol;
 namespace Vantrel.Server.Gacha;
 
 /// <summary>Draws from a gacha's groups, and tells the results in the forms that the game shows.</summary>
-sealed class Draw(Exchange exchange)
+public sealed class Draw(Exchange exchange)
 {
     readonly List<string> drawn = [], received = [];
 

@@ -1,0 +1,37 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Vantrel.Server.Gacha;
+using Vantrel.Server.Players;
+using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
+
+namespace Vantrel.Tests;
+
+public sealed class DrawRateTests : IDisposable
+{
+    const int Draws = 100_000, UsualGroup = 1;
+
+    readonly string folder = Directory.CreateTempSubdirectory("players").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Prizes_come_at_the_rates_that_the_notice_tells()
+    {
+        var players = new PlayerStore(folder);
+        var session = new Session("device") { PlayerId = players.Create().Id };
+        var exchange = new Exchange(new ServedWorld(TestWorld.Folder, TimeProvider.System), players, session, []);
+        var draw = new Draw(exchange);
+        for (var i = 0; i < Draws; i++) draw.From(UsualGroup);
+
+        var drawn = draw.Drawn.Split('@').CountBy(static prize => prize).Select(static prize => prize.Value).Order();
+        var notice = File.ReadAllText(Path.Combine(SampleWorld.FindSources(), "server/pages/notice/draws.html"));
+        var told = Regex.Matches(notice, @"</b> \S+ (\d+)%")
+            .Select(static rate => double.Parse(rate.Groups[1].Value, CultureInfo.InvariantCulture) / 100).Order().ToList();
+
+        Assert.Equal(told.Count, drawn.Count());
+        // Six deviations: chance alone never gets there.
+        foreach (var (rate, count) in told.Zip(drawn))
+            Assert.Equal(rate * Draws, count, tolerance: 6 * Math.Sqrt(Draws * rate * (1 - rate)));
+    }
+}

@@ -1,0 +1,110 @@
+using Tessary.Connect;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.UI.Diamond;
+using Tessary.UI.Shop;
+
+namespace Vantrel.Tests;
+
+public class ShopTests : PlayedGame
+{
+    sealed class ShiftedClock : TimeProvider
+    {
+        public TimeSpan Shift;
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Shift;
+    }
+
+    const string GrantDiamonds = "2";
+
+    readonly ShiftedClock clock;
+
+    public ShopTests() : this(new ShiftedClock()) { }
+
+    ShopTests(ShiftedClock clock) : base(clock) => this.clock = clock;
+
+    static int Diamonds => Store.UserDia.TotalDia;
+
+    static int RedCrystals => UIShopExchangePage.MakeShopParam(ExchangeShopCategory.RedCrystal).catalystData.amount;
+
+    static UIShopCampaignData DailyTicket =>
+        ShopExchangeDataHolder.GetCampignDataArray()![0].datas!.Single(static product => product.id == 4);
+
+    [Fact]
+    public void Only_the_buy_button_buys_and_a_sold_out_stock_comes_back()
+    {
+        OpenShop();
+        var before = Diamonds;
+        Tap("right");
+        play.Step(60);
+        Tap("d/item/buy");
+        Until(() => play.CanTap("購入する"));
+        SceneObject.FindComponent<UIShopProductDetailDialog>()!.ExitModal();
+        Tap("d/item/buy");
+        Assert.Equal(before, Diamonds);
+        Tap("購入する");
+        Tap("OK");
+        Until(() => DailyTicket.IsSoldOut);
+        Assert.Equal(before - 3, Diamonds);
+
+        clock.Shift = TimeSpan.FromDays(1);
+        Store.OpeCycleShopUpdate.NextCycleTime = 0;
+        See("ショップ更新");
+        Tap("OK");
+        Until(() => !DailyTicket.IsSoldOut);
+
+        Tap("friends");
+        Tap("more");
+        Tap("拡張する");
+        Until(() => play.CanTap("OK"));
+        play.Press(Key.Escape);
+        Tap("拡張する");
+        Tap("OK");
+        Until(() => Store.UserTeamInfo.FriendCntAdd == 10);
+        Assert.Equal(before - 13, Diamonds);
+    }
+
+    [Fact]
+    public void The_exchange_takes_crystals_and_the_crystal_page_takes_nothing()
+    {
+        OpenShop();
+        // Arks that are pure come as red crystals.
+        while (RedCrystals < 60)
+        {
+            Ask(new DebugToolRequest(GrantDiamonds));
+            Ask(new GachaExeRequest(2, 1, ""));
+        }
+        var held = RedCrystals;
+        Tap("exchange");
+        play.Step(40);
+        var row = UIShopExchangePage.Instance!.Owner.GetAllBelow<UIShopExchangeItem>()
+            .Single(static row => row.UserData is UIShopExchangePage.ProductItemParam { data.price: 30 });
+        play.Tap(row.Owner.FindBelow("buy")!);
+        Tap("more");
+        Tap("交換する");
+        See("赤い結晶60個と交換しました");
+        Tap("OK");
+        Assert.Equal(held - 60, RedCrystals);
+        play.Step(60);
+        play.Press(Key.Escape);
+
+        var before = Diamonds;
+        Tap("diamonds");
+        Tap("close");
+        Tap("diamonds");
+        Tap("20歳以上");
+        Until(() => UIDiamondPage.Instance!.PurchaseAgeLimitId == 3);
+        Tap("¥120");
+        See("販売していません");
+        Tap("OK");
+        Assert.Equal(before, Diamonds);
+    }
+
+    void OpenShop()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Tap("footer_bt_06_off");
+        Tap("shop");
+    }
+}
