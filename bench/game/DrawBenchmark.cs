@@ -17,7 +17,7 @@ public static class DrawBenchmark
         using var game = new RealGame();
         game.SignUp();
         UIPageManager.Instance.ShowPage(UIPageManager.Page.Shop, true);
-        game.Tap("right");
+        game.Tap("products/right");
         yield return game.Frame("frame-shop");
 
         DataManager.Instance.GachaLotResult = new() { GachaEffectId = EffectWithFilm };

@@ -37,7 +37,7 @@ public class DrawTests : PlayedGame
         Tap("skip");
         SitOutTheReveal("again");
         Assert.Equal((before - 10, 1), (Diamonds, UIPageManager.Instance.GetPageStackCount()));
-        play.Press(Key.Escape);
+        Tap("もどる");
 
         Tap(Ten);
         Tap("キャンセル");

@@ -35,12 +35,12 @@ public class ShopTests : PlayedGame
     {
         OpenShop();
         var before = Diamonds;
-        Tap("right");
-        play.Step(60);
-        Tap("d/item/buy");
+        Tap("products/right");
+        See("d/item/buy");
+        TapDailyTicket();
         Until(() => play.CanTap("購入する"));
         SceneObject.FindComponent<UIShopProductDetailDialog>()!.ExitModal();
-        Tap("d/item/buy");
+        TapDailyTicket();
         Assert.Equal(before, Diamonds);
         Tap("購入する");
         Tap("OK");
@@ -98,6 +98,13 @@ public class ShopTests : PlayedGame
         See("販売していません");
         Tap("OK");
         Assert.Equal(before, Diamonds);
+    }
+
+    void TapDailyTicket()
+    {
+        play.Step(60);
+        play.Tap(UIShopPage.Instance!.Owner.GetAllBelow<UIShopProductItem>()
+            .Single(static panel => panel.GetData() == DailyTicket).Owner.FindBelow("buy")!);
     }
 
     void OpenShop()

@@ -102,7 +102,7 @@ public sealed partial class UIGachaResultPage
 
     void FinishReveal()
     {
-        isResultEffectComplete = exeBtn.Enabled = okBtn.Enabled = true;
+        isResultEffectComplete = exeBtnRoot.BlocksRaycasts = okBtnRoot.BlocksRaycasts = true;
         Common.OpenItemOverflowInfoDialog(null);
         exeBtnRoot.FadeTo(1, ButtonFadeTime);
         okBtnRoot.FadeTo(1, ButtonFadeTime);

@@ -190,7 +190,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
             && cost.type == CmnItemType.CmnItemTypeDia && GachaOrder.Crystals(isPaymentOnly) >= cost.quantity;
         (exeBtnRoot.Owner.Active, okBtnRoot.Owner.Active, skipBtn.Owner.Active) = (canDrawAgain, !canDrawAgain, false);
         exeBtnRoot.Alpha = okBtnRoot.Alpha = 0;
-        exeBtn.Enabled = okBtn.Enabled = false;
+        exeBtnRoot.BlocksRaycasts = okBtnRoot.BlocksRaycasts = false;
         needCrystalCount.Text = Wording.Of(GachaMsg.Crystals, cost.quantity);
         exeBtn.SetClickCallback(() =>
         {
