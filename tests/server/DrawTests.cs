@@ -37,7 +37,9 @@ public class DrawTests : PlayedGame
         Tap("skip");
         SitOutTheReveal("again");
         Assert.Equal((before - 10, 1), (Diamonds, UIPageManager.Instance.GetPageStackCount()));
-        Tap("もどる");
+        // The back button takes nothing while it slides in.
+        play.Step(60);
+        play.Press(Key.Escape);
 
         Tap(Ten);
         Tap("キャンセル");
