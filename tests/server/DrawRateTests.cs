@@ -27,7 +27,8 @@ public sealed class DrawRateTests : IDisposable
         var drawn = draw.Drawn.Split('@').CountBy(static prize => prize).Select(static prize => prize.Value).Order();
         var notice = File.ReadAllText(Path.Combine(SampleWorld.FindSources(), "server/pages/notice/draws.html"));
         var told = Regex.Matches(notice, @"</b> \S+ (\d+)%")
-            .Select(static rate => double.Parse(rate.Groups[1].Value, CultureInfo.InvariantCulture) / 100).Order().ToList();
+            .Select(static rate => double.Parse(rate.Groups[1].Value, CultureInfo.InvariantCulture) / 100).Order()
+            .ToList();
 
         Assert.Equal(told.Count, drawn.Count());
         // Six deviations: chance alone never gets there.
