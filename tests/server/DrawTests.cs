@@ -44,7 +44,9 @@ public class DrawTests : PlayedGame
         Tap(Ten);
         Tap("キャンセル");
         Tap("next");
+        AwaitRest();
         Tap(Daily);
+        SitOutTheReveal(Ok);
         Tap(Ok);
         AwaitRest();
         Assert.Equal((before - 10, 1), (Diamonds, Ring.CurrentIndex));

@@ -39,8 +39,10 @@ public sealed class QuestScriptTests : PlayedGame
 
     const string Aside = """
         function aside()
+          StopBattle(1) -- or the fight may be decided while the story loads
           PlayAdv(4, true)
           coroutine.yield()
+          StopBattle(0)
           FadeIn(0.2)
           DrawText("おしまい。")
           heard = "told"
