@@ -45,6 +45,7 @@ public class DrawTests : PlayedGame
         Tap("キャンセル");
         Tap("next");
         AwaitRest();
+        AwaitRest();
         Tap(Daily);
         SitOutTheReveal(Ok);
         Tap(Ok);
