@@ -45,7 +45,6 @@ public class DrawTests : PlayedGame
         Tap("キャンセル");
         Tap("next");
         AwaitRest();
-        AwaitRest();
         Tap(Daily);
         SitOutTheReveal(Ok);
         Tap(Ok);
