@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Tessary.Constants.Game;
 using Tessary.UI;
 using Tessary.UI.Data;
+using Vantrel.Tests;
 
 namespace Vantrel.Bench;
 
@@ -13,7 +14,7 @@ public static class BelongingsBenchmark
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var game = new RealGame();
-        game.WaitForTitle();
+        game.Play.WaitForTitle();
         game.SignUp();
         game.Tap("メニュー");
         game.Tap("belongings");

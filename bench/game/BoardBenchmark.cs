@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessary.Connect;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
+using Vantrel.Tests;
 
 namespace Vantrel.Bench;
 
@@ -14,7 +15,7 @@ public static class BoardBenchmark
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var game = new RealGame();
-        game.WaitForTitle();
+        game.Play.WaitForTitle();
         game.SignUp();
         BaseRequest[] requests =
             [new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks),

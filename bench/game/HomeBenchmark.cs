@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vantrel.Tests;
 
 namespace Vantrel.Bench;
 
@@ -8,7 +9,7 @@ public static class HomeBenchmark
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var game = new RealGame();
-        game.WaitForTitle();
+        game.Play.WaitForTitle();
         yield return game.Frame("frame-title");
         game.SignUp();
         yield return game.Frame("frame-home");

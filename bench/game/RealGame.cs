@@ -14,7 +14,7 @@ namespace Vantrel.Bench;
 sealed class RealGame : IDisposable
 {
     const int MeasuredFrames = 300;
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(120), warmUp = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan warmUp = TimeSpan.FromSeconds(2);
 
     readonly string folder = Directory.CreateTempSubdirectory("vantrel").FullName;
     readonly GameWindow window;
@@ -32,7 +32,7 @@ sealed class RealGame : IDisposable
         EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
         server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), debugCommands: true);
         EnvConst.ResourceHost = server.Address;
-        Play = new Player(Step);
+        Play = new Player(Step) { Patience = 100_000 };
         Scenes.Load("Splash");
     }
 
@@ -47,36 +47,15 @@ sealed class RealGame : IDisposable
         window.Present();
     }
 
-    public void Until(Func<bool> reached)
-    {
-        for (var start = Stopwatch.GetTimestamp(); !reached(); Step())
-            if (Stopwatch.GetElapsedTime(start) > patience)
-                throw new TimeoutException($"The game stands in scene {Scenes.Active.Name}.");
-    }
+    public void Until(Func<bool> reached) => Play.Await(reached);
 
-    /// <summary>By name or by its text, as soon as it can be pressed.</summary>
-    public void Tap(string target)
-    {
-        Play.Step(2);
-        Until(() => Play.CanTap(target));
-        Play.Tap(target);
-    }
-
-    public void WaitForTitle() =>
-        Until(() => SceneObject.Find("start") is { } area && area.Get<UI.Button>()!.IsInteractable);
+    public void Tap(string target) => Play.TapWhenReady(target);
 
     /// <summary>From the title to a home where nothing is in the way.</summary>
     public void SignUp()
     {
-        WaitForTitle();
-        foreach (var target in (string[])["start", "check", "はい", "field"]) Tap(target);
-        Play.Type("ヒカリ");
-        Tap("OK");
-        Tap("はい");
-        Until(() => Play.Sees("size"));
-        Tap("はい");
-        Until(() => Play.Sees("ログインボーナス"));
-        Until(() => Play.TapThrough("OK", "quest"));
+        Play.SignUp();
+        Play.CloseLoginBonus();
     }
 
     /// <summary>The milliseconds of drawn frames, sorted.</summary>
@@ -102,10 +81,7 @@ sealed class RealGame : IDisposable
 
     public void Dispose()
     {
-        AppManager.Instance.Clear();
-        AppManager.Destroy();
-        Tessary.Master.MasterManager.Destroy();
-        Tessary.Data.DataManager.Destroy();
+        WholeGame.End();
         server.Dispose();
         window.Dispose();
         Directory.Delete(folder, recursive: true);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
+using Vantrel.Tests;
 using Vantrel.UI;
 
 namespace Vantrel.Bench;
@@ -13,7 +14,7 @@ public static class UnitBenchmark
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var game = new RealGame();
-        game.WaitForTitle();
+        game.Play.WaitForTitle();
         game.SignUp();
         UnitDataHolder.InitAllUnits();
         var own = UnitDataHolder.GetDataArray(false);

@@ -27,11 +27,16 @@ public sealed class GameServer : IDisposable
     /// <param name="playerFolder">Keeps the players from run to run.</param>
     /// <param name="port">0 takes a free one.</param>
     /// <param name="debugCommands">Lets every player give themselves anything.</param>
+    /// <param name="dice">For drops, draws and rivals.</param>
     /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
     public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null,
-        bool debugCommands = false)
+        bool debugCommands = false, Random? dice = null)
     {
-        var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System) { AllowsDebugCommands = debugCommands };
+        var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System)
+        {
+            AllowsDebugCommands = debugCommands,
+            Dice = dice ?? new(),
+        };
         var players = new PlayerStore(playerFolder);
         var api = new GameApi(world, players);
         var builder = WebApplication.CreateEmptyBuilder(new());

@@ -11,16 +11,8 @@ using Vantrel.Rendering;
 namespace Vantrel.Tests;
 
 /// <summary>Journeys over the sample world's map.</summary>
-public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(clock),
-    IClassFixture<AreaMapTests.SkippingClock>
+public sealed class AreaMapTests : PlayedGame
 {
-    public sealed class SkippingClock : TimeProvider
-    {
-        public TimeSpan Skipped { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Skipped;
-    }
-
     const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
     const string RiverAnnounced = "6003";
     const int TownClouds = 2, RiverClouds = 3;
@@ -174,7 +166,6 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
 
     void Begin(string? switches = null)
     {
-        clock.Skipped = default;
         SignUp();
         CloseLoginBonus();
         if (switches is not null) Send(new UpdateSwitchInfoRequest([switches]));
@@ -188,7 +179,7 @@ public sealed class AreaMapTests(AreaMapTests.SkippingClock clock) : PlayedGame(
 
     void Skip(int hours)
     {
-        clock.Skipped += TimeSpan.FromHours(hours);
+        Machine.Clock.Now += TimeSpan.FromHours(hours);
         Send(new CycleAreaUpdate());
     }
 

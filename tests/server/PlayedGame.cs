@@ -17,23 +17,12 @@ namespace Vantrel.Tests;
 /// <summary>The whole game with its server, played by hand.</summary>
 public abstract class PlayedGame : EngineTest
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+    readonly WholeGame game;
 
-    readonly string players = Directory.CreateTempSubdirectory("players").FullName;
-    readonly GameServer server;
-    protected readonly Player play = new(() => Step());
+    /// <param name="clock">The server's; without one it goes with the frames, as the game's does.</param>
+    protected PlayedGame(TimeProvider? clock = null) => game = new WholeGame(SampleWorld.Folder, Machine, clock);
 
-    /// <param name="clock">The server's; the machine's without one.</param>
-    protected PlayedGame(TimeProvider? clock = null)
-    {
-        GameLayers.Define();
-        SampleWorld.Open();
-        HttpRequest.Carrier = new SystemHttp();
-        EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
-        server = new GameServer(SampleWorld.Folder, players, clock: clock, debugCommands: true);
-        EnvConst.ResourceHost = server.Address;
-        Scenes.Load("Splash");
-    }
+    protected static Player play { get; } = new(static () => Step());
 
     protected static DataManager Store => DataManager.Instance;
 
@@ -41,39 +30,13 @@ public abstract class PlayedGame : EngineTest
 
     public override void Dispose()
     {
-        AppManager.Instance.Clear();
-        AppManager.Destroy();
-        MasterManager.Destroy();
-        MasterUtil.ClearCache();
-        DataManager.Destroy();
-        server.Dispose();
-        Directory.Delete(players, recursive: true);
+        game.Dispose();
         base.Dispose();
     }
 
-    protected void SignUp()
-    {
-        LeaveTitle();
-        Tap("check");
-        Tap("はい");
-        EnterName("ヒカリ");
-        Tap("はい");
-        See("size");
-        Tap("はい");
-        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
-    }
+    protected void SignUp() => play.SignUp();
 
-    /// <summary>It welcomes the player at home, once a day.</summary>
-    protected void CloseLoginBonus()
-    {
-        See("ログインボーナス");
-        Until(() =>
-        {
-            // Its show takes ten seconds.
-            if (!ConnectManager.IsAtWork) Step(seconds: 0.25f);
-            return play.TapThrough("OK", "quest");
-        });
-    }
+    protected void CloseLoginBonus() => play.CloseLoginBonus();
 
     /// <summary>From home, unless the player is there already.</summary>
     protected void OpenMap()
@@ -169,39 +132,15 @@ public abstract class PlayedGame : EngineTest
         Until(() => Scenes.Active.Name == "Splash");
     }
 
-    protected void EnterName(string name)
-    {
-        Tap("field");
-        play.Type(name);
-        Tap("OK");
-    }
+    protected void EnterName(string name) => play.EnterName(name);
 
-    protected void LeaveTitle()
-    {
-        WaitForTitle();
-        Tap("start");
-    }
+    protected void LeaveTitle() => play.LeaveTitle();
 
-    protected static void WaitForTitle() =>
-        Until(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+    protected static void WaitForTitle() => play.WaitForTitle();
 
-    /// <summary>As soon as it can be pressed, and no faster than a hand.</summary>
-    protected void Tap(string target)
-    {
-        play.Step(2);
-        Until(() => play.CanTap(target));
-        play.Tap(target);
-    }
+    protected void Tap(string target) => play.TapWhenReady(target);
 
     protected void See(string target) => Until(() => play.Sees(target));
 
-    /// <summary>Time goes slowly while the network works: its limits count in game time.</summary>
-    protected static void Until(Func<bool> reached)
-    {
-        for (var end = DateTime.UtcNow + patience; !reached(); Thread.Sleep(1))
-        {
-            Assert.True(DateTime.UtcNow < end, $"It didn't happen in scene {Scenes.Active.Name}.");
-            Step(seconds: ConnectManager.IsAtWork ? 0.002f : 1 / 60f);
-        }
-    }
+    protected static void Until(Func<bool> reached) => play.Await(reached);
 }

@@ -11,8 +11,6 @@ namespace Vantrel.Tests;
 /// <summary>The server with the world's rules, and the game's own side of the connection.</summary>
 public abstract class ServerTest : EngineTest
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
-
     readonly string players = Directory.CreateTempSubdirectory("players").FullName;
 
     private protected readonly TestHost Host = new();
@@ -22,10 +20,10 @@ public abstract class ServerTest : EngineTest
         MasterManager.Destroy();
         DataManager.Destroy();
         ResponseMessage.Destroy();
-        HttpRequest.Carrier = new SystemHttp();
+        Machine.Http.Answer = FakeHttp.Fetch;
         ConnectHost.Current = Host;
         EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
-        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock);
+        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock, dice: new(1));
         Connect();
     }
 
@@ -46,7 +44,7 @@ public abstract class ServerTest : EngineTest
     protected void RestartServer(bool debugCommands = false)
     {
         Server.Dispose();
-        Server = new GameServer(TestWorld.Folder, players, clock: Machine.Clock, debugCommands: debugCommands);
+        Server = new GameServer(TestWorld.Folder, players, 0, Machine.Clock, debugCommands, new Random(1));
         Connect();
     }
 
@@ -121,14 +119,7 @@ public abstract class ServerTest : EngineTest
     }
 
     /// <summary>Runs frames until something is so. The game's clock doesn't move meanwhile.</summary>
-    protected static void Until(Func<bool> reached)
-    {
-        for (var end = DateTime.UtcNow + patience; !reached(); Thread.Sleep(1))
-        {
-            Assert.True(DateTime.UtcNow < end, "It didn't happen.");
-            Step(seconds: 0);
-        }
-    }
+    protected static void Until(Func<bool> reached) => new Player(static () => Step(seconds: 0)).Await(reached);
 
     void Connect()
     {

@@ -21,6 +21,16 @@ public sealed class FakeHttp : IHttp
 
     public static HttpReply Reply(string text, int status = 200) => Reply(Encoding.UTF8.GetBytes(text), status);
 
+    /// <summary>The real server's answer. The frame waits for it, so a slow machine changes nothing.</summary>
+    public static HttpReply Fetch(HttpRequest request)
+    {
+        using var reply = new SystemHttp().Send(request, CancellationToken.None).GetAwaiter().GetResult();
+        var content = new MemoryStream((int)(reply.Length ?? 0));
+        reply.Content.CopyTo(content);
+        content.Position = 0;
+        return new HttpReply(reply.Status, content, reply.Length);
+    }
+
     public Task<HttpReply> Send(HttpRequest request, CancellationToken aborted)
     {
         Sent.Add(request);

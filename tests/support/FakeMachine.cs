@@ -12,6 +12,7 @@ public sealed class FakeMachine : IDisposable
     public FakeMachine()
     {
         Background.Inline = true;
+        Rng.Seed(1);
         Vantrel.Platform.Clock.Source = Clock;
         HttpRequest.Carrier = Http;
         Browser.Show = Pages.Add;

@@ -1,4 +1,5 @@
 using Vantrel.Assets;
+using Vantrel.Platform;
 using Vantrel.Rendering;
 
 namespace Vantrel.Video;
@@ -29,7 +30,7 @@ sealed class FilmReel(VideoClip clip)
         }
         if (frame == asked) return isNew;
         asked = frame;
-        decoding = Task.Run(Decode);
+        decoding = Background.Run(Decode);
         return isNew;
     }
 

@@ -24,7 +24,7 @@ static class Rivals
             .OrderBy(face => Math.Abs(stakes[face.FriendID].TROPHY - player.Arena.Value.trophy))
             .Take(Math.Max(rules.Define(Tessary.DefineMstConst.DEFINE_ARENA_MATCHING_EXTRACT_CNT), 1)).ToList();
         if (close.Count == 0) return null;
-        var rival = close[Random.Shared.Next(close.Count)];
+        var rival = close[exchange.World.Dice.Next(close.Count)];
         return (rival, stakes[rival.FriendID]);
     }
 

@@ -69,10 +69,10 @@ public sealed class Draw(Exchange exchange)
     }
 
     /// <summary>Any row, by the weight of its rate.</summary>
-    static T Pick<T>(IEnumerable<T> rows, Func<T, int> rate)
+    T Pick<T>(IEnumerable<T> rows, Func<T, int> rate)
     {
         var all = rows.ToList();
-        var left = Random.Shared.Next(Math.Max(all.Sum(rate), 1));
+        var left = exchange.World.Dice.Next(Math.Max(all.Sum(rate), 1));
         foreach (var row in all)
             if ((left -= rate(row)) < 0) return row;
         throw Refusal.Unknown;

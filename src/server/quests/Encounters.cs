@@ -21,16 +21,16 @@ static class Encounters
         rules.All<Rows.QuestPhaseMst>().Where(phase => phase.QUEST_PHASE_GROUP_ID == quest.QUEST_PHASE_GROUP_ID);
 
     /// <summary>A battle's groups are ids joined by ","; one of them turns up.</summary>
-    public static IEnumerable<WaveBattleInfo> Roll(Rows.QuestMst quest, MasterRules rules)
+    public static IEnumerable<WaveBattleInfo> Roll(Rows.QuestMst quest, MasterRules rules, Random dice)
     {
         var phases = rules.All<Rows.QuestPhaseMst>();
         foreach (var phase in PhasesOf(quest, rules))
         {
             if (phase.PHASE_TYPE != (int)QuestPhaseType.Battle) continue;
             var groups = Numbers.List(phase.BATTLE_GROUP_INFOValue(phases), ',');
-            var group = groups.Length == 0 ? 0 : groups[Random.Shared.Next(groups.Length)];
+            var group = groups.Length == 0 ? 0 : groups[dice.Next(groups.Length)];
             foreach (var enemy in rules.All<Rows.BattleGroupMst>().Where(enemy => enemy.BATTLE_GROUP_ID == group))
-                yield return Make(phase, enemy, rules);
+                yield return Make(phase, enemy, rules, dice);
         }
     }
 
@@ -47,27 +47,27 @@ static class Encounters
         exchange.Tell(T_MONSTER_MST.ClassName(), rules.ToTable<T_MONSTER_MST, Rows.MonsterMst>(monsters));
     }
 
-    static WaveBattleInfo Make(Rows.QuestPhaseMst phase, Rows.BattleGroupMst enemy, MasterRules rules)
+    static WaveBattleInfo Make(Rows.QuestPhaseMst phase, Rows.BattleGroupMst enemy, MasterRules rules, Random dice)
     {
         var groups = rules.All<Rows.BattleGroupMst>();
         var (normal, rare) = (enemy.NORMAL_ITEM_DROP_INFOValue(groups), enemy.RARE_ITEM_DROP_INFOValue(groups));
         return WaveBattleInfo.Of(enemy, phase.PHASE_NO, rules.Get<Rows.MonsterMst>(enemy.MONSTER_ID).Row) with
         {
-            DropTreasureInfo = Random.Shared.Next(RateUnit) < enemy.ITEM_DROP_RATE ? Pick(normal, rare) : default,
-            StealTreasureInfo = Pick(normal, null),
-            UnitSoulInfo = Random.Shared.Next(RateUnit) < enemy.UNIT_SOUL_DROP_RATE
-                ? Pick(enemy.UNIT_SOUL_DROP_INFOValue(groups), null)
+            DropTreasureInfo = dice.Next(RateUnit) < enemy.ITEM_DROP_RATE ? Pick(normal, rare, dice) : default,
+            StealTreasureInfo = Pick(normal, null, dice),
+            UnitSoulInfo = dice.Next(RateUnit) < enemy.UNIT_SOUL_DROP_RATE
+                ? Pick(enemy.UNIT_SOUL_DROP_INFOValue(groups), null, dice)
                 : default,
         };
     }
 
     /// <summary>Any item of the two lists, all alike.</summary>
-    static DropTreasureInfo Pick(string? normal, string? rare)
+    static DropTreasureInfo Pick(string? normal, string? rare, Random dice)
     {
         var items = Goods.Read(normal).Select(static item => (Item: item, Rarity: NormalDrop))
             .Concat(Goods.Read(rare).Select(static item => (Item: item, Rarity: RareDrop))).ToList();
         if (items.Count == 0) return default;
-        var (item, rarity) = items[Random.Shared.Next(items.Count)];
+        var (item, rarity) = items[dice.Next(items.Count)];
         return new DropTreasureInfo
         {
             ItemType = (int)item.type,

@@ -34,6 +34,8 @@ public sealed class ServedWorld
     /// <summary>The server's own choice, never a request's.</summary>
     public bool AllowsDebugCommands { get; set; }
 
+    public Random Dice { get; init; } = new();
+
     /// <summary>Opens the downloads to those who have signed on.</summary>
     public string Token { get; } = RandomNumberGenerator.GetHexString(32);
 

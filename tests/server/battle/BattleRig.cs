@@ -22,26 +22,18 @@ public sealed class BattleRig : IDisposable
 {
     public const float Frame = 1 / 60f;
 
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
-
     readonly FakeMachine machine = new();
-    readonly string players = Directory.CreateTempSubdirectory("players").FullName;
-    readonly GameServer server;
+    readonly WholeGame game;
 
     /// <param name="world">The folder of the built world.</param>
     public BattleRig(string world)
     {
         Engine.Start();
         Log.Written += Collect;
-        GameLayers.Define();
-        BuiltIn.Source = Archives.TryOpen(Path.Combine(world, "builtin"));
-        HttpRequest.Carrier = new SystemHttp();
-        EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
-        server = new GameServer(world, players);
-        EnvConst.ResourceHost = server.Address;
+        game = new WholeGame(world, machine);
         Play = new(() => Step());
-        Scenes.Load("Splash");
-        SignUp();
+        Play.SignUp();
+        Play.CloseLoginBonus();
     }
 
     public Player Play { get; }
@@ -65,13 +57,7 @@ public sealed class BattleRig : IDisposable
     {
         Log.Written -= Collect;
         Archive.IsMissing = null;
-        AppManager.Instance.Clear();
-        AppManager.Destroy();
-        MasterManager.Destroy();
-        MasterUtil.ClearCache();
-        DataManager.Destroy();
-        server.Dispose();
-        Directory.Delete(players, recursive: true);
+        game.Dispose();
         machine.Dispose();
     }
 
@@ -85,7 +71,7 @@ public sealed class BattleRig : IDisposable
         Warnings.Clear();
         Tessary.UI.CommonUIManager.Instance.GetMessageBox().Owner.Active = false;
         trial.Start();
-        Await(() => trial.Manager != null && trial.Manager.initializedAll);
+        Until(() => trial.Manager != null && trial.Manager.initializedAll);
         return Battle;
     }
 
@@ -124,7 +110,8 @@ public sealed class BattleRig : IDisposable
     {
         for (var i = 0; i < frames; i++)
         {
-            Advance(FrameTime);
+            machine.Advance(FrameTime);
+            Engine.Step(FrameTime);
             AfterFrame?.Invoke();
         }
     }
@@ -149,46 +136,6 @@ public sealed class BattleRig : IDisposable
 
     static string Describe(BattleUnit unit) =>
         $"{unit.GetUniqueID()} {unit.UnitName}: {unit.nowState}, HP {unit.Status.GetHp()}, at {unit.GetPosition()}";
-
-    void Advance(float seconds)
-    {
-        machine.Advance(seconds);
-        Engine.Step(seconds);
-    }
-
-    /// <summary>
-    /// For what takes real time. The game's goes slowly while the network works: its limits count in that.
-    /// </summary>
-    void Await(Func<bool> reached)
-    {
-        for (var end = DateTime.UtcNow + patience; !reached(); Advance(ConnectManager.IsAtWork ? 0.002f : FrameTime))
-        {
-            if (DateTime.UtcNow > end || Errors.Count > 0) throw new PlayException(Describe());
-            if (Trial is null) Thread.Sleep(1);
-        }
-    }
-
-    void SignUp()
-    {
-        Await(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
-        Tap("start", "check", "はい", "field");
-        Play.Type("ヒカリ");
-        Tap("OK", "はい");
-        Await(() => Play.Sees("size"));
-        Tap("はい");
-        Await(() => Play.Sees("ログインボーナス"));
-        Await(() => Play.TapThrough("OK", "quest"));
-    }
-
-    void Tap(params string[] targets)
-    {
-        foreach (var target in targets)
-        {
-            Step(2);
-            Await(() => Play.CanTap(target));
-            Play.Tap(target);
-        }
-    }
 
     void Collect(LogLevel level, string text)
     {

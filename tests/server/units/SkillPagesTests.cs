@@ -11,8 +11,7 @@ using Tessary.Util;
 namespace Vantrel.Tests;
 
 /// <summary>Skills, the ability board, episodes and conquests, through the real pages and the real server.</summary>
-public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGame(clock),
-    IClassFixture<AreaMapTests.SkippingClock>
+public sealed class SkillPagesTests : PlayedGame
 {
     const int Ren = 101, Courier = 101001, RenSoul = 101, Hammer = 1301;
     const int Ember = 20101, Frost = 20102, Mend = 20105, Mallet = 204, EpisodePiece = 15;
@@ -182,7 +181,7 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
         Tap("setOut");
         Until(() => Store.UserConquerQuestInfoList[1].ConquerTimeId == 2);
 
-        clock.Skipped += TimeSpan.FromMinutes(16);
+        Machine.Clock.Now += TimeSpan.FromMinutes(16);
         Ask(new CycleAreaUpdate());
         Tap("受け取る");
         Tap("OK");
@@ -191,7 +190,6 @@ public sealed class SkillPagesTests(AreaMapTests.SkippingClock clock) : PlayedGa
 
     void Begin(params int[] goods)
     {
-        clock.Skipped = default;
         SignUp();
         CloseLoginBonus();
         foreach (var id in goods) Ask(new DebugToolRequest($"{id}"));

@@ -24,9 +24,12 @@ static class Aim
         return Graphics.OfType<TextGraphic>().FirstOrDefault(text => ShownText(text) == nameOrText)?.Owner;
     }
 
-    public static SceneObject Find(string nameOrText) => Search(nameOrText) ?? throw new PlayException(
-        $"Nothing on screen is named \"{nameOrText}\" or shows it. It shows: "
-        + string.Join(", ", Graphics.OfType<TextGraphic>().Select(static text => $"\"{ShownText(text)}\"").Distinct()));
+    public static SceneObject Find(string nameOrText) => Search(nameOrText)
+        ?? throw new PlayException($"Nothing on screen is named \"{nameOrText}\" or shows it. It shows: {Texts}");
+
+    /// <summary>All that can be read on the screen.</summary>
+    public static string Texts =>
+        string.Join(", ", Graphics.OfType<TextGraphic>().Select(static text => $"\"{ShownText(text)}\"").Distinct());
 
     static IEnumerable<Graphic> Graphics => Canvas.All.SelectMany(static canvas => canvas.Graphics);
 
@@ -47,9 +50,18 @@ static class Aim
     {
         if (target == null) throw new PlayException($"{target} is destroyed.");
         if (WhyInactive(target) is { } reason) throw Refuse(target, reason);
-        if (EventSystem.Current is not { } system) throw Refuse(target, "no event system is on");
+        if (EventSystem.Current is null) throw Refuse(target, "no event system is on");
+        return TryAt(target, out var cover)
+            ?? throw Refuse(target, cover is null ? WhyUntouched(target) : $"{cover.Path} lies over it");
+    }
+
+    /// <param name="cover">What a finger would touch in its place.</param>
+    public static Vector2? TryAt(SceneObject target, out SceneObject? cover)
+    {
+        cover = null;
+        if (!target.ActiveInHierarchy || EventSystem.Current is not { } system) return null;
+        if (target.GetAbove<Canvas>()?.Camera is null) return null;
         var hits = new List<UIHit>();
-        SceneObject? cover = null;
         foreach (var spot in spots)
         {
             var point = PointOn(target, spot);
@@ -58,7 +70,7 @@ static class Aim
             if (hits[0].Object.Transform.IsChildOf(target.Transform) || LeadsTo(hits[0].Object, target)) return point;
             cover ??= hits[0].Object;
         }
-        throw Refuse(target, cover is null ? WhyUntouched(target) : $"{cover.Path} lies over it");
+        return null;
     }
 
     static PlayException Refuse(SceneObject target, string reason) => new($"{target.Path} can't be pressed: {reason}.");

@@ -9,6 +9,16 @@ namespace Vantrel.Tests;
 /// <param name="step">Runs one frame of a sixtieth of a second.</param>
 public sealed class Player(Action step)
 {
+    /// <summary>The frames that <see cref="Await"/> and <see cref="TapWhenReady"/> wait.</summary>
+    public int Patience { get; init; } = 180 * 60;
+
+    /// <summary>Runs frames until something holds; the fault tells what the screen shows instead.</summary>
+    public void Await(Func<bool> condition)
+    {
+        for (var left = Patience; !condition(); step())
+            if (left-- == 0) throw new PlayException($"It didn't happen in {Scenes.Active.Name}: {Aim.Texts}");
+    }
+
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++) step();
@@ -37,17 +47,14 @@ public sealed class Player(Action step)
     }
 
     /// <summary>Whether it is on screen and a finger reaches it.</summary>
-    public bool CanTap(string nameOrText)
+    public bool CanTap(string nameOrText) => Aim.Search(nameOrText) is { } target && Aim.TryAt(target, out _) != null;
+
+    /// <summary>As soon as it can be pressed, and no faster than a hand.</summary>
+    public void TapWhenReady(string target)
     {
-        try
-        {
-            Aim.At(Aim.Find(nameOrText));
-            return true;
-        }
-        catch (PlayException)
-        {
-            return false;
-        }
+        Step(2);
+        for (var left = Patience; left > 0 && !CanTap(target); left--) step();
+        Tap(target);
     }
 
     public void Tap(float x, float y) => Tap(new Vector2(x, y));

@@ -1,3 +1,5 @@
+using Vantrel.Platform;
+
 namespace Tessary.Resources;
 
 /// <summary>One worker beside the frame that does its tasks in the order they came.</summary>
@@ -13,6 +15,11 @@ public sealed class SimpleThreadPool
 
     public void AddTask(Action<object?> callback, object? args)
     {
+        if (Background.Inline)
+        {
+            callback(args);
+            return;
+        }
         lock (tasks) tasks.Enqueue(new Task(callback, args));
         requestEvent.Set();
     }

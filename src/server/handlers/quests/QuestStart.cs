@@ -30,7 +30,8 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         player.Enemies.All.Clear();
         var spirit = Spirits.TypeIn(exchange, quest.QUEST_ID);
         player.Enemies.All.AddRange(
-            Encounters.Roll(quest, rules).Select(enemy => enemy with { EncountSpilitType = spirit }));
+            Encounters.Roll(quest, rules, exchange.World.Dice)
+                .Select(enemy => enemy with { EncountSpilitType = spirit }));
         player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);
         Party.PaySouls(exchange, Party.OnQuest(exchange), WholePrice, departure.AdditionDia == "1");
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(

@@ -11,13 +11,6 @@ namespace Vantrel.Tests;
 
 public class BattleFigureTests : BattleTest
 {
-    /// <summary>For what comes from the disk, in real time.</summary>
-    static void Await(Func<bool> reached) => Rig.Until(() =>
-    {
-        Thread.Sleep(1);
-        return reached();
-    });
-
     [Fact]
     public void FiguresWaitWhileLoadingIsPausedAndAMissingOneHasAStandIn()
     {
@@ -31,7 +24,7 @@ public class BattleFigureTests : BattleTest
         Rig.Step(20);
         Assert.DoesNotContain(players, static player => player.IsReady());
         figures.PauseLoad(false);
-        Await(() => !players.Any(static player => player.IsLoading));
+        Rig.Until(() => !players.Any(static player => player.IsLoading));
         Rig.Step(3);
         Assert.True(plain.Owner.GetAllBelow<Effects.EffectInstance>() is [{ IsPlaying: true }]);
         foreach (var player in players[1..])
@@ -71,7 +64,7 @@ public class BattleFigureTests : BattleTest
         var cutin = Battle.Owner.GetBelow<CutinController>(includeInactive: true)!;
         cutin.Owner.Active = true;
         cutin.Play(dress, 0);
-        Await(() => cutin.GetState() != CutinController.State.Wait);
+        Rig.Until(() => cutin.GetState() != CutinController.State.Wait);
         Assert.Equal(exists, cutin.IsPlay());
         cutin.Pause();
         Rig.Step(120);
@@ -88,15 +81,15 @@ public class BattleFigureTests : BattleTest
         view.Initialize(null, useRenderTexture: false);
         view.IsAutoPlay = true;
         view.LoadUnitDetail(Ren, 1, 0);
-        Await(view.IsDone);
+        Rig.Until(view.IsDone);
         var first = view.GetSS();
         view.ShowFade(false, 0.2f, clear: true);
         view.LoadUnitDetail(Hina, 1, 0);
         Assert.True(view.IsLoadEngage());
-        Await(() => !view.IsLoadEngage() && view.IsDone());
+        Rig.Until(() => !view.IsLoadEngage() && view.IsDone());
         Assert.True(first == null && view.GetSS() != null && !view.IsError() && view.GetBound().Size.Y > 5);
         view.LoadUnitDetail(5, 1, 0);
-        Await(view.IsDone);
+        Rig.Until(view.IsDone);
         Assert.True(view.IsError() && view.GetSS() == null);
     }
 
@@ -106,7 +99,7 @@ public class BattleFigureTests : BattleTest
         Spar([new(Ren)], Drop);
         EncountEffect? encounter = null;
         AppManager.Instance.StartRoutine(EncountEffect.LoadEncountEffect(loaded => encounter = loaded));
-        Await(() => encounter != null);
+        Rig.Until(() => encounter != null);
         var camera = new SceneObject("story").Add<Camera>();
         camera.FieldOfView = 140;
         var covered = 0;

@@ -1,6 +1,7 @@
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Util;
+using Vantrel.Platform;
 
 namespace Tessary.UI.Data;
 
@@ -30,8 +31,7 @@ public class UIGachaData : UIData
     /// <summary>Whether it runs now.</summary>
     public bool CheckOnSchedule()
     {
-        if (!DataManager.Instance.TryGetCurrentUnixTime(out var now))
-            now = CommonUtil.DateTimeToUnixTime(DateTime.UtcNow);
+        if (!DataManager.Instance.TryGetCurrentUnixTime(out var now)) now = CommonUtil.DateTimeToUnixTime(Clock.UtcNow);
         return IsOnSchedule = StartDate == 0 || EndDate == 0 || (StartDate <= now && now <= EndDate);
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tessary.Constants;
 using Tessary.Data;
+using Vantrel.Platform;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -22,7 +23,7 @@ public sealed class T_ARENA_BATTLE_LOG_LIST()
     Column(P_BATTLE_TIME, (ref r) => ref r.BattleTime, ReadTime, WriteTime))
 {
     static DateTime ReadTime(string cell) =>
-        cell.Length == 0 ? DateTime.Now : DateTime.Parse(cell, CultureInfo.InvariantCulture);
+        cell.Length == 0 ? Clock.Now : DateTime.Parse(cell, CultureInfo.InvariantCulture);
 
     static string WriteTime(DateTime time) => time.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture);
 }

@@ -9,6 +9,7 @@ using Tessary.UI.Shop;
 using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Platform;
 
 namespace Tessary.UI.Diamond;
 
@@ -55,7 +56,7 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
             showFooter = isHome ? PageContext.ShowMode.Ignore : PageContext.ShowMode.Hide,
         });
         if (DataManager.Instance.UserPurchaseSettingInfoList is [var setting, ..]
-            && setting.BirthSettingMonth == DateTime.UtcNow.Month)
+            && setting.BirthSettingMonth == Clock.UtcNow.Month)
             PurchaseAgeLimitId = setting.PurchaseAgeLimitId;
         if (PurchaseAgeLimitId < 0) msm.Run(AgeMachine, AgeVerificationSM());
         Show(true);

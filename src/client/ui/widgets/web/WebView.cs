@@ -43,7 +43,7 @@ public class WebView : CustomComponent
         IsInitialized = true;
     }
 
-    public void LoadContents(string url) => webViewObject.Url = AddDate(url, DateTime.Now.Ticks);
+    public void LoadContents(string url) => webViewObject.Url = AddDate(url, Clock.Now.Ticks);
 
     /// <summary>Keeps old copies of a page out.</summary>
     public static string AddDate(string url, long ticks)

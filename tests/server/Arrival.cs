@@ -1,0 +1,46 @@
+using Tessary;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+/// <summary>A player's way from the game's start to home.</summary>
+public static class Arrival
+{
+    extension(Player play)
+    {
+        public void WaitForTitle() =>
+            play.Await(() => SceneObject.Find("start") is { } area && area.Get<Button>()!.IsInteractable);
+
+        public void LeaveTitle()
+        {
+            play.WaitForTitle();
+            play.TapWhenReady("start");
+        }
+
+        public void EnterName(string name)
+        {
+            play.TapWhenReady("field");
+            play.Type(name);
+            play.TapWhenReady("OK");
+        }
+
+        public void SignUp()
+        {
+            play.LeaveTitle();
+            play.TapWhenReady("check");
+            play.TapWhenReady("はい");
+            play.EnterName("ヒカリ");
+            play.TapWhenReady("はい");
+            play.Await(() => play.Sees("size"));
+            play.TapWhenReady("はい");
+            play.Await(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+        }
+
+        /// <summary>It welcomes the player at home, once a day.</summary>
+        public void CloseLoginBonus()
+        {
+            play.Await(() => play.Sees("ログインボーナス"));
+            play.Await(() => play.TapThrough("OK", "quest"));
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Tessary;
+using Tessary.Constants;
+using Tessary.Data;
+using Tessary.Master;
+using Tessary.Util;
+using Vantrel.Assets;
+using Vantrel.Server;
+
+namespace Vantrel.Tests;
+
+/// <summary>
+/// The game at its start, with a server of its own and no window. Clocks, dice and replies go with the frames, so the
+/// same taps lead to the same end on any machine and any day.
+/// </summary>
+public sealed class WholeGame : IDisposable
+{
+    readonly GameServer server;
+
+    /// <param name="world">The folder of the built world.</param>
+    /// <param name="clock">The server's, where it isn't the machine's.</param>
+    public WholeGame(string world, FakeMachine machine, TimeProvider? clock = null, int seed = 1)
+    {
+        GameLayers.Define();
+        BuiltIn.Source = Archives.TryOpen(Path.Combine(world, "builtin"));
+        machine.Http.Answer = FakeHttp.Fetch;
+        EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
+        server = new GameServer(world, PlayerFolder, 0, clock ?? machine.Clock, debugCommands: true, new Random(seed));
+        EnvConst.ResourceHost = server.Address;
+        Scenes.Load("Splash");
+    }
+
+    public string PlayerFolder { get; } = Directory.CreateTempSubdirectory("players").FullName;
+
+    /// <summary>Drops what outlives the engine, so that another game can start in this process.</summary>
+    public static void End()
+    {
+        AppManager.Instance.Clear();
+        AppManager.Destroy();
+        MasterManager.Destroy();
+        MasterUtil.ClearCache();
+        DataManager.Destroy();
+    }
+
+    public void Dispose()
+    {
+        End();
+        server.Dispose();
+        Directory.Delete(PlayerFolder, recursive: true);
+    }
+}
