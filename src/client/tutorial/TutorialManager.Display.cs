@@ -1,0 +1,128 @@
+using System.Globalization;
+using Tessary.Resources;
+using Tessary.Sound;
+using Tessary.UI.Common;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+using static Tessary.UI.ButtonFocusGuide;
+
+namespace Tessary.UI;
+
+/// <summary>What lessons put on the screen: tips, and the guide that points at a button.</summary>
+public sealed partial class TutorialManager
+{
+    const string assetGroupName = "tutorialManager", Archive = "ui", SortingLayer = "Cover";
+    const string TipsTemplate = "TipsDialog", GuideTemplate = "ButtonFocusGuide";
+    const int DuckOwner = 1;
+
+    static readonly string[] loadAssetNames = [TipsTemplate, GuideTemplate];
+
+    AssetBundleLoadAssetContainerOperation? operationGroup;
+    ButtonFocusGuide? buttonFocusGuide;
+    UITipsDialog? tipsInstance;
+    int currentTutorID;
+    Action<int>? currentTutorCallback;
+    float tutorDelay;
+    bool shouldBeShowPopup, tipsShouldBeDestroy;
+
+    static ResourceGroupManager Groups => AppManager.Instance.ResourceGroupManager;
+
+    public void LoadAsset()
+    {
+        Groups.AddArray(assetGroupName, Archive, loadAssetNames, typeof(SceneObject));
+        operationGroup = Groups.LoadGroupAsync(assetGroupName);
+    }
+
+    /// <summary>The templates have come, and the guide stands ready.</summary>
+    public bool IsDone()
+    {
+        if (operationGroup is not { IsDone: true }) return false;
+        if (buttonFocusGuide == null) CreateInitialInstance();
+        return true;
+    }
+
+    public void ReleaseAsset()
+    {
+        if (buttonFocusGuide != null) Destroy(buttonFocusGuide.Owner);
+        if (operationGroup is not null) Groups.RemoveGroup(assetGroupName);
+        (buttonFocusGuide, operationGroup) = (null, null);
+    }
+
+    /// <param name="callback">Gets the id when the player has closed the tips; at once when there are none.</param>
+    /// <param name="pauseSe">Sounds stand still meanwhile.</param>
+    public void ShowTutorialDialog(
+        int tutorialID, float delaySec, Action<int>? callback, bool pauseSe, bool shouldBeDestroy)
+    {
+        if (MasterUtil.GetTutorialMst(tutorialID).TUTORIAL_ID != tutorialID)
+        {
+            callback?.Invoke(tutorialID);
+            return;
+        }
+        (currentTutorID, currentTutorCallback, tipsShouldBeDestroy) = (tutorialID, callback, shouldBeDestroy);
+        if (pauseSe) GameSound.Pause(true, seOnly: true);
+        GameSound.DuckInBgm(DuckOwner);
+        (tutorDelay, shouldBeShowPopup) = (delaySec, delaySec != 0);
+        if (!shouldBeShowPopup) ShowDialog();
+    }
+
+    public void DestroyTutorialDialog()
+    {
+        if (tipsInstance != null) Destroy(tipsInstance.Owner);
+        tipsInstance = null;
+    }
+
+    /// <summary>False while no such button is on the screen.</summary>
+    public bool FocusButton(string findObjName, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam) =>
+        buttonFocusGuide!.FocusButton(findObjName, btnParam, fcsParam, arwParam);
+
+    public bool FocusButton(SceneObject targetObj, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam) =>
+        buttonFocusGuide!.FocusButton(targetObj, btnParam, fcsParam, arwParam);
+
+    /// <summary>Lets the click through that the guide has held back.</summary>
+    public void FocusCallAndClose()
+    {
+        buttonFocusGuide!.ForceClickFocusButton();
+        CloseFocus();
+    }
+
+    public void CloseFocus() => buttonFocusGuide!.Close();
+
+    void CreateInitialInstance()
+    {
+        var common = CommonUIManager.Instance;
+        buttonFocusGuide = CreateInstance<ButtonFocusGuide>(GuideTemplate, common.CoverLayer);
+        buttonFocusGuide.Transform.SetAsLastSibling();
+        var canvas = buttonFocusGuide.Owner.Need<Canvas>("");
+        (canvas.Camera, canvas.SortingLayerName) = (common.CommonCanvas.Camera, SortingLayer);
+        buttonFocusGuide.Close();
+    }
+
+    T CreateInstance<T>(string assetName, Transform? parent) where T : Component =>
+        operationGroup!.GetAsset<SceneObject>(Archive, assetName)!.Copy(parent).Need<T>("");
+
+    void UpdatePendingDialog()
+    {
+        if (!shouldBeShowPopup || (tutorDelay -= Time.Delta) > 0) return;
+        shouldBeShowPopup = false;
+        ShowDialog();
+    }
+
+    void ShowDialog()
+    {
+        var (row, texts) = (MasterUtil.GetTutorialMst(currentTutorID), MasterUtil.GetTutorialMstAccessor());
+        var pages = Array.ConvertAll((row.IMG_INFOValue(texts) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries),
+            static id => int.Parse(id, CultureInfo.InvariantCulture));
+        tipsInstance = CreateInstance<UITipsDialog>(TipsTemplate, null);
+        tipsInstance.EnterModal(row.NAMEValue(texts) ?? "", pages, tipsShouldBeDestroy, OnCloseTutorialDialog);
+    }
+
+    void OnCloseTutorialDialog()
+    {
+        var (id, callback) = (currentTutorID, currentTutorCallback);
+        (currentTutorID, currentTutorCallback) = (0, null);
+        GameSound.Pause(false, seOnly: true);
+        GameSound.DuckOutBgm(DuckOwner);
+        callback?.Invoke(id);
+    }
+}

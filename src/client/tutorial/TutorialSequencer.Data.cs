@@ -1,0 +1,103 @@
+using System.Numerics;
+using Tessary.Constants.Game;
+using Tessary.Util;
+
+namespace Tessary.Tutorial;
+
+/// <summary>The chains of lessons.</summary>
+public enum TutorialType
+{
+    First, AbilityBoard, Skill, SoulSpot, EventQuest, Summon, ConquerQuest, Equip, Mission, Shop, ArkGradeUp,
+    LimitBreak, Awaken, Arena, Dress,
+}
+
+/// <summary>A chain sets one before it opens a screen. The screen does its part, and clears it.</summary>
+[Flags]
+public enum ControlFlg
+{
+    /// <summary>The list of draws shows the first draw alone.</summary>
+    TutorialGachaSetup = 1,
+    /// <summary>Its button draws without asking.</summary>
+    TutorialGachaExecute = 2,
+    /// <summary>The result offers no second draw.</summary>
+    TutorialGachaResult = 4,
+    /// <summary>The list of arks registers its first one.</summary>
+    ArkListSetup = 8,
+    /// <summary>The list of units brings the lead unit into sight.</summary>
+    UnitListSetup = 16,
+}
+
+/// <summary>A chain is a row of sequences, a sequence a row of steps.</summary>
+sealed partial class TutorialSequencer
+{
+    enum ActionType
+    {
+        Tips, Focus, FocusClose, FlgOn, FlgOff, FlgCheck, SceneCheck, Delay, Lock, LockInputAdapter, WaitSceneIdle,
+        FunctionReleaseCutin, PageEvent, TutorialEndKpi, DeckChange, WaitPageTransition,
+    }
+
+    /// <summary>How a sequence sees that its goal was reached without it.</summary>
+    enum CheckStatusType { None, ParamSwitch, ArkInDeck, HomeScene }
+
+    enum FocusTargetType { Find, Registered }
+
+    enum DelayType { Sec, Frame }
+
+    sealed class ChainSequenceData(params SequenceData[] datas)
+    {
+        int curChainIndex;
+
+        public void Start() => curChainIndex = 0;
+        public bool ToNext() => ++curChainIndex < datas.Length;
+        public SequenceData GetCurSequenceData() => datas[curChainIndex];
+        public StateData GetCurStateData() => GetCurSequenceData().GetCurStateData();
+    }
+
+    /// <param name="tutorialID">Its row in the lessons' table; 0 for none.</param>
+    sealed class SequenceData(int tutorialID, CheckStatusType checkStatusType, params StateData[] datas)
+    {
+        public readonly int tutorialID = tutorialID;
+        public readonly CheckStatusType checkStatusType = checkStatusType;
+        public string mstSwitchComp = "", mstParam = "";
+        int curDataIndex;
+
+        public void Start() => curDataIndex = 0;
+        public bool ToNext() => ++curDataIndex < datas.Length;
+        public StateData GetCurStateData() => datas[curDataIndex];
+
+        public void SetupMstValue()
+        {
+            if (tutorialID == 0) return;
+            var (row, texts) = (MasterUtil.GetTutorialMst(tutorialID), MasterUtil.GetTutorialMstAccessor());
+            (mstSwitchComp, mstParam) = (row.SWITCH_COMPValue(texts) ?? "", row.PARAMValue(texts) ?? "");
+        }
+    }
+
+    sealed record StateData(ActionType action, StateParam? param = null);
+
+    abstract record StateParam;
+
+    sealed record TipsParam(int tipsID) : StateParam;
+
+    /// <param name="buttonPath">From the target to its button; empty for the target itself.</param>
+    /// <param name="imagePath">From the target to what glows.</param>
+    sealed record FocusParam(FocusTargetType targetType, string? targetName, string buttonPath, string imagePath,
+        bool maskEnable, bool arrowEnable, Vector2 arrowOffset) : StateParam;
+
+    sealed record FlgParam(ControlFlg flg) : StateParam;
+
+    sealed record SceneParam(SceneTypes sceneType) : StateParam;
+
+    sealed record DelayParam(DelayType type, float delayTime) : StateParam
+    {
+        public float remainTime;
+    }
+
+    sealed record InputParam(bool inputEnable) : StateParam;
+
+    sealed record FunctionParam(FuncitonList functionType) : StateParam;
+
+    sealed record PageEventParam(TutorialEvent tutorialEvent) : StateParam;
+
+    sealed record DeckChangeParam(int unitId, int deckNo, int deckIndex) : StateParam;
+}

@@ -1,0 +1,59 @@
+using Tessary.Common;
+using Tessary.Connect;
+using Tessary.UI;
+using Vantrel;
+
+namespace Tessary.Tutorial;
+
+/// <summary>
+/// While a chain waits for the game, the player can't stray from it; and since the back key is off, too, it never
+/// waits for the game without an end. The player may take any time.
+/// </summary>
+sealed partial class TutorialSequencer
+{
+    /// <summary>Seconds that a step waits for the game, and that it looks for its button on a screen at rest.</summary>
+    const float Patience = 30, SearchPatience = 5;
+
+    float waited, searched;
+    bool isLocked;
+
+    static CommonUIManager Common => CommonUIManager.Instance;
+
+    /// <summary>Now a click isn't dropped, and nothing moves a button away.</summary>
+    static bool IsAtRest => !ConnectManager.IsAtWork && !Controller.IsChanging && !Common.IsFadeActive()
+        && !Common.IsAnimateFooter() && !Common.IsAnimateBackButton() && !Common.WindowManager.IsRegistered()
+        && !UIPageManager.Instance.IsDoubleInputCheck() && !UIPageManager.Instance.IsSomePageTransitionBusy();
+
+    bool IsWaitingForPlayer => Chain.GetCurStateData() switch
+    {
+        { action: ActionType.Tips } => true,
+        { action: ActionType.Focus } => miniStateMachines.GetSM(mainSMName).phase > 0,
+        { param: FlgParam { flg: ControlFlg.TutorialGachaResult } } => true,
+        _ => false,
+    };
+
+    /// <summary>Ends the chain unreported, and leaves nothing of it behind.</summary>
+    public void GiveUp(string reason)
+    {
+        if (!IsRunning) return;
+        Log.Warning($"Lesson {Chain.GetCurSequenceData().tutorialID} is given up: {reason}");
+        miniStateMachines.StopAllStateMachines();
+        (controlFlg, registerFocusTargetInstance) = (0, null);
+        Common.InputAdapter.SetBlockingUI(false, InputBlockingFlags.Tutorial);
+        TutorialManager.Instance.CloseFocus();
+        TellPage(TutorialEvent.InputUnlock);
+        OnFinishChainSequence();
+    }
+
+    /// <summary>In each frame that a step waits.</summary>
+    void Watch()
+    {
+        // A window wants its answer, such as whether to try a request again.
+        var isHeld = (isLocked || !IsWaitingForPlayer) && !Common.WindowManager.IsRegistered();
+        HoldTouches(isHeld);
+        if (isHeld && !ConnectManager.IsAtWork && (waited += Time.Delta) > Patience)
+            GiveUp($"{Chain.GetCurStateData()} doesn't end.");
+    }
+
+    static void HoldTouches(bool hold) => Common.SetTouchEnable(!hold, TouchFlags.Tutorial);
+}
