@@ -61,6 +61,8 @@ public sealed partial class AppManager : IArchiveSetupHost
         GameConfig.ApplyAll();
         CommonUIManager.Instance.CreateCommonUI();
         while (!CommonUIManager.Instance.IsDone()) yield return null;
+        TutorialManager.Instance.LoadAsset();
+        while (!TutorialManager.Instance.IsDone()) yield return null;
         FunctionManager.Setup();
         UIUnitLimitbreakChecker.Setup();
         PostProcessController.Setup();

@@ -25,6 +25,7 @@ public sealed partial class AppManager
         Tweens.Clear();
         SceneController.Clear();
         LanguageManager.Destroy();
+        TutorialManager.Destroy();
         CommonUIManager.Destroy();
         SoundManager.Destroy();
         GameSound.Destroy();

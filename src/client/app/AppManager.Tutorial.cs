@@ -56,6 +56,7 @@ public sealed partial class AppManager
     {
         PostProcessController.Destroy();
         FunctionManager.Destroy();
+        TutorialManager.Instance.ReleaseAsset();
         UIPageManager.Destroy();
         CommonUIManager.Instance.DestroyCommonUI();
         GameSound.UnloadAudio(Enum.GetValues<GameSound.LoadType>());

@@ -4,7 +4,6 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Tutorial;
 using Tessary.UI;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
@@ -28,7 +27,9 @@ public sealed partial class AppManager : Component
     public static AppManager Instance => instance!;
 
     public static IBattles Battles { get; set; } = new Battle.QuestBattles();
-    public static ITutorials Tutorials { get; set; } = new NoTutorials();
+
+    /// <summary>For the battle, which knows no screens.</summary>
+    public static TutorialManager Tutorials => TutorialManager.Instance;
 
     /// <summary>Every manager is there.</summary>
     public bool IsInitialized { get; private set; }

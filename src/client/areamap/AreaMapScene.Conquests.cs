@@ -1,6 +1,7 @@
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Sound;
+using Tessary.Tutorial;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
@@ -28,6 +29,7 @@ public sealed partial class AreaMapScene
     {
         conquerDialog = UIConquerQuestDialog.CreateInstance(conquestDialogTemplate);
         conquerDialog.EnterModal(ConquestCalls);
+        TutorialManager.Instance.TryStartTutorial(TutorialType.ConquerQuest);
     }
 
     /// <summary>The window makes way for a page.</summary>

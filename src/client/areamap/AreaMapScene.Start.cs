@@ -72,6 +72,7 @@ public sealed partial class AreaMapScene
         yield return bg.InitStreaming(mapView);
         if (target is { DispType: DispTypes.Quest }) AfterPerformance(() => JumpToQuest(target));
         FunctionManager.CheckAchieved();
+        if (TutorialManager.Instance.CanStartTutorial) TutorialManager.Instance.StartRegisteredTutorial();
         if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
         EndTransitEffect();
         EnsureFade(GameConst.SceneFadeTime);

@@ -108,5 +108,6 @@ sealed partial class TutorialSequencer
 
     /// <summary>A unit's icon bears its name.</summary>
     static string LeadUnitName() =>
-        MasterUtil.GetUnitMst(UnitUtil.GetFirstLeadUnitId()).NAMEValue(MasterUtil.GetUnitMstAccessor()) ?? "";
+        MasterUtil.GetUnitMst(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID)
+            .NAMEValue(MasterUtil.GetUnitMstAccessor()) ?? "";
 }

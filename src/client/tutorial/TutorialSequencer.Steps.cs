@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Common;
 using Tessary.UI;
 using Tessary.UI.Data;

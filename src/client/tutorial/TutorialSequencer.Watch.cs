@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Common;
 using Tessary.Connect;
 using Tessary.UI;
@@ -36,7 +37,7 @@ sealed partial class TutorialSequencer
     public void GiveUp(string reason)
     {
         if (!IsRunning) return;
-        Log.Warning($"Lesson {Chain.GetCurSequenceData().tutorialID} is given up: {reason}");
+        Log.Warn($"Lesson {Chain.GetCurSequenceData().tutorialID} is given up: {reason}");
         miniStateMachines.StopAllStateMachines();
         (controlFlg, registerFocusTargetInstance) = (0, null);
         Common.InputAdapter.SetBlockingUI(false, InputBlockingFlags.Tutorial);

@@ -28,8 +28,9 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public IUIPage? CurrentScenePage => Scenes.GetCurrentScene() as IUIPage;
 
     public bool IsTutorial => application.IsTutorial;
-    public bool IsRunningTutorial => AppManager.Tutorials.IsRunningTutorial;
-    public bool TryRegisterReleaseFunction(FuncitonList type) => AppManager.Tutorials.TryRegisterReleaseFunction(type);
+    public bool IsRunningTutorial => TutorialManager.Instance.IsRunningTutorial;
+    public bool TryRegisterReleaseFunction(FuncitonList type) =>
+        TutorialManager.Instance.TryRegisterReleaseFunction(type);
 
     public DateTime GetNowJST() => application.TimeManager.GetNowJST();
     public void AdjustServerTime(long seconds) => application.TimeManager.AdjustServerTime(seconds);

@@ -26,6 +26,7 @@ public sealed partial class LoginScene
     }
 
     static bool IsTutorialQuest => DataManager.Instance.BootResult.IsTutorial >= 1
+        && !TutorialManager.Instance.IsTutorialSkip
         && !DataManager.Instance.IsSwitch(TutorialSwitchType, TutorialSwitchIndex);
 
     void GoHome()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessary.Connect;
+using Tessary.UI;
 
 namespace Tessary.Scene;
 
@@ -16,6 +17,7 @@ public sealed partial class LoginScene
     IEnumerator TakeShortcut(Action goOn)
     {
         Shortcut = null;
+        TutorialManager.Instance.IsTutorialSkip = true;
         yield return ServerCall.SendAlone(new InitializeRequest());
         if (!User.IsValid())
         {

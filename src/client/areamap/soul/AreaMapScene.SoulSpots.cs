@@ -4,6 +4,7 @@ using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Constants.Game;
 using Tessary.Sound;
+using Tessary.Tutorial;
 using Tessary.UI;
 using Tessary.UI.AreaMap;
 using Tessary.UI.Base;
@@ -116,6 +117,7 @@ public sealed partial class AreaMapScene
         GameSound.PlaySe((uint)SeId.Achieve);
         SceneObject.Copy(soulSpotFindPage)
             .StartModal(selectedSoulSpot.Mst, selectedSoulSpot.LvMst, () => Transition(StateOpenSoulSpot));
+        TutorialManager.Instance.TryStartTutorial(TutorialType.SoulSpot);
     }
 
     void StateOpenSoulSpot(Signal signal)

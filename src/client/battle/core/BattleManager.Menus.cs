@@ -177,7 +177,7 @@ public sealed partial class BattleManager
         Hud.ShowTouchFullscreen(true);
         Hud.UIDisable();
         Hud.ResetAttackButton();
-        AppManager.Tutorials.ShowTutorialDialog(id, delay, () => isTutorialClosed = true);
+        AppManager.Tutorials.ShowTutorialDialog(id, delay, _ => isTutorialClosed = true, true, true);
     }
 
     void UpdateTutorial()

@@ -21,6 +21,11 @@ static class DeckSlots
         return slots;
     }
 
+    /// <summary>The text with something else in one slot; 0 empties it.</summary>
+    public static string With(string? text, int slot, int id) => string.Join(UtilityConst.Hyphen,
+        Read(text).Where(entry => entry.Slot != slot).Append((Slot: slot, Id: id)).Where(static entry => entry.Id != 0)
+            .Order().Select(static entry => $"{entry.Slot}:{entry.Id}"));
+
     /// <summary>0 for an empty slot.</summary>
     public static int At(this List<(int Slot, int Id)> slots, int slot) => slots.Find(entry => entry.Slot == slot).Id;
 }

@@ -45,6 +45,7 @@ public static class DefineMstConst
     public const string DEFINE_REINFORCEMENT_RES_CNT = nameof(DEFINE_REINFORCEMENT_RES_CNT);
     public const string DEFINE_SWITCHING_TIME_OF_THE_DAY = nameof(DEFINE_SWITCHING_TIME_OF_THE_DAY);
     public const string DEFINE_TUTORIAL_GACHA_DETAIL_ID = nameof(DEFINE_TUTORIAL_GACHA_DETAIL_ID);
+    public const string DEFINE_TUTORIAL_UNIT_ID = nameof(DEFINE_TUTORIAL_UNIT_ID);
     public const string DEFINE_UNIT_DECK_CNT = nameof(DEFINE_UNIT_DECK_CNT);
     public const string DEFINE_UNIT_DECK_MAX_UNIT_CNT = nameof(DEFINE_UNIT_DECK_MAX_UNIT_CNT);
     public const string DEFINE_UNIT_TUNE_ITEM_INFO = nameof(DEFINE_UNIT_TUNE_ITEM_INFO);

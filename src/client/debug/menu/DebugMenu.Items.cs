@@ -1,6 +1,7 @@
 using Tessary.Common.Debugging;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Tutorial;
 using Tessary.UI;
 using Vantrel;
 using Vantrel.Effects;
@@ -51,6 +52,7 @@ public sealed partial class DebugMenu
         new("デバッグViewer", () => Push(SceneTypes.DebugViewer)) { sceneFilter = atHome },
         new("オーディオテスト", () => Push(SceneTypes.AudioTest)) { sceneFilter = atHome },
         new("アリーナ", OnClickArena) { sceneFilter = atHome },
+        new("アリーナチュートリアル", OnClickArenaTutorial) { sceneFilter = atHomeOrArena },
         new("アリーナTips", OnClickArenaTips) { sceneFilter = atHomeOrArena },
     ];
 
@@ -100,9 +102,15 @@ public sealed partial class DebugMenu
         if (FunctionManager.IsAchieved(FuncitonList.FunctionArena)) Push(SceneTypes.Arena, new ArenaSceneParameters());
     }
 
+    void OnClickArenaTutorial()
+    {
+        TutorialManager.Instance.TryStartTutorial(TutorialType.Arena);
+        ShowMenu(false);
+    }
+
     void OnClickArenaTips()
     {
-        AppManager.Tutorials.ShowTutorialDialog(ArenaTips, 0, static () => { });
+        TutorialManager.Instance.ShowTutorialDialog(ArenaTips, 0, null, pauseSe: true, shouldBeDestroy: true);
         ShowMenu(false);
     }
 

@@ -89,6 +89,9 @@ public static partial class MasterUtil
     public static Accessor<UrlMst> GetUrlMstAccessor() => Table<UrlMst>(UrlMstCrc32);
     public static UrlMst GetUrlMst(string key) => RowOf(GetUrlMstAccessor(), key);
 
+    /// <summary>What a new player begins with.</summary>
+    public static CreateUserMst GetCreateUserMst() => Table<CreateUserMst>(CreateUserMstCrc32).GetRow(0);
+
     public static Accessor<TutorialMst> GetTutorialMstAccessor() => Table<TutorialMst>(TutorialMstCrc32);
     public static TutorialMst GetTutorialMst(int tutorialID) => RowOf(GetTutorialMstAccessor(), tutorialID);
 }

@@ -40,7 +40,7 @@ sealed class HomeCycle
             Send();
             isBonusWaiting = true;
         }
-        else if (isBonusWaiting && IsHomeFree && !AppManager.Tutorials.IsRunningTutorial)
+        else if (isBonusWaiting && IsHomeFree && !TutorialManager.Instance.IsRunningTutorial)
         {
             isBonusWaiting = false;
             CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.Tutorial);

@@ -89,7 +89,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     protected override void OnUpdate(float elapsedTime)
     {
-        if (!isWelcomed) AppManager.Tutorials.StartHomeTutorial();
+        if (!isWelcomed) StartLessons();
         isWelcomed = true;
         cycle.Update(events);
         FunctionManager.UpdateCheck();
@@ -100,6 +100,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         MissionDataHolder.ClearMissions();
         UIUnitDetail.DisposePassiveManager();
         RindleManager.Release();
+    }
+
+    static void StartLessons()
+    {
+        if (!TutorialManager.Instance.CanStartTutorial) return;
+        TutorialManager.Instance.StartHomeTutorial();
+        TutorialManager.Instance.StartFunctionReleaseTutorial();
     }
 
     void OpenMap()

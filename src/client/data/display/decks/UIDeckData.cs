@@ -107,10 +107,14 @@ public class UIDeckData : UIData
         return true;
     }
 
-    /// <summary>The texts of a stored deck with one more unit and its ark.</summary>
+    /// <summary>
+    /// The texts of a stored deck with a unit and its ark in a place; as they are if it has the unit.
+    /// </summary>
     public static (string UnitInfos, string ArkInfos) CreateTutorialFinishDeckData(
         string orgUnitInfos, string orgArkInfos, int deckIndex, int unitId, int arkId) =>
-        ($"{orgUnitInfos}-{deckIndex}:{unitId}", $"{orgArkInfos}-{deckIndex}:{arkId}");
+        DeckSlots.Read(orgUnitInfos).Exists(slot => slot.Id == unitId)
+            ? (orgUnitInfos, orgArkInfos)
+            : (DeckSlots.With(orgUnitInfos, deckIndex, unitId), DeckSlots.With(orgArkInfos, deckIndex, arkId));
 
     public string DebugString() =>
         $"Deck type={deckType} no={deckNo} summon={beastId} slots={NumSlots} \n"

@@ -2,6 +2,7 @@ using System.Globalization;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Scene;
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
@@ -58,6 +59,7 @@ public sealed partial class UIArenaTop : Component, IArenaTop
         RankingEmblem.SetValue(0);
         SetupDailyBonus();
         Show(true);
+        TutorialManager.Instance.TryStartTutorial(TutorialType.Arena);
     }
 
     /// <summary>The pages above may have changed purse and parties.</summary>

@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.Tutorial;
 using Tessary.UI.Data;
 using Vantrel;
 
@@ -25,6 +26,7 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
         Application.Analytics.AttributionEvent(AdSdk.AttributionEventList.EventTop);
         Open(Titled(EventMsg.Events), backCallback);
         SetupList();
+        TutorialManager.Instance.TryStartTutorial(TutorialType.EventQuest);
         if (DataManager.Instance.IsLimitedEvent(questId, out var eventId)
             && dungeonList.GetLimitedEventParam(eventId, out var row))
         {

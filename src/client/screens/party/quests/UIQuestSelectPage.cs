@@ -1,4 +1,5 @@
 using Tessary.Constants.Game;
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.Util;
@@ -128,6 +129,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         list.Owner.Active = tab is Tab.Quests or Tab.Hard;
         shopList.Owner.Active = tab == Tab.Shop;
         conquestList.Owner.Active = tab == Tab.Conquests;
+        if (tab == Tab.Conquests) TutorialManager.Instance.TryStartTutorial(TutorialType.ConquerQuest);
         if (tab == Tab.Shop) shopList.CreateItems([.. products]);
         else if (tab == Tab.Conquests) UIConquerQuestListItem.Fill(conquestList, dungeonID, conquestCalls!);
         else list.CreateItems([.. quests.Where(quest => quest.difficulty == HardDifficulty == (tab == Tab.Hard))]);

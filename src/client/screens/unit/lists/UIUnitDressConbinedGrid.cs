@@ -62,8 +62,10 @@ public sealed class UIUnitDressConbinedGrid : Component
     public UIUnitIcon? FindUnitIconInstance(int unitId) =>
         unitList.GetRendererByData(UnitDataHolder.GetUnit(unitId), out _) as UIUnitIcon;
 
+    /// <summary>A filter that hides the unit is lifted.</summary>
     public void ScrollToUnit(int unitId)
     {
+        unitList.Unhide(UnitDataHolder.GetUnit(unitId));
         var reach = Math.Max(view.Content!.Height - view.Owner.Rect.Height, 0);
         view.Content.AnchoredPosition = new(0, Math.Min(unitList.OffsetOf(UnitDataHolder.GetUnit(unitId)), reach));
         Follow();
@@ -127,6 +129,13 @@ public sealed class UIUnitListFix : UIUnitGrid
         offset = Math.Clamp(offset, 0, Math.Max(content.Height - Owner.Rect.Height, 0));
         (Owner.Rect.AnchoredPosition, content.AnchoredPosition) = (new(0, -offset), new(0, offset));
         OnScroll(default);
+    }
+
+    public void Unhide(UIUnitData unit)
+    {
+        if (Orders.Contains(Array.IndexOf(Datas, unit))) return;
+        filterParam = new(FilterGroups);
+        OnSortFilterChanged();
     }
 
     public float OffsetOf(UIUnitData unit) =>

@@ -42,6 +42,11 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
             showBackButton = PageContext.ShowMode.Hide,
         });
         Rebuild();
+        var lessons = TutorialManager.Instance;
+        if (lessons.isActiveSequenceControlFlg(ControlFlg.UnitListSetup))
+            conbinedGrid.ScrollToUnit(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID);
+        lessons.SequenceControlFlgOff(ControlFlg.UnitListSetup);
+        if (UnitUtil.CheckMultipleDress(out _)) lessons.TryStartTutorial(TutorialType.Dress);
     }
 
     public void EndQuery() => Close(endCallback);
@@ -53,6 +58,8 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
     {
         if (evt != TutorialEvent.Register || !UnitUtil.CheckMultipleDress(out var unitId)) return;
         conbinedGrid.ScrollToUnit(unitId);
+        var icon = conbinedGrid.FindUnitIconInstance(unitId);
+        if (icon != null) TutorialManager.Instance.RegisterFocusTarget(icon.Owner);
     }
 
     protected override void OnShown()

@@ -1,4 +1,5 @@
 using Tessary.Sound;
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
@@ -95,6 +96,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         ClearExclamMarks();
         OnExpandSkillCost();
         setSkillButton.SetShown(context.IsEnableEdit);
+        TutorialManager.Instance.TryStartTutorial(TutorialType.Skill);
     }
 
     public List<Parameter> GetSkillParamList(SkillSetType type) => type == SkillSetType.Magic ? magics : passives;

@@ -45,6 +45,8 @@ public sealed partial class CommonUIManager
 
     public bool IsAnimateFooter() => bars.IsFooterMoving;
 
+    public bool IsAnimateBackButton() => backButtonAnim.IsBusy || msm.IsActiveSM(BackButtonJob);
+
     public void ShowHideGroup(bool show)
     {
         if (HideGroup != null) HideGroup.Active = show;

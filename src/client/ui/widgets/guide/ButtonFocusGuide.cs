@@ -16,16 +16,15 @@ public partial class ButtonFocusGuide : CustomComponent
     UIProxyButton.ProxyButtonCallback? cacheFocusTargetCallback;
     Action? cacheClickCallback;
 
-    public void FocusButton(string findObjName, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
-    {
-        if (SceneObject.Find(findObjName) is { } found) FocusButton(found, btnParam, fcsParam, arwParam);
-    }
+    /// <summary>False while no such button is on the screen.</summary>
+    public bool FocusButton(string findObjName, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam) =>
+        SceneObject.Find(findObjName) is { } found && FocusButton(found, btnParam, fcsParam, arwParam);
 
     /// <summary>The whole object is lifted, not only its button.</summary>
-    public void FocusButton(SceneObject rootObj, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
+    public bool FocusButton(SceneObject rootObj, ButtonParam btnParam, FocusParam fcsParam, ArrowParam? arwParam)
     {
         var place = FindPart(rootObj, btnParam.btnPath);
-        if (place == null || place.Get<UIProxyButton>() is not { } button) return;
+        if (place == null || !place.ActiveInHierarchy || place.Get<UIProxyButton>() is not { } button) return false;
         Release();
         foreach (var other in rootObj.GetAllBelow<UIProxyButton>())
         {
@@ -37,6 +36,7 @@ public partial class ButtonFocusGuide : CustomComponent
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (button, button.callback, btnParam.callback);
         button.callback = TellClick;
         FocusObject(rootObj, fcsParam, arwParam);
+        return true;
     }
 
     public void FocusObject(string objName, FocusParam fcsParam, ArrowParam? arwParam)

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Tessary.Sound;
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Shop;
@@ -110,5 +111,6 @@ public sealed partial class UIGachaResultPage
         if (uint.TryParse(music, CultureInfo.InvariantCulture, out var id))
             GameSound.PlayBgm(id, fadeOutTime: 0, fadeInTime: MusicFadeInTime);
         foreach (var icon in Icons) icon.UseTouch();
+        TutorialManager.Instance.SequenceControlFlgOff(ControlFlg.TutorialGachaResult);
     }
 }

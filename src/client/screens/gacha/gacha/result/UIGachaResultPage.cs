@@ -3,6 +3,7 @@ using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Scene;
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
@@ -187,6 +188,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         var cost = new SimpleItemData(detail.CostBaseInfo);
         var isPaymentOnly = cost.id == (int)PayType.PayTypePay;
         var canDrawAgain = againGachaExecute is not null && string.IsNullOrEmpty(detail.CycleInfo)
+            && !TutorialManager.Instance.isActiveSequenceControlFlg(ControlFlg.TutorialGachaResult)
             && cost.type == CmnItemType.CmnItemTypeDia && GachaOrder.Crystals(isPaymentOnly) >= cost.quantity;
         (exeBtnRoot.Owner.Active, okBtnRoot.Owner.Active, skipBtn.Owner.Active) = (canDrawAgain, !canDrawAgain, false);
         exeBtnRoot.Alpha = okBtnRoot.Alpha = 0;

@@ -4,6 +4,7 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Sound;
+using Tessary.Tutorial;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
 using Vantrel;
@@ -65,6 +66,7 @@ public sealed partial class UIGachaSelectPage
                     : UIGachaTicketSelectDialog.Mode.TenGachaSelect, button.GachaData);
                 break;
             case GachaType.GachaTypeFriend:
+            case GachaType.GachaTypeDia when Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaExecute):
                 TryRequestGachaExecute(detail.DetailId);
                 break;
             case GachaType.GachaTypeDia when CheckWallet(button.GachaData, detail):
@@ -113,7 +115,10 @@ public sealed partial class UIGachaSelectPage
     IEnumerator GachaRequest(int gachaDetailId, bool isFriendGacha)
     {
         var isDrawn = new Answer<bool>();
-        yield return GachaOrder.Send(gachaDetailId, "", isDrawn);
+        var isLesson = Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaExecute);
+        Lessons.SequenceControlFlgOff(ControlFlg.TutorialGachaExecute);
+        yield return GachaOrder.Send(gachaDetailId, isLesson ? Lessons.GetCurTutorialParamValue() : "", isDrawn);
+        if (isLesson && !isDrawn.Value) Lessons.GiveUpTutorial("the draw was refused.");
         if (!isDrawn.Value) GachaBodyCarousel.RefleshButtons();
         else if (AppManager.Instance.SceneController.GetEntityScene(SceneTypes.Home) is HomeScene { Exists: true } home)
         {

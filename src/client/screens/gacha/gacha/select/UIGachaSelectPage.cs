@@ -1,4 +1,5 @@
 using Tessary.Constants.Game;
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
@@ -35,6 +36,8 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     Action? wipeCallback;
 
     static CommonUIManager Common => CommonUIManager.Instance;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
 
     public bool IsAnyBusy() => busyPattern != 0;
 
@@ -99,7 +102,9 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     void Setup()
     {
         GachaDataHolder.InitAllData();
-        gachaDataList = [.. GachaDataHolder.GetSortedDataArray().Where(static gacha => gacha.CheckOnSchedule())];
+        gachaDataList = Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaSetup)
+            ? [.. GachaDataHolder.GetTutorialDataArray()]
+            : [.. GachaDataHolder.GetSortedDataArray().Where(static gacha => gacha.CheckOnSchedule())];
         HorizontalArrows.ArrowButton0.Owner.Active = gachaDataList.Count > 1;
         HorizontalArrows.ArrowButton1.Owner.Active = gachaDataList.Count > 1;
         busyPattern = 0;
@@ -127,6 +132,7 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         foreach (var body in carousel.GetGachaBodyArray()) body.SetDecideButtonCallback(OnClickGachaDecideButton);
         SetBusy(BUSY_ADVERTISE_LOADING);
         carousel.LoadStartAdvertises(_ => ClrBusy(BUSY_ADVERTISE_LOADING));
+        Lessons.SequenceControlFlgOff(ControlFlg.TutorialGachaSetup);
     }
 
     void OnClickHorizontalArrowButton(int direction)

@@ -1,3 +1,4 @@
+using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Vantrel;
@@ -58,6 +59,7 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
             showTitle = PageContext.ShowMode.Show, title = ItemTexts.Get(ChangeTitle),
             showBackButton = PageContext.ShowMode.Show, showFooter = PageContext.ShowMode.Hide,
         }, endCallback, ScrollPositionBackupEx);
+        if (TutorialManager.Instance.isActiveSequenceControlFlg(ControlFlg.ArkListSetup)) OfferFirstArk();
     }
 
     public void EndQuery() => Leave();
@@ -93,6 +95,14 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
         ArkDataHolder.InitAllData();
         ArkDataHolder.SelectArk(param.currentArk);
         arkList2.Setup(param, isUseEmpty, isExchange, isExchange);
+    }
+
+    void OfferFirstArk()
+    {
+        arkList2.LayoutItems();
+        var first = arkList2.GetTutorialFocusTarget();
+        if (first != null) TutorialManager.Instance.RegisterFocusTarget(first.Owner);
+        TutorialManager.Instance.SequenceControlFlgOff(ControlFlg.ArkListSetup);
     }
 
     void ShowDetail(SelectType selectType, UIArkData? ark)
