@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vantrel.Bench;
 
 static class World
@@ -12,6 +14,16 @@ static class World
             var root = own.Parent!.Parent!.Parent!.Parent!.FullName;
             return Path.Combine(root, "src/vantrel/bin", own.Parent.Name, own.Name, "vantrel");
         }
+    }
+
+    /// <summary>Where the game finds its built world.</summary>
+    public static string Folder => Path.Combine(Path.GetDirectoryName(Program)!, "data");
+
+    /// <returns><see cref="Folder"/>, up to date.</returns>
+    public static string Build()
+    {
+        using (var builder = Process.Start(Program, "--build")) builder.WaitForExit();
+        return Folder;
     }
 
     /// <summary>A file of the world's sources, wherever in the repository this runs.</summary>

@@ -7,11 +7,7 @@ namespace Vantrel.Bench;
 /// <summary>Real battles without a window.</summary>
 static class Battles
 {
-    public static BattleRig Open()
-    {
-        using (var builder = Process.Start(World.Program, "--build")) builder.WaitForExit();
-        return new(Path.Combine(Path.GetDirectoryName(World.Program)!, "data"));
-    }
+    public static BattleRig Open() => new(World.Build());
 
     /// <summary>A fight in which everybody has appeared, and nobody acts unless told to.</summary>
     public static BattleManager Spar(BattleRig rig, TrialUnit[] party, params int[] monsters)

@@ -17,7 +17,7 @@ public static class MemoryBenchmark
 
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
-        var world = Path.Combine(Path.GetDirectoryName(World.Program)!, "data");
+        var world = World.Folder;
         File.Delete(Path.Combine(world, "world.glance"));
         if (Directory.Exists(Path.Combine(world, "archives"))) Directory.Delete(Path.Combine(world, "archives"), true);
         yield return ("memory-first-start", MeasureStart(), "MB");

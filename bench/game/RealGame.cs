@@ -22,8 +22,7 @@ sealed class RealGame : IDisposable
 
     public RealGame()
     {
-        using (var builder = Process.Start(World.Program, "--build")) builder.WaitForExit();
-        Folders.Data = Path.Combine(Path.GetDirectoryName(World.Program)!, "data");
+        Folders.Data = World.Build();
         Folders.UseOwn(folder);
         window = new GameWindow("Vantrel", size: (Screen.ReferenceWidth, Screen.ReferenceHeight));
         window.WaitsForDisplay = false;

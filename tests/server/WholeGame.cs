@@ -14,19 +14,19 @@ namespace Vantrel.Tests;
 /// </summary>
 public sealed class WholeGame : IDisposable
 {
+    readonly string world;
     readonly GameServer server;
 
     /// <param name="world">The folder of the built world.</param>
     /// <param name="clock">The server's, where it isn't the machine's.</param>
     public WholeGame(string world, FakeMachine machine, TimeProvider? clock = null, int seed = 1)
     {
-        GameLayers.Define();
-        BuiltIn.Source = Archives.TryOpen(Path.Combine(world, "builtin"));
+        this.world = world;
         machine.Http.Answer = FakeHttp.Fetch;
         EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
         server = new GameServer(world, PlayerFolder, 0, clock ?? machine.Clock, debugCommands: true, new Random(seed));
         EnvConst.ResourceHost = server.Address;
-        Scenes.Load("Splash");
+        Start();
     }
 
     public string PlayerFolder { get; } = Directory.CreateTempSubdirectory("players").FullName;
@@ -41,10 +41,26 @@ public sealed class WholeGame : IDisposable
         DataManager.Destroy();
     }
 
+    /// <summary>As when the window is closed and the program started again.</summary>
+    public void Restart()
+    {
+        Engine.Quit();
+        End();
+        Engine.Start();
+        Start();
+    }
+
     public void Dispose()
     {
         End();
         server.Dispose();
         Directory.Delete(PlayerFolder, recursive: true);
+    }
+
+    void Start()
+    {
+        GameLayers.Define();
+        BuiltIn.Source = Archives.TryOpen(Path.Combine(world, "builtin"));
+        Scenes.Load("Splash");
     }
 }

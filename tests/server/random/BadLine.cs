@@ -1,0 +1,67 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Vantrel.Platform;
+using static Tessary.Data.ResponseMessage;
+
+namespace Vantrel.Tests;
+
+/// <summary>A connection on which every twentieth request is refused, cut off or answered late.</summary>
+public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
+{
+    const int Every = 20, LongestDelay = 20;
+
+    static readonly MSG_CMD[] commands = [MSG_CMD.CMD_MESSAGE, MSG_CMD.CMD_RETURN, MSG_CMD.CMD_TITLE];
+
+    static readonly string[] kinds = ["refused", "never arrived", "reply lost", "late"];
+
+    int requests;
+
+    /// <summary>What was done last.</summary>
+    public string Mishap { get; private set; } = "none";
+
+    public async Task<HttpReply> Send(HttpRequest request, CancellationToken aborted)
+    {
+        if (++requests % Every != 0) return await machine.Http.Send(request, aborted);
+        var (kind, isCall) = (dice.Next(kinds.Length), request.Url.EndsWith(".php", StringComparison.Ordinal));
+        Mishap = $"{kinds[kind]}: {request.Url}";
+        switch (kind)
+        {
+            case 0:
+                await Delay(0.05, aborted);
+                return isCall ? FakeHttp.Reply(Refusal()) : FakeHttp.Reply("", status: 503);
+            case 1:
+                await Delay(0.05, aborted);
+                throw new HttpRequestException("cut off on the way there");
+            case 2:
+                (await machine.Http.Send(request, aborted)).Dispose();
+                throw new HttpRequestException("cut off on the way back");
+            default:
+                var reply = await machine.Http.Send(request, aborted);
+                await Delay(dice.NextDouble() * LongestDelay, aborted);
+                return reply;
+        }
+    }
+
+    /// <summary>Ends inside a frame, as <see cref="Task.Delay(int)"/> wouldn't.</summary>
+    async Task Delay(double seconds, CancellationToken aborted)
+    {
+        var over = new TaskCompletionSource();
+        using var abort = aborted.Register(() => over.TrySetCanceled());
+        using var timer =
+            machine.Clock.CreateTimer(_ => over.TrySetResult(), null, TimeSpan.FromSeconds(seconds), default);
+        await over.Task;
+    }
+
+    byte[] Refusal()
+    {
+        var command = commands[dice.Next(commands.Length)];
+        Mishap += $" ({command})";
+        var now = machine.Clock.Now.ToUnixTimeSeconds();
+        return EnvelopeCodec.EncodeEnvelope(new()
+        {
+            T_HEADER = EnvelopeCodec.EncodeTables(
+                [new([Tessary.ConnectkeyConst.P_STATE, Tessary.ConnectkeyConst.P_SERVER_TIME], ["0", $"{now}"])]),
+            T_MESSAGE = EnvelopeCodec.EncodeTables([T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, command, "Refused.")]),
+        });
+    }
+}

@@ -1,0 +1,165 @@
+using System.Text.Json;
+using Tessary;
+using Tessary.Battle;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI;
+using Vantrel.Platform;
+
+namespace Vantrel.Tests;
+
+/// <summary>
+/// The game in a random hand on a bad line. It survives when nothing is thrown, home can be reached afterwards, and
+/// game and server agree on the player. The same seed plays the same again.
+/// </summary>
+public sealed class RandomPlay : IDisposable
+{
+    const int MovesToGetHome = 3000;
+
+    /// <summary>The server's commands for all goods and all quests cleared.</summary>
+    static readonly int[] farAdvanced = [2, 20, 21, 22, 23, 24, 26, 27, 30, 32, 34, 40, 80];
+
+    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
+
+    readonly FakeMachine machine = new();
+    readonly WholeGame game;
+    readonly Player play;
+    readonly RandomHand hand;
+    readonly BadLine line;
+    readonly Random dice;
+    readonly List<string> errors = [];
+
+    RandomPlay(string world, int seed)
+    {
+        Engine.Start();
+        Log.Written += Collect;
+        game = new WholeGame(world, machine, seed: seed);
+        dice = new Random(seed);
+        play = new Player(Step);
+        (hand, line) = (new RandomHand(play, dice), new BadLine(machine, dice));
+    }
+
+    static DataManager Store => DataManager.Instance;
+
+    /// <param name="seed">An odd one plays a new player from the title on, an even one a far advanced player.</param>
+    /// <returns>What went wrong; null when the game survived.</returns>
+    public static string? Run(string world, int seed, int moves)
+    {
+        using var run = new RandomPlay(world, seed);
+        var move = 0;
+        try
+        {
+            if (seed % 2 == 0) run.Advance();
+            HttpRequest.Carrier = run.line;
+            for (; move < moves; move++) run.Move(run.hand.Move);
+            HttpRequest.Carrier = run.machine.Http;
+            run.GoHome();
+            run.CompareWithServer();
+            return null;
+        }
+        catch (PlayException fault)
+        {
+            return string.Join('\n', (string[])
+            [
+                $"Seed {seed}, move {move}: {fault.Message}", .. run.hand.Moves, $"Last mishap: {run.line.Mishap}",
+            ]);
+        }
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Collect;
+        game.Dispose();
+        machine.Dispose();
+    }
+
+    void Advance()
+    {
+        play.SignUp();
+        play.CloseLoginBonus();
+        foreach (var command in farAdvanced) Ask(new DebugToolRequest($"{command}"));
+        game.Restart();
+    }
+
+    void Move(Action move)
+    {
+        move();
+        if (Engine.IsQuitting) game.Restart();
+    }
+
+    /// <summary>Backwards where that works, and forwards where it doesn't.</summary>
+    void GoHome()
+    {
+        for (var left = MovesToGetHome; !IsHome(); left--)
+        {
+            if (left == 0) throw new PlayException($"Home can't be reached from {Scenes.Active.Name}: {Aim.Texts}");
+            if (BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle
+                && battle.IsNowState(BattleManager.StateType.Main))
+                battle.ForceWin(questClear: false);
+            Move(dice.Next(3) == 0 ? hand.TapAControl : hand.Back);
+            play.Step(30);
+        }
+    }
+
+    bool IsHome() => Scenes.Active.Name == nameof(SceneTypes.Home) && !ConnectManager.IsAtWork
+        && UIPageManager.Instance.GetPageStackCount() == 0 && play.CanTap("quest");
+
+    void CompareWithServer()
+    {
+        var believed = Possessions();
+        Ask(new GetUserInfoRequest());
+        var told = Possessions();
+        if (believed.SetEquals(told)) return;
+        throw new PlayException($"The game believes {string.Join(", ", believed.Except(told))}"
+            + $"\nThe server says {string.Join(", ", told.Except(believed))}");
+    }
+
+    static HashSet<string> Possessions()
+    {
+        var (items, units) = (Store.UserItem, Store.UserUnit.PublicInfo);
+        return
+        [
+            $"{Store.TotalZel} zel", $"{Store.TotalDia} crystals", $"{Store.UserTeamInfo.FriendPoint} friend points",
+            $"{items.SoulInfo.Blue} blue souls", $"{items.SoulInfo.Red} red souls",
+            $"{Store.UserArenaInfo.arena_point} arena points",
+            .. Counts(items.ItemEquipInfoList, static item => item.Possession),
+            .. Counts(items.ItemMaterialInfoList, static item => item.Possession),
+            .. Counts(items.ItemImportantInfoList, static item => item.Possession),
+            .. Counts(items.ItemUnitSoulInfoList, static item => item.Possession),
+            .. Counts(Store.UserQuestInfoList, static quest => quest.ClearCnt),
+            .. Rows(items.ArkInfoList.Values), .. Rows(units.UnitInfoList.Values),
+            .. Rows(units.UnitDressInfoList.Values), .. Rows(units.UnitDressEquipInfoList.Values),
+        ];
+
+        static IEnumerable<string> Counts<T>(Dictionary<int, T> rows, Func<T, int> count) =>
+            rows.Where(row => count(row.Value) > 0).Select(row => $"{typeof(T).Name} {row.Key} × {count(row.Value)}");
+
+        static IEnumerable<string> Rows<T>(IEnumerable<T> rows) =>
+            rows.Select(static row => JsonSerializer.Serialize(row, withFields));
+    }
+
+    void Ask(BaseRequest request)
+    {
+        var call = ServerCall.SendAlone(request);
+        play.Await(() =>
+        {
+            // What doesn't fit into the bags is told in a window.
+            if (play.CanTap("OK")) play.Tap("OK");
+            return call.IsDone;
+        });
+        if (!call.Succeeded) throw new PlayException($"The server refuses {request}.");
+    }
+
+    void Step()
+    {
+        machine.Advance(1 / 60f);
+        Engine.Step(1 / 60f);
+        machine.Http.Sent.Clear();
+        if (errors.Count > 0) throw new PlayException(errors[0]);
+    }
+
+    void Collect(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) errors.Add(text);
+    }
+}
