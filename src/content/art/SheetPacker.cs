@@ -11,27 +11,27 @@ public sealed class SheetPacker(int width, int height, int gap)
     int x, y, rowHeight;
 
     /// <summary>
-    /// As few sheets as the order allows. Drawings of one file lie on one sheet where they fit, since a figure takes
-    /// all its parts from one.
+    /// Drawings of one file lie on one sheet where they fit, since a figure takes all its parts from one. Files share
+    /// a sheet only while it stays small, so that a screen doesn't hold the pictures of all others.
     /// </summary>
     public static IEnumerable<List<PlacedPicture>> Pack(IEnumerable<IEnumerable<(Drawing, SKBitmap)>> files,
         int sheetSize)
     {
         List<(Drawing, SKBitmap)> open = [];
-        List<List<PlacedPicture>> sheets = [];
         foreach (var file in files)
         {
-            var together = open.Concat(file).ToList();
-            var packed = PackAll(together, sheetSize);
-            if (packed.Count > 1 && open.Count > 0)
+            if (open.Count > 0 && !IsSmall([.. open, .. file]))
             {
-                foreach (var sheet in sheets) yield return sheet;
-                together = file.ToList();
-                packed = PackAll(together, sheetSize);
+                foreach (var sheet in Sheets()) yield return sheet;
+                open.Clear();
             }
-            (open, sheets) = (together, packed);
+            open.AddRange(file);
         }
-        foreach (var sheet in sheets) yield return sheet;
+        foreach (var sheet in Sheets()) yield return sheet;
+
+        bool IsSmall(List<(Drawing, SKBitmap)> pictures) => PackAll(pictures, sheetSize / 2).Count <= 1;
+
+        List<List<PlacedPicture>> Sheets() => PackAll(open, IsSmall(open) ? sheetSize / 2 : sheetSize);
     }
 
     static List<List<PlacedPicture>> PackAll(List<(Drawing Drawing, SKBitmap Picture)> pictures, int sheetSize)

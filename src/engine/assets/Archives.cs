@@ -53,7 +53,11 @@ public static class Archives
     /// What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.
     /// </summary>
     /// <param name="thoroughly">Also hands the room back to the system, which takes longer still.</param>
-    public static Operation FreeUnused(bool thoroughly = false) => new UnusedRelease(thoroughly);
+    public static Operation FreeUnused(bool thoroughly = false)
+    {
+        if (thoroughly) SharedTextures.PackUndrawn();
+        return new UnusedRelease(thoroughly);
+    }
 
     internal static Archive Add(Archive archive)
     {
@@ -115,6 +119,7 @@ public static class Archives
         while (open.Count > 0) open[^1].Unload(withAssets: false);
         openings.Clear();
         loads.Clear();
+        SharedTextures.Reset();
         BuiltIn.Reset();
         Scenes.Sources.Add(static name => Get(name, typeof(SceneTemplate)) as SceneTemplate);
         Scenes.Prepare = PrepareScene;

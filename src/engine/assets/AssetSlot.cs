@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using Vantrel.Rendering;
+
 namespace Vantrel.Assets;
 
 /// <summary>
@@ -6,7 +9,7 @@ namespace Vantrel.Assets;
 /// </summary>
 sealed class AssetSlot(Archive archive, ArchiveEntry entry, AssetKind kind)
 {
-    readonly WeakReference<EngineObject?> asset = new(null);
+    readonly WeakReference<EngineObject?> asset = kind == TextureFile.Kind ? SharedTextures.PlaceOf(entry) : new(null);
     AssetJob? job;
 
     public Archive Archive { get; } = archive;
@@ -29,4 +32,22 @@ sealed class AssetSlot(Archive archive, ArchiveEntry entry, AssetKind kind)
     }
 
     public override string ToString() => $"{Archive.Name}: {Entry.Name}";
+}
+
+/// <summary>Archives are opened and closed often. One that is opened again finds its textures that still live.</summary>
+static class SharedTextures
+{
+    static readonly Dictionary<(string Name, uint Checksum), WeakReference<EngineObject?>> places = [];
+
+    public static WeakReference<EngineObject?> PlaceOf(ArchiveEntry entry) =>
+        CollectionsMarshal.GetValueRefOrAddDefault(places, (entry.Name, entry.Checksum), out _) ??= new(null);
+
+    /// <summary>Those that haven't been drawn so far keep only their image file.</summary>
+    public static void PackUndrawn()
+    {
+        foreach (var place in places.Values)
+            if (place.TryGetTarget(out var texture)) ((Texture)texture).Pack();
+    }
+
+    public static void Reset() => places.Clear();
 }

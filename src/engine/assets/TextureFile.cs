@@ -25,7 +25,7 @@ public static class TextureFile
 
     /// <summary>Decodes a PNG or JPEG file.</summary>
     /// <exception cref="InvalidDataException">The image is damaged or of another format.</exception>
-    public static Texture Decode(ReadOnlySpan<byte> image, bool hasMips = false)
+    public static Texture Decode(ReadOnlySpan<byte> image)
     {
         using var data = SKData.CreateCopy(image);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("not an image");
@@ -33,7 +33,7 @@ public static class TextureFile
         var pixels = new byte[info.BytesSize];
         if (Fill(pixels, codec, info) is not SKCodecResult.Success and var result)
             throw new InvalidDataException($"damaged image ({result})");
-        return new Texture(info.Width, info.Height, pixels) { HasMips = hasMips, IsFinal = true };
+        return new Texture(info.Width, info.Height, pixels) { IsFinal = true };
     }
 
     /// <summary>
@@ -58,10 +58,17 @@ public static class TextureFile
 
     static Texture Read(AssetSource source)
     {
-        var texture = Decode(source.Bytes.AsSpan(HeaderLength), source.Bytes[2] != 0);
-        texture.Filter = (TextureFilter)source.Bytes[0];
-        texture.Wrap = (TextureWrap)source.Bytes[1];
-        return texture;
+        var file = source.Bytes;
+        var size = SKBitmap.DecodeBounds(file.AsSpan(HeaderLength));
+        if (size.IsEmpty) throw new InvalidDataException("not an image");
+        // Where nothing is drawn, as in tests, nobody may ever ask for the pixels.
+        return new Texture(size.Width, size.Height, Graphics.Device is null ? null : Unpack())
+        {
+            Filter = (TextureFilter)file[0], Wrap = (TextureWrap)file[1], HasMips = file[2] != 0,
+            IsFinal = true, Unpack = Unpack,
+        };
+
+        byte[] Unpack() => Decode(file.AsSpan(HeaderLength)).Pixels!;
     }
 
     static void FlipRows(Span<byte> pixels, int rowLength)

@@ -81,6 +81,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         while (!GameSound.IsReady) yield return null;
         PlayMusic();
         yield return cycle.Begin();
+        yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
         EnsureFade(GameConst.SceneFadeTime);
         if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
     }

@@ -28,7 +28,12 @@ public class Texture : EngineObject
     public TextureWrap Wrap { get; set; }
 
     /// <summary>Null for textures that are drawn into, and for assets once the graphics card has them.</summary>
-    public byte[]? Pixels { get; private set; }
+    public byte[]? Pixels
+    {
+        get => field ??= Unpack?.Invoke();
+        private set;
+    }
+
     public int Version { get; private set; }
 
     /// <summary>Keeps smaller copies, for textures that are drawn much smaller than they are.</summary>
@@ -50,9 +55,17 @@ public class Texture : EngineObject
     /// <summary>Nothing reads or changes its pixels: one copy, the card's, is enough.</summary>
     internal bool IsFinal { get; init; }
 
+    /// <summary>Decodes its image file, for as long as the card doesn't have it.</summary>
+    internal Func<byte[]>? Unpack { get; set; }
+
+    internal void Pack()
+    {
+        if (Unpack is not null) Pixels = null;
+    }
+
     internal void OnUploaded()
     {
-        if (IsFinal) Pixels = null;
+        if (IsFinal) (Pixels, Unpack) = (null, null);
     }
 
     internal Range ChangedRows { get; set; }
