@@ -34,7 +34,9 @@ sealed class AssetSlot(Archive archive, ArchiveEntry entry, AssetKind kind)
     public override string ToString() => $"{Archive.Name}: {Entry.Name}";
 }
 
-/// <summary>Archives are opened and closed often. One that is opened again finds its textures that still live.</summary>
+/// <summary>
+/// Archives are opened and closed often. One that is opened again finds its textures that still live.
+/// </summary>
 static class SharedTextures
 {
     static readonly Dictionary<(string Name, uint Checksum), WeakReference<EngineObject?>> places = [];
