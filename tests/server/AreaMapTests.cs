@@ -14,7 +14,7 @@ namespace Vantrel.Tests;
 public sealed class AreaMapTests : PlayedGame
 {
     const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
-    const string RiverAnnounced = "6003";
+    const string RiverAnnounced = "6003", AnswerFound = "8555";
     const int TownClouds = 2, RiverClouds = 3;
 
     static CloudOperator Clouds => SceneObject.FindComponent<CloudOperator>()!;
@@ -157,6 +157,15 @@ public sealed class AreaMapTests : PlayedGame
         Until(() => Scenes.Find("stage_hills") is not null);
         Tap("もどる");
         Until(() => Scenes.Find("stage_hills") is null && IsOnMap());
+
+        // The first bottle has a second one behind it, which is found by its story.
+        Tap("もどる");
+        Until(() => IsIn(SceneTypes.Home));
+        OpenMap();
+        TapThing("objectPoint2");
+        Until(() => Story != null);
+        Skip(IsOnMap);
+        Assert.True(Store.IsSwitch(AnswerFound, false));
     }
 
     static Camera Camera => Map.Owner.FindBelow("mapCamera")!.Get<Camera>()!;

@@ -1,5 +1,8 @@
 using Tessary;
+using Tessary.Battle.Constants;
+using Tessary.Connect;
 using Tessary.Data;
+using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
 
@@ -31,6 +34,40 @@ public sealed class QuestRoadTests : PlayedGame
         Until(IsOnMap);
         Assert.Empty(Store.UserQuestInfoList);
         Assert.Equal(0, Store.QuestResumeInfo.QuestId);
+    }
+
+    [Fact]
+    public void AHardQuestHasItsGuestItsTerrainAndADashBetweenItsWaves()
+    {
+        const int Ren = 101, Hina = 102, Gou = 103, NightYoru = 501, Unsent = 1402;
+        SignUp();
+        CloseLoginBonus();
+        Ask(new UpdateSwitchInfoRequest(["1001,1002,1003,1004,6001,6002,6003,6004,6005,6006,6007,6016"]));
+        OpenDungeon(4);
+        Tap("ハード");
+        Tap("出さなかった手紙");
+        Tap("助っ人なしで行く");
+        See("夜番のヨル");
+        Tap("出発！");
+        var battle = AwaitFight();
+        var party = battle.PlayerParty.UnitList;
+        Assert.Equal([Ren, Hina, NightYoru], party.Select(unit => unit.Status.UnitID).Order());
+        Assert.Equal(TerrainEffectType.Curse, battle.nowTerrainEffectType);
+
+        play.Step(30);
+        battle.ForceWin(questClear: false);
+        Until(() => battle.IsDashing && battle.CameraMng.BgCamera.Target != null);
+        AwaitFight();
+        Assert.True(battle.CameraMng.BgCamera.Target == null);
+        Assert.All(party, unit => Assert.Equal(1, unit.Rindle.Rindle.MotionSpeed));
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        LeaveResult();
+        Assert.Equal(1, Store.UserQuestInfoList[Unsent].ClearCnt);
+        // The guest had Gou's place.
+        Assert.Equal([true, true, false], [.. ((int[])[Ren, Hina, Gou]).Select(HasGrown)]);
+
+        static bool HasGrown(int unit) => UnitDataHolder.GetUnit(unit).GetNowDressInfo().Lv > 1;
     }
 
     [Fact]

@@ -39,10 +39,8 @@ public sealed class QuestScriptTests : PlayedGame
 
     const string Aside = """
         function aside()
-          StopBattle(1) -- or the fight may be decided while the story loads
           PlayAdv(4, true)
           coroutine.yield()
-          StopBattle(0)
           FadeIn(0.2)
           DrawText("おしまい。")
           heard = "told"
@@ -83,8 +81,9 @@ public sealed class QuestScriptTests : PlayedGame
         Assert.True(script.LoadScript(Aside, "aside"));
         script.Execute();
         QuestLuaExecuter.Instance!.ExecuteCallback("aside");
+        var step = battle.BattleElapsedFrame;
         Until(() => Story is { Exists: true, BacklogContent: var log } && log.GetLogs().Count > 0);
-        Assert.False(battle.Owner.ActiveInHierarchy);
+        Assert.Equal((false, step), (battle.Owner.ActiveInHierarchy, battle.BattleElapsedFrame));
         Skip(() => script.GetGlobalString("heard") == "told");
         See("おしまい。");
         Assert.True(battle.Owner.ActiveInHierarchy && Scenes.Find("stage_clocktower")!.Roots.All(root => root.Active));

@@ -48,6 +48,36 @@ public sealed class StoryTests : PlayedGame
     }
 
     [Fact]
+    public void FastForwardCarriesTheStoriesOfTheMapToTheirEndsWithoutATap()
+    {
+        const int FramesALine = 90;
+        var (lines, complaints) = (new HashSet<string>(), new List<string>());
+        void Listen(LogLevel level, string text) => complaints.Add(text);
+        int[] stories = [851, 852, 853, 854, 855];
+        Tell(new(stories, SceneTypes.Invalid, null));
+        Log.Written += Listen;
+        var frames = 0;
+        foreach (var _ in stories)
+        {
+            Until(() => Story != null);
+            TapMenu("forward");
+            Until(() =>
+            {
+                if (Story == null) return true;
+                lines.UnionWith(Said);
+                if (++frames % 20 == 0 && play.CanTap("OK")) play.Tap("OK");
+                return false;
+            });
+        }
+        Log.Written -= Listen;
+        Assert.Empty(complaints);
+        Assert.InRange(frames, lines.Count, lines.Count * FramesALine);
+        // A new player's purse decides the jump.
+        Assert.Single(lines, line => line.StartsWith("お礼は出すよ。", StringComparison.Ordinal));
+        Assert.Contains("お礼は出すよ。\nきみの財布も、わすれものみたいに軽い。", lines);
+    }
+
+    [Fact]
     public void AStoryCanBeHaltedReadBackAndSkippedInTheMiddleOfAChoice()
     {
         Tell(new(Late, SceneTypes.Home, null));

@@ -37,6 +37,7 @@ public sealed partial class AreaMapScene
     void StateQuestListPage(Signal signal)
     {
         if (signal != Signal.Enter) return;
+        (UIPageManager.Road as QuestRoad)?.SetOrigin(questSelectPage, bgUI);
         questSelectPage.EnterModalStandAlone(selectedIconGroup.Id, selectedIconGroup.QuestIds, Pages.ShowSupport,
             OnShopBuy, onPreviewMap: OnPreview, isHard: isHardPlaying, conquestCalls: ConquestCalls);
         isHardPlaying = false;

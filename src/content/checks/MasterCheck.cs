@@ -125,6 +125,8 @@ public static class MasterCheck
                 yield return quest.Mistake(
                     $"quest {owners[quest["SWITCH_COMP"]]["QUEST_ID"]} has the same SWITCH_COMP");
         }
+        foreach (var product in master["DUNGEON_SHOP_MST"].Where(static product => product["SWITCH_COMP"].Length == 0))
+            yield return product.Mistake("without a SWITCH_COMP it is sold out from the start");
         foreach (var group in master["QUEST_PHASE_MST"].GroupBy(static phase => phase.Number("QUEST_PHASE_GROUP_ID")))
         {
             var number = 0;

@@ -49,6 +49,7 @@ public sealed class StoryBook
                 Add(ref Setting.bgAnimArray,
                     new() { id = id, idName = name, bgName = stage, objName = part, animName = trigger });
                 break;
+            case ("voice", []): break;
             case ("emote", []): Add(ref Setting.emotionArray, new() { id = id, name = name, anime = name }); break;
             case ("effect", [var effect]):
                 Add(ref Setting.effectArray, new() { id = id, idName = name, dispName = name, path = effect });

@@ -36,12 +36,14 @@ public sealed partial class StoryScript
         ["emote", var doll, var sign] => Add(DOLL_EMOTION, 0, Place, Find("emote", sign), 0, Known(doll)),
         ["show" or "hide", var doll] when (line.Words[0] == "show") is var shows =>
             Add(DOLL_ALPHA, Known(doll), line.Number("time", EnterTime), shows ? 0f : 1f, shows ? 1f : 0f),
+        ["flip", var doll, ("on" or "off") and var how] => Add(DOLL_FLIP, Known(doll), how == "on", false),
         ["remove", var doll] => Add(DOLL_DELETE, 0, Known(doll)),
         ["effect", var name, "off"] => Add(EFFECT, 0, PelamPlayback.Stop, Vector3.Zero, 0, 0f, Known(name)),
         ["effect", var name] => Add(EFFECT, Find("effect", name), PelamPlayback.Start, At, 0, line.Number("times", 1),
             New(line.Word("as", name)), Vector3.Zero, new Vector3(line.Number("scale", 1)), line.Number("speed", 1)),
         ["fly", var effect] =>
             Add(EFFECT_MOVE, Known(effect), PelamMoveType.Time, 0f, line.Number("time", 1), At, Vector3.Zero),
+        ["trigger", var effect, var number] => Add(EFFECT_TRIGGER, Known(effect), (int)line.Parse(number)),
         ["attach", var effect, var doll] =>
             Add(OBJECT_ATTACH, PelamObjectType.Effect, Known(effect), PelamObjectType.Doll, Known(doll), At, true),
         _ => false,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane.Pelam;
+using Ovrane.Sound;
 using static Ovrane.Pelam.ScenarioCommand;
 
 namespace Vantrel.Content.Stories;
@@ -104,6 +105,8 @@ public sealed partial class StoryScript
         ["sound", var name] =>
             Add(SOUND_SE, Find("sound", name), PelamSoundPlay.Start, Volume, 0, 0f, line.Number("pitch", 1)),
         ["jingle", var name] => Add(SOUND_JINGLE, Find("sound", name), PelamSoundPlay.Start, Volume),
+        ["voice", var name] => Add(SOUND_VOICE, 1, Find("voice", name), PelamSoundPlay.Start, Volume, 0f),
+        ["reverb", var name] when Enum.TryParse<AudioReverbPreset>(name, out var preset) => Add(SOUND_REVERB, preset),
         _ => false,
     };
 

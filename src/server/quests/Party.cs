@@ -22,7 +22,8 @@ static class Party
         var player = exchange.Player;
         var (quest, texts) = exchange.Rules.Get<QuestMst>(player.Running.Value.Quest.QuestId);
         var taken = Numbers.Lists(quest.NPC_INFOValue(texts), '@', ':').Select(static guest => guest[0]).ToList();
-        if (player.QuestRun.Value.SupportFriendId != 0) taken.Add(SupportPlace);
+        if (player.QuestRun.Value.SupportFriendId != 0 || HasCharacterSupport(exchange.Rules, quest.QUEST_ID))
+            taken.Add(SupportPlace);
         return Members(player, UIDeckData.DeckType.Quest, player.Choice.Value.DeckNo)
             .FindAll(member => !taken.Contains(member.Slot));
     }
@@ -43,6 +44,13 @@ static class Party
         foreach (var type in new[] { SoulType.SoulTypeBlue, SoulType.SoulTypeRed })
             exchange.Goods.PaySouls(
                 type, party.Sum(member => Cost(exchange, member.ArkId, type)) * percent / 100, withDiamonds);
+    }
+
+    /// <summary>A quest that offers characters in place of other players is always played with one.</summary>
+    static bool HasCharacterSupport(MasterRules rules, int questId)
+    {
+        var quests = rules.All<LimitedEventQuestMst>();
+        return quests.Any(quest => quest.QUEST_ID == questId && !string.IsNullOrEmpty(quest.REIN_NPC_INFOValue(quests)));
     }
 
     static int Cost(Exchange exchange, int arkId, SoulType type)

@@ -1,11 +1,15 @@
+using System.Numerics;
 using Tessary;
+using Tessary.AreaMap;
 using Tessary.Connect;
+using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 
 public sealed class FacilityTests : PlayedGame
 {
     const int Collector = 1, Band = 2, Treasures = 3, Cages = 4, Breeze = 8501;
+    const string UmbrellasCleared = "1002";
 
     [Fact]
     public void WhatAQuestBringsIsRewardedOnceInItsFacility()
@@ -28,6 +32,9 @@ public sealed class FacilityTests : PlayedGame
         LeaveResult();
         Assert.Contains(Breeze, Store.UserItem.ItemImportantInfoList.Keys);
 
+        Ask(new UpdateSwitchInfoRequest([UmbrellasCleared]));
+        Tap("もどる");
+        Until(() => IsIn(SceneTypes.Home));
         Visit(Cages, () => Receive("そよ風の子"));
         Visit(Collector, () => Receive("ついてくる水たまり"));
         Visit(Band, () =>
@@ -39,13 +46,35 @@ public sealed class FacilityTests : PlayedGame
         Visit(Treasures, () => Receive("はじめのひと箱"));
     }
 
+    /// <summary>The first tap finds it, the second tells its story and enters; later ones only enter.</summary>
     void Visit(int id, Action stay)
     {
-        Map.ScenePush(SceneTypes.Facility, new FacilitySceneParameters(id, (FacilityType)id, 0, false));
-        Until(() => IsIn(SceneTypes.Facility));
+        TapHouse(id);
+        TapHouse(id);
+        Until(() => Story != null);
+        Skip(() => IsIn(SceneTypes.Facility));
         stay();
         Tap("もどる");
+        TapHouse(id);
+        Until(() => IsIn(SceneTypes.Facility) || IsIn(SceneTypes.Adv));
+        Assert.True(IsIn(SceneTypes.Facility));
+        Tap("もどる");
         Until(IsOnMap);
+    }
+
+    void TapHouse(int id)
+    {
+        if (IsIn(SceneTypes.Home)) Tap("quest");
+        Until(() =>
+        {
+            if (play.Sees("画面をタップ")) play.Tap(360, 640);
+            return IsOnMap();
+        });
+        var house = Map.Owner.GetAllBelow<FacilityEntity>(includeInactive: true).Find(house => house.FacilityId == id)!;
+        Map.LookAt(new(house.Transform.Position.X, house.Transform.Position.Z));
+        play.Step(40);
+        var camera = Map.Owner.FindBelow("mapCamera")!.Get<Camera>()!;
+        play.Tap(camera.WorldToScreen(house.Transform.Position).AsVector2());
     }
 
     void Receive(string entry)

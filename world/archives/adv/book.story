@@ -55,3 +55,4 @@ sound bell 4 600040
 sound cogs 5 600050
 sound thud 6 600060
 sound rain 7 600070
+voice found 2200002

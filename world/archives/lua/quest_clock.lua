@@ -1,7 +1,7 @@
 -- Gorombon. The tower trembles when the clock has shown itself, and again whenever it strikes.
 require "luaCommon"
 
-local vertical = 0
+local vertical, complaint = 0, 39160001
 
 local function tremble(width, seconds)
   StartShake(vertical, width, 30)
@@ -12,7 +12,7 @@ function OnBattleWaveIn(phase, wave, moment)
   if phase ~= NumPhases or moment ~= Moment.waveBegins then return end
   tremble(0.12, 0.8)
   SetTextInterval(4)
-  DrawText("……いま、なんじか しりたいだけなんだろう。")
+  DrawText(GetText(complaint))
   coroutine.yield(4)
   HideText()
 end

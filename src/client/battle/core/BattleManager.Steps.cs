@@ -30,7 +30,7 @@ public sealed partial class BattleManager
 
     public void UpdateMe(float time)
     {
-        if (!initializedAll) return;
+        if (!initializedAll || QuestScript != null && QuestScript.IsTellingOverBattle) return;
         if (isActiveTutorial)
         {
             elapsedTime += time;

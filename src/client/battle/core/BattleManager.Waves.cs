@@ -352,15 +352,18 @@ public sealed partial class BattleManager
                 break;
             case TellScript:
                 if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
+                touchedFullScreen = false;
+                StartWaveChange();
                 sm.phase = Fade;
                 break;
-            case Fade when !battlePaused:
+            case Fade when !battlePaused && (!IsDashing || touchedFullScreen):
                 if (fadeOutFull) Common.FadeIn(FadeOutDuration, null, null, false);
                 else Hud.WaveChangeFadeOut(FadeOutDuration);
                 sm.phase = Covered;
                 break;
             case Covered when !(fadeOutFull ? Common.IsFadeActive() : Hud.IsFaderBusy()):
                 sm.Stop();
+                EndWaveChange();
                 StartRoutine(NextPhaseSetUp());
                 break;
         }

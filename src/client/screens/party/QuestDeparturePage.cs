@@ -40,6 +40,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         orbs.Owner.Active = orbCost > 0;
         orbs.SetOrb(dungeon.USE_ORB_ID);
         Open(QuestMsg.Text(QuestMsg.Departure));
+        deckAssemble.EventId = MasterUtil.GetLimitedEventQuestMst(questMst.QUEST_ID).EVENT_ID;
         deckAssemble.SetupForQuestDeparture(OnDeckShown, Guests(questMst.QUEST_ID, supportUnitInfos ?? []),
             UnitUtil.ParseForceJoinInfo(questMst.REQUIRE_UNIT_DRESS_INFOValue(quests)));
     }

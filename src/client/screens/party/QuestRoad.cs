@@ -1,21 +1,31 @@
 using Tessary.Data;
 using Tessary.Master;
+using Vantrel;
 
 namespace Tessary.UI;
 
 /// <summary>Asks with the support page and the departure page.</summary>
 sealed class QuestRoad : IQuestRoad
 {
+    UIQuestSelectPage? questList;
+    SceneObject? backdrop;
+
+    /// <summary>For a scene that has its own list of quests, and a picture behind its pages. Both go with it.</summary>
+    public void SetOrigin(UIQuestSelectPage questList, SceneObject backdrop) =>
+        (this.questList, this.backdrop) = (questList, backdrop);
+
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId)
     {
-        if (UISupportUnitSelectPage.CreateInstance() is { } page)
-            page.StartQuery((selected, support) => answered(selected, support?.LeadUnitInfo ?? default), null, npcId);
+        if (UISupportUnitSelectPage.CreateInstance() is not { } page) return;
+        page.SetQuestSelectPage(questList, backdrop, controlBgScreen: true);
+        page.StartQuery((selected, support) => answered(selected, support?.LeadUnitInfo ?? default), null, npcId);
     }
 
     public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports)
     {
-        if (QuestDeparturePage.CreateInstance() is { } page)
-            page.StartQuery(quest, answered, supports, UIHost.Current.CurrentSceneType == SceneTypes.Home);
+        if (QuestDeparturePage.CreateInstance() is not { } page) return;
+        page.SetQuestSelectPage(questList, backdrop, controlBgScreen: true);
+        page.StartQuery(quest, answered, supports, UIHost.Current.CurrentSceneType == SceneTypes.Home);
     }
 
     public void HideDeparture()

@@ -14,7 +14,6 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
     UIQuestSelectPage? questSelectPage;
     SceneObject? bgUI;
 
-    /// <summary>For a scene that keeps the pages itself.</summary>
     /// <param name="questSelectPage">The list that the player came from; null for another way.</param>
     /// <param name="bgUIobj">Lies behind the page.</param>
     /// <param name="controlBgScreen">The page switches it on when it shows.</param>
@@ -54,7 +53,9 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
 
     void ClearStage()
     {
-        if (questSelectPage != null) questSelectPage.Show(false);
         if (bgUI != null) bgUI.Active = true;
+        if (questSelectPage == null) return;
+        questSelectPage.HideNonMapTitle();
+        questSelectPage.Show(false);
     }
 }

@@ -26,6 +26,8 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
         (chosen, back) = (selectedCallback, backCallback);
         list.TouchEvent = TouchEvent;
         list.CreateItems([.. npcId is null ? Players() : Characters(npcId)]);
+        // Nothing tells the server of a character: it counts on one wherever a quest offers them.
+        aloneButton.Owner.Active = npcId is null;
         Open(UiMsgUtil.GetUiMsg(QuestMsg.Support));
     }
 

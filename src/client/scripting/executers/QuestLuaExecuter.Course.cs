@@ -18,6 +18,9 @@ public sealed partial class QuestLuaExecuter
 
     bool shouldBeResumeBattle;
 
+    /// <summary>From the call on: the fight mustn't be decided while the story loads.</summary>
+    public bool IsTellingOverBattle => waitAdv && shouldBeResumeBattle;
+
     static CommonUIManager Common => CommonUIManager.Instance;
 
     [Published] static int GetQuestID() => QuestRequest.QuestID;

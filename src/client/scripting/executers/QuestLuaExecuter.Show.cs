@@ -7,6 +7,7 @@ using Tessary.Battle.Effect;
 using Tessary.Battle.Unit;
 using Tessary.Battle.Vibration;
 using Tessary.Sound;
+using Tessary.Util;
 using static Tessary.Battle.BattleCameraManager;
 using static Tessary.Battle.BattleManager;
 
@@ -28,6 +29,9 @@ public sealed partial class QuestLuaExecuter
     static void ChangeBg(BattleManager battle, int bgID, int color = 0, float fadeOutTime = 0.5f,
         float fadeInTime = 1) =>
         battle.ChangeBg(bgID, color, fadeOutTime, fadeInTime);
+
+    /// <summary>When this wave is won, the party dashes on to the next one.</summary>
+    [Published] static void PrepareWaveChange(BattleManager battle) => battle.PrepareWaveChange();
 
     [Published] static void SetTerrainEffect(BattleManager battle, int id) => battle.LoadTerrainEffectForScript(id);
 
@@ -121,6 +125,9 @@ public sealed partial class QuestLuaExecuter
 
     [Published] static void SetTextInterval(BattleManager battle, int value) => battle.Hud.SetTextInterval(value);
     [Published] static void HideText(BattleManager battle) => battle.Hud.HideText();
+
+    /// <summary>An interface text, in the player's language.</summary>
+    [Published] static string GetText(int id) => UiMsgUtil.GetUiMsg(id);
 
     [Published]
     static void DrawText(BattleManager battle, string message)

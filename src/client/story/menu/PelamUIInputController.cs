@@ -8,7 +8,7 @@ using static Tessary.Util.UiMsgUtil;
 
 namespace Ovrane.Pelam;
 
-/// <summary>Turns touches, buttons and the back key into a story's taps, its pause and its skip.</summary>
+/// <summary>Turns touches, buttons and the back key into a story's taps, its pace, its pause and its skip.</summary>
 public sealed class PelamUIInputController : Component
 {
     public enum DispMode { Default, Movie }
@@ -17,7 +17,8 @@ public sealed class PelamUIInputController : Component
     [Authored] PelamPauseMenu pauseMenu;
     [Authored("the whole screen, during a film")] SceneObject pauseArea;
     [Authored] UIProxyButton pauseBt;
-    [Authored("around the pause button")] UICanvasAlphaFader menuFader;
+    [Authored("switches fast forward")] UIProxyButton forwardBt;
+    [Authored("around both buttons")] UICanvasAlphaFader menuFader;
     [Authored("lies over fades and choices, so that it can be reached at any moment")] Canvas menuCanvas;
 
     bool isButtonShown;
@@ -34,8 +35,11 @@ public sealed class PelamUIInputController : Component
         ? headquarters.ScenarioPlayer.NowScenarioState
         : ScenarioState.End;
 
-    public void SetDispMode(DispMode mode) =>
-        (pauseBt.Owner.Active, pauseArea.Active) = (mode == DispMode.Default, mode == DispMode.Movie);
+    public void SetDispMode(DispMode mode)
+    {
+        pauseBt.Owner.Active = forwardBt.Owner.Active = mode == DispMode.Default;
+        pauseArea.Active = mode == DispMode.Movie;
+    }
 
     public void OnTouch()
     {
@@ -79,6 +83,8 @@ public sealed class PelamUIInputController : Component
         menuCanvas.Camera = CommonUIManager.Instance.GetCoverCamera();
         pauseMenu.Setup(headquarters);
         pauseBt.SetClickCallback(OnPauseOpen);
+        forwardBt.SetClickCallback(headquarters.ScenarioPlayer.ScenarioProgress.InputForward);
+        headquarters.ScenarioPlayer.ScenarioProgress.EventForward = forwardBt.SetIsOn;
         pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Skip, OnSkip);
         pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Log, OnLog);
         pauseMenu.SetClickCallback(PelamPauseMenu.ButtonTypes.Resume, OnResume);

@@ -50,13 +50,13 @@ public sealed class PelamScenarioCut(PelamScenarioAccessor accessor)
 /// <summary>How the reader wants the texts to go on, and how long the present one has stood.</summary>
 public sealed class PelamScenarioProgress
 {
-    const float fixedWaitTime = 1, lengthPerWaitTime = 0.1f;
+    const float fixedWaitTime = 1, lengthPerWaitTime = 0.1f, ForwardPace = 10;
 
     float autoWaitTime, durationTime;
 
     public bool Auto { get; set; } = true;
 
-    /// <summary>Each text is there at once.</summary>
+    /// <summary>Each text is there at once, and stands only for a glance.</summary>
     public bool Forward { get; set; }
 
     public bool Skip { get; set; }
@@ -79,7 +79,7 @@ public sealed class PelamScenarioProgress
     /// <returns>The wait is over.</returns>
     public bool UpdateAutoWait(float deltaTime)
     {
-        if (Auto) durationTime += deltaTime;
+        if (Auto) durationTime += Forward ? deltaTime * ForwardPace : deltaTime;
         if (durationTime < autoWaitTime) return false;
         ResetAutoWait();
         IsTextWait = false;

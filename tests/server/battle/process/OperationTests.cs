@@ -141,13 +141,19 @@ public sealed class OperationTests : BattleTest
             : 0, 75),
         [EquipPropriety] = new(d => Reported(d, new(EquipPropriety, 10, 1))
             .option is LogEquipPropriety { Enabled: true } may ? (int)may.EquipType : 0, 10),
-        [Regene] = Stands(Regene, BuffFlag.Regene),
-        [SummonRecovPower] = Stands(SummonRecovPower, BuffFlag.SummonRecovPower),
-        [BreakTime] = Stands(BreakTime, BuffFlag.BreakTime),
-        [ScaleCollision] = Stands(ScaleCollision, BuffFlag.ScaleCollision),
-        [UnitDrift] = Stands(UnitDrift, BuffFlag.UnitDrift),
-        [PreCast] = Stands(PreCast, BuffFlag.PreCast),
-        [PreCastSpeed] = Stands(PreCastSpeed, BuffFlag.PreCastSpeed),
+        [SummonRecovPower] = new(d => 100 * SummonGain(d.Buff(d.Own, SummonRecovPower, All)) / PlainSummonGain, 200, 202),
+        [BreakTime] = new(d => BreakSpent(d.Buff(d.Foe, BreakTime, All)), 60),
+        [ScaleCollision] = new(d => (int)(100 * d.Buff(d.Own, ScaleCollision, Half).Aim(d.Own, d.Foe)
+            .GetCollisionScale()), 150),
+        [UnitDrift] = new(d => Math.Abs(Gained(d, d => d.Buff(d.Own, UnitDrift, 0, 1000).Settle(60),
+            d => d.Own.GetPosition().x)), 500, 5000),
+        [PreCast] = new(d => -Gained(d.Buff(d.Foe, PreCast, 2).Buff(d.Foe, AtkEdit, 1),
+            d => d.Hit(new Made(AddStat, (int)BadStatusType.Silence, 100)),
+            d => d.Foe.GetBuff().GetBank(UnitBuffBase.BattleBank).Count(buff => buff.IsAvailable)), 1),
+
+        // Only scripts read these two.
+        [Regene] = new(d => Held(d.Buff(d.Own, Regene, 20, 300, 4), BuffFlag.Regene).Sum(), 324),
+        [PreCastSpeed] = new(d => Held(d.Buff(d.Own, PreCastSpeed, 2, -30, -Half), BuffFlag.PreCastSpeed).Sum(), -5028),
         [ExpUp] = new(d => d.Hit(new(ExpUp, All), thousand), 1000),
         [ApUp] = new(d => d.Hit(new(ApUp, All), thousand), 1000),
         [ZelUp] = new(d => d.Hit(new(ZelUp, All), thousand), 1000),
@@ -260,6 +266,17 @@ public sealed class OperationTests : BattleTest
         return reported;
     }
 
-    static Case Stands(ProcOpeType ope, BuffFlag flag) =>
-        new(d => d.Buff(d.Own, ope, 1, 2, 3).Own.FindBuffFlag(flag, out var index)?.GetValues(index)[0] ?? 0, 1);
+    static int PlainSummonGain => (int)BattleConstants.SummonPointByDamage;
+
+    static int SummonGain(Duel d) => Gained(d, d => d.Hit(d.Foe, d.Own), d => d.Battle.PlayerParty.SummonPoint.Now);
+
+    /// <summary>The frames of a break that pass in 30 steps.</summary>
+    static int BreakSpent(Duel d)
+    {
+        d.Foe.Status.BreakRemain = Long;
+        d.Settle(30);
+        return Long - (int)d.Foe.Status.BreakRemain;
+    }
+
+    static int[] Held(Duel d, BuffFlag flag) => [.. d.Own.FindBuffFlag(flag, out var index)!.GetValues(index)];
 }

@@ -40,6 +40,9 @@ public sealed partial class UIDeckAssemble : Component
 
     public bool IsApiRequestBusy { get; private set; }
 
+    /// <summary>The limited event that the party leaves for; 0 for none.</summary>
+    public int EventId { get; set; }
+
     /// <summary>An outfit that the quest needs and the player hasn't; 0 for none.</summary>
     public int LackingDress { get; private set; }
 
@@ -205,7 +208,7 @@ public sealed partial class UIDeckAssemble : Component
     void ShowDeck()
     {
         MarkMembers();
-        party.Setup(new() { deckType = Deck.deckType, deckNo = Deck.deckNo, deckData = Deck, guests = guests }, 0);
+        party.Setup(new() { deckType = Deck.deckType, deckNo = Deck.deckNo, deckData = Deck, guests = guests }, EventId);
         party.CalcRequireSoulCost(out var blue, out var red);
         (blueSouls.Text, redSouls.Text) = ($"{blue}", $"{red}");
         beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? QuestMsg.Text(QuestMsg.Nobody);

@@ -32,12 +32,13 @@ public sealed partial class UIDeckParty : Component
     readonly List<(UIDeckUnitGroup Card, UIPassiveUnit Unit)> pending = [];
     Parameter? data;
     UIPassiveManager? passives;
+    int eventId;
     bool isStale;
 
     int PlaceCount => data?.layoutType == LayoutType.Layout_3UP ? SupportPlace : groups.Length;
 
-    /// <param name="limitedEventId">Has no effect.</param>
-    public void Setup(Parameter data, int limitedEventId) => (this.data, isStale) = (data, true);
+    /// <param name="limitedEventId">Whose bonuses the cards show; 0 for none.</param>
+    public void Setup(Parameter data, int limitedEventId) => (this.data, eventId, isStale) = (data, limitedEventId, true);
 
     /// <summary>Who goes in that place.</summary>
     public DeckSlot SlotAt(int place) => data?.guests.Find(guest => guest.SlotNo == place)
@@ -73,6 +74,7 @@ public sealed partial class UIDeckParty : Component
             var slot = SlotAt(place);
             TakeChangesOver(slot);
             card.Show(slot, RoleOf(slot, place, deck.deckType), deck.isReadOnly);
+            card.ShowBonus(slot, eventId);
             if (!slot.IsEmptyUnit) BeginStatus(card, slot, place);
         }
     }

@@ -2,6 +2,7 @@ using Tessary.Battle.Unit;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.UI.EventDungeon;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -23,6 +24,7 @@ public sealed class UIDeckUnitGroup : Component
     [Authored] Image arkIcon;
     [Authored] Label arkLevel;
     [Authored] SceneObject arkPlus;
+    [Authored] UIEventBonusParam unitBonus, arkBonus;
 
     (int Dress, int Character) shown;
 
@@ -39,6 +41,13 @@ public sealed class UIDeckUnitGroup : Component
         if (slot.IsEmptyArk) return;
         arkLevel.Text = QuestMsg.Text(QuestMsg.Level, slot.ArkData!.lv);
         UIPageManager.Instance.LoadIcon(IconCollectionType.ark, slot.ArkData.serialNum, 0, arkIcon.Expect());
+    }
+
+    /// <param name="eventId">0 outside limited events.</param>
+    public void ShowBonus(DeckSlot slot, int eventId)
+    {
+        unitBonus.SetEventBonusParamByUnit(eventId, slot.IsEmptyUnit ? 0 : slot.UnitData!.nowDressID);
+        arkBonus.SetEventBonusParamByArk(eventId, slot.IsEmptyArk ? 0 : slot.ArkData!.arkMstId);
     }
 
     public void ShowStatus(in StatusParam status)

@@ -87,7 +87,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     public override void Show(bool show)
     {
         base.Show(show);
-        mapTitle.Active = show;
+        if (show) mapTitle.Active = true;
     }
 
     public override void HideByBackButton(PageContext context)

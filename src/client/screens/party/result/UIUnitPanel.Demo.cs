@@ -107,7 +107,8 @@ public sealed partial class UIUnitPanel
         ShowGainedAp(afterAP);
         if (!skillMastered) return;
         ApValue.Owner.Active = false;
-        Mastered.Active = LearnGroup.Active = true;
+        Mastered.Active = LearnGroup.Active = Star.Owner.Active = true;
+        SkillIcon.Owner.Active = false;
         LearnedText.Text = QuestMsg.Text(QuestMsg.Learned, SkillName.Text);
         msm.GetSM("skillMastered").Start(sm =>
         {

@@ -20,6 +20,7 @@ public sealed partial class UIUnitPanel : UIBase
     static readonly Color32 NormalFrameColor = new(106, 117, 186, 255), NormalRibbonColor = new(35, 84, 178, 255);
 
     [Authored] Image Icon;
+    [Authored] UIUnitDetailCharType TypeIcon;
     [Authored] Image Frame1;
     [Authored] Image Frame2;
     [Authored] Image Ribbon;
@@ -37,6 +38,8 @@ public sealed partial class UIUnitPanel : UIBase
     [Authored] SceneObject ApGroup;
     [Authored] Label GotAp;
     [Authored] Label ApRate;
+    [Authored("takes the icon's place once the skill is mastered")] Label Star;
+    [Authored("takes the place of the points while there is nothing to learn")] Label ApLockText;
     [Authored("announces a mastered skill")] SceneObject LearnGroup;
     [Authored] Label LearnedText;
     [Authored] SceneObject Mastered;
@@ -100,6 +103,7 @@ public sealed partial class UIUnitPanel : UIBase
         (maxLv, animAP) = (DressInfo.MaxLv, false);
         LevelUp.Owner.Active = LearnGroup.Active = false;
         UnitName.Text = unit.name;
+        TypeIcon.Setup(DressInfo);
         DressText.Text = QuestMsg.Text(QuestMsg.Outfit, DressInfo.Name);
         UIPageManager.Instance.LoadIcon(IconCollectionType.unit, DressInfo.SerialNum, 0, Icon.Expect());
     }
@@ -146,7 +150,8 @@ public sealed partial class UIUnitPanel : UIBase
             .Select(own => (Array.Find(taught, skill => !skill.IsTypePassive && skill.skillId == own.Id), own.Ap))
             .FirstOrDefault(static match => match.Item1.skillId != 0);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
-        Mastered.Active = false;
+        Mastered.Active = Star.Owner.Active = false;
+        ApLockText.Text = skill.skillId != 0 ? "" : QuestMsg.Text(QuestMsg.NothingToLearn);
         ApRate.Owner.Active = skill.learningAP != 0;
         SkillName.Text = skill.skillId != 0 ? skill.name : QuestMsg.Text(QuestMsg.Nobody);
         (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");

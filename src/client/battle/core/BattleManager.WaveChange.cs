@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Numerics;
+using Tessary.Battle.Common;
+using Tessary.Battle.Unit;
+using Tessary.Common;
+using Tessary.Common.Rindle;
+using Tessary.Resources;
+using Vantrel;
+
+namespace Tessary.Battle;
+
+/// <summary>The dash from a wave that is won to the next one, for quests whose script asks for it.</summary>
+public sealed partial class BattleManager
+{
+    sealed class Runner(BattleUnit unit) : IAnimActor
+    {
+        public void SetPosition(Vector3 position) => unit.SetPosition(position.X, position.Y, position.Z);
+        public void SetAnimSpeed(float speed) => unit.Rindle.Rindle.MotionSpeed = speed;
+        public void SetLayer(int layer) => unit.SetLayer(layer);
+    }
+
+    const string WaveChangeArchive = "effect", WaveChangeTemplate = "wave-change", WaveChangeAnime = "onwards";
+    const float WaveChangeFov = 50;
+
+    SceneObject? waveChangeTemplate;
+    WaveChangeController? waveChange;
+
+    public bool IsDashing => waveChange != null && !waveChange.IsFinished;
+
+    public void PrepareWaveChange() => StartRoutine(LoadWaveChange());
+
+    IEnumerator LoadWaveChange()
+    {
+        var load = AssetBundleManager.LoadAssetAsync(WaveChangeArchive, WaveChangeTemplate, typeof(SceneObject));
+        yield return load;
+        waveChangeTemplate = load.GetAsset<SceneObject>();
+    }
+
+    void StartWaveChange()
+    {
+        if (waveChangeTemplate == null) return;
+        (waveChange, waveChangeTemplate) = (waveChangeTemplate.Copy(Transform).Get<WaveChangeController>()!, null);
+        waveChange.WaveChangeEffect.BgCamera = CameraMng.BgCamera;
+        waveChange.Initialized();
+        waveChange.SetActors([.. PlayerParty.UnitList.Where(RunsIn).Select(static unit => new Runner(unit))]);
+        waveChange.StartAnime(WaveChangeAnime);
+        foreach (var unit in PlayerParty.UnitList)
+            if (RunsIn(unit)) unit.ReserveNextState(BattleUnit.UnitState.Idle);
+            else unit.ShowSceneObject(false);
+        CameraMng.SetManualMode(true, true, false);
+        StartMachine("waveChange", UpdateWaveChange);
+    }
+
+    void UpdateWaveChange(MiniStateMachine sm)
+    {
+        const int Halt = 0, Run = 1;
+        waveChange!.UpdateMe();
+        var eye = waveChange.CameraActor!;
+        CameraMng.SetAdvCameraPos(eye.LocalPosition, eye.LocalAngles, WaveChangeFov, 0, BattleCameraManager.Interp.Linear);
+        if (sm.phase != Halt || !PlayerParty.UnitList.TrueForAll(IsReadyToDash)) return;
+        sm.phase = Run;
+        foreach (var unit in PlayerParty.UnitList.Where(RunsIn))
+        {
+            unit.ChangeDirection(FacingOf(PlayerParty), true);
+            unit.Rindle.PlayAnime(AnimationType.MOVE_LEFT, true);
+        }
+    }
+
+    static bool IsReadyToDash(BattleUnit unit) => !RunsIn(unit) || unit.IsUnitState(BattleUnit.UnitState.Idle);
+
+    /// <summary>Behind the fade.</summary>
+    void EndWaveChange()
+    {
+        if (waveChange == null) return;
+        msm.StopSM("waveChange");
+        Destroy(waveChange.Owner);
+        waveChange = null;
+        CameraMng.SetManualMode(false, true, false);
+        foreach (var unit in PlayerParty.UnitList)
+        {
+            unit.Rindle.Rindle.MotionSpeed = 1;
+            unit.ShowSceneObject(true);
+        }
+    }
+}

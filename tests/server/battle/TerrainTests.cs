@@ -1,0 +1,50 @@
+using Tessary.Battle;
+using Tessary.Battle.Constants;
+using Tessary.Battle.Unit;
+using Tessary.Constants.Game;
+
+namespace Vantrel.Tests;
+
+/// <summary>The world's terrains: each is announced by its own presenter, and does what that says.</summary>
+public sealed class TerrainTests : BattleTest
+{
+    const int Snow = 3, Kitchen = 4, Oven = 5, Mothballs = 6, Wax = 7, Grudge = 8, Seconds = 5;
+
+    static readonly Dictionary<int, (Type Presenter, Func<BattleUnit, int> Outcome, int Least, int Most)> cases = new()
+    {
+        [Snow] = (typeof(TerrainFxCold), SkillFilledInASecond, 690, 710),
+        [Kitchen] = (typeof(TerrainFxHot), LostThousandths, 6, 18),
+        [Oven] = (typeof(TerrainFxHeat), LostThousandths, 19, 36),
+        [Mothballs] = (typeof(TerrainFxPoison), unit => unit.Status.IsBadStatus(BadStatusType.Poison) ? 1 : 0, 1, 1),
+        [Wax] = (typeof(TerrainFxSeal), unit => unit.Status.IsDisabledMagic() ? 1 : 0, 1, 1),
+        [Grudge] = (typeof(TerrainFxCurse), unit => unit.Status.IsBadStatus(BadStatusType.Curse) ? 1 : 0, 1, 1),
+    };
+
+    public static TheoryData<int> Terrains => [.. cases.Keys];
+
+    [Theory, MemberData(nameof(Terrains))]
+    public void ItIsAnnouncedAndFelt(int terrain)
+    {
+        var (presenter, outcome, least, most) = cases[terrain];
+        Rig.Load(new() { Party = [new(Ren)], Waves = [[Drop]], Terrain = terrain, Auto = false });
+        Rig.Until(() => Battle.Owner.GetBelow<TerrainFxBanner>() != null);
+        Assert.IsType(presenter, Battle.Owner.GetBelow<TerrainFxBanner>());
+        Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main));
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        Rig.Step(Seconds * 60);
+        Assert.InRange(outcome(Allies[0]), least, most);
+        Assert.Empty(Rig.Warnings);
+    }
+
+    static int LostThousandths(BattleUnit unit) =>
+        1000 - 1000 * unit.Status.GetHp() / unit.GetMaxStatus(StatusType.Hp, true);
+
+    static int SkillFilledInASecond(BattleUnit unit)
+    {
+        var before = Filled();
+        Rig.Step(60);
+        return Filled() - before;
+
+        int Filled() => unit.Status.SkillList[0].Sp is var sp ? sp.Now + sp.NowStack * sp.Max : 0;
+    }
+}
