@@ -23,6 +23,9 @@ static class BattleViewer
         if (name?.Split('-') is [Battle, var number]
             && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
             return new TrialBattle { Quest = quest, Auto = false }.Start;
+        if (name?.Split('-') is [Battle, "terrain", var kind]
+            && int.TryParse(kind, CultureInfo.InvariantCulture, out var terrain))
+            return new TrialBattle { Terrain = terrain, Auto = false }.Start;
         if (name?.Split('-', 2) is ["story", var story]) return () => Tell(story);
         if (!BattleDisplaySample.Names.Contains(name)) return null;
         return () =>

@@ -50,7 +50,8 @@ static class Party
     static bool HasCharacterSupport(MasterRules rules, int questId)
     {
         var quests = rules.All<LimitedEventQuestMst>();
-        return quests.Any(quest => quest.QUEST_ID == questId && !string.IsNullOrEmpty(quest.REIN_NPC_INFOValue(quests)));
+        return quests.Any(quest => quest.QUEST_ID == questId
+            && !string.IsNullOrEmpty(quest.REIN_NPC_INFOValue(quests)));
     }
 
     static int Cost(Exchange exchange, int arkId, SoulType type)

@@ -104,4 +104,27 @@ public class RindlePlayerTests : GameTest
         Assert.Equal(0, Vector3.Distance(new Vector3(2, 0.01f, 3), player.shadow!.Transform.Position), 0.001f);
         Assert.Equal(alpha, player.shadow.Get<SpriteRenderer>()!.Color.A, 0.001f);
     }
+
+    [Fact]
+    public void AFigureOfQuadsShowsThePartsOfItsFrameInTheirOrder()
+    {
+        var figure = new SceneObject("quads").Add<RindleController>();
+        figure.objParts = [Quad(), Quad(), Quad()];
+        figure.Init();
+        figure.UpdateController(new()
+        {
+            Parts = [new() { Positon = new(1, 2, 0) }, new() { Shader = (int)RindleController.ShaderType.Additive }],
+        });
+        Assert.Equal([true, true, false], figure.objParts.Select(part => part.obj.Active));
+        var (front, back) = (figure.objParts[0].renderer, figure.objParts[1].renderer);
+        Assert.Equal((2, true), (front.Transform.LocalPosition.Y, front.SortingOrder > back.SortingOrder));
+        Assert.Equal(("Rindle/Alpha Blended", "Rindle/Additive"),
+            (front.Material.Shader.Name, back.Material.Shader.Name));
+
+        static RindleController.RindleObjectParts Quad()
+        {
+            var quad = new SceneObject("quad");
+            return new() { obj = quad, filter = quad.Add<MeshFilter>(), renderer = quad.Add<MeshRenderer>() };
+        }
+    }
 }

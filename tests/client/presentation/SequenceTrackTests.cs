@@ -1,5 +1,9 @@
 using Ovrane.Playables;
+using Tessary.Common;
 using Vantrel.Animation;
+using Vantrel.Effects;
+using Vantrel.Rendering;
+using Vantrel.UI;
 
 namespace Vantrel.Tests;
 
@@ -83,6 +87,44 @@ public sealed class SequenceTrackTests : GameTest
         director.Time = 1.5f;
         Run(1);
         Assert.Equal(["play 7", "stop 7"], speaker.Heard);
+    }
+
+    [Fact]
+    public void AnEffectPlaysForItsClipAndHasItsTriggerKicked()
+    {
+        const int AuraColour = 27;
+        SampleWorld.Open();
+        var effect = director.Owner.Add<EffectInstance>();
+        (effect.Data, effect.Loops) = (SampleWorld.Open("effect").Get<EffectData>("aura"), true);
+        effect.Load();
+        effect.Stop();
+        Play($"SparkPlay play to=.\n  0.5-2\nSparkTrigger kick to=.\n  1-1.5 trigger={AuraColour}");
+        (bool, bool) After(float seconds)
+        {
+            Run(seconds);
+            return (effect.IsPlaying, effect.IsKicked(AuraColour));
+        }
+        Assert.Equal([(false, false), (true, false), (true, true)], [After(0.3f), After(0.5f), After(0.4f)]);
+        Assert.False(After(1).Item1);
+    }
+
+    [Fact]
+    public void ACapturedPictureLiesOverItsClipAndNoLonger()
+    {
+        var (image, picture) =
+            (new SceneObject("image", director.Owner, rect: true).Add<RawImage>(), new RenderTexture(8, 8));
+        director.Owner.Add<Camera>();
+        var capture = director.Owner.Add<CameraCapture>();
+        capture.SetRenderTexture(picture);
+        Play("CaptureFader fade to=image\n  0.5-1 alpha=0.25 cameraCapture=.");
+        Run(0.6f);
+        // Without a window nothing is drawn: the picture is asked for, and shown once it is taken.
+        Assert.True(capture.Enabled && capture.Once && image.Texture == null);
+        capture.Once = false;
+        Run(0.1f);
+        Assert.Equal((picture, 0.25f), (image.Texture, image.Color.A));
+        Run(0.5f);
+        Assert.Equal((null, 1), (image.Texture, image.Color.A));
     }
 
     [Fact]

@@ -175,17 +175,86 @@ public sealed class BulletTests : BattleTest
         Assert.InRange(Enemies[1].GetGroundPosition().magnitude, 0, 1000);
     }
 
+    [Theory]
+    [InlineData(10000, "", true)]
+    [InlineData(5000, "", false)]
+    [InlineData(5000, "TrueIfCondFail", true)]
+    public void ATriggerAsksItsConditionsFunction(int share, string words, bool starts)
+    {
+        const int OwnHpBelow = 123;
+        var segment = WrittenTimeline.Segment(
+            $"0 trigger len=1 conditionID={OwnHpBelow} CondParam {words} ResetFrame layerName=then|"
+            + "0 branch then|  1 cue 1");
+        Within(segment).OfType<TLGeneralClip>().Single(clip => clip.conditionID != 0).SetCondParam(0, share);
+        Assert.Equal(starts ? [1] : [], Run(segment));
+
+        static IEnumerable<TLBaseClip> Within(TLBaseClip clip) => clip.childs.SelectMany(Within).Prepend(clip);
+    }
+
+    [Theory]
+    [InlineData("Center", 1)]
+    [InlineData("Left", 0)]
+    [InlineData("Right", 1)]
+    public void AShapeGrowsAwayFromItsAnchor(string anchor, int hits)
+    {
+        // It lies before the foe, out of reach until it is ten times as large.
+        const string Blow = "0 bullet hasCollision len=4 muzzle=TargetCenter muzzle.ofs=5,0,0";
+        Run(Blow);
+        Assert.Empty(foe.Status.DamageHistory);
+        new Duel(Rig).Buff(ren, ProcOpeType.ScaleCollision, 9 * ProcessWork.Pct100);
+        Run($"{Blow} inheritCollisionScale collisionScaleAnchor={anchor}");
+        Assert.Equal(hits, foe.Status.DamageHistory.Count);
+    }
+
+    [Fact]
+    public void AnHeirTakesTheEffectOverAndHitsWithIt()
+    {
+        var seen = new HashSet<BulletController>();
+        Rig.AfterFrame = () => seen.UnionWith(Battle.TimeLineMng.ActiveList
+            .SelectMany(run => (BulletController?[])[run.GetBullet(1), run.GetBullet(2)]).OfType<BulletController>());
+        Run($"0 bullet hasCollision hasEffect effId=0 id=1 len=30 muzzle=OwnerTop motionLoop|"
+            + "10 bullet hasCollision hasEffect effId=0 id=2 len=10 muzzle=TargetCenter inheritOtherEffect "
+            + "inheritBulletId=1 suddenHit");
+        Assert.Single(seen);
+        Assert.Single(foe.Status.DamageHistory);
+    }
+
+    [Fact]
+    public void ALayerBringsInACloneThatFightsByItself()
+    {
+        var drop = Enemies[1];
+        // A clone has a script only where its model has one.
+        drop.CreateAI();
+        Run(WrittenTimeline.Segment(
+            $"0 layer layerType=Appear appearTarget={(int)AppearTarget.Enemy} layerMonsterID={drop.DeckIndex} makeClone|"
+            + "  0 show|  0 move Init len=5 pos=\"0:0 5:1\""), foe);
+        var clone = Enemies[^1];
+        Assert.Equal((3, drop.UnitName, true), (Enemies.Count, clone.UnitName, clone.Owner.Active));
+        Assert.NotEqual(drop.GetUniqueID(), clone.GetUniqueID());
+        Rig.Until(() => ren.Status.DamageHistory.Count > 0, 30);
+    }
+
+    [Fact]
+    public void AVoiceEventSpeaksTheOutfitsLine()
+    {
+        Run("0 voice dict|1 voice nothing");
+        Assert.Empty(Rig.Warnings);
+        Assert.NotEqual(0u, Battle.PlayVoiceWithPosition(ren, "dict", ren.GetPosition(), true, 1));
+    }
+
     BulletController Fire(string words) => Bullets.PlayBulletEvent(
         (TLBulletClip)WrittenTimeline.Segment($"0 bullet hasCollision {words}").childs[0], ren,
         new() { skillLv = 1, subUnit = ren, target = foe, skillMst = MstManager.Instance.GetSkillMst(Strike) })!;
 
+    List<int> Run(string lines) => Run(WrittenTimeline.Segment(lines));
+
     /// <returns>The cues that it has given.</returns>
-    List<int> Run(string lines)
+    List<int> Run(TLBaseClip segment, BattleUnit? owner = null)
     {
         var cues = new List<int>();
         var run = Battle.CreateNewTimeline(0, 0);
         run.RandSeed = 1;
-        run.Setup(new() { owner = ren, target = foe, skillId = Strike, skillLv = 1 }, WrittenTimeline.Segment(lines), 0,
+        run.Setup(new() { owner = owner ?? ren, target = foe, skillId = Strike, skillLv = 1 }, segment, 0,
             (_, ev, cue) =>
         {
             if (ev == TimelineEvent.CameraInt) cues.Add(cue);

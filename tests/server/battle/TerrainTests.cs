@@ -36,6 +36,16 @@ public sealed class TerrainTests : BattleTest
         Assert.Empty(Rig.Warnings);
     }
 
+    [Fact]
+    public void AProcessShowsItsOwnTimelineOnWhomItHurts()
+    {
+        Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop]], Terrain = Oven, Auto = false });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        var figure = Allies[0].Rindle.Rindle;
+        Rig.Until(() => Battle.TimeLineMng.ActiveList.Count > 0 && figure.Color is { R: > 0.9f, B: < 0.5f }, Seconds);
+        Rig.Until(() => Battle.TimeLineMng.ActiveList.Count == 0 && figure.Color == Color.White, 1);
+    }
+
     static int LostThousandths(BattleUnit unit) =>
         1000 - 1000 * unit.Status.GetHp() / unit.GetMaxStatus(StatusType.Hp, true);
 

@@ -26,9 +26,11 @@ public sealed class FacilityTests : PlayedGame
         var battle = AwaitFight();
         Until(() => battle.Hud.spiritPanel!.Owner.Active);
         Assert.True(battle.OnTouchSpirit());
-        // For collector and band, this wave is beaten in earnest.
-        Until(() => !battle.IsNowState(Tessary.Battle.BattleManager.StateType.Main));
         DecideWave(isWin: true);
+        // For collector and band, the last wave is beaten in earnest: it always has three puddles.
+        AwaitFight();
+        foreach (var foe in battle.EnemyParty.UnitList) foe.Status.DecHp(foe.Status.GetHp() - 1, false);
+        Until(() => !battle.IsNowState(Tessary.Battle.BattleManager.StateType.Main));
         LeaveResult();
         Assert.Contains(Breeze, Store.UserItem.ItemImportantInfoList.Keys);
 

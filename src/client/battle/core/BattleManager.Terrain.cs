@@ -69,6 +69,7 @@ public sealed partial class BattleManager
             if (row.RESOURCE_ID != 0) MasterUtil.GetResourceFile(row.RESOURCE_ID, out template, out _);
             PlayerParty.CheckTerrainResistItem(row);
             terrainProcs = ReadTerrainProcs(row);
+            if (Assets.CheckProcess(terrainProcs)) yield return LoadTimelines();
         }
         if (type != nowTerrainEffectType) yield return LoadTerrainEffect(type, template);
     }

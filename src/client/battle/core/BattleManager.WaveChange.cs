@@ -56,7 +56,8 @@ public sealed partial class BattleManager
         const int Halt = 0, Run = 1;
         waveChange!.UpdateMe();
         var eye = waveChange.CameraActor!;
-        CameraMng.SetAdvCameraPos(eye.LocalPosition, eye.LocalAngles, WaveChangeFov, 0, BattleCameraManager.Interp.Linear);
+        CameraMng.SetAdvCameraPos(eye.LocalPosition, eye.LocalAngles, WaveChangeFov, 0,
+            BattleCameraManager.Interp.Linear);
         if (sm.phase != Halt || !PlayerParty.UnitList.TrueForAll(IsReadyToDash)) return;
         sm.phase = Run;
         foreach (var unit in PlayerParty.UnitList.Where(RunsIn))

@@ -141,7 +141,8 @@ public sealed class OperationTests : BattleTest
             : 0, 75),
         [EquipPropriety] = new(d => Reported(d, new(EquipPropriety, 10, 1))
             .option is LogEquipPropriety { Enabled: true } may ? (int)may.EquipType : 0, 10),
-        [SummonRecovPower] = new(d => 100 * SummonGain(d.Buff(d.Own, SummonRecovPower, All)) / PlainSummonGain, 200, 202),
+        [SummonRecovPower] = new(d => 100 * SummonGain(d.Buff(d.Own, SummonRecovPower, All)) / PlainSummonGain, 200,
+            202),
         [BreakTime] = new(d => BreakSpent(d.Buff(d.Foe, BreakTime, All)), 60),
         [ScaleCollision] = new(d => (int)(100 * d.Buff(d.Own, ScaleCollision, Half).Aim(d.Own, d.Foe)
             .GetCollisionScale()), 150),

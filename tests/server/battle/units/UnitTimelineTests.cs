@@ -2,6 +2,7 @@ using Ovrane.Timeline;
 using Tessary.Battle;
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
+using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
@@ -13,6 +14,8 @@ namespace Vantrel.Tests;
 /// <summary>What the clips of a timeline do to a unit.</summary>
 public sealed class UnitTimelineTests : UnitTest
 {
+    const int KettleCharacter = 903;
+
     static TLKeyFrame[] Line(float from, float to, int frames)
     {
         var slope = (to - from) * 60 / frames;
@@ -91,16 +94,49 @@ public sealed class UnitTimelineTests : UnitTest
     }
 
     [Fact]
+    public void ASubUnitWithAScriptOfItsOwnActsWhileItsMainUnitRests()
+    {
+        const int KettlesScript = 7004;
+        var party = Foe.Party;
+        party.LoadSubUnits(Foe, $"{KettleCharacter}",
+            new() { unitScale = 50, independentAI = true, independentState = true, aiResourceID = KettlesScript });
+        Rig.Until(party.IsCompCreateUnit);
+        party.CompletedCreateUnit(false, false);
+        var sub = Foe.GetSubUnit(1)!;
+        sub.Show(true, true, false);
+        sub.SetPosition(Foe.GetPosition());
+        sub.ReserveNextState(UnitState.Idle);
+        sub.OnActionStart(true, null, TerrainEffectType.None);
+        Rig.Until(() => Allies.Exists(unit => unit.Status.DamageHistory.Count > 0), 30);
+        Assert.Equal((UnitState.Idle, -3000), (Foe.nowState, Foe.GetPosition().x));
+    }
+
+    [Fact]
+    public void AnAuraShinesUntilItsUnitFalls()
+    {
+        BaseBattleParty.SetAuraParam(Foe, "0:2", false, ignoreSwitch: true);
+        Foe.StartAura();
+        Rig.Until(() => Shown(AuraEffectID) == 1 && Shown(AuraParticleEffectID) > 1, 2);
+        Kill(Foe, Hero);
+        Rig.Until(() => Shown(AuraEffectID) + Shown(AuraParticleEffectID) == 0, 5);
+
+        static int Shown(int id) => Battle.Owner.GetAllBelow<SparkController>()
+            .Count(effect => effect.EffectID == id && effect.IsPlayOrWillPlay());
+    }
+
+    [Fact]
     public void ASubUnitHangsOnItsMainUnitAndLeavesWithIt()
     {
-        const int KettleCharacter = 903;
         var (party, main, other) = (Foe.Party, Foe, OtherFoe);
         party.LoadSubUnits(main, $"0:{KettleCharacter}", new() { unitScale = 50 });
         Rig.Until(party.IsCompCreateUnit);
         party.CompletedCreateUnit(false, false);
         var sub = main.GetSubUnit(2)!;
         sub.Show(true, true, false);
-        sub.SetAttachEvent(new() { muzzle = (int)BulletMuzzle.OwnerTop, aim = (int)BulletAim.TaretBottom });
+        Battle.CreateNewTimeline(0, 0).Setup(new() { owner = main, target = Hero }, WrittenTimeline.Segment(
+            $"0 layer id=2|  0 attach len=1 muzzle={(int)BulletMuzzle.OwnerTop} aim={(int)BulletAim.TaretBottom}"), 0,
+            null);
+        Rig.Step(5);
 
         main.ScriptMove(-6000, 0, -1);
         Course(main);

@@ -208,7 +208,8 @@ public sealed partial class UIDeckAssemble : Component
     void ShowDeck()
     {
         MarkMembers();
-        party.Setup(new() { deckType = Deck.deckType, deckNo = Deck.deckNo, deckData = Deck, guests = guests }, EventId);
+        party.Setup(new() { deckType = Deck.deckType, deckNo = Deck.deckNo, deckData = Deck, guests = guests },
+            EventId);
         party.CalcRequireSoulCost(out var blue, out var red);
         (blueSouls.Text, redSouls.Text) = ($"{blue}", $"{red}");
         beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? QuestMsg.Text(QuestMsg.Nobody);
