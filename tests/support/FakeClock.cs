@@ -14,6 +14,7 @@ public sealed class FakeClock : TimeProvider
     public void Advance(double seconds)
     {
         Now += TimeSpan.FromSeconds(seconds);
+        if (timers.Count == 0) return;
         foreach (var timer in timers.ToArray()) timer.Check();
     }
 

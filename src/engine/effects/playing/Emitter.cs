@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using Vantrel.Rendering;
 
@@ -20,11 +21,16 @@ sealed class Emitter(EmitterData data)
 
     public void Stop() => isEmitting = false;
 
-    public void Clear() => (count, isEmitting) = (0, false);
+    public void Clear()
+    {
+        (count, isEmitting) = (0, false);
+        MoveTo([]);
+    }
 
     public void Step(float seconds, in Matrix4x4 place)
     {
         Fly(seconds);
+        if (!isEmitting && count == 0) Clear();
         if (!isEmitting) return;
         var before = clock;
         clock += seconds;
@@ -45,7 +51,7 @@ sealed class Emitter(EmitterData data)
 
     void Add(in Matrix4x4 place)
     {
-        if (count == particles.Length) Array.Resize(ref particles, Math.Max(8, count * 2));
+        if (count == particles.Length) MoveTo(ArrayPool<Particle>.Shared.Rent(count + 1));
         var from = Data.Offset + new Vector2(Rng.Value - 0.5f, Rng.Value - 0.5f) * Data.Area;
         var (sin, cos) = MathF.SinCos((Data.Direction + (Rng.Value - 0.5f) * Data.Spread) * Angles.ToRadians);
         var speed = new Vector3(cos, sin, 0) * Data.Speed.Pick();
@@ -57,6 +63,14 @@ sealed class Emitter(EmitterData data)
             Turn = Data.Turn.Pick(),
             Spin = Data.Spin.Pick(),
         };
+    }
+
+    /// <summary>Most effects wait in a pool most of the time: they share the room for particles.</summary>
+    void MoveTo(Particle[] room)
+    {
+        particles.AsSpan(0, count).CopyTo(room);
+        if (particles.Length > 0) ArrayPool<Particle>.Shared.Return(particles);
+        particles = room;
     }
 
     void Fly(float seconds)
