@@ -56,6 +56,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
             WriteServed(world);
             if (builds.Exists(static build => build.IsArt))
                 BannerCheck.Run(worldFolder, Path.Combine(target, "pages", "notice"));
+            BoardCheck.CheckBackground(worldFolder);
             glance.Keep();
             return true;
         }

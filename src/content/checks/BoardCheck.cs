@@ -8,16 +8,50 @@ namespace Vantrel.Content.Checks;
 static class BoardCheck
 {
     const int MaterialPanes = 3;
+    const string Table = "UNIT_DRESS_ABILITY_PIECE_MST", Background = "archives/bg_other/ot_abilityboard_001.scene";
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
-        from piece in master["UNIT_DRESS_ABILITY_PIECE_MST"]
+        from piece in master[Table]
         let fault = FaultOf(piece)
         where fault is not null
         select piece.Mistake(fault);
 
+    /// <summary>All boards share one background, which must have a light for each piece and the lines to it.</summary>
+    /// <exception cref="ContentException">It lacks one.</exception>
+    public static void CheckBackground(string worldFolder)
+    {
+        var scene = Path.Combine(worldFolder, Background);
+        if (!File.Exists(scene)) return;
+        var objects = File.ReadLines(scene).Select(static line => line.TrimStart().Split(' ')[0]).ToHashSet();
+        foreach (var file in Directory.EnumerateFiles(worldFolder, $"{Table}.tsv", SearchOption.AllDirectories))
+        {
+            var table = new TableSource(file);
+            foreach (var row in table.Rows)
+            {
+                if (ObjectsOf(table, row).FirstOrDefault(name => !objects.Contains(name)) is { } missing)
+                    throw table.Mistake(row.Line, $"{Background} has no \"{missing}\"");
+            }
+        }
+    }
+
+    static IEnumerable<string> ObjectsOf(TableSource table, TableSource.Row row)
+    {
+        var pieceNo = Numbers("PIECE_NO").FirstOrDefault();
+        yield return BoardRings.BlinkName(pieceNo);
+        foreach (var before in Numbers("DEPENDENT_PIECE_INFO").Except([0, pieceNo]).DefaultIfEmpty(0))
+        {
+            var line = BoardRings.LineName(before, pieceNo, out _);
+            yield return $"{line}_off";
+            yield return $"{line}_on";
+        }
+
+        IEnumerable<int> Numbers(string column) => (table.Columns.Contains(column) ? table.Cell(row, column) : "")
+            .Split(':').Select(static text => int.TryParse(text, out var number) ? number : 0);
+    }
+
     static string? FaultOf(WrittenRow piece)
     {
-        if (BoardRings.Of(piece.Number("PIECE_NO")) is not { } ring) return "no ring has this PIECE_NO";
+        if (BoardRings.PieceNOToCircle(piece.Number("PIECE_NO")) is not { } ring) return "no ring has this PIECE_NO";
         if (Math.Max(piece.Number("LIMITBREAK_LV"), 1) != ring.LimitBreakLv)
             return $"its ring opens with LIMITBREAK_LV {ring.LimitBreakLv}";
         if (piece.Number("ZEL") != 0) return "no dialog shows ZEL";

@@ -50,6 +50,19 @@ public sealed class MasterCheckTests : IDisposable
             "master/RESOURCE_MST.tsv(4): no archive \"lost\""], Build());
     }
 
+    [Theory]
+    [InlineData("8\t1", null)]
+    [InlineData("1\t", "open_eff001")]
+    [InlineData("8\t", "line000_008_off")]
+    [InlineData("8\t1:7", "line007_008_on")]
+    public void EachPieceHasItsLightAndLines(string piece, string? missing)
+    {
+        Write("archives/bg_other/ot_abilityboard_001.scene",
+            "  open_eff008 : light\n  line008_001_off : line\n  line008_001_on : line\n  line007_008_off : line");
+        Write("master/UNIT_DRESS_ABILITY_PIECE_MST.tsv", $"PIECE_NO\tDEPENDENT_PIECE_INFO\n{piece}");
+        Assert.Equal(missing, Record.Exception(() => BoardCheck.CheckBackground(world))?.Message.Split('"')[1]);
+    }
+
     IEnumerable<string> Build()
     {
         var builder = new ContentBuilder(world, Path.Combine(world, "out"));

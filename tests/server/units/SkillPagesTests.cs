@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessary;
 using Tessary.Connect;
 using Tessary.Constants.Game;
@@ -6,7 +5,6 @@ using Tessary.Data;
 using Tessary.UI;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 
@@ -15,7 +13,7 @@ public sealed class SkillPagesTests : PlayedGame
 {
     const int Ren = 101, Courier = 101001, RenSoul = 101, Hammer = 1301;
     const int Ember = 20101, Frost = 20102, Mend = 20105, Mallet = 204, EpisodePiece = 15;
-    const int Equipment = 21, Materials = 22, Souls = 26, Magics = 50, Passives = 51, LimitBreaks = 53;
+    const int Equipment = 21, Souls = 26, Magics = 50, Passives = 51;
     const string RenName = "レン・アカツキ";
 
     static UIUnitAbilityBoard Board => UIUnitAbilityBoard.Instance!;
@@ -120,45 +118,60 @@ public sealed class SkillPagesTests : PlayedGame
     }
 
     [Fact]
-    public void TheBoardOffersWhatTheServerGrants()
+    public void ABattleEpisodeIsFoughtAndLeadsHome()
     {
-        Begin(Materials, Souls, LimitBreaks);
-        OpenBoard();
-        Assert.True(Board.IsDemonstration);
-        Until(() => !Board.IsDemonstration);
-        var pieces = MasterUtil.GetUnitDressAbilityPieceMstList(Courier)
-            .Select(row => Board.GetAbilityIcon(row.PIECE_NO)!).ToArray();
-        Assert.Equal(108, pieces.Length);
-
-        var background = Scenes.Find("ot_abilityboard_001")!.Roots.Single().Transform;
-        Assert.All(pieces, piece =>
+        Begin(Souls);
+        Ask(new UnitDressAbilityPieceOpenRequest(Courier, EpisodePiece));
+        UnitDataHolder.UpdateAllUnits();
+        Tap("episodes");
+        Tap("item(Clone)/face");
+        Tap("近道は遠い");
+        Tap("助っ人なしで行く");
+        Tap("出発！");
+        DecideWave(true);
+        Skip(() => IsIn(SceneTypes.BattleResult));
+        Until(() =>
         {
-            Assert.NotNull(background.Find($"open_eff/{BoardRings.BlinkName(piece.PieceNo)}"));
-            foreach (var before in piece.GetDependencyPieceSet().DefaultIfEmpty(0))
-                Assert.NotNull(background.Find($"line/{BoardRings.LineName(before, piece.PieceNo, out _)}_on"));
+            foreach (var button in (string[])["OK", "いいえ", "つぎへ", "screenBtn", "もどる"])
+                if (IsIn(SceneTypes.BattleResult) && play.CanTap(button)) play.Tap(button);
+            return IsIn(SceneTypes.Home);
+        });
+        var episodes = UIUnitStorySelectUnitPage.GetUnitParam(Unit, Unit.GetNowDressInfo())!.unitStoryParams;
+        Assert.Equal([false, true], episodes.Select(static episode => episode.QuestData.clear));
+    }
+
+    [Fact]
+    public void MagicsAreSortedFilteredAndTakenOffAndARefusedRaiseShowsNothing()
+    {
+        OpenSkills(Magics, Souls);
+        var list = SceneObject.FindComponents<UIUnitSkillList>().Single(static list => list.Owner.Active);
+        Tap("並び順");
+        Tap("keys/cost");
+        Tap("window/decide");
+        Until(() => Shown()[^1] == Mend);
+        Tap("ヒダネ");
+        Tap("しぼり込み");
+        Tap("roles/heal");
+        Tap("window/decide");
+        Assert.Equal([Mend], Shown());
+
+        // Also what the filter hides.
+        Tap("ツクロイ");
+        Tap("content/reset");
+        Tap("はい");
+        Until(() => !UIUnitSkillPage.Instance!.CheckSkillSetChanged());
+
+        Tap("cost/raise");
+        Ask(new UnitCostTuneRequest(Courier, (int)SkillSetType.Passive, 10));
+        Tap("raiseCap");
+        Tap("window/yes");
+        Until(() =>
+        {
+            Assert.True(SceneObject.FindComponent<UICmnResult>() == null);
+            return play.TapThrough("OK", "quest");
         });
 
-        // Out along one line: the cap's piece is locked, and takes two turns.
-        foreach (var pieceNo in (int[])[12, 24, 24])
-        {
-            var piece = Board.GetAbilityIcon(pieceNo)!;
-            var wasLocked = piece.IsLocked;
-            Board.RequestMoveCamera(new Vector2(-300, 0), 1, 0, null, null);
-            play.Step(30);
-            Tap($"piece_{pieceNo}/button");
-            Tap("window/decide");
-            Until(() => !piece.IsLocked && piece.IsActivated != wasLocked && !Board.IsDemonstration);
-        }
-
-        var states = States();
-        Back();
-        Until(() => !Board.IsTransitionBusy());
-        OpenBoard();
-        Assert.Equal(states, States());
-
-        (bool, bool, bool)[] States() => [.. MasterUtil.GetUnitDressAbilityPieceMstList(Courier)
-            .Select(row => Board.GetAbilityIcon(row.PIECE_NO)!)
-            .Select(piece => (piece.IsLocked, piece.IsActivated, piece.IsDependencyCleared))];
+        int[] Shown() => [.. list.Orders.Select(i => ((UIUnitSkillItem.Parameter)list.Datas[i]!).SkillData.id)];
     }
 
     [Fact]
@@ -213,12 +226,6 @@ public sealed class SkillPagesTests : PlayedGame
     {
         Back();
         Until(() => !UIUnitSkillPage.Instance!.Owner.Active && UIUnitDetail.Instance!.CanHideByBackButton(default));
-    }
-
-    void OpenBoard()
-    {
-        UIUnitAbilityBoard.CreateInstance()!.EnterModal(Unit, Courier, null, false);
-        AwaitBoard();
     }
 
     void AwaitBoard()

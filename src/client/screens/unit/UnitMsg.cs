@@ -14,7 +14,7 @@ static class UnitMsg
     public const int TakeTitle = 30900608, TakeWornBy = 30900609;
     public const int UnitList = 39180001, ChooseUnit = 39180002, MaxLevel = 39180003, ShowsStatus = 39180004;
     public const int ShowsTraits = 39180005, NothingWorn = 39180006, AwakenQuestion = 39180007;
-    public const int StoryLocked = 39180008, Highest = 39180009;
+    public const int StoryLocked = 39180008, Highest = 39180009, Help = 39190070, EquipmentHelp = 39190073;
     public const UiMsg LiberationBonus = (UiMsg)39180015;
 
     /// <summary>The weapon's; those of the other three places follow.</summary>
@@ -26,4 +26,10 @@ static class UnitMsg
         string.Format(CultureInfo.InvariantCulture, Text(id), values);
 
     public static string Text(EquipPos place) => Text(FirstPlace + (place - EquipPos.EquipPosWeapon));
+
+    /// <summary>What a help button tells.</summary>
+    public static void Explain(int id) => CommonUIManager.Instance.GetMessageBox().EnterModal(null, new()
+    {
+        title = Text(Help), content = Text(id), cbutton = Text(Ok), layer = LayerTypes.High,
+    });
 }

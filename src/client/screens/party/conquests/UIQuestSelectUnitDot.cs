@@ -53,8 +53,13 @@ public sealed class UIConquestUnitDot : UIUnitDot
         isReward = data.IsOver;
         Show(true);
         PlayAnime(data.IsOver ? "idle_left" : "move_left", true, 0);
+        SetBubbleIcon(data.IsOver);
+    }
+
+    void SetBubbleIcon(bool isOver)
+    {
         bubbleIcon.Owner.Active = true;
         bubbleIcon.SetupSkeleton(bubbleIcon.Get<SkeletonGraphic>());
-        bubbleIcon.Play(0, data.IsOver ? reward : conquer, false, 0, 0);
+        bubbleIcon.Play(0, isOver ? reward : conquer, false, 0, 0);
     }
 }

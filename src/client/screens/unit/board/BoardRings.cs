@@ -16,13 +16,13 @@ public static class BoardRings
 
         public Vector2 PlaceOf(int pieceNo, float radius)
         {
-            if (this == Special) return cornerPlaces[pieceNo - Head];
+            if (this == Special) return SpecialPiecePositions[pieceNo - Head];
             var (sin, cos) = MathF.SinCos(MathF.Tau * (pieceNo - Head) / Count);
             return new Vector2(sin, cos) * radius;
         }
     }
 
-    static readonly Vector2[] cornerPlaces = [new(780, 780), new(780, -780), new(-780, -780), new(-780, 780)];
+    static readonly Vector2[] SpecialPiecePositions = [new(780, 780), new(780, -780), new(-780, -780), new(-780, 780)];
 
     static readonly Ring[] rings =
     [
@@ -33,19 +33,24 @@ public static class BoardRings
     /// <summary>The four corners, unseen until the last limit break.</summary>
     public static Ring Special => rings[^1];
 
+    public static IEnumerable<int> SpecialPieceNOs => Enumerable.Range(Special.Head, Special.Count);
+
     /// <summary>Null for a number that no ring has.</summary>
-    public static Ring? Of(int pieceNo) => Array.Find(rings, ring => pieceNo >= ring.Head && pieceNo <= ring.Tail);
+    public static Ring? PieceNOToCircle(int pieceNo) =>
+        Array.Find(rings, ring => pieceNo >= ring.Head && pieceNo <= ring.Tail);
 
     /// <summary>The lower number comes first, but in the line that closes a ring. 0 is the centre.</summary>
     /// <param name="isReverse">It points from the second piece to the first.</param>
     public static string LineName(int srcPieceNo, int dstPieceNo, out bool isReverse)
     {
         var (first, second) = (Math.Min(srcPieceNo, dstPieceNo), Math.Max(srcPieceNo, dstPieceNo));
-        if (Of(first) is { } ring && ring != Special && (ring.Head, ring.Tail) == (first, second))
-            (first, second) = (second, first);
+        if (IsHeadTailPieceNo(first, second)) (first, second) = (second, first);
         isReverse = first != srcPieceNo;
         return $"line{first:D3}_{second:D3}";
     }
 
     public static string BlinkName(int pieceNo) => $"open_eff{pieceNo:D3}";
+
+    static bool IsHeadTailPieceNo(int first, int second) =>
+        PieceNOToCircle(first) is { } ring && ring != Special && (ring.Head, ring.Tail) == (first, second);
 }

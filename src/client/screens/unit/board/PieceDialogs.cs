@@ -2,6 +2,7 @@ using Ovrane.BinarySheet;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Master;
+using Tessary.UI.Base;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
 using Tessary.Util;
@@ -19,6 +20,7 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
     [Authored] UIRequirementMaterialPane[] Materials = [];
     [Authored] UIRequirementUnitSoulPane UnitSoulPane;
     [Authored] Label WarningText;
+    [Authored] UIProxyButton helpButton;
 
     int unitDressId, pieceNo;
 
@@ -29,6 +31,7 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
         UIUnitDressEnhanceParameter baseParameter)
     {
         (this.unitDressId, pieceNo) = (unitDressId, ability.PieceNo);
+        helpButton.SetClickCallback(OnClickHelp);
         Description.Setup(unitDressId, ability, baseParameter);
 
         ItemDataHolder.InitAllData();
@@ -45,7 +48,7 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
                     ? SkillMsg.TooFew
                 : null);
         WarningText.ShowText(warning is { } text ? UnitMsg.Text(text) : null);
-        decideButton.SetDecidable(warning is null);
+        SetSelectableDecide(warning is null);
     }
 
     protected abstract List<ItemUtil.ItemInfo> PriceOf(UnitDressAbilityPieceMst piece, IAccessHelper texts);
@@ -55,6 +58,8 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
     protected override void OnClickDecide() => SendRequest();
 
     protected void SendRequest() => Pay(new UnitDressAbilityPieceOpenRequest(unitDressId, pieceNo), null, LingerTime);
+
+    static void OnClickHelp() => UnitMsg.Explain(SkillMsg.BoardHelp);
 }
 
 public sealed class UIUnitAbilityUnlockDialog : AbilityPieceDialog

@@ -18,7 +18,6 @@ public sealed partial class UIUnitAbilityBoard
     /// <summary>Pieces that are made in one frame.</summary>
     const int CreateMaxCount = 20;
     const int EffectLayerNo = 23, LargestBoard = 4;
-    const string OpenNode = "board_open", LineNode = "line", BlinkNode = "open_eff";
 
     [Authored("holds all that is zoomed")] UIRect HandleAnchor;
     [Authored("each as far above the centre as its ring is wide")] Transform[] CircleNodes = [];
@@ -42,11 +41,11 @@ public sealed partial class UIUnitAbilityBoard
         var (dress, texts, made) = (Dress, MasterUtil.GetUnitDressAbilityPieceMstAccessor(), 0);
         foreach (var row in MasterUtil.GetUnitDressAbilityPieceMstList(curDressId))
         {
-            var shape = UIUnitAbilityIcon.ShapeOf((AbilityPieceType)row.ABILITY_PIECE_TYPE);
+            var shape = UIUnitAbilityIcon.PieceTypeToIconShapeType((AbilityPieceType)row.ABILITY_PIECE_TYPE);
             var template = Array.Find(AbilityIconTemplates, icon => icon.GetShapeType() == shape);
-            if (template == null || BoardRings.Of(row.PIECE_NO) is not { } ring) continue;
+            if (template == null || BoardRings.PieceNOToCircle(row.PIECE_NO) is not { } ring) continue;
             var isSpecial = ring == BoardRings.Special;
-            if (isSpecial && dress.LimitbreakLv < MaximumLimitLv) continue;
+            if (isSpecial && curLimitbreakLv < MaximumLimitLv) continue;
 
             if (!abilityIcons.TryGetValue(row.PIECE_NO, out var icon))
             {
@@ -57,7 +56,7 @@ public sealed partial class UIUnitAbilityBoard
                 icon.Transform.LocalPosition =
                     new Vector3(ring.PlaceOf(row.PIECE_NO, Math.Abs(node.LocalPosition.Y)), 0) - node.LocalPosition;
             }
-            var isShown = isSpecial && HasWatchedBoardOpen(MaximumLimitLv);
+            var isShown = isSpecial && !IsNotYetWatchBoardOpenAnime(MaximumLimitLv);
             icon.Setup(this, new(row, ring.CircleNo, ring.LimitBreakLv,
                 DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true),
                 !AreSet(dress.AbilityPieceOpenInfo, row.OPEN_SWITCH_INDEXValue(texts)),
@@ -93,50 +92,67 @@ public sealed partial class UIUnitAbilityBoard
     IEnumerable<UIUnitAbilityIcon> IconsOf(IEnumerable<int> pieceNos) =>
         pieceNos.Where(abilityIcons.ContainsKey).Select(pieceNo => abilityIcons[pieceNo]);
 
+    /// <summary>The pieces that wait for one that has changed show that, and so do the lines to them.</summary>
+    void ApplyInfluence(UIUnitAbilityIcon icon)
+    {
+        foreach (var next in IconsOf(icon.GetInfluencePieceSet()))
+        {
+            next.ApplyData();
+            foreach (var before in IconsOf(next.GetDependencyPieceSet())) DrawLine(before.PieceNo, next, true);
+        }
+    }
+
     /// <summary>It is lit when the piece that it leads to is within reach.</summary>
     /// <param name="isNewLine">Its light fades in.</param>
     void DrawLine(int srcPieceNo, UIUnitAbilityIcon dstIcon, bool isNewLine)
     {
-        var line = $"{LineNode}/{BoardRings.LineName(srcPieceNo, dstIcon.PieceNo, out var isReverse)}";
-        ShowBgObject($"{line}_off");
-        if (!dstIcon.IsDependencyCleared || !dstIcon.IsNeedSwitchCleared || ShowBgObject($"{line}_on") is not { } light)
-            return;
+        var line = BoardRings.LineName(srcPieceNo, dstIcon.PieceNo, out var isReverse);
+        Reveal(GetBgLineObject(line, false));
+        if (!dstIcon.IsDependencyCleared || !dstIcon.IsNeedSwitchCleared) return;
+        if (Reveal(GetBgLineObject(line, true)) is not { } light) return;
         var flow = isReverse ? "on_reverse_anim" : "on_anim";
         light.Play(isNewLine ? "abilityboard_line_on_fadein_anim" : $"abilityboard_line_{flow}", 0);
         if (isNewLine) light.SetTrigger(flow);
     }
 
-    void DrawActivateEffect(UIUnitAbilityIcon icon) =>
-        ShowBgObject($"{BlinkNode}/{BoardRings.BlinkName(icon.PieceNo)}");
+    void DrawActivateEffect(UIUnitAbilityIcon icon) => Reveal(GetBgBlinkObject(icon.PieceNo));
 
     void InitBgBoardOpen(int limitBreakLv)
     {
-        if (ShowBgObject(OpenNode) is { } veil)
+        if (Reveal(GetBgBoardOpenNode()) is { } veil)
             veil.Play($"abilityboard_board{Math.Clamp(limitBreakLv, 1, LargestBoard)}_anim");
     }
 
     void ToggleBgBoardOpenAnime(int limitBreakLv)
     {
-        if (ShowBgObject(OpenNode) is { } veil) veil.SetTrigger($"abilityboard_board{limitBreakLv - 1}_open");
+        if (Reveal(GetBgBoardOpenNode()) is { } veil) veil.SetTrigger($"abilityboard_board{limitBreakLv - 1}_open");
     }
 
+    Transform? GetBgRootNode(string path) => BgRootObject != null ? BgRootObject.Find(path) : null;
+    Transform? GetBgBoardOpenNode() => GetBgRootNode("board_open");
+    Transform? GetBgLineObject(string line, bool isOnNode) => GetBgRootNode($"line/{line}_{(isOnNode ? "on" : "off")}");
+    Transform? GetBgBlinkObject(int pieceNo) => GetBgRootNode($"open_eff/{BoardRings.BlinkName(pieceNo)}");
+
     /// <returns>Its animator; null when it has none, or is missing.</returns>
-    Animator? ShowBgObject(string path)
+    static Animator? Reveal(Transform? part)
     {
-        if (BgRootObject == null || BgRootObject.Find(path) is not { } part) return null;
+        if (part == null) return null;
         part.Owner.Active = true;
         return part.Owner.Get<Animator>();
     }
 
     /// <summary>It gains something with every second level.</summary>
-    void SetBoardCenterEffect(int limitbreakLv)
+    /// <param name="stepwise">Also what the levels before have brought.</param>
+    void SetBoardCenterEffect(int limitbreakLv, bool stepwise)
     {
         if (!effectInstances.TryGetValue(EffectNo.CenterLoop, out var centre))
-            centre = PlayEffect(EffectNo.CenterLoop, HandleAnchor);
-        if (limitbreakLv > 1) centre.KickTrigger(limitbreakLv / 2);
+            centre = CreateEffectInstance(EffectNo.CenterLoop, HandleAnchor);
+        for (var level = stepwise ? 1 : limitbreakLv; level <= limitbreakLv; level++)
+            if (level > 1) centre.KickTrigger(level / 2);
     }
 
-    EffectInstance PlayEffect(EffectNo no, Transform parent)
+    /// <summary>It plays at once, and goes when it has ended.</summary>
+    EffectInstance CreateEffectInstance(EffectNo no, Transform parent)
     {
         if (effectInstances.TryGetValue(no, out var last) && last != null) Destroy(last.Owner);
         var effect = effectInstances[no] = SceneObject.Copy(EffectTemplates[(int)no], parent);

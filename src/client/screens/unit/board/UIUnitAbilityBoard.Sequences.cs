@@ -21,43 +21,62 @@ public sealed partial class UIUnitAbilityBoard
     static readonly float[] waveTimes = [0.5f, 0.9f, 1.15f];
     static readonly Vector2[] cornerViews = [new(-840, -620), new(-840, 620), new(840, 620), new(840, -620)];
 
+    /// <summary>The levels whose opening is still to be shown, from the lowest.</summary>
+    List<int> unreadExpandLimitbreakLVs = [];
+
+    /// <summary>The player's rank before the piece was paid for.</summary>
+    UserTeamInfo beforeUserTeamInfo;
+
     /// <summary>Nothing can be touched meanwhile, and the back key rests.</summary>
     public bool IsDemonstration { get; private set; }
 
     string SwitchEffectOf(int limitBreakLv) => MasterUtil.GetUnitDressLimitbreakMst(curDressId, limitBreakLv)
         .SWITCH_EFFECTValue(MasterUtil.GetUnitDressLimitbreakMstAccessor()) ?? "";
 
-    bool HasWatchedBoardOpen(int limitBreakLv) => DataManager.Instance.IsSwitch(SwitchEffectOf(limitBreakLv), true);
+    bool IsNotYetWatchBoardOpenAnime(int limitBreakLv) =>
+        !DataManager.Instance.IsSwitch(SwitchEffectOf(limitBreakLv), true);
 
-    List<int> CheckNotYetWatchBoardOpenAnimeList() =>
-        [.. Enumerable.Range(1, Dress.LimitbreakLv).Where(level => level > 1 && !HasWatchedBoardOpen(level))];
+    List<int> CheckNotYetWatchBoardOpenAnimeList(int currentLimitBreakLv) =>
+        [.. Enumerable.Range(1, currentLimitBreakLv).Skip(1).Where(IsNotYetWatchBoardOpenAnime)];
+
+    void StartExpandBoardSequence() =>
+        StartRoutine(Demonstrate(ExpandBoardSequence(unreadExpandLimitbreakLVs[0], unreadExpandLimitbreakLVs[^1])));
+
+    void StartPieceUnlockSequence(UIUnitAbilityIcon icon) => StartRoutine(Demonstrate(PieceUnlockSequence(icon)));
+
+    void StartPieceActivateSequence(UIUnitAbilityIcon icon) => StartRoutine(Demonstrate(PieceActivateSequence(icon)));
 
     IEnumerator Demonstrate(IEnumerator sequence)
     {
         IsDemonstration = true;
+        SetBoardSelectable(false);
         yield return sequence;
         IsDemonstration = false;
         SetBoardSelectable(true);
     }
 
-    IEnumerator ExpandBoardSequence(List<int> unseen)
+    IEnumerator ExpandBoardSequence(int startLv, int endLv)
     {
-        for (var level = unseen[0]; level <= unseen[^1]; level++)
+        for (var level = startLv; level <= endLv; level++)
             yield return level == MaximumLimitLv ? MaximumLevelSequenceLv() : ExpandBoardSequenceLv(level);
-        yield return ServerCall.Send(new UpdateSwitchInfoRequest(unseen.ConvertAll(SwitchEffectOf)));
+        yield return RequestBoardEnhance(unreadExpandLimitbreakLVs.ConvertAll(SwitchEffectOf));
     }
+
+    /// <summary>It goes out at once: the back key is dead while a request waits in the queue.</summary>
+    static ServerCall RequestBoardEnhance(List<string> checkedEffects) =>
+        ServerCall.Send(new UpdateSwitchInfoRequest(checkedEffects));
 
     IEnumerator ExpandBoardSequenceLv(int level)
     {
         RequestMoveCamera(Vector2.Zero, scaleMax, 4.5f, null, OutCubic);
         yield return Wait.Seconds(2.5f);
-        PlayEffect(EffectNo.CenterFlash, HandleAnchor);
+        CreateEffectInstance(EffectNo.CenterFlash, HandleAnchor);
         GameSound.PlaySe(CondenseSe);
         yield return Wait.Seconds(1.5f);
-        PlayEffect(EffectNo.ShockWave, HandleAnchor);
+        CreateEffectInstance(EffectNo.ShockWave, HandleAnchor);
         GameSound.PlaySe(SpreadSe);
         yield return Wait.Seconds(0.2f);
-        SetBoardCenterEffect(level);
+        SetBoardCenterEffect(level, false);
         yield return Wait.Seconds(0.05f);
         RequestMoveCamera(Vector2.Zero, scaleMin, 0.75f, null, OutQuint);
         yield return Wait.Seconds(waveTimes.ElementAtOrDefault(level - 2));
@@ -71,9 +90,9 @@ public sealed partial class UIUnitAbilityBoard
     {
         RequestMoveCamera(Vector2.Zero, scaleMax, 4.4f, null, OutCubic);
         yield return Wait.Seconds(2);
-        foreach (var (i, view) in cornerViews.Index())
+        foreach (var (pieceNo, view) in BoardRings.SpecialPieceNOs.Zip(cornerViews))
         {
-            if (!abilityIcons.TryGetValue(BoardRings.Special.Head + i, out var icon)) continue;
+            if (!abilityIcons.TryGetValue(pieceNo, out var icon)) continue;
             RequestMoveCamera(view, scaleMax, 2, InOutCubic, null);
             yield return Wait.Seconds(2.5f);
             icon.StartIconFade(1, 1);
@@ -85,14 +104,6 @@ public sealed partial class UIUnitAbilityBoard
         yield return Wait.Seconds(2.5f);
     }
 
-    /// <param name="before">The player's rank without the piece.</param>
-    IEnumerator PieceSequence(UIUnitAbilityIcon icon, UserTeamInfo before)
-    {
-        yield return icon.IsLocked ? PieceUnlockSequence(icon) : PieceActivateSequence(icon);
-        yield return Wait.Seconds(0.25f);
-        CommonUtil.TryLaunchPlayerRankExpSequence(before, DataManager.Instance.UserTeamInfo);
-    }
-
     IEnumerator PieceUnlockSequence(UIUnitAbilityIcon icon)
     {
         yield return Wait.Seconds(0.5f);
@@ -101,8 +112,8 @@ public sealed partial class UIUnitAbilityBoard
         yield return null;
         icon.SetLocked(false);
         yield return Wait.Seconds(1.65f);
-        icon.ApplyData();
-        ApplyData();
+        yield return ApplyPiece(icon);
+        TellRankGain();
     }
 
     IEnumerator PieceActivateSequence(UIUnitAbilityIcon icon)
@@ -110,18 +121,25 @@ public sealed partial class UIUnitAbilityBoard
         if (icon.GetShapeType() == UIUnitAbilityIcon.ShapeType.Skill)
             GameSound.PlayVoiceTag(curDressId, VoiceTag.ability_enhance);
         yield return Wait.Seconds(0.5f);
-        PlayEffect(EffectNo.Activate, icon.Transform);
+        CreateEffectInstance(EffectNo.Activate, icon.Transform);
         GameSound.PlaySe(ActivationSe);
         yield return Wait.Seconds(0.6f);
-        icon.IsActivated = true;
+        icon.SetActivated(true);
+        yield return ApplyPiece(icon);
+        DrawActivateEffect(icon);
+        yield return Wait.Seconds(0.25f);
+        TellRankGain();
+    }
+
+    IEnumerator ApplyPiece(UIUnitAbilityIcon icon)
+    {
         icon.ApplyData();
         ApplyData();
-        foreach (var next in IconsOf(icon.GetInfluencePieceSet()))
-        {
-            next.ApplyData();
-            foreach (var pieceNo in next.GetDependencyPieceSet()) DrawLine(pieceNo, next, true);
-        }
+        yield return null;
+        ApplyInfluence(icon);
         yield return Wait.Seconds(0.25f);
-        DrawActivateEffect(icon);
     }
+
+    void TellRankGain() =>
+        CommonUtil.TryLaunchPlayerRankExpSequence(beforeUserTeamInfo, DataManager.Instance.UserTeamInfo);
 }

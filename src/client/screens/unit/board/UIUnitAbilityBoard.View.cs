@@ -10,9 +10,24 @@ namespace Tessary.UI.Unit;
 /// </summary>
 public sealed partial class UIUnitAbilityBoard
 {
-    /// <param name="MoveCurve">Null for an even pace, as the next one.</param>
-    record struct CameraMoveParam(Vector2 SrcPos, Vector2 DstPos, float SrcScale, float DstScale, float Timespan,
-        CurveFunction? MoveCurve, CurveFunction? ScaleCurve)
+    /// <summary>How far the board is moved, by how much a frame, and how large it is.</summary>
+    struct CoordWork
+    {
+        public Vector2 curPos, curVec;
+        public float curScale;
+    }
+
+    /// <summary>When two fingers came and went, and how far they had spread by then.</summary>
+    struct PinchWork
+    {
+        public bool isPinching;
+        public double pinchStartTime, pinchEndTime;
+        public float pinchStartVelocity, pinchEndVelocity;
+    }
+
+    /// <param name="moveCurve">Null for an even pace, as the next one.</param>
+    record struct CameraMoveParam(Vector2 srcPos, Vector2 dstPos, float srcScale, float dstScale, float Timespan,
+        CurveFunction? moveCurve, CurveFunction? scaleCurve)
     {
         public float ElapsedTime;
     }
@@ -26,91 +41,108 @@ public sealed partial class UIUnitAbilityBoard
     [Authored("how far it can be dragged")] UIRect ViewableRegion;
     [Authored("how far it stays when it is let go")] UIRect MovableRegion;
 
-    /// <summary>How far the board is moved, and by how much a frame.</summary>
-    Vector2 curPos, curVec;
-    Vector2 screenSize;
-    float curScale, scaleMin, scaleMax;
-    CameraMoveParam? camMP;
-    /// <summary>Seconds of the running pinch, and how far its fingers have spread.</summary>
-    (float Time, float Spread)? pinch;
+    CoordWork cw;
+    PinchWork pw;
+    CameraMoveParam camMP;
+    bool isCameraMoveBusy;
+    /// <summary>From a pinch until its last finger has gone: lifting that one is no tap.</summary>
+    bool hasPinched;
+    Vector2 viewableSize, movableSize, screenSize;
+    float scaleMin, scaleMax;
 
     public bool IsBoardMoving { get; private set; }
 
     static InputAdapter Fingers => CommonUIManager.Instance.InputAdapter;
 
     public void RequestMoveCamera(Vector2 dstPos, float dstScale, float timespan, CurveFunction? moveCurve,
-        CurveFunction? scaleCurve) => camMP = new(curPos, dstPos, curScale, dstScale, timespan, moveCurve, scaleCurve);
+        CurveFunction? scaleCurve)
+    {
+        camMP = new(cw.curPos, dstPos, cw.curScale, dstScale, timespan, moveCurve, scaleCurve);
+        isCameraMoveBusy = true;
+    }
+
+    /// <returns>1 for a quick spread, −1 for a quick pinch, else 0.</returns>
+    static int CalcPinchVelocity(in PinchWork pw)
+    {
+        var seconds = pw.pinchEndTime - pw.pinchStartTime;
+        var rate = seconds > 0 ? (pw.pinchEndVelocity - pw.pinchStartVelocity) / seconds : 0;
+        return Math.Abs(rate) >= PinchVelocityThreshold ? Math.Sign(rate) : 0;
+    }
 
     void InitCoord()
     {
-        (curPos, curVec, curScale, camMP, pinch) = (Vector2.Zero, Vector2.Zero, 0, null, null);
+        FitToScreen();
+        (cw, pw, isCameraMoveBusy) = (new() { curScale = scaleMin }, default, false);
         UpdateBoardLogic(true);
+    }
+
+    /// <summary>From afar the movable part just fills the screen.</summary>
+    void FitToScreen()
+    {
+        (viewableSize, movableSize, screenSize) = (ViewableRegion.SizeDelta, MovableRegion.SizeDelta, Owner.Rect.Rect.Size);
+        scaleMin = Math.Max(screenSize.X / movableSize.X, screenSize.Y / movableSize.Y);
+        scaleMax = Math.Max(scaleMin, ClosestScale);
     }
 
     void UpdateView(bool takesInput)
     {
-        var isLed = UpdateMoveCamera();
+        var (isLed, isResized) = (isCameraMoveBusy, screenSize != Owner.Rect.Rect.Size);
+        if (isResized) FitToScreen();
+        hasPinched = Fingers.IsPinch() || (hasPinched && Fingers.IsTouch());
+        if (isLed) UpdateMoveCamera();
         if (takesInput && !isLed) InputBoard();
-        else curVec = Vector2.Zero;
-        UpdateBoardLogic(isLed || screenSize != Owner.Rect.Rect.Size);
+        else ClearInputBoard();
+        UpdateBoardLogic(isLed || isResized);
     }
 
-    /// <returns>Whether one runs.</returns>
-    bool UpdateMoveCamera()
+    void UpdateMoveCamera()
     {
-        if (camMP is not { } move) return false;
-        move.ElapsedTime += Time.Delta;
-        var t = move.Timespan > 0 ? Math.Min(move.ElapsedTime / move.Timespan, 1) : 1;
-        curScale = float.Lerp(move.SrcScale, move.DstScale, move.ScaleCurve?.Invoke(0, 1, t) ?? t);
-        curPos = Vector2.Lerp(move.SrcPos, move.DstPos, move.MoveCurve?.Invoke(0, 1, t) ?? t);
-        camMP = t < 1 ? move : null;
-        return true;
+        camMP.ElapsedTime += Time.Delta;
+        var t = camMP.Timespan > 0 ? Math.Min(camMP.ElapsedTime / camMP.Timespan, 1) : 1;
+        cw.curScale = float.Lerp(camMP.srcScale, camMP.dstScale, camMP.scaleCurve?.Invoke(0, 1, t) ?? t);
+        cw.curPos = Vector2.Lerp(camMP.srcPos, camMP.dstPos, camMP.moveCurve?.Invoke(0, 1, t) ?? t);
+        isCameraMoveBusy = t < 1;
     }
 
+    /// <summary>The zoom never follows the fingers. A mouse has its wheel in their place.</summary>
     void InputBoard()
     {
-        var zoom = Input.WheelDelta;
+        var zoom = Math.Sign(Input.WheelDelta);
         if (Fingers.IsPinch())
-            pinch = pinch is var (time, spread)
-                ? (time + Time.Delta, spread + Fingers.GetPinchDistanceDelta())
-                : (0, 0);
-        else if (pinch is var (time, spread))
         {
-            if (time > 0 && Math.Abs(spread / time) >= PinchVelocityThreshold) zoom = spread;
-            pinch = null;
+            var delta = Fingers.GetPinchDistanceDelta();
+            if (!pw.isPinching) pw = new() { isPinching = true, pinchStartTime = Time.Real, pinchStartVelocity = delta };
+            pw.pinchEndVelocity += delta;
         }
-        if (zoom != 0)
+        else if (pw.isPinching)
         {
-            // What is in the middle stays there.
-            var scale = zoom > 0 ? scaleMax : scaleMin;
-            RequestMoveCamera(curPos * scale / curScale, scale, SnapTime, OutCubic, OutCubic);
+            (pw.isPinching, pw.pinchEndTime) = (false, Time.Real);
+            zoom = CalcPinchVelocity(pw);
         }
-        curVec = Fingers.IsDrag() ? Fingers.GetTouchPointDelta() * VectorAdjuster : curVec * Glide;
+        if (zoom != 0) RequestMoveCamera(cw.curPos, zoom > 0 ? scaleMax : scaleMin, SnapTime, null, OutCubic);
+        cw.curVec = Fingers.IsDrag() ? Fingers.GetTouchPointDelta() * VectorAdjuster : cw.curVec * Glide;
     }
+
+    void ClearInputBoard() => cw.curVec = Vector2.Zero;
 
     void UpdateBoardLogic(bool isForce)
     {
-        screenSize = Owner.Rect.Rect.Size;
-        var filling = screenSize / MovableRegion.SizeDelta;
-        scaleMin = Math.Max(filling.X, filling.Y);
-        scaleMax = Math.Max(scaleMin, ClosestScale);
-        curScale = Math.Clamp(curScale, scaleMin, scaleMax);
-
-        var limit = (ViewableRegion.SizeDelta * curScale - screenSize) / 2 - new Vector2(EdgeMargin);
-        var rest = (MovableRegion.SizeDelta * curScale - screenSize) / 2;
-        var next = Vector2.Clamp(curPos + curVec, -limit, limit);
-        curVec = next - curPos;
+        cw.curScale = Math.Clamp(cw.curScale, scaleMin, scaleMax);
+        var limit = (viewableSize * cw.curScale - screenSize) / 2 - new Vector2(EdgeMargin);
+        var rest = (movableSize * cw.curScale - screenSize) / 2;
+        var next = Vector2.Clamp(cw.curPos + cw.curVec, -limit, limit);
+        cw.curVec = next - cw.curPos;
         for (var axis = 0; axis < 2 && !Fingers.IsTouch(); axis++)
         {
             var beyond = Math.Abs(next[axis]) - rest[axis];
-            if (beyond <= 0) continue;
+            if (beyond <= 0 || limit[axis] <= rest[axis]) continue;
             var pull = ForceFeedBack * OutCubic(0, 1, beyond / (limit[axis] - rest[axis]));
-            next[axis] += curVec[axis] = -Math.Sign(next[axis]) * pull;
+            next[axis] += cw.curVec[axis] = -Math.Sign(next[axis]) * pull;
         }
 
-        IsBoardMoving = isForce || Math.Max(Math.Abs(curVec.X), Math.Abs(curVec.Y)) >= DetectMoveThreashold;
+        IsBoardMoving = isForce || Math.Max(Math.Abs(cw.curVec.X), Math.Abs(cw.curVec.Y)) >= DetectMoveThreashold;
         if (!IsBoardMoving) return;
-        curPos = next;
+        cw.curPos = next;
         PlaceCameras();
     }
 
@@ -119,12 +151,12 @@ public sealed partial class UIUnitAbilityBoard
     /// </summary>
     void PlaceCameras()
     {
-        if (HandleAnchor.LocalScale.X != curScale) HandleAnchor.LocalScale = new(curScale, curScale, 1);
+        if (HandleAnchor.LocalScale.X != cw.curScale) HandleAnchor.LocalScale = new(cw.curScale, cw.curScale, 1);
         BoardCamera.OrthographicSize = screenSize.Y / 2;
-        BoardCamera.Transform.LocalPosition = new(-curPos, BoardCamera.Transform.LocalPosition.Z);
+        BoardCamera.Transform.LocalPosition = new(-cw.curPos, BoardCamera.Transform.LocalPosition.Z);
         if (BgRootObject == null) return;
-        var unit = curScale * PixelsPerUnit;
+        var unit = cw.curScale * PixelsPerUnit;
         BgCamera.OrthographicSize = screenSize.Y / 2 / unit;
-        BgCamera.Transform.Position = BgRootObject.Position + new Vector3(-curPos / unit, -BgCameraDistance);
+        BgCamera.Transform.Position = BgRootObject.Position + new Vector3(-cw.curPos / unit, -BgCameraDistance);
     }
 }

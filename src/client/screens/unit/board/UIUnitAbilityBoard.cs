@@ -31,7 +31,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     [Authored] UIUnitDressStatusCalculator StatusCalculator;
 
     UIUnitData myUnitData;
-    int curDressId;
+    int curDressId, curLimitbreakLv;
     EndCallback? endCallback;
     bool isUpdated, isFading, boardTouchable, boardTouchableByTutorial;
     AbilityPieceDialog? pieceDialog;
@@ -55,6 +55,8 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         if (isForceUpdate || unitDressId != curDressId) ClearNodes();
         (myUnitData, curDressId, this.endCallback) = (unitData, unitDressId, endCallback);
         (isUpdated, IsDemonstration, IsSetupBusy, boardTouchableByTutorial) = (false, false, true, true);
+        curLimitbreakLv = Dress.LimitbreakLv;
+        unreadExpandLimitbreakLVs = CheckNotYetWatchBoardOpenAnimeList(curLimitbreakLv);
         StatusPane.Setup(this, unitDressId);
         UIPageManager.Instance.AddPage(this, new PageContext
         {
@@ -74,6 +76,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     {
         if (isFading) return;
         SetBoardSelectable(false);
+        StatusPane.FadeOut();
         Cover(() =>
         {
             Leave();
@@ -96,8 +99,10 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     public override void OnTutorialEvent(TutorialEvent evt)
     {
         if (evt is TutorialEvent.InputLock or TutorialEvent.InputUnlock)
-            boardTouchableByTutorial = evt == TutorialEvent.InputUnlock;
+            SetBoardSelectableByTutorial(evt == TutorialEvent.InputUnlock);
     }
+
+    public void SetBoardSelectableByTutorial(bool enable) => boardTouchableByTutorial = enable;
 
     public void SetBoardSelectable(bool enable) => (boardTouchable, TouchShield.Active) = (enable, !enable);
 
@@ -130,9 +135,9 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     IEnumerator SetupBoard()
     {
         yield return LoadBg();
-        var isMoved = false;
-        ShowScrollCanvas(BoardCanvas, Transform, true, 1, true, () => isMoved = true);
-        while (!isMoved) yield return null;
+        var coordInitialized = false;
+        ShowScrollCanvas(BoardCanvas, Transform, true, 1, true, () => coordInitialized = true);
+        while (!coordInitialized) yield return null;
         (BoardCanvas.Camera, BoardCanvas.Transform.Position, BoardCanvas.Transform.LocalScale) =
             (BoardCamera, Vector3.Zero, Vector3.One);
         ShowStage(true);
@@ -140,13 +145,12 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         yield return MakeNodes();
         yield return ApplyNodesDependency();
 
-        var unseen = CheckNotYetWatchBoardOpenAnimeList();
-        InitBgBoardOpen(unseen is [var next, ..] ? next - 1 : Dress.LimitbreakLv);
-        for (var level = 1; level <= unseen.FirstOrDefault(Dress.LimitbreakLv); level++) SetBoardCenterEffect(level);
+        InitBgBoardOpen(unreadExpandLimitbreakLVs is [var next, ..] ? next - 1 : curLimitbreakLv);
+        SetBoardCenterEffect(unreadExpandLimitbreakLVs.FirstOrDefault(curLimitbreakLv), true);
         IsSetupBusy = false;
         Uncover(() =>
         {
-            if (unseen.Count > 0) StartRoutine(Demonstrate(ExpandBoardSequence(unseen)));
+            if (unreadExpandLimitbreakLVs.Count > 0) StartExpandBoardSequence();
             else
             {
                 RequestMoveCamera(Vector2.Zero, scaleMax, OpeningZoomTime, null, Easing.OutQuad);
@@ -169,8 +173,14 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     {
         if (show && coveredCamera == null) coveredCamera = Camera.Main;
         if (coveredCamera != null) coveredCamera.Enabled = !show;
-        BoardCanvas.Owner.Active = StatusPane.Owner.Active = show;
-        StatusPane.Transform.SetParent(show ? CommonUIManager.Instance.GetLayer(LayerTypes.Upper) : Transform);
+        BoardCanvas.Owner.Active = show;
+        MoveStatusPane(show);
+    }
+
+    void MoveStatusPane(bool isEnter)
+    {
+        StatusPane.Owner.Active = isEnter;
+        StatusPane.Transform.SetParent(isEnter ? CommonUIManager.Instance.GetLayer(LayerTypes.Upper) : Transform);
     }
 
     void Cover(Action covered)
@@ -203,13 +213,15 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         UIPageManager.Instance.RemovePage(this, true);
     }
 
-    void OnClickAbilityPiece(UIUnitAbilityIcon icon)
+    /// <summary>Not before the unit's values are there: the dialogs need them.</summary>
+    public void OnClickAbilityPiece(UIUnitAbilityIcon icon)
     {
-        if (icon.IsActivated || pieceDialog != null || reqCalculate || totalStatusParameter is not { } values) return;
+        if (icon.IsActivated || pieceDialog != null || hasPinched) return;
+        if (reqCalculate || totalStatusParameter is not { } values) return;
         if (icon.GetShapeType() is UIUnitAbilityIcon.ShapeType.Status or UIUnitAbilityIcon.ShapeType.Resistance)
             values = FinalStatus();
 
-        var before = DataManager.Instance.UserTeamInfo;
+        beforeUserTeamInfo = DataManager.Instance.UserTeamInfo;
         SetBoardSelectable(false);
         pieceDialog = (icon.IsLocked ? AbilityUnlockTemplate : AbilityActivationTemplate).Copy()
             .Get<AbilityPieceDialog>()!;
@@ -217,8 +229,9 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         {
             isUpdated |= updated;
             if (!updated) SetBoardSelectable(true);
-            else StartRoutine(Demonstrate(PieceSequence(icon, before)));
-        });
+            else if (icon.IsLocked) StartPieceUnlockSequence(icon);
+            else StartPieceActivateSequence(icon);
+        }, () => MoveStatusPane(false));
         pieceDialog.Setup(myUnitData, curDressId, icon, values);
     }
 

@@ -15,19 +15,19 @@ public sealed class UIUnitAbilityDescription : UIBase
 {
     /// <summary>A value as it will be, and by how much it changes.</summary>
     [AuthoredRecord]
-    public struct ValueAbility
+    public struct ParameterizedAbility
     {
         public SceneObject RootNode;
         public ChangeSpriteImage IconImage;
-        public Label Name, Value, DiffValue;
+        public Label ParameterName, ParameterValue, ParameterDiffValue;
 
         public readonly void Show(int sprite, int nameId, int now, int gain, string unit = "")
         {
             RootNode.Active = true;
             IconImage.SetImageSprite(sprite);
-            Name.Text = UnitMsg.Text(nameId);
-            Value.Text = UIConst.SetColorCodeString(UIConst.NormalColorStr, $"{now + gain}{unit}");
-            DiffValue.Text = UIConst.SetColorCodeString(gain < 0 ? UIConst.AlertColorStr : UIConst.UpColorStr,
+            ParameterName.Text = UnitMsg.Text(nameId);
+            ParameterValue.Text = UIConst.SetColorCodeString(UIConst.NormalColorStr, $"{now + gain}{unit}");
+            ParameterDiffValue.Text = UIConst.SetColorCodeString(gain < 0 ? UIConst.AlertColorStr : UIConst.UpColorStr,
                 $"{gain}{unit}");
         }
     }
@@ -44,7 +44,7 @@ public sealed class UIUnitAbilityDescription : UIBase
         {
             RootNode.Active = true;
             SkillTypeImage.SetImageSprite(typeSprite);
-            (SkillName.Text, SkillDescription.Text) = (skill.name, description ?? "");
+            (SkillName.Text, SkillDescription.Text) = (skill.ListName, description ?? "");
             if (skill.skillType is SkillType.SkillTypePassive or SkillType.SkillTypeMagic or SkillType.SkillTypeCast)
                 skill.LoadIcon(SkillImage.Expect());
             else
@@ -64,8 +64,8 @@ public sealed class UIUnitAbilityDescription : UIBase
         public Label StoryName;
     }
 
-    [Authored("sprites of the six values, then of the elements")] ValueAbility paramAbility;
-    [Authored] ValueAbility skillcostAbility;
+    [Authored("sprites of the six values, then of the elements")] ParameterizedAbility paramAbility;
+    [Authored] ParameterizedAbility skillcostAbility;
     [Authored("sprites for a skill, a special and a passive")] SkillAbility skillAbility;
     [Authored("sprites for a magic and a passive")] SkillAbility magicPassiveAbility;
     [Authored("the levels above the first")] UIStarRow skillStars;
@@ -80,11 +80,11 @@ public sealed class UIUnitAbilityDescription : UIBase
         switch (ability.GetShapeType())
         {
             case ShapeType.Status:
-                var status = ability.PieceType - AbilityPieceTypeHp;
+                var status = PieceTypeToStatusImgNo(ability.PieceType);
                 paramAbility.Show(status, SkillMsg.FirstStatus + status, baseParameter.Status[status], first);
                 break;
             case ShapeType.Resistance:
-                var element = first - (int)ElementType.Fire;
+                var element = ElementTypeToElementImgNo(first);
                 paramAbility.Show(UIUnitDressEnhanceParameter.StatusCount + element, SkillMsg.FirstElement + element,
                     baseParameter.ResistElements.ElementAtOrDefault(first), second, "%");
                 break;

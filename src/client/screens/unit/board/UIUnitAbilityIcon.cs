@@ -60,7 +60,7 @@ public sealed class UIUnitAbilityIcon : UIBase
     public int CircleNo { get; private set; }
     public int LimitBreakLv { get; private set; }
     public bool IsLocked { get; private set; }
-    public bool IsActivated { get; set; }
+    public bool IsActivated { get; private set; }
     public bool IsNeedSwitchCleared { get; private set; }
     public bool IsDependencyCleared { get; private set; }
 
@@ -70,7 +70,7 @@ public sealed class UIUnitAbilityIcon : UIBase
 
     static IAccessHelper Texts => MasterUtil.GetUnitDressAbilityPieceMstAccessor();
 
-    public static ShapeType ShapeOf(AbilityPieceType type) => type switch
+    public static ShapeType PieceTypeToIconShapeType(AbilityPieceType type) => type switch
     {
         >= AbilityPieceTypeHp and <= AbilityPieceTypeMnd => ShapeType.Status,
         AbilityPieceTypePassiveSkillCostLb or AbilityPieceTypeMagicCostLb => ShapeType.SkillCost,
@@ -85,8 +85,7 @@ public sealed class UIUnitAbilityIcon : UIBase
         (abilityPieceMst, CircleNo, LimitBreakLv, IsNeedSwitchCleared, IsLocked, IsActivated, _) = inData;
         baseBoard = board;
         var before = new PackedText(abilityPieceMst.DEPENDENT_PIECE_INFOValue(Texts));
-        for (var i = 0; i < MostDependencies; i++)
-            if (before.Number(i) is not 0 and var pieceNo && pieceNo != PieceNo) dependencyPieceSet.Add(pieceNo);
+        for (var i = 0; i < MostDependencies; i++) AddDependecyPiece(before.Number(i));
         IconButton.SetClickCallback(() => clickCallback(this));
         SetAnimeUnlock(false);
         SetAnimeSpecial(inData.IsDrawSpecialEffect);
@@ -102,6 +101,8 @@ public sealed class UIUnitAbilityIcon : UIBase
     public void AddInfluencePiece(int pieceNo) => influencePieceSet.Add(pieceNo);
 
     public void SetLocked(bool isLock) => LockIconImage.Owner.Active = IsLocked = isLock;
+    public void SetActivated(bool isActivated) => IsActivated = isActivated;
+    public void SetAnimeFocus(bool show) => animeFocus.Show(show);
     public void SetAnimeUnlock(bool show) => animeUnlock.Show(show);
     public void SetAnimeSpecial(bool show) => animeSpecial.Show(show);
     public void SetIconFadeReady(bool setVisible) => fadeAlphaGroup.Alpha = setVisible ? 1 : 0;
@@ -113,12 +114,35 @@ public sealed class UIUnitAbilityIcon : UIBase
         IsDependencyCleared = dependencyPieceSet.All(
             pieceNo => baseBoard.GetAbilityIcon(pieceNo) is not { Exists: true, IsActivated: false });
         var isLit = IsNeedSwitchCleared && (IsActivated || IsDependencyCleared);
-        foreach (var part in (ReadOnlySpan<Graphic?>)[IconImageCS.Image, AbilityNameText, AbilityValueText, .. Stars])
-            if (part != null) part.Color = isLit ? UIConst.NormalColor : UIConst.GrayedColor;
+        SetIconColor(UnitLooks.Tint(isLit));
         IconButton.SetSelectable0(!IsActivated);
-        IconAlphaImage.Owner.Active = IsActivated;
+        SetActiveAddAlpha(IsActivated);
         SetLocked(IsLocked);
-        animeFocus.Show(isLit && !IsLocked && !IsActivated);
+        SetAnimeFocus(isLit && !IsLocked && !IsActivated);
+    }
+
+    internal static int PieceTypeToStatusImgNo(AbilityPieceType type) => type - AbilityPieceTypeHp;
+    internal static int ElementTypeToElementImgNo(int element) => element - (int)ElementType.Fire;
+
+    static int PieceTypeToSkillIndex(AbilityPieceType type) => type switch
+    {
+        AbilityPieceTypePassiveSkillLearn => 1,
+        AbilityPieceTypePersonalLearn or AbilityPieceTypePersonalEnhance => 2,
+        AbilityPieceTypeMagicLearn => 3,
+        _ => 0,
+    };
+
+    void AddDependecyPiece(int pieceNo)
+    {
+        if (pieceNo != 0 && pieceNo != PieceNo) dependencyPieceSet.Add(pieceNo);
+    }
+
+    void SetActiveAddAlpha(bool enable) => IconAlphaImage.Owner.Active = enable;
+
+    void SetIconColor(Color color)
+    {
+        foreach (var part in (ReadOnlySpan<Graphic?>)[IconImageCS.Image, AbilityNameText, AbilityValueText, .. Stars])
+            if (part != null) part.Color = color;
     }
 
     void DrawPiece()
@@ -126,16 +150,10 @@ public sealed class UIUnitAbilityIcon : UIBase
         var (first, second) = (Param.Number(0), Param.Number(1));
         IconImageCS.SetImageSprite(shapeType switch
         {
-            ShapeType.Status => PieceType - AbilityPieceTypeHp,
-            ShapeType.Resistance => first - (int)ElementType.Fire,
+            ShapeType.Status => PieceTypeToStatusImgNo(PieceType),
+            ShapeType.Resistance => ElementTypeToElementImgNo(first),
             ShapeType.SkillCost => PieceType - AbilityPieceTypePassiveSkillCostLb,
-            _ => PieceType switch
-            {
-                AbilityPieceTypePassiveSkillLearn => 1,
-                AbilityPieceTypePersonalLearn or AbilityPieceTypePersonalEnhance => 2,
-                AbilityPieceTypeMagicLearn => 3,
-                _ => 0,
-            },
+            _ => PieceTypeToSkillIndex(PieceType),
         });
         AbilityValueText.ShowText(shapeType == ShapeType.Resistance ? $"{second}%" : $"{first}");
         if (shapeType == ShapeType.Skill) AbilityNameText.ShowText(SkillLooks.Find(first, IsPassive)?.ListName);

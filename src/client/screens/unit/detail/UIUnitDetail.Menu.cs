@@ -145,8 +145,7 @@ public sealed partial class UIUnitDetail
     void OnClickSetSkillsList()
     {
         if (!CanOpen) return;
-        UIUnitSkillPage.ExtractEquipSkills(
-            MyUnitData, CurrentViewMode == ViewMode.SupportFriend, out var magics, out var passives);
+        UIUnitSkillPage.ExtractEquipSkillsForOtherFriends(MyUnitData, out var magics, out var passives);
         Open<UIUnitSkillSetlListDialog>(SetSkillsListTemplate).EnterModal(magics, passives,
             magics.Concat(passives).Sum(static skill => skill.SkillCost), MyUnitData.skillCost, LayerTypes.High, null);
     }

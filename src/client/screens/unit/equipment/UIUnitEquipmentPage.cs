@@ -23,7 +23,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     const uint RemoveSe = 100020, EquipmentSe = 100420;
 
     [Authored] UIUnitEquipmentList equipmentList;
-    [Authored] UIProxyButton switchModeButton;
+    [Authored] UIProxyButton switchModeButton, helpButton;
     [Authored] Image unitCharacterImage;
     [Authored] Label unitNameText, placeText;
     [Authored] UIUnitDetailEquipTypes fittableEquipTypes;
@@ -86,8 +86,8 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     protected override void OnInit()
     {
         base.OnInit();
-        switchModeButton.SetClickCallback(() =>
-            SetViewMode(equipmentList.CurrentViewMode == ViewMode.Status ? ViewMode.Description : ViewMode.Status));
+        switchModeButton.SetClickCallback(OnClickSwitchModeButton);
+        helpButton.SetClickCallback(static () => UnitMsg.Explain(UnitMsg.EquipmentHelp));
         SetViewMode(ViewMode.Status);
     }
 
@@ -98,6 +98,9 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     }
 
     void ExitModal(bool isUpdated) => Close(() => endCallback?.Invoke(isUpdated));
+
+    void OnClickSwitchModeButton() =>
+        SetViewMode(equipmentList.CurrentViewMode == ViewMode.Status ? ViewMode.Description : ViewMode.Status);
 
     void SetViewMode(ViewMode mode)
     {

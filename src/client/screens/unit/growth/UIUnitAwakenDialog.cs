@@ -39,7 +39,7 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
         statusPane.ShowRaised(baseParameter.Status, step.Gains);
         abilityItem.SetupSpecial(unitDressId, Math.Max(step.NextLv, dress.AwakeLv));
         if (step.SoulId > 0) unitSoulPane.Setup(step.SoulId, step.OwnedSouls, step.Souls);
-        decideButton.SetDecidable(step.IsAffordable);
+        SetSelectableDecide(step.IsAffordable);
     }
 
     protected override void OnClickDecide()

@@ -37,7 +37,7 @@ public sealed class UIUnitLiberateDialog : UnitGrowthDialog
         unitSoulGauge.fillAmount = inData.reqQuantity < 1
             ? 0
             : Math.Min(1, (float)inData.quantity / inData.reqQuantity);
-        decideButton.SetDecidable(inData.CanLiberate);
+        SetSelectableDecide(inData.CanLiberate);
     }
 
     protected override void OnPopupFinish() => StartRoutine(LoadDot());

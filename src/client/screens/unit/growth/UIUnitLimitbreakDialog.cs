@@ -38,7 +38,7 @@ public sealed class UIUnitLimitbreakDialog : UnitGrowthDialog
         ShowMaterials(Materials, step.Materials);
         Price.SetQuantity(step.Zel, DataManager.Instance.TotalZel, true);
         Price.SetWarningMessage(UnitMsg.Text(UnitMsg.NotEnoughZel), Price.IsNotEnough);
-        decideButton.SetDecidable(step.IsAffordable);
+        SetSelectableDecide(step.IsAffordable);
     }
 
     protected override void OnClickDecide() =>

@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
@@ -19,11 +20,14 @@ public abstract class UnitGrowthDialog : UICommonWindow
     [Authored] protected UIProxyButton decideButton;
 
     CloseCallback? closeCallback;
+    Action? questJump;
+    UIItemDetailDialog? detailDialog;
     bool isSending;
 
-    public void EnterModal(LayerTypes dispLayer, CloseCallback? closeCallback)
+    /// <param name="questJump">In place of the other, when the player leaves for a quest that drops a material.</param>
+    public void EnterModal(LayerTypes dispLayer, CloseCallback? closeCallback, Action? questJump = null)
     {
-        this.closeCallback = closeCallback;
+        (this.closeCallback, this.questJump) = (closeCallback, questJump);
         decideButton.SetClickCallback(OnClickDecide);
         this.BindTexts();
         StartModal(null, dispLayer, true);
@@ -36,7 +40,17 @@ public abstract class UnitGrowthDialog : UICommonWindow
         if (!isSending) Finish(false);
     }
 
+    /// <summary>A material's window closes it on the way to a quest.</summary>
+    public override void Close()
+    {
+        closeCallback = null;
+        questJump?.Invoke();
+        ExitModal();
+    }
+
     protected abstract void OnClickDecide();
+
+    protected void SetSelectableDecide(bool enable) => decideButton.SetDecidable(enable);
 
     /// <param name="celebrate">As soon as the server has agreed.</param>
     /// <param name="seconds">For which the dialog stays then.</param>
@@ -72,9 +86,14 @@ public abstract class UnitGrowthDialog : UICommonWindow
         {
             var (type, id, count) = materials.ElementAtOrDefault(i);
             pane.Owner.Active = id != 0;
-            pane.Setup(new(id, count, id != 0 ? GrowthCosts.Owned(type, id) : 0), _ => UIItemDetailDialog.Open(
-                ItemDataHolder.GetData(id, type, isUpdate: true)!, default, UIItemDetailDialog.OPTION_READONLY, null,
-                this));
+            pane.Setup(new(id, count, id != 0 ? GrowthCosts.Owned(type, id) : 0),
+                _ => OnClickMaterialInformation(type, id));
         }
+    }
+
+    void OnClickMaterialInformation(CmnItemType type, int id)
+    {
+        if (isSending || detailDialog != null || ItemDataHolder.GetData(id, type, isUpdate: true) is not { } item) return;
+        detailDialog = UIItemDetailDialog.Open(item, default, UIItemDetailDialog.OPTION_READONLY, null, this);
     }
 }

@@ -21,7 +21,7 @@ static class SkillMsg
     public const int NeedsSwitch = 30900707, TooFew = 30700130;
     /// <summary>HP's and fire's; the others follow.</summary>
     public const int FirstStatus = 10000000, FirstElement = 10001101;
-    public const int UnitStories = 39190040, Stories = 39190041;
+    public const int UnitStories = 39190040, Stories = 39190041, SkillHelp = 39190071, BoardHelp = 39190072;
 
     public static void Ask(int title, int question, Action<bool> answered, SeId yesSound = SeId.Decision)
     {

@@ -69,10 +69,14 @@ public sealed class UIUnitSkillFilterDialog : UIFilterDialogBase
 
     static List<FilterDescriptorGroup> GroupsOf(UIUnitSkillItem.Parameter[] rows) => MakeFilterDescriptorGroups(2,
         [Labels(roles.Length), Labels(elements.Length)],
-        [
-            (i, pattern) => !IsChosen(roles, (SkillRole)rows[i].SkillData.SkillMst.SKILL_ROLE, pattern),
-            (i, pattern) => !IsChosen(elements, (ElementType)rows[i].SkillData.SkillMst.ELEM, pattern),
-        ]);
+        [(i, pattern) => FilterByRoll(rows[i], pattern), (i, pattern) => FilterByEnchantment(rows[i], pattern)]);
+
+    /// <summary>True takes the skill out, as in the next.</summary>
+    static bool FilterByRoll(UIUnitSkillItem.Parameter row, bool[] pattern) =>
+        !IsChosen(roles, (SkillRole)row.SkillData.SkillMst.SKILL_ROLE, pattern);
+
+    static bool FilterByEnchantment(UIUnitSkillItem.Parameter row, bool[] pattern) =>
+        !IsChosen(elements, (ElementType)row.SkillData.SkillMst.ELEM, pattern);
 
     internal static int[] Labels(int count) => [.. Enumerable.Repeat(SkillMsg.FilterButton, count)];
 

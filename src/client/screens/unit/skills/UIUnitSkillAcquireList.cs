@@ -59,7 +59,7 @@ public sealed class UIUnitSkillAcquireListItem : UIItemRenderer
     public override void SetData(int index, object? data)
     {
         var (skill, role, need) = (Parameter)(UserData = data)!;
-        nameText.Text = skill.name;
+        nameText.Text = SkillLooks.Find(skill.skillId, skill.IsPassive())?.ListName ?? skill.name;
         bgImage.SetImageSprite(index % 2);
         skillTypeImage.SetImageSprite(UnitUtil.GetSkillRoleIconId(skill.IsPassive(), role));
         (masterObj.Active, apBarRoot.Active) = (skill.mastered, !skill.mastered);

@@ -9,6 +9,8 @@ namespace Tessary.UI.Unit;
 /// <summary>What the set skills cost, against what the unit can carry.</summary>
 public sealed class UIUnitSkillCost : UIBase
 {
+    public delegate void ClickExpandCallback();
+
     const int IMAGE_OFFSET_OVER = 2;
     const string WithinColor = "80FFFF";
 
@@ -19,9 +21,9 @@ public sealed class UIUnitSkillCost : UIBase
     [Authored] Image skillCostOverImage, CharacterImage;
     [Authored] UIPlusButton SCLimitUpButton;
 
-    public void Setup(UIUnitData unitData, bool isEnableEditSkillCost, Action clickExpandCallback)
+    public void Setup(UIUnitData unitData, bool isEnableEditSkillCost, ClickExpandCallback clickExpandCallback)
     {
-        SCLimitUpButton.Setup(UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData), clickExpandCallback, true);
+        SCLimitUpButton.Setup(UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData), clickExpandCallback.Invoke, true);
         SCLimitUpButton.SetShown(isEnableEditSkillCost);
         skillCostTitleText.Text = UnitMsg.Text(SkillMsg.SkillCost);
         CharacterNameText.Text = UnitLooks.FullName(unitData.nowDressID);
@@ -30,7 +32,7 @@ public sealed class UIUnitSkillCost : UIBase
 
     public void Reset(SkillSetType skillSetType, int skillCostValue, int skillCostLimit)
     {
-        var (tab, isOver) = (skillSetType - SkillSetType.Magic, skillCostValue > skillCostLimit);
+        var (tab, isOver) = (UIUnitSkillTabs.SkillSetTypeToTabIndex(skillSetType), skillCostValue > skillCostLimit);
         var value = UIConst.SetColorCodeString(isOver ? UIConst.AlertColorStr : WithinColor, skillCostValue);
         skillCostValueText.Text = $"<size=+8>{value}</size>/{skillCostLimit}";
         skillCostIconImage.SetImageSprite(tab);

@@ -16,6 +16,8 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     public delegate void CloseCallback(bool updated);
     public delegate void UpdateCallback();
 
+    const int ExecuteType = (int)SkillSetType.Passive;
+
     [Authored] Label Explain;
     [Authored] UIUnitSkillCostLimitGroup SkillCostGroup;
     [Authored] SceneObject confirmTemplate, cmnResultTemplate;
@@ -60,18 +62,23 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
             null,
             UnitMsg.Text(SkillMsg.RaiseTitle), souls.name);
 
-    void StartUnitCostTuneRequest(UIItemData souls, int exeCnt)
-    {
-        const int Kind = (int)SkillSetType.Passive;
-        ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, Kind, exeCnt), () =>
+    void StartUnitCostTuneRequest(UIItemData souls, int exeCnt) =>
+        ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, ExecuteType, exeCnt), () =>
         {
-            UnitDataHolder.UpdateData(unitData);
-            updated = true;
-            updateCallback?.Invoke();
+            ConsumeAndUpdate();
             ApplyValues();
-            UICmnResult.CreateInstance(cmnResultTemplate).EnterModalSkillCostLimit(souls, unitData, Kind, null);
+            DispSkillCostResult(souls);
         });
+
+    void ConsumeAndUpdate()
+    {
+        UnitDataHolder.UpdateData(unitData);
+        updated = true;
+        updateCallback?.Invoke();
     }
+
+    void DispSkillCostResult(UIItemData souls) => UICmnResult.CreateInstance(cmnResultTemplate)
+        .EnterModalSkillCostLimit(souls, unitData, ExecuteType, null);
 }
 
 /// <summary>Chooses by how much, and tells the price.</summary>
@@ -131,7 +138,12 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
         useItemCount.Text = canRise ? need.ToString("N0", CultureInfo.InvariantCulture) : NoPrice;
         useItemCount.Color = !canRise ? UIConst.NormalColor : canPay ? UIConst.UpColor : UIConst.DownColor;
         decideButton.SetDecidable(canRise && canPay);
-        plusBtn.SetSelectable(!isMax && canPay, true);
+        SetPlusMinusButton(isMax, !canPay);
+    }
+
+    void SetPlusMinusButton(bool isMax, bool isCostOver)
+    {
+        plusBtn.SetSelectable(!isMax && !isCostOver, true);
         minusBtn.SetSelectable(exeCnt > 1, true);
     }
 }

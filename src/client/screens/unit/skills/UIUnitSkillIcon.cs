@@ -54,7 +54,7 @@ public static class SkillLooks
     {
         public string Description => (skill.isAutoSkill ? skill.flavorText : skill.flavorTextShort) ?? "";
 
-        /// <summary>The name for small places, which the tables have in the second language only.</summary>
+        /// <summary>Its name in the player's language.</summary>
         public string ListName => LanguageManager.Instance.CurrentLang == Language.ja ? skill.name
             : skill.isAutoSkill ? skill.AutoSkillMst.NAME_MLValue(MasterUtil.GetPassiveSkillMstAccessor()) ?? ""
             : skill.SkillMst.NAME_MLValue(MasterUtil.GetSkillMstAccessor()) ?? "";

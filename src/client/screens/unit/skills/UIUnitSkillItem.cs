@@ -14,9 +14,9 @@ public abstract class UIUnitSkillFace : UIItemRenderer
     [Authored] ChangeSpriteImage skillTypeImage;
     [Authored] SkillIndicator mpIndicator, scIndicator;
 
-    protected void ShowSkill(UIUnitSkillItem.Parameter record, string name)
+    protected void ShowSkill(UIUnitSkillItem.Parameter record)
     {
-        skillName.Text = name;
+        skillName.Text = record.SkillMLName;
         scIndicator.Show(record.SkillCost);
         mpIndicator.Show(record.SkillData.SkillMst.INVOKE_COST, !record.IsPassive);
         skillTypeImage.ShowRole(record.SkillData);
@@ -32,7 +32,6 @@ public sealed class UIUnitSkillItem : UIUnitSkillFace
     public sealed class Parameter(UISkillData skillData, int cost)
     {
         public UISkillData SkillData => skillData;
-        public string SkillName => skillData.name;
         public string SkillMLName => skillData.ListName;
         public int SkillCost => cost;
         public bool IsPassive => skillData.isAutoSkill;
@@ -63,7 +62,7 @@ public sealed class UIUnitSkillItem : UIUnitSkillFace
     public void Setup(Parameter record, ReactionCallback? click, ReactionCallback? longpress)
     {
         (UserData, clickCallback, longpressCallback) = (record, click, longpress);
-        ShowSkill(record, record.SkillMLName);
+        ShowSkill(record);
         SetEquipment(record.IsEquip);
     }
 
@@ -103,7 +102,7 @@ public sealed class UIUnitSkillFloatingDetail : UIUnitSkillFace
     {
         Transform.SetParent(parent);
         var record = skillItem.Param;
-        ShowSkill(record, record.SkillName);
+        ShowSkill(record);
         skillNameBgImage.SetImageSprite(record.IsPassive ? 1 : 0);
         descriptionText.Text = record.SkillData.Description;
     }

@@ -26,6 +26,12 @@ public sealed class UIUnitSkillList : UISortedGrid
         ShowItems([.. records]);
     }
 
+    public void UnsetEquipAll()
+    {
+        foreach (var record in Datas.Cast<Parameter>()) record.SetEquip(false);
+        ApplyData();
+    }
+
     /// <summary>The records have changed.</summary>
     public void ApplyData()
     {
@@ -62,14 +68,14 @@ public sealed class UIUnitSkillTabs : UIBase
     public void Setup(SkillSetType skillSetType, SwitchCallback switchCallback)
     {
         this.switchCallback = switchCallback;
-        foreach (var (i, button) in tabButtons.Index())
-            button.SetClickCallback(() => Reset(SkillSetType.Magic + i, false));
+        tabButtons[SkillSetTypeToTabIndex(SkillSetType.Magic)].SetClickCallback(OnClickTabMagic);
+        tabButtons[SkillSetTypeToTabIndex(SkillSetType.Passive)].SetClickCallback(OnClickTabPassive);
         Reset(skillSetType, true);
     }
 
     public void Reset(SkillSetType skillSetType, bool isForce)
     {
-        var chosen = skillSetType - SkillSetType.Magic;
+        var chosen = SkillSetTypeToTabIndex(skillSetType);
         for (var i = 0; i < tabButtons.Length; i++)
             (tabButtons[i].Owner.Active, overImages[i].Active) = (i != chosen, i == chosen);
         if (!isForce && chosen == currentTabIndex) return;
@@ -78,5 +84,10 @@ public sealed class UIUnitSkillTabs : UIBase
     }
 
     public void SetExclamMark(SkillSetType skillSetType, bool enable) =>
-        exclamImages[skillSetType - SkillSetType.Magic].Active = enable;
+        exclamImages[SkillSetTypeToTabIndex(skillSetType)].Active = enable;
+
+    internal static int SkillSetTypeToTabIndex(SkillSetType type) => type - SkillSetType.Magic;
+
+    void OnClickTabMagic() => Reset(SkillSetType.Magic, false);
+    void OnClickTabPassive() => Reset(SkillSetType.Passive, false);
 }

@@ -82,21 +82,21 @@ public sealed partial class UIUnitSkillPage
     IEnumerator EquipmentRequest()
     {
         var dress = unitData.GetNowDressInfo();
-        var lost = new List<int>();
-        if (passives.Exists(static skill => skill.CheckEquipChanged())) yield return FindLostEquipment(dress, lost);
-        if (lost.Count > 0)
+        var ngEquipItemIds = new List<int>();
+        if (passives.Exists(static skill => skill.CheckEquipChanged())) yield return RequestCheckPassiveSkills(dress, ngEquipItemIds);
+        if (ngEquipItemIds.Count > 0)
         {
             bool? isAgreed = null;
             ItemDataHolder.InitAllData();
             UIUnitSkillReleaseCheckDialog.CreateInstance(skillReleaseCheckDialogTemplate).EnterModal(
                 LayerTypes.High, (_, decide) => isAgreed = decide,
-                [.. lost.Select(static id => ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemEquip))
+                [.. ngEquipItemIds.Select(static id => ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemEquip))
                     .OfType<UIItemData>()]);
             while (isAgreed is null) yield return null;
             if (isAgreed is false) yield break;
 
             var worn = dress.equipInfo.EquippedId;
-            foreach (var id in lost) worn.RemoveItemId(id);
+            foreach (var id in ngEquipItemIds) worn.RemoveItemId(id);
             var release = ServerCall.Send(
                 new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(dress.UnitDressID, worn)]));
             yield return release;
@@ -117,7 +117,7 @@ public sealed partial class UIUnitSkillPage
     }
 
     /// <summary>Both sides count the outfit's own passives and those of what it wears.</summary>
-    IEnumerator FindLostEquipment(UnitDressInfo dress, List<int> lost)
+    IEnumerator RequestCheckPassiveSkills(UnitDressInfo dress, List<int> lost)
     {
         var (before, after) = (UnitWith(static skill => skill.isInitEquip), UnitWith(static skill => skill.IsEquip));
         for (var waited = 0f; !passiveMan.UpdateMe(); waited += Time.UnscaledDelta)
@@ -162,9 +162,16 @@ public sealed class UIUnitSkillReleaseCheckDialog : UICommonWindow
         this.closeCallback = closeCallback;
         if (initialized) return;
         this.BindTexts();
-        LButton.SetClickCallback(() => Answer(false));
-        RButton.SetClickCallback(() => Answer(true));
+        LButton.SetClickCallback(OnClickLButton);
+        RButton.SetClickCallback(OnClickRButton);
         StartModal(null, dispLayer, false);
+        IconSetup(itemDatas);
+    }
+
+    public override void OnBackKey() => OnClickLButton();
+
+    void IconSetup(UIItemData[] itemDatas)
+    {
         foreach (var (i, item) in itemDatas.Index())
         {
             var icon = SceneObject.Copy(ItemIconTemplate, ItemIconsAnchor);
@@ -176,7 +183,8 @@ public sealed class UIUnitSkillReleaseCheckDialog : UICommonWindow
         }
     }
 
-    public override void OnBackKey() => Answer(false);
+    void OnClickLButton() => Answer(false);
+    void OnClickRButton() => Answer(true);
 
     void Answer(bool decide)
     {

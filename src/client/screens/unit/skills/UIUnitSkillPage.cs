@@ -26,9 +26,9 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 
     public delegate void CloseCallback(bool updated);
 
-    const uint equipSeId = 100420;
+    const uint equipSeId = 100420, equipReleaseSeId = (uint)SeId.Back, equipCostOverSeId = (uint)SeId.Error;
 
-    [Authored] UIProxyButton resetButton, setSkillButton;
+    [Authored] UIProxyButton helpButton, resetButton, setSkillButton;
     [Authored] UIUnitSkillList magicSkillList, passiveSkillList;
     [Authored] SceneObject magicSortFilterPane, passiveSortFilterPane;
     [Authored] UIUnitSkillTabs tabsPane;
@@ -46,30 +46,12 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 
     IEnumerable<Parameter> AllSkills => magics.Concat(passives);
 
-    /// <summary>What the unit has set.</summary>
-    /// <param name="isForOtherFriend">Of another player's unit it isn't known which of them its board grants.</param>
-    public static void ExtractEquipSkills(
-        UIUnitData unitData, bool isForOtherFriend, out List<Parameter> magics, out List<Parameter> passives)
+    /// <summary>What another player's unit has set. It isn't known which of them its board grants.</summary>
+    public static void ExtractEquipSkillsForOtherFriends(
+        UIUnitData unitData, out List<Parameter> magics, out List<Parameter> passives)
     {
-        var dress = isForOtherFriend ? default : unitData.GetNowDressInfo();
-        magics = SetOnes(false, unitData.equippedMagics, dress.abilityMagicIDs);
-        passives = SetOnes(true, unitData.equippedAutoSkills, dress.abilityPassiveIDs);
-
-        static List<Parameter> SetOnes(bool isPassive, List<int>? set, List<int>? granted) =>
-            RecordsOf(isPassive, set, granted, set).FindAll(static skill => skill.IsEquip);
-    }
-
-    /// <summary>What one of the player's units has mastered or been granted, set or not.</summary>
-    public static void ExtractSkills(UIUnitData unitData, out List<Parameter> magics, out List<Parameter> passives)
-    {
-        var dress = unitData.GetNowDressInfo();
-        magics = RecordsOf(false, Mastered(static skill => skill.IsMagic()), dress.abilityMagicIDs,
-            unitData.equippedMagics);
-        passives = RecordsOf(true, Mastered(static skill => skill.IsPassive()), dress.abilityPassiveIDs,
-            unitData.equippedAutoSkills);
-
-        List<int> Mastered(Func<UnitLearningSkillData, bool> isKind) =>
-            [.. unitData.learningSkills.Where(skill => skill.mastered && isKind(skill)).Select(skill => skill.skillId)];
+        magics = RecordsOf(false, unitData.equippedMagics, null, unitData.equippedMagics);
+        passives = RecordsOf(true, unitData.equippedAutoSkills, null, unitData.equippedAutoSkills);
     }
 
     /// <param name="passiveManager">Works out what the new passives allow.</param>
@@ -79,8 +61,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         Init();
         (this.context, this.unitData, passiveMan, this.closeCallback) =
             (context, unitData, passiveManager, closeCallback);
-        if (context.IsForOtherFriend) ExtractEquipSkills(unitData, true, out magics, out passives);
-        else ExtractSkills(unitData, out magics, out passives);
+        SetupSkillList();
 
         Open(new PageContext
         {
@@ -103,7 +84,9 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 
     public int GetCurrentSkillCost() => AllSkills.Sum(static skill => skill.IsEquip ? skill.SkillCost : 0);
 
-    public bool CheckSkillCost() => GetCurrentSkillCost() <= unitData.skillCost;
+    public int GetCurrentSkillCostCapacity() => unitData.skillCost;
+
+    public bool CheckSkillCost() => GetCurrentSkillCost() <= GetCurrentSkillCostCapacity();
 
     public bool CheckSkillSetChanged() => AllSkills.Any(static skill => skill.CheckEquipChanged());
 
@@ -111,6 +94,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
     {
         base.OnInit();
         magicSkillList.TouchEvent = passiveSkillList.TouchEvent = TouchEvent;
+        helpButton.SetClickCallback(OnClickHelpButton);
         resetButton.SetClickCallback(OnClickResetButton);
         setSkillButton.SetClickCallback(OnClickSetSkillButton);
     }
@@ -137,13 +121,34 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         return records;
     }
 
+    static void OnClickHelpButton() => UnitMsg.Explain(SkillMsg.SkillHelp);
+
+    /// <summary>Of one's own unit, all that it has mastered or been granted.</summary>
+    void SetupSkillList()
+    {
+        if (context.IsForOtherFriend)
+        {
+            ExtractEquipSkillsForOtherFriends(unitData, out magics, out passives);
+            return;
+        }
+
+        var dress = unitData.GetNowDressInfo();
+        magics = RecordsOf(false, Mastered(static skill => skill.IsMagic()), dress.abilityMagicIDs,
+            unitData.equippedMagics);
+        passives = RecordsOf(true, Mastered(static skill => skill.IsPassive()), dress.abilityPassiveIDs,
+            unitData.equippedAutoSkills);
+
+        List<int> Mastered(Func<UnitLearningSkillData, bool> isKind) =>
+            [.. unitData.learningSkills.Where(skill => skill.mastered && isKind(skill)).Select(skill => skill.skillId)];
+    }
+
     void OnClickSkillItem(UIUnitSkillItem item)
     {
         if (!context.IsEnableEdit) return;
         item.SetEquipment(!item.Param.IsEquip);
         ApplyCost();
         tabsPane.SetExclamMark(CurrentSkillSetType, !CheckSkillCost());
-        GameSound.PlaySe(!item.Param.IsEquip ? (uint)SeId.Back : CheckSkillCost() ? equipSeId : (uint)SeId.Error);
+        GameSound.PlaySe(!item.Param.IsEquip ? equipReleaseSeId : CheckSkillCost() ? equipSeId : equipCostOverSeId);
     }
 
     void OnLongPressSkillItem(UIUnitSkillItem item)
@@ -163,15 +168,19 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
 
     void OnClickResetButton() => SkillMsg.Ask(SkillMsg.ResetTitle, SkillMsg.ResetQuestion, isYes =>
     {
-        if (!isYes || this == null) return;
-        foreach (var skill in GetSkillParamList(CurrentSkillSetType)) skill.SetEquip(false);
-        tabsPane.SetExclamMark(CurrentSkillSetType, false);
-        ApplyRecords();
+        if (isYes && this != null) ResetSkill();
     }, SeId.Choice);
+
+    void ResetSkill()
+    {
+        (CurrentSkillSetType == SkillSetType.Magic ? magicSkillList : passiveSkillList).UnsetEquipAll();
+        tabsPane.SetExclamMark(CurrentSkillSetType, false);
+        ApplyCost();
+    }
 
     void OnClickSetSkillButton() => UIUnitSkillSetlListDialog.CreateInstance(skillSetlListDialogTemplate).EnterModal(
         magics.FindAll(static skill => skill.IsEquip), passives.FindAll(static skill => skill.IsEquip),
-        GetCurrentSkillCost(), unitData.skillCost, LayerTypes.High, null);
+        GetCurrentSkillCost(), GetCurrentSkillCostCapacity(), LayerTypes.High, null);
 
     void OnClickExpand() => UIUnitSkillCostLimitPage.CreateInstance(unitSkillCostLimitTemplate)
         .EnterModal(unitData, context.AddMagicLimitCost, context.AddPassiveLimitCost, null, OnExpandSkillCost);
@@ -186,8 +195,10 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
     void RestoreSkillSets()
     {
         foreach (var skill in AllSkills) skill.RestoreEquip();
+        magicSkillList.ApplyData();
+        passiveSkillList.ApplyData();
         ClearExclamMarks();
-        ApplyRecords();
+        ApplyCost();
     }
 
     void ClearExclamMarks()
@@ -195,17 +206,12 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         foreach (var type in Enum.GetValues<SkillSetType>()) tabsPane.SetExclamMark(type, false);
     }
 
-    void ApplyRecords()
-    {
-        magicSkillList.ApplyData();
-        passiveSkillList.ApplyData();
-        ApplyCost();
-    }
-
     void ApplyCost()
     {
-        skillCostPane.Reset(CurrentSkillSetType, GetCurrentSkillCost(), unitData.skillCost);
-        resetButton.SetSelectable(
-            context.IsEnableEdit && GetSkillParamList(CurrentSkillSetType).Exists(static skill => skill.IsEquip), true);
+        skillCostPane.Reset(CurrentSkillSetType, GetCurrentSkillCost(), GetCurrentSkillCostCapacity());
+        ApplyResetButtonActive();
     }
+
+    void ApplyResetButtonActive() => resetButton.SetSelectable(
+        context.IsEnableEdit && GetSkillParamList(CurrentSkillSetType).Exists(static skill => skill.IsEquip), true);
 }

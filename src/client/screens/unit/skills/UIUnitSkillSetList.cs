@@ -68,7 +68,7 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
         if (row.SkillData is not { } skill) return;
 
         skillIcon.Setup(skill, false);
-        (nameText.Text, descText.Text, lockImage.Active) = (skill.name, skill.Description, row.IsLock);
+        (nameText.Text, descText.Text, lockImage.Active) = (skill.ListName, skill.Description, row.IsLock);
         costText.ShowNumber(row.Cost);
         bgImage.SetImageSprite(skill.isAutoSkill ? 1 : 0);
     }

@@ -11,6 +11,8 @@ namespace Tessary.UI.Unit;
 /// <summary>An outfit's episodes up to the first locked one, which leads to its board.</summary>
 public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelectQuestPage>
 {
+    const int Category = (int)QuestCategory.QuestCategoryUnit;
+
     [Authored] UnitStoryFace face;
 
     UIUnitData? unitData;
@@ -29,13 +31,15 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
     {
         if (item.UserData is not UnitStoryParam { QuestData: var quest } story) return;
         if (!story.IsActive) ShowAbilityBoardPage();
-        else if (quest.questType is QuestType.QuestTypeAdv or QuestType.QuestTypeBattle)
-        {
-            var isStory = quest.questType == QuestType.QuestTypeAdv;
-            itemSeledtCallback?.Invoke(isStory ? UIQuestSelectPage.ButtonTypes.Adv : UIQuestSelectPage.ButtonTypes.List,
-                quest.id, isStory ? quest.adventureId : null, (int)QuestCategory.QuestCategoryUnit, null);
-        }
+        else if (quest.questType == QuestType.QuestTypeAdv) OnSelectAdv(quest.adventureId, quest.id);
+        else if (quest.questType == QuestType.QuestTypeBattle) OnSelectQuest(quest.id);
     }
+
+    void OnSelectAdv(int[]? advIds, int questId) =>
+        itemSeledtCallback?.Invoke(UIQuestSelectPage.ButtonTypes.Adv, questId, advIds, Category, null);
+
+    void OnSelectQuest(int questId) =>
+        itemSeledtCallback?.Invoke(UIQuestSelectPage.ButtonTypes.List, questId, null, Category, null);
 
     void SetupList()
     {
@@ -85,10 +89,9 @@ public sealed class UIUnitStoryQuestListItem : UIItemRenderer
         (storyIconRoot.Active, coverObjRoot.Active) = (!isBattle, !isActive);
         bestTimeRoot.Active = levelRoot.Active = isBattle;
         infoButton.Owner.Active = missionRoot.Active = isBattle && isActive;
-        infoButton.SetClickCallback(() => detailTemplate.Copy().Get<UIQuestDetailDialog>()!.EnterModal(quest, true));
+        infoButton.SetClickCallback(() => OnInfoButton(quest));
 
-        bestTimeTrophy.Active = quest.bestTime > 0;
-        bestTimeText.Text = quest.bestTime > 0 ? $"{quest.bestTime / 60:D2}:{quest.bestTime % 60:D2}" : NoTime;
+        SetBestTime(quest.bestTime);
         foreach (var (i, star) in levelStars.Index()) star.Active = i < quest.difficultyLv;
         foreach (var (i, mission) in missionIcon.Index())
             mission.SetImageSprite(quest.mission?.ElementAtOrDefault(i).clear == true ? 1 : 0);
@@ -98,6 +101,11 @@ public sealed class UIUnitStoryQuestListItem : UIItemRenderer
             : quest.isMissionComplete ? UnitParamStatus.Complete
             : quest.clear ? UnitParamStatus.Clear : UnitParamStatus.New);
     }
+
+    void SetBestTime(int time) =>
+        (bestTimeTrophy.Active, bestTimeText.Text) = (time > 0, time > 0 ? $"{time / 60:D2}:{time % 60:D2}" : NoTime);
+
+    void OnInfoButton(UIQuestData quest) => detailTemplate.Copy().Get<UIQuestDetailDialog>()!.EnterModal(quest, true);
 }
 
 sealed class UnitStoryQuestDoor() : PageDoor(UIPageManager.Page.UnitStoryQuestList)

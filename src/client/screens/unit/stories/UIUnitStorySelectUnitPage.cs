@@ -137,8 +137,13 @@ public sealed class UIUnitStoryUnitListItem : UIItemRenderer
         face.Show(unit.UnitDressId);
         mark.Show(unit.Status);
         bookmarkRoot.Active = isNew || unit.Status == UIUnitStorySelectUnitPage.UnitParamStatus.None;
+        ApplyBookmarks(unit.NumActive, !isNew);
+    }
+
+    void ApplyBookmarks(int num, bool isClearAll)
+    {
         foreach (var (i, bookmark) in bookmarkObjs.Index())
-            (bookmark.Owner.Active, bookmark.Color) = (i < unit.NumActive, i == 0 && isNew ? unreadColor : Color.White);
+            (bookmark.Owner.Active, bookmark.Color) = (i < num, i > 0 || isClearAll ? Color.White : unreadColor);
     }
 }
 
