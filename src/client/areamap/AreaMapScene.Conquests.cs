@@ -27,7 +27,7 @@ public sealed partial class AreaMapScene
 
     void ConquerEnterModal()
     {
-        conquerDialog = UIConquerQuestDialog.CreateInstance(conquestDialogTemplate);
+        conquerDialog = WindowOwner.Keep(this, UIConquerQuestDialog.CreateInstance(conquestDialogTemplate));
         conquerDialog.EnterModal(ConquestCalls);
         TutorialManager.Instance.TryStartTutorial(TutorialType.ConquerQuest);
     }

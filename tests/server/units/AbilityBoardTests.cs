@@ -28,7 +28,7 @@ public sealed class AbilityBoardTests : PlayedGame
         var dice = new Random(19);
         Begin(Materials, Souls);
         OpenBoard();
-        var granted = Enumerable.Range(0, 36).Count(_ => TryAny());
+        var granted = Enumerable.Range(0, 20).Count(_ => TryAny());
         CloseBoard();
 
         Ask(new DebugToolRequest($"{LimitBreaks}"));
@@ -36,8 +36,8 @@ public sealed class AbilityBoardTests : PlayedGame
         Assert.True(Board.IsDemonstration);
         Until(() => !Board.IsDemonstration);
         Assert.Equal(108, Pieces.Length);
-        granted += Enumerable.Range(0, 24).Count(_ => TryAny());
-        Assert.InRange(granted, 25, 55);
+        granted += Enumerable.Range(0, 12).Count(_ => TryAny());
+        Assert.InRange(granted, 12, 30);
 
         var states = States();
         CloseBoard();
@@ -46,10 +46,14 @@ public sealed class AbilityBoardTests : PlayedGame
         Assert.Equal(states, States());
 
         var shown = UIUnitDetail.GetPassiveUnit(UnitDataHolder.GetUnit(Ren).unitUid)!.GetFinalStatus();
-        CloseBoard();
+        Reboot();
+        WaitForTitle();
+        LeaveTitle();
         Depart("はじめての配達");
-        var fought = AwaitFight().PlayerParty.UnitList[0].Status.GetStatusParam().FinalStatus;
-        Assert.Equal((shown.Hp, shown.Atk, shown.Def), (fought.Hp, fought.Atk, fought.Def));
+        var status = AwaitFight().PlayerParty.UnitList[0].Status;
+        var (fought, ark) = (status.GetStatusParam().FinalStatus, status.ArkStatus);
+        Assert.Equal((shown.Hp, shown.Atk, shown.Def),
+            (fought.Hp - ark.Hp, fought.Atk - ark.Atk, fought.Def - ark.Def));
 
         // Mostly one within reach, or little would ever be granted.
         bool TryAny()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Battle.Unit;
@@ -130,6 +131,23 @@ public sealed class UnitPagesTests : PlayedGame
         var fought = AwaitFight().PlayerParty.UnitList[0].Status.UnitStatus;
         Assert.Equal(UIUnitDressStatusCalculator.StatusParamToInts(shown),
             UIUnitDressStatusCalculator.StatusParamToInts(fought with { Mp = fought.Mp / 1000 }));
+    }
+
+    [Fact]
+    public void AFlickTurnsTheTabsAndAFilterThinsTheList()
+    {
+        OpenList();
+        Tap("しぼり込み");
+        Tap("ソルジャー");
+        Tap("window/decide");
+        Until(() => play.CanTap(RenName) && !play.Sees("ヒナ・トモシビ"));
+        OpenDetail(RenName);
+
+        var tabs = SceneObject.FindComponent<UIUnitDetailDescriptionTabs>()!;
+        play.Drag(new Vector2(600, 300), new(100, 300), 60);
+        Assert.Equal(0, tabs.TabIndex);
+        play.Drag(new Vector2(600, 300), new(100, 300), 6);
+        Until(() => tabs.TabIndex == 1);
     }
 
     static UnitDressInfo Dress(int id) => Store.UserUnit.PublicInfo.UnitDressInfoList[id];

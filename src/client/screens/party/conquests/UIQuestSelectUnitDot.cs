@@ -59,6 +59,7 @@ public sealed class UIConquestUnitDot : UIUnitDot
     void SetBubbleIcon(bool isOver)
     {
         bubbleIcon.Owner.Active = true;
+        bubbleIcon.Transform.SetAsLastSibling();
         bubbleIcon.SetupSkeleton(bubbleIcon.Get<SkeletonGraphic>());
         bubbleIcon.Play(0, isOver ? reward : conquer, false, 0, 0);
     }

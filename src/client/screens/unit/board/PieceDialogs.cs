@@ -4,6 +4,7 @@ using Tessary.Constants.Game;
 using Tessary.Master;
 using Tessary.UI.Base;
 using Tessary.UI.Calc;
+using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
@@ -98,16 +99,10 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         if (Souls is not var (type, id, count)) SendRequest();
         else if (confirmDialog == null && ItemDataHolder.GetData(id, type) is { } soul)
         {
-            confirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate);
+            confirmDialog = WindowOwner.Keep(this, UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate));
             confirmDialog.EnterModal(id, soul.possession, soul.possession - count, SendRequest, null,
                 UnitMsg.Text(SkillMsg.StoryTitle), soul.name);
         }
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (confirmDialog != null) Destroy(confirmDialog.Owner);
-        base.OnDestroyed();
     }
 
     static bool IsStory(UIUnitAbilityIcon ability) => ability.PieceType == AbilityPieceType.AbilityPieceTypeUnitStory;

@@ -79,7 +79,8 @@ public sealed partial class UIUnitAbilityBoard
     /// <summary>From afar the movable part just fills the screen.</summary>
     void FitToScreen()
     {
-        (viewableSize, movableSize, screenSize) = (ViewableRegion.SizeDelta, MovableRegion.SizeDelta, Owner.Rect.Rect.Size);
+        (viewableSize, movableSize, screenSize) =
+            (ViewableRegion.SizeDelta, MovableRegion.SizeDelta, Owner.Rect.Rect.Size);
         scaleMin = Math.Max(screenSize.X / movableSize.X, screenSize.Y / movableSize.Y);
         scaleMax = Math.Max(scaleMin, ClosestScale);
     }
@@ -111,7 +112,8 @@ public sealed partial class UIUnitAbilityBoard
         if (Fingers.IsPinch())
         {
             var delta = Fingers.GetPinchDistanceDelta();
-            if (!pw.isPinching) pw = new() { isPinching = true, pinchStartTime = Time.Real, pinchStartVelocity = delta };
+            if (!pw.isPinching)
+                pw = new() { isPinching = true, pinchStartTime = Time.Real, pinchStartVelocity = delta };
             pw.pinchEndVelocity += delta;
         }
         else if (pw.isPinching)

@@ -83,12 +83,14 @@ public sealed partial class UIUnitSkillPage
     {
         var dress = unitData.GetNowDressInfo();
         var ngEquipItemIds = new List<int>();
-        if (passives.Exists(static skill => skill.CheckEquipChanged())) yield return RequestCheckPassiveSkills(dress, ngEquipItemIds);
+        if (passives.Exists(static skill => skill.CheckEquipChanged()))
+            yield return RequestCheckPassiveSkills(dress, ngEquipItemIds);
         if (ngEquipItemIds.Count > 0)
         {
             bool? isAgreed = null;
             ItemDataHolder.InitAllData();
-            UIUnitSkillReleaseCheckDialog.CreateInstance(skillReleaseCheckDialogTemplate).EnterModal(
+            WindowOwner.Keep(this, UIUnitSkillReleaseCheckDialog.CreateInstance(skillReleaseCheckDialogTemplate))
+                .EnterModal(
                 LayerTypes.High, (_, decide) => isAgreed = decide,
                 [.. ngEquipItemIds.Select(static id => ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemEquip))
                     .OfType<UIItemData>()]);

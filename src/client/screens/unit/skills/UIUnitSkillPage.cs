@@ -2,6 +2,7 @@ using Tessary.Sound;
 using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Calc;
+using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Vantrel;
 using static Tessary.UI.Unit.UIUnitSkillItem;
@@ -178,12 +179,14 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         ApplyCost();
     }
 
-    void OnClickSetSkillButton() => UIUnitSkillSetlListDialog.CreateInstance(skillSetlListDialogTemplate).EnterModal(
-        magics.FindAll(static skill => skill.IsEquip), passives.FindAll(static skill => skill.IsEquip),
-        GetCurrentSkillCost(), GetCurrentSkillCostCapacity(), LayerTypes.High, null);
+    void OnClickSetSkillButton() =>
+        WindowOwner.Keep(this, UIUnitSkillSetlListDialog.CreateInstance(skillSetlListDialogTemplate)).EnterModal(
+            magics.FindAll(static skill => skill.IsEquip), passives.FindAll(static skill => skill.IsEquip),
+            GetCurrentSkillCost(), GetCurrentSkillCostCapacity(), LayerTypes.High, null);
 
-    void OnClickExpand() => UIUnitSkillCostLimitPage.CreateInstance(unitSkillCostLimitTemplate)
-        .EnterModal(unitData, context.AddMagicLimitCost, context.AddPassiveLimitCost, null, OnExpandSkillCost);
+    void OnClickExpand() =>
+        WindowOwner.Keep(this, UIUnitSkillCostLimitPage.CreateInstance(unitSkillCostLimitTemplate))
+            .EnterModal(unitData, context.AddMagicLimitCost, context.AddPassiveLimitCost, null, OnExpandSkillCost);
 
     void OnExpandSkillCost()
     {
