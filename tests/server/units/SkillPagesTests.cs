@@ -1,4 +1,5 @@
 using Tessary;
+using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -13,7 +14,7 @@ public sealed class SkillPagesTests : PlayedGame
 {
     const int Ren = 101, Courier = 101001, RenSoul = 101, Hammer = 1301;
     const int Ember = 20101, Frost = 20102, Mend = 20105, Mallet = 204, EpisodePiece = 15;
-    const int Equipment = 21, Souls = 26, Magics = 50, Passives = 51;
+    const int Equipment = 21, Souls = 26, Magics = 50, Passives = 51, AlmostLearned = 66;
     const string RenName = "レン・アカツキ";
 
     static UIUnitAbilityBoard Board => UIUnitAbilityBoard.Instance!;
@@ -138,6 +139,35 @@ public sealed class SkillPagesTests : PlayedGame
         });
         var episodes = UIUnitStorySelectUnitPage.GetUnitParam(Unit, Unit.GetNowDressInfo())!.unitStoryParams;
         Assert.Equal([false, true], episodes.Select(static episode => episode.QuestData.clear));
+    }
+
+    [Fact]
+    public void AnArksSkillIsLearnedAndItsMasteryIsTold()
+    {
+        Begin();
+        Depart("はじめての配達");
+        WinQuest();
+        LeaveResult();
+        var skill = Unit.learningSkills.First(static skill => !skill.mastered);
+        Assert.True(skill.curAP > 0);
+
+        Ask(new DebugToolRequest($"{AlmostLearned}"));
+        Depart("雨傘たちの行列");
+        WinQuest();
+        Until(() =>
+        {
+            foreach (var button in (string[])["OK", "つぎへ", "screenBtn"])
+                if (play.CanTap(button)) play.Tap(button);
+            return SceneObject.FindComponents<UIUnitSkillNoticeItem>().Exists(static notice => notice.IsReady);
+        });
+        See(skill.name);
+
+        static void WinQuest() => Skip(() =>
+        {
+            if (BattleManager.IsValid && BattleManager.Instance.IsNowState(BattleManager.StateType.Main))
+                DecideWave(true);
+            return IsIn(SceneTypes.BattleResult);
+        });
     }
 
     [Fact]

@@ -61,7 +61,8 @@ public sealed partial class BattleResultScene
         if (!growth.IsFinished) growth.Skip();
         foreach (var skill in outcome.MasteredSkills())
         {
-            skillNotices.RegisiterMessage("", item => item.Get<UIUnitSkillNoticeItem>()!.Setup(skill, skill.name, true),
+            skillNotices.RegisiterMessage("",
+                item => item.Get<UIUnitSkillNoticeItem>()!.Setup(skill, skill.ListName, true),
                 null, UINotificationMessage.Point.Bottom, null);
         }
         if (skillNotices.IsBusy) yield return AwaitNotices(skillNotices);
