@@ -9,6 +9,16 @@ namespace Tessary.UI.Unit;
 /// <summary>What the unit screens show in the same way.</summary>
 public static class UnitLooks
 {
+    /// <summary>For a page that leaves nothing of the shared interface but the back button.</summary>
+    public static PageContext FullScreen => new()
+    {
+        showTitle = PageContext.ShowMode.Hide,
+        showBackButton = PageContext.ShowMode.Show,
+        showHeader = PageContext.ShowMode.Hide,
+        showFooter = PageContext.ShowMode.Hide,
+        showHideGroup = PageContext.ShowMode.Hide,
+    };
+
     public static string FullName(int unitDressId) =>
         MasterUtil.GetUnitDressMst(unitDressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
 

@@ -58,14 +58,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         curLimitbreakLv = Dress.LimitbreakLv;
         unreadExpandLimitbreakLVs = CheckNotYetWatchBoardOpenAnimeList(curLimitbreakLv);
         StatusPane.Setup(this, unitDressId);
-        UIPageManager.Instance.AddPage(this, new PageContext
-        {
-            showTitle = PageContext.ShowMode.Hide,
-            showBackButton = PageContext.ShowMode.Show,
-            showHeader = PageContext.ShowMode.Hide,
-            showFooter = PageContext.ShowMode.Hide,
-            showHideGroup = PageContext.ShowMode.Hide,
-        });
+        UIPageManager.Instance.AddPage(this, UnitLooks.FullScreen);
         Show(true);
         SetBoardSelectable(false);
         RequestStatusParameterCalculate();

@@ -75,14 +75,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         (primaryMode, busyPattern, isUpdated, isDirtyAbilityBoard) = (PrimaryMode.Main, 0, false, false);
         (MyUnitData, CurrentViewMode) = (unitData, viewMode);
         Init();
-        UIPageManager.Instance.AddPage(this, new PageContext
-        {
-            showTitle = PageContext.ShowMode.Hide,
-            showBackButton = PageContext.ShowMode.Show,
-            showHeader = PageContext.ShowMode.Hide,
-            showFooter = PageContext.ShowMode.Hide,
-            showHideGroup = PageContext.ShowMode.Hide,
-        });
+        UIPageManager.Instance.AddPage(this, UnitLooks.FullScreen);
         Show(true);
         ApplyViewMode();
         DressGroup.Setup(unitData, unitData.nowDressID, OnClickDressIcon);

@@ -66,14 +66,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
         Init();
         context = inData.unitDressId < 0 ? inData with { unitDressId = inData.unitData.nowDressID } : inData;
         this.endCallback = endCallback;
-        Open(new PageContext
-        {
-            showTitle = PageContext.ShowMode.Hide,
-            showBackButton = PageContext.ShowMode.Show,
-            showHeader = PageContext.ShowMode.Hide,
-            showFooter = PageContext.ShowMode.Hide,
-            showHideGroup = PageContext.ShowMode.Hide,
-        });
+        Open(UnitLooks.FullScreen);
         unitCharacterImage.ShowPortrait(context.unitDressId);
         (unitNameText.Text, placeText.Text) = (context.unitData.name, UnitMsg.Text(context.equipPos));
         fittableEquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(

@@ -64,14 +64,7 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
             (context, unitData, passiveManager, closeCallback);
         SetupSkillList();
 
-        Open(new PageContext
-        {
-            showTitle = PageContext.ShowMode.Hide,
-            showBackButton = PageContext.ShowMode.Show,
-            showHeader = PageContext.ShowMode.Hide,
-            showFooter = PageContext.ShowMode.Hide,
-            showHideGroup = PageContext.ShowMode.Hide,
-        });
+        Open(UnitLooks.FullScreen);
         magicSkillList.Setup(SkillSetType.Magic, magics, OnClickSkillItem, OnLongPressSkillItem);
         passiveSkillList.Setup(SkillSetType.Passive, passives, OnClickSkillItem, OnLongPressSkillItem);
         tabsPane.Setup(SkillSetType.Magic, OnSwitchTab);
