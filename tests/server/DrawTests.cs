@@ -5,7 +5,10 @@ using Tessary.Constants;
 using Tessary.Constants.Game;
 using Tessary.Scene;
 using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
 using Tessary.UI.Gacha;
+using Tessary.UI.Shop;
 using Tessary.Util;
 
 namespace Vantrel.Tests;
@@ -14,6 +17,8 @@ public class DrawTests : PlayedGame
 {
     const string One = "left/GachaDecideButtonL(Clone)/bt_gacha", Ten = "right/GachaDecideButtonL(Clone)/bt_gacha";
     const string Daily = "first/GachaDecideButtonS(Clone)/bt_gacha", Ok = "okBtnRoot/btn";
+    const string GrantPaidDiamonds = "1", GrantArks = "20", PurifyArks = "56";
+    const int OneForDiamonds = 1, TenForDiamonds = 2, FreeDraw = 5;
 
     static UIGachaCarousel Ring => SceneObject.FindComponent<UIGachaCarousel>()!;
 
@@ -96,6 +101,186 @@ public class DrawTests : PlayedGame
     }
 
     [Fact]
+    public void Every_presentation_ends_in_one_result_at_any_skip_and_without_its_film()
+    {
+        OpenDraws();
+        var dice = new Random(21);
+        foreach (var effect in MasterUtil.GetGachaEffectMstAccessor().Select(static row => row.GACHA_EFFECT_ID).ToList())
+        {
+            var frames = dice.Next(280);
+            Present(effect, cutins: "1", skipWhen: () => frames-- <= 0);
+        }
+
+        Present(effect: 7, cutins: "", skipWhen: null, begun: static () =>
+            SceneObject.FindComponent<UIMovieTexture>()!.Controller!.PrepareLoadFromAssetBundle("gacha_movie", "lost"));
+    }
+
+    [Fact]
+    public void A_refused_draw_shows_no_prize_and_leaves_the_ring_alive()
+    {
+        OpenDraws();
+        Tap(Ten);
+        Tap("はい");
+        See("skip");
+        // The game believes in a price that the server doesn't know.
+        Reprice(TenForDiamonds, "30:9:0");
+        Tap("skip");
+        SitOutTheReveal("again");
+        Tap("again");
+        Tap("はい");
+        Tap("OK");
+        Until(() =>
+        {
+            Assert.False(play.Sees("skip") && !CommonUIManager.Instance.IsShowFader());
+            return IsIn(SceneTypes.Home) && play.CanTap(One);
+        });
+        AwaitRest();
+        play.Drag(new Vector2(450, 800), new Vector2(50, 800), 90);
+        AwaitRest();
+        Assert.Equal((0, 1), (Diamonds, Ring.CurrentIndex));
+    }
+
+    [Fact]
+    public void A_price_in_paid_diamonds_counts_no_others()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Reprice(OneForDiamonds, "30:1:5");
+        Tap("footer_bt_05_off");
+        Tap(One);
+        See("有償ダイヤがあと5個足りません。");
+        Tap("キャンセル");
+        Ask(new DebugToolRequest(GrantPaidDiamonds));
+        Tap(One);
+        See("有償ダイヤ");
+        See("995");
+    }
+
+    [Fact]
+    public void The_free_draw_is_offered_from_the_minute_at_which_the_server_gives_it()
+    {
+        OpenDraws();
+        Ask(new GachaExeRequest(FreeDraw, 1, ""));
+        var hour = new DateTime(2030, 1, 1, 20, 0, 0, DateTimeKind.Utc);
+        Machine.Clock.Now = hour.AddMinutes(-1);
+        Assert.Equal(TimeSpan.FromMinutes(1).TotalSeconds, Left()!.Value.TotalSeconds, tolerance: 2);
+        var early = ServerCall.SendAlone(new GachaExeRequest(FreeDraw, 1, ""));
+        Tap("OK");
+        Assert.False(early.Succeeded);
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("footer_bt_05_off"));
+
+        Machine.Clock.Now = hour.AddSeconds(2);
+        Assert.Null(Left());
+        Ask(new GachaExeRequest(FreeDraw, 1, ""));
+        Assert.NotNull(Left());
+
+        static TimeSpan? Left()
+        {
+            GachaDataHolder.InitAllData();
+            var detail = GachaDataHolder.GetSortedDataArray().SelectMany(static gacha => gacha.detailList!)
+                .Single(static detail => detail.DetailId == FreeDraw);
+            return UIGachaDecideButton.TimeLeft(detail, ConnectHost.Current.GetNowJST());
+        }
+    }
+
+    [Fact]
+    public void One_card_rests_in_the_middle_after_any_gestures()
+    {
+        OpenDraws();
+        Until(() => play.CanTap(One));
+        AwaitRest();
+        var (dice, gacha) = (new Random(21), Ring.GetGachaBody(0)!.GachaData);
+        for (var cards = 1; cards <= 4; cards++)
+        {
+            Ring.Setup([.. Enumerable.Repeat(gacha, cards)], 0);
+            Ring.LoadStart(static _ => { });
+            for (var round = 0; round < 8; round++)
+            {
+                for (var gestures = dice.Next(1, 4); gestures > 0; gestures--)
+                {
+                    play.Step(dice.Next(2, 12));
+                    var way = new Vector2(dice.Next(-340, 340), dice.Next(-200, 200));
+                    if (dice.Next(4) == 0) Ring.StartAutoScroll(Math.Sign(way.X));
+                    else play.Drag(new Vector2(360, 850), new Vector2(360, 850) + way, dice.Next(2, 40));
+                }
+                play.Step(60);
+                var shown = Assert.Single(Ring.GetGachaBodyArray(), static body => body.Owner.Active);
+                Assert.Equal(0, shown.Owner.Rect.AnchoredPosition.X);
+                Assert.All(Ring.GetGachaBodyArray(), body => Assert.All(
+                    body.Owner.GetAllBelow<Tessary.UI.Base.UIProxyButton>(includeInactive: true),
+                    button => Assert.Equal(body == shown, button.IsSelectable())));
+            }
+        }
+    }
+
+    [Fact]
+    public void Icons_and_bonus_add_up_to_what_the_player_has_gained()
+    {
+        SignUp();
+        Ask(new DebugToolRequest(GrantPaidDiamonds));
+        var seen = new List<UIGachaResultIcon.ResultIconData>();
+        var told = new Dictionary<(CmnItemType Type, int Id), int>();
+        var before = Goods();
+        for (var round = 0; round < 8; round++)
+        {
+            Ask(new GachaExeRequest(TenForDiamonds, 1, ""));
+            var prizes = UIGachaResultIcon.ResultIconData.Read(Store.GachaLotResult);
+            var bonus = new SimpleItemData(Store.GachaLotResult.RewardInfo);
+            Tell(bonus.type, bonus.id, bonus.quantity);
+            foreach (var prize in prizes)
+            {
+                if (prize.IsRedCrystal)
+                    Tell(CmnItemType.CmnItemTypeItemImportant, UIShopExchangePage.RedCrystalItemID, prize.ItemCount);
+                else if (prize.IsChangeUnitSoul)
+                    Tell(CmnItemType.CmnItemTypeItemUnitSoul, prize.ChangeUnitSoulId, prize.ItemCount);
+                else if (!prize.IsUnitOrArk) Tell(prize.Type, prize.TargetId, prize.ItemCount);
+            }
+            seen.AddRange(prizes);
+            Assert.Equal(told.OrderBy(static item => item.Key), Goods()
+                .Select(item => KeyValuePair.Create(item.Key, item.Value - before.GetValueOrDefault(item.Key)))
+                .Where(static item => item.Value != 0).OrderBy(static item => item.Key));
+        }
+        Assert.Contains(seen, static prize => prize.IsCurrentArkEtherMax);
+        Assert.Contains(seen, static prize => prize.IsRedCrystal);
+
+        void Tell(CmnItemType type, int id, int count) => told[(type, id)] = told.GetValueOrDefault((type, id)) + count;
+
+        static Dictionary<(CmnItemType Type, int Id), int> Goods()
+        {
+            ItemDataHolder.InitAllData();
+            return ItemDataHolder.GetDataArray(false).Where(static item => item.itemType != CmnItemType.CmnItemTypeItemEquip)
+                .ToDictionary(static item => (item.itemType, item.id), static item => item.possession);
+        }
+    }
+
+    [Fact]
+    public void An_ark_that_turns_pure_is_shown_and_the_reveal_goes_on()
+    {
+        OpenDraws();
+        Until(() => play.CanTap(One));
+        Ask(new DebugToolRequest(GrantArks));
+        Ask(new DebugToolRequest(PurifyArks));
+        ArkDataHolder.InitAllData();
+        Store.GachaLotResult = new()
+        {
+            LotResult = "20:2@20:2", ExchangeResult = "20:2:1:0:800:1000@42:300010:5:0:1000:1000",
+        };
+        AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(0));
+        Tap("skip");
+        Until(() => UIPageManager.Instance.GetPage(0) is UIArkDetail);
+        Until(() =>
+        {
+            play.Step(30);
+            if (UIPageManager.Instance.GetPage(0) is not UIArkDetail) return true;
+            play.Tap(360, 640);
+            play.Press(Key.Escape);
+            return false;
+        });
+        Until(() => play.CanTap(Ok));
+        See("rows/crystals");
+    }
+
+    [Fact]
     public void A_prize_tells_what_became_of_it()
     {
         SignUp();
@@ -118,6 +303,13 @@ public class DrawTests : PlayedGame
             UIGachaResultIcon.ResultIconData.Read(drawn, received);
     }
 
+    static void Reprice(int detailId, string cost)
+    {
+        var (details, index) =
+            (Store.GachaDetailMstList, Store.GachaDetailMstList.FindIndex(detail => detail.GachaDetailID == detailId));
+        details[index] = details[index] with { CostBaseInfo = cost };
+    }
+
     void OpenDraws()
     {
         SignUp();
@@ -138,7 +330,7 @@ public class DrawTests : PlayedGame
         return UIPageManager.Instance.GetPage(0) is UIGachaResultPage && play.CanTap(button);
     });
 
-    void Present(int effect, string cutins, Func<bool>? skipWhen)
+    void Present(int effect, string cutins, Func<bool>? skipWhen, Action? begun = null)
     {
         Until(() => play.CanTap(One));
         Store.GachaLotResult = new()
@@ -148,6 +340,7 @@ public class DrawTests : PlayedGame
         };
         AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(0));
         Until(() => play.CanTap("skip") && !CommonUIManager.Instance.IsShowFader());
+        begun?.Invoke();
         play.Tap(360, 640);
         if (skipWhen is not null)
         {

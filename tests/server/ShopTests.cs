@@ -2,7 +2,9 @@ using Tessary.Connect;
 using Tessary.UI;
 using Tessary.UI.Data;
 using Tessary.UI.Diamond;
+using Tessary.UI.Home;
 using Tessary.UI.Shop;
+using Vantrel.Platform;
 
 namespace Vantrel.Tests;
 
@@ -98,6 +100,84 @@ public class ShopTests : PlayedGame
         See("販売していません");
         Tap("OK");
         Assert.Equal(before, Diamonds);
+    }
+
+    [Fact]
+    public void A_shield_costs_what_its_question_tells_and_is_locked_afterwards()
+    {
+        OpenShop();
+        var before = Diamonds;
+        OpenShields();
+        Tap("長い雨やどり");
+        Tap("キャンセル");
+        Tap("長い雨やどり");
+        See($"{before - 10}");
+        Assert.Equal(before, Diamonds);
+        Tap("購入する");
+        Until(() => !play.Sees("シールドの残り時間"));
+        Assert.Equal(before - 10, Diamonds);
+
+        OpenShields();
+        See("2日23時間");
+        See("あと6日23時間");
+
+        // The shop keeps their entry locked.
+        void OpenShields()
+        {
+            Until(() => play.CanTap("exchange"));
+            play.Step(90);
+            UIShopPage.Instance!.Owner.FindBelow("content/sheet/shields")!.Get<UIHomeIconMenu>()!.SetSelectable(true);
+            Tap("shields");
+        }
+    }
+
+    [Fact]
+    public void From_the_goods_of_an_event_the_way_back_leads_over_its_banner()
+    {
+        OpenShop();
+        Tap("exchange");
+        play.Step(40);
+        Tap("tabs/events");
+        play.Step(60);
+        var banner = UIShopExchangePage.Instance!.Owner.GetAllBelow<UIShopExchangeEventItem>()
+            .First(static row => row.UserData is UIShopScheduleData { isEndEvent: false });
+        play.Tap(banner.Owner.FindBelow("button")!);
+        See("goods/banner");
+        play.Step(30);
+        play.Press(Key.Escape);
+        Until(() => !play.Sees("goods/banner") && play.Sees("events/list"));
+        play.Step(30);
+        play.Press(Key.Escape);
+        Until(() => play.CanTap("diamonds"));
+    }
+
+    [Fact]
+    public void Only_a_purchase_that_a_store_has_completed_is_reported()
+    {
+        OpenShop();
+        Tap("diamonds");
+        Tap("20歳以上");
+        Tap("¥120");
+        Tap("OK");
+        try
+        {
+            Assert.Equal((0, 1), (Reports(isBought: false), Reports(isBought: true)));
+        }
+        finally
+        {
+            UIDiamondPage.Store = null;
+        }
+
+        int Reports(bool isBought)
+        {
+            var answer = new Answer<bool>();
+            answer.Give(isBought);
+            UIDiamondPage.Store = _ => answer;
+            Tap("¥120");
+            play.Step(5);
+            return File.ReadLines(Path.Combine(Folders.Persistent, "analytics.log"))
+                .Count(static line => line.Contains("attribution") && line.EndsWith(" 120 JPY", StringComparison.Ordinal));
+        }
     }
 
     void TapDailyTicket()

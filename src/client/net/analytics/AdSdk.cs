@@ -104,6 +104,13 @@ public sealed partial class AdSdk : IAnalytics
             AttributionEvent(index);
     }
 
+    public void CrystalsBought(int id, string productId, double amount)
+    {
+        AnalyticsTrakPurchase($"{id}", amount, defaultCurrency);
+        AnalyticsUserProfile(UserProfileList.ExpFlagBuyCrystal, 1);
+        AttributionBuyCrystalEvent(productId, amount);
+    }
+
     /// <param name="productId">The store's name of the product.</param>
     public void AttributionBuyCrystalEvent(string productId, double amount)
     {

@@ -17,8 +17,8 @@ public partial class LayerViewPoint
     protected Vector3 position;
     protected float scale = 1;
 
-    readonly MiniStateMachine location = new(), wipe = new(), showFade = new();
-    Vector3 initCameraPos, cameraOffset;
+    readonly MiniStateMachine location = new(), shake = new(), wipe = new(), showFade = new();
+    Vector3 initCameraPos, cameraOffset, shakeOffset;
     bool fadeIn, clearAtFinishFade;
 
     public Action? OnFadeStart { get; set; }
@@ -28,7 +28,7 @@ public partial class LayerViewPoint
     {
         var place = initCameraPos + cameraOffset;
         if (viewCameraRoot != null && scale != 0)
-            viewCameraRoot.LocalPosition = place with { Z = place.Z / scale } - position;
+            viewCameraRoot.LocalPosition = place with { Z = place.Z / scale } - position - shakeOffset;
     }
 
     public void SetLocation(Vector3 position, float scale)
@@ -71,18 +71,13 @@ public partial class LayerViewPoint
         });
     }
 
-    public void ShakeLocation(float time, float magnitude)
+    /// <summary>On top of whatever else moves it, which goes on to its end.</summary>
+    public void ShakeLocation(float time, float magnitude) => shake.Start(sm =>
     {
-        var start = position;
-        location.Start(sm =>
-        {
-            SetPosition(sm.phase > 0
-                ? start
-                : start + new Vector3(Rng.Range(-1f, 1), Rng.Range(-1f, 1), 0) * magnitude);
-            if (sm.phase > 0) sm.Stop();
-            else if (sm.elapsed >= time) sm.phase++;
-        });
-    }
+        shakeOffset = Run(sm, time) < 1
+            ? new Vector3(Rng.Range(-1f, 1), Rng.Range(-1f, 1), 0) * magnitude : Vector3.Zero;
+        ApplyLocation();
+    });
 
     /// <param name="side">Below 1 for the left.</param>
     public void WipeIn(int side, float time)
@@ -159,6 +154,7 @@ public partial class LayerViewPoint
     void UpdateMotions()
     {
         if (location.active) location.Update();
+        if (shake.active) shake.Update();
         if (wipe.active) wipe.Update();
         if (showFade.active) showFade.Update();
     }

@@ -138,6 +138,8 @@ public partial class LayerViewPoint : Component
     public void Destroy()
     {
         location.Stop();
+        shake.Stop();
+        shakeOffset = Vector3.Zero;
         wipe.Stop();
         showFade.Stop();
         DestroyIllustration();

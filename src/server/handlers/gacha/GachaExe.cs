@@ -51,10 +51,11 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
             RewardInfo = detail.REWARD_INFOValue(texts) ?? "",
             GachaEffectId = $"{effect.GACHA_EFFECT_ID}",
             GachaEffectAidResourceInfo = string.Join(',', Enumerable.Repeat(1, effect.AID_CNT)),
-            GachaEffectAdvResourceInfo = Images(effect.ADV_CNT),
+            GachaEffectAdvResourceInfo = Images(effect.ADV_CNT, exchange.World.Dice),
         });
     }
 
     /// <summary>Any of the cut-ins' pictures, which count from 1.</summary>
-    static string Images(int count) => string.Join(',', Enumerable.Range(1, CutinImages).Shuffle().Take(count));
+    static string Images(int count, Random dice) =>
+        string.Join(',', Enumerable.Range(1, CutinImages).OrderBy(_ => dice.Next()).Take(count));
 }

@@ -72,7 +72,7 @@ public partial class ShopExchangeDataHolder
             product.scheduleID = schedule.ShopScheduleId;
             product.endDate = endDate;
             product.isNew = !CommonUtil.CheckDecryptor(marks, product.switchIndex);
-            product.bannerPath = ResourceUtil.NoticeFrontUrl + entry[1];
+            product.bannerPath = ResourceUtil.NoticeFrontUrl + Bilingual.Pick(entry[1]);
             product.curStock = product.maxStock;
             var index = userInfos.FindIndex(info => info.CampaignShopId == product.id);
             if (index >= 0)

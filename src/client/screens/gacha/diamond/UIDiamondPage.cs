@@ -3,6 +3,7 @@ using Ovrane;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Master;
+using Tessary.Scene;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
@@ -10,12 +11,13 @@ using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Platform;
+using Vantrel.UI;
 
 namespace Tessary.UI.Diamond;
 
 /// <summary>
-/// Lists the packs of crystals, once the player has told their age bracket for the month. There is no store behind it:
-/// a pay button only says so.
+/// Lists the packs of crystals, once the player has told their age bracket for the month. This game has no
+/// <see cref="Store"/>: a pay button only says so.
 /// </summary>
 public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
 {
@@ -26,6 +28,7 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         int purchaseAgeLimitId, int monthAmountLimit, string ageMsg, string limitMsg);
 
     [Authored] UIDiamondGrid diamondGrid;
+    [Authored("they lie beside the page while it shows")] Canvas scrollCanvas, overlapCanvas;
     [Authored("where the list fades away")] UIRect scrollBottomMask;
     [Authored("its left and right half")] UIRect[] scrollBottomMaskImages = [];
     [Authored("how far each half reaches past the middle")] float MaskImageOverWidth = 140;
@@ -37,6 +40,9 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
 
     /// <summary>A notice is open.</summary>
     bool isBusy;
+
+    /// <summary>Takes the money for a product and has it credited; then answers whether it was bought.</summary>
+    public static Func<string, Answer<bool>>? Store { get; set; }
 
     public bool IsShow { get; private set; }
 
@@ -60,9 +66,8 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
             PurchaseAgeLimitId = setting.PurchaseAgeLimitId;
         if (PurchaseAgeLimitId < 0) msm.Run(AgeMachine, AgeVerificationSM());
         Show(true);
-        var common = CommonUIManager.Instance;
-        diamondGrid.SetCallback(_ => TellNothingIsSold(), _ => TellNothingIsSold(),
-            () => ShowNotice(common.ShowSCTL), () => ShowNotice(common.ShowFSL));
+        diamondGrid.SetCallback(pack => OnPay(pack.ID, pack.ProductID, pack.Amount),
+            pack => OnPay(pack.id, pack.productID, pack.price), OnSCTL, OnFSL);
         diamondGrid.Setup();
     }
 
@@ -70,6 +75,8 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
     {
         if (!show && !IsShow) return;
         IsShow = show;
+        ShowScrollCanvas(scrollCanvas, Transform, show, 1, true, null);
+        ShowScrollCanvas(overlapCanvas, Transform, show, 2, true, null);
         var seen = show ? [] : UIShopProductList.NewOnes(
             ShopExchangeDataHolder.GetCampignSpDataArray()?.SelectMany(static slot => slot.spDatas ?? []) ?? []);
         Flows.MarkRead(this, seen is [] ? null : new(null, seen, null, null, null, null, null), ShowLogic);
@@ -109,7 +116,21 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         base.OnDestroyed();
     }
 
-    static void TellNothingIsSold() => ShopMsg.Tell(ShopMsg.NothingSold);
+    void OnSCTL() => ShowNotice(CommonUIManager.Instance.ShowSCTL);
+
+    void OnFSL() => ShowNotice(CommonUIManager.Instance.ShowFSL);
+
+    void OnPay(int id, string productId, int amount)
+    {
+        if (!msm.IsActiveSM(nameof(Pay))) msm.Run(nameof(Pay), Pay(id, productId, amount));
+    }
+
+    static IEnumerator Pay(int id, string productId, int amount)
+    {
+        var isBought = Store?.Invoke(productId);
+        yield return isBought ?? ShopMsg.Tell(ShopMsg.NothingSold);
+        if (isBought is { Value: true }) AppManager.Instance.Analytics.CrystalsBought(id, productId, amount);
+    }
 
     static void BlockInput(bool block)
     {

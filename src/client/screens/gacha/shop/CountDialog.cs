@@ -17,7 +17,7 @@ public abstract class CountDialog : UICommonWindow
     [Authored] UIProxyButton leftArrowButton, rightArrowButton, executeButton, cancelButton;
 
     Action<int>? endCallback;
-    int count;
+    int executeCount;
     bool isConfirmed;
 
     protected virtual bool ArrowsSound => true;
@@ -38,7 +38,7 @@ public abstract class CountDialog : UICommonWindow
         this.BindTexts();
         (minValueText.Text, maxValueText.Text) = (Wording.Plain(unit), Wording.Plain(most * unit));
         slider.Setup();
-        slider.SetCallback((_, _) => OnSlide());
+        slider.SetCallback((_, _) => SliderDragCallback());
         (slider.MinValue, slider.MaxValue, slider.FillAmount) = (1, Math.Max(most, 1), 1);
         slider.ApplyValue();
         leftArrowButton.SetClickCallback(() => Step(-1));
@@ -46,14 +46,14 @@ public abstract class CountDialog : UICommonWindow
         cancelButton.SetClickCallback(Close);
         executeButton.SetClickCallback(Confirm);
         executeButton.SetSelectable(most > 0, true);
-        TakeCount();
+        SetExecuteCount();
     }
 
     protected override void OnHide()
     {
         base.OnHide();
         Owner.Active = false;
-        endCallback?.Invoke(isConfirmed ? count : 0);
+        endCallback?.Invoke(isConfirmed ? executeCount : 0);
     }
 
     void Confirm()
@@ -65,21 +65,21 @@ public abstract class CountDialog : UICommonWindow
     void Step(int by)
     {
         slider.FillAmount += by;
-        TakeCount();
+        SetExecuteCount();
         if (ArrowsSound) UISound.Play(SeId.Decision);
     }
 
-    void OnSlide()
+    void SliderDragCallback()
     {
-        if ((int)slider.FillAmount == count) return;
-        TakeCount();
+        if ((int)slider.FillAmount == executeCount) return;
+        SetExecuteCount();
         UISound.Play(SeId.Decision);
     }
 
-    void TakeCount()
+    void SetExecuteCount()
     {
-        ShowCount(count = (int)slider.FillAmount);
-        leftArrowButton.SetSelectable0(count > slider.MinValue);
-        rightArrowButton.SetSelectable0(count < slider.MaxValue);
+        ShowCount(executeCount = (int)slider.FillAmount);
+        leftArrowButton.SetSelectable0(executeCount > slider.MinValue);
+        rightArrowButton.SetSelectable0(executeCount < slider.MaxValue);
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class UIShopPage
 
     void OnSelectProductItem(UIShopCampaignData product)
     {
-        if (!IsBusyCycleThread()) msm.Run(SMNamePurchase, Purchase(product));
+        if (!IsBusyCycleThread()) msm.Run(SMNamePurchase, StateDetail(product));
     }
 
     void OnSelectCampaignSpItem(UIShopCampaignSpData pack)
@@ -56,7 +56,7 @@ public sealed partial class UIShopPage
         SetupFriendCountText();
     }
 
-    IEnumerator Purchase(UIShopCampaignData product)
+    IEnumerator StateDetail(UIShopCampaignData product)
     {
         if (product.IsSoldOut)
         {
@@ -71,13 +71,13 @@ public sealed partial class UIShopPage
         if (DataManager.Instance.UserDia.GetByPayType((PayType)product.catalystItemId) < product.price)
             yield return ShopMsg.Tell(ShopMsg.TooFewCrystals);
         else if (product.rewardItemData.Any(IsTooMuch)) CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
-        else yield return Buy(product);
+        else yield return StateConnectBuy(product);
 
         static bool IsTooMuch(SimpleItemData item) =>
             CommonUtil.CheckPossesionOverflow(item.type, item.id, item.quantity, -1);
     }
 
-    IEnumerator Buy(UIShopCampaignData product)
+    IEnumerator StateConnectBuy(UIShopCampaignData product)
     {
         var call = ServerCall.Send(new CampaignShopBuy(product.id, product.scheduleID, 1));
         yield return call;
@@ -91,7 +91,7 @@ public sealed partial class UIShopPage
     }
 
     /// <summary>A new stock is put out when the player is in the middle of nothing.</summary>
-    IEnumerator WatchStock()
+    IEnumerator StateCycleCheck()
     {
         while (true)
         {

@@ -53,7 +53,7 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
             showTitle = PageContext.ShowMode.Show, title = Wording.Of(ShopMsg.Shop),
             showSubText = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
         });
-        msm.Run(SMNameCycle, WatchStock());
+        msm.Run(SMNameCycle, StateCycleCheck());
         ShopExchangeDataHolder.InitAllData();
         SetNewMark();
         SetupArenaShield();

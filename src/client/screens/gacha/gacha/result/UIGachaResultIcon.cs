@@ -17,6 +17,10 @@ namespace Tessary.UI.Gacha;
 public sealed partial class UIGachaResultIcon : CustomComponent
 {
     const int Rarities = 3;
+    const string FrontLightSkinNameSSR = "anim_10consecutive_uplight_ssr";
+    const string FrontLightSkinNameSR = "anim_10consecutive_uplight_sr";
+    const string BackLightSkinNameSSR = "anim_10consecutive_flash_ssr";
+    const string BackLightSkinNameSR = "anim_10consecutive_flash_sr";
     const float EffectScale = 70, MaterialScale = 1.1f, ExtDrop = -50;
     const float ClashTime = 0.3f, PopTime = 0.2f, ConversionTime = 0.5f, ExtTime = 0.3f;
     const float StruggleScale = 1.25f, StruggleTime = 0.12f, BurstScale = 1.4f;
@@ -137,9 +141,8 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         unitSoulSkeleton.ShowSoulLight(unitSoulId != 0, unitSoulId);
         var isLit = frontLightSkeleton.Owner.Active = backLightSkeleton.Owner.Active = unitSoulId == 0 && rare > 1;
         if (!isLit) return;
-        var grade = rare == Rarities ? "ssr" : "sr";
-        frontLightSkeleton.Animation = $"anim_10consecutive_uplight_{grade}";
-        backLightSkeleton.Animation = $"anim_10consecutive_flash_{grade}";
+        frontLightSkeleton.Animation = rare == Rarities ? FrontLightSkinNameSSR : FrontLightSkinNameSR;
+        backLightSkeleton.Animation = rare == Rarities ? BackLightSkinNameSSR : BackLightSkinNameSR;
     }
 
     void ConversionUnitToUnitSoul()

@@ -8,6 +8,7 @@ using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
+using Vantrel.Skeletal;
 
 namespace Tessary.UI.Gacha;
 
@@ -17,22 +18,32 @@ public sealed partial class UIGachaResultPage
     const float DisplayFadeInDuration = 0.3f, ReleaseIconInitWait = 1, ReleaseIconNextWait = 0.3f;
     const float FirstGetDelayTime = 1.5f, ArkEtherMaxDelayTime = 0.5f, MusicFadeInTime = 5;
 
+    const string ReleaseAnimNameSSR = "anim_gacha_result_ssr_up_in", ReleaseAnimNameSR = "anim_gacha_result_sr_up_in";
+    const string ReleaseAnimNameR = "anim_gacha_result_r_up_in";
+
     enum PlaySE : uint { Break = 100900, BreakNew = 100910 }
 
     [Authored("fills the screen while something new keeps the player waiting")] UIProxyButton skipBtn;
+    [Authored("bursts from the parcel of something new")] SkeletonGraphic releaseSkeleton;
+    [Authored] bool isReleaseSkeleton;
+
+    readonly List<uint> playSoundHandleList = [];
 
     /// <summary>Another page lies above.</summary>
     bool isAway;
 
     IEnumerable<UIGachaResultIcon> Icons => iconList.Take(iconCount);
 
-    IEnumerator Reveal()
+    IEnumerator StateReleaseIcon()
     {
+        playSoundHandleList.Clear();
+        releaseSkeleton.Owner.Active = false;
         if (iconCount == 1 && iconList[0].IconData.IsFirstGet)
         {
             iconList[0].ShowIcon(null, null);
             Common.FadeInColor(0, Color.White, null);
             yield return Visit(() => OpenFirstGet(iconList[0].IconData));
+            yield return Flows.Wait(ReleaseIconInitWait);
         }
         else
         {
@@ -51,19 +62,36 @@ public sealed partial class UIGachaResultPage
 
     void Break(UIGachaResultIcon icon, Action? shown)
     {
-        GameSound.PlaySe((uint)PlaySE.Break);
+        ClashEffectPlaySE(isNew: false);
         icon.ClashEffect(UpdateRedCrystal, shown);
+    }
+
+    void ClashEffectPlaySE(bool isNew) =>
+        playSoundHandleList.Add(GameSound.PlaySe((uint)(isNew ? PlaySE.BreakNew : PlaySE.Break)));
+
+    void StopSe()
+    {
+        foreach (var sound in playSoundHandleList) GameSound.StopSe(sound, 0);
+    }
+
+    void SetReleaseSkeleton(UIGachaResultIcon icon)
+    {
+        (releaseSkeleton.Owner.Active, releaseSkeleton.Transform.Position) = (true, icon.Transform.Position);
+        releaseSkeleton.Figure.Play(
+            icon.IconData.Rare switch { 3 => ReleaseAnimNameSSR, 2 => ReleaseAnimNameSR, _ => ReleaseAnimNameR },
+            loop: true);
     }
 
     IEnumerator ToFirstGet(UIGachaResultIcon icon)
     {
-        var sound = GameSound.PlaySe((uint)PlaySE.BreakNew);
+        ClashEffectPlaySE(isNew: true);
         icon.ChangeEffectFirstGet();
         skipBtn.Owner.Active = true;
         for (var left = FirstGetDelayTime; left > 0 && skipBtn.Owner.Active; left -= Time.Delta) yield return null;
         var isSkipped = !skipBtn.Owner.Active;
         skipBtn.Owner.Active = false;
-        if (isSkipped) GameSound.StopSe(sound, 0);
+        if (isSkipped) StopSe();
+        else if (isReleaseSkeleton) SetReleaseSkeleton(icon);
         icon.ClashEffect(null, null);
         Common.FadeInColor(isSkipped ? 0 : DisplayFadeOutTime, Color.White, null);
         yield return Visit(() => OpenFirstGet(icon.IconData));
@@ -87,6 +115,7 @@ public sealed partial class UIGachaResultPage
     {
         while (Common.IsFadeActive()) yield return null;
         foreach (var icon in Icons) icon.StopEffect();
+        releaseSkeleton.Owner.Active = false;
         open();
         if (isAway) Show(false);
         while (isAway) yield return null;

@@ -74,9 +74,9 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         InitRedCrystal();
         SetMedal(new SimpleItemData(result.RewardInfo));
         SetButton();
-        LayOutIcons(result);
+        ShowReleaseIcon(result);
         Appear();
-        msm.Run(nameof(Reveal), Reveal());
+        msm.Run(nameof(StateReleaseIcon), StateReleaseIcon());
     }
 
     public void EndModal()
@@ -143,7 +143,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         toBackCallback?.Invoke();
     }
 
-    void LayOutIcons(GachaLotResult result)
+    void ShowReleaseIcon(GachaLotResult result)
     {
         var prizes = UIGachaResultIcon.ResultIconData.Read(result);
         iconCount = Math.Min(prizes.Length, iconPositionList.Length);

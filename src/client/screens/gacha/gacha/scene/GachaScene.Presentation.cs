@@ -47,6 +47,7 @@ public sealed partial class GachaScene
     [Authored] BranchTimeline[] characterRoutes = [];
     [Authored("they all hint at the same rarity")] BranchTimeline[] soulballs = [];
     [Authored] WaitTimeline[] waits = [];
+    [Authored("the sequence brings those below it on stage")] Transform unitRoot;
     [Authored] GachaCutin cutin;
     [Authored] GachaMovie movie;
     [Authored] UIProxyButton skipBtn;
@@ -67,8 +68,8 @@ public sealed partial class GachaScene
     void StateTimelineSetup(StateMachineDelegator.Signal signal)
     {
         if (signal == StateMachineDelegator.Signal.Enter) ApplyGachaEffect();
-        if (signal != StateMachineDelegator.Signal.Execute || !movie.IsReady) return;
-        Common.FadeOut(GameConst.SceneFadeTime, null);
+        if (signal != StateMachineDelegator.Signal.Execute || !movie.IsReady || director.Time <= 0) return;
+        Common.FadeOut(0, null);
         Transition(StateTimelineWait);
     }
 
@@ -83,7 +84,8 @@ public sealed partial class GachaScene
     void ApplyGachaEffect()
     {
         var info = GachaDirectorInfo.Of(DataManager.Instance.GachaLotResult);
-        SetGachaLayerMode(isResult: false);
+        SetGachaLayerMode(GachaLayerMode.TimeLine);
+        SetObjectsActive(unitRoot.Children.Select(static unit => unit.Owner), false);
         foreach (var wait in waits) wait.trigger = false;
         foreach (var branch in soulballs) branch.SetBranchIndex(info.initRank);
         rankup.SetBranchIndex(info.rankup);

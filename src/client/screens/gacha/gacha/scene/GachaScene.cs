@@ -27,6 +27,8 @@ public sealed partial class GachaScene : BaseScene, IUIPage
     static readonly GameSound.LoadType[] SoundLoadTypes =
         [GameSound.LoadType.Home, GameSound.LoadType.AdvCommon, GameSound.LoadType.Gacha];
 
+    enum GachaLayerMode { TimeLine = 0, Result = 1 }
+
     [Authored] Canvas pageCanvas;
     [Authored] UIRect pageLayer;
     [Authored("behind the result")] SceneObject bgMaskLayer;
@@ -34,6 +36,9 @@ public sealed partial class GachaScene : BaseScene, IUIPage
     [Authored] SceneObject[] useTimeLineObjects = [], useResultObjects = [];
     [Authored("sees the stage")] Camera mapCamera;
     [Authored] Camera resultCamera;
+    [Authored("takes the pictures that the sequence lays over the stage")] CameraCapture cameraCapture;
+
+    RenderTexture? renderTexture;
 
     /// <summary>Null when the scene was loaded anew after a refusal: the store's result is an old one then.</summary>
     int? gachaDetailId;
@@ -92,6 +97,7 @@ public sealed partial class GachaScene : BaseScene, IUIPage
         yield return Pages.LoadGachaScenePages();
         yield return cutin.Load();
         SetupPages();
+        SetupCapture();
         SetupPresentation();
         Transition(StateTimelineSetup);
     }
@@ -99,7 +105,10 @@ public sealed partial class GachaScene : BaseScene, IUIPage
     protected override void OnDispose()
     {
         GameSound.UnloadAudio(SoundLoadTypes);
+        cameraCapture.Clear();
+        if (renderTexture != null) Destroy(renderTexture);
         cutin.Release();
+        Common.BgCapture.Clear();
         Common.BgScreen.EnableCamera = true;
     }
 
@@ -108,6 +117,7 @@ public sealed partial class GachaScene : BaseScene, IUIPage
         (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
         layerViewPoint.Initialize(null, useRenderTexture: false);
         layerViewPoint.IsAutoPlay = layerViewPoint.IsLoop = true;
+        Common.BgCapture.SetRenderTexture(layerViewPoint.GetRenderTexture());
         Pages.ClearPageStack(false, true);
         Pages.Setup(this, new PageContext
         {
@@ -117,17 +127,32 @@ public sealed partial class GachaScene : BaseScene, IUIPage
         }, true);
     }
 
-    void SetGachaLayerMode(bool isResult)
+    void SetupCapture()
     {
-        isGachaResult = isResult;
-        foreach (var part in useTimeLineObjects) part.Active = !isResult;
-        foreach (var part in useResultObjects) part.Active = isResult;
+        renderTexture = new RenderTexture(Screen.Width, Screen.Height, false, TextureFormat.Rgba8)
+        {
+            Name = "capture", Wrap = TextureWrap.Repeat,
+        };
+        cameraCapture.SetRenderTexture(renderTexture);
+        cameraCapture.Once = true;
+    }
+
+    void SetGachaLayerMode(GachaLayerMode mode)
+    {
+        isGachaResult = mode == GachaLayerMode.Result;
+        SetObjectsActive(useTimeLineObjects, !isGachaResult);
+        SetObjectsActive(useResultObjects, isGachaResult);
+    }
+
+    static void SetObjectsActive(IEnumerable<SceneObject> objects, bool isActive)
+    {
+        foreach (var part in objects) part.Active = isActive;
     }
 
     void OpenResult()
     {
         Transition(null);
-        SetGachaLayerMode(isResult: true);
+        SetGachaLayerMode(GachaLayerMode.Result);
         var page = UIGachaResultPage.CreateInstance();
         if (page == null) Leave();
         else page.EnterModal(gachaDetailId ?? 0, resultCamera, Replay, Leave, ChangeBackgroundCamera,

@@ -36,7 +36,7 @@ public sealed class UIGachaBodyBase : UIBase
     [Authored("shown for friend points")] SceneObject FriendPointNode;
     [Authored] Label FriendPointText;
 
-    readonly MessageRound attentionMessages = new();
+    readonly MessageRound attentionMessageList = new();
     readonly List<UIGachaAdvertiseBase> advertises = [];
     UIGachaCarousel baseCarousel;
     UIGachaDecideButton[] decideButtons = [];
@@ -65,11 +65,11 @@ public sealed class UIGachaBodyBase : UIBase
     public void ApplyData()
     {
         var gacha = GachaData;
-        attentionMessages.Reset(AttentionText);
+        attentionMessageList.Reset(AttentionText);
         if (gacha is { IsDispInDate: true, StartDate: not 0, EndDate: not 0 })
-            attentionMessages.Add(Wording.Of(GachaMsg.Period, LocalDate(gacha.StartDate), LocalDate(gacha.EndDate)));
-        foreach (var message in gacha.AttentionMessage?.Split("<br>") ?? []) attentionMessages.Add(message);
-        AttentionNode.Active = !attentionMessages.IsEmpty;
+            attentionMessageList.Add(Wording.Of(GachaMsg.Period, LocalDate(gacha.StartDate), LocalDate(gacha.EndDate)));
+        foreach (var message in gacha.AttentionMessage?.Split("<br>") ?? []) attentionMessageList.Add(message);
+        AttentionNode.Active = !attentionMessageList.IsEmpty;
 
         FriendPointNode.Active = gacha.gachaType == GachaType.GachaTypeFriend;
         var limit = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT),
@@ -128,7 +128,7 @@ public sealed class UIGachaBodyBase : UIBase
         foreach (var advert in advertises) advert.OnDisappearance();
     }
 
-    protected override void OnUpdate() => attentionMessages.Update();
+    protected override void OnUpdate() => attentionMessageList.Update();
 
     void CreateButtons(UIGachaData gacha)
     {

@@ -28,7 +28,7 @@ public sealed class UIGachaDecideButton : UIBase
     [Authored] SceneObject RequireItemNode, TicketNode, BalloonNode;
     [Authored] Label RequireItemQuantityText, BalloonText, UnderText;
 
-    readonly MessageRound balloonMessages = new();
+    readonly MessageRound balloonMessageList = new();
     bool isButtonBlock, isButtonEnable;
 
     public UIGachaData GachaData { get; private set; }
@@ -80,7 +80,7 @@ public sealed class UIGachaDecideButton : UIBase
         SetEnableBlock(isButtonBlock);
     }
 
-    protected override void OnUpdate() => balloonMessages.Update();
+    protected override void OnUpdate() => balloonMessageList.Update();
 
     void SetRequireResource(GachaDetailInfo detail, bool isFriend, bool isShort)
     {
@@ -112,10 +112,11 @@ public sealed class UIGachaDecideButton : UIBase
 
     void SetNotes(GachaDetailInfo detail, TimeSpan? left)
     {
-        balloonMessages.Reset(BalloonText);
-        if (left is { } time) balloonMessages.Add(Wording.Of(GachaMsg.TimeLeft, time.Hours, time.Minutes));
-        balloonMessages.Add(detail.Caption, UIGachaMessageUtil.ColorType.Sian);
-        BalloonNode.Active = !balloonMessages.IsEmpty;
+        balloonMessageList.Reset(BalloonText);
+        balloonMessageList.Add(detail.Caption, UIGachaMessageUtil.ColorType.Sian);
+        if (left is { } time)
+            balloonMessageList.Add(Wording.Of(GachaMsg.TimeLeft, (int)time.TotalHours, time.Minutes));
+        BalloonNode.Active = !balloonMessageList.IsEmpty;
         UnderText.Text =
             detail.CycleTimes is [_, ..] hours ? Wording.Of(GachaMsg.ResetHours, string.Join(',', hours)) : "";
     }

@@ -76,7 +76,7 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
 
 public sealed class UIGachaTicketSelectItem : UIItemRenderer
 {
-    static readonly Vector2 quantityBesideButton = new(10, -30), quantityAlone = new(170, -30);
+    static readonly Vector2 quantityBesideButton = new(70, -30), quantityAlone = new(190, -30);
 
     /// <param name="ticketQuantity">How many the player holds.</param>
     public sealed record Parameter(

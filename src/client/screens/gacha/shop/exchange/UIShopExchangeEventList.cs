@@ -2,6 +2,7 @@ using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.UI.Shop;
@@ -26,12 +27,14 @@ public sealed class UIShopExchangeEventItem : UIItemRenderer
 {
     [Authored] UIResourceImage banner;
     [Authored("darkens an event that is over")] RawImage maskImg;
+    [Authored("lights up under a finger")] UIGlowImage glowImg;
     [Authored] UIProxyButton btn;
     [Authored] Label termText;
     [Authored] SceneObject eventEndText;
     [Authored] NewMarkPlace newAnimNode;
 
     bool isEventEnd;
+    Sprite? shape;
 
     public void Setup(UIShopScheduleData schedule, Action<int> onBannerCallback)
     {
@@ -44,11 +47,28 @@ public sealed class UIShopExchangeEventItem : UIItemRenderer
         newAnimNode.SetNew(schedule.IsNew());
     }
 
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        var isLit = btn.isPressed && !isEventEnd && shape != null;
+        if (glowImg.Owner.Active != isLit) glowImg.Show(isLit);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Destroy(shape);
+        base.OnDestroyed();
+    }
+
     void UpdateBannerUI(bool isThere)
     {
         maskImg.Texture = isThere ? banner.GetTexture() : null;
         maskImg.Owner.Active = eventEndText.Active = isThere && isEventEnd;
         btn.Owner.Active = isThere;
+        Destroy(shape);
+        shape = maskImg.Texture is { Exists: true } picture
+            ? new Sprite(picture, new Rect(0, 0, picture.Width, picture.Height)) : null;
+        glowImg.SetSprite(shape);
         btn.SetSelectable0(!isEventEnd);
     }
 }
