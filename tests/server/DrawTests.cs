@@ -105,7 +105,7 @@ public class DrawTests : PlayedGame
     {
         OpenDraws();
         var dice = new Random(21);
-        foreach (var effect in MasterUtil.GetGachaEffectMstAccessor().Select(static row => row.GACHA_EFFECT_ID).ToList())
+        for (var effect = 1; MasterUtil.GetGachaEffectMst(effect).RARE > 0; effect++)
         {
             var frames = dice.Next(280);
             Present(effect, cutins: "1", skipWhen: () => frames-- <= 0);
@@ -162,17 +162,23 @@ public class DrawTests : PlayedGame
         OpenDraws();
         Ask(new GachaExeRequest(FreeDraw, 1, ""));
         var hour = new DateTime(2030, 1, 1, 20, 0, 0, DateTimeKind.Utc);
-        Machine.Clock.Now = hour.AddMinutes(-1);
+        SkipTo(hour.AddMinutes(-1));
         Assert.Equal(TimeSpan.FromMinutes(1).TotalSeconds, Left()!.Value.TotalSeconds, tolerance: 2);
         var early = ServerCall.SendAlone(new GachaExeRequest(FreeDraw, 1, ""));
         Tap("OK");
         Assert.False(early.Succeeded);
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("footer_bt_05_off"));
 
-        Machine.Clock.Now = hour.AddSeconds(2);
+        SkipTo(hour.AddSeconds(2));
         Assert.Null(Left());
         Ask(new GachaExeRequest(FreeDraw, 1, ""));
         Assert.NotNull(Left());
+
+        void SkipTo(DateTime time)
+        {
+            Machine.Clock.Now = time;
+            ConnectHost.Current.AdjustServerTime(Machine.Clock.Now.ToUnixTimeSeconds());
+        }
 
         static TimeSpan? Left()
         {
@@ -248,7 +254,7 @@ public class DrawTests : PlayedGame
         static Dictionary<(CmnItemType Type, int Id), int> Goods()
         {
             ItemDataHolder.InitAllData();
-            return ItemDataHolder.GetDataArray(false).Where(static item => item.itemType != CmnItemType.CmnItemTypeItemEquip)
+            return ItemDataHolder.MaterialItems.Concat(ItemDataHolder.ImportantItems).Concat(ItemDataHolder.UnitSouls)
                 .ToDictionary(static item => (item.itemType, item.id), static item => item.possession);
         }
     }

@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.Scene;
 using Tessary.UI;
 using Tessary.UI.Data;
 using Tessary.UI.Diamond;
@@ -155,6 +156,7 @@ public class ShopTests : PlayedGame
     public void Only_a_purchase_that_a_store_has_completed_is_reported()
     {
         OpenShop();
+        play.Step(60);
         Tap("diamonds");
         Tap("20歳以上");
         Tap("¥120");

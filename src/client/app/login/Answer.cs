@@ -3,7 +3,7 @@ using Vantrel;
 namespace Tessary.Scene;
 
 /// <summary>A choice of the player that a routine waits for, or the result that it hands back.</summary>
-sealed class Answer<T> : Operation
+public sealed class Answer<T> : Operation
 {
     public T Value { get; private set; }
 

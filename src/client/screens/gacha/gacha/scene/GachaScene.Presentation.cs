@@ -95,6 +95,7 @@ public sealed partial class GachaScene
         cutin.Setup(info.cutins);
         movie.Setup(info.movie);
         director.Play();
+        skipBtn.Owner.Active = true;
     }
 
     /// <summary>Nothing may hold the head as it leaves a loop or a pause. The result lifts the cover.</summary>

@@ -71,7 +71,11 @@ public sealed partial class GachaScene : BaseScene, IUIPage
 
     public void OnPageEvent(IUIPageEvent evt) { }
 
-    protected override void OnAwake() => AppManager.Instance.SetupResources();
+    protected override void OnAwake()
+    {
+        skipBtn.Owner.Active = false;
+        AppManager.Instance.SetupResources();
+    }
 
     protected override IEnumerator OnSceneStart()
     {
