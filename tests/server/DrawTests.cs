@@ -237,6 +237,13 @@ public class DrawTests : PlayedGame
             {
                 if (prize.IsRedCrystal)
                     Tell(CmnItemType.CmnItemTypeItemImportant, UIShopExchangePage.RedCrystalItemID, prize.ItemCount);
+                else if (prize.IsCurrentArkEtherMax)
+                {
+                    // The ark's own page shows this gift.
+                    var gift = new SimpleItemData(
+                        MasterUtil.GetArkMst(prize.TargetId).MAX_PURITY_GET_ITEMValue(MasterUtil.GetArkMstAccessor()));
+                    if (gift.type != CmnItemType.CmnItemTypeItemEquip) Tell(gift.type, gift.id, gift.quantity);
+                }
                 else if (prize.IsChangeUnitSoul)
                     Tell(CmnItemType.CmnItemTypeItemUnitSoul, prize.ChangeUnitSoulId, prize.ItemCount);
                 else if (!prize.IsUnitOrArk) Tell(prize.Type, prize.TargetId, prize.ItemCount);

@@ -178,7 +178,8 @@ public class ShopTests : PlayedGame
             Tap("¥120");
             play.Step(5);
             return File.ReadLines(Path.Combine(Folders.Persistent, "analytics.log"))
-                .Count(static line => line.Contains("attribution") && line.EndsWith(" 120 JPY", StringComparison.Ordinal));
+                .Count(static line => line.Contains("attribution")
+                    && line.EndsWith(" 120 JPY", StringComparison.Ordinal));
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class Draw(Exchange exchange)
                 var (ark, arkTexts) = exchange.Rules.Get<ArkMst>(item.itemID);
                 before = isNew ? 0 : player.Arks[item.itemID].Purity;
                 if (!isNew && before >= ark.MAX_PURITY)
-                    got = Goods.Read(ark.MAX_PURITY_GET_ITEMValue(arkTexts)).FirstOrDefault(item);
+                    got = Goods.Read(ark.DUPLICATE_GET_ITEMValue(arkTexts)).FirstOrDefault(item);
                 break;
         }
         exchange.Goods.Grant(item.type, item.itemID, item.amount);

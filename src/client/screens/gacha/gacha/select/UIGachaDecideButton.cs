@@ -114,8 +114,7 @@ public sealed class UIGachaDecideButton : UIBase
     {
         balloonMessageList.Reset(BalloonText);
         balloonMessageList.Add(detail.Caption, UIGachaMessageUtil.ColorType.Sian);
-        if (left is { } time)
-            balloonMessageList.Add(Wording.Of(GachaMsg.TimeLeft, (int)time.TotalHours, time.Minutes));
+        if (left is { } time) balloonMessageList.Add(Wording.Of(GachaMsg.TimeLeft, (int)time.TotalHours, time.Minutes));
         BalloonNode.Active = !balloonMessageList.IsEmpty;
         UnderText.Text =
             detail.CycleTimes is [_, ..] hours ? Wording.Of(GachaMsg.ResetHours, string.Join(',', hours)) : "";
