@@ -92,6 +92,7 @@ public sealed partial class Player
         LimitedEventRewards = new((ref r) => ref r.EventId);
 
     public readonly Records<T_FRIENDSHIP, Friendship> Friendships = new((ref r) => ref r.FriendId) { IsSecret = true };
+    public readonly Record<T_LAST_ACCESS, Access> LastAccess = new() { IsSecret = true };
     public readonly Rows<T_USER_GIFT_INFO, UserGiftInfo> Gifts = new();
     public readonly Records<T_FRIEND_USE_INFO, FriendUseInfo> FriendUse = new((ref r) => ref r.UseYmd);
 }
@@ -106,6 +107,16 @@ public sealed class T_FRIENDSHIP() : RecordTable<T_FRIENDSHIP, Friendship>(nameo
 public sealed class T_QUEST_RUN() : RecordTable<T_QUEST_RUN, QuestRun>(nameof(T_QUEST_RUN),
     Column(P_REIN_FRIEND_ID, (ref r) => ref r.SupportFriendId),
     Column(P_RESET_CNT, (ref r) => ref r.ContinueCnt));
+
+/// <summary>Only in the player's file.</summary>
+public sealed class T_LAST_ACCESS() : RecordTable<T_LAST_ACCESS, Access>(nameof(T_LAST_ACCESS),
+    Column(P_LAST_ACCESS_DATE, (ref r) => ref r.Date));
+
+/// <summary>When the player last signed on or was at home.</summary>
+public struct Access
+{
+    public string Date;
+}
 
 /// <summary>Where the player stands with another one.</summary>
 public struct Friendship

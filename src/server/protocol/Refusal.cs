@@ -9,6 +9,9 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
 {
     public MSG_CMD Command { get; } = command;
 
+    /// <summary>The same, after which the player stays where they are.</summary>
+    public Refusal Returning() => new(Message, MSG_CMD.CMD_RETURN);
+
     public static Refusal Unknown => new("データが見つかりません。\nThere is no such thing.");
 
     public static Refusal TooFew => new("所持数が足りません。\nYou don't have enough.");

@@ -2,6 +2,7 @@ using Tessary.Data;
 using Tessary.Master;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Rules;
 using States = Vantrel.Server.Players.Friendship.States;
 
 namespace Vantrel.Server.Social;
@@ -11,24 +12,34 @@ namespace Vantrel.Server.Social;
 /// </summary>
 sealed class Friends(Exchange exchange)
 {
+    const string FirstApplicants = "DEFINE_FIRST_APPLICANTS";
+
     readonly People people = new(exchange);
+
+    /// <summary>Some people of the world have asked every new player.</summary>
+    public void Welcome()
+    {
+        foreach (var id in Numbers.List(exchange.Rules.DefineText(FirstApplicants), ','))
+            exchange.Player.Friendships[id].State = States.WasAsked;
+    }
 
     /// <exception cref="Refusal">The player has asked already, was asked, or has too many friends.</exception>
     public void Ask(int friendId)
     {
         var player = exchange.Player;
-        people.Find(friendId);
-        if (player.Friendships.Has(friendId)) throw Refusal.NotNow;
+        var asked = people.Find(friendId);
+        if (player.Friendships.Has(friendId)) throw Refusal.NotNow.Returning();
         if (exchange.Players.FindFriend(friendId) is { } other)
         {
-            var limits = exchange.Rules.Get<TeamLvMst>(player.Team.Value.Lv).Row;
-            if (Count(player, States.Asked) >= limits.FRIEND_REQ_CNT) throw Full;
+            if (Count(player, States.Asked) >= Limits(player.Team.Value.Lv).FRIEND_REQ_CNT
+                || Count(other, States.WasAsked) >= Limits(asked.TeamLv).FRIEND_RES_CNT)
+                throw Full;
             player.Friendships[friendId].State = States.Asked;
             exchange.Touch(other).Friendships[player.FriendId].State = States.WasAsked;
         }
         else
         {
-            Befriend(player, friendId);
+            Befriend(asked);
         }
         people.Tell();
     }
@@ -37,9 +48,8 @@ sealed class Friends(Exchange exchange)
     {
         var player = exchange.Player;
         if (!player.Friendships.Has(friendId) || player.Friendships[friendId].State != States.WasAsked)
-            throw Refusal.Unknown;
-        Befriend(player, friendId);
-        if (exchange.Players.FindFriend(friendId) is { } other) Befriend(exchange.Touch(other), player.FriendId);
+            throw Refusal.Unknown.Returning();
+        Befriend(people.Find(friendId));
         people.Tell();
     }
 
@@ -52,15 +62,20 @@ sealed class Friends(Exchange exchange)
         people.Tell();
     }
 
-    void Befriend(Player player, int friendId)
+    void Befriend(FreindLeadUnitInfo other)
     {
-        var capacity =
-            exchange.Rules.Get<TeamLvMst>(player.Team.Value.Lv).Row.FRIEND_CNT + player.Team.Value.FriendCntAdd;
-        if (Count(player, States.Friends) >= capacity) throw Full;
-        player.Friendships[friendId].State = States.Friends;
+        var player = exchange.Player;
+        if (IsFull(people.FaceOf(player)) || IsFull(other)) throw Full;
+        player.Friendships[other.FriendID].State = States.Friends;
+        if (exchange.Players.FindFriend(other.FriendID) is { } real)
+            exchange.Touch(real).Friendships[player.FriendId].State = States.Friends;
     }
+
+    bool IsFull(FreindLeadUnitInfo face) => face.FriendCnt >= Limits(face.TeamLv).FRIEND_CNT + face.FriendCntAdd;
+
+    TeamLvMst Limits(int rank) => exchange.Rules.Get<TeamLvMst>(rank).Row;
 
     static int Count(Player player, States state) => player.Friendships.Count(friendship => friendship.State == state);
 
-    static Refusal Full => new("フレンドがいっぱいです。\nThere is no room for more friends.");
+    static Refusal Full => new Refusal("フレンドがいっぱいです。\nThere is no room for more friends.").Returning();
 }

@@ -1,4 +1,5 @@
 using Tessary;
+using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Vantrel.Server.Players;
@@ -19,7 +20,8 @@ sealed class Gifts(Exchange exchange)
         ref var sent = ref player.FriendUse[exchange.Time.Day].GiftInfo;
         foreach (var id in friendIds.Except(Numbers.List(sent, ',')))
         {
-            if (!friends.TryGetValue(id, out var friend)) throw Refusal.Unknown;
+            // The other one may have ended it meanwhile.
+            if (!friends.TryGetValue(id, out var friend)) continue;
             sent = Numbers.Append(sent, id);
             exchange.Goods.Grant(
                 CmnItemType.CmnItemTypeFriendPoint, 0, exchange.Rules.Define(DefineMstConst.DEFINE_FRIEND_POINT_GIFT));
@@ -27,6 +29,9 @@ sealed class Gifts(Exchange exchange)
             else Deliver(player, friend);
         }
     }
+
+    /// <summary>Other players add to them, so a reply wouldn't hold them by itself.</summary>
+    public void Tell() => exchange.Tell<T_USER_GIFT_INFO, UserGiftInfo>(exchange.Player.Gifts.All);
 
     void Deliver(Player receiver, in FreindLeadUnitInfo sender)
     {

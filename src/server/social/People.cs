@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tessary.Connect;
 using Tessary.Data;
 using Vantrel.Server.Players;
@@ -10,7 +11,10 @@ sealed class People(Exchange exchange)
 {
     public IEnumerable<FreindLeadUnitInfo> All => exchange.Players.All
         .Where(player => player != exchange.Player).Select(FaceOf)
-        .Concat(exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>());
+        .Concat(OfTheWorld())
+        .Select(face => exchange.Player.Friendships.Has(face.FriendID)
+            ? face with { IsFavorite = exchange.Player.Friendships[face.FriendID].IsFavorite }
+            : face);
 
     /// <exception cref="Refusal">Nobody has that id.</exception>
     public FreindLeadUnitInfo Find(int friendId) =>
@@ -20,9 +24,7 @@ sealed class People(Exchange exchange)
     public IEnumerable<FreindLeadUnitInfo> Who(Friendship.States state)
     {
         var friendships = exchange.Player.Friendships;
-        foreach (var face in All)
-            if (friendships.Has(face.FriendID) && friendships[face.FriendID].State == state)
-                yield return face with { IsFavorite = friendships[face.FriendID].IsFavorite };
+        return All.Where(face => friendships.Has(face.FriendID) && friendships[face.FriendID].State == state);
     }
 
     /// <summary>Tells all lists in which the game keeps people.</summary>
@@ -35,6 +37,18 @@ sealed class People(Exchange exchange)
 
     public void Tell(string code, IEnumerable<FreindLeadUnitInfo> faces) =>
         exchange.Tell(code, T_FRIEND_LEAD_UNIT_INFO.Write(faces));
+
+    /// <summary>Their dates go with the clock: the one who was seen last is here now.</summary>
+    IEnumerable<FreindLeadUnitInfo> OfTheWorld()
+    {
+        var faces = exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>();
+        var latest = faces.Select(Seen).DefaultIfEmpty().Max();
+        return faces.Select(face =>
+            face with { LastAccessDate = exchange.Time.After((int)(Seen(face) - latest).TotalSeconds).Text });
+
+        static DateTime Seen(FreindLeadUnitInfo face) =>
+            DateTime.Parse(face.LastAccessDate, CultureInfo.InvariantCulture);
+    }
 
     static Refusal NotFound => new("プレイヤーが見つかりません。\nNobody has this ID.", ResponseMessage.MSG_CMD.CMD_RETURN);
 
@@ -49,7 +63,7 @@ sealed class People(Exchange exchange)
             HandleName = player.Account.Value.HandleName,
             FriendID = player.FriendId,
             TeamLv = team.Lv,
-            LastAccessDate = exchange.Time.Text,
+            LastAccessDate = player.LastAccess.Value.Date,
             IntroMsg = team.IntroMsg,
             UnitDressID = dress.UnitDressID,
             UnitDressLV = dress.Lv,

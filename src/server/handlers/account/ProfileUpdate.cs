@@ -9,12 +9,14 @@ namespace Vantrel.Server.Handlers;
 /// <summary>Changes what others see of the player.</summary>
 sealed class ProfileUpdate() : RequestHandler(URL_USER_PROFILE_UPDATE)
 {
+    const int LongestComment = 23;
+
     public override void Answer(Exchange exchange)
     {
         var (greeting, gift, name) = exchange.Ask<T_OPE_USER, (string, int, string)>();
         HandleName.Check(name, exchange.Rules);
         exchange.Player.Account.Value.HandleName = name;
-        exchange.Player.Team.Value.IntroMsg = greeting;
+        exchange.Player.Team.Value.IntroMsg = greeting[..Math.Min(greeting.Length, LongestComment)];
         if (gift != 0) exchange.Player.Team.Value.GiftID = exchange.Rules.Get<GiftMst>(gift).Row.GIFT_ID;
     }
 }

@@ -11,7 +11,7 @@ sealed class FriendFavorite() : RequestHandler(URL_FRIEND_FAVORITE)
     public override void Answer(Exchange exchange)
     {
         var id = exchange.Number(P_FRIEND_ID);
-        if (!exchange.Player.Friendships.Has(id)) throw Refusal.Unknown;
+        if (!exchange.Player.Friendships.Has(id)) throw Refusal.Unknown.Returning();
         exchange.Player.Friendships[id].IsFavorite = exchange.Number(P_FAVORITE) == 1;
         new People(exchange).Tell();
     }

@@ -14,6 +14,7 @@ sealed class FriendList() : RequestHandler(URL_FRIEND_LIST)
     {
         var people = new People(exchange);
         people.Tell();
+        new Gifts(exchange).Tell();
         if (exchange.Number(P_REIN_REQ) == 0) return;
         var friendships = exchange.Player.Friendships;
         people.Tell(T_FRIEND_LEAD_UNIT_INFO_REIN, people.All.Where(face =>

@@ -6,6 +6,7 @@ using Vantrel.Server.Home;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
+using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -18,6 +19,8 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
         Archives.Update(exchange);
         Calendar.Turn(exchange);
         Visits.Receive(exchange);
+        exchange.Player.LastAccess.Value.Date = exchange.Time.Text;
+        new Gifts(exchange).Tell();
         TellNews(exchange);
     }
 

@@ -2,6 +2,7 @@ using Tessary.Connect;
 using Tessary.Data;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
+using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -29,5 +30,6 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
         account.LoginStatus = UserInfo.LoginStatusTypes.LoginOK;
         NewPlayer.Equip(player, exchange.Rules, exchange.Time);
         exchange.Session.PlayerId = player.Id;
+        new Friends(exchange).Welcome();
     }
 }

@@ -17,6 +17,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
     {
         var rules = exchange.Rules;
         NewPlayer.CatchUp(exchange.Player, rules);
+        exchange.Player.LastAccess.Value.Date = exchange.Time.Text;
         ShopList.RenewStocks(exchange);
         foreach (var (code, table) in exchange.World.Tables)
             if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);

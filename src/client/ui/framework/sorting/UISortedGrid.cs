@@ -31,7 +31,7 @@ public abstract class UISortedGrid : UIItemGrid
     int NumFiltered => Math.Max(NumItems - NumUncounted, 0);
     int NumListItem => Math.Max(NumDatas - NumUncounted, 0);
 
-    public void ApplySortFilter(bool setLayoutDirty)
+    public virtual void ApplySortFilter(bool setLayoutDirty)
     {
         Orders = SortAndFilter([.. Enumerable.Range(0, NumDatas)]);
         layoutDirty |= setLayoutDirty;

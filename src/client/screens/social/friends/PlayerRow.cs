@@ -1,0 +1,87 @@
+using Tessary.UI.Base;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+using static Tessary.UI.Friend.UIFriendListItem;
+
+namespace Tessary.UI.Friend;
+
+/// <summary>What the rows of friends and of gifts show alike: whose row it is.</summary>
+public abstract class PlayerRow : UIItemRenderer
+{
+    [AuthoredRecord]
+    public sealed class UnitIconIndicator
+    {
+        [Authored] public Image UnitIconImage = null!;
+        [Authored] public SceneObject LockMarkNode = null!;
+        [Authored] public UIBitmapNumber LevelValue = null!;
+        [Authored(Optional = true)] public SceneObject? NewMarkNode;
+    }
+
+    [Authored] UnitIconIndicator UnitIcon;
+    [Authored] Label RankText;
+    [Authored] PlainText NameText;
+    [Authored("the whole row")] UIProxyButton PanelButton;
+
+    int drawCharId;
+
+    /// <summary>The picture is blank until it has come, and for character 0.</summary>
+    public static void LoadUnitIcon(Image image, int charId)
+    {
+        var arrived = image.Expect();
+        if (charId == 0) return;
+        var character = MasterUtil.GetCharacterMst(charId);
+        UIPageManager.Instance.LoadIcon(
+            IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID, arrived);
+    }
+
+    public void ApplyUnitIcon(int charId)
+    {
+        if (charId != drawCharId) LoadUnitIcon(UnitIcon.UnitIconImage, drawCharId = charId);
+    }
+
+    protected void ShowPlayer(Parameter player, ClickedCallback? clickedCallback)
+    {
+        UserData = player;
+        ApplyUnitIcon(UnitUtil.GetCharacterId(player.UnitDressId, 0));
+        UnitIcon.LevelValue.SetNumber(player.UnitDressLv);
+        UnitIcon.LockMarkNode.Active = player.IsLocked;
+        if (UnitIcon.NewMarkNode != null) UnitIcon.NewMarkNode.Active = player.IsNew;
+        (RankText.Text, NameText.Text) = (Wording.Plain(player.Rank), player.Name);
+        Bind(PanelButton, clickedCallback);
+    }
+
+    protected void Bind(UIProxyButton button, ClickedCallback? callback, bool isShown = true)
+    {
+        button.Owner.Active = isShown;
+        button.SetClickCallback(() => callback?.Invoke((Parameter)UserData!));
+    }
+}
+
+static class PlayerLists
+{
+    const int MostOnBadge = 99;
+
+    /// <summary>New rows, in the order that <paramref name="arrange"/> gives them.</summary>
+    public static void Refill(this UIItemGrid grid, IEnumerable<Parameter> rows, bool isScrollInit,
+        Action? arrange = null)
+    {
+        grid.Init();
+        var content = grid.ScrollRect.Content!;
+        var place = content.AnchoredPosition;
+        grid.CreateItems([.. rows]);
+        arrange?.Invoke();
+        if (!isScrollInit) content.AnchoredPosition = place;
+        grid.LayoutItems();
+    }
+
+    /// <summary>Shows or hides the plate that a text or number lies on.</summary>
+    public static void ShowHolder(this Component text, bool show) => text.Transform.Parent!.Owner.Active = show;
+
+    public static void ShowAsBadge(this Label text, int count)
+    {
+        text.Text = Wording.Plain(Math.Min(count, MostOnBadge));
+        text.ShowHolder(count > 0);
+    }
+}

@@ -1,0 +1,61 @@
+using Tessary.UI.Base;
+using Tessary.UI.Friend;
+using Tessary.UI.Shop;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Profile;
+
+/// <summary>Who a player is. The own name and comment can be edited.</summary>
+public sealed class UIProfileInfo : Component
+{
+    public const int UserNameCount = 8, IntroMessageCount = 23;
+
+    [Authored] UICustomInputField userNameText, userIntroMsgText;
+    [Authored] Label userRankText, userFriendIdText, userLastAccessDate;
+    [Authored("tell that the text can be edited")] SceneObject nameEditImage, introEditImage;
+
+    string onStartName = "", onStartIntroMsg = "";
+
+    public int FriendId { get; private set; }
+
+    /// <summary>Cut also while it is still being typed, since the back key doesn't wait for that.</summary>
+    public string UserName => Cut(userNameText.Text, UserNameCount);
+
+    public string UserIntroMsg => Cut(userIntroMsgText.Text, IntroMessageCount);
+
+    public bool IsEdited => userNameText.Text != onStartName || userIntroMsgText.Text != onStartIntroMsg;
+
+    public bool IsValidChange => !string.IsNullOrWhiteSpace(UserName);
+
+    public static string GetLastAccessString(string lastAccessDate) => FriendMsg.LastAccess(lastAccessDate);
+
+    public void Setup(string userName, string introMsg, int rank, int friendId, string lastAccessDate)
+    {
+        userNameText.Text = onStartName = userName;
+        userIntroMsgText.Text = onStartIntroMsg = introMsg;
+        (userRankText.Text, userFriendIdText.Text, FriendId) = (Wording.Plain(rank), Wording.Plain(friendId), friendId);
+        userLastAccessDate.Text = GetLastAccessString(lastAccessDate);
+        userLastAccessDate.ShowHolder(userLastAccessDate.Text != "");
+        userNameText.EditEnded.Add(OnNameEditEnd);
+        userIntroMsgText.EditEnded.Add(OnIntroEditEnd);
+    }
+
+    public void SetEditMode(bool isEditable)
+    {
+        nameEditImage.Active = introEditImage.Active = isEditable;
+        userNameText.Interactable = userIntroMsgText.Interactable = isEditable;
+    }
+
+    public void EndModal()
+    {
+        userNameText.EditEnded.Remove(OnNameEditEnd);
+        userIntroMsgText.EditEnded.Remove(OnIntroEditEnd);
+    }
+
+    void OnNameEditEnd(string text) => userNameText.Text = UserName;
+
+    void OnIntroEditEnd(string text) => userIntroMsgText.Text = UserIntroMsg;
+
+    static string Cut(string text, int length) => text.Length > length ? text[..length] : text;
+}
