@@ -38,7 +38,9 @@ public sealed class UIFriendGiftList : UIItemGrid
         throughIDs?.Contains(gift.GiftSendID) != true
         && int.TryParse(Store.UserInfo.FriendID, CultureInfo.InvariantCulture, out var own) && gift.FriendIDTo == own;
 
-    /// <summary>Whether the friend had a gift on this day of the game, which begins some hours after midnight.</summary>
+    /// <summary>
+    /// Whether the friend had a gift on this day of the game, which begins some hours after midnight.
+    /// </summary>
     /// <param name="now">Today as year, month and day digits.</param>
     /// <param name="pre">Yesterday.</param>
     public static bool IsUseSend(int friendID, int now, int pre)
@@ -54,7 +56,8 @@ public sealed class UIFriendGiftList : UIItemGrid
         ClickedCallback? receiveCallback, Action? allSend, Action? allReceive, Action<GiftType>? setUpList)
     {
         giftType = GiftType.Receive;
-        (panelClickCallback, this.sendCallback, this.receiveCallback) = (clickedCallback, sendCallback, receiveCallback);
+        (panelClickCallback, this.sendCallback, this.receiveCallback) =
+            (clickedCallback, sendCallback, receiveCallback);
         recevieBtn.SetClickCallback(() => setUpList?.Invoke(GiftType.Receive));
         sendBtn.SetClickCallback(() => setUpList?.Invoke(GiftType.Send));
         allSendBtn.SetClickCallback(() => allSend?.Invoke());

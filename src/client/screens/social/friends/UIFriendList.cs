@@ -185,7 +185,8 @@ public sealed class UIFriendList : UISortedGrid
     IEnumerable<FreindLeadUnitInfo> Found(bool turnsPage)
     {
         if (isSearchDispList) return [Store.FriendLeadUnitInfoSearchList];
-        if (!turnsPage) return rows.Where(static row => IsStranger(row.FriendId)).Select(static row => row.LeadUnitInfo);
+        if (!turnsPage)
+            return rows.Where(static row => IsStranger(row.FriendId)).Select(static row => row.LeadUnitInfo);
         var (held, start) = (Store.FriendLeadUnitInfoSuggestList.Values, dispIndex++ * searchMax);
         var page = held.Skip(start).Where(static player => IsStranger(player.FriendID)).Take(searchMax).ToList();
         if (page.Count < searchMax || start >= held.Count - searchMax) (IsApiSearch, dispIndex) = (false, 0);

@@ -97,7 +97,9 @@ public sealed partial class UIFriendPage
     static void Announce(Parameter param)
     {
         if (CommonUIManager.Instance.NotificationMessage is not { Exists: true } messages) return;
-        var text = Store.FriendLeadUnitInfoList.ContainsKey(param.FriendId) ? FriendMsg.Befriended : FriendMsg.Requested;
+        var text = Store.FriendLeadUnitInfoList.ContainsKey(param.FriendId)
+            ? FriendMsg.Befriended
+            : FriendMsg.Requested;
         messages.RegisiterMessage(Wording.Of(text), null, null, UINotificationMessage.Point.Center, null);
     }
 

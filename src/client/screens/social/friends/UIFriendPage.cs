@@ -51,7 +51,9 @@ public sealed partial class UIFriendPage : FadingPage<UIFriendPage>
 
     static UIPageManager Pages => UIPageManager.Instance;
 
-    /// <summary>The store's friends are fresh: <see cref="UIPageManager.ShowFriend"/> has just asked for them.</summary>
+    /// <summary>
+    /// The store's friends are fresh: <see cref="UIPageManager.ShowFriend"/> has just asked for them.
+    /// </summary>
     public void EnterModalStandAlone()
     {
         Open(Titled(FriendMsg.Friends) with

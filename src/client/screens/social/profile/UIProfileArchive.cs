@@ -14,7 +14,8 @@ public sealed class UIProfileArchive : Component
 
     public void Setup(UserArchiveInfo[] userArchives)
     {
-        foreach (var (record, archive) in records.Zip(userArchives)) record.Setup(archive.ArchiveID, archive.ArchiveValue);
+        foreach (var (record, archive) in records.Zip(userArchives))
+            record.Setup(archive.ArchiveID, archive.ArchiveValue);
     }
 }
 

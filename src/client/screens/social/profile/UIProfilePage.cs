@@ -1,8 +1,11 @@
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Scene;
 using Tessary.UI.Base;
 using Tessary.UI.Friend;
 using Tessary.UI.Shop;
+using Tessary.Util;
 using Vantrel;
 using static Tessary.UI.Data.UIProfileData;
 
@@ -118,11 +121,12 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
     void UserInfoRequest()
     {
         if (!profileInfo.IsValidChange)
-            Flows.Tell(UiMsgUtil.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000006),
-                UiMsgUtil.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000009));
+            Flows.Tell(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000006),
+                UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000009));
         else if (!ConnectManager.IsAtWork)
             ServerCall.Send(this, new UserProfileUpdateRequest(
-                profileInfo.UserIntroMsg, DataManager.Instance.UserTeamInfo.GiftID, profileInfo.UserName), OnBackBaseFlow);
+                profileInfo.UserIntroMsg, DataManager.Instance.UserTeamInfo.GiftID, profileInfo.UserName),
+                OnBackBaseFlow);
     }
 
     void OnFriendLock()
