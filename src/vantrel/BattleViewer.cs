@@ -19,6 +19,7 @@ static class BattleViewer
     {
         if (name == Battle) return new TrialBattle { Auto = false }.Start;
         if (name == "battle-terrain") return new TrialBattle { Terrain = Flood, Auto = false }.Start;
+        if (name == "battle-dash") return () => AppManager.Instance.StartRoutine(Dash());
         if (name == "battle-arena") return () => AppManager.Instance.StartRoutine(Match());
         if (name?.Split('-') is [Battle, var number]
             && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
@@ -34,6 +35,22 @@ static class BattleViewer
             trial.Start();
             AppManager.Instance.StartRoutine(BattleDisplaySample.Run(trial, name!));
         };
+    }
+
+    /// <summary>Waves that are won at once, for the dash between them.</summary>
+    static IEnumerator Dash()
+    {
+        const int Puddle = 1, Waves = 9;
+        var trial = new TrialBattle { Waves = [.. Enumerable.Repeat<int[]>([Puddle], Waves)], Auto = false };
+        trial.Start();
+        for (var wave = 1; wave < Waves; wave++)
+        {
+            while (trial.Manager == null || trial.Manager.WaveCount != wave
+                || !trial.Manager.IsNowState(BattleManager.StateType.Main))
+                yield return null;
+            trial.Manager.PrepareWaveChange();
+            trial.Manager.ForceWin(questClear: false);
+        }
     }
 
     /// <summary>A match, and when its result is closed, its replay.</summary>

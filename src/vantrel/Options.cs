@@ -15,6 +15,7 @@ sealed class Options
           --size WxH          the window's size in pixels
           --show TEMPLATE     show one template alone, and follow its sources
           --show battle-N     fight the battle of quest N at once, as a made-up player
+                              or: battle-arena, battle-dash, battle-terrain-N
           --show story-NAME   play a story again and again
           --show hud-PART     show a part of the battle's display: panel, popups, icons, busy,
                               break, banners, results, summon or terrain

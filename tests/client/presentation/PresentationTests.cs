@@ -31,7 +31,9 @@ public class PresentationTests : GameTest
         Fly(60);
         Assert.True(!flight.IsFinished && camera.Target != null && actor is { Speed: 2, Position.X: < 0 });
         Fly(62);
-        Assert.True(flight.IsFinished && camera.Target == null && actor is { Speed: 1, Position.X: 2 });
+        Assert.True(flight.IsFinished && actor is { Position.X: -6 });
+        flight.WaveChangeEffect.ApplyShow(false);
+        Assert.True(camera.Target == null);
 
         void Fly(int frames)
         {

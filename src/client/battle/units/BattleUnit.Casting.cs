@@ -55,7 +55,7 @@ public abstract partial class BattleUnit
         ResetGuardShield();
         if (ActiveSkill.IsSpecial) manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
         if (!ActiveSkill.IsMagic) return;
-        if (IsOperationUnit) Hud.ShowCastGroup(ActiveMst.SkillName ?? "");
+        if (IsOperationUnit) Hud.ShowCastGroup(ActiveMst.ShownName);
         ShowCastToPanel(true, false);
     }
 

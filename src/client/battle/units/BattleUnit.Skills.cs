@@ -154,7 +154,7 @@ public abstract partial class BattleUnit
             return;
         }
         if (skill.Mst.DispType != 0 && (ActiveSkill.IsMagic || ActiveSkill.SkillType == SkillType.SkillTypeNorm))
-            Hud.DispSkillName(skill.Mst.SkillName ?? "");
+            Hud.DispSkillName(skill.Mst.ShownName);
         OnUseSkill(skill.Mst.SkillId);
         if (TimelinePlayer is { hasTimeStop: true }) manager.DisableAllAction(TimelinePlayer.puid, this);
         GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;

@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Data;
@@ -57,6 +58,10 @@ public sealed class SkillMst
     public int SerialNo;
     public int BundleId;
     public int MovieResourceID;
+
+    /// <summary>The second form of the name is the one for other languages.</summary>
+    public string ShownName => LanguageManager.Instance.CurrentLang != LanguageManager.Instance.DefaultLang
+        && !string.IsNullOrEmpty(SkillNameML) ? SkillNameML : SkillName ?? "";
 
     public SkillMst Clone() => (SkillMst)MemberwiseClone();
 

@@ -35,7 +35,8 @@ sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage stora
         var archive = storage.GetFileDetail(AssetBundleName)?.AssetBundleValue;
         request = archive?.Load(assetName, type);
         isImpossible = archive == null;
-        if (request is { IsDone: true, Asset: null })
+        // A language has only what differs from the first one; whoever asks there tells what is missing in both.
+        if (request is { IsDone: true, Asset: null } && !AssetBundleName.StartsWith("lang_", StringComparison.Ordinal))
             Log.Once($"The archive {AssetBundleName} has no {type?.Name} \"{assetName}\".");
     }
 }

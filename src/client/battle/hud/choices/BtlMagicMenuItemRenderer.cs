@@ -55,7 +55,7 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
     {
         UserData = data;
         if (owner == null || data is not BattleSkill magic) return;
-        nameText.SetFitted(magic.Mst.SkillName ?? "");
+        nameText.SetFitted(magic.Mst.ShownName);
         descText.Text = magic.Mst.Description ?? "";
         var cost = CostOf(magic.CurrentCost);
         var enoughCost = owner.Status.GetMp() >= cost;

@@ -108,7 +108,7 @@ public partial class BattleUiPanelMain
     public void ApplyCastGroup(BattleUnit? unit)
     {
         if (unit != null && unit.ReserveMagic.skill is { } magic)
-            ShowCastGroup(magic.Mst.SkillName, unit.ReserveMagic.puid != 0);
+            ShowCastGroup(magic.Mst.ShownName, unit.ReserveMagic.puid != 0);
         else HideCastGroup();
     }
 

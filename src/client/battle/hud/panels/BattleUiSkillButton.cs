@@ -1,5 +1,4 @@
 using Ovrane;
-using Ovrane.Localization;
 using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
@@ -76,15 +75,11 @@ public class BattleUiSkillButton : CustomComponent
     protected virtual void FillSkill(BattleSkill shown, BattleUIManager.IconData iconData)
     {
         ShowSkill(true, iconData);
-        skillNameLabel.SetFitted(HudUtil.OneLine(NameOf(shown.Mst) ?? ""));
+        skillNameLabel.SetFitted(HudUtil.OneLine(shown.Mst.ShownName));
         if (spGauge != null) spGauge.Setup(shown.Sp);
         UpdateGauge(true);
         SetDisabled(shown.IsDisabled, true);
     }
-
-    /// <summary>The second form of a skill's name is the one for other languages.</summary>
-    static string? NameOf(SkillMst mst) =>
-        LanguageManager.Instance.CurrentLang == LanguageManager.Instance.DefaultLang ? mst.SkillName : mst.SkillNameML;
 
     void ShowSkill(bool show, BattleUIManager.IconData icon)
     {
