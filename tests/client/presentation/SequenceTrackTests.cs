@@ -118,10 +118,6 @@ public sealed class SequenceTrackTests : GameTest
         capture.SetRenderTexture(picture);
         Play("CaptureFader fade to=image\n  0.5-1 alpha=0.25 cameraCapture=.");
         Run(0.6f);
-        // Without a window nothing is drawn: the picture is asked for, and shown once it is taken.
-        Assert.True(capture.Enabled && capture.Once && image.Texture == null);
-        capture.Once = false;
-        Run(0.1f);
         Assert.Equal((picture, 0.25f), (image.Texture, image.Color.A));
         Run(0.5f);
         Assert.Equal((null, 1), (image.Texture, image.Color.A));

@@ -5,7 +5,7 @@ uniform vec4 _Param = vec4(1, 1, 0, 0);         // bend at both ends, blur, alph
 uniform vec4 _BlurTex_ST = vec4(2, 1, 0, 0);
 
 // The picture's lowest part lies behind the commands, and is empty.
-const float Horizon = 0.86, Lowest = 0.42, Highest = 0.99;
+const float Horizon = 0.75, Lowest = 0.42, Highest = 0.99;
 
 vec4 shade()
 {

@@ -47,7 +47,7 @@ public sealed partial class BattleManager
         foreach (var unit in PlayerParty.UnitList)
             if (RunsIn(unit)) unit.ReserveNextState(BattleUnit.UnitState.Idle);
             else unit.ShowSceneObject(false);
-        foreach (var unit in EnemyParty.UnitList) unit.Show(false, false, true);
+        foreach (var unit in EnemyParty.UnitList) unit.ShowSceneObject(false);
         CameraMng.SetManualMode(true, true, false);
         StartMachine("waveChange", UpdateWaveChange);
     }

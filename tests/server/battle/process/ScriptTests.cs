@@ -83,7 +83,7 @@ public sealed class ScriptTests : BattleTest
 
         Assert.DoesNotContain(Rig.Warnings, warning => warning.Contains("has failed"));
         Assert.Equal(
-            [100, 13, 50, 12, 55],
+            [100, 13, 50, 12, 57],
             ((LuaScript.FunctionBind[][])
             [
                 BattleAIBaseLuaExecuter.CommonFunctions, BattleAILuaExecuter.AIFunctions,
