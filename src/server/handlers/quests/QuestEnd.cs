@@ -40,13 +40,14 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
             BattleTimeNew = battleTime > 0 && (bestTime == 0 || battleTime < bestTime),
             MissionClear = new QuestMissions(exchange, battleTime).Clear(questId),
         };
-        result.ExpTotal = result.ExpTotalAdd = result.ExpSingle = result.ExpQuest + result.ExpMonster;
-        result.ApTotal = result.ApTotalAdd = result.ApQuest + result.ApMonster;
+        result.ExpTotal = result.ExpQuest + result.ExpMonster;
+        result.ApTotal = result.ApQuest + result.ApMonster;
         result.ZelTotal = result.ZelTotalAdd = result.ZelQuest + result.ZelMonster;
         result.DropItemValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_ITEM));
         if (report.GetValueInt(0, P_CAPTURE_SPIRIT) == 1)
             result.DropItemValue = $"{Spirits.Catch(exchange, questId)},{result.DropItemValue}".Trim(',');
         result.DropUnitSoulValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_UNIT_SOUL));
+        EventBoost.Apply(exchange, ref result);
 
         exchange.Goods.Grant(CmnItemType.CmnItemTypeZel, 0, result.ZelTotal);
         exchange.Goods.Grant(CmnItemType.CmnItemTypeSoul, (int)SoulType.SoulTypeBlue, result.SoulBlueTotal);
@@ -56,7 +57,7 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         foreach (var member in Party.OnQuest(exchange))
         {
             growth.AddExperience(player.Units[member.UnitId].UnitDressID, result.ExpSingle);
-            if (member.ArkId != 0) learning.AddPoints(member.UnitId, member.ArkId, result.ApTotal);
+            if (member.ArkId != 0) learning.AddPoints(member.UnitId, member.ArkId, result.ApTotalAdd);
         }
         if (QuestClear.Record(exchange, quest, battleTime))
         {

@@ -8,13 +8,17 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 
-/// <summary>What a search and a battle take in the player's league.</summary>
+/// <summary>What a search and a battle take, and a win brings, in the player's league.</summary>
 static class ArenaCosts
 {
     const int WholePrice = 100;
 
     static DataManager Store => DataManager.Instance;
     static ArenaLeagueMst League => MasterUtil.GetArenaLeagueMst(Store.UserArenaInfo.arena_league_id);
+
+    public static UIArenaMatchingData.Soul WinSouls =>
+        CommonUtil.SplitParamString(League.WIN_SOULValue(MasterUtil.GetArenaLeagueMstAccessor()), ':')
+            is [var blue, var red] ? new(blue, red) : default;
 
     public static void Show(this UIDeckParty party, UIDeckData.DeckType type) => party.Setup(
         new() { deckType = type, deckNo = 1, deckData = DeckDataHolder.GetData(type, 0), isReadOnly = true }, 0);

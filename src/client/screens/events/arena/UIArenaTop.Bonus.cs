@@ -57,8 +57,8 @@ public sealed partial class UIArenaTop
 
     void SetupDailyBonus()
     {
-        var (wins, isTaken,
-            isWaiting) = (Today.ArenaDailyWinPoint, Today.ArenaDailyBonusAchieved == 1, IsDailyBonusReceivable);
+        var (wins, isTaken) = (Today.ArenaDailyWinPoint, Today.ArenaDailyBonusAchieved == 1);
+        var isWaiting = IsDailyBonusReceivable;
         foreach (var (i, star) in WinStars.Index()) star.SetImageSprite(i < wins ? 1 : 0);
         DailyArenaPointText.Text = EventMsg.Text(
             ArenaMsg.DailyPoints, Today.ArenaDailyAtkPoint, MasterUtil.GetArenaDefineMstValue(PointLimitKey));

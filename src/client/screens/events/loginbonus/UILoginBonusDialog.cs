@@ -78,7 +78,7 @@ public sealed class UILoginBonusDialog : UICommonWindow
 
     void SetButtonEnabled(bool enabled)
     {
-        closeButton!.Owner.Active = enabled;
+        closeButton!.SetSelectable(enabled, true);
         loginBonusList.SetScrollContentRaycast(enabled);
     }
 

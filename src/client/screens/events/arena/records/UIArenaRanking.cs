@@ -47,12 +47,14 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
 
     [Authored] UIArenaLeagueCrest LeagueCrest;
     [Authored] UIArenaTrophyIndicator TrophyIndicator;
+    [Authored] UIArenaSoulsIndicator WinRewardSouls;
 
     public void EnterModal(Action? endCallback)
     {
         Open(Titled(ArenaMsg.Ranking), endCallback);
         LeagueCrest.SetLeague(DataManager.Instance.UserArenaInfo.arena_league_id);
         TrophyIndicator.SetValue(DataManager.Instance.UserArenaInfo.trophy);
+        WinRewardSouls.SetValue(ArenaCosts.WinSouls);
         foreach (var list in Contents) list.CreateItems([]);
         Contents[0].CreateItems(
             [.. Enumerable.Range(0, Rng.Range(0, MostRows + 1))

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Ovrane;
 using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.Rendering;
 using Vantrel.UI;
@@ -8,9 +10,22 @@ using VertInfo = Tessary.UI.UICommonUtil.VertInfo;
 
 namespace Tessary.UI.Arena;
 
-/// <summary>The player's standing. The server keeps no history: both graphs show samples.</summary>
+/// <summary>The player's standing. The server keeps no history: panels and graphs show samples.</summary>
 public sealed class UIArenaRecord : FadingPage<UIArenaRecord>
 {
+    /// <summary>The unit that fought most. Its numbers are the template's.</summary>
+    [AuthoredRecord]
+    public struct Mvp
+    {
+        public Image CharIconImage;
+        public int unitDressId;
+
+        public readonly void Show() => CharIconImage.ShowPortrait(unitDressId);
+    }
+
+    [Authored] UIScrollRectEx scroll;
+    [Authored] Mvp AttackMvpIndicator, DefenseMvpIndicator;
+    [Authored] UIArenaRankingEmblem RankingIndicator;
     [Authored] UIArenaLeagueCrest LeagueIndicator;
     [Authored] UIArenaTrophyIndicator TrophyIndicator;
     [Authored] UIArenaRecordBattleAverageGraph BattleAverage;
@@ -21,6 +36,10 @@ public sealed class UIArenaRecord : FadingPage<UIArenaRecord>
         Open(Titled(ArenaMsg.Record), endCallback);
         LeagueIndicator.SetLeague(DataManager.Instance.UserArenaInfo.arena_league_id);
         TrophyIndicator.SetValue(DataManager.Instance.UserArenaInfo.trophy);
+        RankingIndicator.SetValue(0);
+        AttackMvpIndicator.Show();
+        DefenseMvpIndicator.Show();
+        scroll.Content!.HangAt(0);
         BattleAverage.Init();
         RankingHistory.Init();
     }
@@ -36,8 +55,10 @@ public sealed class UIArenaRecordBattleAverageGraph : Graphic
     static readonly Color32 green = new(46, 198, 128);
 
     static readonly Element[] StatusParams =
-        [new(75, Vector2.UnitY, 192), new(35, Vector2.UnitX, 64), new(55, -Vector2.UnitY, 0),
-            new(95, -Vector2.UnitX, 64)];
+    [
+        new(75, Vector2.UnitY, 192), new(35, Vector2.UnitX, 64),
+        new(55, -Vector2.UnitY, 0), new(95, -Vector2.UnitX, 64),
+    ];
 
     float elapsed;
 
@@ -67,9 +88,10 @@ public sealed class UIArenaRecordBattleAverageGraph : Graphic
             UICommonUtil.AddLineSegment(mesh, Corner(StatusParams[i]),
                 Corner(StatusParams[(i + 1) % StatusParams.Length]));
 
-        VertInfo Corner(Element element) =>
-            new() { pos = extent * element.Direction * element.BaseValue / Denominator, color = green, width =
-                OutlineWidth };
+        VertInfo Corner(Element element) => new()
+        {
+            pos = extent * element.Direction * element.BaseValue / Denominator, color = green, width = OutlineWidth,
+        };
     }
 }
 
@@ -95,8 +117,9 @@ public sealed class UIArenaRecordRankingHistoryGraph : Graphic
         var extent = (Vector2.One - Owner.Rect.Pivot) * Owner.Rect.Size;
         for (var i = 0; i < Segments; i++) UICommonUtil.AddLineSegment(mesh, Point(i), Point(i + 1));
 
-        VertInfo Point(int i) =>
-            new() { pos = extent * new Vector2(i * Step - 1,
-                values[i] / HalfHeight), color = Color, width = LineWidth };
+        VertInfo Point(int i) => new()
+        {
+            pos = extent * new Vector2(i * Step - 1, values[i] / HalfHeight), color = Color, width = LineWidth,
+        };
     }
 }
