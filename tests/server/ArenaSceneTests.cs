@@ -1,7 +1,9 @@
 using Tessary;
 using Tessary.Battle;
+using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Scene;
+using Vantrel.Platform;
 
 namespace Vantrel.Tests;
 
@@ -34,6 +36,49 @@ public sealed class ArenaSceneTests : PlayedGame
         Tap("再生");
         Until(() => BattleManager.IsValid && BattleManager.Instance.IsPlayback);
         Assert.Equal(0, Store.OpeCycleHomeUpdate.ArenaAttackedFlag);
+    }
+
+    [Fact]
+    public void FiveWinsOpenTheChestOnceAndADefeatCostsWhatWasShown()
+    {
+        for (var win = 0; win < 4; win++)
+        {
+            Ask(new ArenaMatchingRequest());
+            Ask(new ArenaBattleStartRequest());
+            var isAnswered = false;
+            QuestPhaseDirector.Instance.SendArenaResult(true, [], [3, 0], () => isAnswered = true);
+            Until(() => isAnswered);
+        }
+        Fight(isWin: true);
+        var zel = Store.TotalZel;
+        Tap("chest");
+        See("宝箱の中身を受け取りました。");
+        Assert.Equal(zel + 1000, Store.TotalZel);
+        play.Press(Key.Escape);
+
+        var trophies = Store.UserArenaInfo.trophy;
+        Fight(isWin: false);
+        See("きょうは受取済み");
+        Assert.Equal(trophies - 10, Store.UserArenaInfo.trophy);
+
+        void Fight(bool isWin)
+        {
+            Tap("search");
+            Until(() => play.CanTap("しょうぶ！") && play.Sees("-10"));
+            // The time for thinking runs out.
+            Machine.Clock.Advance(99);
+            DecideWave(isWin);
+            Skip(() => IsIn(SceneTypes.ArenaResult));
+            Until(() => play.TapThrough("つぎへ", "search"));
+        }
+    }
+
+    [Fact]
+    public void TheHelpPageLoads()
+    {
+        Tap("ways/help");
+        Until(() => Machine.Http.Sent.Exists(static request =>
+            request.Url.Contains("arena_help") && request is { IsDone: true, Status: 200 }));
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Tessary;
+using Tessary.Connect;
+using Tessary.UI.EventDungeon;
 
 namespace Vantrel.Tests;
 
@@ -36,5 +38,91 @@ public sealed class EventJourneyTests : PlayedGame
             return IsIn(SceneTypes.AreaMap);
         });
         See("のこり0回");
+    }
+
+    [Fact]
+    public void KeysAndOrbsAreSpentAsShownAndBannersGoBackToTheirPlaces()
+    {
+        Arrive("23");
+        // Tuesday in Japan.
+        QuestRequest.QuestID = 9031;
+        Ask(new QuestRequest.StoryStart());
+        Ask(new QuestRequest.GiveUp());
+        OpenMap();
+        Tap("footer/events");
+        Until(() => play.CanTap("sealed"));
+
+        var places = Places();
+        foreach (var isRefreshed in (bool[])[false, true])
+        {
+            Tap("banner-903/face");
+            Until(() => play.CanTap("のりが乾くまで"));
+            play.Step(30);
+            Assert.NotEqual(places, Places());
+            if (isRefreshed) UIEventDungeonPage.Instance!.StateCycle();
+            else Tap("banner-903/face");
+            play.Step(30);
+            Assert.Equal(places, Places());
+        }
+
+        var orbs = SceneObject.Find("banner-903")!.GetAbove<UIEventMountItem>()!.Owner.GetBelow<UIEventDungeonOrb>()!;
+        var crystals = Store.TotalDia;
+        Assert.Equal(4, orbs.NowOrbCnt);
+        play.Tap(orbs.Owner.FindBelow("refill")!);
+        Tap("回復する");
+        Until(() => orbs.NowOrbCnt == 5);
+        Assert.Equal(crystals - 5, Store.TotalDia);
+
+        Tap("sealed");
+        Tap("banner-905/face");
+        Tap("開放する");
+        Until(() => play.CanTap("持ちぬしのない箱"));
+        See("×0");
+        Tap("もどる");
+        Until(() => play.CanTap("sealed"));
+        Tap("もどる");
+        Until(IsOnMap);
+
+        static float[] Places() => [.. SceneObject.FindComponent<UIEventDungeonItem>()!.Owner
+            .GetAllBelow<UIEventBannerItem>().OrderBy(static banner => banner.Owner.Name)
+            .Select(static banner => MathF.Round(banner.Transform.Position.Y, 2))];
+    }
+
+    [Fact]
+    public void ARefusedStampShowsNoGainAndSixStampsEarnTheOutfit()
+    {
+        Arrive("40", "23", "55", "32");
+        Tap("beginner");
+        Until(() => play.CanTap("fields/a"));
+        // The server knows better than the card: the first stamp is taken already.
+        (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ("", "1");
+        Ask(new ChallengeReward());
+        var zel = Store.TotalZel;
+        Tap("fields/a");
+        Until(() => play.CanTap("OK"));
+        Assert.False(play.Sees("判をもらいました"));
+        Tap("OK");
+        Tap("beginner");
+        Assert.Equal(zel, Store.TotalZel);
+
+        foreach (var field in "bcdef")
+        {
+            Tap($"fields/{field}");
+            See("判をもらいました");
+            Tap("OK");
+        }
+        Tap("complete/receive");
+        Until(() => play.TapThrough("FirstGetPage(Clone)", "もどる"));
+        Tap("もどる");
+        Until(() => play.CanTap("quest"));
+        Assert.Contains(101002, Store.UserUnit.PublicInfo.UnitDressInfoList.Keys);
+        Assert.False(play.Sees("beginner"));
+    }
+
+    void Arrive(params string[] commands)
+    {
+        SignUp();
+        foreach (var command in commands) Ask(new DebugToolRequest(command));
+        CloseLoginBonus();
     }
 }

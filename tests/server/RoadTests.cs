@@ -1,27 +1,14 @@
-using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
-using Tessary.Master;
-using Tessary.Resources;
 using Tessary.UI.EventDungeon;
 using Tessary.Util;
-using Vantrel.Tests.Resources;
 
 namespace Vantrel.Tests;
 
 /// <summary>The way of a new player from the title through every quest of the world, as the game asks for it.</summary>
-public class RoadTests : ServerTest
+public class RoadTests : MasteredServerTest
 {
-    public override void Dispose()
-    {
-        MasterManager.Destroy();
-        MasterUtil.ClearCache();
-        LanguageManager.Destroy();
-        AssetBundleManager.Destroy();
-        base.Dispose();
-    }
-
     [Fact]
     public void ANewPlayerComesHomeAndThroughEveryQuest()
     {
@@ -61,24 +48,6 @@ public class RoadTests : ServerTest
             $"{MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID}";
         Send(new MissionReward());
         Assert.False(TrySend(new MissionReward()));
-    }
-
-    /// <summary>Archives and master sheets, by the game's own set-up.</summary>
-    void Download()
-    {
-        var application = new SceneObject("application").Add<TestApplication>();
-        var groups = new ResourceGroupManager();
-        MasterSet.LoadGroups = groups;
-        LanguageManager.CreateInstance(application.Owner, groups);
-        var setup = new ArchiveSetup(application);
-        setup.SetupDownloadAssetBundles(showDisp: true);
-        Until(() => setup.IsDownloadedAssetBundles);
-        MasterManager.Instance.Attach(new MasterSet(MasterConst.masterInfos));
-        Until(() =>
-        {
-            MasterManager.Instance.Update();
-            return MasterManager.Instance.IsInitialized;
-        });
     }
 
     void Play(Tessary.Master.QuestMst quest)

@@ -1,6 +1,8 @@
+using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 

@@ -56,8 +56,7 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         const PageContext.ShowMode Hide = PageContext.ShowMode.Hide;
         Open(Titled(ArenaMsg.Matching) with { showBackButton = Hide }, endCallback);
         MyPartyInfo.Show(Store.UserInfo.HandleName, Store.UserArenaInfo.arena_league_id, Store.UserArenaInfo.trophy);
-        MyDeckParty.Show(UIDeckData.DeckType.ArenaAttack);
-        RequireSoulsIndicator.SetValue(ArenaCosts.SoulsOf(MyDeckParty));
+        ApplyMyDeck();
         ApplyOppenentDeck();
     }
 
@@ -75,8 +74,8 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
             {
                 if (isYes) UIPageManager.Instance.Backward();
             }));
-        RetrySearchButton.SetClickCallback(RetrySearch);
-        BattleStartButton.SetClickCallback(StartBattle);
+        RetrySearchButton.SetClickCallback(MatchingRequest);
+        BattleStartButton.SetClickCallback(BattleStartRequest);
     }
 
     protected override void OnUpdate()
@@ -90,6 +89,12 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         CancelButton.SetSelectable0(enable);
         RetrySearchButton.SetSelectable0(enable);
         BattleStartButton.SetSelectable0(enable);
+    }
+
+    void ApplyMyDeck()
+    {
+        MyDeckParty.Show(UIDeckData.DeckType.ArenaAttack);
+        RequireSoulsIndicator.SetValue(ArenaCosts.SoulsOf(MyDeckParty));
     }
 
     void ApplyOppenentDeck()
@@ -118,17 +123,17 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         if (remaining > 0) return;
         tmActivated = false;
         if (messageDialog != null) messageDialog.ExitModal();
-        StartBattle();
+        BattleStartRequest();
     }
 
-    void RetrySearch()
+    void MatchingRequest()
     {
         if ((messageDialog = ArenaCosts.CheckZel()) != null) return;
         var wasActivated = tmActivated;
         Request(new ArenaMatchingRequest(), ApplyOppenentDeck, () => tmActivated = wasActivated);
     }
 
-    void StartBattle()
+    void BattleStartRequest()
     {
         if (matchingData.empty || (messageDialog = ArenaCosts.CheckSouls(ArenaCosts.SoulsOf(MyDeckParty))) != null)
             return;

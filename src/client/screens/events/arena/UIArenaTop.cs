@@ -17,7 +17,7 @@ namespace Tessary.UI.Arena;
 /// </summary>
 public sealed partial class UIArenaTop : Component, IArenaTop
 {
-    const string HelpPage = "info/arena/arena_help.html", LogAnchor = "Log", PageParameter = "page";
+    const string HelpPage = "/info/arena/arena_help.html", LogAnchor = "Log", PageParameter = "page";
 
     [Authored] UIArenaLeagueCrest LeagueCrest;
     [Authored] UIArenaTrophyIndicator TrophyIndicator;
@@ -128,10 +128,14 @@ public sealed partial class UIArenaTop : Component, IArenaTop
         AttackButton.SetIsOn(isAttack);
         DefenseButton.SetIsOn(!isAttack);
         (DeckParties[0].Owner.Active, DeckParties[1].Owner.Active) = (isAttack, !isAttack);
-        if (!Owner.ActiveInHierarchy) return;
+        if (Owner.ActiveInHierarchy) CreateDot();
+    }
+
+    void CreateDot()
+    {
         foreach (var (place, figure) in figures.Index())
         {
-            var slot = DeckParties[isAttack ? 0 : 1].SlotAt(place);
+            var slot = DeckParties[isAttackDeck ? 0 : 1].SlotAt(place);
             figure.Owner.Active = !slot.IsEmptyUnit;
             if (!slot.IsEmptyUnit) figure.Show(slot.UnitData!.nowDressID);
         }

@@ -46,7 +46,9 @@ public sealed partial class UIEventBannerItem
     void OpenKeyDialog()
     {
         var keyDialog = this.CopyWindow<UIEventDungeonOpenKeyDialog>(openDialogTemplate);
-        keyDialog.EnterModal(Data.DungeonId, Data.KeyInfo, Data.KeyOpenHour, banner.GetTexture(), dungeonID =>
+        keyDialog.EnterModal(Data.DungeonId, Data.KeyInfo, Data.KeyOpenHour, banner.GetTexture(), OnOpenDungeon);
+
+        void OnOpenDungeon(int dungeonID)
         {
             if (ConnectManager.IsAtWork) return;
             ServerCall.Send(this, new EventDungeonOpen(dungeonID), () =>
@@ -56,7 +58,7 @@ public sealed partial class UIEventBannerItem
                 keyDialog.Close();
                 UnlockAnimation();
             }, keyDialog.Close);
-        });
+        }
     }
 
     void UnlockAnimation()
@@ -68,8 +70,8 @@ public sealed partial class UIEventBannerItem
         {
             unlockAnim.Owner.Active = false;
             CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.AreaMapRelease);
-            ShowState();
-            Toggle();
+            SetTermInfo();
+            QuestBgAnimation();
         }).OwnedBy(this);
     }
 
@@ -78,7 +80,7 @@ public sealed partial class UIEventBannerItem
         switch (name)
         {
             case "sealed_text_off": lockInfo.cv.FadeTo(0, LockFadeTime); break;
-            case "sealed_black_off": ShowState(); break;
+            case "sealed_black_off": SetTermInfo(); break;
             case "se_100040": UISound.Play(SeId.Receipt); break;
             case "se_100060": UISound.Play(SeId.Release); break;
         }

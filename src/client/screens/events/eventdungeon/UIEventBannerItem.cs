@@ -56,7 +56,7 @@ public sealed partial class UIEventBannerItem : Component
         btn.SetClickCallback(OnBannerClick);
         banner.Setup(param.IconPath, ResourceUtil.CacheType.EventDungeon, false, null, null);
         SetHoldInfo();
-        ShowState();
+        SetTermInfo();
     }
 
     /// <returns>The height of the quest area.</returns>
@@ -88,10 +88,10 @@ public sealed partial class UIEventBannerItem : Component
         if (Data.IsLimitedEvent) UILimitedEventTopPage.CreateInstance()!.EnterModal(Data, Data.selectCallback, 0);
         else if (CloseCheck()) return;
         else if (isLock) OpenKeyDialog();
-        else Toggle();
+        else QuestBgAnimation();
     }
 
-    void Toggle()
+    void QuestBgAnimation()
     {
         IsOpen = !IsOpen;
         Unfold(IsOpen ? 0 : 1);
@@ -125,7 +125,7 @@ public sealed partial class UIEventBannerItem : Component
     }
 
     /// <summary>Lock, time and plays, by the player's record.</summary>
-    void ShowState()
+    void SetTermInfo()
     {
         var keyEnd = SetLockInfo();
         var plays = EventSchedules.PlaysLeft(Data);

@@ -70,6 +70,12 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        EventDungeonCycleConnect();
+    }
+
+    /// <summary>It waits while the player is in the middle of something.</summary>
+    void EventDungeonCycleConnect()
+    {
         var margin = DataManager.Instance.OpeCycleEventDungeonUpdate.CycleEventDungeonMarginSec;
         if (margin > 0 && Application.EventDungeonCycleElapsedTime >= margin && !dungeonList.IsBusy
             && !IsTransitionBusy() && !CommonUIManager.Instance.WindowManager.IsRegistered()

@@ -79,12 +79,12 @@ public sealed class UILoginBonusManager : Component
     {
         Transform.SetAsLastSibling();
         SetBlackMaskActive(true, visible: false);
-        var before = Store.UserLoginBonusInfoList.Values.Select(Progress).ToHashSet();
+        var checkDatas = Store.UserLoginBonusInfoList.Values.Select(Progress).ToHashSet();
         unitDot.Create(UnitUtil.GetCharacterId(UnitDressID, 0), null);
         var call = ServerCall.SendAlone(new UpdateLoginBonus());
         for (; !call.IsDone || !unitDot.IsReady(); unitDot.UpdateLogic()) yield return null;
 
-        var moved = Store.UserLoginBonusInfoList.Values.Where(bonus => !before.Contains(Progress(bonus))).ToList();
+        var moved = Store.UserLoginBonusInfoList.Values.Where(bonus => !checkDatas.Contains(Progress(bonus))).ToList();
         if (call.Succeeded) Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag = 0;
         // Each is a present by mail.
         Store.OpeCycleHomeUpdate.NoReadMailCnt += moved.Count;
@@ -96,8 +96,8 @@ public sealed class UILoginBonusManager : Component
         foreach (var (index, bonus) in bonuses.Index())
         {
             var dialog = GetDialog(index % loginBonusDialogs.Length);
-            yield return Present(dialog, bonus);
-            slideOut = Move(dialog.Owner.Rect, Center, -Top, MoveDuration).OnComplete(dialog.Hide);
+            yield return StartLoginBonus(dialog, bonus);
+            slideOut = SetAnchorMove(dialog.Owner.Rect, Center, -Top, MoveDuration).OnComplete(dialog.Hide);
         }
         while (slideOut is { IsOver: false }) yield return null;
 
@@ -118,13 +118,13 @@ public sealed class UILoginBonusManager : Component
     }
 
     /// <summary>Until the player closes the card.</summary>
-    IEnumerator Present(UILoginBonusDialog dialog, UILoginBonusData bonus)
+    IEnumerator StartLoginBonus(UILoginBonusDialog dialog, UILoginBonusData bonus)
     {
         var isClosed = false;
         SetBlackMaskActive(true, visible: true);
         dialog.Setup(bonus, () => isClosed = true);
         dialog.OnEventStart();
-        yield return Await(Move(dialog.Owner.Rect, Top, Center, MoveDuration));
+        yield return Await(SetAnchorMove(dialog.Owner.Rect, Top, Center, MoveDuration));
         yield return dialog.ScrollTo(bonus.LastIndex);
         if (dialog.GetTargetItem(bonus.LastIndex) is { } day)
         {
@@ -141,7 +141,7 @@ public sealed class UILoginBonusManager : Component
     IEnumerator UnitAttack(UILoginBonusItem day)
     {
         Tweens.Complete(animeRoot);
-        Place(animeRoot, Center);
+        SetFixedAnchorMove(animeRoot, Center);
         targetRoot.Position = day.Transform.Position;
         unitDot.Show(true);
         yield return Await(Run(Right, Center));
@@ -159,7 +159,7 @@ public sealed class UILoginBonusManager : Component
     {
         unitDot.PlayAnime(UnitDotAnimeMoveLeft, true, 0);
         var ranSeHandle = Play(LBSE.Ran);
-        return Move(animeRoot, from, to, AnimeMoveDuration)
+        return SetAnchorMove(animeRoot, from, to, AnimeMoveDuration)
             .OnComplete(() => GameSound.StopSe(ranSeHandle, FootstepsFade));
     }
 
@@ -176,13 +176,13 @@ public sealed class UILoginBonusManager : Component
 
     static uint Play(LBSE sound) => GameSound.PlaySe((uint)sound);
 
-    static Tween Move(UIRect target, Vector2 from, Vector2 to, float duration)
+    static Tween SetAnchorMove(UIRect target, Vector2 from, Vector2 to, float duration)
     {
-        Place(target, from);
-        return Tweens.To(() => target.AnchorMin, place => Place(target, place), to, duration).OwnedBy(target);
+        SetFixedAnchorMove(target, from);
+        return Tweens.To(() => target.AnchorMin, place => SetFixedAnchorMove(target, place), to, duration).OwnedBy(target);
     }
 
-    static void Place(UIRect target, Vector2 screens) =>
+    static void SetFixedAnchorMove(UIRect target, Vector2 screens) =>
         (target.AnchorMin, target.AnchorMax) = (screens, screens + Vector2.One);
 
     static IEnumerator Await(Tween tween)

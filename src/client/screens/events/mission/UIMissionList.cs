@@ -53,7 +53,8 @@ public sealed class UIMissionListEventTermItem : Component
     [Authored] Label nameText, termText;
 
     public void Init(EventMissionScheduleMst schedule) => (nameText.Text, termText.Text) =
-        (schedule.Name, EventMsg.Text(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate)));
+        (Bilingual.Pick(schedule.Name),
+            EventMsg.Text(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate)));
 }
 
 public sealed class UIMissionListItem : Component
@@ -66,7 +67,7 @@ public sealed class UIMissionListItem : Component
 
     public void Setup(UIMissionData mission, Action<UIMissionData> receive, Action<UIMissionData> detail)
     {
-        title.SetFitted(mission.name ?? "");
+        title.SetFitted(Bilingual.Pick(mission.name));
         receivedRoot.Active = mission.isReceived;
         clearImage.Active = receiveButton.Owner.Active = mission is { isReceived: false, isClear: true };
         detailButton.Owner.Active = mission is { isReceived: false, isClear: false };

@@ -16,8 +16,8 @@ namespace Tessary.UI.Arena;
 /// <summary>The player's last battles, defences on one tab and attacks on the other, and their replays.</summary>
 public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
 {
-    static readonly ArenaBattleLogBattleMode[] modes = [ArenaBattleLogBattleMode.Defense,
-        ArenaBattleLogBattleMode.Attack];
+    static readonly ArenaBattleLogBattleMode[] modes =
+        [ArenaBattleLogBattleMode.Defense, ArenaBattleLogBattleMode.Attack];
 
     static DataManager Store => DataManager.Instance;
 
@@ -91,9 +91,9 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
     public void Setup(ArenaBattleLogList battle, Action<ArenaBattleLogList> watchCallback)
     {
         var isAttack = battle.BattleMode == ArenaBattleLogBattleMode.Attack;
-        var isWin = battle.WinPoint > 0 == isAttack;
-        CaptionBgImage.SetImageSprite(isWin ? 0 : 1);
-        ResultText.Text = EventMsg.Text(isWin ? ArenaMsg.Win : ArenaMsg.Lose);
+        var isResultWin = battle.WinPoint > 0 == isAttack;
+        CaptionBgImage.SetImageSprite(isResultWin ? 0 : 1);
+        ResultText.Text = EventMsg.Text(isResultWin ? ArenaMsg.Win : ArenaMsg.Lose);
         LeagueCrest.SetLeague(battle.ArenaLeagueId);
         PlayerNameText.Text = battle.OpponentUserName;
         TrophyText.ShowNumber(battle.AfterTrophy);

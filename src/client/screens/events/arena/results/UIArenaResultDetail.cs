@@ -75,15 +75,19 @@ public sealed class UIArenaResultDetail : Component
     public void UpdateLogic()
     {
         rolling.Set(isBusy && (teams[0].IsBusy() || teams[1].IsBusy()));
-        if (!isBusy) return;
+        if (isBusy) UpdateCue();
+    }
+
+    protected override void OnDisabled() => rolling.Set(false);
+
+    void UpdateCue()
+    {
         elapsed += Time.Delta;
         var isSkipped = skip && cue is not (Cue.First or Cue.Last);
         if (!isSkipped && (int)(elapsed * FramesPerSecond) <= ShowSchedule[(int)cue]) return;
         (skip, elapsed) = (false, 0);
         Fire(cue++);
     }
-
-    protected override void OnDisabled() => rolling.Set(false);
 
     void Fire(Cue fired)
     {

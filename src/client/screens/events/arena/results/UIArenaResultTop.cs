@@ -15,6 +15,7 @@ public sealed class UIArenaResultTop : Component, IArenaResultTop
     [Authored] UIProxyButton nextButton;
     [Authored] UIArenaResultDetail detailUI;
 
+    ArenaResultScene baseScene;
     bool isBusy, isComplete;
 
     static DataManager Store => DataManager.Instance;
@@ -33,12 +34,8 @@ public sealed class UIArenaResultTop : Component, IArenaResultTop
     {
         var (battle, winner) = (Store.BattleDataInfo, CheckWinTeam());
         this.BindTexts();
-        (IsWin, isBusy, isComplete) = (winner == 0, true, false);
-        nextButton.SetClickCallback(() =>
-        {
-            if (isComplete) scene.ReturnToArena();
-            else if (!isBusy) detailUI.OnSkip();
-        });
+        (baseScene, IsWin, isBusy, isComplete) = (scene, winner == 0, true, false);
+        nextButton.SetClickCallback(OnNextButton);
         detailUI.Setup([SumUp(0), SumUp(1)], (int)MathF.Ceiling(battle.BattleTime),
             () => isBusy = false, () => isComplete = true);
         Store.ArenaSaveInfo.Setup(0);
@@ -57,4 +54,10 @@ public sealed class UIArenaResultTop : Component, IArenaResultTop
     }
 
     public void UpdateLogic() => detailUI.UpdateLogic();
+
+    void OnNextButton()
+    {
+        if (isComplete) baseScene.ReturnToArena();
+        else if (!isBusy) detailUI.OnSkip();
+    }
 }

@@ -18,7 +18,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     const float ShortRoll = 0.1f, LongRoll = 0.4f, BoxDelay = 0.3f, HaloDelay = 0.7f;
     const int ManyPoints = 100;
 
-    [Authored] ArenaStar[] stars = [], dailyStars = [];
+    [Authored] ArenaStar[] starGroup = [], dailyStarGroup = [];
     [Authored] UIArenaCounter arenaPoint, addedArenaPoint;
     [Authored] SkeletalAnimationController treasureBox, treasureBoxHalo;
     [Authored("comes by its default clip")] ClipPlayer treasureAnim;
@@ -46,15 +46,13 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     {
         Rewind();
         yield return PlayMain(MainAnimName);
-        StartRoutine(ShowStars(stars, 0, resultParam.earnedStars, StarInterval, static star => star.Show()));
+        StartRoutine(UpdateArenaStars());
         yield return Pause(StepTime);
         skipped = false;
         StartRoutine(UpdateArenaPoint());
         yield return Pause(StepTime);
         skipped = false;
-        yield return ShowStars(
-            dailyStars, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval,
-            static star => star.ShowShake());
+        yield return UpdateDailyStars();
         if (!WasFull && DailyStarsNow >= resultParam.maxDailyStars) yield return UpdateDailyBonus();
         yield return Pause(EndPause);
     }
@@ -66,8 +64,8 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         arenaPoint.InitValue(resultParam.currentArenaPoints, 0, false, true);
         addedArenaPoint.InitValue(0, 0, false, false);
         addedArenaPoint.Show(false);
-        foreach (var star in stars) star.Off();
-        foreach (var (i, star) in dailyStars.Index())
+        foreach (var star in starGroup) star.Off();
+        foreach (var (i, star) in dailyStarGroup.Index())
         {
             if (i < resultParam.currentWinPoints) star.On();
             else star.Off();
@@ -75,6 +73,12 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         (treasureAnim.Owner.Active, treasureBoxHalo.Owner.Active) = (WasFull, false);
         if (WasFull) treasureBox.ShowEnd(BoxAnimName);
     }
+
+    IEnumerator UpdateArenaStars() =>
+        ShowStars(starGroup, 0, resultParam.earnedStars, StarInterval, static star => star.Show());
+
+    IEnumerator UpdateDailyStars() => ShowStars(
+        dailyStarGroup, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval, static star => star.ShowShake());
 
     IEnumerator ShowStars(ArenaStar[] group, int from, int to, float interval, Action<ArenaStar> show)
     {

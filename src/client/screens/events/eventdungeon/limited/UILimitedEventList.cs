@@ -38,7 +38,7 @@ public sealed class UILimitedEventList : Component
     public void JumpBanner(QuestMst quest)
     {
         if (banners!.InUse.Find(banner => banner.DungeonId == quest.DUNGEON_ID) is not { } found) return;
-        found.SetHard(quest.DIFFICULTY == UILimitedEventItem.HardDifficulty);
+        found.SetQuestList(quest.DIFFICULTY == UILimitedEventItem.HardDifficulty);
         OnClick(found);
     }
 
@@ -96,12 +96,12 @@ public sealed class UILimitedEventItem : Component
         banner.Setup(data.bannerPath, ResourceUtil.CacheType.EventDungeon, false, null, null);
         var hardMode = MasterUtil.GetDungeonMst(DungeonId).SWITCH_HARDMODEValue(MasterUtil.GetDungeonMstAccessor());
         difficultBtn.Owner.Active = DataManager.Instance.IsSwitch(hardMode, false);
-        difficultBtn.SetClickCallback(() => SetHard(!isHard));
-        SetHard(false);
+        difficultBtn.SetClickCallback(() => SetQuestList(!isHard));
+        SetQuestList(false);
         statusMark.SetImageSprite((int)StatusOf(ReadQuests()));
     }
 
-    public void SetHard(bool isHard)
+    public void SetQuestList(bool isHard)
     {
         this.isHard = isHard && difficultBtn.Owner.Active;
         difficultBtn.SetIsOn(this.isHard);

@@ -38,7 +38,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     {
         (this.param, this.onClickItem) = (param, onClickItem);
         Open(Titled(EventMsg.Events), null);
-        limitedTitle.SetFitted(param.Name ?? "");
+        limitedTitle.SetFitted(Bilingual.Pick(param.Name));
         itemList.Setup(param, TouchEvent!);
         orbInfo.SetOrb(param.OrbID);
         (mask.Active, orbInfo.Owner.Active) = (false, param.IsOrb);
@@ -67,9 +67,8 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     protected override void OnInit()
     {
         base.OnInit();
-        pointBtn.SetClickCallback(() => this.CopyWindow<UILimitedEventRewardDialog>(EventRewardDialogTemplate)
-            .EnterModal(param.LimitedEventId, OnRewardsClosed));
-        shopBtn.SetClickCallback(() => UIShopExchangePage.Open(null, ExchangeShopCategory.Event, param.ShopID));
+        pointBtn.SetClickCallback(OnClickPoint);
+        shopBtn.SetClickCallback(OnClickShop);
         noticeBtn.SetClickCallback(OnClickNotice);
     }
 
@@ -115,6 +114,11 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         shopSymbol.Active = ShopExchangeDataHolder.FindScheduleDataByEvent(param.ShopID, out var shop)
             && shop!.dataList!.Exists(product => product.price <= count && product.curStock != 0);
     }
+
+    void OnClickPoint() => this.CopyWindow<UILimitedEventRewardDialog>(EventRewardDialogTemplate)
+        .EnterModal(param.LimitedEventId, OnRewardsClosed);
+
+    void OnClickShop() => UIShopExchangePage.Open(null, ExchangeShopCategory.Event, param.ShopID);
 
     void OnRewardsClosed()
     {

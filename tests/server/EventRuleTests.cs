@@ -1,0 +1,187 @@
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.UI.EventDungeon;
+using Tessary.UI.Mission;
+using Tessary.Util;
+
+namespace Vantrel.Tests;
+
+/// <summary>What the screens of events and missions offer is what the server grants.</summary>
+public sealed class EventRuleTests : MasteredServerTest
+{
+    const int Hour = 3600, Day = 24 * Hour;
+    const int Sunflowers = 1, SeedDelivery = 9111, FirstPrize = 11, KeyDungeon = 905;
+
+    /// <summary>The sunflowers' event begins in Japan, on a Monday at midnight.</summary>
+    static readonly DateTimeOffset roundStart = DateTimeOffset.FromUnixTimeSeconds(1736089200).AddDays(70 * 28);
+
+    public EventRuleTests()
+    {
+        Machine.Clock.Now = roundStart;
+        RestartServer(debugCommands: true);
+        SignUp();
+        Download();
+        MissionDataHolder.CheckMissionClear = UIMissionUtil.CheckMissionClear;
+    }
+
+    public override void Dispose()
+    {
+        MissionDataHolder.ClearMissions();
+        base.Dispose();
+    }
+
+    static int Points => Store.GetUserLimitedEventInfo(Sunflowers).EventPoint;
+
+    [Fact]
+    public void AQuestStartsExactlyWhenThePageOffersIt()
+    {
+        int[] quests = [9011, 9021, 9031, 9041, 9051, 9111, 9211];
+        // Around the ends of a shower, a key's time, the game's day, a weekday and an event.
+        int[] moments =
+        [
+            0, 1, 2, 1799, 1802, 3 * Hour - 1, 3 * Hour, 5 * Hour - 1, 5 * Hour, 6 * Hour, Day - 1, Day,
+            14 * Day - 1, 14 * Day, 21 * Day, 28 * Day,
+        ];
+        HashSet<(int, bool)> seen = [];
+        foreach (var moment in moments)
+        {
+            TurnTo(moment);
+            if (moment == 1) Send(new EventDungeonOpen(KeyDungeon));
+            foreach (var quest in quests)
+            {
+                var isOffered = IsOffered(MasterUtil.GetQuestMst(quest).DUNGEON_ID);
+                Assert.True(isOffered == TryClear(quest), $"Quest {quest} at second {moment}: {isOffered}.");
+                seen.Add((quest, isOffered));
+                if (MasterUtil.GetQuestMst(quest).USE_ORB_COUNT > 0) RefillOrbs();
+            }
+            if (moment == 0) Send(new DebugToolRequest("23"));
+        }
+        Assert.Equal(2 * quests.Length, seen.Count);
+    }
+
+    [Fact]
+    public void AMissionIsClearedExactlyWhenItPaysAndPaysOnce()
+    {
+        var paid = 0;
+        // Nothing, quests, items, levels, and nothing more.
+        foreach (var commands in (string[][])[[], ["40"], ["22", "23"], ["53", "55"], []])
+        {
+            foreach (var command in commands) Send(new DebugToolRequest(command));
+            MissionDataHolder.InitMissionData();
+            MissionDataHolder.InitBeginnerMissionData();
+            Claim(MissionDataHolder.missionList, static id => Reward(id, ""));
+            Claim(MissionDataHolder.evtMissionList!.FindAll(static mission => mission.eventId == Sunflowers),
+                static id => Reward("", id));
+            Claim(MissionDataHolder.beginnerMissionList, static id =>
+            {
+                (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ("", id);
+                return new ChallengeReward();
+            });
+        }
+        Assert.True(paid >= 10, $"Only {paid} have paid.");
+
+        void Claim(List<UIMissionData>? missions, Func<string, BaseRequest> request)
+        {
+            foreach (var mission in missions!.ToArray())
+            {
+                var isDue = !mission.isReceived
+                    && UIMissionUtil.CheckMissionClear(mission.missionType, mission.parameter!, out _, out _);
+                Assert.True(isDue == TrySend(request($"{mission.id}")), $"{mission.name}: {isDue}.");
+                if (isDue) paid++;
+            }
+        }
+
+        static MissionReward Reward(string id, string eventId)
+        {
+            (MissionReward.MissionId, MissionReward.EventMissionId) = (id, eventId);
+            return new();
+        }
+    }
+
+    [Fact]
+    public void APrizePaysAtItsPointsOnceARound()
+    {
+        foreach (var start in (int[])[0, 28 * Day])
+        {
+            TurnTo(start);
+            Assert.Equal((0, 0), (Points, EventSchedules.CountWaitingRewards(Sunflowers)));
+            Assert.False(TakePrize());
+            Assert.True(TryClear(SeedDelivery));
+            Assert.Equal((100, 1), (Points, EventSchedules.CountWaitingRewards(Sunflowers)));
+
+            // The week after the event is for fetching.
+            TurnTo(start + 20 * Day);
+            var zel = Store.TotalZel;
+            Assert.True(TakePrize());
+            Assert.False(TakePrize());
+            Assert.Equal((zel + 500, 0), (Store.TotalZel, EventSchedules.CountWaitingRewards(Sunflowers)));
+        }
+
+        bool TakePrize() =>
+            TrySend(new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative, FirstPrize));
+    }
+
+    [Fact]
+    public void FavouredOutfitsBringMoreInTheirEventOnly()
+    {
+        Assert.True(TryClear(SeedDelivery));
+        var result = Store.QuestResultList[0];
+        var drops = ItemUtil.GetItemParams(result.DropItemValue)!;
+        Assert.Equal(result.ExpTotal * 3 / 2, result.ExpTotalAdd);
+        var found = drops[..^1].Where(drop => drop.itemID == drops[^1].itemID).Sum(static drop => drop.amount);
+        Assert.Equal(found / 2, drops[^1].amount);
+        Assert.Equal(found + found / 2, Store.UserItem.ItemImportantInfoList[drops[^1].itemID].Possession);
+
+        Assert.True(TryClear(9011));
+        Assert.Equal(Store.QuestResultList[0].ExpTotal, Store.QuestResultList[0].ExpTotalAdd);
+    }
+
+    [Fact]
+    public void ASkippedDayLosesNoPresent()
+    {
+        foreach (var (second, day) in ((int, int)[])[(0, 1), (5 * Hour - 1, 1), (5 * Hour, 2), (9 * Day, 3)])
+        {
+            TurnTo(second);
+            Send(new UpdateLoginBonus());
+            Assert.Equal([day, day], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
+        }
+    }
+
+    static bool IsOffered(int dungeonId)
+    {
+        var rows = EventSchedules.Read(new());
+        return rows.sessionList.Concat(rows.limitedList).Any(row =>
+            UIConst.RemainingTime(row.Enddate).Ticks > 0 && EventSchedules.PlaysLeft(row) != 0
+            && (row.DungeonId == dungeonId || MasterUtil.GetLimitedEventDungeonMstList(row.LimitedEventId)
+                .Exists(dungeon => dungeon.DUNGEON_ID == dungeonId)));
+    }
+
+    void TurnTo(int second)
+    {
+        Machine.Clock.Now = roundStart.AddSeconds(second);
+        Send(new CycleEventDungeonUpdate());
+    }
+
+    void RefillOrbs()
+    {
+        Send(new DebugToolRequest("2"));
+        Send(new RecoverOrb(1));
+        Send(new RecoverOrb(2));
+    }
+
+    /// <summary>With all that its enemies carry.</summary>
+    bool TryClear(int questId)
+    {
+        var battle = Store.BattleDataInfo;
+        battle.Clear();
+        QuestRequest.QuestID = questId;
+        if (!TrySend(new QuestRequest.StoryStart())) return false;
+        foreach (var enemy in battle.WaveBattleInfoList.Where(static enemy => enemy.DropTreasureInfo.ItemID > 0))
+            battle.TotalBattleInfo.AddDropTreasureInfo(enemy.DropTreasureInfo);
+        Send(new QuestRequest.StoryEnd());
+        return true;
+    }
+}
