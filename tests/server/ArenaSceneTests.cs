@@ -3,7 +3,6 @@ using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Scene;
-using Vantrel.Platform;
 
 namespace Vantrel.Tests;
 
@@ -54,7 +53,8 @@ public sealed class ArenaSceneTests : PlayedGame
         Tap("chest");
         See("宝箱の中身を受け取りました。");
         Assert.Equal(zel + 1000, Store.TotalZel);
-        play.Press(Key.Escape);
+        play.Step(30);
+        Tap("window/close");
 
         var trophies = Store.UserArenaInfo.trophy;
         Fight(isWin: false);

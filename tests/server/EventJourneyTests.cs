@@ -78,8 +78,10 @@ public sealed class EventJourneyTests : PlayedGame
         Tap("開放する");
         Until(() => play.CanTap("持ちぬしのない箱"));
         See("×0");
+        play.Step(30);
         Tap("もどる");
         Until(() => play.CanTap("sealed"));
+        play.Step(30);
         Tap("もどる");
         Until(IsOnMap);
 
@@ -113,6 +115,7 @@ public sealed class EventJourneyTests : PlayedGame
         }
         Tap("complete/receive");
         Until(() => play.TapThrough("FirstGetPage(Clone)", "もどる"));
+        play.Step(60);
         Tap("もどる");
         Until(() => play.CanTap("quest"));
         Assert.Contains(101002, Store.UserUnit.PublicInfo.UnitDressInfoList.Keys);

@@ -30,6 +30,7 @@ public sealed class EventRuleTests : MasteredServerTest
     public override void Dispose()
     {
         MissionDataHolder.ClearMissions();
+        MissionReward.MissionId = MissionReward.EventMissionId = null;
         base.Dispose();
     }
 

@@ -44,6 +44,7 @@ public class RoadTests : MasteredServerTest
             open.RemoveAt(next);
         }
 
+        MissionReward.EventMissionId = "";
         MissionReward.MissionId =
             $"{MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID}";
         Send(new MissionReward());

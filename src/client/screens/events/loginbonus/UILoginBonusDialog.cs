@@ -78,7 +78,7 @@ public sealed class UILoginBonusDialog : UICommonWindow
 
     void SetButtonEnabled(bool enabled)
     {
-        closeButton!.SetSelectable(enabled, true);
+        closeButton!.Owner.Active = enabled;
         loginBonusList.SetScrollContentRaycast(enabled);
     }
 
