@@ -37,7 +37,8 @@ static class EventBoost
     static List<LimitedEventBoostMst> Of(Exchange exchange, int questId)
     {
         var table = exchange.Rules.All<LimitedEventBoostMst>();
-        var eventId = exchange.Rules.All<LimitedEventQuestMst>().FirstOrDefault(row => row.QUEST_ID == questId).EVENT_ID;
+        var eventId = exchange.Rules.All<LimitedEventQuestMst>().FirstOrDefault(row => row.QUEST_ID == questId)
+            .EVENT_ID;
         var brought = Party.OnQuest(exchange).SelectMany(member => new[]
         {
             $"{(int)CmnItemType.CmnItemTypeUnitDress}:{exchange.Player.Units[member.UnitId].UnitDressID}",

@@ -179,7 +179,8 @@ public sealed class UILoginBonusManager : Component
     static Tween SetAnchorMove(UIRect target, Vector2 from, Vector2 to, float duration)
     {
         SetFixedAnchorMove(target, from);
-        return Tweens.To(() => target.AnchorMin, place => SetFixedAnchorMove(target, place), to, duration).OwnedBy(target);
+        return Tweens.To(() => target.AnchorMin, place => SetFixedAnchorMove(target, place), to, duration)
+            .OwnedBy(target);
     }
 
     static void SetFixedAnchorMove(UIRect target, Vector2 screens) =>

@@ -122,6 +122,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
 
     static void ShowDetail(int dressId)
     {
+        Common.FadeOut(WhiteFadeTime, null);
         var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID, true, dressId);
         UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
         UIUnitDetail.CreateInstance()!.EnterModal(unit, static _ => ShowGainedExp(), UIUnitDetail.ViewMode.Simple);

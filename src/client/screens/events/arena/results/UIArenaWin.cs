@@ -78,7 +78,8 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         ShowStars(starGroup, 0, resultParam.earnedStars, StarInterval, static star => star.Show());
 
     IEnumerator UpdateDailyStars() => ShowStars(
-        dailyStarGroup, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval, static star => star.ShowShake());
+        dailyStarGroup, resultParam.currentWinPoints, DailyStarsNow, DailyStarInterval,
+        static star => star.ShowShake());
 
     IEnumerator ShowStars(ArenaStar[] group, int from, int to, float interval, Action<ArenaStar> show)
     {
