@@ -34,6 +34,10 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
             Assets = items.Select(static item => $"{item.Kind} {item.Name}").ToList(),
             Needs = items.SelectMany(static item => item.Needs)
                 .DistinctBy(static need => (need.Kind, need.Name, need.Archive)).ToList(),
+            Sheets = items.Where(static item => item is { Kind: "sprite", Needs: [{ Kind: "texture" }] })
+                .DistinctBy(static item => item.Name)
+                .ToDictionary(static item => item.Name, static item => item.Needs[0].Name),
+            Figures = [.. items.SelectMany(static item => item.Figures)],
         };
         Stamp.Sources["builder"] = BuilderVersion.Whole;
         var writer = new ArchiveWriter();

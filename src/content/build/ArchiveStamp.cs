@@ -12,6 +12,10 @@ public sealed class ArchiveStamp
     /// <summary>"kind name" of each asset.</summary>
     public List<string> Assets { get; init; } = [];
     public List<NeededAsset> Needs { get; init; } = [];
+    /// <summary>The texture of each sprite.</summary>
+    public Dictionary<string, string> Sheets { get; init; } = [];
+    /// <summary>The sprites of each skeleton, a skin at a time.</summary>
+    public List<List<NeededAsset>> Figures { get; init; } = [];
 
     public static ArchiveStamp? Read(string path)
     {

@@ -135,6 +135,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
                         $"built-in resources can't use \"{need.Name}\" of archive {place}"));
             }
             needed.Add(build.Name, needs);
+            foreach (var sprites in build.Stamp.Figures) CheckSheets(sprites, [build, .. builds]);
         }
         return builds.Where(static build => build.Name.Length > 0).Select(build =>
         {
@@ -142,6 +143,19 @@ public sealed class ContentBuilder(string worldFolder, string target)
             return new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length,
                 ListAllNeeds(build.Name, needed));
         }).ToList();
+    }
+
+    /// <summary>A figure is drawn with one texture: what lies on another would be missing from it.</summary>
+    /// <param name="builds">In the order in which sprites are looked for.</param>
+    void CheckSheets(List<NeededAsset> sprites, List<ArchiveBuild> builds)
+    {
+        var sheets = sprites.GroupBy(sprite => builds
+                .Select(build => build.Stamp.Sheets.GetValueOrDefault(sprite.Name))
+                .FirstOrDefault(static sheet => sheet is not null))
+            .Where(static sheet => sheet.Key is not null).Select(static sheet => sheet.First()).ToList();
+        if (sheets is [var one, var other, ..])
+            Mistakes.Add(new ContentException(one.File, one.Line,
+                $"\"{one.Name}\" and \"{other.Name}\" lie on two sheets: draw a figure's parts in one file"));
     }
 
     /// <summary>Rules may be built without the art that they speak of, for tests.</summary>

@@ -16,8 +16,15 @@ sealed class SkeletonKind : ISourceKind
         foreach (var file in files)
         {
             var figure = scope.FigureOf(file);
+            var skins = figure.Data.Skins;
             yield return new AssetItem(file.Stem, "skeleton", Encoding.UTF8.GetBytes(figure.Text),
-                [.. figure.Data.SpriteNames.Select(name => new NeededAsset("sprite", name, file.Place, 0))]);
+                [.. figure.Data.SpriteNames.Select(Need)])
+            {
+                Figures =
+                    [.. skins.Select(skin => skin.Over(skins[0]).Select(part => Need(part.SpriteName)).ToList())],
+            };
+
+            NeededAsset Need(string sprite) => new("sprite", sprite, file.Place, 0);
         }
     }
 }

@@ -61,6 +61,19 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Contains(expected, Assert.Single(builder.Mistakes).Message);
     }
 
+    [Theory]
+    [InlineData("  other sprite=far\n", false)]
+    [InlineData("  other sprite=dot\nskin away\n  body sprite=far\n", false)]
+    [InlineData("skin away\n  body sprite=far\n", true)]
+    public void AFigureShowsOneSheetAtATime(string more, bool isSound)
+    {
+        Write("archives/ui/far.drawing", "far size=4,4\n  box at=2,2 size=4,4 fill=red line=none");
+        Write("archives/ui/a.skeleton", "bones\n  root\n    body\n    other\nslots\n  body sprite=dot\n" + more);
+        var builder = new ContentBuilder(root, Path.Combine(root, "out"));
+        Assert.Equal(isSound, builder.Run());
+        Assert.All(builder.Mistakes, static mistake => Assert.Contains("lie on two sheets", mistake.Message));
+    }
+
     void Build()
     {
         var builder = new ContentBuilder(root, Path.Combine(root, "out"));

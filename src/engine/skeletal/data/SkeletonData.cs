@@ -85,5 +85,9 @@ public sealed class Skin(string name)
 
     public Attachment? Find(int slot, string attachment) => attachments.GetValueOrDefault((slot, attachment));
 
+    /// <summary>All that a figure can show in this skin: its own, and what it leaves to the other.</summary>
+    public IEnumerable<Attachment> Over(Skin other) =>
+        attachments.UnionBy(other.attachments, static pair => pair.Key).Select(static pair => pair.Value);
+
     internal void Add(int slot, Attachment attachment) => attachments[(slot, attachment.Name)] = attachment;
 }

@@ -31,8 +31,7 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
     bool tapped;
 
     public void EnterModal(UIIllustImage illust, UIArkData arkData, int level, UnitParameter newParams,
-        string[]? addedSkills,
-        Action? callback)
+        string[]? addedSkills, Action? callback)
     {
         Init();
         TapArea.SetClickCallback(OnTapScreen);

@@ -46,13 +46,16 @@ public class UIItemFilterMaterialDialog : UIFilterDialogBase
     /// <summary>The plainer rarities share one switch.</summary>
     const int PlainRarity = 3;
 
+    static readonly int[] FilterButtonMsgIDsForMaterialType = [51000511, 51000512, 51000513, 51000514];
+    static readonly int[] FilterButtonMsgIDsForRarity = [51000521, 51000522, 51000523, 51000524];
+
     internal static readonly FilterGroups<UIItemData> Groups = new(
-        ItemFilters.OneOf([51000511, 51000512, 51000513, 51000514],
+        ItemFilters.OneOf(FilterButtonMsgIDsForMaterialType,
             [
                 (int)MaterialCategory.MaterialCategoryUpgrade, (int)MaterialCategory.MaterialCategoryExp,
                 (int)MaterialCategory.MaterialCategorySp, (int)MaterialCategory.MaterialCategorySell,
             ], static item => item.subCategory),
-        ItemFilters.OneOf([51000521, 51000522, 51000523, 51000524], [PlainRarity, 4, 5, 6],
+        ItemFilters.OneOf(FilterButtonMsgIDsForRarity, [PlainRarity, 4, 5, 6],
             static item => item.rarity > 0 ? Math.Max(item.rarity, PlainRarity) : 0));
 }
 

@@ -44,7 +44,7 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
         Init();
         ItemDataHolder.InitAllData();
         ItemDataHolder.UpdateEquipItemOwners();
-        foreach (var tab in CategoryInfos) newMarks[tab.index].Active = ItemDataHolder.GetNewItemNum(tab.category) > 0;
+        ShowNewMarks();
         Tweens.Kill(listGroup);
         listGroup.Alpha = 1;
         Show(true);
@@ -110,8 +110,15 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
     void ShowCategory()
     {
         itemList.Setup(selectParam);
-        newItemDatas.UnionWith(itemList.GetCurrentDataList().Where(static item => item.isNew));
+        UpdateNewItemData();
     }
+
+    void ShowNewMarks()
+    {
+        foreach (var tab in CategoryInfos) newMarks[tab.index].Active = ItemDataHolder.GetNewItemNum(tab.category) > 0;
+    }
+
+    void UpdateNewItemData() => newItemDatas.UnionWith(itemList.GetCurrentDataList().Where(static item => item.isNew));
 
     void ShowDetails(UIItemIcon.Parameter param)
     {

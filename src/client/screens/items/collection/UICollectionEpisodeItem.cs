@@ -15,6 +15,8 @@ namespace Tessary.UI;
 /// </summary>
 public sealed class UICollectionEpisodeItem : UIItemRenderer
 {
+    public enum AccordionStat { Closed = 0, Opened = 1, Shrinking = 2, Expanding = 3 }
+
     /// <summary>A part of an episode: its text, the name of its picture, or the outfits that appear in it.</summary>
     public readonly record struct Explain(int type, string explainParam);
 
@@ -54,15 +56,14 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
     readonly List<UIRect> explainList = [];
     float accordionOpenedHeight;
     int picturesAhead;
-    bool isUnfolded;
+    AccordionStat accordionStat;
 
     public Parameter? MyParam => UserData as Parameter;
 
-    public bool IsAccordionBusy { get; private set; }
+    public bool IsAccordionBusy => accordionStat is AccordionStat.Shrinking or AccordionStat.Expanding;
 
     public void Setup(UICollectionEpisodeList episodeList, Parameter inData,
-        Action<UICollectionEpisodeItem> clickAccordionCallback,
-        Action<UICollectionEpisodeItem> clickOpenCallback)
+        Action<UICollectionEpisodeItem> clickAccordionCallback, Action<UICollectionEpisodeItem> clickOpenCallback)
     {
         UserData = inData;
         ItemTexts.Bind(this);
@@ -71,7 +72,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
             button.Owner.Active = inData.IsOpened;
             button.SetClickCallback(() =>
             {
-                ToggleAccordion();
+                RequestAccordion(accordionStat == AccordionStat.Closed);
                 clickAccordionCallback(this);
             });
         }
@@ -81,7 +82,9 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
 
         foreach (var part in explainList) Destroy(part.Owner);
         explainList.Clear();
-        foreach (var part in inData.IsOpened ? inData.Explains : []) AddPart(part, episodeList.ImageLoader!);
+        picturesAhead = 0;
+        foreach (var part in inData.IsOpened ? inData.Explains : [])
+            ExtractExplainDetailParam(part, episodeList.ImageLoader!);
         StackParts();
     }
 
@@ -89,7 +92,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
     {
         Tweens.Kill(this);
         Height = DefaultAccordionHeight;
-        SetAccordion(false);
+        SetAccordionButton(isRead: true);
     }
 
     /// <summary>Lets the lock slide away and shows the reward.</summary>
@@ -112,6 +115,8 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
     void ApplyIndicator(Parameter episode)
     {
         var info = LockBonusInfo;
+        // The row may have released another episode before.
+        (info.Root.AnchoredPosition, info.ReleaseEffect.Active) = (info.Root.AnchoredPosition with { X = 0 }, false);
         (episodeTitleText.Text, bookmarkImage.Owner.Active) = (episode.EpisodeTitle ?? "", episode.IsOpened);
         (info.Root.Owner.Active, info.RequireUnlockText.Text) = (!episode.IsOpened, episode.RequireUnlockStr);
         (info.LockNode.Active, info.ReleaseNode.Active) = (episode.IsLocked, !episode.IsLocked);
@@ -125,7 +130,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         UIPageManager.Instance.LoadIcon(reward.Type, reward.ItemId, info.BonusIconImage.Expect());
     }
 
-    void AddPart(Explain part, UICollectionImageLoader pictures)
+    void ExtractExplainDetailParam(Explain part, UICollectionImageLoader pictures)
     {
         switch (part.type)
         {
@@ -135,17 +140,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
                 text.Owner.Rect.SetSize(1, text.PreferredHeight);
                 break;
             case PicturePart:
-                var image = Add(partsbaseImage);
-                image.Enabled = false;
-                picturesAhead++;
-                pictures.Request(part.explainParam, (sprite, material) =>
-                {
-                    picturesAhead--;
-                    if (image == null) return;
-                    (image.Sprite, image.Material, image.Enabled) = (sprite, material, sprite != null);
-                    image.Owner.Rect.SizeDelta = sprite != null ? sprite.Size : Vector2.Zero;
-                    StackParts();
-                });
+                LoadEpisodeImage(Add(partsbaseImage), part.explainParam, pictures);
                 break;
             case RelationsPart:
                 var outfits = CommonUtil.SplitParamString(part.explainParam, UtilityConst.Connma) ?? [];
@@ -162,6 +157,20 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         }
     }
 
+    void LoadEpisodeImage(Image image, string spriteName, UICollectionImageLoader pictures)
+    {
+        image.Enabled = false;
+        picturesAhead++;
+        pictures.Request(spriteName, (sprite, material) =>
+        {
+            if (image == null) return;
+            picturesAhead--;
+            (image.Sprite, image.Material, image.Enabled) = (sprite, material, sprite != null);
+            image.Owner.Rect.SizeDelta = sprite != null ? sprite.Size : Vector2.Zero;
+            StackParts();
+        });
+    }
+
     void StackParts()
     {
         var y = 0f;
@@ -173,21 +182,22 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         accordionOpenedHeight = Math.Max(y + HeaderFooterSpace, DefaultAccordionHeight);
     }
 
-    void ToggleAccordion()
+    void RequestAccordion(bool isOpen)
     {
         if (IsAccordionBusy || picturesAhead > 0) return;
-        IsAccordionBusy = true;
-        UISound.Play(isUnfolded ? SeId.Back : SeId.Decision);
-        Tweens.To(() => Height, height => Height = height, isUnfolded ? DefaultAccordionHeight : accordionOpenedHeight,
+        accordionStat = isOpen ? AccordionStat.Expanding : AccordionStat.Shrinking;
+        UISound.Play(isOpen ? SeId.Decision : SeId.Back);
+        Tweens.To(() => Height, height => Height = height, isOpen ? accordionOpenedHeight : DefaultAccordionHeight,
                 DefaultAccordionAnimationTimespan)
-            .With(isUnfolded ? Ease.OutQuint : Ease.OutCubic).OwnedBy(this).OnComplete(() => SetAccordion(!isUnfolded));
+            .With(isOpen ? Ease.OutCubic : Ease.OutQuint).OwnedBy(this).OnComplete(() => SetAccordionButton(!isOpen));
     }
 
-    void SetAccordion(bool isOpen)
+    /// <param name="isRead">The row is closed, and its button offers to read on.</param>
+    void SetAccordionButton(bool isRead)
     {
-        (isUnfolded, IsAccordionBusy) = (isOpen, false);
-        accordionSign.SetImageSprite(isOpen ? 1 : 0);
-        accordionButtonText.Text = ItemTexts.Get(isOpen ? Fold : ReadOn);
+        accordionStat = isRead ? AccordionStat.Closed : AccordionStat.Opened;
+        accordionSign.SetImageSprite(isRead ? 0 : 1);
+        accordionButtonText.Text = ItemTexts.Get(isRead ? ReadOn : Fold);
     }
 }
 

@@ -96,8 +96,7 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     }
 
     static UICollectionEpisodeItem.Parameter Judge(UICollectionEpisodeItem.Parameter episode, int switchId,
-        int openType,
-        int neededLevel, ExplainOpenType levelType, int level)
+        int openType, int neededLevel, ExplainOpenType levelType, int level)
     {
         if (openType == (int)ExplainOpenType.ExplainOpenTypeNone || DataManager.Instance.IsSwitch(switchId, false))
             return episode with { IsOpened = true };

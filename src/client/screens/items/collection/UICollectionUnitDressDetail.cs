@@ -132,6 +132,12 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
 /// <summary>What there is to know about the wearer of an outfit.</summary>
 public sealed class UICollectionUnitDressProfile : UIBase
 {
+    enum ColumnType
+    {
+        Sex, CharType, Race, Dress, Job, Weapon, From, Birth, Age, Height, Weight, ThreeSize, Hobby, Skill, Habit,
+        Merit, Demerit,
+    }
+
     [Authored("from the sex to the weak point")] Label[] columnValues = [];
     [Authored] ChangeSpriteImage SexType;
     [Authored] UIUnitDetailCharType CharType;
@@ -142,15 +148,29 @@ public sealed class UICollectionUnitDressProfile : UIBase
             MasterUtil.GetUnitDressProfileMstAccessor());
         SexType.SetImageSprite(unitData.unitMst.SEX);
         CharType.Setup(unitData.dressInfo.Find(info => info.UnitDressID == dressId));
-        string?[] values =
-        [
-            row.SEXValue(texts),
-            MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()),
-            row.TRIBEValue(texts), dress.DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()), row.JOBValue(texts),
-            row.WEAPONValue(texts), row.GRADUATEValue(texts), row.BIRTHValue(texts), row.AGEValue(texts),
-            row.HEIGHTValue(texts), row.WEIGHTValue(texts), row.THREESIZEValue(texts), row.HOBBYValue(texts),
-            row.SKILLValue(texts), row.HABITValue(texts), row.MERITValue(texts), row.DEMERITValue(texts),
-        ];
-        foreach (var (label, value) in columnValues.Zip(values)) label.Text = value ?? "";
+        foreach (var (column, label) in columnValues.Index()) label.Text = ValueOf((ColumnType)column) ?? "";
+
+        string? ValueOf(ColumnType column) => column switch
+        {
+            ColumnType.Sex => row.SEXValue(texts),
+            ColumnType.CharType =>
+                MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()),
+            ColumnType.Race => row.TRIBEValue(texts),
+            ColumnType.Dress => dress.DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()),
+            ColumnType.Job => row.JOBValue(texts),
+            ColumnType.Weapon => row.WEAPONValue(texts),
+            ColumnType.From => row.GRADUATEValue(texts),
+            ColumnType.Birth => row.BIRTHValue(texts),
+            ColumnType.Age => row.AGEValue(texts),
+            ColumnType.Height => row.HEIGHTValue(texts),
+            ColumnType.Weight => row.WEIGHTValue(texts),
+            ColumnType.ThreeSize => row.THREESIZEValue(texts),
+            ColumnType.Hobby => row.HOBBYValue(texts),
+            ColumnType.Skill => row.SKILLValue(texts),
+            ColumnType.Habit => row.HABITValue(texts),
+            ColumnType.Merit => row.MERITValue(texts),
+            ColumnType.Demerit => row.DEMERITValue(texts),
+            _ => null,
+        };
     }
 }

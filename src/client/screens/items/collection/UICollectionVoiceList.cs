@@ -101,13 +101,17 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
 
     public void Setup(Parameter inData, Action<UICollectionVoiceItem> clickPlayCallback)
     {
-        var isFree = inData.LockMessage is null;
-        (UserData, voiceTitleText.Text, lockText.Text, lockNode.Active) =
-            (inData, inData.Name ?? "", inData.LockMessage ?? "", !isFree);
-        voiceTitleText.Color = backpaneImage.Color = isFree ? UIConst.NormalColor : UIConst.GrayedColor;
-        playButton.SetSelectable0(isFree);
+        (UserData, voiceTitleText.Text) = (inData, inData.Name ?? "");
         playButton.SetClickCallback(() => clickPlayCallback(this));
         SetActivePlayIcon(false);
+        SetLock(inData.LockMessage, inData.LockMessage is not null);
+    }
+
+    public void SetLock(string? lockMessage, bool enable)
+    {
+        (lockText.Text, lockNode.Active) = (lockMessage ?? "", enable);
+        voiceTitleText.Color = backpaneImage.Color = enable ? UIConst.GrayedColor : UIConst.NormalColor;
+        playButton.SetSelectable0(!enable);
     }
 
     public void SetActivePlayIcon(bool enable) => playIconImage.Owner.Active = enable;

@@ -41,7 +41,7 @@ sealed record ItemFacts(string? Name = null, string? Description = null)
     /// <summary>The quiz, book or resource that it opens.</summary>
     public int SystemId { get; init; }
 
-    public static ItemFacts Read(CmnItemType type, int id)
+    public static ItemFacts ReadParamFromMaster(CmnItemType type, int id)
     {
         var item = new UIItemData { id = id, itemType = type, modified = true };
         ItemDataHolder.InitFromMaster(ref item);

@@ -14,11 +14,11 @@ public sealed partial class UIItemDetailDialog
 
     [Authored("asks where a book is to begin")] UITwoButtonDialog twoBtnDialogTemplate;
 
-    DetailSystemType Launches => Shows(ShowFlag.EnableLaunchButton) ? facts.System : DetailSystemType.None;
+    DetailSystemType Launches => Shows(SHOW_FLAG_ENABLE_LAUNCH_BUTTON) ? facts.System : DetailSystemType.None;
 
     void SetupDecideButton()
     {
-        decideButton.Owner.Active = Launches != DetailSystemType.None || Shows(ShowFlag.DisableClose);
+        decideButton.Owner.Active = Launches != DetailSystemType.None || Shows(SHOW_FLAG_DISABLE_CLOSE);
         if (Launches == DetailSystemType.None) return;
         decideButton.se = SeId.Decision;
         decideButton.Owner.Need<Image>("Scale").Color = UIConst.OrangeGradColor;

@@ -19,25 +19,6 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     /// <param name="isUpdated">Whether something was sold.</param>
     public delegate void EndCallback(UIItemDetailDialog dialog, bool isUpdated);
 
-    [Flags]
-    enum ShowFlag
-    {
-        Rarity = 1,
-        Quantity = 2,
-        SummaryAttr = 4,
-        SummaryDesc = 8,
-        Seller = 16,
-        Speciality = 32,
-        Resistance = 64,
-        Description = 128,
-        DescriptionTabs = 256,
-        DisableClose = 512,
-        EnableLaunchButton = 1024,
-        BeastMagic = 2048,
-        Equipment = Rarity | Speciality | Description | DisableClose,
-        Text = SummaryDesc | Description | DisableClose,
-    }
-
     /// <summary>Nothing may be sold or opened.</summary>
     public const uint OPTION_READONLY = 1;
     /// <summary>The places where it is found aren't offered.</summary>
@@ -46,6 +27,26 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     const float SIZE_H_CAPTION = 62, SIZE_H_HEADER_BLANK = 30, SIZE_H_DESCRIPTION_BLANK = 10, SIZE_H_FOOTER = 180;
     const int INSERT_BREAK_LINE_LENGTH = 25;
     const int Hidden = -1;
+
+    const uint SHOW_FLAG_RARITY = 1, SHOW_FLAG_QUANTITY = 2, SHOW_FLAG_SUMMARY_ATTR = 4, SHOW_FLAG_SUMMARY_DESC = 8,
+        SHOW_FLAG_SELLER = 16, SHOW_FLAG_SPECIALITY = 32, SHOW_FLAG_RESISTANCE = 64, SHOW_FLAG_DESCRIPTION = 128,
+        SHOW_FLAG_DESCRIPTION_TABS = 256, SHOW_FLAG_DISABLE_CLOSE = 512, SHOW_FLAG_ENABLE_LAUNCH_BUTTON = 1024,
+        SHOW_FLAG_BEAST_MAGIC = 2048;
+    const uint EquipmentForm = SHOW_FLAG_RARITY | SHOW_FLAG_SPECIALITY | SHOW_FLAG_DESCRIPTION | SHOW_FLAG_DISABLE_CLOSE;
+    const uint TextForm = SHOW_FLAG_SUMMARY_DESC | SHOW_FLAG_DESCRIPTION | SHOW_FLAG_DISABLE_CLOSE;
+
+    /// <summary>The panels of each category.</summary>
+    static readonly Dictionary<ItemCategory, uint> ItemCategoryToEnableRarity = new()
+    {
+        [ItemCategory.Weapon] = EquipmentForm | SHOW_FLAG_SUMMARY_ATTR,
+        [ItemCategory.Armor] = EquipmentForm | SHOW_FLAG_RESISTANCE,
+        [ItemCategory.Accessory] = EquipmentForm | SHOW_FLAG_RESISTANCE,
+        [ItemCategory.Summon] = TextForm | SHOW_FLAG_BEAST_MAGIC,
+        [ItemCategory.Material] =
+            TextForm | SHOW_FLAG_RARITY | SHOW_FLAG_QUANTITY | SHOW_FLAG_SELLER | SHOW_FLAG_DESCRIPTION_TABS,
+        [ItemCategory.Important] = SHOW_FLAG_SUMMARY_DESC | SHOW_FLAG_DESCRIPTION | SHOW_FLAG_ENABLE_LAUNCH_BUTTON,
+        [ItemCategory.UnitSoul] = TextForm,
+    };
 
     [Authored] UIRect frame, closeButtonFrameTrans;
     [Authored("closes, or opens the item")] UIProxyButton decideButton;
@@ -63,7 +64,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     UIItemSellDialog? sellDialog;
     ItemParam item;
     ItemFacts facts = new();
-    ShowFlag showPattern;
+    uint showPattern;
     bool disablePopupTouchOff, isUpdated;
 
     public static UIItemDetailDialog CreateInstance(SceneObject template) => template.Copy().Get<UIItemDetailDialog>()!;
@@ -103,24 +104,24 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     {
         (this.parentWindow, item) = (parentWindow, itemParam);
         ItemTexts.Bind(this);
-        facts = ItemFacts.Read(item.itemType, item.itemId);
-        showPattern = PatternOf(item.category);
-        if ((item.option & OPTION_READONLY) != 0) showPattern &= ~(ShowFlag.Seller | ShowFlag.EnableLaunchButton);
-        if ((item.option & OPTION_NOT_DESCRIPTION_TABS) != 0) showPattern &= ~ShowFlag.DescriptionTabs;
-        if (facts.Speciality is null) showPattern &= ~ShowFlag.Speciality;
+        facts = ItemFacts.ReadParamFromMaster(item.itemType, item.itemId);
+        showPattern = ItemCategoryToEnableRarity.GetValueOrDefault(item.category, SHOW_FLAG_SUMMARY_DESC);
+        if ((item.option & OPTION_READONLY) != 0) showPattern &= ~(SHOW_FLAG_SELLER | SHOW_FLAG_ENABLE_LAUNCH_BUTTON);
+        if ((item.option & OPTION_NOT_DESCRIPTION_TABS) != 0) showPattern &= ~SHOW_FLAG_DESCRIPTION_TABS;
+        if (facts.Speciality is null) showPattern &= ~SHOW_FLAG_SPECIALITY;
 
         rarityIndicator.Setup(facts.Rarity);
         SetupSummary();
         sellerIndicator.Setup(facts.SellType, facts.SellValue, item.quantity, OpenSellDialog);
-        specialityIndicator.Setup(facts.Speciality, !Shows(ShowFlag.Resistance));
-        if (Shows(ShowFlag.Resistance)) resistanceIndicator.Setup(facts.ResistElements, facts.ResistBadStatus);
+        specialityIndicator.Setup(facts.Speciality, !Shows(SHOW_FLAG_RESISTANCE));
+        if (Shows(SHOW_FLAG_RESISTANCE)) resistanceIndicator.Setup(facts.ResistElements, facts.ResistBadStatus);
         descriptionIndicator.Setup(this,
             CommonUtil.GetInsertBreakMsgByLength(facts.Description ?? "", INSERT_BREAK_LINE_LENGTH),
-            Shows(ShowFlag.DescriptionTabs), gotoQuestCallback);
+            Shows(SHOW_FLAG_DESCRIPTION_TABS), gotoQuestCallback);
         SetupDecideButton();
-        closeButtonFrameTrans.Owner.Active = !Shows(ShowFlag.DisableClose);
+        closeButtonFrameTrans.Owner.Active = !Shows(SHOW_FLAG_DISABLE_CLOSE);
         StackPanels();
-        if (Shows(ShowFlag.DescriptionTabs))
+        if (Shows(SHOW_FLAG_DESCRIPTION_TABS))
             descriptionIndicator.RequestResearchGatherPlaceList(item.itemType, item.itemId);
     }
 
@@ -144,40 +145,28 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
 
     protected override void OnCloseCallback() => Close();
 
-    static ShowFlag PatternOf(ItemCategory category) => category switch
-    {
-        ItemCategory.Weapon => ShowFlag.Equipment | ShowFlag.SummaryAttr,
-        ItemCategory.Armor or ItemCategory.Accessory => ShowFlag.Equipment | ShowFlag.Resistance,
-        ItemCategory.Summon => ShowFlag.Text | ShowFlag.BeastMagic,
-        ItemCategory.Material =>
-            ShowFlag.Text | ShowFlag.Rarity | ShowFlag.Quantity | ShowFlag.Seller | ShowFlag.DescriptionTabs,
-        ItemCategory.Important => ShowFlag.SummaryDesc | ShowFlag.Description | ShowFlag.EnableLaunchButton,
-        ItemCategory.UnitSoul => ShowFlag.Text,
-        _ => ShowFlag.SummaryDesc,
-    };
-
-    bool Shows(ShowFlag flag) => (showPattern & flag) != 0;
+    bool Shows(uint flag) => (showPattern & flag) != 0;
 
     void SetupSummary()
     {
-        if (Shows(ShowFlag.BeastMagic)) summaryIndicator.Setup(item, facts.BeastMagic, facts.Speciality);
-        else if (Shows(ShowFlag.SummaryDesc))
-            summaryIndicator.Setup(item, facts.Speciality, Shows(ShowFlag.Quantity) ? item.quantity : Hidden);
+        if (Shows(SHOW_FLAG_BEAST_MAGIC)) summaryIndicator.Setup(item, facts.BeastMagic, facts.Speciality);
+        else if (Shows(SHOW_FLAG_SUMMARY_DESC))
+            summaryIndicator.Setup(item, facts.Speciality, Shows(SHOW_FLAG_QUANTITY) ? item.quantity : Hidden);
         else summaryIndicator.Setup(item, facts.Status, item.subType,
-            Shows(ShowFlag.SummaryAttr) ? facts.Element : Hidden);
+            Shows(SHOW_FLAG_SUMMARY_ATTR) ? facts.Element : Hidden);
     }
 
     void StackPanels()
     {
         var y = -SIZE_H_CAPTION;
-        Place(rarityIndicator, Shows(ShowFlag.Rarity));
-        if (!Shows(ShowFlag.Rarity)) y -= SIZE_H_HEADER_BLANK;
+        Place(rarityIndicator, Shows(SHOW_FLAG_RARITY));
+        if (!Shows(SHOW_FLAG_RARITY)) y -= SIZE_H_HEADER_BLANK;
         Place(summaryIndicator, true);
-        Place(sellerIndicator, Shows(ShowFlag.Seller));
-        Place(specialityIndicator, Shows(ShowFlag.Speciality));
-        Place(resistanceIndicator, Shows(ShowFlag.Resistance));
-        if (Shows(ShowFlag.Description)) y -= SIZE_H_DESCRIPTION_BLANK;
-        Place(descriptionIndicator, Shows(ShowFlag.Description));
+        Place(sellerIndicator, Shows(SHOW_FLAG_SELLER));
+        Place(specialityIndicator, Shows(SHOW_FLAG_SPECIALITY));
+        Place(resistanceIndicator, Shows(SHOW_FLAG_RESISTANCE));
+        if (Shows(SHOW_FLAG_DESCRIPTION)) y -= SIZE_H_DESCRIPTION_BLANK;
+        Place(descriptionIndicator, Shows(SHOW_FLAG_DESCRIPTION));
         frame.SetSize(1, SIZE_H_FOOTER - y);
 
         void Place(UIItemDetailIndicatorBase panel, bool show)

@@ -50,7 +50,7 @@ public sealed class UIItemSellDialog : UICommonWindow
         itemIconImage.Enabled = UIItemIcon.AdjustIconImageSize(itemIconImage, UIItemIcon.MaxIconSize);
         itemNameText.Text = item.name ?? "";
         SetQuantity(item.amount);
-        sellSlider.Setup(item.start, item.min, item.max, slider => SetSellValue(slider.CurrentAmount * item.price));
+        sellSlider.Setup(item.start, item.min, item.max, OnUpdateSlider);
         SetSellValue(item.start * item.price);
     }
 
@@ -67,6 +67,8 @@ public sealed class UIItemSellDialog : UICommonWindow
 
     protected override void OnCloseCallback() => Close();
 
+    void OnUpdateSlider(UIItemSellSlider slider) => SetSellValue(slider.CurrentAmount * item.price);
+
     void OnClickSellButton()
     {
         if (sellSlider.CurrentAmount <= 0) return;
@@ -82,7 +84,6 @@ public sealed class UIItemSellDialog : UICommonWindow
             Close();
         }, Close);
     }
-
 }
 
 /// <summary>Chooses an amount, by a bar or a step at a time.</summary>
@@ -109,22 +110,22 @@ public sealed class UIItemSellSlider : Component
         (slider.Min, slider.Max, slider.Value) = hasChoice ? (minAmount, maxAmount, initAmount) : (0, 1, 1);
         slider.Enabled = slider.Handle!.Owner.Active = hasChoice;
         (sellMinAmountText.Text, sellMaxAmountText.Text) = hasChoice ? ($"{minAmount}", $"{maxAmount}") : ("", "");
-        if (hasChoice) slider.ValueChanged.Add(value => UpdateAmount((int)value));
+        if (hasChoice) slider.ValueChanged.Add(OnChangeSlider);
         leftArrowButton.SetClickCallback(() => slider.Value = CurrentAmount - 1);
         rightArrowButton.SetClickCallback(() => slider.Value = CurrentAmount + 1);
-        ShowAmount();
+        UpdateAmount();
     }
 
-    void UpdateAmount(int amount)
+    void OnChangeSlider(float value)
     {
-        if (amount == CurrentAmount) return;
-        CurrentAmount = amount;
+        if ((int)value == CurrentAmount) return;
+        CurrentAmount = (int)value;
         UISound.Play(SeId.Decision);
-        ShowAmount();
+        UpdateAmount();
         updateCallback?.Invoke(this);
     }
 
-    void ShowAmount()
+    void UpdateAmount()
     {
         sellAmountText.Text = $"{CurrentAmount}";
         leftArrowButton.SetSelectable(CurrentAmount > MinAmount, true);

@@ -70,8 +70,7 @@ public abstract class SortedGrid<T> : UIItemGrid where T : UIData
     {
         if (sortDialog != null) return;
         sortDialog = UISortDialogBase.CreateInstance(SortDialogTemplate)!;
-        sortDialog.EnterModal(LayerTypes.High, dialog => EndSortDialog(dialog.StartParameter),
-            dialog => EndSortDialog(dialog.CurrentParameter), OnSortDialogChange);
+        sortDialog.EnterModal(LayerTypes.High, OnSortDialogClose, OnSortDialogDecide, OnSortDialogChange);
         sortDialog.Setup(Factors.Descriptors, sortParam);
     }
 
@@ -79,8 +78,7 @@ public abstract class SortedGrid<T> : UIItemGrid where T : UIData
     {
         if (filterDialog != null) return;
         filterDialog = UIFilterDialogBase.CreateInstance(FilterDialogTemplate)!;
-        filterDialog.EnterModal(LayerTypes.High, dialog => EndFilterDialog(dialog.StartParameter),
-            dialog => EndFilterDialog(dialog.CurrentParameter), dialog => OnFilterDialogChange(dialog.CurrentParameter),
+        filterDialog.EnterModal(LayerTypes.High, OnFilterDialogClose, OnFilterDialogDecide, OnFilterDialogReset,
             OnFilterDialogChange);
         filterDialog.Setup(Groups.Descriptors, filterParam, Shown, Total);
     }
@@ -96,6 +94,10 @@ public abstract class SortedGrid<T> : UIItemGrid where T : UIData
         if (sortFilterName is { } name) DataManager.Instance.SetSortParamData(name, param);
     }
 
+    void OnSortDialogClose(UISortDialogBase dialog) => EndSortDialog(dialog.StartParameter);
+
+    void OnSortDialogDecide(UISortDialogBase dialog) => EndSortDialog(dialog.CurrentParameter);
+
     void EndSortDialog(UISortDialogBase.SortParameter param)
     {
         if (!sortParam.Equals(param)) sortParam = param;
@@ -110,6 +112,12 @@ public abstract class SortedGrid<T> : UIItemGrid where T : UIData
         DataManager.Instance.SetFilterParamData(name, filterParam);
         ApplySortFilter(true);
     }
+
+    void OnFilterDialogReset(UIFilterDialogBase dialog) => OnFilterDialogChange(dialog.CurrentParameter);
+
+    void OnFilterDialogClose(UIFilterDialogBase dialog) => EndFilterDialog(dialog.StartParameter);
+
+    void OnFilterDialogDecide(UIFilterDialogBase dialog) => EndFilterDialog(dialog.CurrentParameter);
 
     void EndFilterDialog(UIFilterDialogBase.FilterParameter param)
     {

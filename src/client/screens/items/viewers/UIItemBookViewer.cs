@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Resources;
@@ -137,9 +138,18 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
             var page = SceneObject.Copy(comicPageTemplate, bookReader.ContentRoot);
             (page.Sprite, page.PreserveAspect) =
                 (load.GetAsset<Sprite>(), Ext(ExtInfoType.BGView) is FitInside or FitToScreen);
-            if (page.PreserveAspect) page.Owner.Rect.SizeDelta = bookReader.Owner.Rect.Size;
+            if (page.PreserveAspect) page.Owner.Rect.SizeDelta = ComicSize();
             return page.Owner;
         }));
+    }
+
+    /// <summary>Fitted to the screen, a page takes the width of a wide one and the height of a tall one.</summary>
+    Vector2 ComicSize()
+    {
+        var room = bookReader.Owner.Rect.Size;
+        if (Ext(ExtInfoType.BGView) != FitToScreen || loads[0].GetAsset<Sprite>() is not { Exists: true } first)
+            return room;
+        return first.Size * (room.X / room.Y > UICommonUtil.DefaultAspect ? room.X / first.Size.X : room.Y / first.Size.Y);
     }
 
     IEnumerator SetupNovel(int bookId, int pageId, UIItemNovelPageItem template)

@@ -59,7 +59,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         isFirstPlay = !DataManager.Instance.IsSwitch(first, true);
         isCleared = DataManager.Instance.IsSwitch(quizMaster.SWITCH_COMPValue(Texts), true);
         if (isFirstPlay) ServerCall.SendAlone(new UpdateSwitchInfoRequest([first!]));
-        course = StartRoutine(LoadSS());
+        course = StartRoutine(UpdateLoadingSS());
     }
 
     public override bool CanHideByBackButton(PageContext context)
@@ -71,11 +71,10 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     protected override void OnInit()
     {
         base.OnInit();
-        foreach (var (index, option) in options.Index())
-            option.SetClickCallback(() => chosenAnswer = chosenAnswer == 0 ? index + 1 : chosenAnswer);
+        foreach (var (index, option) in options.Index()) option.SetClickCallback(() => OnOption(index));
         endBtn.SetClickCallback(OnEndButton);
         retryBtn.SetClickCallback(StateStart);
-        nextBtn.SetClickCallback(() => course = StartRoutine(StateQuiz()));
+        nextBtn.SetClickCallback(OnNextButton);
     }
 
     protected override void OnFinish() => illustImage.Clear();
@@ -88,7 +87,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         for (var time = 0f; time < seconds; time += Time.Delta) yield return null;
     }
 
-    IEnumerator LoadSS()
+    IEnumerator UpdateLoadingSS()
     {
         if (illustImage.ProvideLayerViewPoint() is { Exists: true } view)
         {
@@ -120,10 +119,14 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         var isAllRight = questions.Count > 0;
         foreach (var (index, question) in questions.Index())
         {
-            yield return Ask(question, ItemTexts.Get(QuestionCount, index + 1, questions.Count));
+            yield return UpdateQuiz(question, ItemTexts.Get(QuestionCount, index + 1, questions.Count));
             isAllRight &= chosenAnswer == question.QUESTION_ANSWER_INDEX;
         }
+        yield return StateEnd(isAllRight);
+    }
 
+    IEnumerator StateEnd(bool isAllRight)
+    {
         (curState, questionIndexText.Owner.Active) = (PageState.End, false);
         ResizeAnswers(SelectionAreaHeightMin).OnComplete(() => selectionTextAreaRect.Owner.Active = false);
         questionText.Text = Part(quizMaster.LAST_COMMENTValue(Texts), (isCleared ? 2 : 0) + (isAllRight ? 0 : 1));
@@ -134,7 +137,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     Tween ResizeAnswers(float height) =>
         selectionTextAreaRect.ResizeTo(selectionTextAreaRect.SizeDelta with { Y = height }, sizeDuration).OwnedBy(this);
 
-    IEnumerator Ask(QuizQuestionMst question, string count)
+    IEnumerator UpdateQuiz(QuizQuestionMst question, string count)
     {
         var texts = MasterUtil.GetQuizQuestionMstAccessor();
         questionText.Text = "";
@@ -162,7 +165,14 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         yield return call;
         if (call.Succeeded)
             ItemTexts.ShowReward(quizMaster.REWARDValue(Texts), ItemTexts.Notice, false, () => isHeld = false);
-        else isHeld = false;
+        else (isHeld, retryBtn.Owner.Active) = (false, true);
+    }
+
+    void OnNextButton() => course = StartRoutine(StateQuiz());
+
+    void OnOption(int index)
+    {
+        if (chosenAnswer == 0) chosenAnswer = index + 1;
     }
 
     void OnEndButton()

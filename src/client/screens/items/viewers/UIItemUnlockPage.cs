@@ -50,13 +50,17 @@ public sealed class UIItemUnlockDialog : UICommonWindow
 
     void OnExecuteButton()
     {
-        if (inputField.Text == passCode)
-        {
-            Suspend();
-            ItemTexts.ShowReward(Contents, ItemTexts.Notice, false, OnCloseCallback);
-        }
-        else
-            UITwoButtonDialog.CreateInstance(errorDialogTemplate).EnterModal(LayerTypes.Top, ItemTexts.Get(ErrorTitle),
-                ItemTexts.Get(ErrorText), ItemTexts.Get(GiveUp), ItemTexts.Get(TryAgain), OnCloseCallback, null, null);
+        if (inputField.Text == passCode) OpenRewardDialog();
+        else OpenErrorDialog();
     }
+
+    void OpenRewardDialog()
+    {
+        Suspend();
+        ItemTexts.ShowReward(Contents, ItemTexts.Notice, false, OnCloseCallback);
+    }
+
+    void OpenErrorDialog() =>
+        UITwoButtonDialog.CreateInstance(errorDialogTemplate).EnterModal(LayerTypes.Top, ItemTexts.Get(ErrorTitle),
+            ItemTexts.Get(ErrorText), ItemTexts.Get(GiveUp), ItemTexts.Get(TryAgain), OnCloseCallback, null, null);
 }

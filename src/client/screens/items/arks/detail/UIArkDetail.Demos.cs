@@ -247,8 +247,7 @@ public sealed partial class UIArkDetail
         foreach (var skill in ArkLevels.Skills(MyArkData))
             if (skill.ArkLevel == MyArkData.lv && skill.ArkPurity <= MyArkData.purity)
                 openSkillMessage.RegisiterMessage("", item => OnEnterSkillMessage(item, skill.SkillID, skill.SkillType),
-                    null,
-                    UINotificationMessage.Point.Center, null);
+                    null, UINotificationMessage.Point.Center, null);
     }
 
     static void OnEnterSkillMessage(SceneObject message, int skillId, int skillType)

@@ -157,3 +157,12 @@ public sealed partial class UIArkDetail
         Common.SetTouchEnable(true, TouchFlags.ArkFragment);
     }
 }
+
+/// <summary>Shades the viewer from the screen's lower edge up to its band of words, however tall the screen is.</summary>
+public sealed class UIArkDetailViewerBottomMask : Component
+{
+    [Authored] UIRect infoRect;
+
+    protected override void OnStart() =>
+        Owner.Rect.SetSize(1, infoRect.LocalPosition.Y - Owner.Parent!.Rect.Rect.YMin);
+}

@@ -73,8 +73,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     /// </param>
     /// <param name="closeLaterCallback">When it has gone.</param>
     public void EnterModal(UIArkData arkData, CloseCallback? closeCallback, ViewMode viewMode,
-        bool isEtherMaxEffectCheck,
-        Action? closeLaterCallback)
+        bool isEtherMaxEffectCheck, Action? closeLaterCallback)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArkTop, null);
         Init();
@@ -147,7 +146,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         ViewerButton.SetClickCallback(OnClickViewer);
         upgradeButton.SetClickCallback(OnClickArkUpgrade);
         screenBtn.SetClickCallback(OnTapScreenBtn);
-        skillPane.SetDialogOpenCallback(isOpen => SetAFTouchable(!isOpen));
+        skillPane.SetDialogOpenCallback(OnOpenSkillInfoDialog);
         ItemTexts.Bind(this);
         viewer.Finish();
         viewPoint = ArkImage.ProvideLayerViewPoint()!;
@@ -180,9 +179,16 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         etherPane.Setup(ark, OnClickEtherUpgrade, isEtherUpgrade);
         descPane.Setup(ark);
         skillPane.Setup(ark, null);
-        upgradeLock.Active = !CommonUtil.CheckFunctionAchived(FuncitonList.FunctionArkUpgrade);
-        upgradeButton.SetSelectable(!ark.isMaxLv, true);
+        CheckButtonFunction();
     }
+
+    void CheckButtonFunction()
+    {
+        upgradeLock.Active = !CommonUtil.CheckFunctionAchived(FuncitonList.FunctionArkUpgrade);
+        upgradeButton.SetSelectable(!MyArkData.isMaxLv, true);
+    }
+
+    void OnOpenSkillInfoDialog(bool isOpen) => SetAFTouchable(!isOpen);
 
     void SetMode(PrimaryMode mode) => (primaryMode, isInMode) = (mode, false);
 

@@ -24,12 +24,15 @@ public class UIArkSortDialog : UISortDialogBase
 /// <summary>Which arks a list shows. What has no switch, such as the empty entry, always stays.</summary>
 public class UIArkFilterDialog : UIFilterDialogBase
 {
-    internal static readonly FilterGroups<UIArkData> Groups =
-        new(([51000206, 51000207, 51000208], KeepsRarity), ([51000209, 51000210], KeepsSoul));
+    static readonly int[] FilterButtonMsgIDsForRarity = [51000206, 51000207, 51000208];
+    static readonly int[] FilterButtonMsgIDsForConsumeSoul = [51000209, 51000210];
 
-    static bool KeepsRarity(UIArkData ark, bool[] pattern) =>
+    internal static readonly FilterGroups<UIArkData> Groups =
+        new((FilterButtonMsgIDsForRarity, FilterByRarity), (FilterButtonMsgIDsForConsumeSoul, FilterByConsumeSoul));
+
+    static bool FilterByRarity(UIArkData ark, bool[] pattern) =>
         !ArkUtil.RarityToImageIndex.TryGetValue(ark.rare, out var index) || pattern[index];
 
-    static bool KeepsSoul(UIArkData ark, bool[] pattern) =>
+    static bool FilterByConsumeSoul(UIArkData ark, bool[] pattern) =>
         !ArkUtil.SoulTypeToIndex.TryGetValue(ark.soulType, out var index) || pattern[index];
 }

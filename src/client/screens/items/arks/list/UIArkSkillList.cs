@@ -107,6 +107,7 @@ public class UIArkPanel : UIButtonBase
 public class UIArkSkill : UIBase
 {
     public const float HEIGHT = 32;
+    const int IsLearning = 30200131, NeedsPurity = 30200132;
     const float BlinkTime = 2.6f, BlinkRise = 0.3f, BlinkFloor = 0.05f;
     static readonly Color SkillLockedColor = new Color32(234, 17, 17), SkillLearningColor = new Color32(241, 223, 102);
 
@@ -130,8 +131,8 @@ public class UIArkSkill : UIBase
         (mastered.Active, apFrame.Active, terms.Owner.Active) = (record.mastered, !record.mastered, !record.mastered);
         (ap.Owner.Active, ap.Text) = (learning, $"{record.curAP}/{skill.requireAP}");
         (terms.Text, terms.Color) = learning
-            ? ("習得中", SkillLearningColor)
-            : ($"純度{skill.openPurity}", SkillLockedColor);
+            ? (ItemTexts.Get(IsLearning), SkillLearningColor)
+            : (ItemTexts.Get(NeedsPurity, skill.openPurity), SkillLockedColor);
         apGauge.FillAmount = record.mastered ? 1 : Math.Clamp((float)record.curAP / Math.Max(skill.requireAP, 1), 0, 1);
         icon.SetImageSprite(learning || record.mastered ? 1 : 0);
         return learning;

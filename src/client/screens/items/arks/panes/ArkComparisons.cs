@@ -1,6 +1,6 @@
-using System.Text.RegularExpressions;
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
@@ -14,6 +14,8 @@ namespace Tessary.UI;
 /// <summary>An ark, or none, with its values held against those of another.</summary>
 public class UIArkMiniPanel : UIButtonBase
 {
+    const int NotEquipped = 30200130;
+
     [Authored("before, after")] ChangeSpriteImage Bg;
     [Authored] Label ArkName;
     [Authored] ChangeSpriteImage Rarity;
@@ -30,7 +32,7 @@ public class UIArkMiniPanel : UIButtonBase
         (hasArk ? ArkIcon : EmptyIcon).Create(ark, true, false, 0);
         ArkIcon.selectable = false;
         Rarity.SetImageSprite(hasArk ? UIConst.RarityToIndex((int)ark!.rare) : -1);
-        ArkName.Text = hasArk ? ark!.name : "未装着";
+        ArkName.Text = hasArk ? ark!.name : ItemTexts.Get(NotEquipped);
 
         var (values, before) =
             (ArkLevels.Status(hasArk ? ark!.param : default), ArkLevels.Status(hasPrev ? prevArk!.param : default));

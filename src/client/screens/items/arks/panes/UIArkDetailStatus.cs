@@ -23,57 +23,69 @@ public class UIArkDetailStatus : UIBase
 
     public void Setup(UIArkData arkData)
     {
-        var values = ArkLevels.Status(arkData, arkData.lv);
-        for (var i = 0; i < values.Length; i++) ShowValue(i, $"{values[i]}", values[i], 0);
+        foreach (var (status, value) in ArkLevels.Status(arkData, arkData.lv).Index())
+        {
+            SetStatusValue(status, $"{value}", 0);
+            SetStatusBar(status, value, 0);
+        }
     }
 
     public void SetupForUpgrade(UIArkData arkData, int targetLevel)
     {
-        var (values, targets) = (ArkLevels.Status(arkData, arkData.lv), ArkLevels.Status(arkData, targetLevel));
-        for (var i = 0; i < values.Length; i++)
+        var targets = ArkLevels.Status(arkData, targetLevel);
+        foreach (var (status, value) in ArkLevels.Status(arkData, arkData.lv).Index())
         {
-            ShowValue(i, $"+{values[i]}", values[i], targets[i] - values[i]);
-            ShowArrow(i, targets[i] > values[i]);
+            var rise = targets[status] - value;
+            SetStatusValue(status, $"+{value}", rise);
+            SetStatusBar(status, value, rise);
+            SetStatusArrow(status, rise > 0);
         }
     }
 
     /// <summary>Counts from one level's values to the other's.</summary>
     public void SetupForUpgradeEffect(ArkLvMst from, ArkLvMst to, float rate)
     {
-        var (starts, ends) = (ArkLevels.Status(from), ArkLevels.Status(to));
-        for (var i = 0; i < starts.Length; i++)
+        var ends = ArkLevels.Status(to);
+        foreach (var (status, start) in ArkLevels.Status(from).Index())
         {
-            var value = starts[i] + (int)((ends[i] - starts[i]) * rate);
-            ShowValue(i, $"+{value}", value, 0);
-            valueTexts[i].Color = ends[i] > starts[i] ? UIConst.UpColor : UIConst.NormalColor;
-            ShowArrow(i, ends[i] > starts[i]);
+            var rise = ends[status] - start;
+            var value = start + (int)(rise * rate);
+            SetStatusValue(status, $"+{value}", 0);
+            SetStatusBar(status, value, 0);
+            SetStatusArrow(status, rise > 0);
+            valueTexts[status].Color = rise > 0 ? UIConst.UpColor : UIConst.NormalColor;
         }
     }
 
-    void ShowValue(int index, string text, int value, int delta)
+    void SetStatusValue(int status, string text, int delta)
     {
-        valueTexts[index].Text = text;
-        if (index < deltaTexts.Length) deltaTexts[index].Text = delta > 0 ? $"+{delta}" : "";
-        if (index >= barTransforms.Length) return;
-        var bar = barTransforms[index];
+        valueTexts[status].Text = text;
+        if (status < deltaTexts.Length) deltaTexts[status].Text = delta > 0 ? $"+{delta}" : "";
+    }
+
+    void SetStatusBar(int status, int value, int delta)
+    {
+        if (status >= barTransforms.Length) return;
+        var bar = barTransforms[status];
         bar.Owner.Active = value > 0;
-        bar.SetSize(0, float.Lerp(STATUSBAR_LENGTH_MIN, STATUSBAR_LENGTH_MAX, ShareOf(index, value)));
-        if (index >= deltaBarTransforms.Length) return;
-        var rise = deltaBarTransforms[index];
+        bar.SetSize(0, float.Lerp(STATUSBAR_LENGTH_MIN, STATUSBAR_LENGTH_MAX, ShareOf(status, value)));
+        if (status >= deltaBarTransforms.Length) return;
+        var rise = deltaBarTransforms[status];
         rise.Owner.Active = delta > 0;
-        rise.SetSize(0, ShareOf(index, delta) * STATUSBAR_LENGTH_MAX);
+        rise.SetSize(0, ShareOf(status, delta) * STATUSBAR_LENGTH_MAX);
         rise.AnchoredPosition = bar.AnchoredPosition + new Vector2(bar.Width + BAR_DELTA_OFFSET, 0);
     }
 
-    void ShowArrow(int index, bool show)
+    void SetStatusArrow(int status, bool show)
     {
-        if (index < arrowObjects.Length) arrowObjects[index].Active = show;
+        if (status < arrowObjects.Length) arrowObjects[status].Active = show;
     }
 
-    float ShareOf(int index, int value)
-    {
-        limits ??= CommonUtil.SplitParamString(
-            MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_STATUS_BAR_LIMIT), UtilityConst.Connma) ?? [];
-        return limits.ElementAtOrDefault(index) is > 0 and var limit ? Math.Clamp((float)value / limit, 0, 1) : 1;
-    }
+    int GetStatusMaxValue(int status) => (limits ??= CommonUtil.SplitParamString(
+            MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_STATUS_BAR_LIMIT), UtilityConst.Connma) ?? [])
+        .ElementAtOrDefault(status);
+
+    /// <summary>Without a limit, every value fills its bar.</summary>
+    float ShareOf(int status, int value) =>
+        GetStatusMaxValue(status) is > 0 and var limit ? Math.Clamp((float)value / limit, 0, 1) : 1;
 }
