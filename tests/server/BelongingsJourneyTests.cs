@@ -1,11 +1,18 @@
 using System.Numerics;
 using Tessary.Connect;
+using Tessary;
 using Tessary.UI;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
 
 namespace Vantrel.Tests;
 
 public class BelongingsJourneyTests : PlayedGame
 {
+    const int Breeze = 1, Hat = 3221, Etherion = 401;
+
     [Fact]
     public void ASaleBringsWhatItsWindowShowed()
     {
@@ -55,6 +62,108 @@ public class BelongingsJourneyTests : PlayedGame
         Until(() => !play.Sees("lock/release"));
         Assert.Equal(diamonds + 5, Store.TotalDia);
         Assert.False(CommonUIManager.Instance.IsEnableBlocker());
+    }
+
+    [Fact]
+    public void TheBoxOpensToItsCodeAndAMaterialLeadsToItsQuest()
+    {
+        OpenBelongings("23", "bt_important");
+        TapAll("局長の小箱", "window/decide");
+        Until(() => SceneObject.FindComponent<UIItemUnlockDialog>() != null);
+        play.Step(40);
+        play.Tap(SceneObject.FindComponent<UIItemUnlockDialog>()!.Owner.GetBelow<UICustomInputField>()!.Owner);
+        play.Type("8429");
+        play.Tap(SceneObject.FindComponent<UIItemUnlockDialog>()!.Owner.GetAllBelow<UIProxyButton>()
+            .First(static button => button.Owner.Name != "close").Owner);
+        TapAll("OkButton", "window/close");
+
+        Ask(new DebugToolRequest("22"));
+        Ask(new DebugToolRequest("40"));
+        TapAll("bt_material", "クッキー", "手に入る場所", "行く");
+        Until(() => IsIn(SceneTypes.AreaMap) && play.Sees("はじめての配達"));
+    }
+
+    [Theory, InlineData(0), InlineData(150), InlineData(300), InlineData(500)]
+    public void FullPurityEndsAlikeWhereverItIsSkipped(int frames)
+    {
+        OpenArk();
+        for (var purity = 200; purity <= 1000; purity += 200)
+        {
+            TapAll("ether/plus");
+            See($"{purity / 10}.0%");
+            Tap("window/decide");
+            Until(() => Store.UserItem.ArkInfoList[Breeze].Purity == purity);
+        }
+        See("screen");
+        play.Step(frames);
+        if (play.CanTap("screen")) Tap("screen");
+        TapAll("OkButton", "screen");
+        Until(() => play.CanTap("tools/library") && !play.Sees("prompt"));
+        Assert.Equal(1, Store.UserItem.ItemEquipInfoList[Hat].Possession);
+    }
+
+    [Fact]
+    public void AnArkThatCamePureIsCelebratedAndLeavesTheCoverToItsCaller()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Ask(new DebugToolRequest("56"));
+        var isGone = false;
+        UIArkDetail.CreateInstance()!.EnterModal(ArkDataHolder.GetData(Breeze, isUpdate: true)!, null,
+            UIArkDetail.ViewMode.Simple, true, () => isGone = true);
+        TapAll("OkButton", "screen", "もどる");
+        Until(() => isGone);
+        Assert.True(CommonUIManager.Instance.IsShowFader());
+    }
+
+    [Theory, InlineData("footer/upgrade", "57"), InlineData("ether/plus", "56"), InlineData("tools/library", null)]
+    public void ARefusalShowsNoRewardAndLeavesNoBlock(string button, string? command)
+    {
+        OpenArk(isRaised: command is null);
+        TapAll(button);
+        play.Step(60);
+        // Behind the window's back, the server comes to know better.
+        Ask(command is null
+            ? new ExplainOpenRequest(ExplainOpenRequest.RequestType.ArkEpisode, Breeze, 2)
+            : new DebugToolRequest(command));
+        var owned = Owned();
+        Tap(command is null ? "lock/release" : "window/decide");
+        Until(() => play.CanTap("OK"));
+        Assert.False(play.Sees("OkButton") || play.Sees("screen"));
+        Until(() => play.TapThrough("OK", "quest") || play.CanTap("window/cancel"));
+        Assert.False(CommonUIManager.Instance.IsEnableBlocker());
+        Assert.Equal(owned, Owned());
+
+        static (int, int, int) Owned() =>
+            (Store.TotalDia, Store.UserItem.SoulInfo.Blue, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
+    }
+
+    [Fact]
+    public void AnOutfitReleasesAnEpisodeAndShowsItsProfileAndVoices()
+    {
+        SignUp();
+        CloseLoginBonus();
+        foreach (var command in (string[])["55", "70"]) Ask(new DebugToolRequest(command));
+        var unit = UnitDataHolder.GetUnit(Store.UserUnit.PublicInfo.UnitDressInfoList.Keys
+            .Select(static dress => MasterUtil.GetUnitDressMst(dress).UNIT_ID).Min());
+        UIUnitDetail.CreateInstance()!.EnterModal(unit, null, UIUnitDetail.ViewMode.Standard);
+        var diamonds = Store.TotalDia;
+        play.Step(120);
+        TapAll("tools/library", "lock/release", "OkButton");
+        Until(() => !play.Sees("lock/release"));
+        Assert.Equal(diamonds + 5, Store.TotalDia);
+        TapAll("footer/profile", "footer/voices", "朝いちばんの鼻歌", "もどる");
+        Until(() => play.CanTap("tools/library"));
+    }
+
+    void OpenArk(bool isRaised = false)
+    {
+        SignUp();
+        CloseLoginBonus();
+        Ask(new DebugToolRequest("22"));
+        if (isRaised) Ask(new ArkLvUpRequest(Breeze, false));
+        TapAll("アーク", "春いちばん");
+        play.Step(120);
     }
 
     void OpenBelongings(string goods, string tab)

@@ -1,6 +1,7 @@
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Util;
 
 namespace Vantrel.Tests;
 
@@ -56,6 +57,29 @@ public class BelongingsRuleTests : ServerTest
         SignOn();
         Assert.False(TrySend(new ArkFragmentFindRequest(Breeze, 1)));
         Assert.False(TrySend(new QuizClearRequest(1)));
+    }
+
+    [Fact]
+    public void EveryEpisodeAndFragmentPaysOnce()
+    {
+        foreach (var command in (string[])["20", "27", "40", "55", "57"]) Send(new DebugToolRequest(command));
+        List<Func<BaseRequest>> claims =
+        [
+            .. MasterUtil.GetArkExplainMstAccessor().Where(static row => row.EXPLAIN_OPEN_TYPE != 0).Select(static row =>
+                Episode(ExplainOpenRequest.RequestType.ArkEpisode, row.ARK_ID, row.DISPORDER)),
+            .. MasterUtil.GetUnitDressExplainMstAccessor().Where(static row => row.EXPLAIN_OPEN_TYPE != 0).Select(
+                static row => Episode(ExplainOpenRequest.RequestType.UnitDressEpisode, row.UNIT_DRESS_ID, row.DISPORDER)),
+            .. MasterUtil.GetArkFragmentMstAccessor().Select(static row =>
+                (Func<BaseRequest>)(() => new ArkFragmentFindRequest(row.ARK_ID, row.FRAGMENT_NO))),
+        ];
+        Assert.NotEmpty(claims);
+        foreach (var claim in claims) Send(claim());
+        RestartServer();
+        SignOn();
+        Assert.All(claims, claim => Assert.False(TrySend(claim())));
+
+        static Func<BaseRequest> Episode(ExplainOpenRequest.RequestType type, int id, int episode) =>
+            () => new ExplainOpenRequest(type, id, episode);
     }
 
     [Fact]

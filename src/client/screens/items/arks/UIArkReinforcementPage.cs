@@ -10,6 +10,9 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
+/// <summary>The page that a strengthening starts from; it has nothing of its own.</summary>
+public sealed class UIArkDetailPage : UISingletonPageBase<UIArkDetailPage>;
+
 /// <summary>Shows a strengthened ark: a gauge fills, the picture flashes, and the gains appear one by one.</summary>
 public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcementPage>
 {
@@ -30,8 +33,8 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
     readonly List<UIRect> rows = [];
     bool tapped;
 
-    public void EnterModal(UIIllustImage illust, UIArkData arkData, int level, UnitParameter newParams,
-        string[]? addedSkills, Action? callback)
+    public void EnterModal(UIArkDetailPage? relatedPage, UIIllustImage illust, UIArkData arkData, int level,
+        UnitParameter newParams, string[]? addedSkills, Action? callback)
     {
         Init();
         TapArea.SetClickCallback(OnTapScreen);
