@@ -65,6 +65,32 @@ public class BelongingsJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void TheListHoldsExactlyWhatMatchesInTheChosenOrder()
+    {
+        OpenBelongings("22", "bt_material");
+        var list = SceneObject.FindComponent<UIItemList2>()!;
+        Func<UIItemData, int>[] keys =
+            [item => item.id, item => item.subType, item => item.rarity, item => item.possession, item => item.zelSell];
+        int[] kinds = [1, 3, 4, 2];
+        foreach (var (factor, key) in keys.Index())
+            for (var switches = 0; switches < 1 << kinds.Length; switches++)
+            {
+                var isDescending = int.IsOddInteger(switches + factor);
+                list.Finish();
+                Store.SetSortParamData(
+                    "UIItemList2Material", new() { Index = factor, Order = (UISortDialogBase.SortOrder)(isDescending ? 1 : 0) });
+                var pattern = Store.GetFilterParamData("UIItemList2Material")!.Patterns[0];
+                for (var i = 0; i < kinds.Length; i++) pattern[i] = (switches >> i & 1) != 0;
+                list.Setup(new(Tessary.Constants.Game.ItemCategory.Material, null, true));
+
+                var items = list.GetCurrentDataList();
+                var expected = items.Where(item => switches == 0 || pattern[Array.IndexOf(kinds, item.subCategory)])
+                    .OrderBy(key).ThenBy(static item => item.id);
+                Assert.Equal(isDescending ? expected.Reverse() : expected, list.Orders.Select(index => items[index]));
+            }
+    }
+
+    [Fact]
     public void TheBoxOpensToItsCodeAndAMaterialLeadsToItsQuest()
     {
         OpenBelongings("23", "bt_important");
