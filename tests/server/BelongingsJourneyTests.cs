@@ -78,7 +78,8 @@ public class BelongingsJourneyTests : PlayedGame
                 var isDescending = int.IsOddInteger(switches + factor);
                 list.Finish();
                 Store.SetSortParamData(
-                    "UIItemList2Material", new() { Index = factor, Order = (UISortDialogBase.SortOrder)(isDescending ? 1 : 0) });
+                    "UIItemList2Material",
+                    new() { Index = factor, Order = (UISortDialogBase.SortOrder)(isDescending ? 1 : 0) });
                 var pattern = Store.GetFilterParamData("UIItemList2Material")!.Patterns[0];
                 for (var i = 0; i < kinds.Length; i++) pattern[i] = (switches >> i & 1) != 0;
                 list.Setup(new(Tessary.Constants.Game.ItemCategory.Material, null, true));
@@ -93,7 +94,7 @@ public class BelongingsJourneyTests : PlayedGame
     [Fact]
     public void TheBoxOpensToItsCodeAndAMaterialLeadsToItsQuest()
     {
-        OpenBelongings("23", "bt_important");
+        OpenBelongings("22 23 40", "bt_important");
         TapAll("局長の小箱", "window/decide");
         Until(() => SceneObject.FindComponent<UIItemUnlockDialog>() != null);
         play.Step(40);
@@ -103,8 +104,6 @@ public class BelongingsJourneyTests : PlayedGame
             .First(static button => button.Owner.Name != "close").Owner);
         TapAll("OkButton", "window/close");
 
-        Ask(new DebugToolRequest("22"));
-        Ask(new DebugToolRequest("40"));
         TapAll("bt_material", "クッキー", "手に入る場所", "行く");
         Until(() => IsIn(SceneTypes.AreaMap) && play.Sees("はじめての配達"));
     }
@@ -156,7 +155,7 @@ public class BelongingsJourneyTests : PlayedGame
         Tap(command is null ? "lock/release" : "window/decide");
         Until(() => play.CanTap("OK"));
         Assert.False(play.Sees("OkButton") || play.Sees("screen"));
-        Until(() => play.TapThrough("OK", "quest") || play.CanTap("window/cancel"));
+        Until(() => play.TapThrough("OK", "quest") || play.CanTap("window/decide"));
         Assert.False(CommonUIManager.Instance.IsEnableBlocker());
         Assert.Equal(owned, Owned());
 
@@ -170,6 +169,7 @@ public class BelongingsJourneyTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         foreach (var command in (string[])["55", "70"]) Ask(new DebugToolRequest(command));
+        DataHolders.Clear();
         var unit = UnitDataHolder.GetUnit(Store.UserUnit.PublicInfo.UnitDressInfoList.Keys
             .Select(static dress => MasterUtil.GetUnitDressMst(dress).UNIT_ID).Min());
         UIUnitDetail.CreateInstance()!.EnterModal(unit, null, UIUnitDetail.ViewMode.Standard);
@@ -196,7 +196,7 @@ public class BelongingsJourneyTests : PlayedGame
     {
         SignUp();
         CloseLoginBonus();
-        Ask(new DebugToolRequest(goods));
+        foreach (var command in goods.Split(' ')) Ask(new DebugToolRequest(command));
         TapAll("メニュー", "belongings", tab);
         play.Step(40);
     }

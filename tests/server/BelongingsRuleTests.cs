@@ -1,7 +1,8 @@
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
-using Tessary.Util;
+using Tessary.Master;
+using Vantrel.Server.Rules;
 
 namespace Vantrel.Tests;
 
@@ -63,13 +64,15 @@ public class BelongingsRuleTests : ServerTest
     public void EveryEpisodeAndFragmentPaysOnce()
     {
         foreach (var command in (string[])["20", "27", "40", "55", "57"]) Send(new DebugToolRequest(command));
+        var rules = new ServedWorld(TestWorld.Folder, Machine.Clock).Rules;
         List<Func<BaseRequest>> claims =
         [
-            .. MasterUtil.GetArkExplainMstAccessor().Where(static row => row.EXPLAIN_OPEN_TYPE != 0).Select(static row =>
+            .. rules.All<ArkExplainMst>().Where(static row => row.EXPLAIN_OPEN_TYPE != 0).Select(static row =>
                 Episode(ExplainOpenRequest.RequestType.ArkEpisode, row.ARK_ID, row.DISPORDER)),
-            .. MasterUtil.GetUnitDressExplainMstAccessor().Where(static row => row.EXPLAIN_OPEN_TYPE != 0).Select(
-                static row => Episode(ExplainOpenRequest.RequestType.UnitDressEpisode, row.UNIT_DRESS_ID, row.DISPORDER)),
-            .. MasterUtil.GetArkFragmentMstAccessor().Select(static row =>
+            .. rules.All<UnitDressExplainMst>().Where(static row => row.EXPLAIN_OPEN_TYPE != 0).Select(
+                static row =>
+                    Episode(ExplainOpenRequest.RequestType.UnitDressEpisode, row.UNIT_DRESS_ID, row.DISPORDER)),
+            .. rules.All<ArkFragmentMst>().Select(static row =>
                 (Func<BaseRequest>)(() => new ArkFragmentFindRequest(row.ARK_ID, row.FRAGMENT_NO))),
         ];
         Assert.NotEmpty(claims);

@@ -154,7 +154,8 @@ public sealed class UICollectionUnitDressProfile : UIBase
         {
             ColumnType.Sex => row.SEXValue(texts),
             ColumnType.CharType =>
-                MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE).NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()),
+                MasterUtil.GetCharacterTypeMst(dress.CHARACTER_TYPE)
+                    .NAMEValue(MasterUtil.GetCharacterTypeMstAccessor()),
             ColumnType.Race => row.TRIBEValue(texts),
             ColumnType.Dress => dress.DRESS_NAMEValue(MasterUtil.GetUnitDressMstAccessor()),
             ColumnType.Job => row.JOBValue(texts),

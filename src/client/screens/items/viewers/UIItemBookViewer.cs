@@ -149,7 +149,9 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         var room = bookReader.Owner.Rect.Size;
         if (Ext(ExtInfoType.BGView) != FitToScreen || loads[0].GetAsset<Sprite>() is not { Exists: true } first)
             return room;
-        return first.Size * (room.X / room.Y > UICommonUtil.DefaultAspect ? room.X / first.Size.X : room.Y / first.Size.Y);
+        return first.Size * (room.X / room.Y > UICommonUtil.DefaultAspect
+            ? room.X / first.Size.X
+            : room.Y / first.Size.Y);
     }
 
     IEnumerator SetupNovel(int bookId, int pageId, UIItemNovelPageItem template)

@@ -158,7 +158,9 @@ public sealed partial class UIArkDetail
     }
 }
 
-/// <summary>Shades the viewer from the screen's lower edge up to its band of words, however tall the screen is.</summary>
+/// <summary>
+/// Shades the viewer from the screen's lower edge up to its band of words, however tall the screen is.
+/// </summary>
 public sealed class UIArkDetailViewerBottomMask : Component
 {
     [Authored] UIRect infoRect;
