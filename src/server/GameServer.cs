@@ -28,13 +28,15 @@ public sealed class GameServer : IDisposable
     /// <param name="port">0 takes a free one.</param>
     /// <param name="debugCommands">Lets every player give themselves anything.</param>
     /// <param name="dice">For drops, draws and rivals.</param>
+    /// <param name="lessons">New players meet prologue and lessons; otherwise they have had them.</param>
     /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
     public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null,
-        bool debugCommands = false, Random? dice = null)
+        bool debugCommands = false, Random? dice = null, bool lessons = false)
     {
         var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System)
         {
             AllowsDebugCommands = debugCommands,
+            GivesLessons = lessons,
             Dice = dice ?? new(),
         };
         var players = new PlayerStore(playerFolder);

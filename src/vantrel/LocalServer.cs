@@ -9,13 +9,13 @@ namespace Vantrel.Program;
 static class LocalServer
 {
     /// <returns>Null when the game goes to another server.</returns>
-    public static GameServer? Start(string? otherServer, int port)
+    public static GameServer? Start(string? otherServer, int port, bool lessons)
     {
         if (otherServer is not null) EnvConst.ResourceHost = otherServer.TrimEnd('/') + "/";
         if (EnvConst.ResourceHost.Length > 0) return null;
         if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
         var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), port,
-            debugCommands: SystemFacts.IsDebugBuild);
+            debugCommands: SystemFacts.IsDebugBuild, lessons: lessons);
         EnvConst.ResourceHost = server.Address;
         return server;
     }

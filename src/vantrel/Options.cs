@@ -21,6 +21,7 @@ sealed class Options
                               break, banners, results, summon or terrain
           --frames N          leave after N frames
           --screenshot FILE   with --frames: save the last picture as PNG
+          --no-lessons        a new player begins as if prologue and lessons were done
           --debug             with the developers' menu (F3, F4) and commands, as a player apart
           --scene NAME        with --debug: open that scene in place of title and home
           --build             build the world and leave
@@ -34,6 +35,7 @@ sealed class Options
     public string? Template { get; private set; }
     public int Frames { get; private set; } = int.MaxValue;
     public string? Screenshot { get; private set; }
+    public bool SkipsLessons { get; private set; }
     public bool Debugs { get; private set; }
     public string? Scene { get; private set; }
     public bool BuildsOnly { get; private set; }
@@ -61,6 +63,7 @@ sealed class Options
             case "--show": Template = Value(); break;
             case "--frames": Frames = NumberOf(Value(), int.MaxValue); break;
             case "--screenshot": Screenshot = Value(); break;
+            case "--no-lessons": SkipsLessons = true; break;
             case "--debug": Debugs = true; break;
             case "--scene": Scene = Value(); break;
             case "--build": BuildsOnly = true; break;

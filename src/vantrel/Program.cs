@@ -30,7 +30,8 @@ try
     Engine.Start();
     GameLayers.Define();
     using var sound = SoundDevice.Open();
-    using var server = template is null ? LocalServer.Start(options.Server, options.Port) : null;
+    var lessons = !options.SkipsLessons && LoginScene.Shortcut is null;
+    using var server = template is null ? LocalServer.Start(options.Server, options.Port, lessons) : null;
     if (options.Language is { } language)
     {
         TemplateStage.Language = language;

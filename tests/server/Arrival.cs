@@ -26,6 +26,13 @@ public static class Arrival
 
         public void SignUp()
         {
+            play.Register();
+            play.Await(() => Scenes.Active.Name == nameof(SceneTypes.Home));
+        }
+
+        /// <summary>Up to the download.</summary>
+        public void Register()
+        {
             play.LeaveTitle();
             play.TapWhenReady("check");
             play.TapWhenReady("はい");
@@ -33,7 +40,6 @@ public static class Arrival
             play.TapWhenReady("はい");
             play.Await(() => play.Sees("size"));
             play.TapWhenReady("はい");
-            play.Await(() => Scenes.Active.Name == nameof(SceneTypes.Home));
         }
 
         /// <summary>It welcomes the player at home, once a day.</summary>

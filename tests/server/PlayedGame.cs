@@ -20,7 +20,9 @@ public abstract class PlayedGame : EngineTest
     readonly WholeGame game;
 
     /// <param name="clock">The server's; without one it goes with the frames, as the game's does.</param>
-    protected PlayedGame(TimeProvider? clock = null) => game = new WholeGame(SampleWorld.Folder, Machine, clock);
+    /// <param name="lessons">The new player has yet to have prologue and lessons.</param>
+    protected PlayedGame(TimeProvider? clock = null, bool lessons = false) =>
+        game = new WholeGame(SampleWorld.Folder, Machine, clock, lessons: lessons);
 
     protected static Player play { get; } = new(static () => Step());
 

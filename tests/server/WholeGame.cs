@@ -19,12 +19,14 @@ public sealed class WholeGame : IDisposable
 
     /// <param name="world">The folder of the built world.</param>
     /// <param name="clock">The server's, where it isn't the machine's.</param>
-    public WholeGame(string world, FakeMachine machine, TimeProvider? clock = null, int seed = 1)
+    public WholeGame(string world, FakeMachine machine, TimeProvider? clock = null, int seed = 1,
+        bool lessons = false)
     {
         this.world = world;
         machine.Http.Answer = FakeHttp.Fetch;
         EnvConst.ConstConfigKey = "0123456789abcdef0123456789ABCDEF";
-        server = new GameServer(world, PlayerFolder, 0, clock ?? machine.Clock, debugCommands: true, new Random(seed));
+        server = new GameServer(world, PlayerFolder, 0, clock ?? machine.Clock, debugCommands: true, new Random(seed),
+            lessons);
         EnvConst.ResourceHost = server.Address;
         Start();
     }

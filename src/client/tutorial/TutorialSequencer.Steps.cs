@@ -44,6 +44,8 @@ sealed partial class TutorialSequencer
     {
         if (sm.phase == 0)
         {
+            // They would cover the news of a feature.
+            if (Common.NotificationMessage!.IsBusy) return;
             Manager.ShowTutorialDialog(Param<TipsParam>().tipsID, 0, TipsCloseCallback, false, false);
             sm.phase++;
         }

@@ -27,8 +27,7 @@ sealed partial class TutorialSequencer
 
     bool IsWaitingForPlayer => Chain.GetCurStateData() switch
     {
-        { action: ActionType.Tips } => true,
-        { action: ActionType.Focus } => miniStateMachines.GetSM(mainSMName).phase > 0,
+        { action: ActionType.Tips or ActionType.Focus } => miniStateMachines.GetSM(mainSMName).phase > 0,
         { param: FlgParam { flg: ControlFlg.TutorialGachaResult } } => true,
         _ => false,
     };

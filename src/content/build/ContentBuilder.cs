@@ -55,7 +55,10 @@ public sealed class ContentBuilder(string worldFolder, string target)
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
             WriteServed(world);
             if (builds.Exists(static build => build.IsArt))
+            {
                 BannerCheck.Run(worldFolder, Path.Combine(target, "pages", "notice"));
+                TipsCheck.Run(worldFolder);
+            }
             BoardCheck.CheckBackground(worldFolder);
             glance.Keep();
             return true;

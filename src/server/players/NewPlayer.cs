@@ -11,7 +11,7 @@ namespace Vantrel.Server.Players;
 
 /// <summary>
 /// Gives a new player what the table CREATE_USER_MST says: outfits by id, joined by ",", and the units and arks of the
-/// decks as decks have them, "slot:id-slot:id". All lessons count as done, all features as open.
+/// decks as decks have them, "slot:id-slot:id".
 /// </summary>
 static class NewPlayer
 {
@@ -35,16 +35,6 @@ static class NewPlayer
         player.Decks.All.AddRange(Decks(start, all, rules.Define(DefineMstConst.DEFINE_UNIT_DECK_CNT)));
         new Orbs(player, rules, now).Settle();
         CatchUp(player, rules);
-
-        var progress = new Progress(player, rules);
-        var lessons = rules.All<TutorialMst>();
-        foreach (var lesson in lessons) progress.TurnOn(lesson.SWITCH_COMPValue(lessons));
-        var features = rules.All<FunctionMst>();
-        // What a quest opens waits for that quest: its switch opens the map, too.
-        var quests = rules.All<QuestMst>();
-        var earned = quests.Select(quest => quest.SWITCH_COMPValue(quests));
-        foreach (var need in features.Select(feature => feature.SWITCH_NEEDValue(features)).Except(earned))
-            progress.TurnOn(need);
     }
 
     /// <summary>Opens what is open from the start, also when the tables got it after the player came.</summary>

@@ -34,6 +34,9 @@ public sealed class ServedWorld
     /// <summary>The server's own choice, never a request's.</summary>
     public bool AllowsDebugCommands { get; set; }
 
+    /// <summary>Without it new players begin as prologue and lessons would leave them.</summary>
+    public bool GivesLessons { get; init; }
+
     public Random Dice { get; init; } = new();
 
     /// <summary>Opens the downloads to those who have signed on.</summary>

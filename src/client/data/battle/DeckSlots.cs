@@ -4,7 +4,7 @@ using Tessary.Constants;
 namespace Tessary.Data;
 
 /// <summary>What stands in the slots of a deck, as in "0:12-1:15".</summary>
-static class DeckSlots
+public static class DeckSlots
 {
     const int Count = 10;
 

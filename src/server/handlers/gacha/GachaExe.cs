@@ -2,6 +2,7 @@ using Tessary.Connect;
 using Tessary.Master;
 using Tessary.Util;
 using Vantrel.Server.Gacha;
+using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
@@ -11,7 +12,7 @@ namespace Vantrel.Server.Handlers;
 
 /// <summary>
 /// Carries out a draw. The groups that it draws from stand in GACHA_GROUP_INFO as "group:times", joined by ",". A draw
-/// with a cycle is free, once for each of its hours.
+/// with a cycle is free, once for each of its hours. The lessons' first draw needs no schedule, and is had once.
 /// </summary>
 sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
 {
@@ -24,7 +25,8 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
         var schedule = exchange.World.Rows<T_GACHA_SCHEDULE_MST, GachaScheduleMst>()
             .FirstOrDefault(schedule => schedule.GachaId == detail.GACHA_ID
                 && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate));
-        if (schedule.GachaScheduleId == 0) throw Refusal.NotNow;
+        var firstDraw = Lessons.SwitchOfDraw(detail.GACHA_DETAIL_ID, rules);
+        if (firstDraw is null ? schedule.GachaScheduleId == 0 : exchange.Progress.IsOn(firstDraw)) throw Refusal.NotNow;
 
         ref var record = ref exchange.Player.Draws[detail.GACHA_DETAIL_ID];
         var hours = Numbers.List(detail.CYCLE_INFOValue(texts), ',');
@@ -41,7 +43,7 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
             .Where(static group => group.Length == 2))
             for (var i = 0; i < group[1]; i++) draw.From(group[0]);
         exchange.Goods.Grant(detail.REWARD_INFOValue(texts));
-        exchange.Progress.TurnOn(exchange.Text(P_SWITCH_TUTORIAL));
+        exchange.Progress.TurnOn(firstDraw);
         var effect = draw.PickEffect();
         exchange.Tell<T_GACHA_LOT_RESULT, GachaLotResult>(new GachaLotResult
         {

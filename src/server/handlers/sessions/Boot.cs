@@ -13,7 +13,7 @@ sealed class Boot() : RequestHandler(URL_BOOT)
     public override void Answer(Exchange exchange)
     {
         var world = exchange.World;
-        exchange.Tell<T_BOOT_RESULT, BootResult>(new BootResult());
+        exchange.Tell<T_BOOT_RESULT, BootResult>(new BootResult { IsTutorial = 1 });
         exchange.Tell<T_OPERATION_SETTING, OperationSetting>(new OperationSetting());
         exchange.Tell<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(world.Versions);
         exchange.Tell<T_AB_VER_DATA_MST, ABVersionDataMst>(world.Archives.Select(archive => new ABVersionDataMst

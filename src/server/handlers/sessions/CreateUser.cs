@@ -31,5 +31,8 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
         NewPlayer.Equip(player, exchange.Rules, exchange.Time);
         exchange.Session.PlayerId = player.Id;
         new Friends(exchange).Welcome();
+        if (exchange.World.GivesLessons) return;
+        Lessons.Pass(player, exchange.Rules, exchange.Time);
+        Lessons.OpenFeatures(player, exchange.Rules);
     }
 }

@@ -46,7 +46,7 @@ sealed class DebugAction() : RequestHandler(URL_DEBUG_ACTION)
             e.Rules.Define(Tessary.DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT),
         [40] = static e => Each<QuestMst>(e, (quest, _) => QuestClear.Record(e, quest)),
         [41] = ForgetQuests,
-        [42] = static e => Each<TutorialMst>(e, (lesson, texts) => e.Progress.TurnOn(lesson.SWITCH_COMPValue(texts))),
+        [42] = static e => Lessons.Pass(e.Player, e.Rules, e.Time),
         [50] = static e => Teach<SkillMst>(e, static skill => skill.SWITCH_INDEX, isPassive: false),
         [51] = static e => Teach<PassiveSkillMst>(e, static skill => skill.SWITCH_INDEX, isPassive: true),
         [52] = static e => Each<UnitDressAbilityPieceMst>(e, (piece, texts) => OpenPiece(e, piece, texts)),

@@ -68,7 +68,7 @@ public static class FunctionManager
     {
         var message = MasterUtil.GetFunctionMst((int)type).CUTIN_MSGValue(MasterUtil.GetFunctionMstAccessor());
         CommonUIManager.Instance.NotificationMessage!.RegisiterMessage(
-            message ?? "", null, exitCallback, UINotificationMessage.Point.Center, null);
+            Bilingual.Pick(message), null, exitCallback, UINotificationMessage.Point.Center, null);
     }
 
     public static void FinishCutin(SceneObject obj)
@@ -84,7 +84,8 @@ public static class FunctionManager
         CommonUIManager.Instance.GetMessageBox().EnterModal(callback, new()
         {
             title = "開放条件", layer = LayerTypes.High,
-            content = MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor()),
+            content = Bilingual.Pick(
+                MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor())),
             cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
         });
 

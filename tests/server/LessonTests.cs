@@ -1,0 +1,231 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.Scene;
+using Tessary.Tutorial;
+using Tessary.UI;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Tessary.Util;
+
+namespace Vantrel.Tests;
+
+/// <summary>A new player, who taps only what is lit.</summary>
+public sealed class LessonTests : PlayedGame
+{
+    const int Ren = 101, Hina = 102, Gou = 103, Breeze = 1, FirstDraw = 90;
+    const string Prologue = "1394,2001,2002", Board = "2003", Drawn = "3030", FirstLessons = "3001,3002,3003,3004";
+    const string Lit = "ButtonFocusGuide(Clone)";
+
+    readonly List<string> givenUp = [];
+
+    public LessonTests() : base(lessons: true) => Log.Written += NoteGivenUp;
+
+    static TutorialManager Lessons => TutorialManager.Instance;
+
+    static CommonUIManager Common => CommonUIManager.Instance;
+
+    static SceneObject? Lifted => SceneObject.Find(Lit) is { } guide
+        ? guide.Need("front").GetAllBelow<Tessary.UI.Base.UIProxyButton>().FirstOrDefault(static b => b.Enabled)?.Owner
+        : null;
+
+    public override void Dispose()
+    {
+        Log.Written -= NoteGivenUp;
+        base.Dispose();
+        Assert.Empty(givenUp);
+    }
+
+    [Fact]
+    public void FromSignUpOverPrologueAndFirstDrawToTheBoard()
+    {
+        play.Register();
+        var tips = 0;
+        Skip(() =>
+        {
+            if (TurnPage()) tips++;
+            else if (play.CanTap("attack")) play.Tap("attack");
+            return IsIn(SceneTypes.Home);
+        });
+        Assert.Equal(4, tips);
+        Assert.False(Lessons.IsTutorialActive(1010));
+
+        FollowToTheEnd();
+        AssertFirstIsDone();
+        CloseLoginBonus();
+
+        Depart("はじめての配達");
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => IsIn(SceneTypes.BattleResult));
+        Until(() =>
+        {
+            foreach (var button in (string[])["OK", "いいえ", "つぎへ", "screenBtn", "もどる"])
+                if (IsIn(SceneTypes.BattleResult) && play.CanTap(button)) play.Tap(button);
+            return Lessons.IsRunningTutorial;
+        });
+        Assert.True(IsIn(SceneTypes.AreaMap));
+        FollowToTheEnd();
+        Assert.IsType<UIUnitAbilityBoard>(UIPageManager.Instance.GetPage(0));
+        Assert.False(Lessons.IsTutorialActive(1081));
+    }
+
+    /// <summary>Each start gets one tap further than the one before could have, so every step is left once.</summary>
+    [Fact]
+    public void LeftAfterAnyTapTheFirstLessonEndsTheSame()
+    {
+        StartAtHomeWith(Prologue);
+        for (var taps = 1; Lessons.IsRunningTutorial; taps++)
+        {
+            var reached = Progress();
+            for (var i = 0; i < taps && Lessons.IsRunningTutorial; i++) Until(() => Follow() || IsOver());
+            Until(static () => !ConnectManager.IsAtWork);
+            if (Progress() > reached) taps = 0;
+            LogInAgain();
+        }
+        AssertFirstIsDone();
+
+        static int Progress() => $"{FirstLessons},{Drawn}".Split(',').Count(static id => Store.IsSwitch(id, false));
+    }
+
+    [Fact]
+    public void EachChainRunsOnceAndEndsNoOther()
+    {
+        StartAtHomeWith(Prologue);
+        FollowToTheEnd();
+        CloseLoginBonus();
+        Ask(new UpdateSwitchInfoRequest([Board]));
+        foreach (var type in Enum.GetValues<TutorialType>()[1..^1])
+        {
+            Assert.True(Lessons.TryStartTutorial(type), $"{type}");
+            Assert.False(Lessons.TryStartTutorial(TutorialType.Dress));
+            FollowToTheEnd();
+            Assert.False(Lessons.TryStartTutorial(type), $"{type}");
+        }
+
+        Ask(new DebugToolRequest("27"));
+        LogInAgain();
+        Tap("footer_bt_03_off");
+        FollowToTheEnd();
+        Assert.IsType<UIUnitDetail>(UIPageManager.Instance.GetPage(0));
+        Assert.All(MasterUtil.GetTutorialMstAccessor(),
+            static row => Assert.False(Lessons.IsTutorialActive(row.TUTORIAL_ID)));
+    }
+
+    [Fact]
+    public void ALessonThatCannotGoOnLetsThePlayerGoAndStaysOwed()
+    {
+        StartAtHomeWith(Prologue);
+        var button = SceneObject.Find("footer_bt_05_off")!;
+        button.Name = "elsewhere";
+        FollowToTheEnd();
+        Assert.Contains("footer_bt_05_off", Assert.Single(givenUp));
+        Assert.True(Lessons.IsTutorialActive(1031));
+        givenUp.Clear();
+
+        button.Name = "footer_bt_05_off";
+        CloseLoginBonus();
+        Lessons.StartHomeTutorial();
+        while (!IsLit("bt_gacha")) Until(static () => IsLit("bt_gacha") || Follow());
+        // Made behind the lesson's back, the draw is refused to it.
+        Ask(new GachaExeRequest(FirstDraw, 1, ""));
+        Follow();
+        Until(() => play.TapThrough("OK", "never") || givenUp.Count > 0 || !IsIn(SceneTypes.Home));
+        givenUp.Clear();
+        LogInAgain();
+        FollowToTheEnd();
+        AssertFirstIsDone();
+    }
+
+    [Fact]
+    public void TheDevelopersCommandLeavesThePlayerAsTheLessonsWould()
+    {
+        StartAtHomeWith(Prologue);
+        Ask(new GachaExeRequest(1, 1, Drawn));
+        Assert.False(Store.IsSwitch(Drawn, false));
+        Ask(new DebugToolRequest("42"));
+        LogInAgain();
+        Assert.False(Lessons.IsRunningTutorial);
+        AssertParty();
+    }
+
+    void NoteGivenUp(LogLevel level, string text)
+    {
+        if (text.Contains("given up")) givenUp.Add(text);
+    }
+
+    /// <summary>Leaves the prologue at its beginning.</summary>
+    void StartAtHomeWith(string switches)
+    {
+        play.Register();
+        Until(static () => BattleManager.InstanceOrNull is { Exists: true, initializedAll: true });
+        Ask(new UpdateSwitchInfoRequest([switches]));
+        Ask(new QuestRequest.GiveUp());
+        AppManager.Battles.DiscardSave();
+        LogInAgain();
+    }
+
+    void LogInAgain()
+    {
+        Reboot();
+        LeaveTitle();
+        Until(static () => IsIn(SceneTypes.Home) && AppManager.Instance.SceneController.GetCurrentScene()!.IsIdle());
+        play.Step(2);
+    }
+
+    static bool IsLit(string button) => Lifted != null && Lifted.Name == button;
+
+    static bool IsOver() => !Lessons.IsRunningTutorial && !ConnectManager.IsAtWork;
+
+    static void FollowToTheEnd()
+    {
+        Until(static () => Lessons.IsRunningTutorial);
+        Until(static () => !Follow() && IsOver());
+        play.Step(2);
+        Assert.Null(SceneObject.Find(Lit));
+        Assert.Null(SceneObject.Find("replacedDummyObj"));
+        Assert.False(Lessons.isActiveSequenceControlFlg((ControlFlg)~0));
+        Until(static () => Common.IsEnableTouch());
+    }
+
+    /// <summary>Makes the one tap that the screen asks for, if it asks.</summary>
+    static bool Follow()
+    {
+        if (TurnPage()) return true;
+        if (!Common.IsEnableTouch()) return false;
+        if (Lifted is { Exists: true } lit) play.Tap(lit);
+        else if (UIPageManager.Instance.GetPage(0) is UIFirstGetPage) play.Tap(360, 100);
+        else if (IsIn(SceneTypes.Gacha) && play.CanTap("skip")) play.Tap("skip");
+        else if (IsIn(SceneTypes.Gacha) && play.CanTap("btn")) play.Tap("btn");
+        else return false;
+        play.Step(10);
+        return true;
+    }
+
+    static bool TurnPage()
+    {
+        if (SceneObject.FindComponent<UITipsDialog>() == null || !play.CanTap("next")) return false;
+        play.Tap("next");
+        play.Step(30);
+        return true;
+    }
+
+    void AssertFirstIsDone()
+    {
+        Assert.True(Store.IsSwitch(FirstLessons, false));
+        Assert.Equal(3, Store.UserUnit.PublicInfo.UnitInfoList.Count);
+        Assert.Equal(0, ArkDataHolder.GetData(Breeze, isUpdate: true)!.purity);
+        Assert.Equal(50, Store.UserDia.TotalDia);
+        Assert.False(Store.CheckDeckChanged());
+        AssertParty();
+    }
+
+    static void AssertParty()
+    {
+        var deck = Store.UserUnit.DeckInfoList.Find(static deck => deck.DeckType == (int)UIDeckData.DeckType.Quest);
+        Assert.Equal([(0, Ren), (1, Hina), (2, Gou)], DeckSlots.Read(deck.UnitInfo));
+        Assert.Equal([(0, Breeze)], DeckSlots.Read(deck.ArkInfo));
+    }
+}
