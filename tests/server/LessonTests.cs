@@ -1,7 +1,7 @@
 using Tessary;
 using Tessary.Battle;
 using Tessary.Connect;
-using Tessary.Constants.Game;
+using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Tutorial;
 using Tessary.UI;
@@ -28,7 +28,7 @@ public sealed class LessonTests : PlayedGame
     static CommonUIManager Common => CommonUIManager.Instance;
 
     static SceneObject? Lifted => SceneObject.Find(Lit) is { } guide
-        ? guide.Need("front").GetAllBelow<Tessary.UI.Base.UIProxyButton>().FirstOrDefault(static b => b.Enabled)?.Owner
+        ? guide.FindBelow("front")!.GetAllBelow<Tessary.UI.Base.UIProxyButton>().FirstOrDefault(static b => b.Enabled)?.Owner
         : null;
 
     public override void Dispose()
@@ -171,7 +171,7 @@ public sealed class LessonTests : PlayedGame
     {
         Reboot();
         LeaveTitle();
-        Until(static () => IsIn(SceneTypes.Home) && AppManager.Instance.SceneController.GetCurrentScene()!.IsIdle());
+        Until(static () => SceneObject.FindComponent<HomeScene>() is { Exists: true } home && home.IsIdle());
         play.Step(2);
     }
 
