@@ -28,7 +28,8 @@ public sealed class LessonTests : PlayedGame
     static CommonUIManager Common => CommonUIManager.Instance;
 
     static SceneObject? Lifted => SceneObject.Find(Lit) is { } guide
-        ? guide.FindBelow("front")!.GetAllBelow<Tessary.UI.Base.UIProxyButton>().FirstOrDefault(static b => b.Enabled)?.Owner
+        ? guide.FindBelow("front")!.GetAllBelow<Tessary.UI.Base.UIProxyButton>()
+            .FirstOrDefault(static b => b.Enabled)?.Owner
         : null;
 
     public override void Dispose()
@@ -206,8 +207,9 @@ public sealed class LessonTests : PlayedGame
 
     static bool TurnPage()
     {
-        if (SceneObject.FindComponent<UITipsDialog>() == null || !play.CanTap("next")) return false;
-        play.Tap("next");
+        var tips = SceneObject.FindComponent<UITipsDialog>();
+        if (tips == null || !Common.IsEnableTouch() || ConnectManager.IsAtWork) return false;
+        play.Tap(tips.Owner.FindBelow("window/next")!);
         play.Step(30);
         return true;
     }
