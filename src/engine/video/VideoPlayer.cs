@@ -43,7 +43,7 @@ public sealed class VideoPlayer : Component
     /// <summary>The film covers it, cut to its shape. It is switched on only while it has a picture to show.</summary>
     public RawImage? Surface { get; set; }
 
-    /// <summary>The film covers all that it draws.</summary>
+    /// <summary>The film covers all that it draws. It must see the layer of the player's object.</summary>
     public Camera? TargetCamera { get; set; }
 
     [Authored("plays the sound", Optional = true)] public AudioSource? Sound { get; set; }
@@ -154,7 +154,7 @@ public sealed class VideoPlayer : Component
     {
         var screen = new SceneObject("film", Owner, rect: true) { Layer = Owner.Layer };
         var canvas = screen.Add<Canvas>();
-        (canvas.Camera, canvas.SortingOrder) = (TargetCamera, InFrontOfAll);
+        (canvas.Camera, canvas.OverrideSorting, canvas.SortingOrder) = (TargetCamera, true, InFrontOfAll);
         var picture = new SceneObject("picture", screen, rect: true);
         foreach (var rect in (ReadOnlySpan<UIRect>)[screen.Rect, picture.Rect])
             (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta) = (Vector2.Zero, Vector2.One, Vector2.Zero);
