@@ -1,13 +1,27 @@
 using Tessary.Data;
+using Tessary.Master;
 using Vantrel.Server.Protocol;
+using static Tessary.Data.UserMailInfo;
 
 namespace Vantrel.Server.Home;
 
 /// <summary>The player's presents and letters.</summary>
 static class Mailbox
 {
-    /// <summary>Of both marks on a mail: its attachments received, its text read.</summary>
-    public const int New = 1, Done = 2;
+    const string WelcomePresent = "DEFINE_WELCOME_PRESENT";
+
+    /// <summary>The icon of a mail with attachments, and the type of its text.</summary>
+    public const int Present = 3;
+
+    /// <summary>A new player finds the mails of MAIL_MESSAGE_MST in the box.</summary>
+    public static void Welcome(Exchange exchange)
+    {
+        var texts = exchange.Rules.All<MailMessageMst>();
+        foreach (var mail in texts)
+            Send(exchange, mail.MAIL_MESSAGE_TYPE, mail.MAIL_MESSAGE_ID, mail.TITLEValue(texts) ?? "",
+                mail.MESSAGEValue(texts) ?? "",
+                mail.MAIL_MESSAGE_TYPE == Present ? exchange.Rules.DefineText(WelcomePresent) ?? "" : "");
+    }
 
     public static void Send(
         Exchange exchange, int iconType, int messageId, string title, string message, string attachments)

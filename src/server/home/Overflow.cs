@@ -10,7 +10,9 @@ namespace Vantrel.Server.Home;
 /// <summary>What a player can't hold comes by mail.</summary>
 sealed class Overflow(Exchange exchange)
 {
-    const int Present = 3, Mail = 1;
+    const int Mail = 1;
+    const string Title = "持ちきれなかった荷物|Too Much to Carry";
+    const string Message = "局でお預かりしています。|We are keeping it for you.";
 
     readonly List<ItemOverflowInfo> sent = [];
 
@@ -45,7 +47,7 @@ sealed class Overflow(Exchange exchange)
         var excess = owned - limit;
         if (limit < 1 || excess < 1) return;
         owned = limit;
-        Mailbox.Send(exchange, Present, 0, "持ちきれなかった荷物", "", $"{(int)type}:{id}:{excess}");
+        Mailbox.Send(exchange, Mailbox.Present, 0, Title, Message, $"{(int)type}:{id}:{excess}");
         sent.Add(new ItemOverflowInfo { ItemType = (int)type, Id = id, Cnt = excess, Destination = Mail });
     }
 

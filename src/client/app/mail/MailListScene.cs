@@ -12,15 +12,17 @@ namespace Tessary.Scene;
 /// <summary>The player's present box. Whatever changes the mails loads the scene anew.</summary>
 public sealed class MailListScene : BaseScene
 {
-    const string ReceiveSingle = "2", ReceiveMulti = "3", DeleteMulti = "5";
-
     [Authored] Transform scrollViewContent;
     [Authored("the first row, and the template of the others")] MailNodeUI mailNode;
     [Authored] UIProxyButton returnButton;
     [Authored] UIProxyButton bulkReceiveButton;
     [Authored] UIProxyButton bulkDeleteButton;
+    [Authored("says that there are no mails")] SceneObject emptyPlate;
+    [Authored(Optional = true)] UIMessageSelectPage? messageSelectPage;
 
     public override SceneTypes GetSceneType() => SceneTypes.MailList;
+
+    public override void OnBackKey() => ScenePush(SceneTypes.Home);
 
     protected override void OnAwake() => AppManager.Instance.SetupResources();
 
@@ -28,18 +30,31 @@ public sealed class MailListScene : BaseScene
     {
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
-        returnButton.SetClickCallback(() => ScenePush(SceneTypes.Home));
-        bulkReceiveButton.SetClickCallback(() => Send(ReceiveMulti));
-        bulkDeleteButton.SetClickCallback(() => Send(DeleteMulti));
+        if (messageSelectPage != null) messageSelectPage.EnterModal(null);
+        returnButton.SetClickCallback(OnBackKey);
+        bulkReceiveButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayReceiveMulti));
+        bulkDeleteButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayDeleteMulti));
         ShowMails();
-        CommonUIManager.Instance.ShowCommonUI(false, CommonUIManager.ShowMode.All);
+        ShowHeader();
         yield return null;
+    }
+
+    /// <summary>There are no pages here for the footer or the header's button to open.</summary>
+    static void ShowHeader()
+    {
+        var common = CommonUIManager.Instance;
+        common.ShowCommonUI(false, CommonUIManager.ShowMode.HeaderOnly);
+        common.SetDiaPurchaseBtn(null);
+        common.ShowBackButton(false, true);
+        if (common.TitleBar != null) common.TitleBar.Show(false);
+        if (common.HeaderRenderer != null) common.HeaderRenderer.UpdateAll();
     }
 
     void ShowMails()
     {
         var mails = DataManager.Instance.UserMailInfoList;
         mailNode.Owner.Active = mails.Count > 0;
+        emptyPlate.Active = mails.Count == 0;
         for (var i = 0; i < mails.Count; i++)
         {
             var mail = mails[i];
@@ -47,7 +62,7 @@ public sealed class MailListScene : BaseScene
             row.Show(mail, () =>
             {
                 MailReceiveRequest.MailID = mail.MailId.ToString(CultureInfo.InvariantCulture);
-                Send(ReceiveSingle);
+                Send(MailReceiveRequest.UserMailOpeWayReceiveSingle);
             });
         }
     }

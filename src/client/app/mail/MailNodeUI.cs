@@ -1,6 +1,7 @@
 using Ovrane;
 using Tessary.Data;
 using Tessary.UI.Base;
+using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
 
@@ -9,16 +10,16 @@ namespace Tessary.Scene;
 /// <summary>A row of the mail list.</summary>
 public sealed class MailNodeUI : CustomComponent
 {
-    const int ReceiveTypeDone = 2;
-
     [Authored] Label captionLabel;
     [Authored] Label descrpitionLabel;
     [Authored] UIProxyButton receiveBtn;
 
     public void Show(in UserMailInfo mail, Action receive)
     {
-        (captionLabel.Text, descrpitionLabel.Text) = (mail.Title, mail.Message);
-        receiveBtn.Owner.Active = mail.ReceiveType != ReceiveTypeDone;
+        (captionLabel.Text, descrpitionLabel.Text) = (Bilingual.Pick(mail.Title), FirstLine(mail.Message));
+        receiveBtn.Owner.Active = mail.ReceiveType != UserMailInfo.Done;
         receiveBtn.SetClickCallback(receive);
     }
+
+    static string FirstLine(string message) => Bilingual.Pick(message).Split('\n')[0];
 }

@@ -18,6 +18,9 @@ public sealed class UIHomeEventMenu : Component
 
     UILoginBonusManager loginBonus;
 
+    /// <summary>The home's other badges are counted whenever these are.</summary>
+    public event Action? Refreshed;
+
     static DataManager Store => DataManager.Instance;
 
     /// <param name="openArena">Leaves for the arena.</param>
@@ -58,6 +61,7 @@ public sealed class UIHomeEventMenu : Component
             .Sum(static schedule => EventSchedules.CountWaitingRewards(schedule.EventId)));
         events.SetLockImage(!FunctionManager.IsAchieved(FuncitonList.FunctionEvent));
         arena.SetLockImage(!FunctionManager.IsAchieved(FuncitonList.FunctionArena));
+        Refreshed?.Invoke();
     }
 
     static void Bind(UIHomeIconMenu icon, int title, Action open) => icon.Setup(EventMsg.Text(title), () =>

@@ -28,6 +28,9 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     bool isWelcomed, isLeaving;
 
+    /// <summary>For the menu, which opens at home only.</summary>
+    public static HomeScene Current => AppManager.Instance.SceneController.GetScene<HomeScene>()!;
+
     static CommonUIManager Common => CommonUIManager.Instance;
 
     static UIPageManager Pages => UIPageManager.Instance;
@@ -74,17 +77,25 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         }, true);
         Common.ApplyFooterButton(FooterButton.Home, true);
         if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
-        top.Setup(OpenMap, () => StartRoutine(OpenPresents()));
+        top.Setup(OpenMap);
         events.Setup(OpenArena);
+        events.Refreshed += top.Refresh;
         unit.Create();
         GameSound.UnloadAudio(GameSound.HomeUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
         PlayMusic();
         yield return cycle.Begin();
         yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
+        NewsDataHolder.InitAllData();
+        top.Refresh();
         EnsureFade(GameConst.SceneFadeTime);
         if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
     }
+
+    public void OpenMissions() => events.OpenMissions();
+
+    /// <summary>The scene in which all presents can be taken at once.</summary>
+    public void OpenMailList() => StartRoutine(LeaveForMailList());
 
     public override void OnFinishTutorial() => cycle.OnFinishTutorial();
 
@@ -124,12 +135,11 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         ScenePush(SceneTypes.Arena);
     }
 
-    IEnumerator OpenPresents()
+    IEnumerator LeaveForMailList()
     {
         if (isLeaving || !IsIdle()) yield break;
         isLeaving = true;
-        RequestManager.Instance.BatchRequest(false, null);
-        var mails = ServerCall.SendAlone(new MailListRequest());
+        var mails = ServerCall.Send(new MailListRequest());
         yield return mails;
         isLeaving = mails.Succeeded;
         if (!mails.Succeeded) yield break;

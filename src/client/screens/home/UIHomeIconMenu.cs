@@ -9,6 +9,7 @@ namespace Tessary.UI.Home;
 public sealed class UIHomeIconMenu : UIIconicButton
 {
     const SeId LockedSound = SeId.Error;
+    const int MostNoticed = 99;
 
     [Authored] Label nameText;
     [Authored] SceneObject notice;
@@ -31,7 +32,7 @@ public sealed class UIHomeIconMenu : UIIconicButton
     public void SetNotice(int count)
     {
         notice.Active = count > 0;
-        noticeValue.Text = count.ToString(CultureInfo.InvariantCulture);
+        noticeValue.Text = Math.Min(count, MostNoticed).ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>An icon that isn't selectable sounds locked.</summary>

@@ -1,7 +1,5 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.UI.Base;
-using Tessary.Util;
+using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.UI;
@@ -16,25 +14,25 @@ public sealed class UIHomeTop : Component
     [Authored] CanvasGroup group;
     [Authored("between the square and the pages")] Image veil;
     [Authored("off on adventure")] UIProxyButton questButton;
-    [Authored] UIHomeIconMenu presents;
-    [Authored("the latest news")] UIProxyButton headline;
-    [Authored] Label headlineText;
+    [Authored] HomeWay[] ways = [];
+    [Authored] UINewsBannerScroll banners;
 
     Tween? fade;
-    int presentCount;
 
     public bool IsBusy => fade is { IsOver: false };
 
     /// <param name="openMap">Leaves for the map.</param>
-    /// <param name="openPresents">Leaves for the present box.</param>
-    public void Setup(Action openMap, Action openPresents)
+    public void Setup(Action openMap)
     {
-        foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
+        this.BindTexts();
         questButton.SetClickCallback(openMap);
-        presents.Setup(UiMsgUtil.GetUiMsg(HomeMsg.Presents), openPresents, presentCount = NewPresents);
-        headline.SetClickCallback(HomeNews.Open);
-        headline.Owner.Active = HomeNews.Latest is not null;
-        headlineText.Text = HomeNews.Latest?.Title ?? "";
+    }
+
+    /// <summary>Badges and banners.</summary>
+    public void Refresh()
+    {
+        foreach (var way in ways) way.Setup(Open);
+        banners.Owner.Active = banners.Setup(true, null, null, null, NewsLocation.HomeNewsPage);
     }
 
     public void Show(bool show)
@@ -47,8 +45,13 @@ public sealed class UIHomeTop : Component
 
     protected override void OnUpdate()
     {
-        if (presentCount != NewPresents) presents.SetNotice(presentCount = NewPresents);
+        if (group.Interactable && banners.IsActiveAndEnabled) banners.UpdateLogic();
     }
 
-    static int NewPresents => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt;
+    protected override void OnDestroyed() => banners.DestroyLogic();
+
+    static void Open(UIPageManager.Page page)
+    {
+        if (!UIPageManager.Instance.IsSomePageTransitionBusy()) UIPageManager.Instance.RequestShowPage(page, true);
+    }
 }

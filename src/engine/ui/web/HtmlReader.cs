@@ -20,13 +20,15 @@ sealed partial class HtmlReader
 
     readonly List<WebBlock> blocks = [];
     readonly Stack<List> lists = new();
+    readonly Stack<(string Tag, string Language)> languages = new();
     readonly HtmlText text;
     WebBlockKind kind;
     string marker = "";
 
     HtmlReader(Color32 linkColor) => text = new HtmlText(linkColor);
 
-    public static List<WebBlock> Read(string html, Color32 linkColor)
+    /// <param name="language">Such as "en". Where a page has texts in it, those in other languages are left out.</param>
+    public static List<WebBlock> Read(string html, Color32 linkColor, string language = "")
     {
         var reader = new HtmlReader(linkColor);
         var at = 0;
@@ -43,10 +45,12 @@ sealed partial class HtmlReader
                 at = html.IndexOf($"</{name}", at, StringComparison.OrdinalIgnoreCase);
                 if (at < 0) break;
             }
-            else if (tag.Groups["end"].Length > 0) reader.End(name);
-            else reader.Begin(name, tag.Groups["attributes"].Value);
+            else if (tag.Groups["end"].Length > 0) reader.Leave(name);
+            else reader.Enter(name, tag.Groups["attributes"].Value);
         }
         reader.Close();
+        if (language != "" && reader.blocks.Exists(block => block.Language == language))
+            reader.blocks.RemoveAll(block => block.Language != "" && block.Language != language);
         return reader.blocks;
     }
 
@@ -64,6 +68,20 @@ sealed partial class HtmlReader
             if (attribute.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase))
                 return WebUtility.HtmlDecode(attribute.Groups["value"].Value);
         return "";
+    }
+
+    void Enter(string name, string attributes)
+    {
+        Begin(name, attributes);
+        if (name != "img" && ValueOf(attributes, "lang") is not "" and var language) languages.Push((name, language));
+    }
+
+    void Leave(string name)
+    {
+        End(name);
+        if (!languages.TryPeek(out var open) || open.Tag != name) return;
+        Close();
+        languages.Pop();
     }
 
     void Begin(string name, string attributes)
@@ -126,6 +144,7 @@ sealed partial class HtmlReader
             blocks.Add(new WebBlock(isItem ? WebBlockKind.Item : kind)
             {
                 Text = content, Links = links, Depth = lists.Count, Marker = marker,
+                Language = languages.TryPeek(out var open) ? open.Language : "",
             });
             marker = "";
         }

@@ -19,6 +19,9 @@ sealed record WebBlock(WebBlockKind Kind)
     /// <summary>Before an item; empty for what else belongs to it.</summary>
     public string Marker { get; init; } = "";
 
+    /// <summary>Of a text, where the page names it.</summary>
+    public string Language { get; init; } = "";
+
     /// <summary>Of a picture.</summary>
     public string Source { get; init; } = "";
 }

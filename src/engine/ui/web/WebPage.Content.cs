@@ -25,7 +25,7 @@ public sealed partial class WebPage
     public void Show(string html)
     {
         Clear();
-        foreach (var block in HtmlReader.Read(html, linkColor)) parts.Add(Add(block));
+        foreach (var block in HtmlReader.Read(html, linkColor, Language)) parts.Add(Add(block));
         Arrange();
         view.Stop();
         view.VerticalPosition = 1;

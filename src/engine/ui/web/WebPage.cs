@@ -33,6 +33,9 @@ public sealed partial class WebPage : Component
         }
     }
 
+    /// <summary>The reader's, such as "en": a page that is written in it and in others shows this one alone.</summary>
+    public string Language { get; set; } = "";
+
     public bool IsVisible { get => Owner.Active; set => Owner.Active = value; }
 
     /// <summary>In native pixels from the screen's edges. The parent has to cover the screen.</summary>

@@ -33,7 +33,7 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
             ServerTime = exchange.Time.Seconds,
             NextCycleTime = exchange.Time.Seconds + margin,
             CycleHomeMarginSec = margin,
-            NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == Mailbox.New),
+            NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == UserMailInfo.New),
             LoginBonusReceiveFlag = LoginBonuses.Due(exchange).Any() ? 1 : 0,
             ArenaAttackedFlag = exchange.Player.ArenaVisit.Value.IsUnread ? 1 : 0,
         });

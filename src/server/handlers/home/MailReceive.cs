@@ -12,12 +12,12 @@ sealed class MailReceive() : RequestHandler(URL_MAIL_RECEIVE)
     {
         var mails = exchange.Player.Mails;
         var (way, id) = ((Way)exchange.Number(P_OPE_WAY), exchange.Number(P_MAIL_INFO));
-        if (way is Way.Open or Way.Delete && !mails.Has(id)) throw Refusal.Unknown;
+        if (way is Way.Open or Way.Delete && !mails.Has(id)) throw Refusal.Unknown.Returning();
         foreach (var mail in mails.ToList())
         {
             if (way is Way.Open or Way.Delete && mail.MailId != id) continue;
             if (way is Way.Open or Way.OpenAll) Mailbox.Open(exchange, mail);
-            else if (mail.ReadType == Mailbox.Done && mail.ReceiveType == Mailbox.Done) mails.Remove(mail.MailId);
+            else if (mail.ReadType == UserMailInfo.Done && mail.ReceiveType == UserMailInfo.Done) mails.Remove(mail.MailId);
         }
     }
 

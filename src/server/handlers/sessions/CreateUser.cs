@@ -29,6 +29,7 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
         account.DeviceID = exchange.Session.DeviceId;
         account.LoginStatus = UserInfo.LoginStatusTypes.LoginOK;
         NewPlayer.Equip(player, exchange.Rules, exchange.Time);
+        Mailbox.Welcome(exchange);
         exchange.Session.PlayerId = player.Id;
         new Friends(exchange).Welcome();
         if (exchange.World.GivesLessons) return;

@@ -1,10 +1,9 @@
-using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
-using Tessary.UI.Home;
 using Vantrel;
 using Vantrel.Platform;
+using Vantrel.UI;
 
 namespace Tessary.UI.Login;
 
@@ -17,7 +16,7 @@ public sealed class UITitleMenuDialog : UILoginDialog
     [Authored] UIProxyButton deviceRegistrationButton;
     [Authored] UIProxyButton contactButton;
     [Authored] UIProxyButton cacheClearButton;
-    [Authored] SceneObject CacheClearDialogTemplate;
+    [Authored] SceneObject CacheClearDialogTemplate, NewsDialogTemplate;
 
     public void EnterModal(SceneObject template, Transform dialogRoot, Action deviceRegisterCallback,
         Action cacheClearCallback)
@@ -25,7 +24,8 @@ public sealed class UITitleMenuDialog : UILoginDialog
         void Reopen() => CreateInstance<UITitleMenuDialog>(template, dialogRoot)
             .EnterModal(template, dialogRoot, deviceRegisterCallback, cacheClearCallback);
 
-        SetClosing(newsButton, () => OpenNews(Reopen));
+        var newsTemplate = NewsDialogTemplate;
+        SetClosing(newsButton, () => OpenNews(newsTemplate, dialogRoot, Reopen));
         SetClosing(deviceRegistrationButton, deviceRegisterCallback);
         contactButton.SetClickCallback(OpenInquiry);
         var confirmTemplate = CacheClearDialogTemplate;
@@ -37,25 +37,11 @@ public sealed class UITitleMenuDialog : UILoginDialog
             UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000003, UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000004);
     }
 
-    static void OpenNews(Action closed)
+    static void OpenNews(SceneObject template, Transform dialogRoot, Action closed)
     {
-        ConnectManager.Instance.AddRequest(new NoticeUpdateTitle(), () => ShowNews(closed), _ => closed());
-        ConnectManager.Instance.ConnectStart(true, false);
-    }
-
-    static void ShowNews(Action closed)
-    {
-        if (HomeNews.Latest is not null)
-        {
-            HomeNews.Open(closed);
-            return;
-        }
-        CommonUIManager.Instance.GetMessageBox().EnterModal(closed, new()
-        {
-            title = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000000),
-            content = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000005),
-            cbutton = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003), layer = LayerTypes.High,
-        });
+        var canvas = dialogRoot.Owner.GetAbove<Canvas>()!;
+        UINewsListDialog.CreateInstance(template, dialogRoot)
+            .EnterModal(dialogRoot, canvas.Camera, canvas.Owner.Rect, closed);
     }
 
     static void OpenInquiry() => Browser.Open((AppManager.Instance.ConstConfig.Current.InquiryURI ?? "")

@@ -91,5 +91,10 @@ public class UIMessageData
     /// <summary>The player hasn't read it yet.</summary>
     public bool IsNew;
 
+    public bool IsRead => MailInfo.ReadType >= UserMailInfo.Done;
+
+    /// <summary>Its attachments are taken.</summary>
+    public bool IsReceived => MailInfo.ReceiveType >= UserMailInfo.Done;
+
     public string MailId => MailInfo.MailId.ToString(CultureInfo.InvariantCulture);
 }

@@ -38,7 +38,7 @@ public class NewsDataHolder : DataHolder<UINewsData>
             Mst = mst,
             Type = mst.NoticeType,
             Url = mst.PathFull >= 1 ? mst.Url : NoticeFrontUrl + mst.Url,
-            Banner = string.IsNullOrEmpty(mst.IconPath) ? "" : NoticeFrontUrl + mst.IconPath,
+            Banner = string.IsNullOrEmpty(mst.IconPath) ? "" : NoticeFrontUrl + Bilingual.Pick(mst.IconPath),
             DateTime = UIConst.ConvertDateTime(mst.DispDate),
             StartTime = UIConst.ConvertDateTime(mst.Startdate),
             EndTime = UIConst.ConvertDateTime(mst.Enddate),
@@ -60,8 +60,7 @@ public class NewsDataHolder : DataHolder<UINewsData>
 
     /// <summary>What the banners of a place show.</summary>
     public static UINewsData[] GetBannerData(NewsLocation location) => Array.FindAll(GetSortData(), news =>
-        news.Banner != "" && news.Mst.DispInBanner > 0
-        && (location != NewsLocation.TitleDialog || news.Mst.DispInTitle > 0));
+        news.Banner != "" && news.Mst.DispInBanner > 0 && news.IsShownAt(location));
 
     /// <summary>The links to social networks, which ship with the program.</summary>
     public static UINewsData[] GetDataToSNS() => [.. snsMstList ??= ReadSNS()];
@@ -120,4 +119,7 @@ public class UINewsData : UIData
     public DateTime EndTime;
     /// <summary>It is open, and the player hasn't read it.</summary>
     public bool IsNew;
+
+    public bool IsShownAt(NewsLocation location) =>
+        UIConst.IsInsideTime(StartTime, EndTime) && (location != NewsLocation.TitleDialog || Mst.DispInTitle > 0);
 }

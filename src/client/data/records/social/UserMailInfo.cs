@@ -2,6 +2,9 @@ namespace Tessary.Data;
 
 public struct UserMailInfo
 {
+    /// <summary>Of both marks on a mail: its attachments received, its text read.</summary>
+    public const int New = 1, Done = 2;
+
     public int UserId;
     public int MailId;
     public int MailMessageId;

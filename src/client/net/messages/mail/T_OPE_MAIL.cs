@@ -13,7 +13,9 @@ public sealed class T_OPE_MAIL() : RecordTable<T_OPE_MAIL, (string OpeWay, strin
 /// <summary>Takes presents out of the mail, or deletes mail.</summary>
 public sealed class MailReceiveRequest() : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL_RECEIVE, URL_MAIL_RECEIVE)
 {
-    /// <summary>2 receives one mail, 3 all; 4 deletes one, 5 all.</summary>
+    public const string UserMailOpeWayReceiveSingle = "2", UserMailOpeWayReceiveMulti = "3",
+        UserMailOpeWayDeleteSingle = "4", UserMailOpeWayDeleteMulti = "5";
+
     public static string? OpeWay { get; set; }
 
     public static string? MailID { get; set; }

@@ -1,6 +1,5 @@
 using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.UI;
 
@@ -36,8 +35,6 @@ public readonly record struct PageCall(Action? Closed = null)
 /// <summary>All doors by their page.</summary>
 public sealed class PageDoors(IEnumerable<PageDoor> all)
 {
-    const int NotHereYet = 39000006;
-
     readonly Dictionary<UIPageManager.Page, PageDoor> doors = all.ToDictionary(static door => door.Page);
 
     public static PageDoors FindAll() => new(typeof(PageDoor).Assembly.GetTypes()
@@ -46,15 +43,9 @@ public sealed class PageDoors(IEnumerable<PageDoor> all)
 
     public bool IsShown(UIPageManager.Page page) => doors.GetValueOrDefault(page) is { IsShown: true };
 
-    /// <summary>Where there is no door the player is told so, once however often they knock.</summary>
-    public bool Open(UIPageManager.Page page, PageCall call = default)
-    {
-        if (doors.TryGetValue(page, out var door)) return door.Open(call);
-        if (CommonUIManager.Instance.NotificationMessage is { Exists: true, IsBusy: false } messages)
-            messages.RegisiterMessage(UiMsgUtil.GetUiMsg(NotHereYet), null, null, UINotificationMessage.Point.Center,
-                null);
-        return false;
-    }
+    /// <summary>False also for the pages that only another page opens, which have no door.</summary>
+    public bool Open(UIPageManager.Page page, PageCall call = default) =>
+        doors.TryGetValue(page, out var door) && door.Open(call);
 
     public void Close(UIPageManager.Page page) => doors.GetValueOrDefault(page)?.Close();
 }

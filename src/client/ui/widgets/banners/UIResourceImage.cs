@@ -90,6 +90,14 @@ public class UIResourceImage : Component
         EndRequest();
     }
 
+    /// <summary>Shows nothing any more, and holds nothing.</summary>
+    public void Release()
+    {
+        RequestDispose();
+        TextureDispose();
+        SetBannerActive(false);
+    }
+
     public void TextureDispose()
     {
         Destroy(texture);

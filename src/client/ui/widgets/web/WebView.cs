@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ovrane;
+using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -32,6 +33,7 @@ public class WebView : CustomComponent
     {
         canvas = Owner.Add<Canvas>();
         webViewObject = BuiltIn.Get<SceneObject>(PagePath)!.Copy(Transform).Get<WebPage>()!;
+        webViewObject.Language = LanguageManager.Instance.CurrentLang.ToString();
         webViewObject.Messaged += OnMessage;
         if (webViewObject.Owner.FindBelow("failure/text") is { } text)
             text.Get<Label>()!.Text = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_005);

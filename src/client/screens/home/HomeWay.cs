@@ -1,0 +1,45 @@
+using Tessary.Data;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.UI.Unit;
+using Vantrel;
+using static Tessary.UI.UIPageManager;
+
+namespace Tessary.UI.Home;
+
+/// <summary>An icon of the home or its menu that leads to a page, with the number of what waits there.</summary>
+[AuthoredRecord]
+public struct HomeWay
+{
+    public UIHomeIconMenu Icon;
+    public Page Page;
+
+    readonly int Title => Page switch
+    {
+        Page.Messages => HomeMsg.Presents,
+        Page.News => HomeMsg.News,
+        Page.Friend => HomeMsg.Friends,
+        Page.Profile => HomeMsg.Profile,
+        Page.Belongings => UIBelongingsSelectPage.Title,
+        Page.UnitStoryUnitList => SkillMsg.Stories,
+        Page.Shop => ShopMsg.Shop,
+        Page.Help => HomeMsg.Help,
+        Page.ExternalLink => HomeMsg.Links,
+        _ => HomeMsg.Other,
+    };
+
+    readonly int Waiting => Page switch
+    {
+        Page.Messages => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt,
+        Page.News => NewsDataHolder.GetNewCount(-1),
+        Page.UnitStoryUnitList => UIUnitStorySelectUnitPage.GetStoryNum().New,
+        _ => 0,
+    };
+
+    /// <summary>Again whenever the number may have changed.</summary>
+    public readonly void Setup(Action<Page> open)
+    {
+        var page = Page;
+        Icon.Setup(Wording.Of(Title), () => open(page), Waiting);
+    }
+}

@@ -1,0 +1,60 @@
+using Tessary.UI.Base;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Home;
+
+/// <summary>A page of the menu: a title over a list of entries.</summary>
+public abstract class HomeMenuPage<T> : FadingListPage<T> where T : HomeMenuPage<T>
+{
+    [Authored] UIItemGrid list;
+
+    protected override UIItemGrid List => list;
+
+    protected abstract int Title { get; }
+
+    public void EnterModal(Action? endCallback = null)
+    {
+        Init();
+        Show(true);
+        list.CreateItems([.. GetEntries()]);
+        Enter(new PageContext
+        {
+            showTitle = PageContext.ShowMode.Show, title = Wording.Of(Title),
+            showBackButton = PageContext.ShowMode.Show,
+        }, endCallback, 1);
+    }
+
+    public void EndModal() => Leave();
+
+    protected abstract IEnumerable<HomeMenuEntry> GetEntries();
+
+    protected override void Finish() => list.Clear();
+
+    /// <param name="url">Behind the address of the notice pages, unless it is a whole one.</param>
+    protected static HomeMenuEntry Article(string? name, string? url, HomeMenuSymbol symbol)
+    {
+        var title = Bilingual.Pick(name);
+        var isWhole = url?.StartsWith(Uri.UriSchemeHttp, StringComparison.Ordinal) == true;
+        return new(title, () => CommonUIManager.Instance.GetWebViewDialog().EnterModal(title, url, false, 0, isWhole))
+        {
+            Symbol = symbol,
+        };
+    }
+}
+
+abstract class HomeMenuPageDoor<T>(UIPageManager.Page page) : PageDoor(page) where T : HomeMenuPage<T>
+{
+    public override bool Open(PageCall call)
+    {
+        if (HomeMenuPage<T>.CreateInstance() is not { } opened) return false;
+        opened.EnterModal(call.Closed);
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (HomeMenuPage<T>.Instance is { Exists: true } opened) opened.EndModal();
+    }
+}

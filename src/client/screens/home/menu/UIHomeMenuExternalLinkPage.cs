@@ -1,0 +1,22 @@
+using Tessary.Util;
+using Vantrel.Platform;
+
+namespace Tessary.UI.Home;
+
+/// <summary>Banners that open in the browser.</summary>
+public sealed class UIHomeMenuExternalLinkPage : HomeMenuPage<UIHomeMenuExternalLinkPage>
+{
+    protected override int Title => HomeMsg.Links;
+
+    protected override IEnumerable<HomeMenuEntry> GetEntries()
+    {
+        var texts = MasterUtil.GetBannerMstAccessor();
+        return MasterUtil.GetBannerMstList().Select(row =>
+            new HomeMenuEntry(Bilingual.Pick(row.NAMEValue(texts)), () => Browser.Open(row.URLValue(texts) ?? ""))
+            {
+                LoadPicture = show => UIPageManager.Instance.LoadIcon(IconCollectionType.banner, row.RESOURCE_ID, show),
+            });
+    }
+}
+
+sealed class ExternalLinkDoor() : HomeMenuPageDoor<UIHomeMenuExternalLinkPage>(UIPageManager.Page.ExternalLink);

@@ -1,0 +1,26 @@
+using Tessary.Util;
+
+namespace Tessary.UI.Home;
+
+/// <summary>How the game is played: topics, each with its articles below it.</summary>
+public sealed class UIHomeMenuHelpPage : HomeMenuPage<UIHomeMenuHelpPage>
+{
+    const int NoParent = 0;
+
+    protected override int Title => HomeMsg.Help;
+
+    protected override IEnumerable<HomeMenuEntry> GetEntries() => EntriesBelow(NoParent);
+
+    static IEnumerable<HomeMenuEntry> EntriesBelow(int parentId)
+    {
+        var texts = MasterUtil.GetHelpMstAccessor();
+        foreach (var row in MasterUtil.GetHelpMstList().Where(row => row.PARENT_HELP_ID == parentId))
+        {
+            var (name, url) = (row.NAMEValue(texts), row.URLValue(texts));
+            yield return string.IsNullOrEmpty(url) ? new(Bilingual.Pick(name)) : Article(name, url, HomeMenuSymbol.Help);
+            foreach (var entry in EntriesBelow(row.HELP_ID)) yield return entry;
+        }
+    }
+}
+
+sealed class HelpDoor() : HomeMenuPageDoor<UIHomeMenuHelpPage>(UIPageManager.Page.Help);

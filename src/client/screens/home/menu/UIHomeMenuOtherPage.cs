@@ -1,0 +1,48 @@
+using Tessary.Scene;
+using Tessary.UI.Common;
+using Tessary.UI.Diamond;
+using Tessary.UI.Login;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+
+namespace Tessary.UI.Home;
+
+/// <summary>What is seldom needed: the account, the way to the title, the small print.</summary>
+public sealed class UIHomeMenuOtherPage : HomeMenuPage<UIHomeMenuOtherPage>
+{
+    [Authored] UIDeviceRegisterHomeManager accounts;
+
+    protected override int Title => HomeMsg.Other;
+
+    protected override IEnumerable<HomeMenuEntry> GetEntries()
+    {
+        var texts = MasterUtil.GetUrlMstAccessor();
+        return
+        [
+            new(Wording.Of(HomeMsg.YourData)),
+            new(Wording.Of(HomeMsg.TakeAll), HomeScene.Current.OpenMailList) { Symbol = HomeMenuSymbol.Presents },
+            new(Wording.Of(HomeMsg.Account), accounts.OpenAccountDialog) { Symbol = HomeMenuSymbol.Account },
+            new(Wording.Of(HomeMsg.BackToTitle), AskForTitle) { Symbol = HomeMenuSymbol.Title },
+            new(Wording.Of(HomeMsg.AboutTheGame)),
+            new(Wording.Of(HomeMsg.PurchaseLimits), TellPurchaseLimits) { Symbol = HomeMenuSymbol.Diamond },
+            .. texts.Select(row => Article(row.NAMEValue(texts), row.URL_ANDValue(texts), HomeMenuSymbol.Page)),
+        ];
+    }
+
+    static void TellPurchaseLimits() => Flows.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
+        UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}  {bracket.limitMsg}")));
+
+    static void AskForTitle() => CommonUIManager.Instance.GetMessageBox().EnterModalYN(
+        static result =>
+        {
+            if (result == UISimpleDialog.Result.Yes) AppManager.Instance.SceneController.RebootGame();
+        },
+        new()
+        {
+            title = Wording.Of(HomeMsg.BackToTitle), content = Wording.Of(HomeMsg.AskForTitle),
+            layer = LayerTypes.High, rbutton = Wording.Of(Wording.Yes), lbutton = Wording.Of(Wording.No),
+        });
+}
+
+sealed class MenuOtherDoor() : HomeMenuPageDoor<UIHomeMenuOtherPage>(UIPageManager.Page.MenuOther);

@@ -1,0 +1,177 @@
+using System.Numerics;
+using Tessary.Connect;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.Animation;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted.</summary>
+public sealed class UIMessageDetailDialog : UICommonWindow
+{
+    public delegate void ClosedCallback(UIMessageDetailDialog dialog);
+
+    const float PresentHeight = 980, LetterHeight = 800, JumpScale = 1.08f, JumpTime = 0.4f;
+    const int ReceiveLook = 0, RemoveLook = 1;
+
+    [Authored("with a canvas group")] UIRect windowTransform;
+    [Authored] Label instructionText, recvDateText, warningText, messageText, mainButtonText;
+    [Authored] UIRect messageAreaTransform, itemAreaTransform;
+    [Authored] UIMessageDetailAttachItemList attachItemList;
+    [Authored] UIProxyButton mainButton;
+    [Authored("for taking, and for deleting")] ChangeSpriteImage mainButtonImage;
+    [Authored("closes as soon as the present is taken")] bool closeExit;
+
+    CanvasGroup canvasGroup;
+    ClosedCallback? closedCallback;
+    Action<string>? removeCallback;
+    bool isReceived, isDeleteClose;
+
+    public UIMessageData MessageData { get; private set; }
+
+    /// <summary>The mail was read or taken while the window was open.</summary>
+    public bool IsUpdated { get; private set; }
+
+    public bool IsAlreadyRead => MessageData.IsRead;
+
+    public bool HasAttachedItems => MessageData.AttachItems is not null;
+
+    public bool HasReceivedAttachedItems => MessageData.IsReceived;
+
+    public static UIMessageDetailDialog CreateInstance(SceneObject template) =>
+        template.Copy().Get<UIMessageDetailDialog>()!;
+
+    /// <param name="removeCallback">Deletes the mail of that id, and calls <see cref="OnRemoveFinish"/>.</param>
+    public void EnterModal(LayerTypes dispLayer, UIMessageData messageData, ClosedCallback? closedCallback,
+        Action<string>? removeCallback)
+    {
+        if (initialized) return;
+        (MessageData, this.closedCallback, this.removeCallback) = (messageData, closedCallback, removeCallback);
+        canvasGroup = windowTransform.Owner.GetOrAdd<CanvasGroup>();
+        this.BindTexts();
+        mainButton.SetClickCallback(OnClickMainButton);
+        windowTransform.SetSize(1, HasAttachedItems ? PresentHeight : LetterHeight);
+        StartModal(Bilingual.Pick(messageData.MailInfo.Title), dispLayer, true);
+        Setup();
+        if (!HasAttachedItems && !IsAlreadyRead) ReceiveRequest();
+    }
+
+    public void OnRemoveFinish()
+    {
+        noCloseDialog = false;
+        OnCloseCallback();
+    }
+
+    public override void Close() => OnCloseCallback();
+
+    public void Setup()
+    {
+        isReceived = HasAttachedItems ? HasReceivedAttachedItems : IsAlreadyRead;
+        recvDateText.Text = Wording.Of(MessageMsg.DetailSent, UIConst.ConvertDateTimeFormat(MessageData.SrvSendDate));
+        instructionText.Text = messageText.Text = Bilingual.Pick(MessageData.MailInfo.Message);
+        instructionText.Owner.Active = itemAreaTransform.Owner.Active = warningText.Owner.Active = HasAttachedItems;
+        messageAreaTransform.Owner.Active = !HasAttachedItems;
+        mainButton.Owner.Active = HasAttachedItems || isReceived;
+        if (HasAttachedItems) attachItemList.Setup(MessageData);
+        if (isReceived) SetRemoveButton();
+        else SetReceiveButton();
+    }
+
+    public void OnClickMainButton()
+    {
+        if (!isReceived)
+        {
+            ReceiveRequest();
+            UISound.Play(SeId.Receipt);
+        }
+        else if (removeCallback is not null)
+        {
+            SetBusy(isDeleteClose = true);
+            UISound.Play(SeId.Decision);
+            removeCallback(MessageData.MailId);
+        }
+    }
+
+    public void ReceiveRequest()
+    {
+        if (ConnectManager.Instance.Connecting || IsAlreadyRead || (HasAttachedItems && HasReceivedAttachedItems))
+            return;
+        SetBusy(true);
+        (MailReceiveRequest.OpeWay, MailReceiveRequest.MailID) =
+            (MailReceiveRequest.UserMailOpeWayReceiveSingle, MessageData.MailId);
+        ServerCall.Send(this, new MailReceiveRequest(), OnReceived, () => SetBusy(false));
+    }
+
+    public void RefreshMessageData()
+    {
+        MessageData = MessageDataHolder.UpdateData(MessageData.MailId) ?? MessageData;
+        MessageData.IsNew = false;
+        Setup();
+    }
+
+    public void SetReceiveButton() => SetMainButton(ReceiveLook, MessageMsg.Receive);
+
+    public void SetRemoveButton() => SetMainButton(RemoveLook, MessageMsg.Delete);
+
+    protected override void OnOpening(float deltaTime) => attachItemList.ScrollRect.VerticalPosition = 1;
+
+    protected override void OnCloseCallback()
+    {
+        if (noCloseDialog) return;
+        canvasGroup.Interactable = false;
+        (var closed, closedCallback) = (closedCallback, null);
+        closed?.Invoke(this);
+        ExitModal();
+    }
+
+    protected override void OnHide()
+    {
+        if (isDeleteClose) UISound.Play(SeId.Choice);
+        base.OnHide();
+    }
+
+    void OnReceived()
+    {
+        IsUpdated = true;
+        SetBusy(false);
+        RefreshMessageData();
+        DataHolders.SetPossessionsModified();
+        if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.UpdateAll();
+        itemAreaTransform.LocalScale = new Vector3(JumpScale);
+        itemAreaTransform.ScaleTo(1, JumpTime).With(Ease.OutQuart).OwnedBy(this);
+        if (closeExit) OnCloseCallback();
+    }
+
+    void SetMainButton(int look, int text)
+    {
+        mainButtonImage.SetImageSprite(look);
+        mainButtonText.Text = Wording.Of(text);
+    }
+
+    /// <summary>While the server is asked neither fingers nor the back key do anything.</summary>
+    void SetBusy(bool isBusy) => (noCloseDialog, canvasGroup.Interactable) = (isBusy, !isBusy);
+}
+
+/// <summary>What a present holds.</summary>
+public sealed class UIMessageDetailAttachItemList : UIItemGrid
+{
+    public void Setup(UIMessageData mail)
+    {
+        Init();
+        var items = mail.AttachItems ?? [];
+        foreach (var item in items) item.isReceived = mail.IsReceived;
+        CreateItems([.. items]);
+        LayoutItems();
+    }
+
+    protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
+    {
+        base.SetupRenderer(renderer, itemIndex, data);
+        ((UIMessageDetailAttachItem)renderer).Setup(itemIndex, (MessageAttachmentItemData)data!);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+using Tessary.Connect;
+using Tessary.UI.Base;
+using Tessary.UI.Common;
+using Tessary.UI.Data;
+using Tessary.UI.Shop;
+using Vantrel;
+
+namespace Tessary.UI;
+
+/// <summary>The present box: letters and presents, the unread ones first.</summary>
+public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPage>
+{
+    /// <param name="isUpdated">Something was taken or deleted.</param>
+    public delegate void CloseCallback(bool isUpdated);
+
+    const string ListMachine = "updateList", DeleteMachine = "bulkDelete";
+
+    [Authored] UIMessageSelectList messageList;
+    [Authored("deletes all that was read")] UIProxyButton removeButton;
+    [Authored] SceneObject detailDialogTemplate, errorDialogTemplate;
+
+    UIMessageDetailDialog? detailDialog;
+    UIMessageErrorDialog? errorDialog;
+    CloseCallback? closeCallback;
+    bool isUpdated;
+
+    /// <summary>As a page of its own, which asks the server for the mails.</summary>
+    public void EnterModalStandAlone(CloseCallback? closeCallback)
+    {
+        Prepare(closeCallback);
+        UIPageManager.Instance.AddPage(this, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Show, title = Wording.Of(MessageMsg.Title),
+            showSubText = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
+        });
+        Show(true);
+        ShowList(false);
+        removeButton.SetSelectable(false, true);
+        msm.Run(ListMachine, UpdateList());
+    }
+
+    /// <summary>Inside a scene's own layout, with the mails that are known.</summary>
+    public void EnterModal(CloseCallback? closeCallback)
+    {
+        Prepare(closeCallback);
+        Show(true);
+        SetupList();
+    }
+
+    public void EndModal()
+    {
+        UIPageManager.Instance.RemovePage(this, true);
+        Show(false);
+    }
+
+    public override void Show(bool show)
+    {
+        base.Show(show);
+        ShowList(show);
+    }
+
+    public void ShowList(bool enable) => messageList.Show(enable);
+
+    public override void HideByBackButton(PageContext context)
+    {
+        closeCallback?.Invoke(isUpdated);
+        base.HideByBackButton(context);
+    }
+
+    public void OnClickMessage(UIMessageItem item)
+    {
+        if (detailDialog != null) return;
+        detailDialog = UIMessageDetailDialog.CreateInstance(detailDialogTemplate);
+        detailDialog.EnterModal(LayerTypes.High, item.MessageData, dialog =>
+        {
+            detailDialog = null;
+            if (!dialog.IsUpdated) return;
+            isUpdated = true;
+            SetupList();
+        }, RemoveMessageSingle);
+    }
+
+    public void OnClickRemoveButton()
+    {
+        if (errorDialog != null) return;
+        errorDialog = UIMessageErrorDialog.CreateInstance(errorDialogTemplate);
+        errorDialog.EnterModal(UIMessageErrorDialog.ErrorType.DeleteAllReceivedMessages, LayerTypes.High, _ =>
+        {
+            UISound.Play(SeId.Confirm);
+            msm.Run(DeleteMachine, Delete(MailReceiveRequest.UserMailOpeWayDeleteMulti, null));
+        }, _ => errorDialog = null);
+    }
+
+    public void RemoveMessageSingle(string mailId)
+    {
+        if (mailId != "") msm.Run(DeleteMachine, Delete(MailReceiveRequest.UserMailOpeWayDeleteSingle, mailId));
+    }
+
+    public void SetupRemoveButton() => removeButton.SetSelectable(messageList.GetReceivedMessagesCount() > 0, true);
+
+    void Prepare(CloseCallback? closeCallback)
+    {
+        (this.closeCallback, isUpdated) = (closeCallback, false);
+        AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.PresentTop, null);
+        Init();
+        this.BindTexts();
+        removeButton.SetClickCallback(OnClickRemoveButton);
+        messageList.TouchEvent = TouchEvent;
+    }
+
+    void SetupList()
+    {
+        messageList.Setup(OnClickMessage);
+        SetupRemoveButton();
+    }
+
+    IEnumerator UpdateList()
+    {
+        while (ConnectManager.Instance.IsBusy) yield return null;
+        yield return ServerCall.Send(new MailListRequest());
+        DataHolders.SetPossessionsModified();
+        ShowList(true);
+        SetupList();
+    }
+
+    /// <param name="mailId">Null for all that were read.</param>
+    IEnumerator Delete(string way, string? mailId)
+    {
+        removeButton.SetSelectable(false, false);
+        while (ConnectManager.Instance.IsBusy) yield return null;
+        MailReceiveRequest.OpeWay = way;
+        if (mailId is not null) MailReceiveRequest.MailID = mailId;
+        yield return ServerCall.Send(new MailReceiveRequest());
+        isUpdated = true;
+        SetupList();
+        if (detailDialog != null) detailDialog.OnRemoveFinish();
+        if (errorDialog == null) yield break;
+        errorDialog.DeleteClose = true;
+        errorDialog.ExitModal();
+        errorDialog = null;
+    }
+}
+
+/// <summary>Interface texts of the present box.</summary>
+static class MessageMsg
+{
+    public const int Title = 32000000, Amount = 32000006, Sent = 32000007, DetailSent = 32000100, Receive = 32000105,
+        Delete = 32000106;
+}
+
+sealed class MessagesDoor() : PageDoor(UIPageManager.Page.Messages)
+{
+    public override bool Open(PageCall call)
+    {
+        if (UIMessageSelectPage.CreateInstance() is not { } page) return false;
+        page.EnterModalStandAlone(null);
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (UIMessageSelectPage.Instance is { Exists: true } page) page.EndModal();
+    }
+}
