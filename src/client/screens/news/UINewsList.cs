@@ -3,6 +3,7 @@ using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.Assets;
+using Vantrel.UI;
 
 namespace Tessary.UI;
 
@@ -10,6 +11,8 @@ namespace Tessary.UI;
 public sealed class UINewsList : UIItemGrid
 {
     const string SnsSpritePath = "Common/UI/Cmn/ot_banner_snsAtlas";
+
+    [Authored("from the built-in texts, for the title has no others")] Label emptyText;
 
     UINewsListItem.ClickedCallback itemClickCallback;
     SpriteTableAsset? snsSprites;
@@ -27,8 +30,7 @@ public sealed class UINewsList : UIItemGrid
             : NewsDataHolder.GetSortData().Where(news => news.Type == type && news.IsShownAt(location));
         CreateItems([.. shown.Reverse().Select(news => new UINewsListItem.Parameter(news, location))]);
         LayoutItems();
-        if (ListEmptyPlate != null && NumItems == 0)
-            ListEmptyPlate.Message.Text = UINewsListManager.Text(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000005);
+        emptyText.Text = UINewsListManager.Text(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000005);
     }
 
     public void Release()

@@ -1,3 +1,4 @@
+using Tessary.Data;
 using Vantrel.Server.Home;
 using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;

@@ -1,5 +1,6 @@
 using Tessary.Connect;
 using Tessary.Data;
+using Vantrel.Server.Home;
 using Vantrel.Server.Players;
 using Vantrel.Server.Protocol;
 using Vantrel.Server.Social;
