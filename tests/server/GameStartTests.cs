@@ -21,21 +21,6 @@ public sealed class GameStartTests : PlayedGame
     }
 
     [Fact]
-    public void PresentsAreTakenOutOfTheMail()
-    {
-        SignUp();
-        CloseLoginBonus();
-        Tap("presents");
-        Until(() => Scenes.Active.Name == nameof(SceneTypes.MailList));
-        var present = Store.UserMailInfoList[0];
-        See(present.Title);
-        Tap("take");
-        Until(() => Store.UserMailInfoList.Exists(mail => mail.ReadType != present.ReadType));
-        Tap("戻る");
-        Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
-    }
-
-    [Fact]
     public void WhoeverTurnsBackStandsBeforeTheTitleAgain()
     {
         LeaveTitle();

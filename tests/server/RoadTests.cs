@@ -24,7 +24,7 @@ public class RoadTests : MasteredServerTest
         Send(new UpdateLoginBonus());
         Assert.Equal([1, 1], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
         Send(new CycleHomeUpdate());
-        Assert.Equal((0, 2), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
+        Assert.Equal((0, 4), (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag, Store.OpeCycleHomeUpdate.NoReadMailCnt));
         Send(new NoticeUpdate());
         Assert.NotEmpty(Store.NoticeMstList);
         Send(new CycleAreaUpdate());

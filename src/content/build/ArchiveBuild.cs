@@ -31,7 +31,8 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
         Stamp = new ArchiveStamp
         {
             Sources = groups.SelectMany(static group => group.Sources).Distinct().ToDictionary(),
-            Assets = items.Select(static item => $"{item.Kind} {item.Name}").ToList(),
+            Assets = [.. items.Select(static item => $"{item.Kind} {item.Name}"),
+                .. items.SelectMany(static item => item.Keys).Select(static key => $"key {key}")],
             Needs = items.SelectMany(static item => item.Needs)
                 .DistinctBy(static need => (need.Kind, need.Name, need.Archive)).ToList(),
             Sheets = items.Where(static item => item is { Kind: "sprite", Needs: [{ Kind: "texture" }] })

@@ -5,4 +5,7 @@ public sealed record AssetItem(string Name, string Kind, byte[] Bytes, params IR
 {
     /// <summary>Sets of sprites that are drawn together, so that each must lie on one texture.</summary>
     public List<List<NeededAsset>> Figures { get; init; } = [];
+
+    /// <summary>Names of what lies inside it, which the resource table may speak of, too.</summary>
+    public IReadOnlyList<string> Keys { get; init; } = [];
 }

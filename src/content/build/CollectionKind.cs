@@ -46,6 +46,9 @@ sealed class CollectionKind : ISourceKind
         }
         var json = Json.Write(new SpriteCollection { spriteInfos = [.. sprites], materialInfos = [.. materials] });
         yield return new AssetItem(file.Stem, "data",
-            Encoding.UTF8.GetBytes($"{{\"asset\":\"{nameof(SpriteCollection)}\",{json[1..]}"));
+            Encoding.UTF8.GetBytes($"{{\"asset\":\"{nameof(SpriteCollection)}\",{json[1..]}"))
+        {
+            Keys = sprites.ConvertAll(static sprite => sprite.Key),
+        };
     }
 }

@@ -40,18 +40,19 @@ public class NewsDataTests : RulesTest
             new()
             {
                 NoticeId = 1, CreateYear = 2026, Priority = 9, IconPath = "a.png", DispInBanner = 1, Url = "n",
-                PathFull = 1,
+                PathFull = 1, Enddate = uint.MaxValue,
             },
             new()
             {
                 NoticeId = 2, CreateYear = 2025, Priority = 1, IconPath = "b.png", DispInBanner = 1, Url = "n",
-                DispInTitle = 1,
+                DispInTitle = 1, Enddate = uint.MaxValue,
             },
-            new() { NoticeId = 3, CreateYear = 2025, Priority = 2, DispInBanner = 1 },
+            new() { NoticeId = 3, CreateYear = 2025, Priority = 2, DispInBanner = 1, Enddate = uint.MaxValue },
+            new() { NoticeId = 4, CreateYear = 2024, IconPath = "over.png", DispInBanner = 1, Enddate = 1 },
         ]);
         NewsDataHolder.InitAllData();
         Assert.Equal(["a.png"], Directory.GetFiles(folder).Select(Path.GetFileName));
-        Assert.Equal([3, 2, 1], NewsDataHolder.GetSortData().Select(news => news.Mst.NoticeId));
+        Assert.Equal([4, 3, 2, 1], NewsDataHolder.GetSortData().Select(news => news.Mst.NoticeId));
         Assert.Equal(["/notice/n", "n"],
             NewsDataHolder.GetBannerData(NewsLocation.HomeNewsPage).Select(news => news.Url));
         Assert.Equal(2, Assert.Single(NewsDataHolder.GetBannerData(NewsLocation.TitleDialog)).Mst.NoticeId);

@@ -25,6 +25,15 @@ public class HtmlReaderTests
     [InlineData("<script>never ends", "")]
     public void SimplePagesAreRead(string html, string expected) => Assert.Equal(expected, Read(html));
 
+    [Theory]
+    [InlineData("ja", "絵 あ")]
+    [InlineData("en", "絵 a b c")]
+    [InlineData("de", "絵 あ a b c")]
+    public void APageInTwoLanguagesShowsTheReaders(string language, string shown) => Assert.Equal(shown,
+        string.Join(' ', HtmlReader.Read(
+            "<html lang=ja><img src=絵><p>あ</p><div lang=en><h2>a</h2><p>b</p></div><p lang='en'>c</p></html>",
+            default, language).Select(static block => block.Text + block.Source)));
+
     [Fact]
     public void LinksKnowTheirCharacters()
     {

@@ -37,9 +37,17 @@ public struct HomeWay
     };
 
     /// <summary>Again whenever the number may have changed.</summary>
-    public readonly void Setup(Action<Page> open)
+    /// <param name="go">Is handed the way's opening, to call it when the time has come.</param>
+    public readonly void Setup(Action<Action> go)
     {
         var page = Page;
-        Icon.Setup(Wording.Of(Title), () => open(page), Waiting);
+        Icon.Setup(Wording.Of(Title), () => go(() => Open(page)), Waiting);
+    }
+
+    static void Open(Page page)
+    {
+        if (page == Page.Profile) DataManager.Instance.SetProfileDataFromMySelf(UIProfileData.UIProfileType.MySelf);
+        if (page == Page.Friend) UIPageManager.Instance.ShowFriend();
+        else UIPageManager.Instance.RequestShowPage(page, true);
     }
 }

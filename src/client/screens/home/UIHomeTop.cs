@@ -31,7 +31,7 @@ public sealed class UIHomeTop : Component
     /// <summary>Badges and banners.</summary>
     public void Refresh()
     {
-        foreach (var way in ways) way.Setup(Open);
+        foreach (var way in ways) way.Setup(UnlessBusy);
         banners.Owner.Active = banners.Setup(true, null, null, null, NewsLocation.HomeNewsPage);
     }
 
@@ -50,8 +50,8 @@ public sealed class UIHomeTop : Component
 
     protected override void OnDestroyed() => banners.DestroyLogic();
 
-    static void Open(UIPageManager.Page page)
+    static void UnlessBusy(Action open)
     {
-        if (!UIPageManager.Instance.IsSomePageTransitionBusy()) UIPageManager.Instance.RequestShowPage(page, true);
+        if (!UIPageManager.Instance.IsSomePageTransitionBusy()) open();
     }
 }

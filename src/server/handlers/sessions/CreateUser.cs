@@ -30,9 +30,9 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
         account.DeviceID = exchange.Session.DeviceId;
         account.LoginStatus = UserInfo.LoginStatusTypes.LoginOK;
         NewPlayer.Equip(player, exchange.Rules, exchange.Time);
-        Mailbox.Welcome(exchange);
         exchange.Session.PlayerId = player.Id;
         new Friends(exchange).Welcome();
+        Mailbox.Welcome(exchange);
         if (exchange.World.GivesLessons) return;
         Lessons.Pass(player, exchange.Rules, exchange.Time);
         Lessons.OpenFeatures(player, exchange.Rules);

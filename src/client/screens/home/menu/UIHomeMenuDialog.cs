@@ -23,8 +23,7 @@ public sealed class UIHomeMenuDialog : UICommonWindow
     {
         closed = closeButtonCallback;
         this.BindTexts();
-        foreach (var way in ways)
-            way.Setup(page => CloseFor(() => UIPageManager.Instance.RequestShowPage(page, true)));
+        foreach (var way in ways) way.Setup(CloseFor);
         missions.Setup(Wording.Of(EventMsg.Missions), () => CloseFor(HomeScene.Current.OpenMissions),
             MissionDataHolder.GetClearCount());
         options.Setup(Wording.Of(OptionMsg.Title), () => UIOptionDialog.CreateInstance(optionTemplate).EnterModal(), 0);

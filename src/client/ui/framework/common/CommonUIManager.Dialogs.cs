@@ -49,7 +49,10 @@ public sealed partial class CommonUIManager
         },
         new()
         {
-            title = "アプリ終了", content = "VANTRELを\n終了しますか？", rbutton = "はい", lbutton = "いいえ", layer = LayerTypes.High,
+            title = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000020),
+            content = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000021),
+            rbutton = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000001),
+            lbutton = UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000002), layer = LayerTypes.High,
         });
 
     /// <summary>Tells what of the last replies didn't fit into the bags, if anything.</summary>

@@ -1,0 +1,160 @@
+using Tessary;
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI;
+using Tessary.UI.Home;
+using Vantrel.UI;
+
+namespace Vantrel.Tests;
+
+/// <summary>Presents, news and the menu.</summary>
+public class HomeTests : PlayedGame
+{
+    const string Present = "入局祝い", Letter = "局長より", Clock = "大時計は止まっています", Menu = "メニュー";
+
+    static UIPageManager Pages => UIPageManager.Instance;
+
+    [Fact]
+    public void APresentIsGrantedOnceAndOnlyWhatWasOpenedIsDeleted()
+    {
+        Arrive();
+        var (zel, mails) = (Store.UserTeamInfo.zel, Badge("presents"));
+        Tap("presents");
+        Tap(Present);
+        Assert.Equal(mails, Store.UserMailInfoList.Count);
+        Tap("受け取る");
+        Until(() => play.CanTap("削除する"));
+        Assert.Equal(zel + 500, Store.UserTeamInfo.zel);
+        play.Press(Key.Escape);
+        Until(() => play.CanTap("remove"));
+        Ask(new MailReceiveRequest());
+        Assert.Equal(zel + 500, Store.UserTeamInfo.zel);
+
+        Tap(Letter);
+        Until(() => play.CanTap("削除する"));
+        // A poll is under way when the player deletes.
+        ServerCall.SendAlone(new CycleHomeUpdate());
+        SceneObject.FindComponent<UIMessageDetailDialog>()!.OnClickMainButton();
+        Until(() => SceneObject.FindComponent<UIMessageDetailDialog>() == null);
+        Assert.Equal(mails - 1, Store.UserMailInfoList.Count);
+
+        Tap("remove");
+        Tap("control");
+        Until(() => SceneObject.FindComponent<UIMessageErrorDialog>() == null);
+        Assert.Equal(Enumerable.Repeat(UserMailInfo.New, mails - 2),
+            Store.UserMailInfoList.Select(static mail => mail.ReceiveType));
+        GoHome();
+        Assert.Equal(mails - 2, Badge("presents"));
+
+        OpenFromMenu("other");
+        Tap("プレゼントをまとめて受け取る");
+        Tap("takeAll");
+        Until(() => Store.UserMailInfoList.TrueForAll(static mail => mail.ReceiveType == UserMailInfo.Done));
+        Tap("front/back");
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        Assert.Equal(0, Badge("presents"));
+    }
+
+    [Fact]
+    public void NewsReadAtHomeStayReadAndThoseReadOnTheTitleStayNew()
+    {
+        Arrive();
+        var fresh = Badge("news");
+        Assert.Equal(Store.NoticeMstList.Count, fresh);
+        Restart(onTitle: () =>
+        {
+            Tap("menu");
+            Tap("news");
+            ReadClock();
+            Tap("NewsListDialog(Clone)/window/close");
+            Tap("TitleMenu(Clone)/window/close");
+        });
+        Assert.Equal(fresh, Badge("news"));
+
+        Tap("news");
+        ReadClock();
+        GoHome();
+        Assert.Equal(fresh - 1, Badge("news"));
+        Restart(onTitle: null);
+        Assert.Equal(fresh - 1, Badge("news"));
+    }
+
+    [Fact]
+    public void TheMenuLeadsEverywhereAndKeepsItsShortcuts()
+    {
+        Arrive();
+        foreach (var (entry, page) in (ReadOnlySpan<(string, string)>)
+        [
+            ("presents", "UIMessageSelectPage"), ("news", "UINewsListPage"), ("belongings", "UIBelongingsSelectPage"),
+            ("stories", "UIUnitStorySelectUnitPage"), ("shop", "UIShopPage"), ("help", "UIHomeMenuHelpPage"),
+            ("other", "UIHomeMenuOtherPage"), ("links", "UIHomeMenuExternalLinkPage"),
+        ])
+        {
+            OpenFromMenu(entry);
+            Until(() => Pages.GetPage(0)?.GetType().Name == page);
+            Assert.Equal(1, Pages.GetPageStackCount());
+        }
+        Tap("四風郵便\n公式サイト");
+        Assert.Equal([new Uri("https://vantrel.example/")], Machine.Pages);
+        OpenFromMenu("help");
+        Tap("バトル");
+        See("ブレイク");
+        Assert.False(play.Sees("Fighting"));
+        Tap("WebViewDialog(Clone)/window/close");
+        GoHome();
+
+        Store.UserItem.ItemImportantInfoList[2201] = new() { ItemImportantID = 2201, Possession = 1 };
+        Tap(Menu);
+        foreach (var slot in (string[])["slot0", "slot2"])
+        {
+            Tap(slot);
+            Tap("風見の丘の絵はがき");
+        }
+        Assert.StartsWith("0:0:2201:0", Store.MenuSetting.GetString());
+        Tap("slot2");
+        Until(() => SceneObject.FindComponent<UIItemDetailDialog>() != null);
+    }
+
+    static int Badge(string icon) => Convert.ToInt32(
+        SceneObject.FindComponent<UIHomeTop>()!.Owner.FindBelow($"{icon}/notice/value")!.Get<Label>()!.Text, null);
+
+    void Arrive()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Until(() => play.CanTap("quest"));
+    }
+
+    void Restart(Action? onTitle)
+    {
+        Reboot();
+        WaitForTitle();
+        onTitle?.Invoke();
+        LeaveTitle();
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+    }
+
+    void ReadClock()
+    {
+        Tap("重要");
+        Tap(Clock);
+        See("お願い");
+        Tap("WebViewDialog(Clone)/window/close");
+        Until(() => play.CanTap(Clock));
+    }
+
+    void OpenFromMenu(string entry)
+    {
+        Until(() => !Pages.IsSomePageTransitionBusy() && !Pages.IsDoubleInputCheck() && !ConnectManager.IsAtWork);
+        Tap(Menu);
+        Tap($"window/{entry}");
+        Until(() => !Pages.IsOpenHomeMenu);
+    }
+
+    void GoHome()
+    {
+        Until(() => play.CanTap(Menu));
+        play.Press(Key.Escape);
+        Until(() => play.CanTap("quest") && !ConnectManager.IsAtWork);
+    }
+}
