@@ -2,6 +2,7 @@ using Tessary;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.UI;
+using Tessary.UI.Common;
 using Tessary.UI.Home;
 using Vantrel.UI;
 
@@ -13,6 +14,9 @@ public class HomeTests : PlayedGame
     const string Present = "入局祝い", Letter = "局長より", Clock = "大時計は止まっています", Menu = "メニュー";
 
     static UIPageManager Pages => UIPageManager.Instance;
+
+    static bool IsAtRest => !Pages.IsSomePageTransitionBusy() && !Pages.IsDoubleInputCheck() && !ConnectManager.IsAtWork
+        && SceneObject.FindComponent<UICommonWindow>() == null;
 
     [Fact]
     public void APresentIsGrantedOnceAndOnlyWhatWasOpenedIsDeleted()
@@ -59,7 +63,7 @@ public class HomeTests : PlayedGame
     public void NewsReadAtHomeStayReadAndThoseReadOnTheTitleStayNew()
     {
         Arrive();
-        var fresh = Badge("news");
+        var fresh = Badge("toNews");
         Assert.Equal(Store.NoticeMstList.Count, fresh);
         Restart(onTitle: () =>
         {
@@ -69,14 +73,14 @@ public class HomeTests : PlayedGame
             Tap("NewsListDialog(Clone)/window/close");
             Tap("TitleMenu(Clone)/window/close");
         });
-        Assert.Equal(fresh, Badge("news"));
+        Assert.Equal(fresh, Badge("toNews"));
 
-        Tap("news");
+        Tap("toNews");
         ReadClock();
         GoHome();
-        Assert.Equal(fresh - 1, Badge("news"));
+        Assert.Equal(fresh - 1, Badge("toNews"));
         Restart(onTitle: null);
-        Assert.Equal(fresh - 1, Badge("news"));
+        Assert.Equal(fresh - 1, Badge("toNews"));
     }
 
     [Fact]
@@ -87,12 +91,15 @@ public class HomeTests : PlayedGame
         [
             ("presents", "UIMessageSelectPage"), ("news", "UINewsListPage"), ("belongings", "UIBelongingsSelectPage"),
             ("stories", "UIUnitStorySelectUnitPage"), ("shop", "UIShopPage"), ("help", "UIHomeMenuHelpPage"),
-            ("other", "UIHomeMenuOtherPage"), ("links", "UIHomeMenuExternalLinkPage"),
+            ("friends", "UIFriendPage"), ("profile", "UIProfilePage"), ("other", "UIHomeMenuOtherPage"),
+            ("links", "UIHomeMenuExternalLinkPage"),
         ])
         {
             OpenFromMenu(entry);
             Until(() => Pages.GetPage(0)?.GetType().Name == page);
             Assert.Equal(1, Pages.GetPageStackCount());
+            // These hide the footer.
+            if (entry is "profile" or "stories") GoHome();
         }
         Tap("四風郵便\n公式サイト");
         Assert.Equal([new Uri("https://vantrel.example/")], Machine.Pages);
@@ -100,7 +107,7 @@ public class HomeTests : PlayedGame
         Tap("バトル");
         See("ブレイク");
         Assert.False(play.Sees("Fighting"));
-        Tap("WebViewDialog(Clone)/window/close");
+        Tap("閉じる");
         GoHome();
 
         Store.UserItem.ItemImportantInfoList[2201] = new() { ItemImportantID = 2201, Possession = 1 };
@@ -139,13 +146,13 @@ public class HomeTests : PlayedGame
         Tap("重要");
         Tap(Clock);
         See("お願い");
-        Tap("WebViewDialog(Clone)/window/close");
+        Tap("閉じる");
         Until(() => play.CanTap(Clock));
     }
 
     void OpenFromMenu(string entry)
     {
-        Until(() => !Pages.IsSomePageTransitionBusy() && !Pages.IsDoubleInputCheck() && !ConnectManager.IsAtWork);
+        Until(() => IsAtRest);
         Tap(Menu);
         Tap($"window/{entry}");
         Until(() => !Pages.IsOpenHomeMenu);
@@ -153,7 +160,7 @@ public class HomeTests : PlayedGame
 
     void GoHome()
     {
-        Until(() => play.CanTap(Menu));
+        Until(() => IsAtRest && !CommonUIManager.Instance.IsAnimateBackButton());
         play.Press(Key.Escape);
         Until(() => play.CanTap("quest") && !ConnectManager.IsAtWork);
     }

@@ -1,5 +1,6 @@
 using Tessary.Data;
 using Tessary.UI.Data;
+using Tessary.UI.Friend;
 using Tessary.UI.Shop;
 using Tessary.UI.Unit;
 using Vantrel;
@@ -32,6 +33,7 @@ public struct HomeWay
     {
         Page.Messages => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt,
         Page.News => NewsDataHolder.GetNewCount(-1),
+        Page.Friend => UIFriendGiftList.GetReceiveCnt(null),
         Page.UnitStoryUnitList => UIUnitStorySelectUnitPage.GetStoryNum().New,
         _ => 0,
     };

@@ -27,7 +27,9 @@ sealed partial class HtmlReader
 
     HtmlReader(Color32 linkColor) => text = new HtmlText(linkColor);
 
-    /// <param name="language">Such as "en". Where a page has texts in it, those in other languages are left out.</param>
+    /// <param name="language">
+    /// Such as "en". Where a page has texts in it, those in other languages are left out.
+    /// </param>
     public static List<WebBlock> Read(string html, Color32 linkColor, string language = "")
     {
         var reader = new HtmlReader(linkColor);

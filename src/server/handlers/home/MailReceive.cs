@@ -18,7 +18,8 @@ sealed class MailReceive() : RequestHandler(URL_MAIL_RECEIVE)
         {
             if (way is Way.Open or Way.Delete && mail.MailId != id) continue;
             if (way is Way.Open or Way.OpenAll) Mailbox.Open(exchange, mail);
-            else if (mail.ReadType == UserMailInfo.Done && mail.ReceiveType == UserMailInfo.Done) mails.Remove(mail.MailId);
+            else if (mail.ReadType == UserMailInfo.Done && mail.ReceiveType == UserMailInfo.Done)
+                mails.Remove(mail.MailId);
         }
     }
 

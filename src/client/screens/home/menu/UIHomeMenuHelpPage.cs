@@ -17,7 +17,9 @@ public sealed class UIHomeMenuHelpPage : HomeMenuPage<UIHomeMenuHelpPage>
         foreach (var row in MasterUtil.GetHelpMstList().Where(row => row.PARENT_HELP_ID == parentId))
         {
             var (name, url) = (row.NAMEValue(texts), row.URLValue(texts));
-            yield return string.IsNullOrEmpty(url) ? new(Bilingual.Pick(name)) : Article(name, url, HomeMenuSymbol.Help);
+            yield return string.IsNullOrEmpty(url)
+                ? new(Bilingual.Pick(name))
+                : Article(name, url, HomeMenuSymbol.Help);
             foreach (var entry in EntriesBelow(row.HELP_ID)) yield return entry;
         }
     }

@@ -31,7 +31,7 @@ public sealed class UIHomeMenuOtherPage : HomeMenuPage<UIHomeMenuOtherPage>
     }
 
     static void TellPurchaseLimits() => Flows.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
-        UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}  {bracket.limitMsg}")));
+        UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}: {bracket.limitMsg}")));
 
     static void AskForTitle() => CommonUIManager.Instance.GetMessageBox().EnterModalYN(
         static result =>
