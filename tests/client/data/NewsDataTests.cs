@@ -48,7 +48,7 @@ public class NewsDataTests : RulesTest
                 DispInTitle = 1, Enddate = uint.MaxValue,
             },
             new() { NoticeId = 3, CreateYear = 2025, Priority = 2, DispInBanner = 1, Enddate = uint.MaxValue },
-            new() { NoticeId = 4, CreateYear = 2024, IconPath = "over.png", DispInBanner = 1, Enddate = 1 },
+            new() { NoticeId = 4, CreateYear = 2024, IconPath = "over.png", DispInBanner = 1, Enddate = -1 },
         ]);
         NewsDataHolder.InitAllData();
         Assert.Equal(["a.png"], Directory.GetFiles(folder).Select(Path.GetFileName));
