@@ -193,21 +193,21 @@ public class PageManagerTests : SharedUITest
     [Fact]
     public void PagesLoadOnceAndAgainAfterAFailure()
     {
-        App.Archives["ui"] = PageArchive("ProfilePage");
+        App.Archives["ui"] = PageArchive("BlankPage");
         App.IsOffline = true;
-        StepRoutine(Pages.LoadBattleResultScenePages());
-        Assert.Null(Pages.CreatePage<UIProfilePage>());
+        StepRoutine(Pages.LoadCommonPages(SceneTypes.BattleResult, [nameof(UIBlankPage)]));
+        Assert.Null(Pages.CreatePage<UIBlankPage>());
         App.IsOffline = false;
-        StepRoutine(Pages.LoadBattleResultScenePages());
+        StepRoutine(Pages.LoadCommonPages(SceneTypes.BattleResult, [nameof(UIBlankPage)]));
         Pages.PageLayer = new SceneObject("layer").Transform;
-        Assert.Same(Pages.PageLayer, Pages.CreatePage<UIProfilePage>()!.Transform.Parent);
+        Assert.Same(Pages.PageLayer, Pages.CreatePage<UIBlankPage>()!.Transform.Parent);
 
         App.IsOffline = true;
-        StepRoutine(Pages.LoadBattleResultScenePages());
-        Assert.NotNull(Pages.CreatePage<UIProfilePage>());
+        StepRoutine(Pages.LoadCommonPages(SceneTypes.BattleResult, [nameof(UIBlankPage)]));
+        Assert.NotNull(Pages.CreatePage<UIBlankPage>());
         Pages.UnloadAllPages();
-        Assert.Null(Pages.CreatePage<UIProfilePage>());
-        Assert.Equal(2, Errors.RemoveAll(static error => error.StartsWith("UIProfilePage can't open")));
+        Assert.Null(Pages.CreatePage<UIBlankPage>());
+        Assert.Equal(2, Errors.RemoveAll(static error => error.StartsWith("UIBlankPage can't open")));
     }
 
     [Fact]
@@ -247,13 +247,13 @@ public class PageManagerTests : SharedUITest
 
     sealed class PlainPage : Tessary.UI.Common.UISingletonPageBase<PlainPage>;
 
-    sealed class UIProfilePage : Component;
+    sealed class UIBlankPage : Component;
 
     static Archive PageArchive(string template)
     {
         var writer = new ArchiveWriter();
         writer.Add(template, "template",
-            System.Text.Encoding.UTF8.GetBytes($"{template}\n + {typeof(UIProfilePage).FullName}\n"));
+            System.Text.Encoding.UTF8.GetBytes($"{template}\n + {typeof(UIBlankPage).FullName}\n"));
         var path = Path.Combine(Vantrel.Platform.Folders.Temporary, template);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         writer.Write(path);
