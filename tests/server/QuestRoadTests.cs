@@ -2,6 +2,7 @@ using Tessary;
 using Tessary.Battle.Constants;
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.UI;
 using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
@@ -66,8 +67,33 @@ public sealed class QuestRoadTests : PlayedGame
         Assert.Equal(1, Store.UserQuestInfoList[Unsent].ClearCnt);
         // The guest had Gou's place.
         Assert.Equal([true, true, false], [.. ((int[])[Ren, Hina, Gou]).Select(HasGrown)]);
+    }
 
-        static bool HasGrown(int unit) => UnitDataHolder.GetUnit(unit).GetNowDressInfo().Lv > 1;
+    [Fact]
+    public void ACharacterWhoSupportsTakesTheFourthPlaceForTheServerToo()
+    {
+        const int LastLetter = 9221, Mio = 104, NightYoru = 501;
+        // The snow's event takes turns with the sun's.
+        var snow = DateTimeOffset.FromUnixTimeSeconds(1737298800).AddDays(1);
+        while (snow < Machine.Clock.Now) snow = snow.AddDays(28);
+        Machine.Clock.Now = snow.UtcDateTime;
+        SignUp();
+        CloseLoginBonus();
+        Ask(new DebugToolRequest("27"));
+        Store.UserUnit.DeckInfoList[0] = Store.UserUnit.DeckInfoList[0] with { UnitInfo = $"0:101-1:102-2:103-3:{Mio}" };
+        UIPageManager.Instance.ShowSupport(UIQuestSelectPage.ButtonTypes.List, LastLetter, null, 0,
+            QuestDataHolder.GetQuest(LastLetter, null, 0, null, new LimitedEventScheduleMst(), true).NpcId);
+        See("当番のミオ");
+        Assert.False(play.Sees("助っ人なしで行く"));
+        play.Step(30);
+        Tap("夜番のヨル");
+        Tap("出発！");
+        var party = AwaitFight().PlayerParty.UnitList;
+        Assert.Equal((NightYoru, 4), (QuestRequest.RainforceNpcID, party.Count));
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => IsIn(SceneTypes.BattleResult));
+        Assert.Equal((true, false), (HasGrown(101), HasGrown(Mio)));
     }
 
     [Fact]
@@ -83,4 +109,7 @@ public sealed class QuestRoadTests : PlayedGame
         OpenDungeon(1);
         See("はじめての配達");
     }
+
+    static bool HasGrown(int unit) =>
+        Store.UserUnit.PublicInfo is var own && own.UnitDressInfoList[own.UnitInfoList[unit].UnitDressID].Lv > 1;
 }

@@ -3,6 +3,7 @@ using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.UI;
+using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Vantrel.UI;
 
@@ -62,6 +63,46 @@ public sealed class DeckTests : PlayedGame
         var (units, dresses) = (Store.UserUnit.PublicInfo.UnitInfoList, Store.UserUnit.PublicInfo.UnitDressInfoList);
         Assert.True(dresses[units[Mio].UnitDressID].Lv > 1);
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
+    }
+
+    [Fact]
+    public void AnArkABeastAndTheLentUnitAreChosenAndTheBeastComesWhenCalled()
+    {
+        const int Comet = 1;
+        SignUp();
+        CloseLoginBonus();
+        // Looked at before it is won, as in a reward's window.
+        BeastDataHolder.GetData(Comet);
+        Ask(new DebugToolRequest("24"));
+        var ark = Store.UserItem.ArkInfoList.Keys.First();
+        Tap("footer_bt_02_off");
+        Tap($"{Card(1)}/frame/base_frame/ark/bt_ark_icon");
+        Until(() => UIPageManager.Instance.GetPage(0) is UIArkSelectPage page && !page.IsTransitionBusy());
+        play.Step(10);
+        play.Tap(UIArkSelectPage.Instance!.Owner.GetAllBelow<UIItemRenderer>()
+            .First(icon => icon.UserData is UIArkData shown && shown.id == ark).Owner);
+        Tap("lentUnit");
+        PickUnit(Gou);
+        Tap("bar/beast");
+        Until(() => UIPageManager.Instance.GetPage(0) is UISummonPage page && !page.IsTransitionBusy());
+        play.Step(10);
+        play.Tap(UISummonPage.Instance!.Owner.GetAllBelow<UISummonItem>()
+            .Single(item => item.UserData is UIBeastData { id: Comet }).Owner);
+        Until(() => play.CanTap(Card(0)) && !UIPageManager.Instance.IsSomePageTransitionBusy());
+        Tap("もどる");
+        Until(() => !Store.CheckDeckChanged() && !ConnectManager.IsAtWork
+            && !UIPageManager.Instance.IsSomePageTransitionBusy());
+        var deck = Store.UserUnit.SavedDeckInfoList.Find(deck => deck is { DeckType: 1, DeckNo: 0 });
+        Assert.Equal((Comet, Gou), (deck.BeastID, Store.SavedUserActualInfo.LeadUnitID));
+        Assert.Contains($"1:{ark}", deck.ArkInfo);
+
+        Depart("はじめての配達");
+        var battle = AwaitFight();
+        battle.PlayerParty.IncSummonPoint(battle.PlayerParty.SummonPoint.Max);
+        battle.OnSelectSummon();
+        Until(() => battle.Summoning);
+        Until(() => !battle.Summoning);
+        Assert.False(battle.PlayerParty.SummonPoint.IsMax);
     }
 
     static string Card(int place) => $"DeckUnitGroup_{place}";

@@ -32,7 +32,7 @@ public class BeastDataHolder : DataHolder<UIBeastData>
     public static void InitAllData()
     {
         foreach (var beastId in Owned.Keys)
-            GetData(beastId);
+            if (GetData(beastId) is { } beast) UpdateData(beast);
     }
 
     static void ReadSkill(UIBeastData beast, int skillId)
