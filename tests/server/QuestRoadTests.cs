@@ -80,7 +80,8 @@ public sealed class QuestRoadTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         Ask(new DebugToolRequest("27"));
-        Store.UserUnit.DeckInfoList[0] = Store.UserUnit.DeckInfoList[0] with { UnitInfo = $"0:101-1:102-2:103-3:{Mio}" };
+        Store.UserUnit.DeckInfoList[0] =
+            Store.UserUnit.DeckInfoList[0] with { UnitInfo = $"0:101-1:102-2:103-3:{Mio}" };
         UIPageManager.Instance.ShowSupport(UIQuestSelectPage.ButtonTypes.List, LastLetter, null, 0,
             QuestDataHolder.GetQuest(LastLetter, null, 0, null, new LimitedEventScheduleMst(), true).NpcId);
         See("当番のミオ");

@@ -1,4 +1,6 @@
 using Tessary;
+using Tessary.Battle;
+using Tessary.Connect;
 using Tessary.Lua;
 
 namespace Vantrel.Tests;
@@ -89,6 +91,24 @@ public sealed class QuestScriptTests : PlayedGame
         Assert.True(battle.Owner.ActiveInHierarchy && Scenes.Find("stage_clocktower")!.Roots.All(root => root.Active));
         Finish();
         Assert.Equal(1, Store.UserQuestInfoList[4].ClearCnt);
+    }
+
+    [Fact]
+    public void AScriptLeapsToAnotherPhaseOutOfTheFight()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Ask(new UpdateSwitchInfoRequest(["1001,1002,1003,1004,6001,6002,6003,6004,6005,6006,6007"]));
+        Depart("宛先のない手紙");
+        var battle = AwaitFight();
+        var script = QuestLuaExecuter.Instance!.GetScript();
+        Assert.True(script.LoadScript("function leap() ChangePhase(2, 1, 10) end", "leap"));
+        script.Execute();
+        QuestLuaExecuter.Instance!.ExecuteCallback("leap");
+        Until(() => !battle.IsNowState(BattleManager.StateType.Main));
+        Assert.Equal((2, 2), (AwaitFight().WaveCount, Store.BattleDataInfo.PhaseNo));
+        Finish();
+        Assert.Equal(1, Store.UserQuestInfoList[1401].ClearCnt);
     }
 
     void Finish()

@@ -1,6 +1,8 @@
+using Ovrane.Pelam;
 using Tessary;
 using Tessary.Sound;
 using Tessary.Util;
+using Vantrel.Skeletal;
 
 namespace Vantrel.Tests;
 
@@ -109,6 +111,44 @@ public sealed class StoryTests : PlayedGame
         Tell(new("lost", null, SceneTypes.AreaMap, null));
         Until(() => IsIn(SceneTypes.Adv));
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+    }
+
+    /// <summary>No command asks for these.</summary>
+    [Fact]
+    public void FiguresShakeKeepTheirLightAndSlideOff()
+    {
+        const int Hina = 102, Yoru = 105;
+        Tell(new(Reply, SceneTypes.Home, null));
+        Until(() => Story != null && Said.Count() == 2);
+        Story!.ScenarioPlayer.ScenarioProgress.InputAuto();
+        var (shakes, layer) = (Story.ShakeParentController, Story.GraphicsController.CharacterLayer);
+        var figures = layer.Owner.GetAllBelow<PelamGraphicCharacter>();
+        var yoru = figures.Single(figure => figure.Number == Yoru);
+        var place = yoru.Transform.Position;
+
+        shakes.SetUpShake(0.3f, 1, 0, PelamSwitch.Off, 1000, 6);
+        shakes.Shake2dAllField();
+        var widest = 0f;
+        for (var frame = 0; frame < 40; frame++)
+        {
+            Step();
+            shakes.OnShake();
+            widest = Math.Max(widest, Math.Abs(yoru.Transform.Position.X - place.X));
+        }
+        Assert.True(widest > 0);
+        Assert.Equal(place, yoru.Transform.Position);
+
+        layer.SetForceHighlightCharacterByLayerNo([Yoru], true);
+        layer.SetHighLightCharacterId(Hina, true);
+        play.Step(30);
+        Assert.Equal(1, yoru.Owner.GetBelow<SkeletonGraphic>()!.Color.R);
+
+        yoru.Delete(0.2f, PelamDirection.Right);
+        yoru.Step();
+        Assert.True(yoru.Transform.Position.X > place.X);
+        Until(() => yoru == null || yoru.Step());
+        Step();
+        Assert.True(yoru == null);
     }
 
     [Fact]

@@ -31,6 +31,18 @@ public class StoryScriptTests
             Rest(Read("bg hills\nenter ren &\nfade in\nwait 1")));
 
     [Fact]
+    public void AFileOfOneLanguageHasItsRecordsRightBehindItsHead()
+    {
+        const int Texts = 48, Message = 1;
+        int[] words = [0, 0, 0, 0, 0, 0, Texts, 0, (int)TEXT_MAIN, 1, Message, (int)EOD];
+        var reader = new PelamScenarioBinaryReader([.. words.SelectMany(BitConverter.GetBytes), .. "\0Yes.\0"u8]);
+        Assert.Equal(TEXT_MAIN, Begin(reader));
+        var (speaker, message) = reader.GetMessageInfo();
+        Assert.Equal(("", "Yes."), (reader.GetStringFromPool(speaker), reader.GetStringFromPool(message)));
+        Assert.Empty(Rest(reader));
+    }
+
+    [Fact]
     public void AFileThatIsCutOffAnywhereJustEnds()
     {
         var file = StoryScript.Compile("bg hills\nfade in", "a.story", book);
