@@ -64,7 +64,7 @@ public sealed partial class AppManager : IArchiveSetupHost
         TutorialManager.Instance.LoadAsset();
         while (!TutorialManager.Instance.IsDone()) yield return null;
         FunctionManager.Setup();
-        UIUnitLimitbreakChecker.Setup();
+        if (!IsTutorial) UIUnitLimitbreakChecker.Setup();
         PostProcessController.Setup();
         while (!PostProcessController.IsDone) yield return null;
         SoundManager.Instance.ReleaseResoucesSound();

@@ -97,12 +97,6 @@ public sealed class AudioSource : Component
         time = 0;
     }
 
-    /// <summary>Moves a start that is still to come.</summary>
-    public void SetStart(double start)
-    {
-        lock (SoundMixer.Gate) playback.Start = SoundMixer.ToFrame(start);
-    }
-
     /// <summary>The sound stops right before this moment, whether it has started yet or not.</summary>
     public void SetEnd(double end)
     {

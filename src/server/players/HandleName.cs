@@ -17,6 +17,6 @@ static class HandleName
         if (name.Trim().Length is 0 or > MaxLength
             || words.Any(
                 word => word.NGWORDValue(words) is { } text && name.Contains(text, StringComparison.OrdinalIgnoreCase)))
-            throw new Refusal("この名前は使えません。\nPlease choose another name.", MSG_CMD.CMD_RETURN);
+            throw new Refusal("この名前は使えません。|Please choose another name.", MSG_CMD.CMD_RETURN);
     }
 }

@@ -32,7 +32,7 @@ static class Transfers
         return player is not null && Password.IsRight(asked.RegisterPassword, player.Transfer.Value.RegisterPassword)
             ? player
             : throw new Refusal(
-                "IDまたはパスワードが違います。\nThe ID or the password is wrong.", ResponseMessage.MSG_CMD.CMD_RETURN);
+                "IDまたはパスワードが違います。|The ID or the password is wrong.", ResponseMessage.MSG_CMD.CMD_RETURN);
     }
 
     public static OpeDevice Describe(Player player) => new()

@@ -77,17 +77,17 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
                 Log.Warn($"A request to {path} can't be read: {fault.Message}");
                 return T_MESSAGE.GetJson(
                     MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_TITLE,
-                    "送信内容を読み取れません。\nThe request can't be read.");
+                    "送信内容を読み取れません。|The request can't be read.");
             case IOException or UnauthorizedAccessException:
                 Log.Error($"A player can't be saved: {fault.Message}");
                 return T_MESSAGE.GetJson(
                     MSG_TYPE.TYPE_NORM, MSG_CMD.CMD_TITLE,
-                    "保存できません。ディスクがいっぱいか、書き込めません。\nNothing can be saved: the disk is full or read-only.");
+                    "保存できません。ディスクがいっぱいか、書き込めません。|Nothing can be saved: the disk is full or read-only.");
             default:
                 Log.Error($"A request to {path} failed", fault);
                 return T_MESSAGE.GetJson(
                     MSG_TYPE.TYPE_EXCEPTON_ERR, MSG_CMD.CMD_TITLE,
-                    "サーバーでエラーが発生しました。\nThe server has made a mistake.");
+                    "サーバーでエラーが発生しました。|The server has made a mistake.");
         }
     }
 

@@ -12,16 +12,16 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
     /// <summary>The same, after which the player stays where they are.</summary>
     public Refusal Returning() => new(Message, MSG_CMD.CMD_RETURN);
 
-    public static Refusal Unknown => new("データが見つかりません。\nThere is no such thing.");
+    public static Refusal Unknown => new("データが見つかりません。|There is no such thing.");
 
-    public static Refusal TooFew => new("所持数が足りません。\nYou don't have enough.");
+    public static Refusal TooFew => new("所持数が足りません。|You don't have enough.");
 
-    public static Refusal SoldOut => new("売り切れました。\nIt is sold out.");
+    public static Refusal SoldOut => new("売り切れました。|It is sold out.");
 
-    public static Refusal NotNow => new("今は実行できません。\nThat isn't possible now.");
+    public static Refusal NotNow => new("今は実行できません。|That isn't possible now.");
 
     public static Refusal Damaged => new(
-        "プレイヤーのファイルが壊れています。\nYour player's file is damaged. Its former state lies beside it.", MSG_CMD.CMD_TITLE);
+        "プレイヤーのファイルが壊れています。|Your player's file is damaged. Its former state lies beside it.", MSG_CMD.CMD_TITLE);
 
-    public static Refusal SignOn => new("もう一度ログインしてください。\nPlease sign on again.", MSG_CMD.CMD_TITLE);
+    public static Refusal SignOn => new("もう一度ログインしてください。|Please sign on again.", MSG_CMD.CMD_TITLE);
 }

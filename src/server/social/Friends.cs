@@ -77,5 +77,5 @@ sealed class Friends(Exchange exchange)
 
     static int Count(Player player, States state) => player.Friendships.Count(friendship => friendship.State == state);
 
-    static Refusal Full => new Refusal("フレンドがいっぱいです。\nThere is no room for more friends.").Returning();
+    static Refusal Full => new Refusal("フレンドがいっぱいです。|There is no room for more friends.").Returning();
 }

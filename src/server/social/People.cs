@@ -50,7 +50,7 @@ sealed class People(Exchange exchange)
             DateTime.Parse(face.LastAccessDate, CultureInfo.InvariantCulture);
     }
 
-    static Refusal NotFound => new("プレイヤーが見つかりません。\nNobody has this ID.", ResponseMessage.MSG_CMD.CMD_RETURN);
+    static Refusal NotFound => new("プレイヤーが見つかりません。|Nobody has this ID.", ResponseMessage.MSG_CMD.CMD_RETURN);
 
     /// <summary>What others see of a player.</summary>
     public FreindLeadUnitInfo FaceOf(Player player)

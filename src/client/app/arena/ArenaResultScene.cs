@@ -3,6 +3,7 @@ using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Sound;
 using Tessary.UI;
+using Tessary.UI.Arena;
 using Tessary.UI.Data;
 using Vantrel;
 
@@ -14,7 +15,7 @@ public sealed class ArenaResultScene : ArenaPageScene
     [Authored("the page")] SceneObject ArenaResultLayer;
     [Authored("stands in the title bar")] UIRect title;
 
-    IArenaResultTop arenaResultTop;
+    UIArenaResultTop arenaResultTop;
     bool isStarted;
 
     protected override SceneObject Layer => ArenaResultLayer;
@@ -36,7 +37,7 @@ public sealed class ArenaResultScene : ArenaPageScene
 
     protected override IEnumerator OnSceneStart()
     {
-        arenaResultTop = Layer.GetBelow<IArenaResultTop>(includeInactive: true)
+        arenaResultTop = Layer.GetBelow<UIArenaResultTop>(includeInactive: true)
             ?? throw new InvalidOperationException("The arena's result has no page.");
         Common.BgScreen.Enable = true;
         RefreshData();
@@ -72,16 +73,4 @@ public sealed class ArenaResultScene : ArenaPageScene
         base.OnUpdate(elapsedTime);
         if (isStarted) arenaResultTop.UpdateLogic();
     }
-}
-
-/// <summary>Shows how a battle of the arena has ended. It lies in the layer of its scene.</summary>
-public interface IArenaResultTop
-{
-    void Setup(ArenaResultScene scene);
-
-    /// <summary>Every frame.</summary>
-    void UpdateLogic();
-
-    /// <summary>The player has won; known from the set-up on.</summary>
-    bool IsWin { get; }
 }

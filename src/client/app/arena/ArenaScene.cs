@@ -5,6 +5,7 @@ using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Sound;
 using Tessary.UI;
+using Tessary.UI.Arena;
 using Tessary.UI.Data;
 using Vantrel;
 using Vantrel.UI;
@@ -18,7 +19,7 @@ public sealed partial class ArenaScene : ArenaPageScene
     [Authored("shows the leading unit")] LayerViewPoint layerViewPoint;
     [Authored("fade when another page opens")] CanvasGroup[] CanvasGroups = [];
 
-    IArenaTop top;
+    UIArenaTop top;
     ArenaBg? arenaBg;
     SceneParameters? homeSceneParams;
     bool isHomeReturned;
@@ -64,7 +65,7 @@ public sealed partial class ArenaScene : ArenaPageScene
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArenaTop, null);
         AppManager.Instance.Analytics.AttributionEvent(AdSdk.AttributionEventList.ArenaTop);
-        top = Layer.GetBelow<IArenaTop>(includeInactive: true)
+        top = Layer.GetBelow<UIArenaTop>(includeInactive: true)
             ?? throw new InvalidOperationException("The arena has no page.");
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         SetupTransitionFade(CanvasGroups, OnTransitionEndCallback);
@@ -126,21 +127,4 @@ public sealed partial class ArenaScene : ArenaPageScene
         layerViewPoint.OnLoadComplete = static () => Common.BgCapture.SetEnableCapture(true);
         layerViewPoint.OnFadeComplete = static () => Common.BgCapture.SetEnableCapture(false);
     }
-}
-
-/// <summary>The arena's first page. It lies in the layer of its scene.</summary>
-public interface IArenaTop
-{
-    void Setup(ArenaScene scene);
-
-    void Show(bool show);
-
-    /// <summary>Opens a place within the arena, as <see cref="SceneParameters.Anchor"/> names it.</summary>
-    void GotoAnchor(string anchor);
-
-    /// <summary>The server has told what is new.</summary>
-    void OnCycleUpdate();
-
-    /// <summary>The scene goes.</summary>
-    void Finish();
 }

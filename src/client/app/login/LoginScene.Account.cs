@@ -120,6 +120,7 @@ public sealed partial class LoginScene
     {
         _ = long.TryParse(User.FriendID, CultureInfo.InvariantCulture, out var friendId);
         analytics.AnalyticsSetID(User.FriendID);
+        analytics.AnalyticsUserProfile(AdSdk.UserProfileList.UsetName, User.HandleName);
         analytics.AnalyticsUserProfile(AdSdk.UserProfileList.MeasureFlag, friendId % 10 != 0 ? 1 : 0);
         analytics.AnalyticsUserProfile(AdSdk.UserProfileList.iOSPushOK,
             AppManager.IsNotificationPermitted() ? "on" : "off");

@@ -47,7 +47,9 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
         var store = DataManager.Instance;
         store.SetNpcInfo(questID, Progress.NpcList);
         store.BattleSetupInfo = store.CreateBattleSetupInfo();
+        // The music by itself as well, or its player would take it for still playing.
         GameSound.FadeOutBgm(MusicFade);
+        GameSound.FindSoundPlayer()?.FadeOut(MusicFade);
         Instance.StartQuestPhase(forResume);
         TellAnalytics(questID);
     }

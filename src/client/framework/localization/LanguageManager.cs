@@ -35,6 +35,9 @@ public class LanguageManager : Component
     public static LanguageManager Instance =>
         instance != null ? instance : throw new InvalidOperationException("There is no language manager.");
 
+    /// <summary>False without a manager, too.</summary>
+    public static bool IsEnglish => instance != null && instance.CurrentLang == Language.en;
+
     public Language DefaultLang { get; set; } = Language.ja;
 
     /// <summary>A change counts for templates and texts asked for after it.</summary>

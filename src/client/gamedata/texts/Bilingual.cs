@@ -14,6 +14,6 @@ public static class Bilingual
     {
         null => "",
         < 0 => text,
-        var at => LanguageManager.Instance.CurrentLang == Language.en ? text[(at.Value + 1)..] : text[..at.Value],
+        var at => LanguageManager.IsEnglish ? text[(at.Value + 1)..] : text[..at.Value],
     };
 }

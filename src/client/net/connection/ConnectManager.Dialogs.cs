@@ -1,5 +1,6 @@
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Util;
 using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 
@@ -64,18 +65,18 @@ public sealed partial class ConnectManager
         var message = ResponseMessage.Instance;
         var command = message.MessageCmd;
         var code = message.ActionType.Length > 0 ? message.ActionType : CurrentErrorCode;
-        var text = message.Message + InsertErrorCodeTag(code);
+        var text = Bilingual.Pick(message.Message) + InsertErrorCodeTag(code);
         string title;
         switch (message.MessageType)
         {
             case MSG_TYPE.TYPE_NORM:
-                title = "メッセージ";
+                title = Bilingual.Pick("メッセージ|Message");
                 break;
             case MSG_TYPE.TYPE_MAINTENANCE:
-                title = "メンテナンス";
+                title = Bilingual.Pick("メンテナンス|Maintenance");
                 break;
             case MSG_TYPE.TYPE_ASSUME_ERR or MSG_TYPE.TYPE_EXCEPTON_ERR:
-                title = "通信エラー";
+                title = Bilingual.Pick("通信エラー|Connection error");
                 break;
             default:
                 title = Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001);
@@ -85,8 +86,8 @@ public sealed partial class ConnectManager
         }
         if (dispConnectControl) Host.ShowConnecting(false, false);
         isShowDialog = true;
-        Host.ShowMessageBox(title, text, command == MSG_CMD.CMD_RETURN ? "戻る" : "OK", command == MSG_CMD.CMD_REDIRECT,
-            () =>
+        var button = command == MSG_CMD.CMD_RETURN ? Bilingual.Pick("戻る|Back") : "OK";
+        Host.ShowMessageBox(title, text, button, command == MSG_CMD.CMD_REDIRECT, () =>
         {
             DialogEnd();
             if (message.MessageType < MSG_TYPE.TYPE_NORM) Host.RebootGame();

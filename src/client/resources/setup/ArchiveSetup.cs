@@ -3,6 +3,7 @@ using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.Platform;
@@ -181,7 +182,7 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
         Host.ShowMessageBox(Host.GetUiMsg(title), Host.GetUiMsg(text), Host.GetUiMsg(button), noClose: false, closed);
 
     static void NotEnoughSpaceDialog(Action closed) =>
-        Host.ShowMessageBox("error", "容量不足です。タイトルに戻ります。", Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
+        Host.ShowMessageBox("error", Bilingual.Pick("容量不足です。タイトルに戻ります。|There is not enough storage. Returning to the title."), Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
             noClose: false, closed);
 
     static AssetBundleSmartDownloadOperation? SyncDownload(AssetBundleVirtualStorage storage) =>

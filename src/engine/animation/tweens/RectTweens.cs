@@ -21,10 +21,4 @@ public static class RectTweens
     /// <summary>Leads the size delta.</summary>
     public static Tween ResizeTo(this UIRect target, Vector2 end, float seconds) => new ValueTween<UIRect, Vector2>(
         target, static r => r.SizeDelta, static (r, v) => r.SizeDelta = v, Mix.Vectors2, end, seconds);
-
-    public static Tween AnchorMinTo(this UIRect target, Vector2 end, float seconds) => new ValueTween<UIRect, Vector2>(
-        target, static r => r.AnchorMin, static (r, v) => r.AnchorMin = v, Mix.Vectors2, end, seconds);
-
-    public static Tween AnchorMaxTo(this UIRect target, Vector2 end, float seconds) => new ValueTween<UIRect, Vector2>(
-        target, static r => r.AnchorMax, static (r, v) => r.AnchorMax = v, Mix.Vectors2, end, seconds);
 }

@@ -35,8 +35,6 @@ public sealed class Sequence : Tween
         return Add(tween, 0, 0);
     }
 
-    public Sequence PrependPause(float seconds) => Prepend(new Interval(seconds));
-
     static Interval ToTween(Action call)
     {
         var tween = new Interval(0);

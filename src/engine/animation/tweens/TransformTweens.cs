@@ -25,12 +25,6 @@ public static class TransformTweens
         new ValueTween<Transform, Vector3>(
             target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v, Mix.Angles, degrees, seconds);
 
-    /// <summary>Turns by Euler angles, also by more than a full turn.</summary>
-    public static Tween TurnBy(this Transform target, Vector3 degrees, float seconds) =>
-        new ValueTween<Transform, Vector3>(
-            target, static t => t.LocalAngles, static (t, v) => t.LocalAngles = v,
-            static (start, by, share) => start + by * share, degrees, seconds);
-
     public static Tween ScaleTo(this Transform target, Vector3 end, float seconds) =>
         new ValueTween<Transform, Vector3>(
             target, static t => t.LocalScale, static (t, v) => t.LocalScale = v, Mix.Vectors3, end, seconds);
@@ -49,10 +43,4 @@ public static class TransformTweens
         new ValueTween<Transform, Vector3>(target, static t => t.LocalScale, static (t, v) => t.LocalScale = v,
             (start, by, share) => start + by * (MathF.Sin(share * swings * MathF.PI) * (1 - share)), strength,
             seconds).With(Ease.Linear);
-
-    /// <summary>Moves in an arc that rises by the height.</summary>
-    public static Tween JumpTo(this Transform target, Vector3 end, float height, float seconds) =>
-        new ValueTween<Transform, Vector3>(target, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v,
-            (start, to, share) => Vector3.Lerp(start, to, share) + new Vector3(0, height * 4 * share * (1 - share), 0),
-            end, seconds).With(Ease.Linear);
 }

@@ -33,8 +33,6 @@ public sealed class Skeleton
     /// <summary>Told when what it shows may have changed.</summary>
     internal event Action? Changed;
 
-    public string SkinName => skin?.Name ?? "";
-
     public bool FlipX { get => flipX; set => Change(ref flipX, value); }
     public bool FlipY { get => flipY; set => Change(ref flipY, value); }
 

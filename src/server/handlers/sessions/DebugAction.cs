@@ -77,7 +77,7 @@ sealed class DebugAction() : RequestHandler(URL_DEBUG_ACTION)
         [999] = static e =>
         {
             e.Players.PutAside(e.Player);
-            throw new Refusal("プレイヤーを削除しました。\nThe player is deleted.", MSG_CMD.CMD_TITLE);
+            throw new Refusal("プレイヤーを削除しました。|The player is deleted.", MSG_CMD.CMD_TITLE);
         },
     };
 

@@ -19,7 +19,7 @@ public sealed class UIAccountDialog : UICommonWindow
     {
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         helpBtn.SetClickCallback(static () => CommonUIManager.Instance.GetWebViewDialog().EnterModal(
-            "データ連携について(仮)", AppManager.Instance.ConstConfig.Current.InquiryURI, isIcon: false, type: 0,
+            Bilingual.Pick("データ連携について(仮)|About linking your data"), AppManager.Instance.ConstConfig.Current.InquiryURI, isIcon: false, type: 0,
             isFullPass: true));
         codeConfBtn.SetClickCallback(() => CloseWith(codeConfCallback));
         releaseBtn.SetClickCallback(() => CloseWith(releaseCallback));

@@ -9,7 +9,7 @@ namespace Tessary.UI.Data;
 
 public partial class UnitDataHolder
 {
-    const string QuestOnly = "クエスト限定";
+    const string QuestOnly = "クエスト限定|This quest only";
 
     static readonly Dictionary<int, UIUnitData> npcUnitDatas = DataHolders.Create<UIUnitData>();
     static readonly Dictionary<int, UIUnitData> supportUnitDatas = DataHolders.Create<UIUnitData>();
@@ -51,7 +51,7 @@ public partial class UnitDataHolder
             HandleName = npc.NAMEValue(texts)!,
             FriendID = npc.NPC_ID,
             LastAccessDate = "",
-            IntroMsg = QuestOnly,
+            IntroMsg = Bilingual.Pick(QuestOnly),
             UnitDressID = npc.UNIT_DRESS_ID,
             UnitDressLV = npc.LV,
             LimitbreakLV = NpcTestLimitedLv(npc.LV),

@@ -15,7 +15,7 @@ namespace Tessary.UI.Arena;
 /// <summary>
 /// The arena's first page: the player's standing and parties, the day's wins, and the search for a rival.
 /// </summary>
-public sealed partial class UIArenaTop : Component, IArenaTop
+public sealed partial class UIArenaTop : Component
 {
     const string HelpPage = "/info/arena/arena_help.html", LogAnchor = "Log", PageParameter = "page";
 

@@ -15,6 +15,7 @@ public sealed class UIDeckAssemblePage : QuestRoadPage<UIDeckAssemblePage>, IDec
         this.endCallback = endCallback;
         Open(QuestMsg.Text(QuestMsg.Decks), withFooter: true);
         deckAssemble.SetupForHome();
+        AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.EditTop, null);
     }
 
     public bool RequestApplyDeckUpdated(Action<bool>? requestEndCallback) =>

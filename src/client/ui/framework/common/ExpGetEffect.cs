@@ -28,7 +28,7 @@ public class ExpGetEffect : Component
     readonly List<EffectInstance> effectList = [];
     Sequence? seq;
 
-    public void Spawn(Action? callback)
+    public void SpawnGetExpEffect(Action? callback)
     {
         var effect = Create();
         effect.Play();

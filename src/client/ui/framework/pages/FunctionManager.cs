@@ -83,7 +83,7 @@ public static class FunctionManager
     public static void OpenConditionDialog(FuncitonList type, Action? callback) =>
         CommonUIManager.Instance.GetMessageBox().EnterModal(callback, new()
         {
-            title = "開放条件", layer = LayerTypes.High,
+            title = Bilingual.Pick("開放条件|How to unlock"), layer = LayerTypes.High,
             content = Bilingual.Pick(
                 MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor())),
             cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),

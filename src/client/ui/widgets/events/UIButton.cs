@@ -46,43 +46,44 @@ public class UIButton : Button, IUIEventListener, IDisposable
         OnUIEvent(uiEvent);
     }
 
+    void Raise(UIPointerEvent uiEvent, PointerEvent e)
+    {
+        uiEvent.Position = e.Position;
+        Raise(uiEvent);
+    }
+
     public override void OnPointerClick(PointerEvent e)
     {
         if (!Accepts(e)) return;
         base.OnPointerClick(e);
-        uievPointerClick.Position = e.Position;
-        Raise(uievPointerClick);
+        Raise(uievPointerClick, e);
     }
 
     public override void OnPointerDown(PointerEvent e)
     {
         if (!IsControllable) return;
         base.OnPointerDown(e);
-        uievPointerDown.Position = e.Position;
-        Raise(uievPointerDown);
+        Raise(uievPointerDown, e);
     }
 
     public override void OnPointerUp(PointerEvent e)
     {
         if (!IsControllable) return;
         base.OnPointerUp(e);
-        uievPointerUp.Position = e.Position;
-        Raise(uievPointerUp);
+        Raise(uievPointerUp, e);
     }
 
     public override void OnPointerEnter(PointerEvent e)
     {
         if (!Accepts(e)) return;
         base.OnPointerEnter(e);
-        uievPointerEnter.Position = e.Position;
-        Raise(uievPointerEnter);
+        Raise(uievPointerEnter, e);
     }
 
     public override void OnPointerExit(PointerEvent e)
     {
         base.OnPointerExit(e);
-        uievPointerExit.Position = e.Position;
-        Raise(uievPointerExit);
+        Raise(uievPointerExit, e);
         if (Accepts(e)) SetState(ControlState.Normal);
     }
 

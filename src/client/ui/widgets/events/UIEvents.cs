@@ -3,171 +3,54 @@ using Vantrel.UI;
 
 namespace Tessary.UI;
 
-public sealed class UIEventClose : UIEvent
-{
-    public const string Name = "UIEventClose";
-    public const uint ID = (uint)UIEventType.CLOSE;
+public sealed class UIEventEnable() : UIEvent(UIEventType.ENABLE);
+public sealed class UIEventDisable() : UIEvent(UIEventType.DISABLE);
+public sealed class UIEventOnline() : UIEvent(UIEventType.ONLINE);
+public sealed class UIEventOffline() : UIEvent(UIEventType.OFFLINE);
+public sealed class UIEventOpen() : UIEvent(UIEventType.OPEN);
+public sealed class UIEventClose() : UIEvent(UIEventType.CLOSE);
+public sealed class UIEventVisible() : UIEvent(UIEventType.VISIBLE);
+public sealed class UIEventInvisible() : UIEvent(UIEventType.INVISIBLE);
+public sealed class UIEventFadeIn() : UIFadeEvent(UIEventType.FADEIN);
+public sealed class UIEventFadeOut() : UIFadeEvent(UIEventType.FADEOUT);
+public sealed class UIEventSelect() : UIEvent(UIEventType.SELECT);
+public sealed class UIEventDeselect() : UIEvent(UIEventType.DESELECT);
+public sealed class UIEventPointerClick() : UIPointerEvent(UIEventType.POINTERCLICK);
+public sealed class UIEventPointerDown() : UIPointerEvent(UIEventType.POINTERDOWN);
+public sealed class UIEventPointerUp() : UIPointerEvent(UIEventType.POINTERUP);
+public sealed class UIEventPointerEnter() : UIPointerEvent(UIEventType.POINTERENTER);
+public sealed class UIEventPointerExit() : UIPointerEvent(UIEventType.POINTEREXIT);
+public sealed class UIEventBeginDrag() : UIPointerEvent(UIEventType.BEGINDRAG);
+public sealed class UIEventEndDrag() : UIPointerEvent(UIEventType.ENDDRAG);
+public sealed class UIEventDrop() : UIPointerEvent(UIEventType.DROP);
+public sealed class UIEventBeginHover() : UIEvent(UIEventType.BEGINHOVER);
+public sealed class UIEventHover() : UIEvent(UIEventType.HOVER);
+public sealed class UIEventEndHover() : UIEvent(UIEventType.ENDHOVER);
+public sealed class UIEventGetItem() : UIEvent(UIEventType.GETITEM);
 
-    public override uint GetID() => ID;
+public sealed class UIEventScroll() : UIEvent(UIEventType.SCROLL)
+{
+    public Vector2 ScrollDelta { get; set; }
 }
 
-public sealed class UIEventDeselect : UIEvent
+public sealed class UIEventMove() : UIEvent(UIEventType.MOVE)
 {
-    public const string Name = "UIEventDeselect";
-    public const uint ID = (uint)UIEventType.DESELECT;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventDisable : UIEvent
-{
-    public const string Name = "UIEventDisable";
-    public const uint ID = (uint)UIEventType.DISABLE;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventEnable : UIEvent
-{
-    public const string Name = "UIEventEnable";
-    public const uint ID = (uint)UIEventType.ENABLE;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventFadeIn : UIEvent
-{
-    public const string Name = "UIEventFadeIn";
-    public const uint ID = (uint)UIEventType.FADEIN;
-
-    /// <summary>In seconds.</summary>
-    public float Timespan { get; set; }
-    /// <summary>Called when the animation has ended.</summary>
-    public Action? Callback { get; set; }
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventFadeOut : UIEvent
-{
-    public const string Name = "UIEventFadeOut";
-    public const uint ID = (uint)UIEventType.FADEOUT;
-
-    /// <summary>In seconds.</summary>
-    public float Timespan { get; set; }
-    /// <summary>Called when the animation has ended.</summary>
-    public Action? Callback { get; set; }
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventGetItem : UIEvent
-{
-    public const string Name = "UIEventGetItem";
-    public const uint ID = (uint)UIEventType.GETITEM;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventInvisible : UIEvent
-{
-    public const string Name = "UIEventInvisible";
-    public const uint ID = (uint)UIEventType.INVISIBLE;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventMove : UIEvent
-{
-    public const string Name = "UIEventMove";
-    public const uint ID = (uint)UIEventType.MOVE;
-
     public MoveDirection MoveDir { get; set; }
     public Vector2 MoveVector { get; set; }
-
-    public override uint GetID() => ID;
 }
 
-public sealed class UIEventOffline : UIEvent
+public sealed class UIEventDrag() : UIPointerEvent(UIEventType.DRAG)
 {
-    public const string Name = "UIEventOffline";
-    public const uint ID = (uint)UIEventType.OFFLINE;
-
-    public override uint GetID() => ID;
+    public Vector2 Delta { get; set; }
 }
 
-public sealed class UIEventOnline : UIEvent
+public sealed class UIEventLongPress() : UIEvent(UIEventType.LONGPRESS)
 {
-    public const string Name = "UIEventOnline";
-    public const uint ID = (uint)UIEventType.ONLINE;
-
-    public override uint GetID() => ID;
+    public override string Name => "UIEvenetLongPress";
 }
 
-public sealed class UIEventOpen : UIEvent
+public sealed class UIEventFlick() : UIEvent(UIEventType.Flick)
 {
-    public const string Name = "UIEventOpen";
-    public const uint ID = (uint)UIEventType.OPEN;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventPointerDown : UIEvent
-{
-    public const string Name = "UIEventPointerDown";
-    public const uint ID = (uint)UIEventType.POINTERDOWN;
-
-    /// <summary>In screen pixels.</summary>
-    public Vector2 Position { get; set; }
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventPointerEnter : UIEvent
-{
-    public const string Name = "UIEventPointerEnter";
-    public const uint ID = (uint)UIEventType.POINTERENTER;
-
-    /// <summary>In screen pixels.</summary>
-    public Vector2 Position { get; set; }
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventPointerExit : UIEvent
-{
-    public const string Name = "UIEventPointerExit";
-    public const uint ID = (uint)UIEventType.POINTEREXIT;
-
-    /// <summary>In screen pixels.</summary>
-    public Vector2 Position { get; set; }
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventPointerUp : UIEvent
-{
-    public const string Name = "UIEventPointerUp";
-    public const uint ID = (uint)UIEventType.POINTERUP;
-
-    /// <summary>In screen pixels.</summary>
-    public Vector2 Position { get; set; }
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventSelect : UIEvent
-{
-    public const string Name = "UIEventSelect";
-    public const uint ID = (uint)UIEventType.SELECT;
-
-    public override uint GetID() => ID;
-}
-
-public sealed class UIEventVisible : UIEvent
-{
-    public const string Name = "UIEventVisible";
-    public const uint ID = (uint)UIEventType.VISIBLE;
-
-    public override uint GetID() => ID;
+    public override string Name => "UIEventFlickRight";
+    public Vector2 Velocity { get; set; }
 }

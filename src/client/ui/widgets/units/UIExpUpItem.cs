@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
 
@@ -11,7 +12,7 @@ public class UIExpUpItem : UIBase
 {
     public delegate void ChangeCallback(UIItemData item);
 
-    const string PossessionFormat = "所持数：{0}";
+    const string PossessionFormat = "所持数：{0}|Owned: {0}";
 
     [Authored] new PlainText Name;
     [Authored] PlainText Possession;
@@ -45,7 +46,7 @@ public class UIExpUpItem : UIBase
     public void Restore()
     {
         (maxValue, value) = (ItemData.possession, 0);
-        Possession.Text = string.Format(PossessionFormat, maxValue);
+        Possession.Text = string.Format(Bilingual.Pick(PossessionFormat), maxValue);
         ApplyValue();
     }
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
-using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
@@ -11,20 +10,14 @@ using Vantrel.UI;
 namespace Tessary.UI.Unit;
 
 /// <summary>Asks whether an item or unit souls are to be spent, and shows how many are left.</summary>
-public class UICmnConfirm : UICommonWindow
+public class UICmnConfirm : UICostWindow
 {
-    public delegate void OkCallback();
-
-    [Authored] Label Explain;
     [Authored] Label itemName;
     [Authored] UIRect ItemMaterialGroup;
     [Authored] UIRect UnitSoulGroup;
     [Authored] Label PossessionFigureBefore;
     [Authored] Label PossessionFigureAfter;
-    [Authored] UIProxyButton OkButton;
     [Authored] UIProxyButton CancelButton;
-
-    OkCallback? okCallback;
 
     public static UICmnConfirm CreateInstance(SceneObject template) => template.Copy().Get<UICmnConfirm>()!;
 
@@ -35,7 +28,7 @@ public class UICmnConfirm : UICommonWindow
         var soul = MasterUtil.GetItemUnitSoulMst(unitSoulid);
         itemName.Text = soul.NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor()) ?? "";
         SetUp(needCnt, possessionSoulCnt);
-        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900006), LayerTypes.High, true);
+        Open(UiMsg.MSG_UI_UNIT_30900006);
     }
 
     public void EnterModelSkillCostLimit(UIItemData itemData, OkCallback? okCallback)
@@ -46,13 +39,12 @@ public class UICmnConfirm : UICommonWindow
         var need = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_COST_UP_USE_CNT);
         int.TryParse(need, CultureInfo.InvariantCulture, out var needCnt);
         SetUp(needCnt, itemData.possession);
-        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900010), LayerTypes.High, true);
+        Open(UiMsg.MSG_UI_UNIT_30900010);
     }
 
-    public void EnterModelCommon(OkCallback? okCallback)
+    public override void EnterModelCommon(OkCallback? okCallback)
     {
-        this.okCallback = okCallback;
-        OkButton.SetClickCallback(OkClick);
+        base.EnterModelCommon(okCallback);
         CancelButton.SetClickCallback(OnCloseCallback);
         Explain.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000000);
     }
@@ -60,21 +52,14 @@ public class UICmnConfirm : UICommonWindow
     /// <summary>What is left may be negative.</summary>
     public void SetUp(int needCnt, int possessionCnt)
     {
-        Transform.SetParent(CommonUIManager.Instance.GetLayer(LayerTypes.High));
         PossessionFigureBefore.Text = possessionCnt.ToString(CultureInfo.InvariantCulture);
         PossessionFigureAfter.Text = (possessionCnt - needCnt).ToString(CultureInfo.InvariantCulture);
-        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
+        SetUp();
     }
 
     void ShowKind(bool isSoul)
     {
         ItemMaterialGroup.Owner.Active = !isSoul;
         UnitSoulGroup.Owner.Active = isSoul;
-    }
-
-    void OkClick()
-    {
-        okCallback?.Invoke();
-        OnCloseCallback();
     }
 }

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
@@ -10,21 +8,15 @@ using Vantrel.UI;
 namespace Tessary.UI.Unit;
 
 /// <summary>Tells how much more skills or magics a unit can carry now.</summary>
-public class UICmnResult : UICommonWindow
+public class UICmnResult : UICostWindow
 {
-    public delegate void OkCallback();
-
     const int MagicCost = 1;
 
-    [Authored] Label Explain;
     [Authored] UIRect SkillCostGroup;
     [Authored("shows up once the window stands")] UIRect skill_appear_anime;
     [Authored] Image icon_cost_mgc;
     [Authored] Image icon_cost_psv;
     [Authored] Label skillcost_after_figure;
-    [Authored] UIProxyButton OkButton;
-
-    OkCallback? okCallback;
 
     public static UICmnResult CreateInstance(SceneObject template) => template.Copy().Get<UICmnResult>()!;
 
@@ -41,26 +33,8 @@ public class UICmnResult : UICommonWindow
         var cost = isMagic ? unitData.magicCost : unitData.skillCost;
         skillcost_after_figure.Text = cost.ToString(CultureInfo.InvariantCulture);
         Explain.Text = UiMsgUtil.GetUiMsg(isMagic ? UiMsg.MSG_UI_UNIT_30900018 : UiMsg.MSG_UI_UNIT_30900019);
-        StartModal(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_UNIT_30900010), LayerTypes.High, true);
-    }
-
-    public void EnterModelCommon(OkCallback? okCallback)
-    {
-        this.okCallback = okCallback;
-        OkButton.SetClickCallback(OkClick);
-    }
-
-    public void SetUp()
-    {
-        Transform.SetParent(CommonUIManager.Instance.GetLayer(LayerTypes.High));
-        if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
+        Open(UiMsg.MSG_UI_UNIT_30900010);
     }
 
     protected override void OnPopupFinish() => skill_appear_anime.Owner.Active = true;
-
-    void OkClick()
-    {
-        okCallback?.Invoke();
-        OnCloseCallback();
-    }
 }

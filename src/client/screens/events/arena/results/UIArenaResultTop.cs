@@ -8,7 +8,7 @@ using Vantrel;
 namespace Tessary.UI.Arena;
 
 /// <summary>After the player's own battle: both sides' figures, and the way back.</summary>
-public sealed class UIArenaResultTop : Component, IArenaResultTop
+public sealed class UIArenaResultTop : Component
 {
     const int Won = 1, Lost = 2, DefeatsToWin = 2;
 
