@@ -89,10 +89,49 @@ public sealed class GameStartTests : PlayedGame
         Assert.Equal((user, "ヒカリ"), (Store.UserInfo.UserID, Store.UserInfo.HandleName));
     }
 
+    [Fact]
+    public void ThePlayerIsAskedForThePermissionUntilItIsGiven()
+    {
+        var (desktop, phone) = (AndroidPermissionManager.Device, new Phone());
+        AndroidPermissionManager.Device = phone;
+        try
+        {
+            foreach (var (title, button) in new[] { ("はじめに", "OK"), ("許可のお願い", "OK"), ("終了する", "設定を開く") })
+            {
+                var asked = phone.Visits.Count;
+                See(title);
+                Tap(button);
+                Until(() => phone.Visits.Count > asked);
+                Engine.SetPaused(true);
+                Engine.SetPaused(false);
+            }
+            WaitForTitle();
+            Assert.Equal(["question", "question", "settings"], phone.Visits);
+        }
+        finally
+        {
+            AndroidPermissionManager.Device = desktop;
+        }
+    }
+
     void OpenMenu(string entry)
     {
         WaitForTitle();
         Tap("menu");
         Tap(entry);
+    }
+
+    /// <summary>Its owner refuses twice, the second time for good, and gives in at the settings.</summary>
+    sealed class Phone : IAndroidPermissions
+    {
+        public List<string> Visits { get; } = [];
+
+        public bool IsGranted(string permission) => Visits.Contains("settings");
+
+        public bool ShouldExplain(string permission) => Visits.Count == 1;
+
+        public void Request(IReadOnlyList<string> permissions) => Visits.Add("question");
+
+        public void OpenSettings() => Visits.Add("settings");
     }
 }

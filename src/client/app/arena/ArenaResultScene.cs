@@ -37,8 +37,8 @@ public sealed class ArenaResultScene : ArenaPageScene
 
     protected override IEnumerator OnSceneStart()
     {
-        arenaResultTop = Layer.GetBelow<UIArenaResultTop>(includeInactive: true)
-            ?? throw new InvalidOperationException("The arena's result has no page.");
+        arenaResultTop = Layer.GetBelow<UIArenaResultTop>(includeInactive: true)!;
+        if (arenaResultTop == null) throw new InvalidOperationException("The arena's result has no page.");
         Common.BgScreen.Enable = true;
         RefreshData();
         Common.ShowCommonUILayer(true);

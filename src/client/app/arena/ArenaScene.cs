@@ -65,8 +65,8 @@ public sealed partial class ArenaScene : ArenaPageScene
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArenaTop, null);
         AppManager.Instance.Analytics.AttributionEvent(AdSdk.AttributionEventList.ArenaTop);
-        top = Layer.GetBelow<UIArenaTop>(includeInactive: true)
-            ?? throw new InvalidOperationException("The arena has no page.");
+        top = Layer.GetBelow<UIArenaTop>(includeInactive: true)!;
+        if (top == null) throw new InvalidOperationException("The arena has no page.");
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         SetupTransitionFade(CanvasGroups, OnTransitionEndCallback);
         Enter();
@@ -104,7 +104,7 @@ public sealed partial class ArenaScene : ArenaPageScene
 
     protected override void OnDispose()
     {
-        top?.Finish();
+        if (top != null) top.Finish();
         ClearTransition();
         base.OnDispose();
         RindleManager.Release();

@@ -39,10 +39,7 @@ public sealed partial class LoginScene
     {
         (QuestRequest.QuestID, QuestRequest.QuestCategory) = (TutorialQuestId, TutorialQuestCategory);
         QuestRequest.SetRainforceFriendData(0, true);
-        QuestRequest.CampaignID = "";
-        foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
-            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
-                QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
+        UIPageManager.JoinRunningCampaigns();
         var start = ServerCall.Send(new QuestRequest.StoryStart());
         yield return start;
         if (start.Succeeded) QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);

@@ -182,7 +182,9 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
         Host.ShowMessageBox(Host.GetUiMsg(title), Host.GetUiMsg(text), Host.GetUiMsg(button), noClose: false, closed);
 
     static void NotEnoughSpaceDialog(Action closed) =>
-        Host.ShowMessageBox("error", Bilingual.Pick("容量不足です。タイトルに戻ります。|There is not enough storage. Returning to the title."), Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
+        Host.ShowMessageBox("error",
+            Bilingual.Pick("容量不足です。タイトルに戻ります。|There is not enough storage. Returning to the title."),
+            Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
             noClose: false, closed);
 
     static AssetBundleSmartDownloadOperation? SyncDownload(AssetBundleVirtualStorage storage) =>

@@ -19,7 +19,8 @@ public sealed class UIAccountDialog : UICommonWindow
     {
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         helpBtn.SetClickCallback(static () => CommonUIManager.Instance.GetWebViewDialog().EnterModal(
-            Bilingual.Pick("データ連携について(仮)|About linking your data"), AppManager.Instance.ConstConfig.Current.InquiryURI, isIcon: false, type: 0,
+            Bilingual.Pick("データ連携について(仮)|About linking your data"), AppManager.Instance.ConstConfig.Current.InquiryURI,
+            isIcon: false, type: 0,
             isFullPass: true));
         codeConfBtn.SetClickCallback(() => CloseWith(codeConfCallback));
         releaseBtn.SetClickCallback(() => CloseWith(releaseCallback));

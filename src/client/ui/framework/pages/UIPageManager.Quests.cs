@@ -14,6 +14,7 @@ public sealed partial class UIPageManager
 
     int reinforceFriendID, reinforceNpcID;
     bool isNpc;
+    ServerCall? questStart;
 
     /// <summary>Set by the application.</summary>
     public static IQuestRoad Road { get; set; }
@@ -82,7 +83,7 @@ public sealed partial class UIPageManager
     {
         if (sm.phase == 0)
         {
-            Send(new CycleEventDungeonUpdate());
+            ServerCall.Send(new CycleEventDungeonUpdate());
             sm.phase++;
         }
         else if (!ConnectManager.Instance.Connecting)
@@ -97,7 +98,7 @@ public sealed partial class UIPageManager
     {
         if (sm.phase == 0)
         {
-            Send(new FriendListRequest(0));
+            ServerCall.Send(new FriendListRequest(0));
             sm.phase++;
         }
         else if (!ConnectManager.Instance.Connecting)
@@ -128,17 +129,18 @@ public sealed partial class UIPageManager
         if (sm.phase == 0)
         {
             PrepareQuestStart();
-            Send(new QuestRequest.StoryStart(), _ =>
-            {
-                // The server didn't start the quest: the player stays.
-                sm.Stop();
-                CommonUIManager.Instance.FadeOut(DepartureFade, null);
-            });
+            questStart = ServerCall.Send(new QuestRequest.StoryStart());
             sm.phase++;
         }
         else if (!ConnectManager.Instance.Connecting)
         {
             sm.Stop();
+            if (questStart is not { Succeeded: true })
+            {
+                // The server didn't start the quest: the player stays.
+                CommonUIManager.Instance.FadeOut(DepartureFade, null);
+                return;
+            }
             UIHost.Current.StartQuest(QuestIDSelect);
             LeavePages();
         }
@@ -150,19 +152,17 @@ public sealed partial class UIPageManager
         QuestRequest.QuestCategory = SelectedQuestMst.QUEST_CATEGORY;
         if (isNpc) QuestRequest.SetRainforceNpcData(reinforceNpcID, true);
         else QuestRequest.SetRainforceFriendData(reinforceFriendID, true);
+        JoinRunningCampaigns();
+        DataManager.Instance.BattleDataInfo.Clear();
+    }
+
+    /// <summary>Names them in the next request to start a quest.</summary>
+    public static void JoinRunningCampaigns()
+    {
         QuestRequest.CampaignID = "";
         foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
             if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
                 QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
-        DataManager.Instance.BattleDataInfo.Clear();
-    }
-
-    /// <summary>Together with what the registered jobs hold.</summary>
-    static void Send(BaseRequest request, Action<ResponseMessage.MSG_CMD>? failed = null)
-    {
-        RequestManager.Instance.BatchRequest(false, null);
-        ConnectManager.Instance.AddRequest(request, null, failed);
-        ConnectManager.Instance.ConnectStart(true, false);
     }
 
     /// <summary>The pages go with their scene.</summary>
