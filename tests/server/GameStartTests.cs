@@ -64,10 +64,15 @@ public sealed class GameStartTests : PlayedGame
     public void AnAccountMovesToAnotherDevice()
     {
         SignUp();
-        var (user, issue) = (Store.UserInfo.UserID, new DeviceIssueRequest("12345678"));
-        ConnectManager.Instance.AddRequest(issue);
-        ConnectManager.Instance.ConnectStart(true, false);
-        Until(() => !ConnectManager.Instance.IsBusy);
+        CloseLoginBonus();
+        var user = Store.UserInfo.UserID;
+        foreach (var button in new[] { "メニュー", "その他", "データ連携", "連携を解除", "はい", "はい", "IDとパスワード" })
+            Tap(button);
+        EnterPasswordTwice("12345678", "12345679");
+        See("パスワードが一致しません。");
+        Tap("OK");
+        EnterPasswordTwice("12345678", "12345678");
+        See("設定完了");
         var transferId = Store.UserInfo.RegisterID;
         foreach (var key in new[] { "UserId", "DeviceId", "HandleName", "FriendId", "InstallationId" })
             Preferences.Remove(key);
@@ -112,6 +117,18 @@ public sealed class GameStartTests : PlayedGame
         {
             AndroidPermissionManager.Device = desktop;
         }
+    }
+
+    void EnterPasswordTwice(string first, string again)
+    {
+        See("パスワードの設定");
+        Tap("bottom");
+        play.Type(first);
+        Tap("OK");
+        See("パスワードの確認");
+        Tap("top");
+        play.Type(again);
+        Tap("OK");
     }
 
     void OpenMenu(string entry)

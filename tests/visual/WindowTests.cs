@@ -50,6 +50,46 @@ public unsafe class WindowTests(Studio studio) : IClassFixture<Studio>
         Assert.True(Vector2.Distance(new Vector2(0, size.Y * 0.75f), touch.Position) < 2, $"{touch.Position}");
     }
 
+    static SDL_Event Finger(SDL_EventType type, ulong id, float x) => new()
+    {
+        tfinger = new SDL_TouchFingerEvent { type = type, fingerID = (SDL_FingerID)id, x = x, y = 0.5f },
+    };
+
+    [Fact]
+    public void ANewFingerTakesTheNumberOfALiftedOne()
+    {
+        var places = Play(loop =>
+        {
+            Tell(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71, 0.1f));
+            Tell(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 72, 0.5f));
+            loop.Run(1);
+            Tell(Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 71, 0.1f));
+            loop.Run(1);
+            Tell(Finger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 72, 0.75f));
+            Tell(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 73, 0.25f));
+            loop.Run(1);
+            return Input.Touches.ToArray()
+                .Select(static touch => (touch.Finger, MathF.Round(touch.Position.X / Screen.Width, 2))).ToArray();
+        });
+        Assert.Equal([(0, 0.25f), (1, 0.75f)], places.Order());
+    }
+
+    [Fact]
+    public void AMinimisedGameIsPausedUntilItsWindowIsBack()
+    {
+        var (pauses, frames) = Play(loop =>
+        {
+            var counter = new SceneObject("counter").Add<Counter>();
+            // The window comes back only once the game has noticed.
+            counter.Paused = static () => Tell(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_RESTORED });
+            Tell(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED });
+            loop.Run(1);
+            return (counter.Pauses, counter.Frames);
+        });
+        Assert.Equal([true, false], pauses);
+        Assert.Equal(1, frames);
+    }
+
     [Fact]
     public void JapaneseTextReachesTheFocusedField()
     {
@@ -100,7 +140,15 @@ public unsafe class WindowTests(Studio studio) : IClassFixture<Studio>
     {
         public int Frames;
         public bool HasQuit;
+        public Action? Paused;
+        public List<bool> Pauses { get; } = [];
         protected override void OnUpdate() => Frames++;
         protected override void OnApplicationQuit() => HasQuit = true;
+
+        protected override void OnApplicationPaused(bool paused)
+        {
+            Pauses.Add(paused);
+            if (paused) Paused?.Invoke();
+        }
     }
 }
