@@ -75,7 +75,7 @@ public sealed partial class UIDeckParty : Component
             var slot = SlotAt(place);
             TakeChangesOver(slot);
             card.Show(slot, RoleOf(slot, place, deck.deckType), deck.isReadOnly);
-            card.ShowBonus(slot, eventId);
+            card.ShowBonus(slot, slot.IsOwn ? eventId : 0);
             if (!slot.IsEmptyUnit) BeginStatus(card, slot, place);
         }
     }
