@@ -19,7 +19,7 @@ public class BuiltInTextTests : RulesTest
         foreach (var language in new[] { Language.en, Language.ja })
         {
             LanguageManager.Instance.ChangeCurrent(language);
-            Assert.Equal(105,
+            Assert.Equal(107,
                 Enum.GetValues<UiBuiltInMsg>().Count(message => !string.IsNullOrEmpty(texts.GetUiMsg(message))));
         }
         Assert.Equal("通信エラー", texts.GetUiMsg(20000000));
