@@ -26,6 +26,9 @@ public sealed class ResultTests : PlayedGame
         PressUntil(() => UIFirstGetPage.Instance != null, onward);
         PressUntil(() => play.Sees("ステータス"), "FirstGetPage(Clone)");
         PressUntil(() => play.Sees("フレンド申請"), "もどる");
+        Tap("helper");
+        See("200000001");
+        Tap("もどる");
         Tap("はい");
         Until(IsOnMap);
         Assert.Contains(QuestRequest.RainforceFriendID,

@@ -15,7 +15,7 @@ static class QuestMsg
     public const int AttackDeck = 39110108, DefenceDeck = 39110109, DeckName = 39110110;
     public const int LacksOutfit = 39110112;
     public const int GainedExp = 39110200, Outfit = 39110201, Learned = 39110202, Mission = 39110203;
-    public const int FriendTitle = 39110204, FriendQuestion = 39110205, StoryClear = 39110206;
+    public const int StoryClear = 39110206;
     public const int NothingToLearn = 39110208, LimitOpened = 30900904;
     public const int Yes = 40000007, No = 40000008;
 

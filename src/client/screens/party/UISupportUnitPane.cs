@@ -21,8 +21,8 @@ public sealed class UISupportUnitPane : UIItemRenderer
     [Authored] Image portrait;
     [Authored] Label unitName;
     [Authored] Label level;
-    [Authored] Label player;
-    [Authored] Label intro;
+    [Authored] PlainText player;
+    [Authored] PlainText intro;
     [Authored] SceneObject friendMark;
     [Authored("shows the unit's details")] UIProxyButton unitButton;
     [Authored("shows the ark's")] UIProxyButton arkButton;

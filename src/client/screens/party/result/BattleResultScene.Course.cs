@@ -6,6 +6,7 @@ using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
+using Tessary.UI.Friend;
 using Tessary.Util;
 using Vantrel;
 
@@ -28,7 +29,7 @@ public sealed partial class BattleResultScene
         if (outcome.Newcomer != 0) yield return Welcome(outcome.Newcomer);
         yield return ShowOpenedLimits();
         nextButton.SetSelectable(false, false);
-        if (!outcome.IsStory) yield return OfferFriendship();
+        if (!outcome.IsStory) yield return UIFriendOfferDialog.Offer(friendOfferTemplate, QuestRequest.RainforceFriendID);
         if (Active) GoNextScene(this, outcome.Result.QuestId, true);
     }
 
@@ -106,20 +107,5 @@ public sealed partial class BattleResultScene
         isTapped = false;
         yield return AwaitTap(() => !notices.IsBusy);
         notices.Stop(true);
-    }
-
-    /// <summary>To a stranger who has helped.</summary>
-    static IEnumerator OfferFriendship()
-    {
-        var (store, helper) = (DataManager.Instance, QuestRequest.RainforceFriendID);
-        if (helper == 0 || store.FriendLeadUnitInfoList.ContainsKey(helper)
-            || store.FriendLeadUnitInfoReqList.ContainsKey(helper)
-            || store.FriendLeadUnitInfoResList.ContainsKey(helper))
-            yield break;
-        bool? wants = null;
-        QuestMsg.Ask(QuestMsg.FriendTitle, QuestMsg.Text(QuestMsg.FriendQuestion, store.RainUserInfo.HandleName),
-            isYes => wants = isYes);
-        while (wants is null) yield return null;
-        if (wants.Value) yield return ServerCall.Send(new FriendSendRequest(helper));
     }
 }

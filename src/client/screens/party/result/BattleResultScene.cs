@@ -27,6 +27,7 @@ public sealed partial class BattleResultScene : BaseScene, IUIPage
     [Authored("with portraits")] UINotificationMessage limitNotices;
     [Authored("with the skills' icons")] UINotificationMessage skillNotices;
     [Authored] UIProxyButton nextButton;
+    [Authored] SceneObject friendOfferTemplate;
 
     QuestOutcome? outcome;
     bool isShown;

@@ -61,7 +61,8 @@ public sealed class UIFriendListItem : PlayerRow
         if (isApplication)
             FriendCntText.Text = Wording.Of(FriendMsg.FriendsOfLimit, inData.FriendCnt, inData.FriendCapacity);
         Bind(SendBtn, sendCallback,
-            inData.TabCategory == FriendCategory.Search && UIFriendList.IsStranger(inData.FriendId));
+            sendCallback is not null && inData.TabCategory == FriendCategory.Search
+            && UIFriendList.IsStranger(inData.FriendId));
         Bind(AgreeBtn, agreeCallback, isApplication);
         Bind(RejectBtn, rejectCallback, isApplication);
     }

@@ -1,0 +1,199 @@
+using Tessary;
+using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.UI;
+using Tessary.UI.Data;
+using Tessary.UI.Friend;
+using Tessary.UI.Profile;
+using Tessary.Util;
+using Vantrel.UI;
+using static Tessary.UI.UIPageManager;
+
+namespace Vantrel.Tests;
+
+public sealed class FriendJourneyTests : PlayedGame
+{
+    /// <summary>They give a cookie, zel, blue souls and friend points.</summary>
+    const int Minato = 200000001, Nagi = 200000002, Sora = 200000003, Komari = 200000011;
+    const int Koharu = 200000028, Cookie = 400010;
+
+    public FriendJourneyTests()
+    {
+        SignUp();
+        CloseLoginBonus();
+    }
+
+    static UIPageManager Pages => UIPageManager.Instance;
+
+    static UIFriendList List => UIFriendPage.Instance!.Owner.GetBelow<UIFriendList>(includeInactive: true)!;
+
+    static int[] Listed => [.. List.Orders.Select(static row => ((UIFriendListItem.Parameter)List.Datas[row]!).FriendId)];
+
+    static (int Zel, int Blue, int Points, int Cookies) Purse => (Store.TotalZel, Store.UserItem.SoulInfo.Blue,
+        Store.UserTeamInfo.FriendPoint,
+        ItemDataHolder.GetData(Cookie, CmnItemType.CmnItemTypeItemMaterial, isUpdate: true)?.possession ?? 0);
+
+    [Fact]
+    public void PlayersAreFoundAskedAcceptedMarkedAndDeleted()
+    {
+        OpenFriends();
+        Tap("requestsTab");
+        TapRow(1, "accept");
+        See("相手のフレンドがいっぱいです。");
+        Tap("OK");
+        TapRow(1, "decline");
+        Until(() => Listed is [Koharu]);
+        Tap("accept");
+        See("届いている申請はありません。");
+
+        Tap("searchTab");
+        Tap("find");
+        See("IDを入力してください。");
+        Tap("OK");
+        Search("123");
+        Tap("OK");
+        Search($"{Minato}");
+        Tap("ask");
+        Tap("はい");
+        Until(() => Store.FriendLeadUnitInfoList.ContainsKey(Minato) && !play.Sees("ask"));
+        Assert.Equal([Minato], Listed);
+        Tap("もどる");
+        Tap("suggest");
+        Until(() => Listed.Length == 10);
+        var first = Listed;
+        Tap("more");
+        Until(() => Listed.Length == 2);
+        Assert.Empty(first.Append(Minato).Append(Koharu).Intersect(Listed));
+
+        Tap("listTab");
+        Assert.Equal([Koharu, Minato], Listed);
+        Tap("こはる");
+        Tap("favourite");
+        Tap("もどる");
+        Until(() => Store.FriendLeadUnitInfoList[Koharu].IsFavorite && Pages.activePage == Page.Friend);
+        Tap("こはる");
+        Tap("arkLook");
+        Until(() => !play.Sees("arkLook"));
+        Tap("もどる");
+        Tap("unitLook");
+        See("ステータス");
+        Until(() => play.TapThrough("もどる", "favourite"));
+        Assert.False(UIProfilePage.Instance!.Owner.FindBelow("content/sheet/remove")!.Get<UIProxyButton>()!.IsSelectable());
+        Tap("favourite");
+        Tap("remove");
+        Tap("はい");
+        Until(() => Listed is [Minato]);
+        See("1/10");
+    }
+
+    [Fact]
+    public void GiftsCountOnceByEachWayOut()
+    {
+        foreach (var id in (int[])[Minato, Nagi, Sora, Komari, 200000021]) Ask(new FriendSendRequest(id));
+        var before = Purse;
+        OpenFriends();
+        Tap("ownGift");
+        Tap("へそくり");
+        play.Press(Key.Escape);
+        Tap("giftsTab");
+        Tap("sendTab");
+        Tap("send");
+        Tap("sendAll");
+        See("100");
+        Assert.Equal(before, Purse);
+
+        // A friend who is deleted takes the points along.
+        Tap("listTab");
+        Tap("Pip");
+        Tap("remove");
+        Tap("はい");
+        See("80");
+        Tap("ユニット");
+        Until(() => Pages.activePage == Page.Unit);
+        Assert.Equal((2, before.Points + 80), (Store.UserTeamInfo.GiftID, Purse.Points));
+        Assert.Equal(4, UIFriendGiftList.GetReceiveCnt(null));
+
+        OpenFriends();
+        Tap("giftsTab");
+        Tap("sendTab");
+        See("今日ギフトを贈れるフレンドはいません。");
+        Tap("receiveTab");
+        Tap("receive");
+        Tap("メニュー");
+        Until(() => UIFriendGiftList.GetReceiveCnt(null) == 3 && !ConnectManager.Instance.Connecting);
+        Tap("close");
+        Tap("receiveAll");
+        See("届いているギフトはありません。");
+        See("90");
+        play.Press(Key.Escape);
+        Until(() => UIFriendGiftList.GetReceiveCnt(null) == 0);
+        Assert.Equal((before.Zel + 300, before.Blue + 100, before.Points + 90, before.Cookies + 1), Purse);
+    }
+
+    [Fact]
+    public void AGiftWithoutRoomStopsTheOthersAndWaits()
+    {
+        foreach (var id in (int[])[Nagi, Sora, Komari]) Ask(new FriendSendRequest(id));
+        Ask(new FriendGiftSendRequest([Nagi, Sora, Komari]));
+        OpenFriends();
+        var souls = Store.UserItem.SoulInfo;
+        Store.UserItem.SoulInfo.Blue = MasterUtil.GetSoulTankLvMst(1, souls.BlueTankLv).TANK_MAX - 99;
+        UIFriendPage.Instance!.SetListUpdate(true);
+        UIFriendPage.Instance.ResumeByBackButton(default);
+        Tap("giftsTab");
+        Tap("receiveAll");
+        See("所持上限");
+        Tap("OK");
+        Tap("ホーム");
+        Until(() => Pages.activePage == Page.Home);
+        Assert.Equal([Sora, Komari], Store.UserGiftInfoList.Select(static gift => gift.FriendIDFrom));
+    }
+
+    [Fact]
+    public void TheOwnProfileIsCutToLengthAndNeedsAName()
+    {
+        Store.SetProfileDataFromMySelf(UIProfileData.UIProfileType.MySelf);
+        Pages.ShowPage(Page.Profile, true);
+        Write("nameField", " ");
+        Tap("もどる");
+        See("名前を入力してください");
+        Tap("OK");
+        Write("nameField", "<b>Wanderer");
+        Write("greetingField", new string('a', 24));
+        Tap("もどる");
+        Until(() => Pages.activePage == Page.Home);
+        Assert.Equal(("<b>Wande", 23), (Store.UserInfo.HandleName, Store.UserTeamInfo.IntroMsg.Length));
+
+        var now = AppManager.Instance.TimeManager.GetNowJST();
+        foreach (var (minutes, text) in (ReadOnlySpan<(int, string)>)
+                 [(-5, "0分前"), (59, "59分前"), (23 * 60, "23時間前"), (25 * 60, "1日前"), (1500 * 24 * 60, "999日前")])
+            Assert.Equal(text, UIProfileInfo.GetLastAccessString($"{now.AddMinutes(-minutes):yyyy-MM-dd HH:mm:ss}"));
+    }
+
+    void OpenFriends()
+    {
+        play.Step(30);
+        Pages.ShowFriend();
+        Until(() => play.CanTap("extend"));
+    }
+
+    void Search(string id)
+    {
+        Write("idField", id);
+        Tap("find");
+    }
+
+    void Write(string field, string text)
+    {
+        Tap(field);
+        Aim.Find(field).Get<InputField>()!.SelectAll();
+        play.Type(text);
+        play.Press(Key.Enter);
+    }
+
+    static void TapRow(int order, string button)
+    {
+        Until(() => play.CanTap(button));
+        play.Tap(List.GetRendererByOrder(order)!.Owner.FindBelow(button)!);
+    }
+}

@@ -1,0 +1,42 @@
+using Tessary.Connect;
+using Tessary.Data;
+using Tessary.UI;
+
+namespace Vantrel.Tests;
+
+public sealed class FriendRuleTests : ServerTest
+{
+    const int Minato = 200000001, Nagi = 200000002, Bellamy = 200000029;
+
+    [Fact]
+    public void ARefusalLetsThePlayerStayAndAStrangerSpoilsNoBatch()
+    {
+        SignUp();
+        Assert.False(TrySend(new FriendAgreeRequest(Bellamy)));
+        Assert.Equal(ResponseMessage.MSG_CMD.CMD_RETURN, ResponseMessage.Instance.Cmd);
+
+        Send(new FriendSendRequest(Nagi));
+        Send(new FriendGiftSendRequest([Minato, Nagi]));
+        Assert.Equal(20, Store.UserTeamInfo.FriendPoint);
+        Assert.Equal(Nagi, Assert.Single(Store.UserGiftInfoList).FriendIDFrom);
+    }
+
+    [Fact]
+    public void APlayerIsLastSeenWhenTheyWereThere()
+    {
+        SignUp("ヒカリ");
+        var first = Store.UserInfo.FriendID;
+        ForgetPlayer("second device");
+        SignUp("コダマ");
+        var (real, ofTheWorld) = (Seen(first), Seen($"{Minato}"));
+        Machine.Clock.Now += TimeSpan.FromMinutes(10);
+        Assert.Equal((real, ofTheWorld.AddMinutes(10)), (Seen(first), Seen($"{Minato}")));
+
+        DateTime Seen(string id)
+        {
+            Send(new FriendSearchRequest(id));
+            Assert.True(UIConst.ConvertDateTime(Store.FriendLeadUnitInfoSearchList.LastAccessDate, out var seen));
+            return seen;
+        }
+    }
+}
