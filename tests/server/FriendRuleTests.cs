@@ -13,7 +13,7 @@ public sealed class FriendRuleTests : ServerTest
     {
         SignUp();
         Assert.False(TrySend(new FriendAgreeRequest(Bellamy)));
-        Assert.Equal(ResponseMessage.MSG_CMD.CMD_RETURN, ResponseMessage.Instance.Cmd);
+        Assert.Equal(ResponseMessage.MSG_CMD.CMD_RETURN, ResponseMessage.Instance.MessageCmd);
 
         Send(new FriendSendRequest(Nagi));
         Send(new FriendGiftSendRequest([Minato, Nagi]));
