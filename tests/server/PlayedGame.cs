@@ -7,6 +7,7 @@ using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.Scene;
+using Tessary.UI;
 using Tessary.Util;
 using Vantrel.Platform;
 using Vantrel.Server;
@@ -141,6 +142,13 @@ public abstract class PlayedGame : EngineTest
     protected static void WaitForTitle() => play.WaitForTitle();
 
     protected void Tap(string target) => play.TapWhenReady(target);
+
+    /// <summary>The back button takes no tap while it slides.</summary>
+    protected void Back()
+    {
+        Until(static () => !CommonUIManager.Instance.IsAnimateBackButton());
+        Tap("もどる");
+    }
 
     protected void See(string target) => Until(() => play.Sees(target));
 
