@@ -59,7 +59,7 @@ public sealed class FriendJourneyTests : PlayedGame
         Tap("はい");
         Until(() => Store.FriendLeadUnitInfoList.ContainsKey(Minato) && !play.Sees("ask"));
         Assert.Equal([Minato], Listed);
-        Back();
+        TapBack();
         Tap("suggest");
         Until(() => Listed.Length == 10);
         var first = Listed;
@@ -71,16 +71,16 @@ public sealed class FriendJourneyTests : PlayedGame
         Assert.Equal([Koharu, Minato], Listed);
         Tap("こはる");
         Tap("favourite");
-        Back();
+        TapBack();
         Until(() => Store.FriendLeadUnitInfoList[Koharu].IsFavorite && Pages.activePage == Page.Friend);
         Tap("こはる");
         Tap("arkLook");
         Until(() => !play.Sees("arkLook"));
-        Back();
+        TapBack();
         Tap("unitLook");
         See("ステータス");
         Until(() => UIUnitDetail.Instance!.CanHideByBackButton(default));
-        Back();
+        TapBack();
         Until(() => play.CanTap("favourite"));
         Assert.False(UIProfilePage.Instance!.Owner.FindBelow("content/sheet/remove")!.Get<UIProxyButton>()!.IsSelectable());
         Tap("favourite");
@@ -160,12 +160,12 @@ public sealed class FriendJourneyTests : PlayedGame
         Store.SetProfileDataFromMySelf(UIProfileData.UIProfileType.MySelf);
         Pages.ShowPage(Page.Profile, true);
         Write("nameField", " ");
-        Back();
+        TapBack();
         See("名前を入力してください");
         Tap("OK");
         Write("nameField", "<b>Wanderer");
         Write("greetingField", new string('a', 24));
-        Back();
+        TapBack();
         Until(() => Pages.activePage == Page.Home);
         Assert.Equal(("<b>Wande", 23), (Store.UserInfo.HandleName, Store.UserTeamInfo.IntroMsg.Length));
 

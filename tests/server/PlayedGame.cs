@@ -144,7 +144,7 @@ public abstract class PlayedGame : EngineTest
     protected void Tap(string target) => play.TapWhenReady(target);
 
     /// <summary>The back button takes no tap while it slides.</summary>
-    protected void Back()
+    protected void TapBack()
     {
         Until(static () => !CommonUIManager.Instance.IsAnimateBackButton());
         Tap("もどる");

@@ -28,7 +28,7 @@ public sealed class ResultTests : PlayedGame
         PressUntil(() => play.Sees("フレンド申請"), "もどる");
         Tap("helper");
         See("200000001");
-        Back();
+        TapBack();
         Tap("はい");
         Until(IsOnMap);
         Assert.Contains(QuestRequest.RainforceFriendID,
