@@ -21,7 +21,8 @@ public static class FriendBenchmark
         var store = DataManager.Instance;
         var people = store.FriendLeadUnitInfoResList.Values.ToArray();
         for (var id = 1; id <= Friends; id++)
-            store.FriendLeadUnitInfoList[id] = people[id % people.Length] with { FriendID = id, HandleName = $"No. {id}" };
+            store.FriendLeadUnitInfoList[id] =
+                people[id % people.Length] with { FriendID = id, HandleName = $"No. {id}" };
         var list = SceneObject.FindComponent<UIFriendList>()!;
         list.Setup(FriendCategory.List, true, 0, false);
         game.Play.Step(60);

@@ -29,7 +29,8 @@ public sealed class FriendJourneyTests : PlayedGame
 
     static UIFriendList List => UIFriendPage.Instance!.Owner.GetBelow<UIFriendList>(includeInactive: true)!;
 
-    static int[] Listed => [.. List.Orders.Select(static row => ((UIFriendListItem.Parameter)List.Datas[row]!).FriendId)];
+    static int[] Listed =>
+        [.. List.Orders.Select(static row => ((UIFriendListItem.Parameter)List.Datas[row]!).FriendId)];
 
     static (int Zel, int Blue, int Points, int Cookies) Purse => (Store.TotalZel, Store.UserItem.SoulInfo.Blue,
         Store.UserTeamInfo.FriendPoint,
@@ -75,14 +76,16 @@ public sealed class FriendJourneyTests : PlayedGame
         Until(() => Store.FriendLeadUnitInfoList[Koharu].IsFavorite && Pages.activePage == Page.Friend);
         Tap("こはる");
         Tap("arkLook");
-        Until(() => !play.Sees("arkLook"));
+        Until(() => !play.Sees("arkLook") && !Pages.IsSomePageTransitionBusy()
+            && Pages.GetPage(0)!.CanHideByBackButton(default));
         TapBack();
         Tap("unitLook");
         See("ステータス");
         Until(() => UIUnitDetail.Instance!.CanHideByBackButton(default));
         TapBack();
         Until(() => play.CanTap("favourite"));
-        Assert.False(UIProfilePage.Instance!.Owner.FindBelow("content/sheet/remove")!.Get<UIProxyButton>()!.IsSelectable());
+        Assert.False(
+            UIProfilePage.Instance!.Owner.FindBelow("content/sheet/remove")!.Get<UIProxyButton>()!.IsSelectable());
         Tap("favourite");
         Tap("remove");
         Tap("はい");

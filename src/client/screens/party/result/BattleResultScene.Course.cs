@@ -29,7 +29,8 @@ public sealed partial class BattleResultScene
         if (outcome.Newcomer != 0) yield return Welcome(outcome.Newcomer);
         yield return ShowOpenedLimits();
         nextButton.SetSelectable(false, false);
-        if (!outcome.IsStory) yield return UIFriendOfferDialog.Offer(friendOfferTemplate, QuestRequest.RainforceFriendID);
+        if (!outcome.IsStory)
+            yield return UIFriendOfferDialog.Offer(friendOfferTemplate, QuestRequest.RainforceFriendID);
         if (Active) GoNextScene(this, outcome.Result.QuestId, true);
     }
 

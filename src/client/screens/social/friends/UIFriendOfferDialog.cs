@@ -25,11 +25,13 @@ public sealed class UIFriendOfferDialog : UICommonWindow
     public static IEnumerator Offer(SceneObject template, int friendId)
     {
         var (store, pages) = (DataManager.Instance, UIPageManager.Instance);
-        if (!UIFriendList.IsStranger(friendId) || !store.FriendLeadUnitInfoReinList.TryGetValue(friendId, out var player))
+        if (!UIFriendList.IsStranger(friendId)
+            || !store.FriendLeadUnitInfoReinList.TryGetValue(friendId, out var player))
             yield break;
         while (true)
         {
-            var answer = Flows.Await<Choice>(give => template.Copy().Get<UIFriendOfferDialog>()!.EnterModal(player, give));
+            var answer =
+                Flows.Await<Choice>(give => template.Copy().Get<UIFriendOfferDialog>()!.EnterModal(player, give));
             yield return answer;
             if (answer.Value == Choice.Yes) yield return ServerCall.Send(new FriendSendRequest(friendId));
             if (answer.Value != Choice.Profile) yield break;

@@ -37,6 +37,7 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
     [Authored] UIProfileSupportInfo supportInfo;
     [Authored] UIProfileArchive profileRecord;
     [Authored] UIProxyButton deleteButton;
+    [Authored("can never be pressed")] UIProxyButton arenaButton;
     [Authored("marks a favourite, who can't be deleted")] UIProxyButton friendLockButton;
 
     /// <summary>As the server has it.</summary>
@@ -83,6 +84,7 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
         base.OnInit();
         deleteButton.SetClickCallback(OnFriendDelete);
         friendLockButton.SetClickCallback(OnChangedFriendFavorite);
+        arenaButton.SetSelectable(false, true);
     }
 
     void ChangeType(UIProfileType profileType)
