@@ -23,7 +23,7 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
     {
         if (++requests % Every != 0) return await machine.Http.Send(request, aborted);
         var (kind, isCall) = (dice.Next(kinds.Length), request.Url.EndsWith(".php", StringComparison.Ordinal));
-        Mishap = $"{kinds[kind]}: {request.Url}";
+        Mishap = $"{kinds[kind]} in {Scenes.Active.Name}, frame {Time.Frame}: {request.Url}";
         switch (kind)
         {
             case 0:

@@ -13,7 +13,9 @@ public sealed class RandomHand(Player play, Random dice)
 
     readonly Queue<string> moves = [];
 
-    /// <summary>The last ones, for the report of a fault.</summary>
+    bool reachedAControl;
+
+    /// <summary>The last ones that met a screen with something to touch, for the report of a fault.</summary>
     public IEnumerable<string> Moves => moves;
 
     public void Move()
@@ -74,15 +76,18 @@ public sealed class RandomHand(Player play, Random dice)
         foreach (var control in catchers.Take(TriesForAControl))
         {
             if (Aim.TryAt(control.Owner, out _) is not { } at) continue;
-            Noted("aim", control.Owner.Path);
+            reachedAControl = true;
+            Noted("aim", string.Join('/', control.Owner.Path.Split('/').TakeLast(4)));
             return at;
         }
+        reachedAControl = false;
         return null;
     }
 
     T Noted<T>(string move, T target)
     {
-        moves.Enqueue($"{Scenes.Active.Name}: {move} {target}");
+        if (!reachedAControl) return target;
+        moves.Enqueue($"{Time.Frame} {Scenes.Active.Name}: {move} {target}");
         if (moves.Count > RememberedMoves) moves.Dequeue();
         return target;
     }

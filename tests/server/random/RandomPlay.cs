@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Tessary;
 using Tessary.Battle;
@@ -5,6 +6,8 @@ using Tessary.Connect;
 using Tessary.Data;
 using Tessary.UI;
 using Vantrel.Platform;
+using Vantrel.Rendering;
+using Vantrel.UI;
 
 namespace Vantrel.Tests;
 
@@ -33,7 +36,7 @@ public sealed class RandomPlay : IDisposable
     {
         Engine.Start();
         Log.Written += Collect;
-        game = new WholeGame(world, machine, seed: seed);
+        game = new WholeGame(world, machine, seed: seed, lessons: seed % 4 == 1);
         dice = new Random(seed);
         play = new Player(Step);
         (hand, line) = (new RandomHand(play, dice), new BadLine(machine, dice));
@@ -41,7 +44,9 @@ public sealed class RandomPlay : IDisposable
 
     static DataManager Store => DataManager.Instance;
 
-    /// <param name="seed">An odd one plays a new player from the title on, an even one a far advanced player.</param>
+    /// <param name="seed">
+    /// An even one plays a far advanced player; an odd one a new player from the title on, every second with lessons.
+    /// </param>
     /// <returns>What went wrong; null when the game survived.</returns>
     public static string? Run(string world, int seed, int moves)
     {
@@ -92,13 +97,22 @@ public sealed class RandomPlay : IDisposable
     {
         for (var left = MovesToGetHome; !IsHome(); left--)
         {
-            if (left == 0) throw new PlayException($"Home can't be reached from {Scenes.Active.Name}: {Aim.Texts}");
+            if (left == 0) throw new PlayException($"Home can't be reached from {Scenes.Active.Name}. {Describe()}");
             if (BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle
                 && battle.IsNowState(BattleManager.StateType.Main))
                 battle.ForceWin(questClear: false);
             Move(dice.Next(3) == 0 ? hand.TapAControl : hand.Back);
             play.Step(30);
         }
+    }
+
+    static string Describe()
+    {
+        var (common, hits) = (CommonUIManager.Instance, new List<UIHit>());
+        EventSystem.Current?.Raycast(new Vector2(Screen.Width, Screen.Height) / 2, hits);
+        return $"Touch: {common.TouchBlocks}, blocker: {common.IsEnableBlocker()}, fade: {common.IsFadeActive()}, "
+            + $"connection: {ConnectManager.IsAtWork}, lesson: {UIHost.Current.IsRunningTutorial}, "
+            + $"in front: {hits.Select(static hit => hit.Object.Path).FirstOrDefault()}\n{Aim.Texts}";
     }
 
     bool IsHome() => Scenes.Active.Name == nameof(SceneTypes.Home) && !ConnectManager.IsAtWork

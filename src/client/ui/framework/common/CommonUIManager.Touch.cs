@@ -27,6 +27,9 @@ public sealed partial class CommonUIManager
         NoteBlock(flags, enable ? null : owner);
     }
 
+    /// <summary>Why touches don't count now.</summary>
+    public TouchFlags TouchBlocks => touchFlags;
+
     public bool IsEnableTouch() => touchFlags == 0;
 
     /// <param name="owner">The blocker is lifted when it is destroyed.</param>
