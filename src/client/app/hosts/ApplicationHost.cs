@@ -39,9 +39,13 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
 
     public void ShowConnecting(bool show, bool noBackDrop) => UI.ShowConnecting(show, noBackDrop);
 
-    public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed) =>
-        UI.GetMessageBox().EnterModal(pressed,
+    public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed)
+    {
+        var box = UI.GetMessageBox();
+        box.EnterModal(pressed,
             new() { title = title, content = text, cbutton = button, noClose = noClose, layer = LayerTypes.Top });
+        UI.LetAnswer(box);
+    }
 
     public void OpenItemOverflowInfoDialog(Action closed) => UI.OpenItemOverflowInfoDialog(closed);
 
@@ -51,7 +55,14 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     }
 
     public void RebootGame() => Scenes.RebootGame();
-    public void ShrinkScene(SceneTypes type) => Scenes.ShrinkScene(type, null, null, true);
+
+    /// <summary>Covers the screen first: the shared interface must not take taps for a scene that is gone.</summary>
+    public void ShrinkScene(SceneTypes type)
+    {
+        UI.FadeIn(0, null, null, showLoading: true);
+        Scenes.ShrinkScene(type, null, new FaderParam(0, Constants.GameConst.SceneFadeTime), true);
+    }
+
     public void PushScene(SceneTypes type, SceneParameters? parameters) => Scenes.PushScene(type, parameters, null);
 
     public void OnBackKey()

@@ -88,6 +88,8 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
         NewsDataHolder.InitAllData();
         top.Refresh();
+        // No tap comes before a lesson that is owed.
+        Common.SetTouchEnable(false, TouchFlags.Tutorial, this);
         EnsureFade(GameConst.SceneFadeTime);
         if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
     }
@@ -116,9 +118,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     static void StartLessons()
     {
-        if (!TutorialManager.Instance.CanStartTutorial) return;
-        TutorialManager.Instance.StartHomeTutorial();
-        TutorialManager.Instance.StartFunctionReleaseTutorial();
+        var lessons = TutorialManager.Instance;
+        if (lessons.CanStartTutorial)
+        {
+            lessons.StartHomeTutorial();
+            lessons.StartFunctionReleaseTutorial();
+        }
+        if (!lessons.IsRunningTutorial) Common.SetTouchEnable(true, TouchFlags.Tutorial);
     }
 
     void OpenMap()

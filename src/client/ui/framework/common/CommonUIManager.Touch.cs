@@ -1,4 +1,5 @@
 using Tessary.Connect;
+using Tessary.UI.Common;
 using Vantrel;
 using Vantrel.UI;
 
@@ -9,6 +10,7 @@ public sealed partial class CommonUIManager
 {
     EventSystem eventSystem;
     TouchFlags touchFlags;
+    UICommonWindow? question;
     bool isBackEnabled = true;
 
     /// <summary>Catches every touch on the screen while it is on.</summary>
@@ -23,8 +25,17 @@ public sealed partial class CommonUIManager
     {
         if (enable) touchFlags &= ~flags;
         else touchFlags |= flags;
-        eventSystem.Enabled = InputAdapter.EnableTouch = IsEnableTouch();
+        ApplyTouchFlags();
         NoteBlock(flags, enable ? null : owner);
+    }
+
+    /// <summary>
+    /// Lets a window be answered whoever holds the touches: they may be waiting for the very request that it is about.
+    /// </summary>
+    public void LetAnswer(UICommonWindow window)
+    {
+        question = window;
+        ApplyTouchFlags();
     }
 
     /// <summary>Why touches don't count now.</summary>
@@ -41,6 +52,12 @@ public sealed partial class CommonUIManager
 
     public bool IsEnableBlocker() => Blocker != null && Blocker.Owner.Active;
 
+    void ApplyTouchFlags()
+    {
+        InputAdapter.EnableTouch = IsEnableTouch();
+        eventSystem.Enabled = question != null ? !touchFlags.HasFlag(TouchFlags.Dialog) : IsEnableTouch();
+    }
+
     void NoteBlock(TouchFlags? flags, Component? owner)
     {
         for (var i = blocks.Count - 1; i >= 0; i--)
@@ -50,6 +67,11 @@ public sealed partial class CommonUIManager
 
     void LiftOrphanedBlocks()
     {
+        if (!ReferenceEquals(question, null) && (question == null || !question.Owner.Active))
+        {
+            question = null;
+            ApplyTouchFlags();
+        }
         for (var i = blocks.Count - 1; i >= 0; i--)
         {
             if (blocks[i].Owner != null) continue;
