@@ -59,15 +59,63 @@ public class DebugSceneTests : PlayedGame
         string[] scenes =
         [
             "DebugConnect", "DebugViewer", "DebugAdv", "DebugEffect", "AudioTest", "BreakTest", "Test", "BossDieTest",
-            "EncountTest", "CollisionTest",
+            "EncountTest", "CollisionTest", "UICheck", "UITest", "SafeAreaTest", "ComicViewTest", "FreeLookViewerTest",
+            "SceneSoundTest",
         ];
-        foreach (var name in scenes)
-        {
-            TestScene.Open(name);
-            Until(() => AppManager.Instance.SceneController.GetCurrentScene() is DebugScene { Enabled: true });
-            play.Step(30);
-        }
+        foreach (var name in scenes) Open(name);
         play.Press(Key.Escape);
         Until(() => IsIn(SceneTypes.Home));
+    }
+
+    [Fact]
+    public void ThePlaygroundsKeysDoTheirWork()
+    {
+        SignUp();
+        Open("Test");
+        foreach (var key in (Key[])[Key.S, Key.H, Key.RightShift, Key.V, Key.K, Key.P, Key.T, Key.T, Key.I])
+        {
+            play.Press(key);
+            play.Step(30);
+        }
+        Tap("ひだり");
+        play.Step(30);
+        play.Press(Key.L);
+        Until(SkipStory);
+        Until(IsInDebugScene);
+    }
+
+    [Fact]
+    public void StoriesAndSoundsArePlayedFromTheirLists()
+    {
+        SignUp();
+        Open("DebugAdv");
+        TapUntilStory();
+        Until(IsInDebugScene);
+
+        Open("AudioTest");
+        var music = SceneObject.Find("BGM")!.Get<AudioTestSlot>()!;
+        music.SetupRequest(10);
+        Until(static () => Tessary.Sound.GameSound.GetCurrentBgmID() == 10);
+        play.Tap(music.Owner.FindBelow("play")!);
+        Assert.False(music.IsPlaying());
+    }
+
+    /// <summary>The last row leads down the folders to a story.</summary>
+    static void TapUntilStory() => Until(static () =>
+    {
+        if (IsInDebugScene() && SceneObject.Find("rows")!.GetAllBelow<DebugNodeUI>() is [.., var row])
+            play.Tap(row.Owner);
+        play.Step(30);
+        return SkipStory();
+    });
+
+    static bool IsInDebugScene() => AppManager.Instance.SceneController is { IsChanging: false } scenes
+        && scenes.GetCurrentScene() is DebugScene { Enabled: true } && !Tessary.UI.CommonUIManager.Instance.IsShowFader();
+
+    static void Open(string name)
+    {
+        TestScene.Open(name);
+        Until(IsInDebugScene);
+        play.Step(30);
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class AppManager : IArchiveSetupHost
 
     public void SetupEarlyAssetBundleManager() => archives.SetupEarlyAssetBundleManager();
 
+    public void DestroyEarlyAssetBundleManager() => archives.DestroyAssetBundleManager();
+
     public void SetupAssetBundleManager() => archives.SetupAssetBundleManager();
 
     public void DestroyAssetBundleManager() => archives.DestroyAssetBundleManager();

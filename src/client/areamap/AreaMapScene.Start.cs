@@ -185,8 +185,6 @@ public sealed partial class AreaMapScene
 
     static void EndTransitEffect()
     {
-        if (Common.TransitEffect == null) return;
-        Common.TransitEffect.KickTrigger(EffectTrigger.End);
-        Common.TransitEffect.PlayEnded += static effect => effect.Owner.Active = false;
+        if (Common.TransitEffect != null) Common.TransitEffect.KickTrigger(EffectTrigger.End);
     }
 }

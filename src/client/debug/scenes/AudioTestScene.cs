@@ -31,6 +31,7 @@ public sealed class AudioTestScene : DebugScene
     [Authored] Label Voices;
 
     readonly List<AudioTestSlot> Channels = [];
+    int clips;
 
     public override SceneTypes GetSceneType() => SceneTypes.AudioTest;
 
@@ -43,11 +44,12 @@ public sealed class AudioTestScene : DebugScene
         foreach (var (index, channel) in Channels.Index()) channel.Setup($"SE {index + 1}", false, effects);
         BgmSlot.Setup("BGM", true, [.. List("BGM")]);
         GameSound.RequestLoadAudioByLoadTypes(AllLoadTypes);
-        yield break;
+        while (!GameSound.IsReady) yield return null;
+        clips = GameSound.GetAllAudioClips().Count;
     }
 
     protected override void OnUpdate(float elapsedTime) =>
-        Voices.Text = $"Voices: {Channels.Append(BgmSlot).Count(static slot => slot.IsPlaying())}";
+        Voices.Text = $"Voices: {Channels.Append(BgmSlot).Count(static slot => slot.IsPlaying())}  Clips: {clips}";
 
     protected override void OnDispose() => GameSound.SetSceneReverbDirect(Off);
 

@@ -67,6 +67,9 @@ public static partial class GameSound
 
     public static AudioClip? GetAudioClipByRequestID(uint reqNo) => soundPlayer?.GetAudioClip(reqNo);
 
+    /// <summary>Those that are loaded, by their sounds.</summary>
+    public static Dictionary<uint, AudioClip> GetAllAudioClips() => soundPlayer?.GetAllAudioClips() ?? [];
+
     /// <param name="thisId">Names the sound together with its number; 1 for the interface.</param>
     /// <param name="allowLoop">Sounds that loop are refused otherwise.</param>
     /// <returns>The sound's handle.</returns>

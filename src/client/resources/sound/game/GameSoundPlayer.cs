@@ -84,6 +84,10 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
 
     public AudioClip? GetAudioClip(uint reqNo) => SoundRequest.GetElement(reqNo)?.AudioClip;
 
+    public Dictionary<uint, AudioClip> GetAllAudioClips() => SoundRequest
+        .Where(static element => element.AudioClip != null)
+        .ToDictionary(static element => element.ReqNo, static element => element.AudioClip!);
+
     SoundKey Key(uint reqNo, uint thisId) => new(SoundRequest, reqNo, thisId);
 
     void Add(IEnumerable<SoundMst> rows)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantrel;
 using Vantrel.Effects;
+using Vantrel.Rendering;
 
 namespace Tessary.UI;
 
@@ -9,10 +10,31 @@ public sealed partial class CommonUIManager
 {
     const string EffectLayer = "UI";
 
+    /// <summary>Above the fader, below the waiting signs.</summary>
+    const int TransitOrder = 150;
+    const float TransitHalfHeight = 6.4f;
+
     TapEffects? tapEffects;
 
-    /// <summary>The clouds of the way to the next scene; whoever makes them first leaves them here.</summary>
+    /// <summary>The gust on the way to the map, once it has blown.</summary>
     public EffectInstance? TransitEffect { get; set; }
+
+    /// <summary>It goes on until the next scene ends it.</summary>
+    public void PlayTransitEffect()
+    {
+        if (TransitEffect == null && GetCommonEffect(CommonEffectType.Transit) is { Exists: true } template)
+        {
+            var camera = GetCoverCamera()!;
+            var distance = CommonCanvas.Transform.Position.Z - camera.Transform.Position.Z;
+            TransitEffect = CreateEffect(template, null, new(Screen.Width / 2f, Screen.Height / 2f, distance),
+                new(camera.OrthographicSize / TransitHalfHeight), "")!;
+            (TransitEffect.SortingLayerName, TransitEffect.SortingOrder) = (SortingLayer, TransitOrder);
+            TransitEffect.PlayEnded += static effect => effect.Owner.Active = false;
+        }
+        if (TransitEffect == null) return;
+        TransitEffect.Owner.Active = true;
+        TransitEffect.Play();
+    }
 
     /// <summary>Whether fingers leave ripples.</summary>
     public void ShowTapEffect(bool show) => tapEffects?.IsShown = show;
@@ -48,7 +70,7 @@ public sealed partial class CommonUIManager
 /// <summary>Effects that are at hand on every screen.</summary>
 public enum CommonEffectType
 {
-    /// <summary>Clouds between two scenes.</summary>
+    /// <summary>A gust between two scenes.</summary>
     Transit = 0,
     Debris = 1,
     Particle = 2,

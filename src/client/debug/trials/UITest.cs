@@ -1,0 +1,45 @@
+using System.Collections;
+using Tessary.UI.Data;
+using Tessary.UI.Unit;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI;
+
+/// <summary>Opens the choice of a unit on more units than the world has.</summary>
+public sealed class UITest : Component
+{
+    const int FirstDummyId = 200000, Dummies = 40;
+
+    [Authored("where pages are made")] UIRect PageLayer;
+
+    protected override void OnStart() => StartRoutine(Begin());
+
+    protected override void OnDestroyed()
+    {
+        for (var i = 0; i < Dummies; i++) UnitDataHolder.datas.Remove(FirstDummyId + i);
+    }
+
+    IEnumerator Begin()
+    {
+        AppManager.Create().SetupResources();
+        while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
+        var pages = UIPageManager.Instance;
+        (pages.PageLayer, pages.PageCanvas) = (PageLayer, PageLayer.Owner.GetAbove<Canvas>()!);
+        yield return pages.LoadHomeScenePages();
+        pages.ClearPageStack(false, false);
+        pages.Setup(null, null, false);
+        UnitDataHolder.InitAllUnits();
+        var own = UnitDataHolder.GetDataArray(false);
+        for (var i = 0; i < Dummies; i++) AddDummy(FirstDummyId + i, own[i % own.Length]);
+        var currentData = own[0];
+        UnitDataHolder.Select(currentData);
+        UIUnitSelectPage.CreateInstance()!.StartQuery(currentData, default, static (_, _) => { }, null);
+    }
+
+    static void AddDummy(int id, UIUnitData model) => UnitDataHolder.datas.TryAdd(id, new()
+    {
+        id = id, name = model.name, order = id, nowDressID = model.nowDressID, dressInfo = model.dressInfo,
+        unitMst = model.unitMst, unitDressMst = model.unitDressMst, modified = false,
+    });
+}
