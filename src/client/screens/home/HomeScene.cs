@@ -131,6 +131,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     {
         if (isLeaving) return;
         isLeaving = true;
+        Common.PlayTransitEffect();
         ScenePush(SceneTypes.AreaMap, new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.None, -1, false));
     }
 
