@@ -85,12 +85,20 @@ public class DebugSceneTests : PlayedGame
     }
 
     [Fact]
-    public void StoriesAndSoundsArePlayedFromTheirLists()
+    public void StoriesEffectsAndSoundsArePlayedFromTheirLists()
     {
         SignUp();
         Open("DebugAdv");
         TapUntilStory();
         Until(IsInDebugScene);
+
+        Open("DebugEffect");
+        Tap("load");
+        var stand = SceneObject.FindComponent<DebugEffectScene>()!.Owner;
+        Until(() => stand.GetBelow<Effects.EffectInstance>() is { Exists: true, IsLoaded: true });
+        Tap("stop");
+        Tap("play");
+        Assert.Null(stand.GetBelow<Effects.EffectInstance>());
 
         Open("AudioTest");
         var music = SceneObject.Find("BGM")!.Get<AudioTestSlot>()!;

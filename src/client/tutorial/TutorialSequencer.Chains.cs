@@ -58,7 +58,7 @@ sealed partial class TutorialSequencer
             Lock, new(ActionType.DeckChange, new DeckChangeParam(DrawnUnitId(), deckNo: 0, deckIndex: 2)),
             WaitHome, WaitSceneIdle, Unlock,
             Tips(1032), FocusFooter(DeckFooter), FocusClose,
-            Tips(1033), Focus("DeckUnitGroup_0", "frame/base_frame/ark/bt_ark_icon", "frame/base_frame", new(0, -50)),
+            Tips(1033), Focus("DeckUnitGroup_0", "frame/base_frame/ark/bt_ark_icon", "frame/base_frame", new(0, -120)),
             FlgOn(ArkListSetup), FocusClose, FlgCheck(ArkListSetup),
             Lock, WaitPageTransition, WaitFrame, Unlock, FocusRegistered("Scale/icon"), FocusClose,
             Tips(1034), FocusFooter(HomeFooter), FocusClose),

@@ -10,7 +10,7 @@ public sealed class UICheckScene : Component
 {
     const string LeftName = "左プレイヤー名", RightName = "右プレイヤー名";
 
-    [Authored("fight, replay, a star less, a star more, a foe beaten")] UIProxyButton[] buttons = [];
+    [Authored("set up, all stars, a star less, a star more, a foe beaten")] UIProxyButton[] buttons = [];
     [Authored] BattleUIArenaHeader battleUIArenaHeader;
     [Authored(Optional = true)] UIItemBookReader? bookReader;
 
@@ -19,10 +19,9 @@ public sealed class UICheckScene : Component
         var header = battleUIArenaHeader;
         header.Initialize();
         Action[] checks =
-            [() => Begin(isReplay: false), () => Begin(isReplay: true), header.DecreaseStar, header.IncreaseStar,
-                header.OnKillEnemy];
+            [Begin, () => header.ShowStar = true, header.DecreaseStar, header.IncreaseStar, header.OnKillEnemy];
         foreach (var (button, check) in buttons.Zip(checks)) button.SetClickCallback(check);
-        Begin(isReplay: false);
+        Begin();
     }
 
     protected override void OnUpdate()
@@ -31,9 +30,8 @@ public sealed class UICheckScene : Component
         else if (bookReader != null) bookReader.UpdateLogic();
     }
 
-    void Begin(bool isReplay)
+    void Begin()
     {
-        if (isReplay) battleUIArenaHeader.Rewind();
         battleUIArenaHeader.Setup(LeftName, 0, RightName, 1);
         battleUIArenaHeader.Show();
     }

@@ -108,6 +108,7 @@ public sealed class BattleUIArenaHeader : CustomComponent
 
     void UpdateTimer()
     {
+        if (!BattleManager.IsValid) return;
         var seconds = (int)MathF.Ceiling(BattleManager.Instance.GetWaveRemainTime());
         if (seconds != lastTimerValue) ApplyTimer(seconds, isFirst: false);
     }
