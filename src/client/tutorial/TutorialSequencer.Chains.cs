@@ -67,12 +67,12 @@ sealed partial class TutorialSequencer
     /// <summary>From the map, or from home, to the lead unit's board.</summary>
     static ChainSequenceData AbilityBoard() => new(
         new(0, CheckStatusType.None, Release(FuncitonList.FunctionAbilityBoard, 1080)),
-        new(0, CheckStatusType.HomeScene, Focus("BackButton(Clone)", "", "Scale", new(10, 30)), FocusClose, WaitHome),
+        new(0, CheckStatusType.HomeScene, Focus("BackButton(Clone)", "", "Scale", new(70, 116)), FocusClose, WaitHome),
         new(1081, CheckStatusType.None,
             Lock, WaitSceneIdle, Unlock,
             FocusFooter(UnitFooter), FlgOn(UnitListSetup), FocusClose, FlgCheck(UnitListSetup),
             Lock, WaitPageTransition, Unlock, Focus(LeadUnitName(), "", "Scale", new(0, 70)), FocusClose,
-            Lock, WaitPageTransition, Unlock, Focus("bt_ability", "", "Scale", new(0, 40)), FocusClose,
+            Lock, WaitPageTransition, Unlock, Focus("bt_ability", "", "Scale", new(0, 80)), FocusClose,
             Lock, PageEvent(TutorialEvent.InputLock), WaitPageTransition, Unlock,
             Tips(1081), Tips(1082), PageEvent(TutorialEvent.InputUnlock)));
 
