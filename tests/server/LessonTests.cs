@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Connect;
@@ -17,7 +18,7 @@ public sealed class LessonTests : PlayedGame
 {
     const int Ren = 101, Hina = 102, Gou = 103, Breeze = 1, FirstDraw = 90;
     const string Prologue = "1394,2001,2002", Board = "2003", Drawn = "3030", FirstLessons = "3001,3002,3003,3004";
-    const string Lit = "ButtonFocusGuide(Clone)";
+    const string Lit = "ButtonFocusGuide(Clone)", NextPage = "tipsDialog(Clone)/window/next";
 
     readonly List<string> givenUp = [];
 
@@ -116,6 +117,59 @@ public sealed class LessonTests : PlayedGame
     }
 
     [Fact]
+    public void ScreensExplainThemselvesWhenTheyFirstOpen()
+    {
+        StartAtHomeWith($"{Prologue},{FirstLessons}");
+        CloseLoginBonus();
+        Tap("footer_bt_03_off");
+        Tap("レン・アカツキ");
+        Learn("bt_skill", 1070);
+        GoHome();
+        Learn("events", 1170);
+        GoHome();
+        Learn("arena", 1180);
+        GoHome();
+
+        OpenMap();
+        play.Step(60);
+        var spot = SceneObject.FindComponents<Tessary.AreaMap.AreaMapObjBase>()
+            .First(static thing => thing.Owner.Name == "soulSpot1").Transform.Position;
+        Map.LookAt(new(spot.X, spot.Z));
+        play.Step(10);
+        play.Tap(Map.Owner.FindBelow("mapCamera")!.Get<Rendering.Camera>()!.WorldToScreen(spot).AsVector2());
+        FollowToTheEnd();
+        Tap("OK");
+        Until(static () => Store.FindSoulSpot(1, out _));
+        Learn("footer/conquests", 1220);
+
+        void Learn(string door, int lesson)
+        {
+            Tap(door);
+            FollowToTheEnd();
+            Assert.False(Lessons.IsTutorialActive(lesson));
+        }
+
+        static void GoHome() => Until(static () =>
+        {
+            play.Step(30);
+            return play.CanTap("quest") || play.TapThrough(play.CanTap("もどる") ? "もどる" : "footer_bt_01_off", "quest");
+        });
+    }
+
+    [Theory]
+    [InlineData("再開する")]
+    [InlineData("あきらめる")]
+    public void APrologueThatWasLeftIsFoughtAgain(string answer)
+    {
+        play.Register();
+        Skip(TurnPage);
+        Reboot();
+        LeaveTitle();
+        Skip(() => play.TapThrough(answer, NextPage));
+        Assert.True(QuestPhaseDirector.IsTutorialQuest);
+    }
+
+    [Fact]
     public void ALessonThatCannotGoOnLetsThePlayerGoAndStaysOwed()
     {
         StartAtHomeWith(Prologue);
@@ -133,7 +187,7 @@ public sealed class LessonTests : PlayedGame
         // Made behind the lesson's back, the draw is refused to it.
         Ask(new GachaExeRequest(FirstDraw, 1, ""));
         Follow();
-        Until(() => play.TapThrough("OK", "never") || givenUp.Count > 0 || !IsIn(SceneTypes.Home));
+        Until(() => play.TapThrough("OK", "start") || givenUp.Count > 0 || !IsIn(SceneTypes.Home));
         givenUp.Clear();
         LogInAgain();
         FollowToTheEnd();
@@ -207,9 +261,8 @@ public sealed class LessonTests : PlayedGame
 
     static bool TurnPage()
     {
-        var tips = SceneObject.FindComponent<UITipsDialog>();
-        if (tips == null || !Common.IsEnableTouch() || ConnectManager.IsAtWork) return false;
-        play.Tap(tips.Owner.FindBelow("window/next")!);
+        if (!play.CanTap(NextPage)) return false;
+        play.Tap(NextPage);
         play.Step(30);
         return true;
     }
