@@ -118,7 +118,8 @@ public class DebugSceneTests : PlayedGame
     });
 
     static bool IsInDebugScene() => AppManager.Instance.SceneController is { IsChanging: false } scenes
-        && scenes.GetCurrentScene() is DebugScene { Enabled: true } && !Tessary.UI.CommonUIManager.Instance.IsShowFader();
+        && scenes.GetCurrentScene() is DebugScene { Enabled: true }
+        && !Tessary.UI.CommonUIManager.Instance.IsShowFader();
 
     static void Open(string name)
     {

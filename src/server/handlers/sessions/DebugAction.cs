@@ -34,7 +34,7 @@ sealed class DebugAction() : RequestHandler(URL_DEBUG_ACTION)
         [24] = static e => Fill<BeastMst>(e, CmnItemTypeBeast, row => (row.BEAST_ID, 1)),
         [25] = static e => Run(e, 27, 53, 54, 55),
         [27] = static e => Fill<UnitDressMst>(e, CmnItemTypeUnitDress,
-            row => (row.UNIT_DRESS_ID, e.Player.Dresses.Has(row.UNIT_DRESS_ID) ? 0 : 1)),
+            row => (row.UNIT_DRESS_ID, row.LIST_DISP == 0 || e.Player.Dresses.Has(row.UNIT_DRESS_ID) ? 0 : 1)),
         [30] = static e => e.Player.Souls.Value.Blue = e.Player.Souls.Value.Red = Plenty,
         [31] = static e => e.Player.Souls.Value.Blue = e.Player.Souls.Value.Red = 0,
         [32] = static e => e.Goods.Grant(CmnItemTypeZel, 0, Plenty),
