@@ -13,6 +13,9 @@ public sealed partial class BattleUIManager
         ArenaMenuCanvasName = "MenuCanvasArena";
     const int StepSound = 100600, DecideSound = 100010;
 
+    /// <summary>Where the clock belongs while it is lent.</summary>
+    Transform? timerParent;
+
     public BattleUiMenuGroup? menuGroup { get; private set; }
     public BattleUiTargetGroup? targetGroup { get; private set; }
 
@@ -76,6 +79,23 @@ public sealed partial class BattleUIManager
     {
         if (menuGroup != null) menuGroup.ShowContinueCostDialog(cost, belongings, closeCallback);
         else closeCallback(false);
+    }
+
+    /// <summary>The clock of a time limit is drawn with the choice of a unit for as long as that is open.</summary>
+    public void SetTimerTrans(bool restore)
+    {
+        if (timerUI == null || !HasMenus) return;
+        var clock = timerUI.GetParent();
+        if (!restore)
+        {
+            if (timerParent == null) timerParent = clock.Parent;
+            targetGroup.UnitSelect.SetTimerUI(clock);
+        }
+        else if (timerParent != null)
+        {
+            clock.SetParent(timerParent, keepWorld: true);
+            timerParent = null;
+        }
     }
 
     void LoadMenus()

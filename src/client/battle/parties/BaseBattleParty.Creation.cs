@@ -49,8 +49,7 @@ public abstract partial class BaseBattleParty
         var fields = auraText.Split(':');
         var (switchId, color, baseId, particleId) = (Field(0), Field(1), Field(2), Field(3));
         unit.availableAura = ignoreSwitch || !isSupport && switchId > 0 && MasterUtil.GetSwitch(switchId);
-        unit.auraTrigger =
-            BattleConstants.AuraColorTable[(uint)color < BattleConstants.AuraColorTable.Length ? color : 0];
+        unit.auraTrigger = BattleConstants.GetAuraTrigger(color);
         unit.auraBaseEffID = baseId > 0 ? baseId : BattleUnit.AuraEffectID;
         unit.auraParticleEffID = particleId > 0 ? particleId : BattleUnit.AuraParticleEffectID;
 

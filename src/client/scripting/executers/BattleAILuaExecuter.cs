@@ -29,9 +29,6 @@ public sealed partial class BattleAILuaExecuter : BattleAIBaseLuaExecuter
 
     public int wavePhase { get; private set; }
 
-    /// <summary>The script has not yet let the wave begin.</summary>
-    public bool HoldsBattle => holdsBattle;
-
     /// <summary>The battle's time; while that stands still for the script, its own steps.</summary>
     protected override float Now =>
         ((Battle != null ? Battle.BattleElapsedFrame : 0) + allStepsHeld) * BattleConstants.Fps;

@@ -41,6 +41,14 @@ public abstract partial class Graphic : ICanvasGroupMember
         waiting.Add(this);
     }
 
+    /// <summary>Sets what the mesh is built from.</summary>
+    protected void Reshape<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        MarkVertices();
+    }
+
     /// <summary>The canvas has to look again at material, texture, place and alpha.</summary>
     public void MarkMaterial()
     {

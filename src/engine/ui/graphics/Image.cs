@@ -25,16 +25,16 @@ public class Image : Graphic
     }
 
     [Authored]
-    public ImageType Type { get => type; set => Change(ref type, value); }
+    public ImageType Type { get => type; set => Reshape(ref type, value); }
 
     [Authored("where a filled image starts")]
-    public FillOrigin FillOrigin { get => fillOrigin; set => Change(ref fillOrigin, value); }
+    public FillOrigin FillOrigin { get => fillOrigin; set => Reshape(ref fillOrigin, value); }
 
     [Authored("how much of a filled image shows, 0 to 1")]
-    public float FillAmount { get => fillAmount; set => Change(ref fillAmount, Math.Clamp(value, 0, 1)); }
+    public float FillAmount { get => fillAmount; set => Reshape(ref fillAmount, Math.Clamp(value, 0, 1)); }
 
     [Authored("keeps the sprite's shape inside the rectangle; simple and filled images")]
-    public bool PreserveAspect { get => preserveAspect; set => Change(ref preserveAspect, value); }
+    public bool PreserveAspect { get => preserveAspect; set => Reshape(ref preserveAspect, value); }
 
     /// <summary>Sprite pixels to a canvas unit.</summary>
     public float PixelsPerUnit => 1;
@@ -73,13 +73,6 @@ public class Image : Graphic
             ? new Vector2(whole.Width * FillAmount, whole.Height)
             : new Vector2(whole.Width, whole.Height * FillAmount);
         return new Rect(FillOrigin is FillOrigin.Left or FillOrigin.Bottom ? whole.Min : whole.Max - size, size);
-    }
-
-    void Change<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        field = value;
-        MarkVertices();
     }
 }
 

@@ -78,7 +78,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     {
         summonIcon.Color = Color.Black;
         if (MasterUtil.GetBeastMst(beastID) is not { BEAST_ID: not 0 } beast) return;
-        UIPageManager.Instance.LoadIcon(IconCollectionType.summon, beast.SERIAL_NUM, beast.ICON_AB_ID,
+        UIPageManager.Instance.LoadIcon(IconCollectionType.beast, beast.SERIAL_NUM, beast.ICON_AB_ID,
             summonIcon.Expect((_, sprite, material, _) =>
             {
                 if (sprite != null)

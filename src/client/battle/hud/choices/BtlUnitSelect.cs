@@ -92,6 +92,12 @@ public sealed partial class BtlUnitSelect : Component
         return Open(list, unit);
     }
 
+    public void SetTimerUI(Transform clock)
+    {
+        clock.SetParent(TargetCanvas.Transform, keepWorld: true);
+        clock.SetAsFirstSibling();
+    }
+
     public BattleUnit? GetCurrentUnit() => currentIndex < units.Count ? units[currentIndex] : null;
 
     /// <returns>False when there is no other.</returns>
@@ -110,6 +116,7 @@ public sealed partial class BtlUnitSelect : Component
     public void Hide()
     {
         CloseToast();
+        Hud.SetTimerTrans(restore: true);
         Owner.Active = TargetCanvas.Owner.Active = button.Owner.Active = IsDragging = false;
     }
 
@@ -155,6 +162,7 @@ public sealed partial class BtlUnitSelect : Component
         units.AddRange(forEnemy ? list.OrderBy(static each => (each.GetPosition().x, each.GetPosition().z)) : list);
         if (units.Count == 0) return false;
         TargetCanvas.Owner.Active = Owner.Active = isFirstShow = true;
+        Hud.SetTimerTrans(restore: false);
         var side = forEnemy ? 0 : 1;
         titleImage.SetImageSprite(side);
         titleImage.SetShown(!forMagic);

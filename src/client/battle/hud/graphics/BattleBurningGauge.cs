@@ -24,16 +24,7 @@ public class BattleBurningGauge : Graphic
     Material? localMat;
 
     [Authored]
-    public float fillAmount
-    {
-        get => fill;
-        set
-        {
-            if (fill == value) return;
-            fill = value;
-            ApplyShape();
-        }
-    }
+    public float fillAmount { get => fill; set => Reshape(ref fill, value); }
 
     public override Material MaterialForDrawing =>
         localMat != null ? localMat : localMat = new Material(base.MaterialForDrawing);

@@ -11,17 +11,10 @@ public class BattleImage : Image
     Vector2 light = Vector2.UnitX;
 
     [Authored("1 shows it as drawn")]
-    public float intensity { get => light.X; set => SetLight(light with { X = value }); }
+    public float intensity { get => light.X; set => Reshape(ref light.X, value); }
 
     [Authored("1 takes half of its alpha")]
-    public float halfTransparency { get => light.Y; set => SetLight(light with { Y = value }); }
-
-    void SetLight(Vector2 value)
-    {
-        if (light == value) return;
-        light = value;
-        MarkVertices();
-    }
+    public float halfTransparency { get => light.Y; set => Reshape(ref light.Y, value); }
 
     protected override void BuildMesh(Mesh mesh)
     {
@@ -36,16 +29,7 @@ public class BtlColChgImage : Image
     int selected;
 
     [Authored]
-    public int colorSelect
-    {
-        get => selected;
-        set
-        {
-            if (selected == value) return;
-            selected = value;
-            MarkVertices();
-        }
-    }
+    public int colorSelect { get => selected; set => Reshape(ref selected, value); }
 
     protected override void BuildMesh(Mesh mesh)
     {
@@ -60,16 +44,7 @@ public class BtlTiltImage : Image
     float cachedTilt;
 
     [Authored("how far its top lies to the right, in widths of the sprite")]
-    public float tilt
-    {
-        get => cachedTilt;
-        set
-        {
-            if (cachedTilt == value) return;
-            cachedTilt = value;
-            MarkVertices();
-        }
-    }
+    public float tilt { get => cachedTilt; set => Reshape(ref cachedTilt, value); }
 
     protected override void BuildMesh(Mesh mesh)
     {

@@ -20,16 +20,7 @@ public class BattleScrollImage : BattleUIImage
     Vector4 uvParam;
 
     [Authored]
-    public float fillAmount
-    {
-        get => fill;
-        set
-        {
-            if (fill == value) return;
-            fill = value;
-            MarkVertices();
-        }
-    }
+    public float fillAmount { get => fill; set => Reshape(ref fill, value); }
 
     protected override void ApplyParam()
     {

@@ -20,8 +20,6 @@ public class BuffIconManager : Component
     /// <summary>That of the running battle, if it has a display.</summary>
     public static BuffIconManager? Current { get; private set; }
 
-    public int NumFree => freeInstances?.Count ?? 0;
-
     Transform Root => root != null ? root : Transform;
 
     public void Initialize()

@@ -21,11 +21,8 @@ public class BattleUISummonEffect : Component
 
     public void Setup(int beastID)
     {
-        if (beastID == 0 || MasterUtil.GetBeastMst(beastID).SERIAL_NUM is not (not 0 and var serial)) return;
-        UIPageManager.Instance.LoadIcon(IconCollectionType.beast, serial, 0, (_, sprite, material, _) =>
-        {
-            if (this != null && sprite != null) (icon.Sprite, icon.Material) = (sprite, material);
-        });
+        if (beastID == 0 || MasterUtil.GetBeastMst(beastID) is not { SERIAL_NUM: not 0 } beast) return;
+        UIPageManager.Instance.LoadIcon(IconCollectionType.beast, beast.SERIAL_NUM, beast.ICON_AB_ID, icon.Expect());
     }
 
     public void StartEffect(Action? ended)

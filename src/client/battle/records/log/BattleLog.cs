@@ -9,9 +9,6 @@ namespace Tessary.Battle.Log;
 /// </summary>
 public partial struct BattleLog
 {
-    /// <summary>An effect is its delay, its id and its colour trigger.</summary>
-    public const int EffectInts = 3;
-
     /// <summary>The step in which it was made.</summary>
     public int Frame;
     public BtlLogType Type;

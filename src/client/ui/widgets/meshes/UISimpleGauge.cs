@@ -18,28 +18,9 @@ public class UISimpleGauge : Graphic
     bool grayedOut;
 
     [Authored("0 to 1")]
-    public float Rate
-    {
-        get => rate;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (rate == value) return;
-            rate = value;
-            MarkVertices();
-        }
-    }
+    public float Rate { get => rate; set => Reshape(ref rate, Math.Clamp(value, 0, 1)); }
 
-    public bool GrayedOut
-    {
-        get => grayedOut;
-        set
-        {
-            if (grayedOut == value) return;
-            grayedOut = value;
-            MarkVertices();
-        }
-    }
+    public bool GrayedOut { get => grayedOut; set => Reshape(ref grayedOut, value); }
 
     protected override void BuildMesh(Mesh mesh)
     {

@@ -19,16 +19,7 @@ public class AlphaMaskImage : AlphaMaskScrollImage
     [Authored] public FillMode fillMode;
 
     [Authored("0 to 1")]
-    public float fillAmount
-    {
-        get => fill;
-        set
-        {
-            if (fill == value) return;
-            fill = value;
-            MarkVertices();
-        }
-    }
+    public float fillAmount { get => fill; set => Reshape(ref fill, value); }
 
     protected override Vector2 Repeats => uvScale;
 
