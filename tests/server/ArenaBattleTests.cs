@@ -54,6 +54,25 @@ public sealed class ArenaBattleTests : PlayedGame
     }
 
     [Fact]
+    public void ALogStaysSavedUntilItsUploadHasSucceeded()
+    {
+        AwaitFight();
+        Machine.Http.Answer = request => request.Url.Contains(ActionkeyConst.URL_ARENA_BATTLE_LOG_UPLOAD)
+            ? FakeHttp.Reply("", 500)
+            : FakeHttp.Fetch(request);
+        PlayUntil(StateType.ArenaEnd);
+        Until(() => play.CanTap("再試行"));
+        Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
+        Assert.NotEqual(BattleSave.Status.Expired, BattleSave.Instance!.status);
+
+        Machine.Http.Answer = FakeHttp.Fetch;
+        Tap("再試行");
+        Skip(() => IsIn(SceneTypes.ArenaResult));
+        Assert.True(BattleSave.LoadFromFile() == BattleSave.Result.Ok
+            && BattleSave.Instance.status == BattleSave.Status.Expired);
+    }
+
+    [Fact]
     public void ABattleThatIsOverButUnreportedIsReportedAtTheNextLogin()
     {
         AwaitFight().ForceWin(false);

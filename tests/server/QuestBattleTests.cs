@@ -105,6 +105,17 @@ public sealed class QuestBattleTests : PlayedGame
         Skip(() => play.Sees("クエストクリア！"));
     }
 
+    [Fact]
+    public void ADefeatThatTheStoryIgnoresLeadsOnToTheNextPhase()
+    {
+        var phases = Store.BattleDataInfo.QuestPhaseMstList;
+        (phases[1], phases[2]) = (phases[1] with { IgnoreLose = 1 }, phases[0] with { PhaseNo = 3 });
+        AwaitFight();
+        FellParty();
+        Until(() => Story != null);
+        Skip(() => play.Sees("クエストクリア！"));
+    }
+
     static int[] HpOf(BattleManager battle) =>
         [.. battle.PartyList.SelectMany(party => party.UnitList).Select(unit => unit.Status.GetHp())];
 

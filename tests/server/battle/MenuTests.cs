@@ -42,6 +42,25 @@ public sealed class MenuTests : BattleTest
     }
 
     [Fact]
+    public void AChoiceBorrowsTheClockAndTellsThatNoEffectIsAtWork()
+    {
+        const int Flood = 2;
+        Rig.Begin(new() { Party = [new(Hina), new(Ren)], Waves = [[Scarecrow]], Terrain = Flood, Auto = false });
+        Rig.Step(3 * Moment);
+        var clock = ((Tessary.Battle.UI.BattleUIManager)Battle.Hud).timerUI!.GetParent();
+        var (parent, place) = (clock.Parent, clock.LocalPosition);
+
+        Battle.OnTouchUnit();
+        Rig.Step(Moment);
+        Assert.NotSame(parent, clock.Parent);
+        Assert.True(Rig.Play.Sees("状態に変化なし"));
+        Rig.Play.Tap(100, 520);
+        Rig.Step(Moment);
+        Assert.Same(parent, clock.Parent);
+        Assert.Equal((place, Vector3.One), (clock.LocalPosition, clock.LocalScale));
+    }
+
+    [Fact]
     public void AMagicIsCastOnlyWhenItsTargetIsConfirmed()
     {
         Begin();

@@ -52,6 +52,21 @@ public sealed class WatchingTests : BattleTest
         Assert.Equal(first, WatchToItsEnd());
     }
 
+    [Fact]
+    public void ItEndsWhereItsRecordingDidThoughNobodyHasFallen()
+    {
+        Rig.Begin(new() { Party = [new(Ren, 30)], Rivals = [new(Gou, 30)], Hud = new QuietHud() });
+        Rig.Step(30);
+        Battle.ForceWin(false);
+        Rig.Finish();
+
+        Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
+        Rig.Until(() => Battle.IsNowState(StateType.ForceFinish), seconds: 5);
+        Assert.True(Enemies[0].IsAlive());
+        Rig.Until(() => screen.Teams is not null);
+        Assert.True(screen.Teams![0].isWin);
+    }
+
     static void Stop(string answer)
     {
         Battle.OnTouchReplayStopButton(true);

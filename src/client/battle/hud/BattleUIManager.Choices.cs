@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Tessary.Battle.Common;
 using Tessary.Battle.Unit;
 using Vantrel;
@@ -14,7 +15,7 @@ public sealed partial class BattleUIManager
     const int StepSound = 100600, DecideSound = 100010;
 
     /// <summary>Where the clock belongs while it is lent.</summary>
-    Transform? timerParent;
+    (Transform Clock, Transform Parent, Vector3 Place)? timerHome;
 
     public BattleUiMenuGroup? menuGroup { get; private set; }
     public BattleUiTargetGroup? targetGroup { get; private set; }
@@ -84,17 +85,26 @@ public sealed partial class BattleUIManager
     /// <summary>The clock of a time limit is drawn with the choice of a unit for as long as that is open.</summary>
     public void SetTimerTrans(bool restore)
     {
-        if (timerUI == null || !HasMenus) return;
-        var clock = timerUI.GetParent();
-        if (!restore)
+        if (restore) ReturnClock();
+        else if (timerHome is null && timerUI != null && HasMenus)
         {
-            if (timerParent == null) timerParent = clock.Parent;
-            targetGroup.UnitSelect.SetTimerUI(clock);
+            var clock = timerUI.GetParent();
+            timerHome = (clock, clock.Parent!, clock.LocalPosition);
+            targetGroup.UnitSelect.SetTimerUI(clock,
+                Vector3.Transform(clock.Position, uiCanvas.Transform.WorldToLocal));
         }
-        else if (timerParent != null)
+    }
+
+    void ReturnClock()
+    {
+        if (timerHome is not var (clock, parent, place)) return;
+        timerHome = null;
+        // Its terrain may have gone meanwhile.
+        if (parent == null) Destroy(clock.Owner);
+        else
         {
-            clock.SetParent(timerParent, keepWorld: true);
-            timerParent = null;
+            clock.SetParent(parent);
+            clock.LocalPosition = place;
         }
     }
 

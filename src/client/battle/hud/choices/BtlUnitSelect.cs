@@ -64,7 +64,7 @@ public sealed partial class BtlUnitSelect : Component
         foreach (var area in (UIProxyButton[])[touchTarget, touchTargetWithoutUnits])
             (area.Owner.Active, area.dragOwner, area.callback) = (false, this, ProxyButtonCallback);
         CameraScreenOfs = BaseCameraScreenOfs + Vector2.UnitX * Math.Max(Screen.Aspect - BaseAspect, 0) / 2;
-        this.BindAllTexts();
+        this.BindTexts();
         Hide();
     }
 
@@ -92,9 +92,11 @@ public sealed partial class BtlUnitSelect : Component
         return Open(list, unit);
     }
 
-    public void SetTimerUI(Transform clock)
+    /// <param name="place">On the screen, in a canvas's units: each canvas stands before a camera of its own.</param>
+    public void SetTimerUI(Transform clock, Vector3 place)
     {
-        clock.SetParent(TargetCanvas.Transform, keepWorld: true);
+        clock.SetParent(TargetCanvas.Transform);
+        clock.LocalPosition = place;
         clock.SetAsFirstSibling();
     }
 

@@ -1,4 +1,5 @@
 using Ovrane.Localization;
+using Tessary.UI;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Vantrel;
@@ -25,7 +26,7 @@ public sealed class BattleUiMenuGroup : Component
         MagicPanel.Initialize(manager);
         MagicPanel.SetBeastID(beastID);
         Get<Canvas>()!.Camera = camera;
-        this.BindAllTexts();
+        this.BindTexts();
     }
 
     public void OnLoaded(LocalizeResolvers resolvers) => MagicPanel.OnLoaded(resolvers);

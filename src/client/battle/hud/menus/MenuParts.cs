@@ -12,11 +12,6 @@ static class MenuParts
 {
     const int MostHp = 9999999, MostMp = 99999;
 
-    public static void BindAllTexts(this Component root)
-    {
-        foreach (var binder in root.Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) binder.Reset();
-    }
-
     /// <summary>Gives a group so many children: those that it has, then copies of the template.</summary>
     public static void Fill<T>(this UIRect group, T template, int count, Action<T, int> setup) where T : Component
     {
