@@ -37,13 +37,17 @@ static class NewPlayer
         CatchUp(player, rules);
     }
 
-    /// <summary>Opens what is open from the start, also when the tables got it after the player came.</summary>
+    /// <summary>Opens what start and cleared quests open, also when the tables got it after the player came.</summary>
     public static void CatchUp(Player player, MasterRules rules)
     {
         foreach (var conquest in rules.All<ConquerQuestMst>())
             if (conquest.INITIAL_OPEN == 1) _ = player.Conquests[conquest.CONQUER_QUEST_ID];
         foreach (var dress in player.Dresses.ToArray())
             new AbilityBoard(player, rules, dress.UnitDressID).ActivateInitial();
+        var quests = rules.All<QuestMst>();
+        foreach (var quest in quests)
+            if (player.Quests.Has(quest.QUEST_ID) && player.Quests[quest.QUEST_ID].ClearCnt > 0)
+                new Progress(player, rules).TurnOn(quest.SWITCH_COMPValue(quests));
     }
 
     static IEnumerable<DeckInfo> Decks(CreateUserMst start, IAccessHelper texts, int questDecks)
