@@ -17,16 +17,19 @@ public static class BoardBenchmark
         using var game = new RealGame();
         game.Play.WaitForTitle();
         game.SignUp();
-        BaseRequest[] requests =
-            [new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks),
-                new UpdateSwitchInfoRequest([SeenOpenings])];
-        foreach (var call in requests.Select(ServerCall.Send)) game.Until(() => call.IsDone);
+        var board = Open(game);
+        yield return game.Frame("frame-board",
+            frame => board.RequestMoveCamera(new Vector2(200 * MathF.Sin(frame / 20f), 0), 0, 0, null, null));
+    }
 
+    internal static UIUnitAbilityBoard Open(RealGame game)
+    {
+        game.Ask(new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks),
+            new UpdateSwitchInfoRequest([SeenOpenings]));
         UnitDataHolder.UpdateAllUnits();
         var board = UIUnitAbilityBoard.CreateInstance()!;
         board.EnterModal(UnitDataHolder.GetUnit(Ren), Courier, null, true);
         game.Until(() => !board.IsTransitionBusy());
-        yield return game.Frame("frame-board",
-            frame => board.RequestMoveCamera(new Vector2(200 * MathF.Sin(frame / 20f), 0), 0, 0, null, null));
+        return board;
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
 using Tessary;
+using Tessary.Connect;
 using Tessary.Constants;
 using Vantrel.Platform;
 using Vantrel.Rendering;
@@ -20,11 +21,12 @@ sealed class RealGame : IDisposable
     readonly GameWindow window;
     readonly GameServer server;
 
-    public RealGame()
+    public RealGame(bool keepsPicture = false)
     {
         Folders.Data = World.Build();
         Folders.UseOwn(folder);
-        window = new GameWindow("Vantrel", size: (Screen.ReferenceWidth, Screen.ReferenceHeight));
+        window = new GameWindow("Vantrel", keepsPicture: keepsPicture,
+            size: (Screen.ReferenceWidth, Screen.ReferenceHeight));
         window.WaitsForDisplay = false;
         Engine.Start();
         GameLayers.Define();
@@ -49,6 +51,11 @@ sealed class RealGame : IDisposable
     public void Until(Func<bool> reached) => Play.Await(reached);
 
     public void Tap(string target) => Play.TapWhenReady(target);
+
+    public void Ask(params BaseRequest[] requests)
+    {
+        foreach (var call in requests.Select(ServerCall.Send)) Until(() => call.IsDone);
+    }
 
     /// <summary>From the title to a home where nothing is in the way.</summary>
     public void SignUp()
