@@ -40,6 +40,7 @@ sealed class PictureStrip(RealGame game, SKCanvas strip)
         SaveUtil.SaveLanguage(Ovrane.Localization.Language.en);
         AppManager.Instance.SceneController.RebootGame();
         Play.LeaveTitle();
+        game.Tap("Yes");
         game.Until(() => Play.TapThrough("OK", "quest"));
         Take(0, after: 2 * Second);
 
