@@ -45,7 +45,8 @@ sealed class PictureStrip(RealGame game, SKCanvas strip)
         Take(0, after: 2 * Second);
 
         game.Tap("quest");
-        game.Until(() => Play.TapThrough("OK", "souls") && SceneObject.FindComponent<Tessary.Scene.AreaMapScene>()!.IsIdle());
+        game.Until(() => Play.TapThrough("OK", "souls")
+            && SceneObject.FindComponent<Tessary.Scene.AreaMapScene>()!.IsIdle());
         Take(1, after: 2 * Second);
 
         var board = BoardBenchmark.Open(game);
@@ -53,7 +54,11 @@ sealed class PictureStrip(RealGame game, SKCanvas strip)
         Play.Press(Key.Escape);
         Play.Step(2 * Second);
 
-        var trial = new TrialBattle { Quest = 11, Party = BattleDisplaySample.MakeTrial().Party!.Select(u => u with { Level = 8 }).ToArray(), Waves = [[6, 2, 3, 4]] };
+        var trial = new TrialBattle
+        {
+            Quest = 11, Party = BattleDisplaySample.MakeTrial().Party!.Select(u => u with { Level = 8 }).ToArray(),
+            Waves = [[6, 2, 3, 4]],
+        };
         trial.Start();
         game.Until(() => trial.Manager is { Exists: true } battle && battle.IsNowState(BattleManager.StateType.Main));
         for (var i = 0; i < 40; i++) Take(2, after: 20);

@@ -45,7 +45,7 @@ public sealed class AreaMapPage : Component
         IsVisible = true;
         Get<UIMsgTextBinder>()!.Reset();
         watchBt.SetClickCallback(() => Show(!IsVisible));
-        watchBt.SetText(MapMsg.Text(MapMsg.HideUI));
+        watchBt.SetText(Wording.Of(MapMsg.HideUI));
         Slide(footerAnim, footer);
         Slide(rightAnim, right);
 
@@ -76,7 +76,7 @@ public sealed class AreaMapPage : Component
 
     public void Show(bool show)
     {
-        watchBt.SetText(MapMsg.Text(show ? MapMsg.HideUI : MapMsg.ShowUI));
+        watchBt.SetText(Wording.Of(show ? MapMsg.HideUI : MapMsg.ShowUI));
         IsVisible = show;
         footerAnim.Show(show, immediate: false);
         rightAnim.Show(show, immediate: false);
@@ -101,7 +101,7 @@ public sealed class AreaMapPage : Component
         GameSound.PlaySe((uint)SeId.Release);
     }
 
-    public void SetGetSoulValue(long value) => soulGetText.Text = MapMsg.Number(value);
+    public void SetGetSoulValue(long value) => soulGetText.Text = Wording.Grouped(value);
 
     /// <summary>The number lands, rises, rests and folds away.</summary>
     public void OnDisplayGetSoul()
@@ -143,7 +143,7 @@ public sealed class AreaMapPage : Component
     {
         var isOpen = CommonUtil.CheckFunctionAchived(feature);
         button.Owner.Active = true;
-        button.Setup(MapMsg.Text(name), isOpen ? action : () => FunctionManager.OpenConditionDialog(feature, null), 0);
+        button.Setup(Wording.Of(name), isOpen ? action : () => FunctionManager.OpenConditionDialog(feature, null), 0);
         button.SetLockImage(!isOpen);
         return isOpen;
     }

@@ -3,6 +3,7 @@ using Tessary.Constants.Game;
 using Tessary.Sound;
 using Tessary.Tutorial;
 using Tessary.UI;
+using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
@@ -87,7 +88,7 @@ public sealed partial class AreaMapScene
         var have = price.PayType == PayType.PayTypePay ? Store.UserDia.GetTotalPayDiamond() : Store.UserDia.TotalDia;
         if (have < price.CostCount)
         {
-            SkillMsg.Ask(ConquestMsg.TooFewTitle, ConquestMsg.TooFewQuestion, isYes =>
+            MessageBox.Ask(ConquestMsg.TooFewTitle, ConquestMsg.TooFewQuestion, isYes =>
             {
                 if (isYes) Pages.ShowDiamond(ConquerDialogClose(item));
             });
@@ -100,10 +101,10 @@ public sealed partial class AreaMapScene
                 SendConquest(item, new ConquerQuestOpenRequest(item.ConquerQuestData.ConquerQuestId), null);
         }, new()
         {
-            title = UnitMsg.Text(ConquestMsg.OpenTitle), desc = UnitMsg.Text(ConquestMsg.OpenQuestion, price.CostCount),
-            rButton = UnitMsg.Text(SkillMsg.Yes), lButton = UnitMsg.Text(SkillMsg.No), layer = LayerTypes.High,
+            title = Wording.Of(ConquestMsg.OpenTitle), desc = Wording.Of(ConquestMsg.OpenQuestion, price.CostCount),
+            rButton = Wording.Of(Wording.Yes), lButton = Wording.Of(Wording.No), layer = LayerTypes.High,
             usingContentType = UICmnConfirmVariableDialog.ContentType.ResourceIndicator,
-            resourceLabel = UnitMsg.Text(ConquestMsg.Diamonds), resourceBefore = $"{have}",
+            resourceLabel = Wording.Of(ConquestMsg.Diamonds), resourceBefore = $"{have}",
             resourceAfter = $"{have - price.CostCount}",
         });
     }
@@ -120,7 +121,7 @@ public sealed partial class AreaMapScene
         SendConquest(item, new ConquerQuestRewardReceiveRequest(item.ConquerQuestData.ConquerQuestId), () =>
         {
             Common.GetItem()
-                .EnterModalGetItem(type, id, count, true, true, UnitMsg.Text(ConquestMsg.Received), null, true);
+                .EnterModalGetItem(type, id, count, true, true, Wording.Of(ConquestMsg.Received), null, true);
             GameSound.PlaySe(ConquerQuestRewardSe);
         });
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Tessary.AreaMap;
 using Tessary.Connect;
@@ -84,9 +83,8 @@ public sealed partial class AreaMapScene
         GameSound.UnloadAudio(GameSound.AreaMapUnloadLoadTypes);
         GameSound.RequestLoadAudioByLoadTypes([GameSound.LoadType.Home, GameSound.LoadType.AreaMap]);
         while (!GameSound.IsReady) yield return null;
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_AREA_MAP),
-            CultureInfo.InvariantCulture, out var music))
-            GameSound.PlayBgm(music, MusicVolume, MusicChange);
+        if (MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_BGM_AREA_MAP) is { } music)
+            GameSound.PlayBgm((uint)music, MusicVolume, MusicChange);
     }
 
     IEnumerator LoadDungeonData()

@@ -1,9 +1,4 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.Util;
 
 namespace Tessary.AreaMap;
 
@@ -18,22 +13,8 @@ static class MapMsg
     public const int HideUI = 39140001, ShowUI = 39140002, Events = 39140003, Conquests = 39140004;
     public const int ZelShort = 39140005, CantAfford = 39140006, CantTune = 39140007;
 
-    public static string Text(int id) => UiMsgUtil.GetUiMsg(id);
-
-    public static string Text(int id, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Text(id), values);
-
-    public static string Number(long value) => value.ToString("#,0", CultureInfo.InvariantCulture);
-
     public static void TellZelShort(int content, LayerTypes layer) =>
-        CommonUIManager.Instance.GetMessageBox().EnterModal(null, new DialogParam
-        {
-            title = Text(ZelShort),
-            content = Text(content),
-            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
-            layer = layer,
-            unscaledTime = true,
-        });
+        MessageBox.Tell(ZelShort, Wording.Of(content), layer);
 }
 
 /// <summary>The map's sounds beyond those of all interfaces.</summary>

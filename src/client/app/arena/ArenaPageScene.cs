@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ovrane;
 using Tessary.Common;
 using Tessary.Connect;
@@ -89,8 +88,7 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
 
     protected static void PlayMusic(string define)
     {
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(define), CultureInfo.InvariantCulture, out var music))
-            GameSound.PlayBgm(music, fadeOutTime: MusicFade);
+        if (MasterUtil.GetDefineNumber(define) is { } music) GameSound.PlayBgm((uint)music, fadeOutTime: MusicFade);
     }
 
     /// <summary>Covers the screen, sends what is pending, and then goes.</summary>

@@ -104,8 +104,8 @@ public sealed partial class AreaMapScene
         void Announce()
         {
             if (Common.NotificationMessage == null) return;
-            Common.NotificationMessage.RegisiterMessage(MapMsg.Text(MapMsg.SecretFound, icon.PlaceName),
-                MapMsg.Text(MapMsg.SecretOpen), null, null, UINotificationMessage.Point.Center, null);
+            Common.NotificationMessage.RegisiterMessage(Wording.Of(MapMsg.SecretFound, icon.PlaceName),
+                Wording.Of(MapMsg.SecretOpen), null, null, UINotificationMessage.Point.Center, null);
         }
     }
 

@@ -64,9 +64,9 @@ public sealed class GoldMineFindPage : MapWindow
     public void StartModal(GoldMineMst mine, GoldMineLvMst level, Action callback)
     {
         nameText.Text = mine.NAMEValue(MasterUtil.GetGoldMineMstAccessor()) ?? "";
-        getValue.Text = MapMsg.Number(level.ACCUMULATE);
-        limitedValue.Text = MapMsg.Number(level.CAPACITY);
-        getTimeText.Text = MapMsg.Text(MapMsg.Minutes, level.ACCUMU_SEC / SecondsPerMinute);
+        getValue.Text = Wording.Grouped(level.ACCUMULATE);
+        limitedValue.Text = Wording.Grouped(level.CAPACITY);
+        getTimeText.Text = Wording.Of(MapMsg.Minutes, level.ACCUMU_SEC / SecondsPerMinute);
         Open(callback);
     }
 }

@@ -29,12 +29,12 @@ public sealed class TreasureBoxDialog : MapWindow
     {
         this.isLock = isLock;
         Open(callback);
-        WindowTitle.Text = MapMsg.Text(MapMsg.TreasureFound);
+        WindowTitle.Text = Wording.Of(MapMsg.TreasureFound);
         TreasureItemTitle.Text = treasureName ?? "";
         Treasure.SetImageSprite(isLock || isAreaObj ? -1 : typeIndex);
         TreasureLock.SetImageSprite(isLock ? typeIndex : -1);
         icon.Owner.Active = !isLock;
-        if (isLock) Message.Text = MapMsg.Text(MapMsg.TreasureLocked);
+        if (isLock) Message.Text = Wording.Of(MapMsg.TreasureLocked);
         else ShowReward(ItemUtil.getItemParam(treasureReward));
     }
 
@@ -45,7 +45,7 @@ public sealed class TreasureBoxDialog : MapWindow
 
     void ShowReward(ItemParam reward)
     {
-        Message.Text = MapMsg.Text(MapMsg.TreasureHolds, ItemUtil.GetTypicalName(reward, false), reward.amount);
+        Message.Text = Wording.Of(MapMsg.TreasureHolds, ItemUtil.GetTypicalName(reward, false), reward.amount);
         icon.Setup(reward.type, ItemUtil.GetTypicalId(reward), reward.amount, selectable: false, null);
         icon.SetItemNameText(null, false);
     }

@@ -37,17 +37,7 @@ public sealed partial class AreaMapScene
     public bool IsMaxTank(SoulType type)
     {
         if (!SoulTank.Of(type).IsFull) return false;
-        Common.GetMessageBox().EnterModalYN(answer =>
-        {
-            if (answer == UISimpleDialog.Result.Yes) soulSpotListPage.OnClickSoulTankEnhance();
-        }, new DialogParam
-        {
-            title = MapMsg.Text(MapMsg.TankFull),
-            content = MapMsg.Text(MapMsg.EnlargeTank),
-            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007),
-            lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000008),
-            layer = LayerTypes.High,
-        });
+        MessageBox.Confirm(MapMsg.TankFull, MapMsg.EnlargeTank, soulSpotListPage.OnClickSoulTankEnhance);
         return true;
     }
 

@@ -132,7 +132,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
             if (seconds > 0) Tweens.To(() => shownSouls[kind], Show, tank.Amount, seconds).OwnedBy(figure);
             else Show(tank.Amount);
 
-            void Show(int amount) => figure.Text = MapMsg.Text(MapMsg.InTank,
+            void Show(int amount) => figure.Text = Wording.Of(MapMsg.InTank,
                 amount >= tank.Capacity ? UIConst.AlertColorStr : UIConst.NormalColorStr, shownSouls[kind] = amount,
                 tank.Capacity);
         }

@@ -30,7 +30,7 @@ public abstract class SoulSpotWindow : MapWindow
         SoulcpctFigure.Text = Figure(now.CAPACITY, next?.CAPACITY);
 
         static string Figure(int value, int? raised) =>
-            raised is null ? MapMsg.Number(value) : MapMsg.Text(MapMsg.Raised, value, raised - value);
+            raised is null ? Wording.Grouped(value) : Wording.Of(MapMsg.Raised, value, raised - value);
     }
 }
 
@@ -62,9 +62,9 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
         var cost = isTop ? 0 : SoulCost.Read(level.CATALYSTValue(MasterUtil.GetSoulSpotLvMstAccessor())).Amount;
         var owned = isBlue ? DataManager.Instance.TotalZel : SoulTank.Of(SoulType.SoulTypeBlue).Amount;
         ShowSpot(spot, level, isTop ? null : MasterUtil.GetSoulSpotLvMst(spot.SOUL_SPOT_ID, level.NEXT_LV));
-        Message.Text = MapMsg.Text(isBlue ? MapMsg.TuneBlue : MapMsg.TuneRed);
-        Fill(necessary, isBlue ? MapMsg.ZelNeeded : MapMsg.BlueNeeded, isTop ? "-" : MapMsg.Number(cost));
-        Fill(possession, isBlue ? MapMsg.ZelOwned : MapMsg.BlueOwned, MapMsg.Number(owned));
+        Message.Text = Wording.Of(isBlue ? MapMsg.TuneBlue : MapMsg.TuneRed);
+        Fill(necessary, isBlue ? MapMsg.ZelNeeded : MapMsg.BlueNeeded, isTop ? "-" : Wording.Grouped(cost));
+        Fill(possession, isBlue ? MapMsg.ZelOwned : MapMsg.BlueOwned, Wording.Grouped(owned));
         necessary.SetValueTextColor(owned < cost ? UIConst.AlertColor : UIConst.NormalColor);
         DecideButton.SetClickCallback(OnClickOk);
         Open(null);
@@ -73,7 +73,7 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
         void Fill(UISimpleResourceIndicator line, int title, string value)
         {
             line.SetIconSprite(isBlue ? ZelIcon : BlueIcon);
-            line.SetTitleText(MapMsg.Text(title));
+            line.SetTitleText(Wording.Of(title));
             line.SetValueText(value);
         }
 

@@ -74,7 +74,7 @@ public sealed class UISoulSpotPanel : UIItemRenderer
         var color = amount < 1 ? UIConst.NormalColorStr
             : amount == soulSpotLvMst.CAPACITY ? UIConst.AlertColorStr
             : UIConst.UpColorStr;
-        AccumrateFigure.Text = MapMsg.Text(MapMsg.InSpot, color, amount, soulSpotLvMst.CAPACITY);
+        AccumrateFigure.Text = Wording.Of(MapMsg.InSpot, color, amount, soulSpotLvMst.CAPACITY);
         HarvestButton.SetSelectable(!IsNone, true);
     }
 }

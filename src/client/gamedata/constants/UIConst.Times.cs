@@ -66,8 +66,7 @@ public static partial class UIConst
         return NowJST >= (last < change ? change : change.AddDays(1));
     }
 
-    static int SwitchHour => int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY),
-        CultureInfo.InvariantCulture, out var hour) ? hour : 0;
+    static int SwitchHour => MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY) ?? 0;
 
     static bool Parse(string? time, string format, out DateTime dt) =>
         DateTime.TryParseExact(time, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out dt);

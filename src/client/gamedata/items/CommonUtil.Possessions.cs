@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -60,7 +59,5 @@ public static partial class CommonUtil
     }
 
     static int DefinedLimit(string key) =>
-        int.TryParse(MasterUtil.GetDefineMstValue(key), CultureInfo.InvariantCulture, out var limit)
-            ? limit
-            : int.MaxValue;
+        MasterUtil.GetDefineNumber(key) ?? int.MaxValue;
 }

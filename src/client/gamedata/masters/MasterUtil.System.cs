@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text;
 using Ovrane.BinarySheet;
 using Tessary.Master;
@@ -17,6 +18,10 @@ public static partial class MasterUtil
         var accessor = GetDefineMstAccessor();
         return GetMst(accessor, key, out var row) ? row.DEFINE_VALUEValue(accessor)! : "";
     }
+
+    /// <summary>Null for a key that does not exist, or holds no whole number.</summary>
+    public static int? GetDefineNumber(string key) =>
+        int.TryParse(GetDefineMstValue(key), CultureInfo.InvariantCulture, out var number) ? number : null;
 
     public static Accessor<ArenaDefineMst> GetArenaDefineMstAccessor() => Table<ArenaDefineMst>(ArenaDefineMstCrc32);
     public static ArenaDefineMst GetArenaDefineMst(string key) => RowOf(GetArenaDefineMstAccessor(), key);

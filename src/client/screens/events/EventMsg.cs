@@ -1,10 +1,6 @@
-using System.Globalization;
-using Tessary.UI.Common;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
-/// <summary>Interface texts of events, missions and the log-in bonus, and the boxes that these screens open.</summary>
+/// <summary>Interface texts of events, missions and the log-in bonus.</summary>
 static class EventMsg
 {
     public const int Missions = 61000000, News = 61000002, Until = 61000007, Progress = 61000009;
@@ -26,35 +22,4 @@ static class EventMsg
     public const int NeedPoints = 30800525, Receive = 30800526, NotYet = 30800527, GotReward = 30800528;
     public const int WonWithPoints = 39240035, ToNextReward = 39240050, Ranking = 39240051;
     public const int NormalMode = 39240046, HardMode = 39240047;
-
-    const int OK = 40000002;
-
-    public static string Text(int id) => UiMsgUtil.GetUiMsg(id) ?? "";
-
-    public static string Text(int id, params object?[] values) =>
-        string.Format(CultureInfo.InvariantCulture, Text(id), values);
-
-    public static string Grouped(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
-
-    public static UISimpleDialog Tell(
-        int title, string content, LayerTypes layer, Action? closed = null, int button = OK)
-    {
-        var box = CommonUIManager.Instance.GetMessageBox();
-        box.EnterModal(closed, new()
-        {
-            title = Text(title), content = content, cbutton = Text(button), layer = layer, unscaledTime = true,
-        });
-        return box;
-    }
-
-    public static UISimpleDialog Ask(int title, int question, Action<bool> answered)
-    {
-        var box = CommonUIManager.Instance.GetMessageBox();
-        box.EnterModalYN(result => answered(result == UISimpleDialog.Result.Yes), new()
-        {
-            title = Text(title), content = Text(question), rbutton = Text(QuestMsg.Yes), lbutton = Text(QuestMsg.No),
-            layer = LayerTypes.High, unscaledTime = true,
-        });
-        return box;
-    }
 }

@@ -1,5 +1,4 @@
 using Tessary.UI.Common;
-using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.UI;
 
@@ -34,7 +33,7 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
     protected static PageContext Titled(int title) => new()
     {
         showTitle = PageContext.ShowMode.Show,
-        title = EventMsg.Text(title),
+        title = Wording.Of(title),
         showBackButton = PageContext.ShowMode.Show,
         showHeader = PageContext.ShowMode.Show,
         showFooter = PageContext.ShowMode.Hide,

@@ -64,7 +64,7 @@ public sealed class UIHomeEventMenu : Component
         Refreshed?.Invoke();
     }
 
-    static void Bind(UIHomeIconMenu icon, int title, Action open) => icon.Setup(EventMsg.Text(title), () =>
+    static void Bind(UIHomeIconMenu icon, int title, Action open) => icon.Setup(Wording.Of(title), () =>
     {
         if (!UIPageManager.Instance.IsSomePageTransitionBusy()) open();
     }, 0);

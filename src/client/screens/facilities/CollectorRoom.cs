@@ -41,7 +41,7 @@ public sealed class CollectorRoom : FacilityRoom
             ? book.GetKnockDownCount(MasterUtil.GetSwitchMst(kind.SWITCH_ID).SWITCH_INDEX)
             : 0;
         var name = kind.NAMEValue(MasterUtil.GetMonsterDictMstAccessor());
-        return new(wish.NAMEValue(texts), QuestMsg.Text(FacilityMsg.Wanted, name, wish.ACHIEVED_CNT), beaten,
+        return new(wish.NAMEValue(texts), Wording.Of(FacilityMsg.Wanted, name, wish.ACHIEVED_CNT), beaten,
             wish.ACHIEVED_CNT)
         {
             Icon = (IconCollectionType.monster, MasterUtil.GetCharacterMst(kind.CHARACTER_ID).SERIAL_NUM),

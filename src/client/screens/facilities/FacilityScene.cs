@@ -61,7 +61,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
         while (!AppManager.Instance.IsSetupResourcesFinished || ConnectManager.Instance.IsBusy) yield return null;
         facilityId = (SceneArgs.Parameters as FacilitySceneParameters)?.FacilityID ?? 0;
         var facility = MasterUtil.GetAreaFacilityMst(facilityId);
-        foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
+        this.BindTexts();
         Common.ShowCommonUILayer(true);
         UIPageManager.Instance.ClearPageStack(false, false);
         UIPageManager.Instance.Setup(this, new PageContext

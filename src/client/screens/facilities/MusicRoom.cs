@@ -44,8 +44,8 @@ public sealed class MusicRoom : FacilityRoom
     }
 
     public override List<FacilityEntry> Survey() => [.. Members.Select(static member => new FacilityEntry(
-        HasJoined(member) ? member.NAMEValue(Members) : QuestMsg.Text(FacilityMsg.Unknown),
-        QuestMsg.Text(HasJoined(member) ? FacilityMsg.Joined : FacilityMsg.NotJoined), HasJoined(member) ? 1 : 0, 1)
+        HasJoined(member) ? member.NAMEValue(Members) : Wording.Of(FacilityMsg.Unknown),
+        Wording.Of(HasJoined(member) ? FacilityMsg.Joined : FacilityMsg.NotJoined), HasJoined(member) ? 1 : 0, 1)
     {
         Icon = (IconCollectionType.monster, MasterUtil.GetCharacterMst(CharacterOf(member.ADV_CHARACTER_ID))
             .SERIAL_NUM),

@@ -25,7 +25,7 @@ public sealed class SpiritRoom : FacilityRoom
         var isCaught = DataManager.Instance.UserItem.ItemImportantInfoList.ContainsKey(itemId);
         if (Array.Find(spirits, cage => cage.Name == spirit.CAGE_NAMEValue(texts)) is { } shown)
             shown.Active = isCaught;
-        var note = isCaught ? QuestMsg.Text(FacilityMsg.AtHome) : spirit.HINT_MESSAGEValue(texts);
+        var note = isCaught ? Wording.Of(FacilityMsg.AtHome) : spirit.HINT_MESSAGEValue(texts);
         return new(spirit.NAMEValue(texts), note, isCaught ? 1 : 0, 1)
         {
             Icon = (IconCollectionType.important, MasterUtil.GetItemImportantMst(itemId).SERIAL_NUM),

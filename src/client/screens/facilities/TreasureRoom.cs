@@ -22,7 +22,7 @@ public sealed class TreasureRoom : FacilityRoom
         return [.. texts.Where(prize => prize.AREA_FACILITY_ID == id && IsOn(prize.SWITCH_NEEDValue(texts), true))
             .OrderBy(static prize => prize.DISPORDER)
             .Select(prize => new FacilityEntry(
-                prize.NAMEValue(texts), QuestMsg.Text(FacilityMsg.Boxes, prize.COLLECT_CNT), opened, prize.COLLECT_CNT)
+                prize.NAMEValue(texts), Wording.Of(FacilityMsg.Boxes, prize.COLLECT_CNT), opened, prize.COLLECT_CNT)
             {
                 Icon = (IconCollectionType.facility, id),
                 Reward = prize.REWARDValue(texts),

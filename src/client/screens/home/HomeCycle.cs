@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.UI;
 using Tessary.UI.Home;
@@ -24,8 +23,7 @@ sealed class HomeCycle
     /// <summary>Before the player sees the home.</summary>
     public IEnumerator Begin()
     {
-        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC),
-            CultureInfo.InvariantCulture, out margin);
+        margin = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_CYCLE_HOME_MARGIN_SEC) ?? 0;
         Connection.AddRequest(new NoticeUpdate());
         Send();
         while (Connection.IsBusy) yield return null;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Data;
@@ -156,9 +155,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     static void PlayMusic()
     {
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME), CultureInfo.InvariantCulture,
-            out var music))
-            GameSound.PlayBgm(music);
+        if (MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_BGM_HOME) is { } music) GameSound.PlayBgm((uint)music);
     }
 
     static void OpenPage(HomeSceneParameters target)

@@ -79,17 +79,9 @@ public sealed class UINewsListPage : UISingletonPageBase<UINewsListPage>
     }
 }
 
-sealed class NewsDoor() : PageDoor(UIPageManager.Page.News)
+sealed class NewsDoor() : PageDoor<UINewsListPage>(UIPageManager.Page.News)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UINewsListPage.CreateInstance() is not { } page) return false;
-        page.EnterModal();
-        return true;
-    }
+    protected override void Enter(UINewsListPage page, PageCall call) => page.EnterModal();
 
-    public override void Close()
-    {
-        if (UINewsListPage.Instance is { Exists: true } page) page.EndModal();
-    }
+    protected override void Leave(UINewsListPage page) => page.EndModal();
 }

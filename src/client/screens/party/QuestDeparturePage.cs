@@ -39,7 +39,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         orbCost = dungeon.USE_ORB_ID == 0 ? 0 : questMst.USE_ORB_COUNT;
         orbs.Owner.Active = orbCost > 0;
         orbs.SetOrb(dungeon.USE_ORB_ID);
-        Open(QuestMsg.Text(QuestMsg.Departure));
+        Open(Wording.Of(QuestMsg.Departure));
         deckAssemble.EventId = MasterUtil.GetLimitedEventQuestMst(questMst.QUEST_ID).EVENT_ID;
         deckAssemble.SetupForQuestDeparture(OnDeckShown, Guests(questMst.QUEST_ID, supportUnitInfos ?? []),
             UnitUtil.ParseForceJoinInfo(questMst.REQUIRE_UNIT_DRESS_INFOValue(quests)));
@@ -77,7 +77,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         var lacking = deckAssemble.LackingDress;
         departButton.SetSelectable(lacking == 0, true);
         note.Text = lacking == 0 ? place
-            : QuestMsg.Text(QuestMsg.LacksOutfit,
+            : Wording.Of(QuestMsg.LacksOutfit,
                 ItemUtil.GetTypicalName(CmnItemType.CmnItemTypeUnitDress, lacking, false));
     }
 

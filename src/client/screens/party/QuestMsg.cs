@@ -1,6 +1,3 @@
-using Tessary.UI.Common;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>Interface texts of decks, of the way to a quest and of its result.</summary>
@@ -17,17 +14,4 @@ static class QuestMsg
     public const int GainedExp = 39110200, Outfit = 39110201, Learned = 39110202, Mission = 39110203;
     public const int StoryClear = 39110206;
     public const int NothingToLearn = 39110208, LimitOpened = 30900904;
-    public const int Yes = 40000007, No = 40000008;
-
-    public static string Text(int id) => UiMsgUtil.GetUiMsg(id);
-
-    public static string Text(int id, params object?[] values) => string.Format(UiMsgUtil.GetUiMsg(id), values);
-
-    public static void Ask(int title, string question, Action<bool> answered) =>
-        CommonUIManager.Instance.GetMessageBox().EnterModalYN(
-            result => answered(result == UISimpleDialog.Result.Yes), new DialogParam
-            {
-                title = Text(title), content = question, rbutton = Text(Yes), lbutton = Text(No),
-                layer = LayerTypes.High,
-            });
 }

@@ -35,7 +35,7 @@ public abstract class QuestRoadPage<T> : UISingletonPageBase<T> where T : QuestR
 
     protected override void OnInit()
     {
-        foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
+        this.BindTexts();
     }
 
     protected void Open(string title, bool withFooter = false)

@@ -31,6 +31,6 @@ public sealed class UIRewardRow : Component
     public void ShowWon(ItemParam item, int reason)
     {
         Show(item, null, reason != 0);
-        if (markText != null && reason != 0) markText.Text = QuestMsg.Text(reason);
+        if (markText != null && reason != 0) markText.Text = Wording.Of(reason);
     }
 }

@@ -35,10 +35,10 @@ public sealed class UISupportUnitPane : UIItemRenderer
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeUnitDress, lead.UnitDressID, portrait.Expect());
         unitName.Text = MasterUtil.GetUnitDressMst(lead.UnitDressID)
             .NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
-        level.Text = QuestMsg.Text(QuestMsg.Level, lead.UnitDressLV);
+        level.Text = Wording.Of(QuestMsg.Level, lead.UnitDressLV);
         player.Text = support.IsNpc
             ? lead.HandleName
-            : QuestMsg.Text(QuestMsg.PlayerRank, lead.HandleName, lead.TeamLv);
+            : Wording.Of(QuestMsg.PlayerRank, lead.HandleName, lead.TeamLv);
         intro.Text = lead.IntroMsg;
         friendMark.Active = support.IsFriend;
         unitButton.SetClickCallback(() => PartyDetails.Show(Slot().UnitData, false));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
@@ -56,8 +55,7 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
     static IEnumerable<UISupportUnitPane.Parameter> Players()
     {
         var store = DataManager.Instance;
-        int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_REINFORCEMENT_NORM_DISP_CNT),
-            CultureInfo.InvariantCulture, out var strangers);
+        var strangers = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_REINFORCEMENT_NORM_DISP_CNT) ?? 0;
         foreach (var friend in store.FriendLeadUnitInfoList.Values) yield return new(friend, true);
         foreach (var other in store.FriendLeadUnitInfoReinList.Values.Take(strangers)) yield return new(other, false);
     }

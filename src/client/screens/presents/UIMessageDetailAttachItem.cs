@@ -3,7 +3,6 @@ using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Skeletal;

@@ -3,7 +3,6 @@ using Tessary.Connect;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
-using Tessary.UI.Shop;
 using Vantrel;
 using Vantrel.UI;
 

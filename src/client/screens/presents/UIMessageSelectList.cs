@@ -2,7 +2,6 @@ using System.Numerics;
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;

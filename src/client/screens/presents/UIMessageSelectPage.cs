@@ -149,17 +149,9 @@ static class MessageMsg
         Delete = 32000106;
 }
 
-sealed class MessagesDoor() : PageDoor(UIPageManager.Page.Messages)
+sealed class MessagesDoor() : PageDoor<UIMessageSelectPage>(UIPageManager.Page.Messages)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIMessageSelectPage.CreateInstance() is not { } page) return false;
-        page.EnterModalStandAlone(null);
-        return true;
-    }
+    protected override void Enter(UIMessageSelectPage page, PageCall call) => page.EnterModalStandAlone(null);
 
-    public override void Close()
-    {
-        if (UIMessageSelectPage.Instance is { Exists: true } page) page.EndModal();
-    }
+    protected override void Leave(UIMessageSelectPage page) => page.EndModal();
 }

@@ -30,9 +30,12 @@ public static class UnitLooks
     /// <param name="collection">The face, or the whole figure on its card.</param>
     public static void ShowPortrait(
         this Image image, int unitDressId, IconCollectionType collection = IconCollectionType.unit,
-        int characterIdx = 0)
+        int characterIdx = 0) => image.ShowCharacter(UnitUtil.GetCharacterId(unitDressId, characterIdx), collection);
+
+    public static void ShowCharacter(
+        this Image image, int characterId, IconCollectionType collection = IconCollectionType.unit)
     {
-        var character = MasterUtil.GetCharacterMst(UnitUtil.GetCharacterId(unitDressId, characterIdx));
+        var character = MasterUtil.GetCharacterMst(characterId);
         UIPageManager.Instance.LoadIcon(collection, character.SERIAL_NUM, character.LIST_ICON_AB_ID, image.Expect());
     }
 

@@ -1,6 +1,4 @@
-using System.Globalization;
 using Tessary.Constants.Game;
-using Tessary.Util;
 
 namespace Tessary.UI.Unit;
 
@@ -20,16 +18,8 @@ static class UnitMsg
     /// <summary>The weapon's; those of the other three places follow.</summary>
     public const int FirstPlace = 39180011;
 
-    public static string Text(int id) => UiMsgUtil.GetUiMsg(id);
-
-    public static string Text(int id, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Text(id), values);
-
-    public static string Text(EquipPos place) => Text(FirstPlace + (place - EquipPos.EquipPosWeapon));
+    public static string Text(EquipPos place) => Wording.Of(FirstPlace + (place - EquipPos.EquipPosWeapon));
 
     /// <summary>What a help button tells.</summary>
-    public static void Explain(int id) => CommonUIManager.Instance.GetMessageBox().EnterModal(null, new()
-    {
-        title = Text(Help), content = Text(id), cbutton = Text(Ok), layer = LayerTypes.High,
-    });
+    public static void Explain(int id) => MessageBox.Tell(Help, Wording.Of(id));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Constants;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -35,8 +34,7 @@ public class UIDeckData : UIData
     {
         if (maxUnitNum == 0)
         {
-            _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_UNIT_DECK_MAX_UNIT_CNT),
-                CultureInfo.InvariantCulture, out maxUnitNum);
+            maxUnitNum = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_UNIT_DECK_MAX_UNIT_CNT) ?? 0;
         }
         return maxUnitNum;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -40,8 +39,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     /// <summary>The one that the tutorial lets the player draw from.</summary>
     public static UIGachaData[] GetTutorialDataArray()
     {
-        _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_TUTORIAL_GACHA_DETAIL_ID),
-            CultureInfo.InvariantCulture, out var detailId);
+        var detailId = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_TUTORIAL_GACHA_DETAIL_ID) ?? 0;
         var detail = GetGachaDetailInfoFromBinary(detailId);
         var row = MasterUtil.GetGachaMst(detail.BaseGachaId);
         var texts = MasterUtil.GetGachaMstAccessor();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Battle.Data;
 using Tessary.Connect;
 using Tessary.Constants;
@@ -49,8 +48,7 @@ public partial class ShopExchangeDataHolder
     public static DateTime GetStockResetDate(string? lastAccessYMD, int resetDays)
     {
         if (!UIConst.ConvertDateTimeYMD(lastAccessYMD, out var date)) return default;
-        _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY),
-            CultureInfo.InvariantCulture, out var hour);
+        var hour = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY) ?? 0;
         return date.AddDays(resetDays).AddHours(hour);
     }
 

@@ -30,7 +30,7 @@ static class ArenaCosts
     }
 
     public static void ShowZel(Label text) => (text.Text, text.Color) =
-        (EventMsg.Grouped(League.MATCHING_ZEL), Store.TotalZel < League.MATCHING_ZEL
+        (Wording.Grouped(League.MATCHING_ZEL), Store.TotalZel < League.MATCHING_ZEL
             ? UIConst.AlertColor
             : Color.White);
 
@@ -38,10 +38,10 @@ static class ArenaCosts
     public static UISimpleDialog? CheckSouls(UIArenaMatchingData.Soul cost) =>
         Store.UserItem.SoulInfo.Blue >= cost.Blue && Store.UserItem.SoulInfo.Red >= cost.Red
             ? null
-            : EventMsg.Tell(ArenaMsg.FewSoulsTitle, EventMsg.Text(ArenaMsg.FewSouls), LayerTypes.Top);
+            : MessageBox.Tell(ArenaMsg.FewSoulsTitle, Wording.Of(ArenaMsg.FewSouls), LayerTypes.Top);
 
     /// <inheritdoc cref="CheckSouls"/>
     public static UISimpleDialog? CheckZel() => Store.TotalZel >= League.MATCHING_ZEL
         ? null
-        : EventMsg.Tell(ArenaMsg.FewZel, EventMsg.Text(ArenaMsg.FewZel), LayerTypes.Top, button: ArenaMsg.Close);
+        : MessageBox.Tell(ArenaMsg.FewZel, Wording.Of(ArenaMsg.FewZel), LayerTypes.Top, button: ArenaMsg.Close);
 }

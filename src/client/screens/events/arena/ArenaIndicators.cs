@@ -37,7 +37,7 @@ public sealed class UIArenaPointsIndicator : Component
 
     [Authored] Label ArenaPointsValueText;
 
-    public void SetValue(int points) => ArenaPointsValueText.Text = EventMsg.Grouped(Math.Min(points, DispPointLimit));
+    public void SetValue(int points) => ArenaPointsValueText.Text = Wording.Grouped(Math.Min(points, DispPointLimit));
 }
 
 public sealed class UIArenaSoulsIndicator : Component
@@ -54,7 +54,7 @@ public sealed class UIArenaSoulsIndicator : Component
 
     void Show(Label text, int amount, int owned) =>
         (text.Text, text.Color) =
-            (EventMsg.Grouped(amount), isCost && amount > owned ? UIConst.AlertColor : Color.White);
+            (Wording.Grouped(amount), isCost && amount > owned ? UIConst.AlertColor : Color.White);
 }
 
 /// <summary>How long nobody can attack the player.</summary>
@@ -68,7 +68,7 @@ public sealed class UIArenaShieldRemainIndicator : Component
 
     /// <summary>Seconds are never shown.</summary>
     public static string Describe(TimeSpan left) => left.Ticks <= 0
-        ? EventMsg.Text(ArenaMsg.NoShield)
+        ? Wording.Of(ArenaMsg.NoShield)
         : Part(EventMsg.Days, left.Days) + Part(EventMsg.Hours, left.Hours) + Part(EventMsg.Minutes, left.Minutes);
 
     protected override void OnUpdate()
@@ -82,7 +82,7 @@ public sealed class UIArenaShieldRemainIndicator : Component
         ShieldDiffText.Text = Describe(end - DateTime.UnixEpoch.AddSeconds(now));
     }
 
-    static string Part(int format, int number) => number == 0 ? "" : EventMsg.Text(format, number);
+    static string Part(int format, int number) => number == 0 ? "" : Wording.Of(format, number);
 }
 
 public sealed class UIArenaRankingEmblem : Component
@@ -90,7 +90,7 @@ public sealed class UIArenaRankingEmblem : Component
     [Authored] Label RankingValueText;
 
     public void SetValue(int value) =>
-        RankingValueText.Text = value < 1 ? EventMsg.Text(ArenaMsg.Unranked) : $"{value}";
+        RankingValueText.Text = value < 1 ? Wording.Of(ArenaMsg.Unranked) : $"{value}";
 }
 
 /// <summary>A number that counts up to its value.</summary>
@@ -142,7 +142,7 @@ public sealed class UIArenaCounter : Component
             var percent = Math.Abs(value) / Math.Pow(10, digits);
             return $"{sign}{percent.ToString($"F{digits}", CultureInfo.InvariantCulture)}%";
         }
-        return sign.Length > 0 ? $"{sign}{Math.Abs(value)}" : useComma ? EventMsg.Grouped(value) : $"{value:#}";
+        return sign.Length > 0 ? $"{sign}{Math.Abs(value)}" : useComma ? Wording.Grouped(value) : $"{value:#}";
     }
 
     protected override void OnUpdate()

@@ -69,7 +69,8 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
     protected override void OnInit()
     {
         base.OnInit();
-        CancelButton.SetClickCallback(() => messageDialog = EventMsg.Ask(ArenaMsg.CancelTitle, ArenaMsg.CancelQuestion,
+        CancelButton.SetClickCallback(
+            () => messageDialog = MessageBox.Ask(ArenaMsg.CancelTitle, ArenaMsg.CancelQuestion,
             static isYes =>
             {
                 if (isYes) UIPageManager.Instance.Backward();

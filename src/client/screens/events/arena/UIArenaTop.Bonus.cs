@@ -60,13 +60,13 @@ public sealed partial class UIArenaTop
         var (wins, isTaken) = (Today.ArenaDailyWinPoint, Today.ArenaDailyBonusAchieved == 1);
         var isWaiting = IsDailyBonusReceivable;
         foreach (var (i, star) in WinStars.Index()) star.SetImageSprite(i < wins ? 1 : 0);
-        DailyArenaPointText.Text = EventMsg.Text(
+        DailyArenaPointText.Text = Wording.Of(
             ArenaMsg.DailyPoints, Today.ArenaDailyAtkPoint, MasterUtil.GetArenaDefineMstValue(PointLimitKey));
-        RequireNextBonusText.Text = isTaken ? EventMsg.Text(ArenaMsg.BonusTaken)
-            : isWaiting ? EventMsg.Text(ArenaMsg.BonusWaits)
-            : EventMsg.Text(ArenaMsg.WinsToBonus, WinStars.Length - wins);
+        RequireNextBonusText.Text = isTaken ? Wording.Of(ArenaMsg.BonusTaken)
+            : isWaiting ? Wording.Of(ArenaMsg.BonusWaits)
+            : Wording.Of(ArenaMsg.WinsToBonus, WinStars.Length - wins);
         var dayEnd = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY);
-        LimitBonusText.ShowText(isWaiting ? EventMsg.Text(ArenaMsg.BonusLimit, dayEnd) : null);
+        LimitBonusText.ShowText(isWaiting ? Wording.Of(ArenaMsg.BonusLimit, dayEnd) : null);
         bonusButton.SetSelectable0(!isTaken && DailyBonusId != 0);
         if (isTaken) bonusTreasureAnim.Begin(BonusTreasureAnimName);
         Loop(bonusEffectFlash, BonusTreasureFlashEffectName);
@@ -103,6 +103,6 @@ public sealed partial class UIArenaTop
     }
 
     void ListRewards(int id, int title, int text) =>
-        CreateItemListDialog(id, EventMsg.Text(title), EventMsg.Text(text), itemListDialogTemplate, null)
+        CreateItemListDialog(id, Wording.Of(title), Wording.Of(text), itemListDialogTemplate, null)
             .GoesWith(this);
 }

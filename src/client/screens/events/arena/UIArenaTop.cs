@@ -6,7 +6,6 @@ using Tessary.Tutorial;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.UI;
 
@@ -50,7 +49,7 @@ public sealed partial class UIArenaTop : Component
         Bind(RecordButton, static () => UIArenaRecord.CreateInstance()!.EnterModal(null));
         Bind(BattleLogButton, () => EnterLog(0));
         Bind(HowToArenaButton, static () => CommonUIManager.Instance.GetWebViewDialog()
-            .EnterModal(EventMsg.Text(ArenaMsg.Rules), HelpPage, false, 0, false));
+            .EnterModal(Wording.Of(ArenaMsg.Rules), HelpPage, false, 0, false));
         Bind(ExchangeButton, static () => UIShopExchangePage.Open(null, ExchangeShopCategory.ArenaPoint, 0));
         Bind(bonusButton, OnClickBonus);
 

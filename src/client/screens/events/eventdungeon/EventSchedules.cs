@@ -101,15 +101,15 @@ public static class EventSchedules
     /// <summary>How long a key keeps a dungeon open, in minutes below an hour.</summary>
     public static string KeyTime(int seconds, int minutesFormat, int hoursFormat) =>
         TimeSpan.FromSeconds(seconds) is { TotalHours: < 1 } time
-            ? EventMsg.Text(minutesFormat, time.TotalMinutes)
-            : EventMsg.Text(hoursFormat, TimeSpan.FromSeconds(seconds).TotalHours);
+            ? Wording.Of(minutesFormat, time.TotalMinutes)
+            : Wording.Of(hoursFormat, TimeSpan.FromSeconds(seconds).TotalHours);
 
     /// <summary>Null when no time is left.</summary>
     public static string? TimeLeft(TimeSpan left) => left switch
     {
-        { Days: >= 1 } => EventMsg.Text(EventMsg.DaysLeft, Math.Min(left.Days, MostDaysShown)),
-        { Hours: >= 1 } => EventMsg.Text(EventMsg.HoursLeft, left.Hours, left.Minutes),
-        { Ticks: > 0 } => EventMsg.Text(EventMsg.MinutesLeft, Math.Max(left.Minutes, 1)),
+        { Days: >= 1 } => Wording.Of(EventMsg.DaysLeft, Math.Min(left.Days, MostDaysShown)),
+        { Hours: >= 1 } => Wording.Of(EventMsg.HoursLeft, left.Hours, left.Minutes),
+        { Ticks: > 0 } => Wording.Of(EventMsg.MinutesLeft, Math.Max(left.Minutes, 1)),
         _ => null,
     };
 

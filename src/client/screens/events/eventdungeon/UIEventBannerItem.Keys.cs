@@ -38,7 +38,7 @@ public sealed partial class UIEventBannerItem
             ? record.DungeonEventOpenFlag == 0
             : Data.type == UIEventDungeonItem.EventDungeonType.Sealed;
         (lockInfo.cv.Owner.Active, lockInfo.cv.Alpha) = (isLock && !string.IsNullOrEmpty(Data.KeyInfo), 1);
-        lockInfo.num.Text = EventMsg.Text(EventMsg.KeyPrice, EventSchedules.KeysNeeded(Data.KeyInfo));
+        lockInfo.num.Text = Wording.Of(EventMsg.KeyPrice, EventSchedules.KeysNeeded(Data.KeyInfo));
         lockInfo.text.Text = EventSchedules.KeyTime(Data.KeyOpenHour, EventMsg.OpensForMinutes, EventMsg.OpensForHours);
         return !isLock && UIConst.ConvertDateTime(period?.Enddate, out var end) ? end : null;
     }
@@ -99,7 +99,7 @@ public sealed class UIEventDungeonOpenKeyDialog : UICommonWindow
         var (owned, needed) = (EventSchedules.KeysOwned(keyInfo) ?? 0, EventSchedules.KeysNeeded(keyInfo));
         (bannerImg.Texture, bannerImg.Enabled) = (bannerImage, bannerImage != null);
         (beforeNum.Text, afterNum.Text) = (EventSchedules.KeyCount(owned), EventSchedules.KeyCount(owned - needed));
-        detailText.Text = EventMsg.Text(EventMsg.UseKeys, needed);
+        detailText.Text = Wording.Of(EventMsg.UseKeys, needed);
         keyInfoText.Text = EventSchedules.KeyTime(keyOpenSec, EventMsg.StaysOpenMinutes, EventMsg.StaysOpenHours);
         openBtn.SetDecidable(owned >= needed);
         openBtn.SetClickCallback(() => onOpen(dungeonID));

@@ -73,7 +73,7 @@ public sealed partial class UIEventBannerItem : Component
     public bool CloseCheck()
     {
         if (IsOpenEnd)
-            EventMsg.Tell(EventMsg.EndedTitle, EventMsg.Text(EventMsg.Ended), LayerTypes.High, Data.cycleUpdate);
+            MessageBox.Tell(EventMsg.EndedTitle, Wording.Of(EventMsg.Ended), LayerTypes.High, Data.cycleUpdate);
         return IsOpenEnd;
     }
 
@@ -114,9 +114,9 @@ public sealed partial class UIEventBannerItem : Component
         var days = string.Join(',', week.Where(day => IsHeldOn(Data.DayOfTheWeekInfo, day)).Select(weekName));
         var text = (isWeekly, Data.PlayType) switch
         {
-            (true, _) when days.Length > 0 => EventMsg.Text(EventMsg.Weekdays, days),
-            (false, PlayType.Oneday) => EventMsg.Text(EventMsg.PlaysADay, Data.PlayCntLimit),
-            (false, PlayType.Term) => EventMsg.Text(EventMsg.PlaysATerm, Data.PlayCntLimit),
+            (true, _) when days.Length > 0 => Wording.Of(EventMsg.Weekdays, days),
+            (false, PlayType.Oneday) => Wording.Of(EventMsg.PlaysADay, Data.PlayCntLimit),
+            (false, PlayType.Term) => Wording.Of(EventMsg.PlaysATerm, Data.PlayCntLimit),
             _ => "",
         };
         (holdingInfo.obj.Active, holdingInfo.text.Text) = (text.Length > 0, text);
@@ -133,10 +133,10 @@ public sealed partial class UIEventBannerItem : Component
         limitedEventMaskText.Transform.Parent!.Owner.Active = false;
         termInfo.obj.Active = !isLock && (end is not null || plays is not null);
         termInfo.icon.SetImageSprite((int)(end is null ? TermIcon.Plays : TermIcon.Time));
-        termInfo.text.Text = plays > 0 ? EventMsg.Text(EventMsg.PlaysLeft, plays) : EventMsg.Text(EventMsg.NoPlaysLeft);
+        termInfo.text.Text = plays > 0 ? Wording.Of(EventMsg.PlaysLeft, plays) : Wording.Of(EventMsg.NoPlaysLeft);
         banner.SetImageColor(isLock || plays == 0 ? UIConst.GrayedColor : UIConst.NormalColor);
         btn.SetSelectable0(plays != 0);
-        countdown = end is null || plays == 0 ? null : new(termInfo.text, EventMsg.Text(EventMsg.Over));
+        countdown = end is null || plays == 0 ? null : new(termInfo.text, Wording.Of(EventMsg.Over));
         countdown?.Start(end!.Value);
         OnUpdate();
     }
@@ -150,8 +150,8 @@ public sealed partial class UIEventBannerItem : Component
     void SetLimitedMaskText()
     {
         (limitedEventMaskText.Transform.Parent!.Owner.Active, newRoot.Active) = (true, false);
-        limitedEventMaskText.Text = EventMsg.Text(EventMsg.FetchUntil,
-            Data.PublishEnddate.ToString(EventMsg.Text(EventMsg.FetchDateFormat), CultureInfo.InvariantCulture));
+        limitedEventMaskText.Text = Wording.Of(EventMsg.FetchUntil,
+            Data.PublishEnddate.ToString(Wording.Of(EventMsg.FetchDateFormat), CultureInfo.InvariantCulture));
         mount.SetOrbEnable(false);
     }
 }

@@ -57,7 +57,7 @@ public sealed class UIEventDungeonOrb : Component
         (shown, NowOrbCnt) = (now, now.Count);
         Fill(NowOrbCnt);
         overflowText.ShowText(NowOrbCnt > orbs.Length ? $"+{NowOrbCnt - orbs.Length}" : null);
-        recoveryText.ShowText(IsMax ? null : EventMsg.Text(EventMsg.Minutes, now.Minutes));
+        recoveryText.ShowText(IsMax ? null : Wording.Of(EventMsg.Minutes, now.Minutes));
         recoveryBtn.SetSelectable(!IsMax, true);
     }
 
@@ -84,7 +84,7 @@ public sealed class UIEventDungeonOrb : Component
     void OnRecovery()
     {
         if (DataManager.Instance.TotalDia < rule.HEAL_DIA) OnPuchase();
-        else if (IsMax) EventMsg.Tell(EventMsg.RefillTitle, EventMsg.Text(EventMsg.OrbsFull), LayerTypes.High);
+        else if (IsMax) MessageBox.Tell(EventMsg.RefillTitle, Wording.Of(EventMsg.OrbsFull), LayerTypes.High);
         else
         {
             isAnimation = true;
@@ -92,7 +92,7 @@ public sealed class UIEventDungeonOrb : Component
         }
     }
 
-    static void OnPuchase() => EventMsg.Ask(EventMsg.NoDiamondsTitle, EventMsg.NoDiamonds, static isYes =>
+    static void OnPuchase() => MessageBox.Ask(EventMsg.NoDiamondsTitle, EventMsg.NoDiamonds, static isYes =>
     {
         if (isYes) UIPageManager.Instance.ShowDiamond(null);
     });
@@ -130,14 +130,14 @@ public sealed class UIEventDungeonOrbRecoveryDialog : UICommonWindow
     public void EnterModal(int orbID, bool isEmptyOrb, Action onRecovery)
     {
         var crystals = DataManager.Instance.TotalDia;
-        messageText.Text = EventMsg.Text(isEmptyOrb ? EventMsg.NoOrbs : EventMsg.Refill);
-        beforeNum.Text = EventMsg.Grouped(crystals);
-        afterNum.Text = EventMsg.Grouped(Math.Max(crystals - MasterUtil.GetOrbMst(orbID).HEAL_DIA, 0));
+        messageText.Text = Wording.Of(isEmptyOrb ? EventMsg.NoOrbs : EventMsg.Refill);
+        beforeNum.Text = Wording.Grouped(crystals);
+        afterNum.Text = Wording.Grouped(Math.Max(crystals - MasterUtil.GetOrbMst(orbID).HEAL_DIA, 0));
         recoveryBtn.SetClickCallback(() =>
         {
             Close();
             onRecovery();
         });
-        StartModal(EventMsg.Text(isEmptyOrb ? EventMsg.NoOrbsTitle : EventMsg.RefillTitle), LayerTypes.High, true);
+        StartModal(Wording.Of(isEmptyOrb ? EventMsg.NoOrbsTitle : EventMsg.RefillTitle), LayerTypes.High, true);
     }
 }

@@ -90,12 +90,8 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
     }
 }
 
-sealed class EventDungeonDoor() : PageDoor(UIPageManager.Page.EventDungeon)
+sealed class EventDungeonDoor() : PageDoor<UIEventDungeonPage>(UIPageManager.Page.EventDungeon)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIEventDungeonPage.CreateInstance() is not { } page) return false;
+    protected override void Enter(UIEventDungeonPage page, PageCall call) =>
         page.EnterModal(UIPageManager.Instance.ShowSupport, call.Closed, true, call.Param);
-        return true;
-    }
 }

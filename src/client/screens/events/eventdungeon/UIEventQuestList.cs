@@ -2,7 +2,6 @@ using Tessary.Battle.UI;
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.UI;
 
@@ -51,7 +50,7 @@ public sealed class UIEventQuestItem : UIItemRenderer
         this.BindTexts();
         titleText.SetFitted(data.name ?? "");
         bestTime.Text =
-            data.bestTime == 0 ? "--:--" : EventMsg.Text(EventMsg.BestTime, data.bestTime / 60, data.bestTime % 60);
+            data.bestTime == 0 ? "--:--" : Wording.Of(EventMsg.BestTime, data.bestTime / 60, data.bestTime % 60);
         diffImage.SetImageSprite(UIQuestData.GetEventDiffcultIndex(data.difficultyLv));
         continueObj.Active = data.continueNotPossible;
         statusMark.SetImageSprite((int)data.status);

@@ -65,8 +65,8 @@ public sealed class UILoginBonusDialog : UICommonWindow
 
     public static string GetDurationTime(DateTime start, DateTime end)
     {
-        var format = EventMsg.Text(EventMsg.DateFormat);
-        return EventMsg.Text(EventMsg.Period,
+        var format = Wording.Of(EventMsg.DateFormat);
+        return Wording.Of(EventMsg.Period,
             start.ToString(format, CultureInfo.InvariantCulture), end.ToString(format, CultureInfo.InvariantCulture));
     }
 

@@ -24,8 +24,8 @@ public sealed class UILoginBonusItem : UIItemRenderer
     public void Setup(UILoginBonusItemData data, int dayToStamp)
     {
         UserData = data;
-        title.Text = EventMsg.Text(EventMsg.Day, data.Index);
-        amount.Text = EventMsg.Text(EventMsg.Amount, data.ItemParam.amount);
+        title.Text = Wording.Of(EventMsg.Day, data.Index);
+        amount.Text = Wording.Of(EventMsg.Amount, data.ItemParam.amount);
         UIPageManager.Instance.LoadIcon(data.ItemParam, itemIcon.Expect());
         ribon.SetImageSprite(data.FrameType);
         rareFrame.Active = animeStar.Active = data.FrameType > 0;
@@ -59,7 +59,7 @@ public sealed class UILoginBonusGetItemDialog : UICommonWindow
     {
         this.onCloseCallback = onCloseCallback;
         UIPageManager.Instance.LoadIcon(day.ItemParam, itemIcon.Expect());
-        (itemName.Text, amount.Text) = (day.Name ?? "", EventMsg.Text(EventMsg.Amount, day.ItemParam.amount));
+        (itemName.Text, amount.Text) = (day.Name ?? "", Wording.Of(EventMsg.Amount, day.ItemParam.amount));
         StartModal(null, LayerTypes.High, true);
     }
 

@@ -41,7 +41,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         completeRewardString = MasterUtil.GetChallengeMstsList().FindLast(row => row.CHALLENGE_ID == challengeId)
             .REWARDValue(MasterUtil.GetChallengeMstsAccessor());
         clearRewardReceiveButton.SetClickCallback(ClearRewardReceive);
-        StartModal(EventMsg.Text(EventMsg.Missions), LayerTypes.High, true);
+        StartModal(Wording.Of(EventMsg.Missions), LayerTypes.High, true);
         figure.Show(RewardDress);
         ShowMissions();
     }
@@ -69,7 +69,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     }
 
     void ToDetail(UIMissionData mission) => this.CopyWindow<UIMissionDetailDialog>(detailTemplate)
-        .EnterModal(EventMsg.Text(EventMsg.BeginnerDetail), mission, "");
+        .EnterModal(Wording.Of(EventMsg.BeginnerDetail), mission, "");
 
     void ReceiveReward(UIMissionData mission)
     {
@@ -87,7 +87,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         {
             inputMask.Active = false;
             UISound.Play(SeId.Receipt);
-            UIMissionUtil.OpenGetItemDialog(EventMsg.Text(EventMsg.BeginnerDone), mission, ShowMissions);
+            UIMissionUtil.OpenGetItemDialog(Wording.Of(EventMsg.BeginnerDone), mission, ShowMissions);
         });
     }
 

@@ -32,7 +32,7 @@ public sealed class UIMissionDialog : UICommonWindow
         eventButton.SetClickCallback(() => ChangeList(MissionType.Event, isShowReceived));
         receivedButton.SetClickCallback(() => ChangeList(type, true));
         nonReceivedButton.SetClickCallback(() => ChangeList(type, false));
-        StartModal(EventMsg.Text(EventMsg.Missions), LayerTypes.High, true);
+        StartModal(Wording.Of(EventMsg.Missions), LayerTypes.High, true);
         ChangeList(MissionType.Normal, false);
     }
 
@@ -50,7 +50,7 @@ public sealed class UIMissionDialog : UICommonWindow
         groups.RemoveAll(static group => group.missions.Count == 0);
         missionList.ChangeList(groups);
         emptyText.ShowText(
-            groups.Count > 0 ? null : EventMsg.Text(isShowReceived ? EventMsg.NoneReceived : EventMsg.NoMissions));
+            groups.Count > 0 ? null : Wording.Of(isShowReceived ? EventMsg.NoneReceived : EventMsg.NoMissions));
     }
 
     IEnumerable<EventMaster> EventGroups()
@@ -74,8 +74,8 @@ public sealed class UIMissionDialog : UICommonWindow
     }
 
     void ToDetail(UIMissionData mission) => this.CopyWindow<UIMissionDetailDialog>(detailTemplate).EnterModal(
-        EventMsg.Text(EventMsg.MissionDetail), mission,
-        mission.endDate < 1 ? "" : EventMsg.Text(EventMsg.Until, UIConst.ConvertDateTimeFormat(mission.endDate)));
+        Wording.Of(EventMsg.MissionDetail), mission,
+        mission.endDate < 1 ? "" : Wording.Of(EventMsg.Until, UIConst.ConvertDateTimeFormat(mission.endDate)));
 
     void ToReceive(UIMissionData mission)
     {
@@ -92,7 +92,7 @@ public sealed class UIMissionDialog : UICommonWindow
             MissionDataHolder.CheckClearMission();
             UISound.Play(SeId.Achieve);
             UIMissionUtil.OpenGetItemDialog(
-                EventMsg.Text(EventMsg.MissionDone), mission, () => ChangeList(type, isShowReceived));
+                Wording.Of(EventMsg.MissionDone), mission, () => ChangeList(type, isShowReceived));
         });
     }
 }

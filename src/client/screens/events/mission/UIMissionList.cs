@@ -54,7 +54,7 @@ public sealed class UIMissionListEventTermItem : Component
 
     public void Init(EventMissionScheduleMst schedule) => (nameText.Text, termText.Text) =
         (Bilingual.Pick(schedule.Name),
-            EventMsg.Text(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate)));
+            Wording.Of(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate)));
 }
 
 public sealed class UIMissionListItem : Component
@@ -92,7 +92,7 @@ public sealed class UIMissionProgress : Component
 
     void SetProgress(int now, int max)
     {
-        text.Text = EventMsg.Text(EventMsg.Progress, now, max);
+        text.Text = Wording.Of(EventMsg.Progress, now, max);
         bar.Owner.Active = now > 0 && max > 0;
         if (bar.Owner.Active) bar.AnchorMax = bar.AnchorMax with { X = Math.Min((float)now / max, 1) };
     }

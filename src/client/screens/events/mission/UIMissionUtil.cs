@@ -55,8 +55,8 @@ public static class UIMissionUtil
         return false;
     }
 
-    public static void OpenItemOverflowDialog(CmnItemType type, int id) => EventMsg.Tell(EventMsg.BagsFull,
-        $"{EventMsg.Text(EventMsg.CannotCarry)}\n\n{ItemUtil.GetTypicalName(type, id, false)}", LayerTypes.Top);
+    public static void OpenItemOverflowDialog(CmnItemType type, int id) => MessageBox.Tell(EventMsg.BagsFull,
+        $"{Wording.Of(EventMsg.CannotCarry)}\n\n{ItemUtil.GetTypicalName(type, id, false)}", LayerTypes.Top);
 
     public static void OpenGetItemDialog(string title, UIMissionData master, Action? callback) =>
         CommonUIManager.Instance.GetItem().EnterModalGetItem(

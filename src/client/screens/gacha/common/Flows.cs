@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Tessary.Common;
 using Tessary.Connect;
 using Tessary.Scene;
@@ -54,12 +53,8 @@ static class Flows
     public static Operation Tell(int title, int text) => Tell(Wording.Of(title), Wording.Of(text));
 
     /// <summary>A message box with one button.</summary>
-    public static Operation Tell(string title, string text) => Await(closed =>
-        CommonUIManager.Instance.GetMessageBox().EnterModal(closed, new()
-        {
-            title = title, content = text, cbutton = Wording.Of(Wording.Ok), layer = LayerTypes.High,
-            unscaledTime = true,
-        }));
+    public static Operation Tell(string title, string text) =>
+        Await(closed => MessageBox.Tell(title, text, closed: closed));
 
     /// <summary>Tells the server which new products were shown, if any, and goes on however that ends.</summary>
     public static void MarkRead(Component page, UpdateShopReadRequest? request, Action goOn)
@@ -67,22 +62,4 @@ static class Flows
         if (request is null) goOn();
         else ServerCall.Send(page, request, goOn, goOn);
     }
-}
-
-/// <summary>Interface texts with their values filled in.</summary>
-static class Wording
-{
-    public const int Cancel = 40000001, Ok = 40000002, Yes = 40000007, No = 40000008, Times = 30000200;
-
-    public static string Of(int id) => UiMsgUtil.GetUiMsg(id);
-
-    public static string Of(int id, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Of(id), values);
-
-    /// <summary>For texts that are the pattern of a date.</summary>
-    public static string Date(int pattern, DateTime date) => date.ToString(Of(pattern), CultureInfo.InvariantCulture);
-
-    public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
-
-    public static string Grouped(int number) => number.ToString("N0", CultureInfo.InvariantCulture);
 }

@@ -7,7 +7,6 @@ using Tessary.Scene;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Platform;
@@ -183,19 +182,11 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
     }
 }
 
-sealed class DiamondDoor() : PageDoor(UIPageManager.Page.Diamond)
+sealed class DiamondDoor() : PageDoor<UIDiamondPage>(UIPageManager.Page.Diamond)
 {
     public override bool IsShown => UIDiamondPage.Instance != null && UIDiamondPage.Instance.IsShow;
 
-    public override bool Open(PageCall call)
-    {
-        if (UIDiamondPage.CreateInstance() is not { } page) return false;
-        page.EnterModal(call.IsOverHome, call.Closed);
-        return true;
-    }
+    protected override void Enter(UIDiamondPage page, PageCall call) => page.EnterModal(call.IsOverHome, call.Closed);
 
-    public override void Close()
-    {
-        if (UIDiamondPage.Instance != null) UIDiamondPage.Instance.Show(false);
-    }
+    protected override void Leave(UIDiamondPage page) => page.Show(false);
 }

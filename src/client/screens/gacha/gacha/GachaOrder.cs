@@ -5,7 +5,6 @@ using Tessary.Data;
 using Tessary.Scene;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 

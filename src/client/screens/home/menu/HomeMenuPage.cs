@@ -1,5 +1,4 @@
 using Tessary.UI.Base;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 
@@ -44,17 +43,9 @@ public abstract class HomeMenuPage<T> : FadingListPage<T> where T : HomeMenuPage
     }
 }
 
-abstract class HomeMenuPageDoor<T>(UIPageManager.Page page) : PageDoor(page) where T : HomeMenuPage<T>
+abstract class HomeMenuPageDoor<T>(UIPageManager.Page page) : PageDoor<T>(page) where T : HomeMenuPage<T>
 {
-    public override bool Open(PageCall call)
-    {
-        if (HomeMenuPage<T>.CreateInstance() is not { } opened) return false;
-        opened.EnterModal(call.Closed);
-        return true;
-    }
+    protected override void Enter(T page, PageCall call) => page.EnterModal(call.Closed);
 
-    public override void Close()
-    {
-        if (HomeMenuPage<T>.Instance is { Exists: true } opened) opened.EndModal();
-    }
+    protected override void Leave(T page) => page.EndModal();
 }

@@ -2,7 +2,6 @@ using Tessary.Scene;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Option;
-using Tessary.UI.Shop;
 using Vantrel;
 
 namespace Tessary.UI.Home;

@@ -33,16 +33,8 @@ public sealed class UIHomeMenuOtherPage : HomeMenuPage<UIHomeMenuOtherPage>
     static void TellPurchaseLimits() => Flows.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
         UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}: {bracket.limitMsg}")));
 
-    static void AskForTitle() => CommonUIManager.Instance.GetMessageBox().EnterModalYN(
-        static result =>
-        {
-            if (result == UISimpleDialog.Result.Yes) AppManager.Instance.SceneController.RebootGame();
-        },
-        new()
-        {
-            title = Wording.Of(HomeMsg.BackToTitle), content = Wording.Of(HomeMsg.AskForTitle),
-            layer = LayerTypes.High, rbutton = Wording.Of(Wording.Yes), lbutton = Wording.Of(Wording.No),
-        });
+    static void AskForTitle() =>
+        MessageBox.Confirm(HomeMsg.BackToTitle, HomeMsg.AskForTitle, AppManager.Instance.SceneController.RebootGame);
 }
 
 sealed class MenuOtherDoor() : HomeMenuPageDoor<UIHomeMenuOtherPage>(UIPageManager.Page.MenuOther);

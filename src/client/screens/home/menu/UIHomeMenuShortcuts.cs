@@ -3,7 +3,6 @@ using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;

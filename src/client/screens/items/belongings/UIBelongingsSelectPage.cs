@@ -51,7 +51,7 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
         ShowCategory();
         Enter(new PageContext
         {
-            showTitle = PageContext.ShowMode.Show, title = ItemTexts.Get(Title),
+            showTitle = PageContext.ShowMode.Show, title = Wording.Of(Title),
             showSubText = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
         }, endCallback, 1);
     }
@@ -137,17 +137,9 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
     }
 }
 
-sealed class BelongingsDoor() : PageDoor(UIPageManager.Page.Belongings)
+sealed class BelongingsDoor() : PageDoor<UIBelongingsSelectPage>(UIPageManager.Page.Belongings)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIBelongingsSelectPage.CreateInstance() is not { } page) return false;
-        page.EnterModal(null);
-        return true;
-    }
+    protected override void Enter(UIBelongingsSelectPage page, PageCall call) => page.EnterModal(null);
 
-    public override void Close()
-    {
-        if (UIBelongingsSelectPage.Instance is { Exists: true } page) page.Show(false);
-    }
+    protected override void Leave(UIBelongingsSelectPage page) => page.Show(false);
 }

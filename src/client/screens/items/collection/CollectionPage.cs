@@ -88,7 +88,7 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
 
     protected override void OnInit()
     {
-        ItemTexts.Bind(this);
+        this.BindTexts();
         wipeCallParam = new(DefaultWipeTimespan, 0,
             [.. wipeMoveTargets.Zip(WipeNodeMoveOffsets, static (node, offset) =>
                 new UIWipeLogic.PositionSegment(node.AnchoredPosition + offset, node.AnchoredPosition))],

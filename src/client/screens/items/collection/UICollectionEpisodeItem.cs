@@ -3,6 +3,7 @@ using Tessary.Constants;
 using Tessary.Sound;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
@@ -66,7 +67,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         Action<UICollectionEpisodeItem> clickAccordionCallback, Action<UICollectionEpisodeItem> clickOpenCallback)
     {
         UserData = inData;
-        ItemTexts.Bind(this);
+        this.BindTexts();
         foreach (var button in (UIProxyButton[])[accordionButton, opencloseAreaButton])
         {
             button.Owner.Active = inData.IsOpened;
@@ -197,7 +198,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
     {
         accordionStat = isRead ? AccordionStat.Closed : AccordionStat.Opened;
         accordionSign.SetImageSprite(isRead ? 0 : 1);
-        accordionButtonText.Text = ItemTexts.Get(isRead ? ReadOn : Fold);
+        accordionButtonText.Text = Wording.Of(isRead ? ReadOn : Fold);
     }
 }
 
@@ -214,10 +215,9 @@ public sealed class UICollectionEpisodeRelations : Component
         foreach (var (index, id) in characterIds.Index())
         {
             if (id < 1) continue;
-            var (face, character) = (SceneObject.Copy(unitImageBase, Transform), MasterUtil.GetCharacterMst(id));
+            var face = SceneObject.Copy(unitImageBase, Transform);
             (face.Owner.Active, face.Owner.Rect.AnchoredPosition) = (true, new Vector2(index * IconStrideSize, 0));
-            UIPageManager.Instance.LoadIcon(IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID,
-                face.Expect());
+            face.ShowCharacter(id);
         }
     }
 }

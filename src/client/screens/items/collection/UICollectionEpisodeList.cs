@@ -101,7 +101,7 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         if (openType == (int)ExplainOpenType.ExplainOpenTypeNone || DataManager.Instance.IsSwitch(switchId, false))
             return episode with { IsOpened = true };
         return openType == (int)levelType
-            ? episode with { IsLocked = level < neededLevel, RequireUnlockStr = ItemTexts.Get(NeedsLevel, neededLevel) }
+            ? episode with { IsLocked = level < neededLevel, RequireUnlockStr = Wording.Of(NeedsLevel, neededLevel) }
             : episode with { IsLocked = true };
     }
 

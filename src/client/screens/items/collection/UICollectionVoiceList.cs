@@ -29,9 +29,9 @@ public sealed class UICollectionVoiceList : UIItemGrid
             .. MasterUtil.GetUnitDressVoiceMstList(dressId).Where(static row => row.DISPORDER >= 0)
                 .OrderBy(static row => row.DISPORDER)
                 .Select(row => new UICollectionVoiceItem.Parameter((uint)row.SOUND_ID, row.NAMEValue(texts),
-                    level < row.LV ? ItemTexts.Get(NeedsLevel, row.LV) : null)),
+                    level < row.LV ? Wording.Of(NeedsLevel, row.LV) : null)),
         ]);
-        voiceActorText.Text = ItemTexts.Get(SpokenBy,
+        voiceActorText.Text = Wording.Of(SpokenBy,
             MasterUtil.GetUnitDressProfileMst(dressId)
                 .CHARACTER_VOICEValue(MasterUtil.GetUnitDressProfileMstAccessor()));
     }

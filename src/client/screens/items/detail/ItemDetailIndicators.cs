@@ -60,7 +60,7 @@ public sealed class UIItemDetailSellerIndicator : UIItemDetailIndicatorBase
 
     public void Setup(int sellType, int sellValue, int quantity, Action clickSellButton)
     {
-        sellValueText.Text = sellType == ForZel ? ItemTexts.Grouped(sellValue) : ItemTexts.Get(NotForSale);
+        sellValueText.Text = sellType == ForZel ? Wording.Grouped(sellValue) : Wording.Of(NotForSale);
         sellButton.SetClickCallback(clickSellButton);
         SetSellButtonSelectable(sellType == ForZel && quantity > 0);
     }

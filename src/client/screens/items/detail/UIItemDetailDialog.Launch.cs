@@ -22,7 +22,7 @@ public sealed partial class UIItemDetailDialog
         if (Launches == DetailSystemType.None) return;
         decideButton.se = SeId.Decision;
         decideButton.Owner.Need<Image>("Scale").Color = UIConst.OrangeGradColor;
-        decideButton.Owner.Need<Label>("Scale/text_decide").Text = ItemTexts.Get(Launches switch
+        decideButton.Owner.Need<Label>("Scale/text_decide").Text = Wording.Of(Launches switch
         {
             DetailSystemType.DetailSystemTypeScore => OpenMusic,
             DetailSystemType.DetailSystemTypeQuiz => OpenQuiz,
@@ -72,8 +72,8 @@ public sealed partial class UIItemDetailDialog
         if (pageId < 1) OpenBook(0);
         else
             UITwoButtonDialog.CreateInstance(twoBtnDialogTemplate).EnterModal(LayerTypes.High,
-                ItemTexts.Get(BookmarkTitle), ItemTexts.Get(BookmarkQuestion), ItemTexts.Get(FromStart),
-                ItemTexts.Get(FromBookmark), () => OpenBook(0), () => OpenBook(pageId), null);
+                Wording.Of(BookmarkTitle), Wording.Of(BookmarkQuestion), Wording.Of(FromStart),
+                Wording.Of(FromBookmark), () => OpenBook(0), () => OpenBook(pageId), null);
     }
 
     void OpenBook(int pageId) => Launch<UIItemBookViewer>(UIPageManager.Page.BookViewer,

@@ -104,7 +104,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         UIItemDetailDescriptionIndicator.GotoQuestCallback? gotoQuestCallback)
     {
         (this.parentWindow, item) = (parentWindow, itemParam);
-        ItemTexts.Bind(this);
+        this.BindTexts();
         facts = ItemFacts.ReadParamFromMaster(item.itemType, item.itemId);
         showPattern = ItemCategoryToEnableRarity.GetValueOrDefault(item.category, SHOW_FLAG_SUMMARY_DESC);
         if ((item.option & OPTION_READONLY) != 0) showPattern &= ~(SHOW_FLAG_SELLER | SHOW_FLAG_ENABLE_LAUNCH_BUTTON);

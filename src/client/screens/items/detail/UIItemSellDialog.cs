@@ -39,7 +39,7 @@ public sealed class UIItemSellDialog : UICommonWindow
     {
         this.closeCallback = closeCallback;
         sellButton.SetClickCallback(OnClickSellButton);
-        ItemTexts.Bind(this);
+        this.BindTexts();
         StartModal(null, dispLayer, true);
     }
 
@@ -56,7 +56,7 @@ public sealed class UIItemSellDialog : UICommonWindow
 
     public void SetQuantity(int quantity) => itemAmountText.Text = $"{quantity}";
 
-    public void SetSellValue(int value) => sellValueText.Text = ItemTexts.Get(Proceeds, value);
+    public void SetSellValue(int value) => sellValueText.Text = Wording.Of(Proceeds, value);
 
     public override void Close()
     {

@@ -29,7 +29,7 @@ public abstract class FadingListPage<T> : UISingletonPageBase<T> where T : Fadin
     protected override void OnInit()
     {
         List.TouchEvent = TouchEvent;
-        ItemTexts.Bind(this);
+        this.BindTexts();
         SetupTransitionFade(CanvasGroups, status =>
         {
             if (status != UITransition.Status.WipeOut) return;

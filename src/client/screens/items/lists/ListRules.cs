@@ -14,7 +14,7 @@ sealed class SortFactors<T>(params (int Message, Func<T, long> Key)[] factors) w
         factors.Length, [.. factors.Select(static factor => factor.Message)],
         [.. factors.Select(_ => (Comparison<int>)Compare)]);
 
-    public string NameOf(int factor) => ItemTexts.Get(factors[factor].Message);
+    public string NameOf(int factor) => Wording.Of(factors[factor].Message);
 
     public List<int>? Sort(UISortDialogBase.SortParameter param, List<int>? orders, T?[]? entries)
     {

@@ -47,7 +47,7 @@ public abstract class ItemPage<T> : UISingletonPageBase<T> where T : ItemPage<T>
     protected override void OnInit()
     {
         SetupTransitionFade(CanvasGroups, null);
-        ItemTexts.Bind(this);
+        this.BindTexts();
     }
 }
 

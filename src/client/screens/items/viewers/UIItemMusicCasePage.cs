@@ -49,7 +49,7 @@ public sealed class UIItemMusicCaseDialog : UICommonWindow
     public void EnterModal(LayerTypes dispLayer, Action closeCallback)
     {
         this.closeCallback = closeCallback;
-        ItemTexts.Bind(this);
+        this.BindTexts();
         StartModal(null, dispLayer, true);
         scrollList.SetUp();
     }

@@ -119,7 +119,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         var isAllRight = questions.Count > 0;
         foreach (var (index, question) in questions.Index())
         {
-            yield return UpdateQuiz(question, ItemTexts.Get(QuestionCount, index + 1, questions.Count));
+            yield return UpdateQuiz(question, Wording.Of(QuestionCount, index + 1, questions.Count));
             isAllRight &= chosenAnswer == question.QUESTION_ANSWER_INDEX;
         }
         yield return StateEnd(isAllRight);
@@ -180,8 +180,8 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         if (isHeld) return;
         if (curState == PageState.End) ExitQuiz();
         else
-            UITwoButtonDialog.CreateInstance(twoBtnDialogTemplate).EnterModal(LayerTypes.High, ItemTexts.Get(EndTitle),
-                ItemTexts.Get(EndQuestion), ItemTexts.Get(KeepOn), ItemTexts.Get(EndIt), null, ExitQuiz, null);
+            UITwoButtonDialog.CreateInstance(twoBtnDialogTemplate).EnterModal(LayerTypes.High, Wording.Of(EndTitle),
+                Wording.Of(EndQuestion), Wording.Of(KeepOn), Wording.Of(EndIt), null, ExitQuiz, null);
     }
 
     void ExitQuiz()

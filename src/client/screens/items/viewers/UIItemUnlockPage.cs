@@ -35,7 +35,7 @@ public sealed class UIItemUnlockDialog : UICommonWindow
     {
         this.closeCallback = closeCallback;
         executeBtn.SetClickCallback(OnExecuteButton);
-        ItemTexts.Bind(this);
+        this.BindTexts();
         StartModal("", dispLayer, true);
     }
 
@@ -61,6 +61,6 @@ public sealed class UIItemUnlockDialog : UICommonWindow
     }
 
     void OpenErrorDialog() =>
-        UITwoButtonDialog.CreateInstance(errorDialogTemplate).EnterModal(LayerTypes.Top, ItemTexts.Get(ErrorTitle),
-            ItemTexts.Get(ErrorText), ItemTexts.Get(GiveUp), ItemTexts.Get(TryAgain), OnCloseCallback, null, null);
+        UITwoButtonDialog.CreateInstance(errorDialogTemplate).EnterModal(LayerTypes.Top, Wording.Of(ErrorTitle),
+            Wording.Of(ErrorText), Wording.Of(GiveUp), Wording.Of(TryAgain), OnCloseCallback, null, null);
 }

@@ -19,7 +19,7 @@ public sealed class UIConquerQuestDialog : UICommonWindow
 
     public void EnterModal(ConquestCalls calls)
     {
-        StartModal(UnitMsg.Text(ConquestMsg.Title), LayerTypes.High, true);
+        StartModal(Wording.Of(ConquestMsg.Title), LayerTypes.High, true);
         UIConquerQuestListItem.Fill(list, 0, calls);
     }
 }
@@ -65,7 +65,7 @@ public sealed class UIConquerTimeSetDialog : UICommonWindow
     {
         var time = times.ElementAtOrDefault(index = next);
         (timeText.Text, countText.Text) =
-            (UnitMsg.Text(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
+            (Wording.Of(ConquestMsg.Minutes, time.NEED_TIME), $"×{time.REWARD_UNIT_SOUL_NUM}");
         shorterButton.SetSelectable(index > 0, true);
         longerButton.SetSelectable(index < times.Count - 1, true);
     }

@@ -88,9 +88,9 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
         var left = data.ConquerCleartime - clock.GetNowJST();
         shownSecond = clock.GetNowTime();
         statusText.Text = !data.IsRelease ? "" : IsRunning
-            ? UnitMsg.Text(ConquestMsg.TimeLeft, $"{(int)left.TotalMinutes}:{left.Seconds:D2}")
-            : UnitMsg.Text(data.IsOut ? ConquestMsg.Back : ConquestMsg.Idle);
-        button.SetText(UnitMsg.Text(!data.IsRelease ? ConquestMsg.Open
+            ? Wording.Of(ConquestMsg.TimeLeft, $"{(int)left.TotalMinutes}:{left.Seconds:D2}")
+            : Wording.Of(data.IsOut ? ConquestMsg.Back : ConquestMsg.Idle);
+        button.SetText(Wording.Of(!data.IsRelease ? ConquestMsg.Open
             : IsRunning ? ConquestMsg.ChangeTime : data.IsOut ? ConquestMsg.Collect : ConquestMsg.Choose));
         progressBar.fillAmount =
             1 - (float)left.TotalMinutes / Math.Max(MasterUtil.GetConquerTimeMst(data.ConquerTimeId).NEED_TIME, 1);

@@ -164,9 +164,9 @@ public sealed partial class UIDeckAssemble : Component
             tab.Owner.Rect.SetSize(0, (TabsWidth + TabGap) / decks.Count - TabGap);
             tab.SetText(decks[index].deckType switch
             {
-                UIDeckData.DeckType.ArenaAttack => QuestMsg.Text(QuestMsg.AttackDeck),
-                UIDeckData.DeckType.ArenaDefence => QuestMsg.Text(QuestMsg.DefenceDeck),
-                _ => QuestMsg.Text(QuestMsg.DeckName, index + 1),
+                UIDeckData.DeckType.ArenaAttack => Wording.Of(QuestMsg.AttackDeck),
+                UIDeckData.DeckType.ArenaDefence => Wording.Of(QuestMsg.DefenceDeck),
+                _ => Wording.Of(QuestMsg.DeckName, index + 1),
             });
         }
         if (decks.Count > 0) Select(Math.Clamp(first, 0, decks.Count - 1));
@@ -212,7 +212,7 @@ public sealed partial class UIDeckAssemble : Component
             EventId);
         party.CalcRequireSoulCost(out var blue, out var red);
         (blueSouls.Text, redSouls.Text) = ($"{blue}", $"{red}");
-        beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? QuestMsg.Text(QuestMsg.Nobody);
+        beastName.Text = BeastDataHolder.GetData(Deck.beastId)?.name ?? Wording.Of(QuestMsg.Nobody);
         if (isAtHome) ShowLent(Store.UserActualInfo);
         onSoulCalc?.Invoke(blue, red);
     }

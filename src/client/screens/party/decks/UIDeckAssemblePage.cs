@@ -13,7 +13,7 @@ public sealed class UIDeckAssemblePage : QuestRoadPage<UIDeckAssemblePage>, IDec
     {
         Init();
         this.endCallback = endCallback;
-        Open(QuestMsg.Text(QuestMsg.Decks), withFooter: true);
+        Open(Wording.Of(QuestMsg.Decks), withFooter: true);
         deckAssemble.SetupForHome();
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.EditTop, null);
     }
@@ -33,12 +33,7 @@ public sealed class UIDeckAssemblePage : QuestRoadPage<UIDeckAssemblePage>, IDec
     }
 }
 
-sealed class DeckDoor() : PageDoor(UIPageManager.Page.Deck)
+sealed class DeckDoor() : PageDoor<UIDeckAssemblePage>(UIPageManager.Page.Deck)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIDeckAssemblePage.CreateInstance() is not { } page) return false;
-        page.EnterModal(call.Closed);
-        return true;
-    }
+    protected override void Enter(UIDeckAssemblePage page, PageCall call) => page.EnterModal(call.Closed);
 }

@@ -32,14 +32,14 @@ public sealed class UIDeckUnitGroup : Component
     public void Show(DeckSlot slot, int roleMsg, bool isReadOnly)
     {
         role.Owner.Parent!.Active = roleMsg != 0;
-        if (roleMsg != 0) role.Text = QuestMsg.Text(roleMsg);
+        if (roleMsg != 0) role.Text = Wording.Of(roleMsg);
         foreach (var part in unitParts) part.Active = !slot.IsEmptyUnit;
         plus.Active = slot.IsEmptyUnit && !isReadOnly;
         if (!slot.IsEmptyUnit) ShowUnit(slot.UnitData!, slot.IsOwn);
         arkPlus.Active = slot.IsEmptyArk && !slot.IsEmptyUnit && slot.IsOwn && !isReadOnly;
         arkIcon.Owner.Active = arkLevel.Owner.Active = !slot.IsEmptyArk;
         if (slot.IsEmptyArk) return;
-        arkLevel.Text = QuestMsg.Text(QuestMsg.Level, slot.ArkData!.lv);
+        arkLevel.Text = Wording.Of(QuestMsg.Level, slot.ArkData!.lv);
         UIPageManager.Instance.LoadIcon(IconCollectionType.ark, slot.ArkData.serialNum, 0, arkIcon.Expect());
     }
 
@@ -60,7 +60,7 @@ public sealed class UIDeckUnitGroup : Component
     {
         var dress = MasterUtil.GetUnitDressMst(unit.nowDressID);
         nameText.Text = unit.isNpc ? unit.name : dress.NAME_SHORTValue(MasterUtil.GetUnitDressMstAccessor()) ?? "";
-        level.Text = QuestMsg.Text(QuestMsg.Level, unit.GetNowDressInfo().Lv);
+        level.Text = Wording.Of(QuestMsg.Level, unit.GetNowDressInfo().Lv);
         var own = DataManager.Instance.UserUnit.PublicInfo.UnitInfoList;
         var look = (unit.nowDressID, isOwn ? own.GetValueOrDefault(unit.id).CharacterIdx : 0);
         if (shown == look && figure.IsReady) return;

@@ -19,7 +19,7 @@ public sealed class UISummonPage : QuestRoadPage<UISummonPage>
         picked = selected;
         BeastDataHolder.InitAllData();
         BeastDataHolder.Select(BeastDataHolder.GetData(currentBeastId));
-        Open(QuestMsg.Text(QuestMsg.Beasts));
+        Open(Wording.Of(QuestMsg.Beasts));
         list.TouchEvent = TouchEvent;
         list.CreateItems([.. BeastDataHolder.GetDataArray(true).Where(static beast => beast.empty || beast.lv > 0)]);
     }
@@ -45,8 +45,8 @@ public sealed class UISummonItem : UIItemRenderer
         UserData = data;
         if (data is not UIBeastData beast) return;
         nameText.Text = beast.empty
-            ? QuestMsg.Text(QuestMsg.Nobody)
-            : $"{beast.name}  {QuestMsg.Text(QuestMsg.Level, beast.lv)}";
+            ? Wording.Of(QuestMsg.Nobody)
+            : $"{beast.name}  {Wording.Of(QuestMsg.Level, beast.lv)}";
         skill.Text = $"{beast.skillName}\n{beast.skillDetailShort}";
         chosenMark.Active = beast.selected;
         icon.Owner.Active = !beast.empty;

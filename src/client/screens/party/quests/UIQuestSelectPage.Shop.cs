@@ -37,7 +37,7 @@ public sealed partial class UIQuestSelectPage
     void AskToBuy(UIQuestShopData product)
     {
         if (product.isSoldOut) return;
-        QuestMsg.Ask(QuestMsg.Shop, QuestMsg.Text(QuestMsg.BuyQuestion, product.name, product.price), isYes =>
+        MessageBox.Ask(QuestMsg.Shop, Wording.Of(QuestMsg.BuyQuestion, product.name, product.price), isYes =>
         {
             if (isYes && this != null) buy?.Invoke(product.dungeonShopID, product.price);
         });

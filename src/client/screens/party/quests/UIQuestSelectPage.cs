@@ -64,7 +64,7 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         this.conquestCalls = conquestCalls;
         CreatDot();
         tabs[(int)Tab.Conquests].Owner.Active = isConquest;
-        Open(QuestMsg.Text(QuestMsg.Quests));
+        Open(Wording.Of(QuestMsg.Quests));
         ShowTab(isHard && hasHard ? Tab.Hard : Tab.Quests);
         AppManager.Instance.Analytics.CheckDungeonEvent(dungeonID);
         onPreviewMap?.Invoke();

@@ -21,7 +21,7 @@ public sealed class UIQuestShopItem : UIItemRenderer
         UserData = data;
         if (data is not UIQuestShopData product) return;
         (nameText.Text, explain.Text) = (product.name ?? "", product.explain ?? "");
-        price.Text = QuestMsg.Text(product.isSoldOut ? QuestMsg.SoldOut : QuestMsg.Price, product.price);
+        price.Text = Wording.Of(product.isSoldOut ? QuestMsg.SoldOut : QuestMsg.Price, product.price);
         Get<UIProxyButton>()!.SetSelectable(!product.isSoldOut, true);
         UIPageManager.Instance.LoadIcon(product.type, product.itemID, icon.Expect());
         var values = Array.FindAll(product.status ?? [], static status => status.value != 0);

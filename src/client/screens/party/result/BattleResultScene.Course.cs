@@ -5,8 +5,8 @@ using Tessary.Data;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
-using Tessary.UI.Unit;
 using Tessary.UI.Friend;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 
@@ -95,7 +95,7 @@ public sealed partial class BattleResultScene
         {
             var name = MasterUtil.GetUnitDressMst(dressId).NAME_FULLValue(MasterUtil.GetUnitDressMstAccessor());
             limitNotices.RegisiterMessage("",
-                item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, QuestMsg.Text(QuestMsg.LimitOpened, name)),
+                item => item.Get<UIUnitDressNoticeItem>()!.Setup(dressId, Wording.Of(QuestMsg.LimitOpened, name)),
                 null, UINotificationMessage.Point.Center, null);
         }
         yield return AwaitNotices(limitNotices);

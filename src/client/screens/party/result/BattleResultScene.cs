@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Data;
@@ -104,9 +103,7 @@ public sealed partial class BattleResultScene : BaseScene, IUIPage
         if (!Active) yield break;
         GameSound.UnloadAudio(GameSound.BattleResultUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
-        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_RESULT), CultureInfo.InvariantCulture,
-            out var music))
-            GameSound.PlayBgm(music);
+        if (MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_BGM_RESULT) is { } music) GameSound.PlayBgm((uint)music);
         EnsureFade(GameConst.SceneFadeTime);
         Get<UIMsgTextBinder>()!.Reset();
         nextButton.SetClickCallback(() => isTapped = true);

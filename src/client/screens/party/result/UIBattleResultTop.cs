@@ -24,7 +24,7 @@ public sealed class UIBattleResultTop : Component
 
     public void Setup(QuestOutcome outcome)
     {
-        if (outcome.IsStory) head.Text = QuestMsg.Text(QuestMsg.StoryClear);
+        if (outcome.IsStory) head.Text = Wording.Of(QuestMsg.StoryClear);
         questName.Text =
             MasterUtil.GetQuestMst(outcome.Result.QuestId).NAMEValue(MasterUtil.GetQuestMstAccessor()) ?? "";
         sums.Active = !outcome.IsStory;

@@ -109,7 +109,7 @@ public sealed partial class UIUnitPanel
         ApValue.Owner.Active = false;
         Mastered.Active = LearnGroup.Active = Star.Owner.Active = true;
         SkillIcon.Owner.Active = false;
-        LearnedText.Text = QuestMsg.Text(QuestMsg.Learned, SkillName.Text);
+        LearnedText.Text = Wording.Of(QuestMsg.Learned, SkillName.Text);
         msm.GetSM("skillMastered").Start(sm =>
         {
             LearnGroup.Active = sm.elapsed < BannerTime;

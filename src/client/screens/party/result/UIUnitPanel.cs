@@ -104,7 +104,7 @@ public sealed partial class UIUnitPanel : UIBase
         LevelUp.Owner.Active = LearnGroup.Active = false;
         UnitName.Text = unit.name;
         TypeIcon.Setup(DressInfo);
-        DressText.Text = QuestMsg.Text(QuestMsg.Outfit, DressInfo.Name);
+        DressText.Text = Wording.Of(QuestMsg.Outfit, DressInfo.Name);
         UIPageManager.Instance.LoadIcon(IconCollectionType.unit, DressInfo.SerialNum, 0, Icon.Expect());
     }
 
@@ -122,7 +122,7 @@ public sealed partial class UIUnitPanel : UIBase
 
     void SetupExp(float exp, int nextExp)
     {
-        Exp.Text = QuestMsg.Text(QuestMsg.GainedExp, (int)exp);
+        Exp.Text = Wording.Of(QuestMsg.GainedExp, (int)exp);
         NextExp.Text = $"Next {nextExp}";
         ExpGauge.fillAmount = Share(exp, nextExp);
     }
@@ -151,9 +151,9 @@ public sealed partial class UIUnitPanel : UIBase
             .FirstOrDefault(static match => match.Item1.skillId != 0);
         SkillIcon.Owner.Active = ApGroup.Active = ApValue.Owner.Active = skill.skillId != 0;
         Mastered.Active = Star.Owner.Active = false;
-        ApLockText.Text = skill.skillId != 0 ? "" : QuestMsg.Text(QuestMsg.NothingToLearn);
+        ApLockText.Text = skill.skillId != 0 ? "" : Wording.Of(QuestMsg.NothingToLearn);
         ApRate.Owner.Active = skill.learningAP != 0;
-        SkillName.Text = skill.skillId != 0 ? skill.name : QuestMsg.Text(QuestMsg.Nobody);
+        SkillName.Text = skill.skillId != 0 ? skill.name : Wording.Of(QuestMsg.Nobody);
         (ApRate.Text, GotAp.Text) = (string.Create(CultureInfo.InvariantCulture, $"x {skill.learningAP:F2}"), "0");
         (currentAP, maxAP) = (ap, skill.requireAP);
         SetAp(ap);

@@ -1,6 +1,3 @@
-using Tessary.UI.Common;
-using Tessary.UI.Shop;
-
 namespace Tessary.UI.Friend;
 
 /// <summary>Interface texts of friends, gifts and profiles.</summary>
@@ -33,16 +30,4 @@ static class FriendMsg
     public static string Comment(string? comment) => comment is { Length: > UIConst.CommentMaxLength }
         ? string.Format(UIConst.CommentMaxStr, comment[..UIConst.CommentMaxLength])
         : comment ?? "";
-
-    public static void Ask(int title, int question, LayerTypes layer, Action agreed) =>
-        CommonUIManager.Instance.GetMessageBox().EnterModalYN(
-            result =>
-            {
-                if (result == UISimpleDialog.Result.Yes) agreed();
-            },
-            new()
-            {
-                title = Wording.Of(title), content = Wording.Of(question), rbutton = Wording.Of(Wording.Yes),
-                lbutton = Wording.Of(Wording.No), layer = layer, unscaledTime = true,
-            });
 }

@@ -2,7 +2,6 @@ using System.Globalization;
 using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel.UI;
 
@@ -12,9 +11,10 @@ namespace Tessary.UI.Friend;
 readonly record struct Gift(string Name, CmnItemType? Type = null, int ItemId = 0, int Count = 0)
 {
     /// <summary>Friend points that the sender earns with each gift.</summary>
-    public static int PointsForSending => Define(DefineMstConst.DEFINE_FRIEND_POINT_GIFT) ?? 0;
+    public static int PointsForSending => MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_FRIEND_POINT_GIFT) ?? 0;
 
-    public static int MostPoints => Define(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT) ?? int.MaxValue;
+    public static int MostPoints =>
+        MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT) ?? int.MaxValue;
 
     public static Gift Of(GiftMst row)
     {
@@ -47,7 +47,4 @@ readonly record struct Gift(string Name, CmnItemType? Type = null, int ItemId = 
         ShowIcon(this, icon);
         (name.Text, count.Text) = (Name, Wording.Of(FriendMsg.GiftCount, Count));
     }
-
-    static int? Define(string key) =>
-        int.TryParse(MasterUtil.GetDefineMstValue(key), CultureInfo.InvariantCulture, out var value) ? value : null;
 }

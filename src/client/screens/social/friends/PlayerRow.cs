@@ -1,5 +1,5 @@
 using Tessary.UI.Base;
-using Tessary.UI.Shop;
+using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -29,11 +29,8 @@ public abstract class PlayerRow : UIItemRenderer
     /// <summary>The picture is blank until it has come, and for character 0.</summary>
     public static void LoadUnitIcon(Image image, int charId)
     {
-        var arrived = image.Expect();
-        if (charId == 0) return;
-        var character = MasterUtil.GetCharacterMst(charId);
-        UIPageManager.Instance.LoadIcon(
-            IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID, arrived);
+        if (charId == 0) image.Expect();
+        else image.ShowCharacter(charId);
     }
 
     public void ApplyUnitIcon(int charId)

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Tessary.Data;
 using Tessary.UI.Base;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;

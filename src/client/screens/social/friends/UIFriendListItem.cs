@@ -1,6 +1,5 @@
 using Tessary.Data;
 using Tessary.UI.Base;
-using Tessary.UI.Shop;
 using Vantrel;
 using Vantrel.UI;
 

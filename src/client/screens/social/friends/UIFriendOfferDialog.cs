@@ -5,7 +5,6 @@ using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Vantrel;
 
 namespace Tessary.UI.Friend;

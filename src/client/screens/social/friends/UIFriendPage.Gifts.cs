@@ -4,7 +4,6 @@ using Tessary.Constants.Game;
 using Tessary.Sound;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;

@@ -65,8 +65,8 @@ public sealed partial class UIFriendPage
         isClick = Pages.activePage == UIPageManager.Page.Profile;
     });
 
-    void OnSendFriend(Parameter param) => FriendMsg.Ask(FriendMsg.RequestTitle, FriendMsg.RequestQuestion,
-        LayerTypes.High, () => Request(new FriendSendRequest(param.FriendId), succeeded =>
+    void OnSendFriend(Parameter param) => MessageBox.Confirm(FriendMsg.RequestTitle, FriendMsg.RequestQuestion,
+        () => Request(new FriendSendRequest(param.FriendId), succeeded =>
         {
             UpdatePlayers(0);
             if (succeeded) Announce(param);

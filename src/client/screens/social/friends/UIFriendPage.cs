@@ -9,19 +9,11 @@ using Vantrel.UI;
 
 namespace Tessary.UI.Friend;
 
-sealed class FriendDoor() : PageDoor(UIPageManager.Page.Friend)
+sealed class FriendDoor() : PageDoor<UIFriendPage>(UIPageManager.Page.Friend)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIFriendPage.CreateInstance() is not { } page) return false;
-        page.EnterModalStandAlone();
-        return true;
-    }
+    protected override void Enter(UIFriendPage page, PageCall call) => page.EnterModalStandAlone();
 
-    public override void Close()
-    {
-        if (UIFriendPage.Instance is { Exists: true } page) page.EndModal();
-    }
+    protected override void Leave(UIFriendPage page) => page.EndModal();
 }
 
 /// <summary>The player's own card, and below it friends, applications, the search or the day's gifts.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Tessary.Data;
 using Tessary.UI.Friend;
-using Tessary.UI.Shop;
 using Vantrel;
 using Vantrel.UI;
 

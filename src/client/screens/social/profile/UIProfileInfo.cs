@@ -1,6 +1,5 @@
 using Tessary.UI.Base;
 using Tessary.UI.Friend;
-using Tessary.UI.Shop;
 using Vantrel;
 using Vantrel.UI;
 

@@ -12,19 +12,11 @@ using static Tessary.UI.Data.UIProfileData;
 namespace Tessary.UI.Profile;
 
 /// <summary>Whoever comes through it has filled <see cref="DataManager.ProfileData"/>.</summary>
-sealed class ProfileDoor() : PageDoor(UIPageManager.Page.Profile)
+sealed class ProfileDoor() : PageDoor<UIProfilePage>(UIPageManager.Page.Profile)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIProfilePage.CreateInstance() is not { } page) return false;
-        page.EnterModal();
-        return true;
-    }
+    protected override void Enter(UIProfilePage page, PageCall call) => page.EnterModal();
 
-    public override void Close()
-    {
-        if (UIProfilePage.Instance is { Exists: true } page) page.EndModal();
-    }
+    protected override void Leave(UIProfilePage page) => page.EndModal();
 }
 
 /// <summary>
@@ -141,8 +133,9 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
     void OnFriendDelete()
     {
         if (ConnectManager.IsAtWork) return;
-        FriendMsg.Ask(FriendMsg.DeleteTitle, FriendMsg.DeleteQuestion, LayerTypes.Top,
-            () => ServerCall.Send(this, new FriendDelete(profileInfo.FriendId), OnFriendChanged, OnBackBaseFlow));
+        MessageBox.Confirm(FriendMsg.DeleteTitle, FriendMsg.DeleteQuestion,
+            () => ServerCall.Send(this, new FriendDelete(profileInfo.FriendId), OnFriendChanged, OnBackBaseFlow),
+            LayerTypes.Top);
     }
 
     void OnFriendChanged()

@@ -6,7 +6,6 @@ using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Friend;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;

@@ -48,7 +48,7 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
                 : price.Exists(static item => GrowthCosts.Owned(item.ItemType, item.ItemId) < item.Quantity)
                     ? SkillMsg.TooFew
                 : null);
-        WarningText.ShowText(warning is { } text ? UnitMsg.Text(text) : null);
+        WarningText.ShowText(warning is { } text ? Wording.Of(text) : null);
         SetSelectableDecide(warning is null);
     }
 
@@ -84,8 +84,8 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         InstructionText2.SetShown(ability.PieceType
             is AbilityPieceType.AbilityPieceTypeSkillLearn or AbilityPieceType.AbilityPieceTypeSkillEnhance);
         if (!IsStory(ability)) return;
-        title.ShowText(UnitMsg.Text(SkillMsg.StoryTitle));
-        InstructionText1.Text = UnitMsg.Text(SkillMsg.StoryInstruction);
+        title.ShowText(Wording.Of(SkillMsg.StoryTitle));
+        InstructionText1.Text = Wording.Of(SkillMsg.StoryInstruction);
     }
 
     protected override List<ItemUtil.ItemInfo> PriceOf(UnitDressAbilityPieceMst piece, IAccessHelper texts) =>
@@ -101,7 +101,7 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         {
             confirmDialog = WindowOwner.Keep(this, UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate));
             confirmDialog.EnterModal(id, soul.possession, soul.possession - count, SendRequest, null,
-                UnitMsg.Text(SkillMsg.StoryTitle), soul.name);
+                Wording.Of(SkillMsg.StoryTitle), soul.name);
         }
     }
 

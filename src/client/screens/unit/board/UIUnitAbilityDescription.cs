@@ -25,7 +25,7 @@ public sealed class UIUnitAbilityDescription : UIBase
         {
             RootNode.Active = true;
             IconImage.SetImageSprite(sprite);
-            ParameterName.Text = UnitMsg.Text(nameId);
+            ParameterName.Text = Wording.Of(nameId);
             ParameterValue.Text = UIConst.SetColorCodeString(UIConst.NormalColorStr, $"{now + gain}{unit}");
             ParameterDiffValue.Text = UIConst.SetColorCodeString(gain < 0 ? UIConst.AlertColorStr : UIConst.UpColorStr,
                 $"{gain}{unit}");

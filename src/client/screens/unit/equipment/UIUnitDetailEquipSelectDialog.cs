@@ -34,7 +34,7 @@ public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
     public void Setup(Context inData)
     {
         context = inData;
-        title.ShowText(UnitMsg.Text(inData.IsReadOnly ? UnitMsg.Equipment : UnitMsg.ChangeEquipment));
+        title.ShowText(Wording.Of(inData.IsReadOnly ? UnitMsg.Equipment : UnitMsg.ChangeEquipment));
         var dress = inData.unitData.GetDressInfo(inData.unitDressId);
         var worn = !inData.IsReadOnly
             && UIUnitEquipmentPage.TryGetEditInfo(out var edit, inData.unitData.id, inData.unitDressId)

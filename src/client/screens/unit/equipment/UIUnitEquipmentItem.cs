@@ -71,8 +71,8 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
             panel.Setup(new(item, item is null ? EquipStatus.None : EquipStatus.Self), _ => clicked(pos));
             panel.proxyButton.SetSelectable0(isSelectable && !isLocked);
             panel.LockImage.SetShown(isLocked);
-            if (isLocked) panel.noteText.Text = UnitMsg.Text(UnitMsg.AccessoryOpensAt, level);
-            else if (item is null) panel.noteText.Text = UnitMsg.Text(UnitMsg.NothingWorn, UnitMsg.Text(pos));
+            if (isLocked) panel.noteText.Text = Wording.Of(UnitMsg.AccessoryOpensAt, level);
+            else if (item is null) panel.noteText.Text = Wording.Of(UnitMsg.NothingWorn, UnitMsg.Text(pos));
         }
         return items;
     }

@@ -43,14 +43,14 @@ public sealed class UIUnitEquipmentList : UISortedGrid
     [
         .. Enum.GetValues<SortFactor>().Select(factor => new UISortDialogBase.SortDescriptor
         {
-            Index = (int)factor, Name = UnitMsg.Text(FirstSortMessage + (int)factor),
+            Index = (int)factor, Name = Wording.Of(FirstSortMessage + (int)factor),
             Comparer = (x, y) => Compare(rows[x], rows[y], factor, sortParam.Order),
         }),
     ];
 
     protected override List<UIFilterDialogBase.FilterDescriptorGroup> FilterGroups => filterGroups;
     protected override int NumUncounted => rows is [{ IsRemovePanel: true }, ..] ? 1 : 0;
-    protected override string FilteredAmountFormat => UnitMsg.Text(UnitMsg.AmountOfAll);
+    protected override string FilteredAmountFormat => Wording.Of(UnitMsg.AmountOfAll);
 
     public static int Compare(Parameter x, Parameter y, SortFactor factor, UISortDialogBase.SortOrder order)
     {

@@ -98,7 +98,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     void SetViewMode(ViewMode mode)
     {
         equipmentList.SetViewMode(mode);
-        switchModeButton.SetText(UnitMsg.Text(mode == ViewMode.Status ? UnitMsg.ShowsStatus : UnitMsg.ShowsTraits));
+        switchModeButton.SetText(Wording.Of(mode == ViewMode.Status ? UnitMsg.ShowsStatus : UnitMsg.ShowsTraits));
     }
 
     void UpdateEquipmentPanel(UIUnitEquipmentItem panel)
@@ -143,13 +143,13 @@ public sealed class UIUnitEquipmentCheckDialog : UICommonWindow
     {
         this.BindTexts();
         unitIconImage.ShowPortrait(ownerDressId);
-        content1.Text = UnitMsg.Text(UnitMsg.TakeWornBy, UnitLooks.FullName(ownerDressId));
+        content1.Text = Wording.Of(UnitMsg.TakeWornBy, UnitLooks.FullName(ownerDressId));
         noButton.SetClickCallback(ExitModal);
         yesButton.SetClickCallback(() =>
         {
             ExitModal();
             agreed();
         });
-        StartModal(UnitMsg.Text(UnitMsg.TakeTitle), LayerTypes.High, false);
+        StartModal(Wording.Of(UnitMsg.TakeTitle), LayerTypes.High, false);
     }
 }

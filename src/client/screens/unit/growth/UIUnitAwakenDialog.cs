@@ -48,7 +48,7 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
         var soul = MasterUtil.GetItemUnitSoulMst(step.SoulId).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor());
         confirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate);
         confirmDialog.EnterModal(step.SoulId, step.OwnedSouls, step.OwnedSouls - step.Souls, Awaken, null,
-            UnitMsg.Text(UnitMsg.ConfirmAwaken), soul ?? "");
+            Wording.Of(UnitMsg.ConfirmAwaken), soul ?? "");
     }
 
     protected override void OnDestroyed()

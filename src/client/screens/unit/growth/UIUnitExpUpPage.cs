@@ -90,7 +90,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         LvMaxFigure.SetText($"/{dress.MaxLv}");
         Params.ShowValues(false);
         foreach (var (i, row) in materialFrameList.Index()) row.Setup(MaterialItemIds[i], UpdateParams);
-        StartModal(UnitMsg.Text(UnitMsg.ExpUp), LayerTypes.High, true);
+        StartModal(Wording.Of(UnitMsg.ExpUp), LayerTypes.High, true);
         UpdateParams();
     }
 

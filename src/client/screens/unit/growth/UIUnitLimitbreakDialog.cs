@@ -34,10 +34,10 @@ public sealed class UIUnitLimitbreakDialog : UnitGrowthDialog
         if (step.IsPossible) LimitbreakStars.Blink(step.NextLv - 2);
         noteText.ShowText(step.IsPossible
             ? null
-            : UnitMsg.Text(step.NextLv > 0 ? UnitMsg.StoryLocked : UnitMsg.Highest));
+            : Wording.Of(step.NextLv > 0 ? UnitMsg.StoryLocked : UnitMsg.Highest));
         ShowMaterials(Materials, step.Materials);
         Price.SetQuantity(step.Zel, DataManager.Instance.TotalZel, true);
-        Price.SetWarningMessage(UnitMsg.Text(UnitMsg.NotEnoughZel), Price.IsNotEnough);
+        Price.SetWarningMessage(Wording.Of(UnitMsg.NotEnoughZel), Price.IsNotEnough);
         SetSelectableDecide(step.IsAffordable);
     }
 

@@ -208,7 +208,7 @@ public sealed class UIUnitLimitbreakPerformance : UnitPerformance<UIUnitLimitbre
 
     public void EnterModal(Param param)
     {
-        beforeLevelText.Text = UnitMsg.Text(UnitMsg.MaxLevel, param.Level);
+        beforeLevelText.Text = Wording.Of(UnitMsg.MaxLevel, param.Level);
         levelText.ShowNumber(param.MaxLevel);
         Perform(param.DressID, param.LimitLevel, param.IsLimitMax ? VoiceTag.limitbreak2 : VoiceTag.limitbreak1);
     }

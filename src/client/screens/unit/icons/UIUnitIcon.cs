@@ -99,7 +99,7 @@ public class UIUnitIcon : UIIconicButton
     {
         if (inUsed == null) return;
         inUsed.Transform.Parent!.Owner.Active = enable;
-        if (enable) inUsed.Text = UnitMsg.Text(isConquest ? UnitMsg.OnConquest : UnitMsg.InParty);
+        if (enable) inUsed.Text = Wording.Of(isConquest ? UnitMsg.OnConquest : UnitMsg.InParty);
     }
 
     public void SetLevelValue(int level)
@@ -179,7 +179,7 @@ public class UIUnitIcon : UIIconicButton
         if (GetNormalGroup()) normalGroup.SetShown(!IsEmpty || !hideNormalGroup);
         var dress = IsEmpty ? default : UnitData.GetNowDressInfo();
         if (panelImage != null) panelImage.Color = UnitUtil.GetUnitImageColor(dress.ImageColorType);
-        SetName(IsEmpty && !hideNormalGroup ? UnitMsg.Text(UnitMsg.Remove) : null);
+        SetName(IsEmpty && !hideNormalGroup ? Wording.Of(UnitMsg.Remove) : null);
         ShowStars(dress.LimitbreakLv > 0);
         ShowLevel(!IsEmpty && (statusNode == null || !statusNode.Owner.Active));
         if (IsEmpty)

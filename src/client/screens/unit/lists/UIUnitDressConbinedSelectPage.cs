@@ -9,14 +9,9 @@ using Vantrel;
 
 namespace Tessary.UI.Unit;
 
-sealed class UnitListDoor() : PageDoor(UIPageManager.Page.Unit)
+sealed class UnitListDoor() : PageDoor<UIUnitDressConbinedSelectPage>(UIPageManager.Page.Unit)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIUnitDressConbinedSelectPage.CreateInstance() is not { } page) return false;
-        page.EnterModal(call.Closed);
-        return true;
-    }
+    protected override void Enter(UIUnitDressConbinedSelectPage page, PageCall call) => page.EnterModal(call.Closed);
 }
 
 /// <summary>The player's units, and below them the outfits that souls can liberate.</summary>
@@ -37,7 +32,7 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         Open(new PageContext
         {
             showTitle = PageContext.ShowMode.Show,
-            title = UnitMsg.Text(UnitMsg.UnitList),
+            title = Wording.Of(UnitMsg.UnitList),
             showSubText = PageContext.ShowMode.Hide,
             showBackButton = PageContext.ShowMode.Hide,
         });

@@ -54,7 +54,7 @@ public sealed class UIUnitSelectPage : UnitListPage<UIUnitSelectPage>
         Open(new PageContext
         {
             showTitle = showTitle,
-            title = showTitle == PageContext.ShowMode.Show ? UnitMsg.Text(UnitMsg.ChooseUnit) : null,
+            title = showTitle == PageContext.ShowMode.Show ? Wording.Of(UnitMsg.ChooseUnit) : null,
             showSubText = PageContext.ShowMode.Hide,
             showBackButton = PageContext.ShowMode.Show,
             showFooter = PageContext.ShowMode.Hide,

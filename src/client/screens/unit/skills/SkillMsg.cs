@@ -1,12 +1,9 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Interface texts of the skill screens and the ability board.</summary>
 static class SkillMsg
 {
-    public const int Yes = 40000007, No = 40000008, Decide = 40000003, Held = 30000001;
+    public const int Decide = 40000003, Held = 30000001;
     public const int SkillCost = 30900508, CostOverTitle = 30900509, CostOverQuestion = 30900510;
     public const int NoMagics = 30900511, NoPassives = 30900512, ResetTitle = 30900513, ResetQuestion = 30900515;
     public const int CostWithin = 30900805, CostBeyond = 30900827, NoMagicSet = 30900819, NoPassiveSet = 30900820;
@@ -22,15 +19,4 @@ static class SkillMsg
     /// <summary>HP's and fire's; the others follow.</summary>
     public const int FirstStatus = 10000000, FirstElement = 10001101;
     public const int UnitStories = 39190040, Stories = 39190041, SkillHelp = 39190071, BoardHelp = 39190072;
-
-    public static void Ask(int title, int question, Action<bool> answered, SeId yesSound = SeId.Decision)
-    {
-        var box = CommonUIManager.Instance.GetMessageBox();
-        box.yesButton.se = yesSound;
-        box.EnterModalYN(result => answered(result == UISimpleDialog.Result.Yes), new()
-        {
-            title = UnitMsg.Text(title), content = UnitMsg.Text(question), rbutton = UnitMsg.Text(Yes),
-            lbutton = UnitMsg.Text(No), layer = LayerTypes.High, unscaledTime = true,
-        });
-    }
 }

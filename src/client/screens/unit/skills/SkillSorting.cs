@@ -8,7 +8,7 @@ namespace Tessary.UI.Unit;
 sealed class SkillSortKeys<T>(params (int MsgId, Func<T, int> Of)[] keys)
 {
     public List<SortDescriptor> Descriptors =>
-        [.. keys.Select(static (key, i) => new SortDescriptor { Index = i, Name = UnitMsg.Text(key.MsgId) })];
+        [.. keys.Select(static (key, i) => new SortDescriptor { Index = i, Name = Wording.Of(key.MsgId) })];
 
     public List<int> Sort(SortParameter param, List<int> orders, T[] rows)
     {

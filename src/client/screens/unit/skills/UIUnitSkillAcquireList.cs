@@ -63,7 +63,7 @@ public sealed class UIUnitSkillAcquireListItem : UIItemRenderer
         bgImage.SetImageSprite(index % 2);
         skillTypeImage.SetImageSprite(UnitUtil.GetSkillRoleIconId(skill.IsPassive(), role));
         (masterObj.Active, apBarRoot.Active) = (skill.mastered, !skill.mastered);
-        apText.Text = UnitMsg.Text(SkillMsg.Points, skill.mastered ? need : skill.curAP, need);
+        apText.Text = Wording.Of(SkillMsg.Points, skill.mastered ? need : skill.curAP, need);
         apText.Color = skill.mastered ? masteredColor : Color.White;
         apBar.fillAmount = (float)skill.curAP / Math.Max(need, 1);
     }

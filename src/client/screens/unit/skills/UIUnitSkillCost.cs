@@ -25,7 +25,7 @@ public sealed class UIUnitSkillCost : UIBase
     {
         SCLimitUpButton.Setup(UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData), clickExpandCallback.Invoke, true);
         SCLimitUpButton.SetShown(isEnableEditSkillCost);
-        skillCostTitleText.Text = UnitMsg.Text(SkillMsg.SkillCost);
+        skillCostTitleText.Text = Wording.Of(SkillMsg.SkillCost);
         CharacterNameText.Text = UnitLooks.FullName(unitData.nowDressID);
         CharacterImage.ShowPortrait(unitData.nowDressID, IconCollectionType.unitTab);
     }

@@ -43,8 +43,8 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
         (this.unitData, this.addPassiveLimitCost) = (unitData, addPassiveLimitCost);
         (this.closeCallback, this.updateCallback) = (closeCallback, updateCallback);
         this.BindTexts();
-        Explain.Text = UnitMsg.Text(SkillMsg.RaiseExplain);
-        StartModal(UnitMsg.Text(SkillMsg.RaiseTitle), LayerTypes.High, true);
+        Explain.Text = Wording.Of(SkillMsg.RaiseExplain);
+        StartModal(Wording.Of(SkillMsg.RaiseTitle), LayerTypes.High, true);
         ApplyValues();
     }
 
@@ -60,7 +60,7 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
         UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate).EnterModal(
             souls.id, souls.possession, souls.possession - costCount, () => StartUnitCostTuneRequest(souls, exeCnt),
             null,
-            UnitMsg.Text(SkillMsg.RaiseTitle), souls.name);
+            Wording.Of(SkillMsg.RaiseTitle), souls.name);
 
     void StartUnitCostTuneRequest(UIItemData souls, int exeCnt) =>
         ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, ExecuteType, exeCnt), () =>
@@ -109,12 +109,12 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
     {
         (itemData, nowCost, costMaxLimit) =
             (GetTargetUIItemData(unitData), unitData.skillCost, GetCostMaxLimit() + addLimitCost);
-        (TabTitle.Text, PossessionLabel.Text) = (UnitMsg.Text(SkillMsg.RaiseHeading), UnitMsg.Text(SkillMsg.Held));
+        (TabTitle.Text, PossessionLabel.Text) = (Wording.Of(SkillMsg.RaiseHeading), Wording.Of(SkillMsg.Held));
         ItemName.Text = itemData.name;
         CntFigure.Text = itemData.possession.ToString("N0", CultureInfo.InvariantCulture);
         CntFigure.Color = itemData.possession > 0 ? UIConst.NormalColor : UIConst.DownColor;
         unitSoulIcon.Setup(unitData.skillCostInfo.ItemId, true);
-        decideButton.SetText(UnitMsg.Text(SkillMsg.Decide));
+        decideButton.SetText(Wording.Of(SkillMsg.Decide));
         decideButton.SetClickCallback(() => decideCallback(itemData, exeCnt, CalcUseCostCount()));
         plusBtn.SetClickCallback(() => SetUI(exeCnt + 1));
         minusBtn.SetClickCallback(() => SetUI(exeCnt - 1));

@@ -25,7 +25,7 @@ public sealed class UIUnitSkillNoticeItem : UINotificationMessageItem
     {
         (IsReady, chkPlaySe) = (false, false);
         text2.Text = skillName;
-        text.Text = UnitMsg.Text(skillData.isAutoSkill
+        text.Text = Wording.Of(skillData.isAutoSkill
             ? isMastery ? SkillMsg.PassiveMastered : SkillMsg.PassiveLearned
             : isMastery ? SkillMsg.MagicMastered : SkillMsg.MagicLearned);
         Sequence?.Pause();

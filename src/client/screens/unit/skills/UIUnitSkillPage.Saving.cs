@@ -59,7 +59,7 @@ public sealed partial class UIUnitSkillPage
         else if (CheckSkillCost()) StartRoutine(Save());
         else
         {
-            SkillMsg.Ask(SkillMsg.CostOverTitle, SkillMsg.CostOverQuestion, isYes =>
+            MessageBox.Ask(SkillMsg.CostOverTitle, SkillMsg.CostOverQuestion, isYes =>
             {
                 if (isYes && this != null) RestoreSkillSets();
             });

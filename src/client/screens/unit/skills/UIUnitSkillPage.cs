@@ -160,10 +160,10 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         ApplyCost();
     }
 
-    void OnClickResetButton() => SkillMsg.Ask(SkillMsg.ResetTitle, SkillMsg.ResetQuestion, isYes =>
+    void OnClickResetButton() => MessageBox.Ask(SkillMsg.ResetTitle, SkillMsg.ResetQuestion, isYes =>
     {
         if (isYes && this != null) ResetSkill();
-    }, SeId.Choice);
+    }).yesButton.se = SeId.Choice;
 
     void ResetSkill()
     {

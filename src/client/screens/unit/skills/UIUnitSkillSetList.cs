@@ -60,8 +60,8 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
             (row.DispType == DispType.SkillLabel, row.DispType == DispType.MagicLabel);
         emptyText.ShowText(row.DispType switch
         {
-            DispType.SkillEmpty => UnitMsg.Text(SkillMsg.NoPassiveSet),
-            DispType.MagicEmpty => UnitMsg.Text(SkillMsg.NoMagicSet),
+            DispType.SkillEmpty => Wording.Of(SkillMsg.NoPassiveSet),
+            DispType.MagicEmpty => Wording.Of(SkillMsg.NoMagicSet),
             _ => null,
         });
         listItem.Active = row.SkillData is not null;
@@ -107,7 +107,7 @@ public sealed class UIUnitSkillSetlListDialog : SkillListDialog<UIUnitSkillSetlL
     public void EnterModal(List<UIUnitSkillItem.Parameter> magicSkills, List<UIUnitSkillItem.Parameter> autoSkills,
         int passiveCost, int passiveCostCap, LayerTypes dispLayer, Action? closeCallback)
     {
-        skillCostText.Text = UnitMsg.Text(
+        skillCostText.Text = Wording.Of(
             passiveCost > passiveCostCap ? SkillMsg.CostBeyond : SkillMsg.CostWithin, passiveCost, passiveCostCap);
         Open(dispLayer, closeCallback, () => skillList.SetUp(magicSkills, autoSkills));
     }

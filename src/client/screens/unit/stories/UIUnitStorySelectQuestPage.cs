@@ -108,17 +108,10 @@ public sealed class UIUnitStoryQuestListItem : UIItemRenderer
     void OnInfoButton(UIQuestData quest) => detailTemplate.Copy().Get<UIQuestDetailDialog>()!.EnterModal(quest, true);
 }
 
-sealed class UnitStoryQuestDoor() : PageDoor(UIPageManager.Page.UnitStoryQuestList)
+sealed class UnitStoryQuestDoor() : PageDoor<UIUnitStorySelectQuestPage>(UIPageManager.Page.UnitStoryQuestList)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIUnitStorySelectQuestPage.CreateInstance() is not { } page) return false;
+    protected override void Enter(UIUnitStorySelectQuestPage page, PageCall call) =>
         page.Setup(call.Param, UIPageManager.Instance.ShowSupport, call.Closed);
-        return true;
-    }
 
-    public override void Close()
-    {
-        if (UIUnitStorySelectQuestPage.Instance is { Exists: true } page) page.EndModal();
-    }
+    protected override void Leave(UIUnitStorySelectQuestPage page) => page.EndModal();
 }

@@ -30,7 +30,7 @@ public abstract class UnitStoryPage<T> : UnitListPage<T> where T : UnitStoryPage
         Open(new PageContext
         {
             showTitle = PageContext.ShowMode.Show,
-            title = UnitMsg.Text(SkillMsg.UnitStories),
+            title = Wording.Of(SkillMsg.UnitStories),
             showBackButton = PageContext.ShowMode.Show,
             showHeader = PageContext.ShowMode.Show,
             showFooter = PageContext.ShowMode.Hide,
@@ -176,17 +176,10 @@ public sealed class UnitStoryMark : Component
     }
 }
 
-sealed class UnitStoryUnitDoor() : PageDoor(UIPageManager.Page.UnitStoryUnitList)
+sealed class UnitStoryUnitDoor() : PageDoor<UIUnitStorySelectUnitPage>(UIPageManager.Page.UnitStoryUnitList)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIUnitStorySelectUnitPage.CreateInstance() is not { } page) return false;
+    protected override void Enter(UIUnitStorySelectUnitPage page, PageCall call) =>
         page.EnterModal(UIPageManager.Instance.ShowSupport, call.Closed, call.Param);
-        return true;
-    }
 
-    public override void Close()
-    {
-        if (UIUnitStorySelectUnitPage.Instance is { Exists: true } page) page.EndModal();
-    }
+    protected override void Leave(UIUnitStorySelectUnitPage page) => page.EndModal();
 }

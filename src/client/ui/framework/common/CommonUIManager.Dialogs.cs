@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
@@ -108,7 +107,7 @@ public sealed partial class CommonUIManager
     }
 
     static int SoulsPerCrystal(string key) =>
-        int.TryParse(MasterUtil.GetDefineMstValue(key), CultureInfo.InvariantCulture, out var rate) ? rate : 0;
+        MasterUtil.GetDefineNumber(key) ?? 0;
 
     static int CrystalsFor(int souls, int rate) => souls > 0 ? (int)MathF.Ceiling((float)souls / rate) : 0;
 

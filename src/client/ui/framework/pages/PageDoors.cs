@@ -1,5 +1,6 @@
 using Tessary.Data;
 using Tessary.Master;
+using Tessary.UI.Common;
 
 namespace Tessary.UI;
 
@@ -17,6 +18,26 @@ public abstract class PageDoor(UIPageManager.Page page)
     public abstract bool Open(PageCall call);
 
     public virtual void Close() { }
+}
+
+/// <summary>The door of a page that is made when it is first opened.</summary>
+public abstract class PageDoor<T>(UIPageManager.Page page) : PageDoor(page) where T : UISingletonPageBase<T>
+{
+    public override bool Open(PageCall call)
+    {
+        if (UISingletonPageBase<T>.CreateInstance() is not { } made) return false;
+        Enter(made, call);
+        return true;
+    }
+
+    public override void Close()
+    {
+        if (UISingletonPageBase<T>.Instance is { Exists: true } made) Leave(made);
+    }
+
+    protected abstract void Enter(T page, PageCall call);
+
+    protected virtual void Leave(T page) { }
 }
 
 /// <summary>What a caller wishes of the screen that it opens.</summary>

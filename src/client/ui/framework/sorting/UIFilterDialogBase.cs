@@ -52,7 +52,7 @@ public partial class UIFilterDialogBase : UICommonWindow
         (this.closedCallback, this.decidedCallback) = (closedCallback, decidedCallback);
         (this.resetCallback, this.updateCallback) = (resetCallback, updateCallback);
         StartModal("", dispLayer, true);
-        foreach (var texts in Owner.GetAllBelow<UIMsgTextBinder>(includeInactive: true)) texts.Reset();
+        this.BindTexts();
     }
 
     /// <summary>After <see cref="EnterModal"/>.</summary>

@@ -75,8 +75,8 @@ public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
         return result;
     }
 
-    static void TellInvalid() => EventMsg.Tell(
-        ArenaMsg.InvalidLogTitle, EventMsg.Text(ArenaMsg.InvalidLog), LayerTypes.Top, button: ArenaMsg.CloseButton);
+    static void TellInvalid() => MessageBox.Tell(
+        ArenaMsg.InvalidLogTitle, Wording.Of(ArenaMsg.InvalidLog), LayerTypes.Top, button: ArenaMsg.CloseButton);
 }
 
 public sealed class UIArenaBattleLogItem : UIItemRenderer
@@ -93,7 +93,7 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
         var isAttack = battle.BattleMode == ArenaBattleLogBattleMode.Attack;
         var isResultWin = battle.WinPoint > 0 == isAttack;
         CaptionBgImage.SetImageSprite(isResultWin ? 0 : 1);
-        ResultText.Text = EventMsg.Text(isResultWin ? ArenaMsg.Win : ArenaMsg.Lose);
+        ResultText.Text = Wording.Of(isResultWin ? ArenaMsg.Win : ArenaMsg.Lose);
         LeagueCrest.SetLeague(battle.ArenaLeagueId);
         PlayerNameText.Text = battle.OpponentUserName;
         TrophyText.ShowNumber(battle.AfterTrophy);
@@ -124,17 +124,9 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
     }
 }
 
-sealed class ArenaBattleLogDoor() : PageDoor(UIPageManager.Page.ArenaBattleLog)
+sealed class ArenaBattleLogDoor() : PageDoor<UIArenaBattleLog>(UIPageManager.Page.ArenaBattleLog)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIArenaBattleLog.CreateInstance() is not { } page) return false;
-        page.EnterModal(0, call.Closed);
-        return true;
-    }
+    protected override void Enter(UIArenaBattleLog page, PageCall call) => page.EnterModal(0, call.Closed);
 
-    public override void Close()
-    {
-        if (UIArenaBattleLog.Instance != null) UIArenaBattleLog.Instance.EndModal();
-    }
+    protected override void Leave(UIArenaBattleLog page) => page.EndModal();
 }

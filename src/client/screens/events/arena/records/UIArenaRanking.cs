@@ -76,12 +76,10 @@ public sealed class UIArenaRankingItem : UIItemRenderer
     public override void SetData(int index, object? data)
     {
         var row = (Parameter)data!;
-        var character = MasterUtil.GetCharacterMst(row.CharId);
-        UIPageManager.Instance.LoadIcon(
-            IconCollectionType.unit, character.SERIAL_NUM, character.LIST_ICON_AB_ID, UnitIcon.Expect());
+        UnitIcon.ShowCharacter(row.CharId);
         BackGroundImage.SetImageSprite(row.isFriend ? 1 : 0);
         (RankText.Text, NameText.Text) = ($"Rank <size=+3>{row.Rank}</size>", row.PlayerName);
-        RankingValueText.Text = EventMsg.Text(ArenaMsg.Place, row.RankingValue);
+        RankingValueText.Text = Wording.Of(ArenaMsg.Place, row.RankingValue);
         TrophyText.ShowNumber(row.Trophy);
         AttackCountText.ShowNumber(row.AttackCount);
         DefenseCountText.ShowNumber(row.DefenseCount);

@@ -38,7 +38,7 @@ public sealed class UIArenaResultDetail : Component
         teams[0].Setup(attackers);
         teams[1].Setup(defenders);
         league.SetLeague(attackers.leagueID);
-        timeText.Text = EventMsg.Text(ArenaMsg.Seconds, timeSec);
+        timeText.Text = Wording.Of(ArenaMsg.Seconds, timeSec);
         (isBusy, skip, cue, elapsed, Owner.Active) = (true, false, Cue.First, 0, true);
     }
 

@@ -34,7 +34,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     {
         resultParam = param;
         treasureAcceptText.Text =
-            EventMsg.Text(WasFull && param.alreadyGotBonus ? ArenaMsg.BonusTaken : ArenaMsg.BonusWaits);
+            Wording.Of(WasFull && param.alreadyGotBonus ? ArenaMsg.BonusTaken : ArenaMsg.BonusWaits);
         base.Setup(param);
     }
 

@@ -105,7 +105,7 @@ public sealed class UILimitedEventItem : Component
     {
         this.isHard = isHard && difficultBtn.Owner.Active;
         difficultBtn.SetIsOn(this.isHard);
-        difficultBtn.SetText(EventMsg.Text(this.isHard ? EventMsg.HardMode : EventMsg.NormalMode));
+        difficultBtn.SetText(Wording.Of(this.isHard ? EventMsg.HardMode : EventMsg.NormalMode));
         questList.topMargin = difficultBtn.Owner.Active ? enableBtntopMargin : disableBtnTopMargin;
         questList.Setup(ReadQuests());
     }

@@ -30,5 +30,5 @@ public sealed class UILimitedEventRankingListItem : UIItemRenderer
     [Authored] Label receiveNeedCost;
 
     public override void SetData(int index, object? data) =>
-        receiveNeedCost.Text = EventMsg.Text(EventMsg.WonWithPoints, ((UILimitedEventRewardData)data!).NeedPoint);
+        receiveNeedCost.Text = Wording.Of(EventMsg.WonWithPoints, ((UILimitedEventRewardData)data!).NeedPoint);
 }

@@ -22,7 +22,7 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
     public void EnterModal(int limitedEventId, Action? closeCallback)
     {
         (this.limitedEventId, this.closeCallback) = (limitedEventId, closeCallback);
-        eventPoint.Text = EventMsg.Grouped(DataManager.Instance.GetUserLimitedEventInfo(limitedEventId).EventPoint);
+        eventPoint.Text = Wording.Grouped(DataManager.Instance.GetUserLimitedEventInfo(limitedEventId).EventPoint);
         StartModal(null, LayerTypes.High, true);
         UpdateList();
     }
@@ -50,7 +50,7 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
                 reward.LimitedEventRewardId),
             () => CommonUIManager.Instance.GetItem().EnterModalGetItem(
                 new CmnItemParam { ItemInfo = reward.RewardInfo!, IsShort = true, IsNotHolder = true },
-                EventMsg.Text(EventMsg.GotReward), UpdateList, false));
+                Wording.Of(EventMsg.GotReward), UpdateList, false));
     }
 }
 
@@ -84,11 +84,11 @@ public sealed class UILimitedEventRewardListItem : UIItemRenderer
     {
         UserData = data;
         item.Show(ItemUtil.getItemParam(data.RewardInfo));
-        receiveNeedCost.Text = EventMsg.Text(EventMsg.NeedPoints, data.NeedPoint);
+        receiveNeedCost.Text = Wording.Of(EventMsg.NeedPoints, data.NeedPoint);
         (receivedBg.Active, receiveBtn.Owner.Active) = (data.IsReceive, !data.IsReceive);
         clearImg.Active = data is { IsClear: true, IsReceive: false };
         receiveBtn.SetSelectable(data.IsClear, true);
-        receiveBtn.SetText(EventMsg.Text(data.IsClear ? EventMsg.Receive : EventMsg.NotYet));
+        receiveBtn.SetText(Wording.Of(data.IsClear ? EventMsg.Receive : EventMsg.NotYet));
         iconBtn.SetClickCallback(() => iconClickEvent(this));
         receiveBtn.SetClickCallback(() => receiveEvent(this));
     }

@@ -96,8 +96,8 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         var points = Store.GetUserLimitedEventInfo(param.LimitedEventId).EventPoint;
         var next = EventSchedules.RewardsOf(param.LimitedEventId).Where(static reward => !reward.IsClear)
             .MinBy(static reward => reward.NeedPoint);
-        totalPointText.Text = EventMsg.Grouped(points);
-        nextRewardText.ShowText(next is null ? null : EventMsg.Text(EventMsg.ToNextReward, next.NeedPoint - points));
+        totalPointText.Text = Wording.Grouped(points);
+        nextRewardText.ShowText(next is null ? null : Wording.Of(EventMsg.ToNextReward, next.NeedPoint - points));
         pointSymbol.Active = EventSchedules.CountWaitingRewards(param.LimitedEventId) > 0;
     }
 
@@ -109,7 +109,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         var count = ItemDataHolder.FindByID(currency.itemID, currency.type, 0, out var item)
             ? Math.Min(item.possession, dispMax)
             : 0;
-        shopPointText.Text = EventMsg.Grouped(count);
+        shopPointText.Text = Wording.Grouped(count);
         UIPageManager.Instance.LoadIcon(currency, shopIcon.Expect());
         shopSymbol.Active = ShopExchangeDataHolder.FindScheduleDataByEvent(param.ShopID, out var shop)
             && shop!.dataList!.Exists(product => product.price <= count && product.curStock != 0);
@@ -130,7 +130,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     {
         var notice = Store.NoticeMstList.Find(notice => notice.NoticeId == param.NoticeID);
         if (string.IsNullOrEmpty(notice.Url)) return;
-        CommonUIManager.Instance.GetWebViewDialog().EnterModal(EventMsg.Text(EventMsg.News),
+        CommonUIManager.Instance.GetWebViewDialog().EnterModal(Wording.Of(EventMsg.News),
             NewsDataHolder.ConvertToUiData(notice).Url, false, 0, notice.PathFull > 0);
     }
 }

@@ -9,8 +9,6 @@ using Tessary.Sound;
 using Tessary.UI;
 using Tessary.UI.Base;
 using Tessary.UI.Gacha;
-using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;

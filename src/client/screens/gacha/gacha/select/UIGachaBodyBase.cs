@@ -1,12 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using Ovrane.Localization;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
@@ -72,8 +69,7 @@ public sealed class UIGachaBodyBase : UIBase
         AttentionNode.Active = !attentionMessageList.IsEmpty;
 
         FriendPointNode.Active = gacha.gachaType == GachaType.GachaTypeFriend;
-        var limit = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT),
-            CultureInfo.InvariantCulture, out var most) ? most : int.MaxValue;
+        var limit = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT) ?? int.MaxValue;
         FriendPointText.Text = Wording.Grouped(Math.Min(DataManager.Instance.UserTeamInfo.FriendPoint, limit));
         TicketDetailButton.Owner.Active = gacha.gachaType == GachaType.GachaTypeTicket;
         DetailButton.Owner.Active = !string.IsNullOrEmpty(gacha.DetailURL);

@@ -1,7 +1,5 @@
 using Tessary.UI.Base;
 using Tessary.UI.Common;
-using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Vantrel;
 using Vantrel.UI;
 

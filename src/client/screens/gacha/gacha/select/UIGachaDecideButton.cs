@@ -2,7 +2,6 @@ using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;

@@ -1,7 +1,6 @@
 using Tessary.Data;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
 using Vantrel;
 using Vantrel.UI;
 

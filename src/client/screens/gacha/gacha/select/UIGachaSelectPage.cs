@@ -171,17 +171,9 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
     }
 }
 
-sealed class GachaDoor() : PageDoor(UIPageManager.Page.Gacha)
+sealed class GachaDoor() : PageDoor<UIGachaSelectPage>(UIPageManager.Page.Gacha)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIGachaSelectPage.CreateInstance() is not { } page) return false;
-        page.EnterModal(_ => call.Closed?.Invoke());
-        return true;
-    }
+    protected override void Enter(UIGachaSelectPage page, PageCall call) => page.EnterModal(_ => call.Closed?.Invoke());
 
-    public override void Close()
-    {
-        if (UIGachaSelectPage.Instance != null) UIGachaSelectPage.Instance.ExitModal();
-    }
+    protected override void Leave(UIGachaSelectPage page) => page.ExitModal();
 }

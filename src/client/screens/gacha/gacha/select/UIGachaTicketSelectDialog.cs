@@ -3,8 +3,6 @@ using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
-using Tessary.UI.Shop;
-using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;

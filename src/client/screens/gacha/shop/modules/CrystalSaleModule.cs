@@ -61,23 +61,16 @@ public abstract class CrystalSaleModule
     protected IEnumerator Offer(int price, UICmnConfirmVariableDialog.DialogParam question, BaseRequest request)
     {
         var isAffordable = price <= TotalDia;
-        var answer = Flows.Await<UISimpleDialog.Result>(give =>
+        var answer = Flows.Await<bool>(give =>
         {
-            if (!isAffordable) AskForCrystalPage(give);
+            if (!isAffordable) MessageBox.Ask(ShopMsg.ToCrystalPage, ShopMsg.ToCrystalPage + 1, give);
             else (confirmDialogInstance = UICmnConfirmVariableDialog.CreateInstance(confirmTemplate)!)
-                .EnterModal(give, question with { lButton = Wording.Of(Wording.Cancel), layer = LayerTypes.High });
+                .EnterModal(result => give(result == UISimpleDialog.Result.Yes),
+                    question with { lButton = Wording.Of(Wording.Cancel), layer = LayerTypes.High });
         });
         yield return answer;
-        IsSettled = answer.Value == UISimpleDialog.Result.Yes;
+        IsSettled = answer.Value;
         if (IsSettled && isAffordable) yield return ServerCall.Send(request);
         else if (IsSettled) UIPageManager.Instance.ShowDiamond(null);
     }
-
-    static void AskForCrystalPage(Action<UISimpleDialog.Result> answered) =>
-        CommonUIManager.Instance.GetMessageBox().EnterModalYN(answered, new()
-        {
-            title = Wording.Of(ShopMsg.ToCrystalPage), content = Wording.Of(ShopMsg.ToCrystalPage + 1),
-            rbutton = Wording.Of(Wording.Yes), lbutton = Wording.Of(Wording.No), layer = LayerTypes.High,
-            unscaledTime = true,
-        });
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.UI.Common;
@@ -25,8 +24,7 @@ public sealed class ShopFriendExtendModule : CrystalSaleModule
     {
         var team = DataManager.Instance.UserTeamInfo;
         var rank = MasterUtil.GetTeamLvMst(team.Lv);
-        _ = int.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_FRIEND_CNT_ADD_UNIT),
-            CultureInfo.InvariantCulture, out var unit);
+        var unit = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_FRIEND_CNT_ADD_UNIT) ?? 0;
         return new(PriceOf(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_FRIEND_CNT_ADD_COST)), unit,
             rank.FRIEND_CNT, rank.FRIEND_EXT_CNT, team.FriendCntAdd);
     }

@@ -266,8 +266,8 @@ public sealed partial class UIArkDetail
             if (episode.EXPLAIN_OPEN_TYPE == (int)ExplainOpenType.ExplainOpenTypeArkLv
                 && episode.EXPLAIN_OPEN_PARAM == MyArkData.lv)
                 messages.RegisiterMessage(
-                    ItemTexts.Get(EpisodeOpens, episode.CAPTIONValue(MasterUtil.GetArkExplainMstAccessor())),
-                    ItemTexts.Get(EpisodeHint), null, null, UINotificationMessage.Point.Center, null);
+                    Wording.Of(EpisodeOpens, episode.CAPTIONValue(MasterUtil.GetArkExplainMstAccessor())),
+                    Wording.Of(EpisodeHint), null, null, UINotificationMessage.Point.Center, null);
     }
 
     protected override void OnDestroyed()

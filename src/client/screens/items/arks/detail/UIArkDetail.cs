@@ -147,7 +147,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         upgradeButton.SetClickCallback(OnClickArkUpgrade);
         screenBtn.SetClickCallback(OnTapScreenBtn);
         skillPane.SetDialogOpenCallback(OnOpenSkillInfoDialog);
-        ItemTexts.Bind(this);
+        this.BindTexts();
         viewer.Finish();
         viewPoint = ArkImage.ProvideLayerViewPoint()!;
         viewer.Create(Owner, viewPoint);

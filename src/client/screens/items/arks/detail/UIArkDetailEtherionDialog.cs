@@ -41,7 +41,7 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         (this.decideCallback, closedCallback) = (decideCallback, closeCallback);
         cancelButton.SetClickCallback(Close);
         decideButton.SetClickCallback(OnClickDecide);
-        ItemTexts.Bind(this);
+        this.BindTexts();
         StartModal(null, dispLayer, false);
     }
 
@@ -51,21 +51,21 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         var id = UIArkDetailEther.GetEtherionItemID();
         etherionData = ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemMaterial, isUpdate: true);
         var (held, canRise) = (etherionData?.possession ?? 0, arkData.purity < arkData.maxPurity);
-        itemNameText.Text = ItemTexts.Get(UsesItem, etherionData?.name);
+        itemNameText.Text = Wording.Of(UsesItem, etherionData?.name);
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, id, itemImage.Expect());
 
         var canTune = canRise && held > 0;
         (etherionIndicatorTransform.Owner.Active, amountEtherionZValueText.Owner.Active) = (canTune, !canTune);
         (amountEtherionBValueText.Text, amountEtherionAValueText.Text) =
-            (ItemTexts.Get(HeldBefore, held), ItemTexts.Get(HeldAfter, held - 1));
+            (Wording.Of(HeldBefore, held), Wording.Of(HeldAfter, held - 1));
         (amountEtherionZValueText.Text, amountEtherionZValueText.Color) =
-            canRise ? (ItemTexts.Get(NoneHeld, held), UIConst.DownColor) : ($"{held}", UIConst.NormalColor);
+            canRise ? (Wording.Of(NoneHeld, held), UIConst.DownColor) : ($"{held}", UIConst.NormalColor);
         decideButton.SetSelectable(canTune, true);
 
         var after = Math.Min(arkData.purity + MasterUtil.GetItemMaterialMst(id).PARAM, arkData.maxPurity);
-        arkPurityBValueText.Text = ItemTexts.Get(PurityBefore, ArkLevels.PurityRate(arkData, arkData.purity) * 100);
+        arkPurityBValueText.Text = Wording.Of(PurityBefore, ArkLevels.PurityRate(arkData, arkData.purity) * 100);
         (arkPurityAValueText.Text, arkPurityAValueText.Color) = canRise
-            ? (ItemTexts.Get(PurityAfter, ArkLevels.PurityRate(arkData, after) * 100), UIConst.UpColor)
+            ? (Wording.Of(PurityAfter, ArkLevels.PurityRate(arkData, after) * 100), UIConst.UpColor)
             : ("---", UIConst.NormalColor);
         SetRewardItem(arkData.purityGetItem);
         LearnSkill.Setup(arkData, 0, arkData.maxPurity);
@@ -102,11 +102,7 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         }
     }
 
-    void Refuse(int reason) => CommonUIManager.Instance.GetMessageBox().EnterModal(() => SetButtons(true), new()
-    {
-        title = ItemTexts.Get(ItemTexts.Notice), content = ItemTexts.Get(reason), layer = LayerTypes.High,
-        cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
-    });
+    void Refuse(int reason) => MessageBox.Tell(ItemTexts.Notice, Wording.Of(reason), closed: () => SetButtons(true));
 
     void SetButtons(bool selectable)
     {

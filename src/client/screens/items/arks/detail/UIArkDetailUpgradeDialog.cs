@@ -33,7 +33,7 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
     {
         this.endCallback = endCallback;
         DecideButton.SetClickCallback(OnClickUpgrade);
-        ItemTexts.Bind(this);
+        this.BindTexts();
         StartModal(null, dispLayer, true);
     }
 
@@ -63,8 +63,8 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
     void ShowSouls(int color, int needed, int held)
     {
         requirementSouls[color].Owner.Active = needed > 0;
-        requirementSouls[color].SetValueText(ItemTexts.Get(SoulCount, needed));
-        currentSouls[color].SetValueText(ItemTexts.Get(SoulCount, held));
+        requirementSouls[color].SetValueText(Wording.Of(SoulCount, needed));
+        currentSouls[color].SetValueText(Wording.Of(SoulCount, held));
         currentSouls[color].SetValueTextColor(held < needed ? UIConst.AlertColor : UIConst.NormalColor);
     }
 

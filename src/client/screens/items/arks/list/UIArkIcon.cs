@@ -50,7 +50,7 @@ public class UIArkIcon : UIIconicButton
     {
         (UserData, this.isDefaultShowSoul) = (data, isDefaultShowSoul);
         var ark = IsEmpty ? null : data;
-        SetName(ark is null ? ItemTexts.Get(NoArk)
+        SetName(ark is null ? Wording.Of(NoArk)
             : isShort || string.IsNullOrEmpty(ark.nameMl) ? ark.nameShort : ark.nameMl);
         SetLevel(ark?.lv ?? 0);
         ShowLevel(ark is { lv: > 0 });
@@ -106,7 +106,7 @@ public class UIArkIcon : UIIconicButton
 
     public void ShowNameText(bool show) => ShowEmptyText(show);
 
-    public void SetEmptyText(int uiMsgId) => SetName(ItemTexts.Get(uiMsgId));
+    public void SetEmptyText(int uiMsgId) => SetName(Wording.Of(uiMsgId));
 
     public void SetUseNativeSize(bool use) => useNativeSize = use;
 
@@ -121,7 +121,7 @@ public class UIArkIcon : UIIconicButton
 
     public void InUsed(bool enable)
     {
-        if (enable) ItemTexts.Bind(this);
+        if (enable) this.BindTexts();
         inUsed.Owner.Active = enable;
     }
 
@@ -157,7 +157,7 @@ public class UIArkIcon : UIIconicButton
             return;
         }
         SetLevel(ark.lv);
-        ShowCost(show, ark, ItemTexts.Grouped(ark.soulCost));
+        ShowCost(show, ark, Wording.Grouped(ark.soulCost));
     }
 
     protected override void ApplyShape(State state)

@@ -42,7 +42,7 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
         Prepare(ShowDetail, default, isExchange: false, isUseEmpty: false);
         Enter(new PageContext
         {
-            showTitle = PageContext.ShowMode.Show, title = ItemTexts.Get(ListTitle),
+            showTitle = PageContext.ShowMode.Show, title = Wording.Of(ListTitle),
             showSubText = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
             showHeader = PageContext.ShowMode.Show, showFooter = PageContext.ShowMode.Show,
         }, endCallback, 1);
@@ -56,7 +56,7 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
         Prepare(selectedCallback, param ?? default, isExchange: true, currentData is { empty: false, id: not 0 });
         Enter(new PageContext
         {
-            showTitle = PageContext.ShowMode.Show, title = ItemTexts.Get(ChangeTitle),
+            showTitle = PageContext.ShowMode.Show, title = Wording.Of(ChangeTitle),
             showBackButton = PageContext.ShowMode.Show, showFooter = PageContext.ShowMode.Hide,
         }, endCallback, ScrollPositionBackupEx);
         if (TutorialManager.Instance.isActiveSequenceControlFlg(ControlFlg.ArkListSetup)) OfferFirstArk();
@@ -118,17 +118,9 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
     }
 }
 
-sealed class ArkListDoor() : PageDoor(UIPageManager.Page.Ark)
+sealed class ArkListDoor() : PageDoor<UIArkSelectPage>(UIPageManager.Page.Ark)
 {
-    public override bool Open(PageCall call)
-    {
-        if (UIArkSelectPage.CreateInstance() is not { } page) return false;
-        page.EnterModal(null);
-        return true;
-    }
+    protected override void Enter(UIArkSelectPage page, PageCall call) => page.EnterModal(null);
 
-    public override void Close()
-    {
-        if (UIArkSelectPage.Instance is { Exists: true } page) page.Show(false);
-    }
+    protected override void Leave(UIArkSelectPage page) => page.Show(false);
 }

@@ -131,8 +131,8 @@ public class UIArkSkill : UIBase
         (mastered.Active, apFrame.Active, terms.Owner.Active) = (record.mastered, !record.mastered, !record.mastered);
         (ap.Owner.Active, ap.Text) = (learning, $"{record.curAP}/{skill.requireAP}");
         (terms.Text, terms.Color) = learning
-            ? (ItemTexts.Get(IsLearning), SkillLearningColor)
-            : (ItemTexts.Get(NeedsPurity, skill.openPurity), SkillLockedColor);
+            ? (Wording.Of(IsLearning), SkillLearningColor)
+            : (Wording.Of(NeedsPurity, skill.openPurity), SkillLockedColor);
         apGauge.FillAmount = record.mastered ? 1 : Math.Clamp((float)record.curAP / Math.Max(skill.requireAP, 1), 0, 1);
         icon.SetImageSprite(learning || record.mastered ? 1 : 0);
         return learning;

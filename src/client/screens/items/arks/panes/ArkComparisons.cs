@@ -32,7 +32,7 @@ public class UIArkMiniPanel : UIButtonBase
         (hasArk ? ArkIcon : EmptyIcon).Create(ark, true, false, 0);
         ArkIcon.selectable = false;
         Rarity.SetImageSprite(hasArk ? UIConst.RarityToIndex((int)ark!.rare) : -1);
-        ArkName.Text = hasArk ? ark!.name : ItemTexts.Get(NotEquipped);
+        ArkName.Text = hasArk ? ark!.name : Wording.Of(NotEquipped);
 
         var (values, before) =
             (ArkLevels.Status(hasArk ? ark!.param : default), ArkLevels.Status(hasPrev ? prevArk!.param : default));

@@ -71,8 +71,8 @@ public class UIArkDetailSoulsIndicator : UIBase
 
     public void SetValue(int blueSoul, int redSoul)
     {
-        (BlueSoul.RootNode.Owner.Active, BlueSoul.ValueText.Text) = (blueSoul > 0, ItemTexts.Grouped(blueSoul));
-        (RedSoul.RootNode.Owner.Active, RedSoul.ValueText.Text) = (redSoul > 0, ItemTexts.Grouped(redSoul));
+        (BlueSoul.RootNode.Owner.Active, BlueSoul.ValueText.Text) = (blueSoul > 0, Wording.Grouped(blueSoul));
+        (RedSoul.RootNode.Owner.Active, RedSoul.ValueText.Text) = (redSoul > 0, Wording.Grouped(redSoul));
         if (TitleText != null) TitleText.Owner.Active = blueSoul > 0 || redSoul > 0;
     }
 
@@ -109,7 +109,7 @@ public class UIArkDetailDescription : UIBase
     /// <summary>Shows the first level, and in green where it differs from the second.</summary>
     public void Setup(UIArkData arkData, int arkLevel1, int arkLevel2)
     {
-        ItemTexts.Bind(this);
+        this.BindTexts();
         var (row, other) =
             (MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel1), MasterUtil.GetArkLvMst(arkData.arkMstId, arkLevel2));
         var texts = MasterUtil.GetArkLvMstAccessor();
@@ -123,7 +123,7 @@ public class UIArkDetailDescription : UIBase
         requireSoul.BaseTrans.Owner.Active = ArkUtil.TryGetQuestSoulCost(row, out var type, out var cost)
             & ArkUtil.TryGetQuestSoulCost(other, out _, out var otherCost);
         requireSoul.SoulIcon.SetImageSprite(ArkUtil.SoulTypeToIndex.GetValueOrDefault((SoulType)type));
-        requireSoul.ValueText.Text = ItemTexts.Grouped(cost);
+        requireSoul.ValueText.Text = Wording.Grouped(cost);
         requireSoul.ValueText.Color = otherCost < cost ? UIConst.UpColor : UIConst.NormalColor;
         requireSoul.UpArrow.Owner.Active = otherCost < cost;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Tessary.Constants.Game;
 using Tessary.Sound;
@@ -27,13 +26,11 @@ public class UIArkDetailEther : UIBase
     bool isEffect;
 
     /// <summary>The material that makes arks purer; 0 where there is none.</summary>
-    public static int GetEtherionItemID() => int.TryParse(
-        MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO), CultureInfo.InvariantCulture,
-        out var id) ? id : 0;
+    public static int GetEtherionItemID() => MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_ARK_TUNE_ITEM_INFO) ?? 0;
 
     public void Setup(UIArkData arkData, Action? clickAction, bool isUpdate)
     {
-        ItemTexts.Bind(this);
+        this.BindTexts();
         nextPurity = ArkLevels.PurityRate(arkData, arkData.purity);
         if (!isUpdate) Fill(nextPurity);
         else Flash();

@@ -89,7 +89,7 @@ public class UIArkDetailSkillElement : UIBase
 
     public void SetGainAPText(int gainApRate, bool enable, bool isUp)
     {
-        (Value1Text.Text, Value1Text.Owner.Active) = (ItemTexts.Get(GainsAp, "", gainApRate), enable);
+        (Value1Text.Text, Value1Text.Owner.Active) = (Wording.Of(GainsAp, "", gainApRate), enable);
         Value1Text.Color = isUp ? UIConst.UpColor : UIConst.NormalColor;
         Value1UpSkeletal.Active = isUp;
     }
@@ -97,7 +97,7 @@ public class UIArkDetailSkillElement : UIBase
     public void SetGainAPText(int gainApValue, int gainApRate, bool enable, bool isBoost)
     {
         var gained = isBoost ? UIConst.SetColorCodeString(UIConst.UpColorStr, gainApValue) : $"{gainApValue}";
-        (Value1Text.Text, Value1Text.Owner.Active) = (ItemTexts.Get(GainsAp, gained, gainApRate), enable);
+        (Value1Text.Text, Value1Text.Owner.Active) = (Wording.Of(GainsAp, gained, gainApRate), enable);
     }
 
     public void SetLearningSkillAp(int currentApValue, int requireApValue, bool isMastery, bool enable)
@@ -107,18 +107,18 @@ public class UIArkDetailSkillElement : UIBase
             skeletalAnimeMastery = marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME,
                 skeletalAnimNode);
         (Value2Text.Text, Value2Text.Owner.Active) =
-            (ItemTexts.Get(HasAp, currentApValue, requireApValue), enable && !isMastery);
+            (Wording.Of(HasAp, currentApValue, requireApValue), enable && !isMastery);
     }
 
     public void SetRequimentApForMastery(int requireApValue, bool enable) =>
-        (Value2Text.Text, Value2Text.Owner.Active) = (ItemTexts.Get(NeedsAp, requireApValue), enable);
+        (Value2Text.Text, Value2Text.Owner.Active) = (Wording.Of(NeedsAp, requireApValue), enable);
 
     /// <summary>What is 0 isn't needed. Where both are, they take turns.</summary>
     public void SetRequimentUnlockInfo(int reqArkLevel, float reqArkPurity, bool enable)
     {
         var (level, purity) = (reqUnlockInfo.RequireText1, reqUnlockInfo.RequireText2);
-        (level.Text, level.Owner.Active) = (ItemTexts.Get(NeedsLevel, reqArkLevel), reqArkLevel > 0);
-        purity.Text = ItemTexts.Get(NeedsPurity,
+        (level.Text, level.Owner.Active) = (Wording.Of(NeedsLevel, reqArkLevel), reqArkLevel > 0);
+        purity.Text = Wording.Of(NeedsPurity,
             ArkUtil.GetArkPurityIndicatorString(Math.Clamp(reqArkPurity, 0, 1), false));
         purity.Owner.Active = reqArkPurity > 0;
         reqUnlockInfo.RootNode.Owner.Active = enable;

@@ -67,7 +67,7 @@ public class UIArkDetailSkills : UIBase
     void Take(UIArkData ark)
     {
         (arkData, learnSkillInfos) = (ark, ArkLevels.Skills(ark));
-        ItemTexts.Bind(this);
+        this.BindTexts();
         if (skillInfoButton != null) skillInfoButton.SetClickCallback(OnTapSkillInfoButton);
     }
 

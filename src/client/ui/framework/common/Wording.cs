@@ -1,0 +1,22 @@
+using System.Globalization;
+using Tessary.Util;
+
+namespace Tessary.UI;
+
+/// <summary>Interface texts with their values filled in.</summary>
+static class Wording
+{
+    public const int Cancel = 40000001, Ok = 40000002, Yes = 40000007, No = 40000008, Times = 30000200;
+
+    public static string Of(int id) => UiMsgUtil.GetUiMsg(id);
+
+    public static string Of(int id, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Of(id), values);
+
+    /// <summary>For texts that are the pattern of a date.</summary>
+    public static string Date(int pattern, DateTime date) => date.ToString(Of(pattern), CultureInfo.InvariantCulture);
+
+    public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public static string Grouped(long number) => number.ToString("N0", CultureInfo.InvariantCulture);
+}
