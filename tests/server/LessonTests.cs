@@ -6,7 +6,6 @@ using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Tutorial;
 using Tessary.UI;
-using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Tessary.Util;
@@ -18,7 +17,6 @@ public sealed class LessonTests : PlayedGame
 {
     const int Ren = 101, Hina = 102, Gou = 103, Breeze = 1, FirstDraw = 90;
     const string Prologue = "1394,2001,2002", Board = "2003", Drawn = "3030", FirstLessons = "3001,3002,3003,3004";
-    const string Lit = "ButtonFocusGuide(Clone)", NextPage = "tipsDialog(Clone)/window/next";
 
     readonly List<string> givenUp = [];
 
@@ -27,11 +25,6 @@ public sealed class LessonTests : PlayedGame
     static TutorialManager Lessons => TutorialManager.Instance;
 
     static CommonUIManager Common => CommonUIManager.Instance;
-
-    static SceneObject? Lifted => SceneObject.Find(Lit) is { } guide
-        ? guide.FindBelow("front")!.GetAllBelow<Tessary.UI.Base.UIProxyButton>()
-            .FirstOrDefault(static b => b.Enabled)?.Owner
-        : null;
 
     public override void Dispose()
     {
@@ -47,7 +40,7 @@ public sealed class LessonTests : PlayedGame
         var tips = 0;
         Skip(() =>
         {
-            if (TurnPage()) tips++;
+            if (play.TurnPage()) tips++;
             else if (play.CanTap("attack")) play.Tap("attack");
             return IsIn(SceneTypes.Home);
         });
@@ -82,7 +75,7 @@ public sealed class LessonTests : PlayedGame
         for (var taps = 1; Lessons.IsRunningTutorial; taps++)
         {
             var reached = Progress();
-            for (var i = 0; i < taps && Lessons.IsRunningTutorial; i++) Until(() => Follow() || IsOver());
+            for (var i = 0; i < taps && Lessons.IsRunningTutorial; i++) Until(() => play.Follow() || IsOver());
             Until(static () => !ConnectManager.IsAtWork);
             if (Progress() > reached) taps = 0;
             LogInAgain();
@@ -162,10 +155,10 @@ public sealed class LessonTests : PlayedGame
     public void APrologueThatWasLeftIsFoughtAgain(string answer)
     {
         play.Register();
-        Skip(TurnPage);
+        Skip(play.TurnPage);
         Reboot();
         LeaveTitle();
-        Skip(() => play.TapThrough(answer, NextPage));
+        Skip(() => play.TapThrough(answer, Pupil.NextPage));
         Assert.True(QuestPhaseDirector.IsTutorialQuest);
     }
 
@@ -183,10 +176,10 @@ public sealed class LessonTests : PlayedGame
         button.Name = "footer_bt_05_off";
         CloseLoginBonus();
         Lessons.StartHomeTutorial();
-        while (!IsLit("bt_gacha")) Until(static () => IsLit("bt_gacha") || Follow());
+        while (!IsLit("bt_gacha")) Until(static () => IsLit("bt_gacha") || play.Follow());
         // Made behind the lesson's back, the draw is refused to it.
         Ask(new GachaExeRequest(FirstDraw, 1, ""));
-        Follow();
+        play.Follow();
         Until(() => play.TapThrough("OK", "start") || givenUp.Count > 0 || !IsIn(SceneTypes.Home));
         givenUp.Clear();
         LogInAgain();
@@ -230,41 +223,19 @@ public sealed class LessonTests : PlayedGame
         play.Step(2);
     }
 
-    static bool IsLit(string button) => Lifted != null && Lifted.Name == button;
+    static bool IsLit(string button) => Pupil.Lit != null && Pupil.Lit.Name == button;
 
     static bool IsOver() => !Lessons.IsRunningTutorial && !ConnectManager.IsAtWork;
 
     static void FollowToTheEnd()
     {
         Until(static () => Lessons.IsRunningTutorial);
-        Until(static () => !Follow() && IsOver());
+        Until(static () => !play.Follow() && IsOver());
         play.Step(2);
-        Assert.Null(SceneObject.Find(Lit));
+        Assert.Null(SceneObject.Find(Pupil.Guide));
         Assert.Null(SceneObject.Find("replacedDummyObj"));
         Assert.False(Lessons.isActiveSequenceControlFlg((ControlFlg)~0));
         Until(static () => Common.IsEnableTouch());
-    }
-
-    /// <summary>Makes the one tap that the screen asks for, if it asks.</summary>
-    static bool Follow()
-    {
-        if (TurnPage()) return true;
-        if (!Common.IsEnableTouch()) return false;
-        if (Lifted is { Exists: true } lit) play.Tap(lit);
-        else if (UIPageManager.Instance.GetPage(0) is UIFirstGetPage) play.Tap(360, 100);
-        else if (IsIn(SceneTypes.Gacha) && play.CanTap("skip")) play.Tap("skip");
-        else if (IsIn(SceneTypes.Gacha) && play.CanTap("btn")) play.Tap("btn");
-        else return false;
-        play.Step(10);
-        return true;
-    }
-
-    static bool TurnPage()
-    {
-        if (!play.CanTap(NextPage)) return false;
-        play.Tap(NextPage);
-        play.Step(30);
-        return true;
     }
 
     void AssertFirstIsDone()

@@ -22,8 +22,11 @@ public abstract class PlayedGame : EngineTest
 
     /// <param name="clock">The server's; without one it goes with the frames, as the game's does.</param>
     /// <param name="lessons">The new player has yet to have prologue and lessons.</param>
-    protected PlayedGame(TimeProvider? clock = null, bool lessons = false) =>
-        game = new WholeGame(SampleWorld.Folder, Machine, clock, lessons: lessons);
+    protected PlayedGame(TimeProvider? clock = null, bool lessons = false, int seed = 1)
+    {
+        Rng.Seed(seed);
+        game = new WholeGame(SampleWorld.Folder, Machine, clock, seed, lessons);
+    }
 
     protected static Player play { get; } = new(static () => Step());
 
@@ -134,6 +137,8 @@ public abstract class PlayedGame : EngineTest
         AppManager.Instance.SceneController.RebootGame();
         Until(() => Scenes.Active.Name == "Splash");
     }
+
+    protected void StartAnew() => game.Restart();
 
     protected void EnterName(string name) => play.EnterName(name);
 

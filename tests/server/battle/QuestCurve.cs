@@ -2,21 +2,35 @@ using Tessary.Battle;
 
 namespace Vantrel.Tests;
 
-/// <summary>The quests as a new player meets them who plays each once, automatically, and buys nothing.</summary>
+/// <summary>
+/// The quests as a new player meets them who plays each once, automatically, and buys nothing, but uses what they bring.
+/// </summary>
 public static class QuestCurve
 {
-    const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Breeze = 1;
+    const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Breeze = 1, Shower = 2;
+    const string Knife = "1:1001", Lantern = "1:1701", Hammer = "1:1301", Bow = "1:1401";
+    const string Coat = "2:2101", Raincoat = "2:2201", Badge = "3:3001", Compass = "3:3002";
 
-    /// <summary>The levels are what the quests before have brought.</summary>
+    static readonly int[] strengthAndLife = [6, 8];
+
+    /// <summary>The levels are those of the journey: from the quests before, and from their cookies.</summary>
     public static readonly (string Name, int Quest, TrialUnit[] Party)[] Steps =
     [
-        ("delivery", 11, Founders(1)),
-        ("umbrellas", 2, Founders(3)),
-        ("late", 3, [.. Founders(5), new(Mio)]),
-        ("clock", 4, [.. Founders(6), new(Mio, 5)]),
+        ("delivery", 11, [new(Ren, 1, Breeze), new(Hina), new(Gou)]),
+        ("umbrellas", 2,
+            [new(Ren, 6, Breeze, Equipment: $"{Knife}-{Coat}", Pieces: strengthAndLife), new(Hina, 3), new(Gou, 3)]),
+        ("late", 3,
+        [
+            new(Ren, 7, Breeze, 2, Equipment: $"{Knife}-{Coat}-{Badge}", Pieces: strengthAndLife),
+            new(Hina, 5, Shower, Equipment: $"{Lantern}-{Raincoat}"), new(Gou, 5), new(Mio, Equipment: Bow),
+        ]),
+        ("clock", 4,
+        [
+            new(Ren, 8, Breeze, 2, Equipment: $"{Knife}-{Coat}-{Badge}", Pieces: strengthAndLife),
+            new(Hina, 7, Shower, Equipment: $"{Lantern}-{Raincoat}"), new(Gou, 7, Equipment: Hammer),
+            new(Mio, 5, Equipment: $"{Bow}-{Compass}"),
+        ]),
     ];
-
-    static TrialUnit[] Founders(int level) => [new(Ren, level), new(Hina, level), new(Gou, level, Breeze)];
 
     /// <returns>The share of the battles that are won, and the seconds that one takes on average.</returns>
     public static (double Won, double Seconds) Play(BattleRig rig, int step, int battles)

@@ -1,9 +1,7 @@
 using System.Numerics;
-using System.Text.Json;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Connect;
-using Tessary.Data;
 using Tessary.UI;
 using Vantrel.Platform;
 using Vantrel.Rendering;
@@ -22,8 +20,6 @@ public sealed class RandomPlay : IDisposable
     /// <summary>The server's commands for all goods and all quests cleared.</summary>
     static readonly int[] farAdvanced = [2, 20, 21, 22, 23, 24, 26, 27, 30, 32, 34, 40, 80];
 
-    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
-
     readonly FakeMachine machine = new();
     readonly WholeGame game;
     readonly Player play;
@@ -41,8 +37,6 @@ public sealed class RandomPlay : IDisposable
         play = new Player(Step);
         (hand, line) = (new RandomHand(play, dice), new BadLine(machine, dice));
     }
-
-    static DataManager Store => DataManager.Instance;
 
     /// <param name="seed">
     /// An even one plays a far advanced player; an odd one a new player from the title on, every second with lessons.
@@ -120,36 +114,12 @@ public sealed class RandomPlay : IDisposable
 
     void CompareWithServer()
     {
-        var believed = Possessions();
+        var believed = Possessions.List();
         Ask(new GetUserInfoRequest());
-        var told = Possessions();
+        var told = Possessions.List();
         if (believed.SetEquals(told)) return;
         throw new PlayException($"The game believes {string.Join(", ", believed.Except(told))}"
             + $"\nThe server says {string.Join(", ", told.Except(believed))}");
-    }
-
-    static HashSet<string> Possessions()
-    {
-        var (items, units) = (Store.UserItem, Store.UserUnit.PublicInfo);
-        return
-        [
-            $"{Store.TotalZel} zel", $"{Store.TotalDia} crystals", $"{Store.UserTeamInfo.FriendPoint} friend points",
-            $"{items.SoulInfo.Blue} blue souls", $"{items.SoulInfo.Red} red souls",
-            $"{Store.UserArenaInfo.arena_point} arena points",
-            .. Counts(items.ItemEquipInfoList, static item => item.Possession),
-            .. Counts(items.ItemMaterialInfoList, static item => item.Possession),
-            .. Counts(items.ItemImportantInfoList, static item => item.Possession),
-            .. Counts(items.ItemUnitSoulInfoList, static item => item.Possession),
-            .. Counts(Store.UserQuestInfoList, static quest => quest.ClearCnt),
-            .. Rows(items.ArkInfoList.Values), .. Rows(units.UnitInfoList.Values),
-            .. Rows(units.UnitDressInfoList.Values), .. Rows(units.UnitDressEquipInfoList.Values),
-        ];
-
-        static IEnumerable<string> Counts<T>(Dictionary<int, T> rows, Func<T, int> count) =>
-            rows.Where(row => count(row.Value) > 0).Select(row => $"{typeof(T).Name} {row.Key} × {count(row.Value)}");
-
-        static IEnumerable<string> Rows<T>(IEnumerable<T> rows) =>
-            rows.Select(static row => JsonSerializer.Serialize(row, withFields));
     }
 
     void Ask(BaseRequest request)

@@ -12,8 +12,9 @@ namespace Tessary.Battle;
 /// <summary>An outfit with all that its ability board teaches from the start.</summary>
 /// <param name="Magic">The ids of the magics that it has equipped.</param>
 /// <param name="Equipment">As in "1:1001-2:2001".</param>
-public readonly record struct TrialUnit(
-    int Dress, int Level = 1, int Ark = 0, int ArkLevel = 1, int[]? Magic = null, string Equipment = "");
+/// <param name="Pieces">The numbers of further pieces of its board that it has opened.</param>
+public readonly record struct TrialUnit(int Dress, int Level = 1, int Ark = 0, int ArkLevel = 1, int[]? Magic = null,
+    string Equipment = "", int[]? Pieces = null);
 
 // What the server would have sent.
 public sealed partial class TrialBattle
@@ -108,7 +109,7 @@ public sealed partial class TrialBattle
             units.UnitDressInfoList[unit.Dress] = new()
             {
                 UnitDressID = unit.Dress, Lv = unit.Level, LimitbreakLv = 1, AwakeLv = 1,
-                AbilityPieceInfo = FirstPieces(unit.Dress),
+                AbilityPieceInfo = OpenPieces(unit),
             };
             units.UnitDressEquipInfoList[unit.Dress] = new()
             {
@@ -120,10 +121,10 @@ public sealed partial class TrialBattle
         return units;
     }
 
-    static string FirstPieces(int dress) => CommonUtil.FlagEncryptor(
+    static string OpenPieces(TrialUnit unit) => CommonUtil.FlagEncryptor(
     [
-        .. from piece in MasterUtil.GetUnitDressAbilityPieceMstList(dress)
-           where piece.INITIAL_OPEN == 1
+        .. from piece in MasterUtil.GetUnitDressAbilityPieceMstList(unit.Dress)
+           where piece.INITIAL_OPEN == 1 || unit.Pieces?.Contains(piece.PIECE_NO) == true
            let flags = piece.SWITCH_INDEXValue(MasterUtil.GetUnitDressAbilityPieceMstAccessor())
            from flag in CommonUtil.SplitSwitchString(flags) ?? []
            select flag,

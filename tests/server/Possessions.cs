@@ -1,0 +1,36 @@
+using System.Text.Json;
+using Tessary.Data;
+
+namespace Vantrel.Tests;
+
+/// <summary>What the game believes the player has, a line for each thing, so that two beliefs can be compared.</summary>
+public static class Possessions
+{
+    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
+
+    static DataManager Store => DataManager.Instance;
+
+    public static HashSet<string> List()
+    {
+        var (items, units) = (Store.UserItem, Store.UserUnit.PublicInfo);
+        return
+        [
+            $"{Store.TotalZel} zel", $"{Store.TotalDia} crystals", $"{Store.UserTeamInfo.FriendPoint} friend points",
+            $"{items.SoulInfo.Blue} blue souls", $"{items.SoulInfo.Red} red souls",
+            $"{Store.UserArenaInfo.arena_point} arena points",
+            .. Counts(items.ItemEquipInfoList, static item => item.Possession),
+            .. Counts(items.ItemMaterialInfoList, static item => item.Possession),
+            .. Counts(items.ItemImportantInfoList, static item => item.Possession),
+            .. Counts(items.ItemUnitSoulInfoList, static item => item.Possession),
+            .. Counts(Store.UserQuestInfoList, static quest => quest.ClearCnt),
+            .. Rows(items.ArkInfoList.Values), .. Rows(units.UnitInfoList.Values),
+            .. Rows(units.UnitDressInfoList.Values), .. Rows(units.UnitDressEquipInfoList.Values),
+        ];
+
+        static IEnumerable<string> Counts<T>(Dictionary<int, T> rows, Func<T, int> count) =>
+            rows.Where(row => count(row.Value) > 0).Select(row => $"{typeof(T).Name} {row.Key} × {count(row.Value)}");
+
+        static IEnumerable<string> Rows<T>(IEnumerable<T> rows) =>
+            rows.Select(static row => JsonSerializer.Serialize(row, withFields));
+    }
+}
