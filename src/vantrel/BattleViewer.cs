@@ -37,6 +37,12 @@ static class BattleViewer
         };
     }
 
+    public static bool IsBattle(string? name) => name?.Split('-')[0] == Battle && Find(name) is not null;
+
+    /// <summary>Loading and opening are over, and nothing is decided yet.</summary>
+    public static bool IsFighting() => BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle
+        && battle.IsNowState(BattleManager.StateType.Main);
+
     /// <summary>Waves that are won at once, for the dash between them.</summary>
     static IEnumerator Dash()
     {

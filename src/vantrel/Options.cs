@@ -19,7 +19,7 @@ sealed class Options
           --show story-NAME   play a story again and again
           --show hud-PART     show a part of the battle's display: panel, popups, icons, busy,
                               break, banners, results, summon or terrain
-          --frames N          leave after N frames
+          --frames N          leave after N frames; a battle's count from the end of its opening
           --screenshot FILE   with --frames: save the last picture as PNG
           --no-lessons        a new player begins as if prologue and lessons were done
           --debug             with the developers' menu (F3, F4) and commands, as a player apart

@@ -3,7 +3,9 @@ using Tessary.Data;
 
 namespace Vantrel.Tests;
 
-/// <summary>What the game believes the player has, a line for each thing, so that two beliefs can be compared.</summary>
+/// <summary>
+/// What the game believes the player has, a line for each thing, so that two beliefs can be compared.
+/// </summary>
 public static class Possessions
 {
     static readonly JsonSerializerOptions withFields = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };

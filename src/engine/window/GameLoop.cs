@@ -22,12 +22,14 @@ public sealed class GameLoop
     }
 
     /// <summary>Endless unless a number of frames is given.</summary>
-    public void Run(int frames = int.MaxValue)
+    /// <param name="hasBegun">The frames count from when it first holds.</param>
+    public void Run(int frames = int.MaxValue, Func<bool>? hasBegun = null)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
-        for (var frame = 0; frame < frames && !Engine.IsQuitting; frame++)
+        for (var frame = 0; frame < frames && !Engine.IsQuitting;)
         {
+            if (frame > 0 || hasBegun?.Invoke() != false) frame++;
             var seconds = WaitForFrame();
             input.Read();
             while (input.IsAway && !Engine.IsQuitting) input.WaitWhileAway();

@@ -3,7 +3,8 @@ using Tessary.Battle;
 namespace Vantrel.Tests;
 
 /// <summary>
-/// The quests as a new player meets them who plays each once, automatically, and buys nothing, but uses what they bring.
+/// The quests as a new player meets them who plays each once, automatically, and buys nothing, but uses what they
+/// bring.
 /// </summary>
 public static class QuestCurve
 {

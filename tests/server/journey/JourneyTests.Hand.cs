@@ -96,7 +96,9 @@ public sealed partial class JourneyTests
         if (Aim.Search(target) is { Exists: true } row) Pull(Aim.CenterOf(row));
     });
 
-    /// <summary>Drags what lies there towards the middle, and slows down before letting go, so that nothing glides on.</summary>
+    /// <summary>
+    /// Drags what lies there towards the middle, and slows down before letting go, so that nothing glides on.
+    /// </summary>
     static void Pull(Vector2 point)
     {
         const float Reach = 300;
@@ -115,7 +117,8 @@ public sealed partial class JourneyTests
         Attend(IsOnMap);
         var camera = Map.Owner.FindBelow("mapCamera")!.Get<Camera>()!;
         var thing = Map.Owner.FindBelow($"iconUI/dungeonRoot/{name}")?.Transform
-            ?? Map.Owner.GetAllBelow<AreaMapObjBase>(includeInactive: true).First(point => point.Name == name).Transform;
+            ?? Map.Owner.GetAllBelow<AreaMapObjBase>(includeInactive: true).First(point => point.Name == name)
+                .Transform;
         Attend(() => Vector2.Distance(Place(), middle) < Near, () => Pull(Place()));
         play.Tap(Place());
 

@@ -37,7 +37,8 @@ public sealed partial class JourneyTests
         Go("bt_equipment", $"window/{place}", item, "window/close");
         Attend(() => Worn() != worn);
 
-        static string Worn() => string.Join(' ', Units.UnitDressEquipInfoList.Values.Select(static row => row.EquipInfo));
+        static string Worn() =>
+            string.Join(' ', Units.UnitDressEquipInfoList.Values.Select(static row => row.EquipInfo));
     }
 
     static void OpenPiece(int piece)
@@ -60,6 +61,7 @@ public sealed partial class JourneyTests
         Go("buttons/decide", "buttons/cancel");
         Assert.True(Cookies < cookies && Levels() != levels);
 
-        static string Levels() => string.Join(' ', Units.UnitDressInfoList.Values.Select(static row => (row.Lv, row.Exp)));
+        static string Levels() =>
+            string.Join(' ', Units.UnitDressInfoList.Values.Select(static row => (row.Lv, row.Exp)));
     }
 }
