@@ -31,7 +31,10 @@ public interface ILuaUnit
     UnitSex GetGender();
     CharacterType GetCharType();
     PartyType GetPartyType();
-    List<BattleUnit> GetAllyUnitList();
+
+    /// <summary>Its party, itself among them; null stands for an empty place.</summary>
+    IReadOnlyList<ILuaUnit?> GetAllyUnitList();
+
     List<BattleUnit> GetOpponentUnitList();
 
     IntVector GetPosition();

@@ -132,6 +132,7 @@ public sealed class AdvScene : BaseScene, IStoryScene
         Parameter.Finish();
         if (headquarters.IsClear && Parameter.QuestId != 0)
         {
+            (DataManager.Instance.BattleSaveInfo = new()).CollectInfo();
             // Where a refusal leads elsewhere, the connection leaves the scene by itself.
             var call = ServerCall.Send(new QuestAdv(Parameter.QuestId, (int)Parameter.QuestCategory));
             while (!call.IsDone) yield return null;

@@ -44,6 +44,7 @@ public abstract partial class BattleUnit
     public PartyType GetPartyType() => PartyType;
     public BaseBattleParty GetOpponentParty() => manager.GetOpponentParty(PartyType);
     public List<BattleUnit> GetAllyUnitList() => Party.UnitList;
+    IReadOnlyList<ILuaUnit?> ILuaUnit.GetAllyUnitList() => Party.UnitList;
     public List<BattleUnit> GetOpponentUnitList() => GetOpponentParty().UnitList;
     public IReadOnlyList<ITLUnit> GetAllyUnits() => Party.UnitList;
     public IReadOnlyList<ITLUnit> GetOpponentUnits() => GetOpponentParty().UnitList;

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Tessary.UI.Data;
+using Tessary.Util;
 
 namespace Tessary.Data;
 
@@ -35,11 +36,16 @@ public sealed class BattleSaveInfo
     public UserTeamInfo UserTeamInfo;
     public readonly List<UnitSaveInfo> UnitList = [];
 
+    /// <summary>All the player's arks that a duplicate could still make pure.</summary>
+    public readonly List<int> ImpureArks = [];
+
     /// <summary>Completes the units listed with what the player has of them now.</summary>
     public void CollectInfo()
     {
         var store = DataManager.Instance;
         UserTeamInfo = store.UserTeamInfo;
+        foreach (var (arkId, ark) in store.UserItem.ArkInfoList)
+            if (ark.Purity < MasterUtil.GetArkMst(arkId).MAX_PURITY) ImpureArks.Add(arkId);
         var deck = store.UserUnit.GetDeckInfo(store.UserActualInfo.DeckNo, UIDeckData.DeckType.Quest);
         var units = DeckSlots.Read(deck.UnitInfo);
         var arks = DeckSlots.Read(deck.ArkInfo);

@@ -67,7 +67,8 @@ public abstract partial class BattleAIBaseLuaExecuter
         var ids = NewList();
         if (ownUnit == null) return ids;
         if (side == UnitSide.OWN && Matches(ownUnit, cond)) ids.Add(ownUnit.GetUniqueID());
-        return AddIds(AddIds(ids, Allies(ownUnit, side), cond), Opponents(ownUnit, side), cond);
+        if (side is UnitSide.ALL or UnitSide.ALLY) AddIds(ids, ownUnit.GetAllyUnitList(), cond);
+        return AddIds(ids, Opponents(ownUnit, side), cond);
     }
 
     /// <summary>Takes x, z, a radius and a side; before them may stand the unit whose sides are meant.</summary>
@@ -130,8 +131,9 @@ public abstract partial class BattleAIBaseLuaExecuter
 
     static BattleDataInfo Booty => DataManager.Instance.BattleDataInfo;
 
+    /// <summary>Those who stand on a stage.</summary>
     static List<BattleUnit> Allies(ILuaUnit unit, UnitSide side) =>
-        side is UnitSide.ALL or UnitSide.ALLY ? unit.GetAllyUnitList() : nobody;
+        side is UnitSide.ALL or UnitSide.ALLY && unit is BattleUnit fighter ? fighter.GetAllyUnitList() : nobody;
 
     static List<BattleUnit> Opponents(ILuaUnit unit, UnitSide side) =>
         side is UnitSide.ALL or UnitSide.OPPONENT ? unit.GetOpponentUnitList() : nobody;
@@ -139,10 +141,13 @@ public abstract partial class BattleAIBaseLuaExecuter
     static bool Matches(ILuaUnit unit, UnitCond cond) =>
         cond == UnitCond.BOTH || unit.IsAlive() == (cond == UnitCond.ALIVE);
 
-    static List<int> AddIds(List<int> ids, List<BattleUnit>? units, UnitCond cond)
+    static List<int> AddIds(List<int> ids, IReadOnlyList<ILuaUnit?>? units, UnitCond cond)
     {
-        foreach (var unit in units ?? nobody)
-            if (unit != null && Matches(unit, cond)) ids.Add(unit.GetUniqueID());
+        for (var i = 0; i < units?.Count; i++)
+        {
+            if (units[i] is { } unit and not BattleUnit { Exists: false } && Matches(unit, cond))
+                ids.Add(unit.GetUniqueID());
+        }
         return ids;
     }
 

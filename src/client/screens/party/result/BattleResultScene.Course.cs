@@ -27,6 +27,7 @@ public sealed partial class BattleResultScene
         yield return AwaitTap();
         if (!outcome.IsStory) yield return ShowGrowth(outcome);
         if (outcome.Newcomer != 0) yield return Welcome(outcome.Newcomer);
+        foreach (var arkId in outcome.PureArks) yield return CelebratePurity(arkId);
         yield return ShowOpenedLimits();
         nextButton.SetSelectable(false, false);
         if (!outcome.IsStory)
@@ -82,6 +83,19 @@ public sealed partial class BattleResultScene
             Common.FadeOut(UncoverTime, null);
         }, pageCanvas.Camera);
         while (Pages.GetPageStackCount() > 0) yield return null;
+        isTapped = false;
+    }
+
+    /// <summary>The ark's page opens and closes under the cover.</summary>
+    IEnumerator CelebratePurity(int arkId)
+    {
+        if (ArkDataHolder.GetData(arkId, isUpdate: true) is not { } ark) yield break;
+        if (UIArkDetail.CreateInstance() is not { } page) yield break;
+        var isAway = true;
+        Common.FadeIn(UncoverTime,
+            () => page.EnterModal(ark, null, UIArkDetail.ViewMode.Simple, true, () => isAway = false), null, false);
+        while (isAway || Common.IsFadeActive()) yield return null;
+        Common.FadeOut(UncoverTime, null);
         isTapped = false;
     }
 

@@ -19,17 +19,21 @@ public sealed class QuestOutcome
     /// <summary>The outfit that has joined; 0 for none.</summary>
     public int Newcomer => new PackedText(Result.RewardFirstUnitDressValue).Number(0);
 
+    /// <summary>The arks that a duplicate has made pure.</summary>
+    public List<int> PureArks { get; private init; } = [];
+
     static DataManager Store => DataManager.Instance;
 
     /// <summary>Null when the server has told no result.</summary>
     public static QuestOutcome? OfBattle()
     {
         if (Store.QuestResultList is not [var result, ..]) return null;
-        var before = Store.BattleSaveInfo.UnitList;
+        var (before, after) = (Store.BattleSaveInfo.UnitList, Store.CreateBattleSaveInfo());
         return new()
         {
             Result = result,
-            Party = Store.CreateBattleSaveInfo().UnitList.ConvertAll(unit =>
+            PureArks = PurifiedUntil(after),
+            Party = after.UnitList.ConvertAll(unit =>
                 (before.FindIndex(old => old.unitID == unit.unitID) is >= 0 and var at ? before[at] : unit, unit)),
         };
     }
@@ -54,6 +58,7 @@ public sealed class QuestOutcome
                 RewardFirstclearValue = quest.FIRST_REWARDValue(texts) ?? "",
                 RewardFirstUnitDressValue = joining.Number(0) != 0 ? $"{joining.Number(1)}" : "",
             },
+            PureArks = PurifiedUntil(party),
             Party = party.UnitList.ConvertAll(static unit => (unit, unit)),
         };
     }
@@ -80,6 +85,8 @@ public sealed class QuestOutcome
             .Concat(Mastered(unit.Before.passiveSkills, unit.After.passiveSkills)
             .Select(static id => PassiveSkillDataHolder.GetData(id, false))))
         .OfType<UISkillData>().Distinct();
+
+    static List<int> PurifiedUntil(BattleSaveInfo after) => [.. Store.BattleSaveInfo.ImpureArks.Except(after.ImpureArks)];
 
     static IEnumerable<int> Mastered(List<SkillSaveInfo>? before, List<SkillSaveInfo>? after) =>
         (after ?? []).Except(before ?? []).Where(static skill => skill.mastered).Select(static skill => skill.skillID);

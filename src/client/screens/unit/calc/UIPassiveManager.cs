@@ -45,13 +45,12 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
     public UIPassiveUnit AddUnitInParty(UnitDressInfo dressInfo, int index)
     {
         while (Party.Count < index) Party.Add(null);
-        var unit = new UIPassiveUnit(this, ++newUid, index);
-        unit.Setup(dressInfo, false);
-        Party.Add(unit);
+        var unit = AddUnit(dressInfo, index);
+        unit.PartyUnits = Party;
         return unit;
     }
 
-    public UIPassiveUnit AddUnitSingle(UnitDressInfo dressInfo) => AddUnitInParty(dressInfo, Party.Count);
+    public UIPassiveUnit AddUnitSingle(UnitDressInfo dressInfo) => AddUnit(dressInfo, Party.Count);
 
     /// <summary>A step for each unit; true when all are ready.</summary>
     public bool UpdateMe()
@@ -114,6 +113,14 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
     ILuaUnit? ILuaUnitManager.GetUnitByID(int uniqueId) => GetUnitByID(uniqueId);
     IPassiveUnit? IPassiveManager.GetUnitByID(int uid) => GetUnitByID(uid);
     IPassiveUnit IPassiveManager.AddUnitSingle(UnitDressInfo dressInfo) => AddUnitSingle(dressInfo);
+
+    UIPassiveUnit AddUnit(UnitDressInfo dressInfo, int index)
+    {
+        var unit = new UIPassiveUnit(this, ++newUid, index);
+        unit.Setup(dressInfo, false);
+        Party.Add(unit);
+        return unit;
+    }
 
     /// <returns>They are ready to run.</returns>
     static bool TakeScripts(UIPassiveManager? manager)

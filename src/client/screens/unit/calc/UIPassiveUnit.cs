@@ -41,6 +41,9 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
     /// <summary>Its place in the party.</summary>
     public int Index { get; }
 
+    /// <summary>Nobody for a unit that is shown by itself.</summary>
+    public IReadOnlyList<ILuaUnit?> PartyUnits { get; set; } = [];
+
     public string UnitName { get; private set; } = "";
     public bool IsNpc { get; private set; }
     public bool IsSupport { get; private set; }
@@ -134,7 +137,7 @@ public sealed partial class UIPassiveUnit : ILuaUnit, IPassiveUnit
     public UnitSex GetGender() => (UnitSex)MasterUtil.GetUnitMst(dressMst.UNIT_ID).SEX;
     public CharacterType GetCharType() => dressInfo.Type;
     public PartyType GetPartyType() => PartyType.Player;
-    public List<BattleUnit> GetAllyUnitList() => nobody;
+    public IReadOnlyList<ILuaUnit?> GetAllyUnitList() => PartyUnits;
     public List<BattleUnit> GetOpponentUnitList() => nobody;
     public IntVector GetPosition() => default;
     public IntVector GetGroundPosition() => default;

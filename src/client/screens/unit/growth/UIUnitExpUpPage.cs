@@ -10,6 +10,7 @@ using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
+using Vantrel.Animation;
 using Vantrel.Skeletal;
 using Vantrel.UI;
 
@@ -38,6 +39,9 @@ public sealed class UIUnitExpUpPage : UICommonWindow
 
     /// <summary>Seconds for a whole level, the least for a part of one, and until a tap skips.</summary>
     const float LevelUpDuration = 0.75f, ShortestDuration = 0.5f, SkipDelay = 0.5f;
+
+    /// <summary>Of the sign that tells a new level.</summary>
+    const float JumpDelay = 0.1f, JumpTime = 0.2f, JumpHeight = 20, JumpLanding = 1;
 
     static readonly int[] MaterialItemIds = [400010, 400020, 400030];
 
@@ -220,6 +224,12 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         if (levelUpAnim == null && common.GetLocalizeResolvers() is { } marks
             && marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME, LvUpAnimRoot) is { } sign)
             levelUpAnim = sign.Owner.GetOrAdd<SkeletalAnimationController>();
-        if (levelUpAnim != null) levelUpAnim.Play(SKELETAL_ANIMATION_NAME, false);
+        if (levelUpAnim == null) return;
+        levelUpAnim.Play(SKELETAL_ANIMATION_NAME, false);
+        var mark = levelUpAnim.Transform;
+        mark.LocalPosition = default;
+        new Sequence().OwnedBy(mark).AppendPause(JumpDelay)
+            .Append(mark.MoveYTo(JumpHeight, JumpTime / 2).With(Ease.OutQuad))
+            .Append(mark.MoveYTo(JumpLanding, JumpTime / 2).With(Ease.InQuad));
     }
 }
