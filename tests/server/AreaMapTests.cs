@@ -7,6 +7,7 @@ using Tessary.Scene;
 using Tessary.UI;
 using Tessary.UI.AreaMap;
 using Vantrel.Rendering;
+using Vantrel.Skeletal;
 
 namespace Vantrel.Tests;
 
@@ -15,6 +16,7 @@ public sealed class AreaMapTests : PlayedGame
 {
     const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
     const string RiverAnnounced = "6003", AnswerFound = "8555";
+    const string Diamonds = "2", ManySouls = "30", NoSouls = "31", NoZel = "33";
     const int TownClouds = 2, RiverClouds = 3;
 
     static CloudOperator Clouds => SceneObject.FindComponent<CloudOperator>()!;
@@ -61,6 +63,12 @@ public sealed class AreaMapTests : PlayedGame
         Input.Wheel(-1);
         play.Step(40);
         Assert.Equal(8.8833f, Camera.Transform.Position.Y, 0.001f);
+
+        play.Pinch(60, 460);
+        Assert.Equal(AreaMapScene.ViewMode.Area, Map.viewMode);
+        play.Pinch(460, 60);
+        Assert.Equal(AreaMapScene.ViewMode.Mid, Map.viewMode);
+        Assert.Equal(0, UIPageManager.Instance.GetPageStackCount());
 
         // A box opened from afar leaves the camera as it found it.
         TapThing("treasurePoint1");
@@ -166,6 +174,89 @@ public sealed class AreaMapTests : PlayedGame
         Until(() => Story != null);
         Skip(IsOnMap);
         Assert.True(Store.IsSwitch(AnswerFound, false));
+    }
+
+    [Fact]
+    public void ModelsAreFoundForGoodAndTheSunFadesByTheRiver()
+    {
+        Begin(AllQuests);
+        OpenMap();
+        TapThing("objectPoint3");
+        See("落とし物の小包");
+        Tap("OK");
+        TapThing("objectPoint4");
+        See("丘のかざぐるま");
+        Tap("OK");
+        Assert.Equal((false, false), Models());
+
+        Rest();
+        var light = Map.Owner.FindBelow("mapCamera/flare/beams")!.Get<MeshRenderer>()!.Material;
+        foreach (var (x, alpha) in (ReadOnlySpan<(float, float)>)[(-4, 1), (-0.75f, 0)])
+        {
+            Map.LookAt(new(x, 1));
+            play.Step(70);
+            Assert.Equal(alpha, light.Color.A);
+        }
+
+        Tap("もどる");
+        Until(() => IsIn(SceneTypes.Home));
+        OpenMap();
+        Assert.Equal((false, false), Models());
+
+        static (bool Parcel, bool Pinwheel) Models() => (
+            Scenes.Find("map_vantrel")!.Roots.Single(static root => root.Name == "things")
+                .GetBelow<MeshRenderer>(includeInactive: true)!.Enabled,
+            Anchor("objectPoint4").Owner.GetBelow<SkeletonRenderer>(includeInactive: true)!.Owner.Active);
+    }
+
+    [Fact]
+    public void TheMerchantSellsEachThingOnceAndNothingOnCredit()
+    {
+        Begin();
+        var zel = Store.TotalZel;
+        OpenDungeon(1);
+        Tap("tabs/shop");
+        Tap("旅のクッキー");
+        Tap("はい");
+        Until(() => Store.TotalZel == zel - 200 && play.Sees("売り切れ"));
+        Tap("旅のクッキー");
+        play.Step(30);
+        Assert.False(play.Sees("はい"));
+
+        Ask(new DebugToolRequest(NoZel));
+        Tap("500");
+        Tap("はい");
+        See("ゼル不足");
+    }
+
+    [Fact]
+    public void DiamondsMakeUpForSoulsAndAFullTankTakesNoHarvest()
+    {
+        Begin(AllQuests);
+        Ask(new DebugToolRequest(NoSouls));
+        Ask(new DebugToolRequest(Diamonds));
+        OpenMap();
+        TapThing("soulSpot2");
+        Tap("OK");
+        Until(() => Store.FindSoulSpot(2, out _));
+        var diamonds = Store.TotalDia;
+        TapThing("soulSpot2");
+        Tap("decide");
+        See("ソウル不足");
+        Tap("はい");
+        Until(() => Store.FindSoulSpot(2, out var spot) && spot.Lv == 2);
+        Assert.True(Store.TotalDia < diamonds);
+
+        ServerCall.SendAlone(new DebugToolRequest(ManySouls));
+        See("所持上限");
+        Tap("OK");
+        Skip(hours: 1);
+        TapThing("soulSpot2");
+        See("タンクがいっぱい");
+        Tap("いいえ");
+        TapThing("soulSpot2");
+        Tap("はい");
+        See("赤のソウルタンク");
     }
 
     static Camera Camera => Map.Owner.FindBelow("mapCamera")!.Get<Camera>()!;

@@ -1,4 +1,5 @@
 using Tessary;
+using Tessary.Connect;
 using Tessary.Battle;
 using Tessary.Data;
 using Tessary.Scene;
@@ -8,6 +9,9 @@ namespace Vantrel.Tests;
 /// <summary>Battles that belong to no quest.</summary>
 public sealed class BattleSceneTests : PlayedGame
 {
+    /// <summary>Who loses it is back on the map.</summary>
+    const int Delivery = 11;
+
     [Fact]
     public void ABattleThatWasGotReadyWaitsForItsStart()
     {
@@ -20,7 +24,7 @@ public sealed class BattleSceneTests : PlayedGame
         battle.StartBattle(false);
         Assert.True(battle.Enabled);
         DecideWave(isWin: false);
-        Until(() => IsIn(SceneTypes.Home) || IsOnMap());
+        Until(IsOnMap);
 
         // Asked for while it is still loading, it starts at the end.
         Prepare();
@@ -45,6 +49,7 @@ public sealed class BattleSceneTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         Prepare();
+        QuestRequest.QuestID = Delivery;
         Store.BattleDataInfo.Clear();
         Enter(null);
         Tap("OK");

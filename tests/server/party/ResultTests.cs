@@ -1,5 +1,7 @@
 using Tessary;
 using Tessary.Connect;
+using Tessary.Constants.Game;
+using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Unit;
 using Vantrel.UI;
@@ -8,6 +10,10 @@ namespace Vantrel.Tests;
 
 public sealed class ResultTests : PlayedGame
 {
+    const string AllArks = "20", AllMaterials = "65", DeliveryCleared = "1001";
+    const int Shower = 2, Etherion = 401;
+    const CmnItemType Material = CmnItemType.CmnItemTypeItemMaterial;
+
     static readonly string[] onward = ["OK", "つぎへ", "screenBtn"];
 
     [Fact]
@@ -33,7 +39,7 @@ public sealed class ResultTests : PlayedGame
         Until(IsOnMap);
         Assert.Contains(QuestRequest.RainforceFriendID,
             Store.FriendLeadUnitInfoReqList.Keys.Concat(Store.FriendLeadUnitInfoList.Keys));
-    
+
         Depart("町じゅうが遅刻");
         DecideWave(isWin: true);
         DecideWave(isWin: true);
@@ -42,6 +48,26 @@ public sealed class ResultTests : PlayedGame
         PressUntil(() => SceneObject.FindComponent<UIUnitDressNoticeItem>() is { IsReady: true }, onward);
         Assert.Contains("限界突破", SceneObject.FindComponent<UIUnitDressNoticeItem>()!.Owner.GetBelow<Label>()!.Text);
         LeaveResult();
+    }
+
+    [Fact]
+    public void AnArkThatTheRewardMakesPureIsCelebrated()
+    {
+        SignUp();
+        CloseLoginBonus();
+        foreach (var command in (string[])[AllArks, AllMaterials]) Ask(new DebugToolRequest(command));
+        Ask(new UpdateSwitchInfoRequest([DeliveryCleared]));
+        while (Store.UserItem.ArkInfoList[Shower].Purity < 900)
+            Ask(new ArkTuneRequest(Shower, 10, [new() { type = Material, itemID = Etherion, amount = 1 }]));
+        Depart("雨傘たちの行列");
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+        PressUntil(() => SceneObject.FindComponent<UIArkDetail>() != null, [.. onward, "FirstGetPage(Clone)", "もどる"]);
+        PressUntil(() => play.CanTap("OkButton"), "screen");
+        PressUntil(() => SceneObject.FindComponent<UIArkDetail>() == null, "OkButton", "screen", "もどる");
+        LeaveResult();
+        Assert.Equal(1000, Store.UserItem.ArkInfoList[Shower].Purity);
     }
 
     void PressUntil(Func<bool> reached, params string[] buttons) => Until(() =>

@@ -102,22 +102,11 @@ public sealed class AbilityBoardTests : PlayedGame
         Until(() => !Board.IsBoardMoving);
         Assert.True(Dialog == null);
 
-        Pinch(300, 60);
+        play.Pinch(300, 60);
         Assert.Equal(1280f / 2100 / 1.2f, piece.Transform.WorldScale.X / near, 0.01f);
-        Pinch(60, 300);
+        play.Pinch(60, 300);
         Assert.True(Dialog == null);
         Assert.Equal(near, piece.Transform.WorldScale.X, 0.01f);
-
-        static void Pinch(float from, float to)
-        {
-            var held = new Vector2(360, 500);
-            play.Land(held);
-            play.Land(held + new Vector2(0, from), 1);
-            play.Move(held + new Vector2(0, from), held + new Vector2(0, to), 10, 1);
-            play.Lift(held + new Vector2(0, to), 1);
-            play.Lift(held);
-            play.Step(40);
-        }
     }
 
     /// <returns>The dialog offered it.</returns>

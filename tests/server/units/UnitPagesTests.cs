@@ -126,6 +126,9 @@ public sealed class UnitPagesTests : PlayedGame
         unit.SetArk(ark.ArkID, ark.Lv);
         Until(preview.UpdateMe);
         var shown = unit.GetFinalStatus();
+        Assert.Empty(unit.GetAllyUnitList());
+        var third = preview.AddUnitInParty(Dress(Courier), 2);
+        Assert.Equal([unit, null, third], third.GetAllyUnitList());
         TapUntil("footer_bt_01_off", () => play.CanTap("quest"));
         Depart("はじめての配達");
         var fought = AwaitFight().PlayerParty.UnitList[0].Status.UnitStatus;

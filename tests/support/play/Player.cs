@@ -103,6 +103,18 @@ public sealed class Player(Action step)
         }
     }
 
+    /// <summary>One finger rests; the other goes from one distance above it to another. The zoom gets its time.</summary>
+    public void Pinch(float from, float to)
+    {
+        var held = new Vector2(360, 500);
+        Land(held);
+        Land(held + new Vector2(0, from), 1);
+        Move(held + new Vector2(0, from), held + new Vector2(0, to), 10, 1);
+        Lift(held + new Vector2(0, to), 1);
+        Lift(held);
+        Step(40);
+    }
+
     public void Lift(Vector2 at, int finger = 0)
     {
         Input.PointerUp(finger, at);
