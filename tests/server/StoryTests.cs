@@ -128,15 +128,25 @@ public sealed class StoryTests : PlayedGame
 
         shakes.SetUpShake(0.3f, 1, 0, PelamSwitch.Off, 1000, 6);
         shakes.Shake2dAllField();
-        var widest = 0f;
-        for (var frame = 0; frame < 40; frame++)
+        SwingsAndRests(shakes.OnShake);
+        shakes.SetStand2dCharacter(Story, yoru.Name, true);
+        shakes.Shake2dCharacter2(PelamCameraShakeParentController.ShakeMoveCondition.Horizontal, 0, 4, 1000, 60);
+        SwingsAndRests(shakes.OnShake);
+        yoru.SetShakeInfo(1, 0, false, 0.3f, 500, 60);
+        SwingsAndRests(() => yoru.Step());
+
+        void SwingsAndRests(Action shake)
         {
-            Step();
-            shakes.OnShake();
-            widest = Math.Max(widest, Math.Abs(yoru.Transform.Position.X - place.X));
+            var widest = 0f;
+            for (var frame = 0; frame < 40; frame++)
+            {
+                Step();
+                shake();
+                widest = Math.Max(widest, Math.Abs(yoru.Transform.Position.X - place.X));
+            }
+            Assert.True(widest > 0);
+            Assert.Equal(place, yoru.Transform.Position);
         }
-        Assert.True(widest > 0);
-        Assert.Equal(place, yoru.Transform.Position);
 
         layer.SetForceHighlightCharacterByLayerNo([Yoru], true);
         layer.SetHighLightCharacterId(Hina, true);

@@ -10,7 +10,8 @@ namespace Vantrel.Tests;
 
 public sealed class ResultTests : PlayedGame
 {
-    const string AllArks = "20", AllMaterials = "65", DeliveryCleared = "1001";
+    const string AllArks = "20", AllMaterials = "65", ClearQuests = "40", ForgetQuests = "41";
+    const string DeliveryCleared = "1001";
     const int Shower = 2, Etherion = 401;
     const CmnItemType Material = CmnItemType.CmnItemTypeItemMaterial;
 
@@ -56,9 +57,14 @@ public sealed class ResultTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         foreach (var command in (string[])[AllArks, AllMaterials]) Ask(new DebugToolRequest(command));
-        Ask(new UpdateSwitchInfoRequest([DeliveryCleared]));
-        while (Store.UserItem.ArkInfoList[Shower].Purity < 900)
+        for (var i = 0; i < 4; i++)
             Ask(new ArkTuneRequest(Shower, 10, [new() { type = Material, itemID = Etherion, amount = 1 }]));
+        // Its first reward comes twice, and the second time it tips the scale.
+        var clearing = ServerCall.SendAlone(new DebugToolRequest(ClearQuests));
+        PressUntil(() => clearing.IsDone, "OK");
+        Ask(new DebugToolRequest(ForgetQuests));
+        Ask(new UpdateSwitchInfoRequest([DeliveryCleared]));
+        Assert.Equal(900, Store.UserItem.ArkInfoList[Shower].Purity);
         Depart("雨傘たちの行列");
         DecideWave(isWin: true);
         DecideWave(isWin: true);

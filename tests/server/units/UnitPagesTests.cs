@@ -111,6 +111,10 @@ public sealed class UnitPagesTests : PlayedGame
         // The whetstone adds half of the sword's 30, and the gloves free the second hand.
         Until(() => ShownStatus().Atk != bare);
         Assert.InRange(ShownStatus().Atk - bare, 45 + 4, 53);
+        Tap("tabs/gear");
+        Tap("values/switch");
+        Until(() => play.Sees("weapon/item/text") && !play.Sees("weapon/item/status"));
+        Tap("tabs/summary");
         Tap("bt_equipment");
         Tap("window/armor");
         See($"item_{Opener}");

@@ -1,11 +1,13 @@
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.UI.Base;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
 using static Tessary.UI.Calc.UIUnitDressEnhanceParameter;
+using ViewMode = Tessary.UI.Unit.UIUnitEquipmentItem.ViewMode;
 
 namespace Tessary.UI.Unit;
 
@@ -75,6 +77,16 @@ public sealed class UIUnitDetailDescriptionEquipment : UIUnitDetailDescriptionBa
 {
     [Authored] UIUnitDetailEquipTypes EquipTypes;
     [Authored("from weapon to second accessory")] UIUnitEquipmentItem[] eqItemPanes = [];
+    [Authored("between the items' values and what they do")] UIProxyButton ChangeStatsButton;
+
+    ViewMode viewMode;
+
+    public override void Init(int index, UIUnitDetail detail, SwipeCallback swipe)
+    {
+        base.Init(index, detail, swipe);
+        ChangeStatsButton.SetClickCallback(() =>
+            SetViewMode(viewMode == ViewMode.Status ? ViewMode.Description : ViewMode.Status));
+    }
 
     protected override void Fill(UIUnitData unit, UnitDressInfo dress, in UIUnitDressEnhanceParameter ability,
         in UIUnitDressEnhanceParameter equip, UIPassiveUnit passiveUnit)
@@ -82,5 +94,12 @@ public sealed class UIUnitDetailDescriptionEquipment : UIUnitDetailDescriptionBa
         var items = UIUnitEquipmentItem.ShowPlaces(
             eqItemPanes, dress, dress.equipInfo.EquippedId, true, _ => UnitDetail.OnClickEquipment());
         EquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(dress, passiveUnit.EquipmentProprieties), items);
+        SetViewMode(viewMode);
+    }
+
+    void SetViewMode(ViewMode mode)
+    {
+        viewMode = mode;
+        foreach (var pane in eqItemPanes) pane.SetViewMode(mode);
     }
 }

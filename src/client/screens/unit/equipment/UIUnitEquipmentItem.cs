@@ -97,10 +97,10 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
         SetViewMode(viewMode);
     }
 
-    /// <summary>A row of a list has room for only one of the two.</summary>
+    /// <summary>Only the dialog's places have room for both.</summary>
     public void SetViewMode(ViewMode viewMode)
     {
-        if (shapeType != ShapeType.Standard) return;
+        if (shapeType == ShapeType.UnitDetailSelect) return;
         statusRoot.SetShown(viewMode == ViewMode.Status);
         Description.SetShown(viewMode == ViewMode.Description);
     }
