@@ -100,13 +100,25 @@ public sealed class LessonTests : PlayedGame
             Assert.False(Lessons.TryStartTutorial(type), $"{type}");
         }
 
-        Ask(new DebugToolRequest("27"));
+        // The last lesson comes with a unit's second outfit.
+        Ask(new DebugToolRequest("26"));
         LogInAgain();
         Tap("footer_bt_03_off");
+        var second = UIUnitDressConbinedGrid.ListLiberable().First(static dress => Store.UserUnit.PublicInfo
+            .UnitDressInfoList.Keys.Any(owned => UnitOf(owned) == UnitOf(dress.UnitDressID)));
+        Tap($"dress_{second.UnitDressID}");
+        Tap("window/decide");
+        Until(static () =>
+        {
+            if (play.CanTap("FirstGetPage(Clone)/touch")) play.Tap("FirstGetPage(Clone)/touch");
+            return Lessons.IsRunningTutorial;
+        });
         FollowToTheEnd();
         Assert.IsType<UIUnitDetail>(UIPageManager.Instance.GetPage(0));
         Assert.All(MasterUtil.GetTutorialMstAccessor(),
             static row => Assert.False(Lessons.IsTutorialActive(row.TUTORIAL_ID)));
+
+        static int UnitOf(int dressId) => MasterUtil.GetUnitDressMst(dressId).UNIT_ID;
     }
 
     [Fact]

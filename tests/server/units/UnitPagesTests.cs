@@ -114,7 +114,7 @@ public sealed class UnitPagesTests : PlayedGame
         Tap("tabs/gear");
         Tap("values/switch");
         Until(() => play.Sees("weapon/item/text") && !play.Sees("weapon/item/status"));
-        Tap("tabs/summary");
+        Tap("tabs/status");
         Tap("bt_equipment");
         Tap("window/armor");
         See($"item_{Opener}");

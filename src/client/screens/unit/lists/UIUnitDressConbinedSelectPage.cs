@@ -41,7 +41,7 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         if (lessons.isActiveSequenceControlFlg(ControlFlg.UnitListSetup))
             conbinedGrid.ScrollToUnit(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID);
         lessons.SequenceControlFlgOff(ControlFlg.UnitListSetup);
-        if (UnitUtil.CheckMultipleDress(out _)) lessons.TryStartTutorial(TutorialType.Dress);
+        TryDressLesson();
     }
 
     public void EndQuery() => Close(endCallback);
@@ -57,10 +57,7 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         if (icon != null) TutorialManager.Instance.RegisterFocusTarget(icon.Owner);
     }
 
-    protected override void OnShown()
-    {
-        RankGain.TellPending();
-    }
+    protected override void OnShown() => RankGain.TellPending();
 
     protected override void OnSelect(UIButtonBase item, bool isLongPress)
     {
@@ -74,6 +71,11 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
     {
         if (unitLiberateDialog != null) Destroy(unitLiberateDialog.Owner);
         base.OnDestroyed();
+    }
+
+    static void TryDressLesson()
+    {
+        if (UnitUtil.CheckMultipleDress(out _)) TutorialManager.Instance.TryStartTutorial(TutorialType.Dress);
     }
 
     void Rebuild()
@@ -105,12 +107,16 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         var common = CommonUIManager.Instance;
         common.FadeInColor(DisplayFadeOutTime, Color.White, () =>
         {
-            UIFirstGetPage.CreateInstance()!.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId, () =>
-            {
-                if (common.IsShowFader()) common.FadeOut(WhiteFadeTime, null);
-                Rebuild();
-            }, null);
+            UIFirstGetPage.CreateInstance()!.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId,
+                OnFinishFirstGetEffect, null);
             common.HideCommonUI(true, CommonUIManager.ShowMode.All);
         });
+    }
+
+    void OnFinishFirstGetEffect()
+    {
+        if (CommonUIManager.Instance.IsShowFader()) CommonUIManager.Instance.FadeOut(WhiteFadeTime, null);
+        Rebuild();
+        TryDressLesson();
     }
 }
