@@ -130,6 +130,10 @@ public sealed partial class AreaMapScene
         return copy;
     }
 
+    /// <summary>A living copy on an anchor of its own, which the culling switches.</summary>
+    static T PlaceAt<T>(T template, string name, Transform root, Vector2 place) where T : Component =>
+        Place(template, NewAnchor<AreaMapObjBase>(name, root, place).Transform);
+
     static Vector2 PlaceOf(Component thing) => new(thing.Transform.Position.X, thing.Transform.Position.Z);
 
     IEnumerator SetupPages()

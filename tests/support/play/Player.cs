@@ -103,7 +103,9 @@ public sealed class Player(Action step)
         }
     }
 
-    /// <summary>One finger rests; the other goes from one distance above it to another. The zoom gets its time.</summary>
+    /// <summary>
+    /// One finger rests; the other goes from one distance above it to another. The zoom gets its time.
+    /// </summary>
     public void Pinch(float from, float to)
     {
         var held = new Vector2(360, 500);

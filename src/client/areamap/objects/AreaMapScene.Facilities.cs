@@ -19,9 +19,8 @@ public sealed partial class AreaMapScene
     IEnumerator SetupFacilitys() => Populate(dataInfo.validityFacilityMst, areaMapData.facilityInfos,
         static (row, info) => row.AREA_FACILITY_ID == info.FacilityId, (row, info) =>
         {
-            var anchor = NewAnchor<AreaMapObjBase>($"facility{info.FacilityId}", facilityRoot,
+            var facility = PlaceAt(facilityEntity, $"facility{info.FacilityId}", facilityRoot,
                 info.Position * AreaMapObjBase.PosScale);
-            var facility = Place(facilityEntity, anchor.Transform);
             facility.SetData(row, info.ExPos * AreaMapObjBase.PosScale);
             facility.SetButtonCallback(OnTapFacility, scrollRect);
             facilityGroups.Add(facility);

@@ -20,9 +20,8 @@ public sealed partial class AreaMapScene
     IEnumerator SetupGoldMines() => Populate(dataInfo.validityGoldMineMst, areaMapData.goldMineInfos,
         static (row, info) => row.GOLD_MINE_ID == info.GoldMineID, (row, info) =>
         {
-            var anchor = NewAnchor<AreaMapObjBase>($"goldMine{info.GoldMineID}", goldMineRoot,
+            var mine = PlaceAt(goldMineentity, $"goldMine{info.GoldMineID}", goldMineRoot,
                 info.Position * AreaMapObjBase.PosScale);
-            var mine = Place(goldMineentity, anchor.Transform);
             mine.SetMst(row);
             goldMineGroups.Add(mine);
         });

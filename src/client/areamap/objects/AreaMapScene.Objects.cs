@@ -55,9 +55,8 @@ public sealed partial class AreaMapScene
 
     void InstantiateAreaObjectEntity(AreaObjectMst row, AreaObjectInfo info, SceneObject? model)
     {
-        var anchor = NewAnchor<AreaMapObjBase>($"objectPoint{info.ObjectId}", areaObjectRoot,
+        var thing = PlaceAt(areaObjectEntity, $"objectPoint{info.ObjectId}", areaObjectRoot,
             info.Position * AreaMapObjBase.FinePosScale);
-        var thing = Place(areaObjectEntity, anchor.Transform);
         thing.SetMst(info, row, model);
         if (IsOn(row.SWITCH_COMPValue(MasterUtil.GetAreaObjectMstAccessor()))) thing.Opened();
         areaObjectGroups.Add(thing);

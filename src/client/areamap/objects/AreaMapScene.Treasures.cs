@@ -32,9 +32,8 @@ public sealed partial class AreaMapScene
         yield return Populate(dataInfo.validityTreasureMst, areaMapData.treasureInfos,
             static (row, info) => row.AREA_TREASURE_ID == info.TreasureId, (row, info) =>
             {
-                var anchor = NewAnchor<AreaMapObjBase>($"treasurePoint{info.TreasureId}", treasureRoot,
+                var box = PlaceAt(template.Get<TreasureBoxEntity>()!, $"treasurePoint{info.TreasureId}", treasureRoot,
                     info.Position * AreaMapObjBase.FinePosScale);
-                var box = Place(template.Get<TreasureBoxEntity>()!, anchor.Transform);
                 box.SetMst(row);
                 treasureBoxGroups.Add(box);
             });

@@ -74,10 +74,8 @@ public sealed partial class AreaMapScene
         static (row, info) => row.SOUL_SPOT_ID == info.SoulSpotId, (row, info) =>
         {
             var place = info.Position * AreaMapObjBase.PosScale;
-            var spot = Place(soulSpotEntity,
-                NewAnchor<AreaMapObjBase>($"soulSpot{info.SoulSpotId}", soulSpotRoot, place).Transform);
-            var label = Place(soulSpotInfo,
-                NewAnchor<AreaMapObjBase>($"soulInfo{info.SoulSpotId}", soulSpotInfoRoot, place).Transform);
+            var spot = PlaceAt(soulSpotEntity, $"soulSpot{info.SoulSpotId}", soulSpotRoot, place);
+            var label = PlaceAt(soulSpotInfo, $"soulInfo{info.SoulSpotId}", soulSpotInfoRoot, place);
             label.Init((SoulType)row.SOUL_TYPE, () => OnTapSoulSpot(spot), scrollRect);
             spot.SetMst(row, label);
             soulSpotGroups.Add(spot);

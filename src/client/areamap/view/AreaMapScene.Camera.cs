@@ -122,9 +122,15 @@ public sealed partial class AreaMapScene
         AdjustMapCamera();
         scrollRect.CalcFrustum(mapView, pitch, areaRect, areaDecay);
         AdjustMapCamera();
+        UpdateIconAngle(pitch);
+        SetLensflareLevel(pose.Z);
+    }
+
+    /// <summary>They face the camera.</summary>
+    void UpdateIconAngle(float pitch)
+    {
         foreach (var icon in iconGroups) icon.Transform.LocalAngles = new Vector3(-pitch, 0, 0);
         foreach (var facility in facilityGroups) facility.Transform.LocalAngles = new Vector3(-pitch, 0, 0);
-        SetLensflareLevel(pose.Z);
     }
 
     static Vector3 AnglesAt(float pitch) => new(90 - pitch, 0, 0);

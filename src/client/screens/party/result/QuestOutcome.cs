@@ -86,7 +86,8 @@ public sealed class QuestOutcome
             .Select(static id => PassiveSkillDataHolder.GetData(id, false))))
         .OfType<UISkillData>().Distinct();
 
-    static List<int> PurifiedUntil(BattleSaveInfo after) => [.. Store.BattleSaveInfo.ImpureArks.Except(after.ImpureArks)];
+    static List<int> PurifiedUntil(BattleSaveInfo after) =>
+        [.. Store.BattleSaveInfo.ImpureArks.Except(after.ImpureArks)];
 
     static IEnumerable<int> Mastered(List<SkillSaveInfo>? before, List<SkillSaveInfo>? after) =>
         (after ?? []).Except(before ?? []).Where(static skill => skill.mastered).Select(static skill => skill.skillID);

@@ -105,7 +105,11 @@ public sealed partial class UIUnitPanel
     {
         animAP = false;
         ShowGainedAp(afterAP);
-        if (!skillMastered) return;
+        if (skillMastered) ShowSkillMastered();
+    }
+
+    void ShowSkillMastered()
+    {
         ApValue.Owner.Active = false;
         Mastered.Active = LearnGroup.Active = Star.Owner.Active = true;
         SkillIcon.Owner.Active = false;

@@ -219,9 +219,13 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         var common = CommonUIManager.Instance;
         foreach (var message in UnitUtil.GetUnlockMessageByLevelUp(dress.UnitDressID, level - 1, level) ?? [])
             common.NotificationMessage!.RegisiterMessage(message, null, null, UINotificationMessage.Point.Center, null);
-        if (tapped) return;
+        if (!tapped) PlayLevelUpEffect();
+    }
+
+    void PlayLevelUpEffect()
+    {
         GameSound.PlaySe(LevelUpSe);
-        if (levelUpAnim == null && common.GetLocalizeResolvers() is { } marks
+        if (levelUpAnim == null && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks
             && marks.GetGraphicComponent<SkeletonGraphic>(SKELETAL_ANIMATION_NAME, LvUpAnimRoot) is { } sign)
             levelUpAnim = sign.Owner.GetOrAdd<SkeletalAnimationController>();
         if (levelUpAnim == null) return;

@@ -132,7 +132,7 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
                 Play(BurstSe);
                 Burst();
             })
-            .AppendPause(0.7f).Append(() => LightIcons(IconDelay))
+            .AppendPause(0.7f).Append(() => StartSkeletalIconAnim(IconDelay))
             .AppendPause(IconDelay).Append(() => Play(StarSe))
             .AppendPause(0.5f - IconDelay).Append(infoPanelRect.ScaleTo(1, SlideTime));
         foreach (var row in rows) seq.AppendPause(0.1f).Append(row.MoveAnchoredXTo(0, SlideTime));
@@ -147,7 +147,7 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         flashEffect.Stop();
         dot.FadeIn(0);
         Burst();
-        LightIcons(0);
+        StartSkeletalIconAnim(0);
         End();
     }
 
@@ -168,7 +168,7 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         Pose(UnitFigure.WinLoop);
     }
 
-    void LightIcons(float delay)
+    void StartSkeletalIconAnim(float delay)
     {
         if (hasIcons) return;
         hasIcons = true;
