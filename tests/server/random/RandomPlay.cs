@@ -10,7 +10,7 @@ using Vantrel.UI;
 namespace Vantrel.Tests;
 
 /// <summary>
-/// The game in a random hand on a bad line. It survives when nothing is thrown, home can be reached afterwards, and
+/// The game in a random hand on a bad line. It survives when nothing is thrown or missing, home can be reached afterwards, and
 /// game and server agree on the player. The same seed plays the same again.
 /// </summary>
 public sealed class RandomPlay : IDisposable
@@ -144,6 +144,6 @@ public sealed class RandomPlay : IDisposable
 
     void Collect(LogLevel level, string text)
     {
-        if (level == LogLevel.Error) errors.Add(text);
+        if (level == LogLevel.Error || text.Contains(" has no ")) errors.Add(text);
     }
 }
