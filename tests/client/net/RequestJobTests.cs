@@ -64,6 +64,24 @@ public class RequestJobTests : NetTest
     }
 
     [Fact]
+    public void A_refused_outfit_is_taken_off_again()
+    {
+        var units = Store.UserUnit.PublicInfo.UnitInfoList;
+        units[1] = new() { UnitID = 1, UnitDressID = 3 };
+        Store.ChangeUnitDress(1, newDressId: 3, prevDressId: 2);
+        Machine.Http.Answer = _ =>
+            FakeHttp.Reply(Message(ResponseMessage.MSG_TYPE.TYPE_NORM, ResponseMessage.MSG_CMD.CMD_RETURN));
+
+        RequestManager.Instance.BatchRequest(true, null);
+        StepUntil(() => Host.Pressed is not null);
+        Host.Pressed!();
+        Step(5);
+
+        Assert.Equal(2, units[1].UnitDressID);
+        Assert.False(Store.IsChangeDress);
+    }
+
+    [Fact]
     public void Only_changed_decks_are_sent()
     {
         for (var i = 0; i < 5; i++)

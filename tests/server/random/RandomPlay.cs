@@ -10,8 +10,8 @@ using Vantrel.UI;
 namespace Vantrel.Tests;
 
 /// <summary>
-/// The game in a random hand on a bad line. It survives when nothing is thrown or missing, home can be reached afterwards, and
-/// game and server agree on the player. The same seed plays the same again.
+/// The game in a random hand on a bad line. It survives when nothing is thrown or missing, home can be reached
+/// afterwards, and game and server agree on the player. The same seed plays the same again.
 /// </summary>
 public sealed class RandomPlay : IDisposable
 {
@@ -124,7 +124,7 @@ public sealed class RandomPlay : IDisposable
 
     void Ask(BaseRequest request)
     {
-        var call = ServerCall.SendAlone(request);
+        var call = ServerCall.Send(request);
         play.Await(() =>
         {
             // What doesn't fit into the bags is told in a window.

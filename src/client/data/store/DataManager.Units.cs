@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Tessary.Connect;
+using Tessary.UI.Data;
 
 namespace Tessary.Data;
 
@@ -37,6 +38,15 @@ public sealed partial class DataManager
         if (index < 0) changeUnitInfo.Add(new(unitId, prevDressId, newDressId));
         else if (newDressId == changeUnitInfo[index].prevDressId) changeUnitInfo.RemoveAt(index);
         else changeUnitInfo[index] = changeUnitInfo[index] with { newDressId = newDressId };
+    }
+
+    /// <summary>The server hasn't taken them: each unit wears again what it wears there.</summary>
+    public void UndoUnitDressChanges()
+    {
+        var units = UserUnit.PublicInfo.UnitInfoList;
+        foreach (var (unitId, prevDressId, _) in changeUnitInfo)
+            if (units.TryGetValue(unitId, out var unit)) units[unitId] = unit with { UnitDressID = prevDressId };
+        DataHolders.SetPossessionsModified();
     }
 
     public void ChangeUnitDressCharacter(int unitDressID, int newCharacterIDX, int prevCharacterIDX)

@@ -35,13 +35,22 @@ public sealed class UpdateSwitchInfoRequestJob : RequestJob
 
 public sealed class UnitDressChangeRequestJob : RequestJob
 {
+    bool isAccepted;
+
+    public UnitDressChangeRequestJob() => successCallback = () => isAccepted = true;
+
     public static void CreateInstance() => Register<UnitDressChangeRequestJob>("UnitDressChange");
 
     public override bool Query() => DataManager.Instance.IsChangeDress;
 
     public override BaseRequest GetRequest() => new UnitDressChangeRequest(DataManager.Instance.changeUnitInfo);
 
-    public override void OnFinished() => DataManager.Instance.changeUnitInfo.Clear();
+    public override void OnFinished()
+    {
+        if (!isAccepted) DataManager.Instance.UndoUnitDressChanges();
+        DataManager.Instance.changeUnitInfo.Clear();
+        isAccepted = false;
+    }
 }
 
 public sealed class UnitSkillEditRequestJob : RequestJob
