@@ -114,7 +114,7 @@ public sealed partial class TutorialManager
         var pages = Array.ConvertAll((row.IMG_INFOValue(texts) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries),
             static id => int.Parse(id, CultureInfo.InvariantCulture));
         tipsInstance = CreateInstance<UITipsDialog>(TipsTemplate, null);
-        tipsInstance.EnterModal(Bilingual.Pick(row.NAMEValue(texts)), pages, tipsShouldBeDestroy,
+        tipsInstance.EnterModal(row.NAMEValue(texts) ?? "", pages, tipsShouldBeDestroy,
             OnCloseTutorialDialog);
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Data;
 using Vantrel.Server.Players;
@@ -60,7 +61,7 @@ sealed class People(Exchange exchange)
         var equipment = player.Equipment[dress.UnitDressID];
         return new FreindLeadUnitInfo
         {
-            HandleName = player.Account.Value.HandleName,
+            HandleName = Bilingual.Escape(player.Account.Value.HandleName),
             FriendID = player.FriendId,
             TeamLv = team.Lv,
             LastAccessDate = player.LastAccess.Value.Date,

@@ -20,6 +20,19 @@ public class UiMsgUtilTests : RulesTest
         Assert.Equal("", GetUiMsg(UiMsg.MSG_CMN_NO));
     }
 
+    [Theory]
+    [InlineData("大時計|The Great Clock", "大時計", "The Great Clock")]
+    [InlineData("大時計", "大時計", "大時計")]
+    public void A_cell_may_hold_both_languages(string cell, string japanese, string english)
+    {
+        Tables.Add(sheet => new QuestMst { QUEST_ID = 1, NAME = sheet.Text(cell) }).Load();
+        var quests = MasterUtil.GetQuestMstAccessor();
+
+        Assert.Equal(japanese, quests.GetRow(0).NAMEValue(quests));
+        LanguageManager.Instance.ChangeCurrent(Language.en);
+        Assert.Equal(english, quests.GetRow(0).NAMEValue(quests));
+    }
+
     [Fact]
     public void Numbered_texts_bear_their_id()
     {

@@ -53,7 +53,7 @@ public sealed class SheetCompilerTests : IDisposable
         var sheets = SheetCompiler.Compile(folder).Files;
         foreach (var info in MasterConst.masterInfos)
         {
-            var accessor = (SheetReader)AccessorManager.CreateAccessorInstance(sheets[info.Name], info.Type);
+            var accessor = AccessorManager.CreateAccessorInstance(sheets[info.Name], info.Type);
             Assert.Equal((info.Name, 0), (accessor.SheetName, accessor.NumOfRows));
         }
     }

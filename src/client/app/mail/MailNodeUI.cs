@@ -16,10 +16,10 @@ public sealed class MailNodeUI : CustomComponent
 
     public void Show(in UserMailInfo mail, Action receive)
     {
-        (captionLabel.Text, descrpitionLabel.Text) = (Bilingual.Pick(mail.Title), FirstLine(mail.Message));
+        (captionLabel.Text, descrpitionLabel.Text) = (mail.Title, FirstLine(mail.Message));
         receiveBtn.Owner.Active = mail.ReceiveType != UserMailInfo.Done;
         receiveBtn.SetClickCallback(receive);
     }
 
-    static string FirstLine(string message) => Bilingual.Pick(message).Split('\n')[0];
+    static string FirstLine(string message) => message.Split('\n')[0];
 }

@@ -19,7 +19,7 @@ public static partial class MasterUtil
     public static string GetArenaLeagueName(int leagueId)
     {
         var league = GetArenaLeagueMst(leagueId);
-        return Bilingual.Pick(league.ARENA_LEAGUE_ID == leagueId ? league.NAMEValue(GetArenaLeagueMstAccessor())! : "");
+        return league.ARENA_LEAGUE_ID == leagueId ? league.NAMEValue(GetArenaLeagueMstAccessor()) ?? "" : "";
     }
 
     public static Accessor<ArenaDailyBonusMst> GetArenaDailyBonusMstAccessor() =>

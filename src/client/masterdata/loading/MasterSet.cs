@@ -61,6 +61,7 @@ public sealed class MasterSet : IDisposable
         try
         {
             var accessor = AccessorManager.CreateAccessorInstance(file.Bytes, info.Type);
+            accessor.PicksLanguage = true;
             if (accessor.IsValid) AccessorManager.RegisterAccessor(info.ID, accessor);
             else Log.Error($"{info.Name} is no master sheet.");
         }

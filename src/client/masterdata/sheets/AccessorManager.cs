@@ -7,7 +7,7 @@ public sealed class AccessorManager(int capacity) : IDisposable
 
     /// <summary>An <see cref="Accessor{T}"/> for a row type that is known only at run time.</summary>
     /// <exception cref="InvalidDataException">The file is cut off or no sheet.</exception>
-    public static IAccessHelper CreateAccessorInstance(byte[] binary, Type type)
+    public static SheetReader CreateAccessorInstance(byte[] binary, Type type)
     {
         // A constructor without arguments: .NET would compile a call of its own for each type otherwise.
         var accessorType = typeof(Accessor<>).MakeGenericType(type);

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
+using Ovrane.Localization;
 
 namespace Ovrane.BinarySheet;
 
@@ -19,6 +20,9 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
     public string? SheetName => GetString(sheet.sheetNameOffset);
     public int NumOfRows => (int)sheet.numRows;
     public int NumOfColumns => (int)sheet.numColumns;
+
+    /// <summary>Whether a <see cref="Bilingual"/> text reads in the player's language. The server wants both.</summary>
+    public bool PicksLanguage { get; set; }
 
     ReadOnlySpan<byte> Body => binary.AsSpan((int)header.size);
 
@@ -48,7 +52,9 @@ public abstract class SheetReader(int rowBytes) : IAccessHelper, IDisposable
     public string? GetString(uint offset)
     {
         offset &= SheetFormat.OffsetMask;
-        return offset == 0 ? null : Encoding.UTF8.GetString(Cells.TextAt(Body, offset));
+        if (offset == 0) return null;
+        var text = Cells.TextAt(Body, offset);
+        return Encoding.UTF8.GetString(PicksLanguage ? Bilingual.Pick(text) : text);
     }
 
     /// <summary>Compares a string cell without making a text of it. An empty cell equals nothing.</summary>

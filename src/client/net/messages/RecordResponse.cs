@@ -18,13 +18,14 @@ public abstract class RecordResponse<TTable, TRow> : BaseResponse
     public sealed override void ParseResponse(JsonKeyValue table)
     {
         row = RecordTable<TTable, TRow>.Blank();
-        if (table.GetDataCount() > 0) RecordTable<TTable, TRow>.ReadInto(this.table = table, 0, ref row);
+        if (table.GetDataCount() > 0)
+            RecordTable<TTable, TRow>.ReadInto(this.table = table, 0, ref row, picksLanguage: true);
         else if (NeedsRow) throw new WireFormatException($"{typeof(TTable).Name}: no row");
     }
 
     /// <summary>Puts the row's cells into a record that also has fields of other origin.</summary>
     protected void CopyTo(ref TRow record)
     {
-        if (table is not null) RecordTable<TTable, TRow>.ReadInto(table, 0, ref record);
+        if (table is not null) RecordTable<TTable, TRow>.ReadInto(table, 0, ref record, picksLanguage: true);
     }
 }

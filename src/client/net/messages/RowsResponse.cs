@@ -9,5 +9,5 @@ public abstract class RowsResponse<TTable, TRow> : BaseResponse
 
     public sealed override string[] Keys() => WireTable<TTable>.Columns();
 
-    public override void ParseResponse(JsonKeyValue table) => Rows = RecordTable<TTable, TRow>.Read(table);
+    public override void ParseResponse(JsonKeyValue table) => Rows = RecordTable<TTable, TRow>.ReadShown(table);
 }

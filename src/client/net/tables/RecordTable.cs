@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ovrane.Localization;
 
 namespace Tessary.Connect;
 
@@ -22,21 +23,26 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
         : base(code, Array.ConvertAll(columns, column => column.Code)) => this.columns = columns;
 
     /// <summary>The records of all rows. A column that the table lacks reads as 0 or as an empty text.</summary>
-    public static TRow[] Read(JsonKeyValue table)
+    public static TRow[] Read(JsonKeyValue table) => ReadAll(table, picksLanguage: false);
+
+    /// <summary>As <see cref="Read(JsonKeyValue)"/>, with the shown columns in the player's language.</summary>
+    public static TRow[] ReadShown(JsonKeyValue table) => ReadAll(table, picksLanguage: true);
+
+    static TRow[] ReadAll(JsonKeyValue table, bool picksLanguage)
     {
         var positions = Definition.Positions(table);
         var rows = new TRow[table.P_VALUES.Length];
         for (var i = 0; i < rows.Length; i++)
         {
             rows[i] = new();
-            Definition.Read(table, i, positions, ref rows[i]);
+            Definition.Read(table, i, positions, ref rows[i], picksLanguage);
         }
         return rows;
     }
 
     /// <summary>Puts one row's cells into a record and leaves its other fields alone.</summary>
-    public static void ReadInto(JsonKeyValue table, int index, ref TRow row) =>
-        Definition.Read(table, index, Definition.Positions(table), ref row);
+    public static void ReadInto(JsonKeyValue table, int index, ref TRow row, bool picksLanguage = false) =>
+        Definition.Read(table, index, Definition.Positions(table), ref row, picksLanguage);
 
     /// <summary>What a row without any cell reads as.</summary>
     public static TRow Blank()
@@ -53,7 +59,7 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
     int[] Positions(JsonKeyValue table) =>
         Array.ConvertAll(columns, column => Array.IndexOf(table.P_KEYS, column.Code));
 
-    void Read(JsonKeyValue table, int index, int[] positions, ref TRow row)
+    void Read(JsonKeyValue table, int index, int[] positions, ref TRow row, bool picksLanguage)
     {
         var cells = table.P_VALUES[index];
         if (cells.Length < table.P_KEYS.Length)
@@ -62,7 +68,8 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
         {
             try
             {
-                columns[i].Read(positions[i] < 0 ? "" : cells[positions[i]], ref row);
+                var cell = positions[i] < 0 ? "" : cells[positions[i]];
+                columns[i].Read(picksLanguage && columns[i].IsShown ? Bilingual.Pick(cell) : cell, ref row);
             }
             catch (Exception e) when (
                 e is WireFormatException or FormatException or OverflowException or ArgumentOutOfRangeException)
@@ -76,6 +83,10 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, string> field) =>
         Column(code, field, cell => cell, text => text ?? "");
+
+    /// <summary>A text for the player to read, which may be <see cref="Bilingual"/>.</summary>
+    protected static WireColumn<TRow> Shown(string code, RowField<TRow, string> field) =>
+        new WireColumn<TRow, string>(code, field, cell => cell, text => text ?? "") { IsShown = true };
 
     protected static WireColumn<TRow> Column(string code, RowField<TRow, int> field) =>
         Column(code, field, JsonKeyValue.ToInt, number => number.ToString(CultureInfo.InvariantCulture));

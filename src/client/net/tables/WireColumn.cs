@@ -7,6 +7,9 @@ public class WireColumn<TRow>(string code)
 {
     public readonly string Code = code;
 
+    /// <summary>Its texts may hold both languages.</summary>
+    public bool IsShown { get; init; }
+
     public virtual void Read(string? cell, ref TRow row) { }
 
     public virtual string? Write(ref TRow row) => "";

@@ -78,7 +78,7 @@ public sealed class UINewsListItem : UIItemRenderer
         var rect = mainText.Owner.Rect;
         rect.SetParent(plate, keepWorld: false);
         (rect.OffsetMin, rect.OffsetMax) = (new(inset, 0), Vector2.Zero);
-        (mainText.Text, mainText.Alignment) = (Bilingual.Pick(NewsData.Mst.Title), alignment);
+        (mainText.Text, mainText.Alignment) = (NewsData.Mst.Title, alignment);
     }
 
     void FitBanner(bool isThere)

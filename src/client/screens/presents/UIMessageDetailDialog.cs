@@ -55,7 +55,7 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         this.BindTexts();
         mainButton.SetClickCallback(OnClickMainButton);
         windowTransform.SetSize(1, HasAttachedItems ? PresentHeight : LetterHeight);
-        StartModal(Bilingual.Pick(messageData.MailInfo.Title), dispLayer, true);
+        StartModal(messageData.MailInfo.Title, dispLayer, true);
         Setup();
         if (!HasAttachedItems && !IsAlreadyRead) ReceiveRequest();
     }
@@ -72,7 +72,7 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     {
         isReceived = HasAttachedItems ? HasReceivedAttachedItems : IsAlreadyRead;
         recvDateText.Text = Wording.Of(MessageMsg.DetailSent, UIConst.ConvertDateTimeFormat(MessageData.SrvSendDate));
-        instructionText.Text = messageText.Text = Bilingual.Pick(MessageData.MailInfo.Message);
+        instructionText.Text = messageText.Text = MessageData.MailInfo.Message;
         instructionText.Owner.Active = itemAreaTransform.Owner.Active = warningText.Owner.Active = HasAttachedItems;
         messageAreaTransform.Owner.Active = !HasAttachedItems;
         mainButton.Owner.Active = HasAttachedItems || isReceived;

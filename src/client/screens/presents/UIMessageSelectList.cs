@@ -75,7 +75,7 @@ public sealed class UIMessageItem : UIItemRenderer
     public void ApplyData()
     {
         var mail = MessageData;
-        titleText.Text = Bilingual.Pick(mail.MailInfo.Title);
+        titleText.Text = mail.MailInfo.Title;
         recvDateText.Text = Wording.Of(MessageMsg.Sent, UIConst.ConvertDateTimeFormat(mail.SrvSendDate));
         NewMark.Show(newAnimNode, mail.IsNew);
         bgPaneImage.SetImageSprite(mail.IsReceived ? 1 : 0);

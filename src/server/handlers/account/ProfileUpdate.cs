@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Master;
 using Vantrel.Server.Players;
@@ -16,7 +17,7 @@ sealed class ProfileUpdate() : RequestHandler(URL_USER_PROFILE_UPDATE)
         var (greeting, gift, name) = exchange.Ask<T_OPE_USER, (string, int, string)>();
         HandleName.Check(name, exchange.Rules);
         exchange.Player.Account.Value.HandleName = name;
-        exchange.Player.Team.Value.IntroMsg = greeting[..Math.Min(greeting.Length, LongestComment)];
+        exchange.Player.Team.Value.IntroMsg = Bilingual.Escape(greeting[..Math.Min(greeting.Length, LongestComment)]);
         if (gift != 0) exchange.Player.Team.Value.GiftID = exchange.Rules.Get<GiftMst>(gift).Row.GIFT_ID;
     }
 }

@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Common;

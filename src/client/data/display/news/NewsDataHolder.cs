@@ -38,7 +38,7 @@ public class NewsDataHolder : DataHolder<UINewsData>
             Mst = mst,
             Type = mst.NoticeType,
             Url = mst.PathFull >= 1 ? mst.Url : NoticeFrontUrl + mst.Url,
-            Banner = string.IsNullOrEmpty(mst.IconPath) ? "" : NoticeFrontUrl + Bilingual.Pick(mst.IconPath),
+            Banner = string.IsNullOrEmpty(mst.IconPath) ? "" : NoticeFrontUrl + mst.IconPath,
             DateTime = UIConst.ConvertDateTime(mst.DispDate),
             StartTime = UIConst.ConvertDateTime(mst.Startdate),
             EndTime = UIConst.ConvertDateTime(mst.Enddate),

@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using Tessary.Battle.Data;
 using Tessary.Connect;
 using Tessary.Constants;

@@ -16,7 +16,7 @@ public sealed class T_ARENA_BATTLE_LOG_LIST()
     Column(P_UNIT_INFO, (ref r) => ref r.UnitInfo),
     Column(P_OPPONENT_USER_ID, (ref r) => ref r.OpponentUserId),
     Column(P_OPPONENT_UNIT_INFO, (ref r) => ref r.OpponentUnitInfo),
-    Column(P_OPPONENT_USER_NAME, (ref r) => ref r.OpponentUserName),
+    Shown(P_OPPONENT_USER_NAME, (ref r) => ref r.OpponentUserName),
     Column(P_BATTLE_LOG_STATUS, (ref r) => ref r.BattleLogStatus),
     Column(P_BATTLE_LOG_URL, (ref r) => ref r.BattleLogUrl),
     Column(P_WIN_POINT, (ref r) => ref r.WinPoint),

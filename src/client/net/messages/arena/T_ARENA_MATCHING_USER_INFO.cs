@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class T_ARENA_MATCHING_USER_INFO()
     : RecordTable<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo>(ConnectkeyConst.T_ARENA_MATCHING_USER_INFO,
     Column(P_FRIEND_ID, (ref r) => ref r.FriendId),
-    Column(P_HANDLE_NAME, (ref r) => ref r.HandleName),
+    Shown(P_HANDLE_NAME, (ref r) => ref r.HandleName),
     Column(P_ARENA_LEAGUE_ID, (ref r) => ref r.ArenaLeagueId),
     Column(P_BATTLE_STATE, (ref r) => ref r.BattleState),
     Column(P_TROPHY, (ref r) => ref r.Trophy),

@@ -7,7 +7,7 @@ public sealed class T_DUNGEON_CAMPAIGN_SCHEDULE_MST()
     : RecordTable<T_DUNGEON_CAMPAIGN_SCHEDULE_MST, DungeonCampaignScheduleMst>(
     ConnectkeyConst.T_DUNGEON_CAMPAIGN_SCHEDULE_MST,
     Column(P_DUNGEON_CAMPAIGN_SCHEDULE_ID, (ref r) => ref r.DungeonCampaignScheduleId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_DUNGEON_CAMPAIGN_TYPE, (ref r) => ref r.DungeonCampaignType),
     Column(P_PARAM, (ref r) => ref r.Param),
     Column(P_CACHE_STARTDATE),

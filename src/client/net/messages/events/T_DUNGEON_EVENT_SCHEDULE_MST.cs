@@ -7,7 +7,7 @@ namespace Tessary.Connect;
 public sealed class T_DUNGEON_EVENT_SCHEDULE_MST()
     : RecordTable<T_DUNGEON_EVENT_SCHEDULE_MST, DungeonEventScheduleMst>(ConnectkeyConst.T_DUNGEON_EVENT_SCHEDULE_MST,
     Column(P_DUNGEON_EVENT_SCHEDULE_ID, (ref r) => ref r.DungeonEventScheduleId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_DUNGEON_EVENT_TYPE, (ref r) => ref r.DungeonEventType),
     Column(P_DUNGEON_ID, (ref r) => ref r.DungeonId),
     Column(

@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class T_EVENT_MISSION_SCHEDULE_MST()
     : RecordTable<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>(ConnectkeyConst.T_EVENT_MISSION_SCHEDULE_MST,
     Column(P_EVENT_MISSION_SCHEDULE_ID, (ref r) => ref r.EventMissionScheduleId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_MISSION_GROUP_ID, (ref r) => ref r.EventMissionGroupId),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_CACHE_STARTDATE),

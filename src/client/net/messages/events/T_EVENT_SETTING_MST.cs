@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class T_EVENT_SETTING_MST()
     : RecordTable<T_EVENT_SETTING_MST, EventSettingMst>(ConnectkeyConst.T_EVENT_SETTING_MST,
     Column(P_EVENT_SETTING_ID, (ref r) => ref r.EventSettingId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_TYPE, (ref r) => ref r.EventType),
     Column(P_PARAM, (ref r) => ref r.Param),
     Column(P_PRIORITY, (ref r) => ref r.Priority),

@@ -7,7 +7,7 @@ namespace Tessary.Connect;
 public sealed class T_LIMITED_EVENT_SCHEDULE_MST()
     : RecordTable<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>(ConnectkeyConst.T_LIMITED_EVENT_SCHEDULE_MST,
     Column(P_LIMITED_EVENT_SCHEDULE_ID, (ref r) => ref r.LimitedEventScheduleId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_TYPE, (ref r) => ref r.EventType),
     Column(P_EVENT_ID, (ref r) => ref r.EventId),
     Column(

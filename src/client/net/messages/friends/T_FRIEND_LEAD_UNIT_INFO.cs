@@ -7,11 +7,11 @@ namespace Tessary.Connect;
 public sealed class T_FRIEND_LEAD_UNIT_INFO()
     : RecordTable<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>(ConnectkeyConst.T_FRIEND_LEAD_UNIT_INFO,
     Column(P_USER_ID),
-    Column(P_HANDLE_NAME, (ref r) => ref r.HandleName),
+    Shown(P_HANDLE_NAME, (ref r) => ref r.HandleName),
     Column(P_FRIEND_ID, (ref r) => ref r.FriendID),
     Column(P_TEAM_LV, (ref r) => ref r.TeamLv),
     Column(P_LAST_ACCESS_DATE, (ref r) => ref r.LastAccessDate),
-    Column(P_INTRO_MSG, (ref r) => ref r.IntroMsg),
+    Shown(P_INTRO_MSG, (ref r) => ref r.IntroMsg),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressID),
     Column(P_UNIT_DRESS_LV, (ref r) => ref r.UnitDressLV),
     Column(P_LIMITBREAK_LV, (ref r) => ref r.LimitbreakLV),

@@ -9,7 +9,7 @@ public sealed class T_USER_GIFT_INFO() : RecordTable<T_USER_GIFT_INFO, UserGiftI
     Column(P_USER_ID_FROM, (ref r) => ref r.UserIDFrom),
     Column(P_FRIEND_ID_FROM, (ref r) => ref r.FriendIDFrom),
     Column(P_UNIT_DRESS_ID_FROM, (ref r) => ref r.UnitDressIDFrom),
-    Column(P_HANDLE_NAME_FROM, (ref r) => ref r.HandleNameFrom),
+    Shown(P_HANDLE_NAME_FROM, (ref r) => ref r.HandleNameFrom),
     Column(P_TEAM_LV_FROM, (ref r) => ref r.TeamLvFrom),
     Column(P_UNIT_DRESS_LV_FROM, (ref r) => ref r.UnitDressLvFrom),
     Column(P_USER_ID_TO, (ref r) => ref r.UserIDTo),

@@ -6,10 +6,10 @@ namespace Tessary.Connect;
 public sealed class T_GACHA_DETAIL_MST()
     : RecordTable<T_GACHA_DETAIL_MST, GachaDetailMst>(ConnectkeyConst.T_GACHA_DETAIL_MST,
     Column(P_GACHA_DETAIL_ID, (ref r) => ref r.GachaDetailID),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_GACHA_ID, (ref r) => ref r.GachaID),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
-    Column(P_CAPTION, (ref r) => ref r.Caption),
+    Shown(P_CAPTION, (ref r) => ref r.Caption),
     Column(P_COST_BASE_INFO, (ref r) => ref r.CostBaseInfo),
     Column(P_MAX_RAPID_CNT, (ref r) => ref r.MaxRapidCnt),
     Column(P_MAX_EXEC_CNT, (ref r) => ref r.MaxExecCnt),

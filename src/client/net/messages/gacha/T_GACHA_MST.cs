@@ -5,11 +5,11 @@ namespace Tessary.Connect;
 
 public sealed class T_GACHA_MST() : RecordTable<T_GACHA_MST, GachaMst>(ConnectkeyConst.T_GACHA_MST,
     Column(P_GACHA_ID, (ref r) => ref r.GachaId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_GACHA_TYPE, (ref r) => ref r.GachaType),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_BANNER_ID, (ref r) => ref r.BannerId),
-    Column(P_CAPTION, (ref r) => ref r.Caption));
+    Shown(P_CAPTION, (ref r) => ref r.Caption));
 
 public sealed class GachaMstResponse : ListResponse<T_GACHA_MST, GachaMst>
 {

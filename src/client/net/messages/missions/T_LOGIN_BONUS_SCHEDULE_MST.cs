@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class T_LOGIN_BONUS_SCHEDULE_MST()
     : RecordTable<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>(ConnectkeyConst.T_LOGIN_BONUS_SCHEDULE_MST,
     Column(P_LOGIN_BONUS_SCHEDULE_ID, (ref r) => ref r.LoginBonusScheduleId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_LOGIN_BONUS_ID, (ref r) => ref r.LoginBonusId),
     Column(P_ICON_PATH, (ref r) => ref r.IconPath),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),

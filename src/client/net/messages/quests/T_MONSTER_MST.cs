@@ -5,7 +5,7 @@ namespace Tessary.Connect;
 
 public sealed class T_MONSTER_MST() : RecordTable<T_MONSTER_MST, MonsterMst>(ConnectkeyConst.T_MONSTER_MST,
     Column(P_MONSTER_ID, (ref r) => ref r.ID),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_LV, (ref r) => ref r.Lv),
     Column(P_HP, (ref r) => ref r.Hp),
     Column(P_MP, (ref r) => ref r.Mp),

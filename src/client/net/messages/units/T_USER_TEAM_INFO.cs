@@ -7,7 +7,7 @@ public sealed class T_USER_TEAM_INFO() : RecordTable<T_USER_TEAM_INFO, UserTeamI
     Column(P_USER_ID),
     Column(P_LV, (ref r) => ref r.Lv),
     Column(P_EXP, (ref r) => ref r.Exp),
-    Column(P_INTRO_MSG, (ref r) => ref r.IntroMsg),
+    Shown(P_INTRO_MSG, (ref r) => ref r.IntroMsg),
     Column(P_ZEL, (ref r) => ref r.zel),
     Column(P_FRIEND_POINT, (ref r) => ref r.FriendPoint),
     Column(P_FRIEND_CNT_ADD, (ref r) => ref r.FriendCntAdd),

@@ -149,7 +149,7 @@ public sealed class UIBeginnerMissionButton : Component
 
     public void Setup(UIMissionData master, Action<UIMissionData> toDetail, Action<UIMissionData> receive)
     {
-        title.SetFitted(Bilingual.Pick(master.name));
+        title.SetFitted(master.name);
         reward.Show(ItemUtil.getItemParam(master.reward));
         button.SetSelectable0(!master.isReceived);
         button.SetClickCallback(() => (master.isClear ? receive : toDetail)(master));

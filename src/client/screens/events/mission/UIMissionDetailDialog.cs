@@ -19,8 +19,8 @@ public sealed class UIMissionDetailDialog : UICommonWindow
     public void EnterModal(string title, UIMissionData missionData, string limitTime)
     {
         var reward = ItemUtil.getItemParam(missionData.reward);
-        missionTitleText.SetFitted(Bilingual.Pick(missionData.name));
-        missionDetailText.Text = Bilingual.Pick(missionData.description);
+        missionTitleText.SetFitted(missionData.name);
+        missionDetailText.Text = missionData.description ?? "";
         missionTermText.ShowText(limitTime);
         progressRoot.Show(missionData, true);
         rewardNameText.Text = ItemUtil.GetTypicalName(reward, false) ?? "";

@@ -53,7 +53,7 @@ public sealed class UIMissionListEventTermItem : Component
     [Authored] Label nameText, termText;
 
     public void Init(EventMissionScheduleMst schedule) => (nameText.Text, termText.Text) =
-        (Bilingual.Pick(schedule.Name),
+        (schedule.Name,
             Wording.Of(EventMsg.Until, UIConst.ConvertDateTimeFormat(schedule.Enddate)));
 }
 
@@ -67,7 +67,7 @@ public sealed class UIMissionListItem : Component
 
     public void Setup(UIMissionData mission, Action<UIMissionData> receive, Action<UIMissionData> detail)
     {
-        title.SetFitted(Bilingual.Pick(mission.name));
+        title.SetFitted(mission.name);
         receivedRoot.Active = mission.isReceived;
         clearImage.Active = receiveButton.Owner.Active = mission is { isReceived: false, isClear: true };
         detailButton.Owner.Active = mission is { isReceived: false, isClear: false };

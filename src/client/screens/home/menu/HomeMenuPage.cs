@@ -34,7 +34,7 @@ public abstract class HomeMenuPage<T> : FadingListPage<T> where T : HomeMenuPage
     /// <param name="url">Behind the address of the notice pages, unless it is a whole one.</param>
     protected static HomeMenuEntry Article(string? name, string? url, HomeMenuSymbol symbol)
     {
-        var title = Bilingual.Pick(name);
+        var title = name ?? "";
         var isWhole = url?.StartsWith(Uri.UriSchemeHttp, StringComparison.Ordinal) == true;
         return new(title, () => CommonUIManager.Instance.GetWebViewDialog().EnterModal(title, url, false, 0, isWhole))
         {

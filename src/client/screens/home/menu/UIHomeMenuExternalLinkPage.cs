@@ -12,7 +12,7 @@ public sealed class UIHomeMenuExternalLinkPage : HomeMenuPage<UIHomeMenuExternal
     {
         var texts = MasterUtil.GetBannerMstAccessor();
         return MasterUtil.GetBannerMstList().Select(row =>
-            new HomeMenuEntry(Bilingual.Pick(row.NAMEValue(texts)), () => Browser.Open(row.URLValue(texts) ?? ""))
+            new HomeMenuEntry(row.NAMEValue(texts) ?? "", () => Browser.Open(row.URLValue(texts) ?? ""))
             {
                 LoadPicture = show => UIPageManager.Instance.LoadIcon(IconCollectionType.banner, row.RESOURCE_ID, show),
             });

@@ -18,7 +18,7 @@ public sealed class UIHomeMenuHelpPage : HomeMenuPage<UIHomeMenuHelpPage>
         {
             var (name, url) = (row.NAMEValue(texts), row.URLValue(texts));
             yield return string.IsNullOrEmpty(url)
-                ? new(Bilingual.Pick(name))
+                ? new(name ?? "")
                 : Article(name, url, HomeMenuSymbol.Help);
             foreach (var entry in EntriesBelow(row.HELP_ID)) yield return entry;
         }

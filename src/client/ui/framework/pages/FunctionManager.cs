@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ovrane.Localization;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Common;
@@ -68,7 +69,7 @@ public static class FunctionManager
     {
         var message = MasterUtil.GetFunctionMst((int)type).CUTIN_MSGValue(MasterUtil.GetFunctionMstAccessor());
         CommonUIManager.Instance.NotificationMessage!.RegisiterMessage(
-            Bilingual.Pick(message), null, exitCallback, UINotificationMessage.Point.Center, null);
+            message ?? "", null, exitCallback, UINotificationMessage.Point.Center, null);
     }
 
     public static void FinishCutin(SceneObject obj)
@@ -84,8 +85,8 @@ public static class FunctionManager
         CommonUIManager.Instance.GetMessageBox().EnterModal(callback, new()
         {
             title = Bilingual.Pick("開放条件|How to unlock"), layer = LayerTypes.High,
-            content = Bilingual.Pick(
-                MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor())),
+            content = MasterUtil.GetFunctionMst((int)type).OPEN_COND_MSGValue(MasterUtil.GetFunctionMstAccessor())
+                ?? "",
             cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002),
         });
 

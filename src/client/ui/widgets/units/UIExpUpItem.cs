@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ovrane.Localization;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.Util;

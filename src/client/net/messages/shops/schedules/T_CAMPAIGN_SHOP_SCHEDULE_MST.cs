@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class T_CAMPAIGN_SHOP_SCHEDULE_MST()
     : RecordTable<T_CAMPAIGN_SHOP_SCHEDULE_MST, ShopScheduleMst>(ConnectkeyConst.T_CAMPAIGN_SHOP_SCHEDULE_MST,
     Column(P_CAMPAIGN_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
-    Column(P_NAME, (ref r) => ref r.Name),
+    Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_CAMPAIGN_SHOP_GROUP_ID, (ref r) => ref r.ShopGroupId),
     Column(P_ICON_PATH, (ref r) => ref r.IconPath),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),

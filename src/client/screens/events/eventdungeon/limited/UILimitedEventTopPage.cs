@@ -38,7 +38,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
     {
         (this.param, this.onClickItem) = (param, onClickItem);
         Open(Titled(EventMsg.Events), null);
-        limitedTitle.SetFitted(Bilingual.Pick(param.Name));
+        limitedTitle.SetFitted(param.Name ?? "");
         itemList.Setup(param, TouchEvent!);
         orbInfo.SetOrb(param.OrbID);
         (mask.Active, orbInfo.Owner.Active) = (false, param.IsOrb);
