@@ -124,7 +124,7 @@ public sealed class FriendJourneyTests : PlayedGame
         OpenFriends();
         Tap("giftsTab");
         Tap("sendTab");
-        See("今日ギフトを贈れるフレンドはいません。");
+        See("きょうギフトを贈れるフレンドはいません。");
         Tap("receiveTab");
         Tap("receive");
         Tap("メニュー");

@@ -22,6 +22,9 @@ public sealed class MasterCheckTests : IDisposable
         "(2): {1} needs a quote such as 1:2:0 of a number in PROCESS_INFO")]
     [InlineData("COLLISION_MST", "COLLISION_ID\tPARAM\n1\t4:5", "(2): PARAM: must be 3 whole numbers apart by \":\"")]
     [InlineData("ARK_LV_MST", "ARK_ID\tLV\n0\t65536", "(2): LV can't be more than 65535")]
+    [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\n1\tはい", "(2): SECONDARY: the English text is missing")]
+    [InlineData("UI_MSG_MST", "UI_MSG_ID\tSECONDARY\n1\t3 日", "(2): SECONDARY: \"日\" isn't English")]
+    [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\tSECONDARY\n1\t{0}日\t{1} d", "(2): SECONDARY: it needs the same")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): the phases of a quest count from 1 without gaps; 2 is missing")]

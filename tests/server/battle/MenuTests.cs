@@ -68,7 +68,7 @@ public sealed class MenuTests : BattleTest
         Battle.OnTouchMagicBtn();
         Tap("ヒダネ");
         Assert.False(Battle.IsNowState(State.Main));
-        Tap("けってい");
+        Tap("決定");
         Assert.True(Battle.IsNowState(State.Main));
         Rig.Until(() => Allies[0].Status.GetMp() < mp, 15);
     }
@@ -78,7 +78,7 @@ public sealed class MenuTests : BattleTest
     {
         Begin();
         Battle.OnTouchMenu();
-        Tap("設定");
+        Tap("オプション");
         Assert.True(Rig.Play.Sees("カメラの揺れ"));
         Rig.Play.Press(Key.Escape);
         Tap("リタイア");

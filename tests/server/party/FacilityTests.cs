@@ -82,9 +82,9 @@ public sealed class FacilityTests : PlayedGame
     void Receive(string entry)
     {
         See(entry);
-        Tap("うけとる");
+        Tap("受け取る");
         See("お礼をもらいました");
         Tap("OK");
-        Assert.False(play.Sees("うけとる"));
+        Assert.False(play.Sees("受け取る"));
     }
 }

@@ -71,9 +71,10 @@ public class TimerUI : Component, ITimerDisplay
 
     public void PauseShowAnim(bool pause) => anim[TimerShowAnimName].Speed = pause ? 0 : 1;
 
+    /// <summary>A move that has begun goes on, or the clock would stay in the middle of the fight.</summary>
     public void StopShow()
     {
-        anim.Stop();
+        anim.Stop(TimerShowAnimName);
         var group = root.Owner.Get<CanvasGroup>();
         if (group != null) group.Alpha = 1;
     }

@@ -30,7 +30,8 @@ public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
             LoginBonusScheduleId = schedule.LoginBonusScheduleId,
             LoginBonusId = schedule.LoginBonusId,
             Name = row.NAMEValue(MasterUtil.GetLoginBonusMstAccessor()),
-            BannerPath = string.IsNullOrEmpty(schedule.IconPath) ? "" : ResourceUtil.NoticeFrontUrl + schedule.IconPath,
+            BannerPath = string.IsNullOrEmpty(schedule.IconPath) ? ""
+                : ResourceUtil.NoticeFrontUrl + Bilingual.Pick(schedule.IconPath),
             UiType = row.LOGIN_BONUS_UI_TYPE,
             LineFeedValue = row.LINE_FEED_VALUE,
             SortOrder = schedule.Disporder,

@@ -73,7 +73,7 @@ public partial class ShopExchangeDataHolder
             {
                 sheduleID = schedule.ShopScheduleId,
                 order = schedule.Disporder,
-                bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
+                bannerPath = ResourceUtil.NoticeFrontUrl + Bilingual.Pick(schedule.IconPath),
                 dataList = [],
             };
             data.SetCloseDate(schedule.CloseDate);
@@ -118,7 +118,7 @@ public partial class ShopExchangeDataHolder
                 rewardItemData = item,
                 isNew = !CommonUtil.CheckDecryptor(marks, row.SwitchIndex),
                 switchIndex = row.SwitchIndex,
-                bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
+                bannerPath = ResourceUtil.NoticeFrontUrl + Bilingual.Pick(schedule.IconPath),
                 closeDate = closeDate,
                 isEventLimit = closeDate < now,
             });

@@ -12,7 +12,8 @@ public sealed class T_DUNGEON_EVENT_SCHEDULE_MST()
     Column(P_DUNGEON_ID, (ref r) => ref r.DungeonId),
     Column(
         P_ICON_PATH, (ref r) => ref r.IconPath,
-        name => ResourceUtil.NoticeFrontUrl + name, path => path.Replace(ResourceUtil.NoticeFrontUrl, "")),
+        name => ResourceUtil.NoticeFrontUrl + Bilingual.Pick(name),
+        path => path.Replace(ResourceUtil.NoticeFrontUrl, "")),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_CACHE_STARTDATE),
     Column(P_CACHE_ENDDATE),

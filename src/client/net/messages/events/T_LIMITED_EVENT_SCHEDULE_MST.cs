@@ -12,7 +12,8 @@ public sealed class T_LIMITED_EVENT_SCHEDULE_MST()
     Column(P_EVENT_ID, (ref r) => ref r.EventId),
     Column(
         P_ICON_PATH, (ref r) => ref r.IconPath,
-        name => ResourceUtil.NoticeFrontUrl + name, path => path.Replace(ResourceUtil.NoticeFrontUrl, "")),
+        name => ResourceUtil.NoticeFrontUrl + Bilingual.Pick(name),
+        path => path.Replace(ResourceUtil.NoticeFrontUrl, "")),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_END_DISPORDER, (ref r) => ref r.EndDisporder),
     Column(P_CACHE_STARTDATE, (ref r) => ref r.CacheStartdate),

@@ -18,6 +18,7 @@ public class UIScrollBar : Component
     [Authored("in seconds")] public float FadeInDuration = 0.3f;
     [Authored("the handle of the scroll bar without one", Optional = true)] public Image? bar;
 
+    ScrollBar? scrollBar;
     State state;
     float elapsed, curAlpha;
 
@@ -81,7 +82,14 @@ public class UIScrollBar : Component
 
     protected override void OnEnabled()
     {
+        scrollBar = Get<ScrollBar>();
         if (bar == null && Get<ScrollBar>() is { Handle: { } handle }) bar = handle.Owner.Get<Image>();
         if (autoHideAtFirst) Show(true, false);
+    }
+
+    /// <summary>A list that is seen whole shows no handle.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (bar != null && scrollBar != null) bar.Enabled = scrollBar.Size < 1;
     }
 }
