@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Util;

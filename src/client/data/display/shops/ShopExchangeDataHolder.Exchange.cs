@@ -1,4 +1,5 @@
 using Ovrane.BinarySheet;
+using Ovrane.Localization;
 using Tessary.Battle.Data;
 using Tessary.Connect;
 using Tessary.Constants.Game;
