@@ -1,12 +1,17 @@
+using Ovrane.Sound;
 using Tessary;
 using Tessary.Data;
+using Tessary.Scene;
 using Tessary.UI.Option;
+using Vantrel.Effects;
 using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 
 public class OptionTests : PlayedGame
 {
+    const int OnTheHills = 1;
+
     /// <summary>A control, and the one stored value that it changes.</summary>
     static readonly (string Control, string Change)[] controls =
     [
@@ -43,10 +48,13 @@ public class OptionTests : PlayedGame
             Assert.Equal([change], Settings.Except(before));
         }
         Assert.Equal((Screen.NativeWidth / 2, 30), (Screen.Width, Time.TargetFrameRate));
-        for (var row = 0; row < 3; row++)
+        Assert.True(EffectSystem.LowSpec);
+        foreach (var (row, category) in new[] { SoundCategory.Bgm, SoundCategory.Se, SoundCategory.Voice }.Index())
         {
+            Assert.True(SoundManager.GetCategoryVolume(category) > 0);
             var knob = Aim.At(Aim.Find(ScrollTo($"row{row}/slider/track/knob")));
             play.Drag(knob, knob with { X = 0 });
+            Assert.Equal(0, SoundManager.GetCategoryVolume(category));
         }
         play.Press(Key.Escape);
         Until(() => List == null);
@@ -60,10 +68,33 @@ public class OptionTests : PlayedGame
         Until(() => IsIn(SceneTypes.Home));
         OpenOptions();
         Assert.Equal(chosen, Settings);
+        Assert.Equal((30, true, 0),
+            (Time.TargetFrameRate, EffectSystem.LowSpec, SoundManager.GetCategoryVolume(SoundCategory.Bgm)));
 
         foreach (var block in (string[])["Battle", "Graphics", "Scenario", "Sound"]) Tap(ScrollTo($"{block}/reset"));
         Tap("OptionDialog(Clone)/window/close");
         Assert.Equal(["battle 20:0", "battle 22:0"], Settings.Except(defaults));
+    }
+
+    [Fact]
+    public void TheNextStoryOnAStageHasPostEffectsAsTheyWereSet()
+    {
+        SignUp();
+        CloseLoginBonus();
+        foreach (var isOn in (bool[])[false, true])
+        {
+            OpenOptions();
+            Tap(ScrollTo("Graphics/rows/row2/toggle"));
+            Tap("OptionDialog(Clone)/window/close");
+            AppManager.Instance.SceneController.GetCurrentScene()!
+                .ScenePush(SceneTypes.Adv, new AdvSceneParameters(OnTheHills, SceneTypes.Home, null));
+            Until(() => Story != null && Corners() != null);
+            Assert.Equal(isOn, Corners()!.Enabled);
+            Skip(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
+        }
+
+        static PostLayer? Corners() => SceneObject.FindComponents<PostLayer>()
+            .FirstOrDefault(static layer => (layer.VolumeMask & Layers.Mask("EnvEffect")) != 0);
     }
 
     static IEnumerable<string> Pairs(string record, string text) => text.Split('-').Select(pair => $"{record} {pair}");

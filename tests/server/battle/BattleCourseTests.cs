@@ -182,7 +182,7 @@ public sealed class BattleCourseTests : BattleTest
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
     }
 
-    sealed class NotingHud : IBattleHud
+    internal sealed class NotingHud : IBattleHud
     {
         public readonly List<string> Banners = [];
         public int CutIns, Films;

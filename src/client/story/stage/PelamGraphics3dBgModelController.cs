@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Common;
+using Tessary.Data;
 using Tessary.Resources;
 using Tessary.Util;
 using Vantrel;
@@ -51,6 +52,8 @@ public sealed class PelamGraphics3dBgModelController : Component
         if (Stage is not { } stage) return;
         var post = AppManager.Instance.PostProcessController;
         EnableEnvEffectPPS(true);
+        // When the scene was loaded, the setting found no layer at work.
+        envEffectLayer.Enabled = DataManager.Instance.GraphicSetting.GetBoolValue(ConfigGraphicType.EnablePostEffect);
         post.SettingPostEffectProfile(stage, PostProcessTypes.Adv);
         post.SettingObjectLayer(stage, PelamConstants.ObjectLayer);
         post.ActiveEnvEffect(stage, envEffect);
