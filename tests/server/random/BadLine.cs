@@ -56,6 +56,12 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
     {
         var command = commands[dice.Next(commands.Length)];
         Mishap += $" ({command})";
+        return Refusal(machine, command);
+    }
+
+    /// <summary>The body of a reply that refuses its request.</summary>
+    public static byte[] Refusal(FakeMachine machine, MSG_CMD command)
+    {
         var now = machine.Clock.Now.ToUnixTimeSeconds();
         return EnvelopeCodec.EncodeEnvelope(new()
         {
