@@ -3,12 +3,16 @@ using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Scene;
+using Tessary.UI.Data;
+using Vantrel.UI;
 
 namespace Vantrel.Tests;
 
 /// <summary>The arena as a player walks through it.</summary>
 public sealed class ArenaSceneTests : PlayedGame
 {
+    const string GrantArks = "20";
+
     public ArenaSceneTests()
     {
         SignUp();
@@ -71,6 +75,39 @@ public sealed class ArenaSceneTests : PlayedGame
             Skip(() => IsIn(SceneTypes.ArenaResult));
             Until(() => play.TapThrough("つぎへ", "search"));
         }
+    }
+
+    [Fact]
+    public void ABattleTakesTheSoulsThatWereShownAndIsLostWhenTimeRunsOut()
+    {
+        const int Dusk = 4, HalfItsCost = 2;
+        Ask(new DebugToolRequest(GrantArks));
+        var decks = Store.UserUnit.DeckInfoList;
+        var attackers = decks.FindIndex(static deck => deck.DeckType == (int)UIDeckData.DeckType.ArenaAttack);
+        decks[attackers] = decks[attackers] with { ArkInfo = $"0:{Dusk}" };
+        Ask(new DeckEditRequest(false, 1 << attackers));
+        DataHolders.Clear();
+        var souls = Store.UserItem.SoulInfo;
+        Tap("search");
+        Until(() => play.CanTap("しょうぶ！"));
+        Assert.Equal($"{HalfItsCost}", Aim.Find("start/cost/souls/red/text").Get<Label>()!.Text);
+
+        Store.UserItem.SoulInfo.Red = HalfItsCost - 1;
+        Tap("しょうぶ！");
+        Tap("OK");
+        Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
+        Store.UserItem.SoulInfo.Red = souls.Red;
+        Tap("しょうぶ！");
+        var battle = AwaitFight();
+        Assert.Equal((souls.Blue, souls.Red - HalfItsCost),
+            (Store.UserItem.SoulInfo.Blue, Store.UserItem.SoulInfo.Red));
+
+        battle.battleTimer.TotalElapsedTime = battle.battleTimer.LimitTime;
+        Until(() => battle.IsNowState(BattleManager.StateType.TimeUp));
+        Skip(() => IsIn(SceneTypes.ArenaResult));
+        Until(() => play.TapThrough("つぎへ", "search"));
+        See("宝箱まであと5勝");
+        Assert.Equal((0, 0), (Store.UserArenaInfo.arena_battle_state, Store.UserArenaInfo.trophy));
     }
 
     [Fact]

@@ -316,6 +316,38 @@ public class DrawTests : PlayedGame
             UIGachaResultIcon.ResultIconData.Read(drawn, received);
     }
 
+    [Fact]
+    public void A_touch_cuts_the_white_fade_before_something_new_short()
+    {
+        OpenDraws();
+        Until(() => play.CanTap(One));
+        Store.GachaLotResult = new()
+        {
+            LotResult = "20:2@20:3", ExchangeResult = "20:2:1:1:0:0@20:3:1:1:0:0", GachaEffectId = "5",
+            GachaEffectAidResourceInfo = "1,1", GachaEffectAdvResourceInfo = "",
+        };
+        AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(0));
+        Tap("skip");
+        var (left, touched) = (FramesOfFade(isTouched: false), FramesOfFade(isTouched: true));
+        Assert.True(touched < left / 2, $"{touched} of {left}");
+        SitOutTheReveal(Ok);
+        Assert.False(CommonUIManager.Instance.IsShowFader());
+
+        static int FramesOfFade(bool isTouched)
+        {
+            Until(() =>
+            {
+                if (UIPageManager.Instance.GetPage(0) is UIFirstGetPage) play.Tap(360, 100);
+                return UIPageManager.Instance.GetPage(0) is UIGachaResultPage && !CommonUIManager.Instance.IsShowFader();
+            });
+            Until(CommonUIManager.Instance.IsShowFader);
+            var begun = Time.Frame;
+            if (isTouched) play.Tap(360, 640);
+            Until(() => UIPageManager.Instance.GetPage(0) is UIFirstGetPage);
+            return Time.Frame - begun;
+        }
+    }
+
     static void Reprice(int detailId, string cost)
     {
         var (details, index) =

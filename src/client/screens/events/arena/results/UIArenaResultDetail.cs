@@ -164,13 +164,14 @@ public sealed class UIArenaMiniWinLose : Component
 
     [Authored] ClipPlayer anim;
     [Authored] ArenaStar[] stars = [];
-    [Authored] SceneObject winGroup, loseGroup;
+    [Authored] SceneObject winGroup, loseGroup, glitterGroup;
 
     int numStars;
 
     public void Setup(bool isWin, int numStars)
     {
         (winGroup.Active, loseGroup.Active, this.numStars) = (isWin, !isWin, isWin ? numStars : 0);
+        glitterGroup.Active = false;
         foreach (var star in stars) star.Owner.Active = false;
     }
 
@@ -182,6 +183,7 @@ public sealed class UIArenaMiniWinLose : Component
 
     public void EventShowStars(int index)
     {
+        glitterGroup.Active = true;
         if (index < Math.Min(numStars, stars.Length)) stars[index].ShowNormal();
     }
 }

@@ -23,6 +23,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     [Authored] SkeletalAnimationController treasureBox, treasureBoxHalo;
     [Authored("comes by its default clip")] ClipPlayer treasureAnim;
     [Authored] Label treasureAcceptText;
+    [Authored("around the title, once that stands")] SceneObject glitterGroup;
 
     readonly RollingSound rolling = new();
     ArenaWinResultParam resultParam;
@@ -46,6 +47,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     {
         Rewind();
         yield return PlayMain(MainAnimName);
+        glitterGroup.Active = true;
         StartRoutine(UpdateArenaStars());
         yield return Pause(StepTime);
         skipped = false;
@@ -64,6 +66,7 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         arenaPoint.InitValue(resultParam.currentArenaPoints, 0, false, true);
         addedArenaPoint.InitValue(0, 0, false, false);
         addedArenaPoint.Show(false);
+        glitterGroup.Active = false;
         foreach (var star in starGroup) star.Off();
         foreach (var (i, star) in dailyStarGroup.Index())
         {

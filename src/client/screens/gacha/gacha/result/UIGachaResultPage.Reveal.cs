@@ -94,6 +94,12 @@ public sealed partial class UIGachaResultPage
         else if (isReleaseSkeleton) SetReleaseSkeleton(icon);
         icon.ClashEffect(null, null);
         Common.FadeInColor(isSkipped ? 0 : DisplayFadeOutTime, Color.White, null);
+        // The cover lies over the button by now.
+        while (Common.IsFadeActive())
+        {
+            if (Input.WasButtonPressed(0) || Input.Touches is [{ Phase: TouchPhase.Began }, ..]) Common.FadeTerminate();
+            yield return null;
+        }
         yield return Visit(() => OpenFirstGet(icon.IconData));
     }
 
