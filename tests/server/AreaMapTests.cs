@@ -15,7 +15,7 @@ namespace Vantrel.Tests;
 public sealed class AreaMapTests : PlayedGame
 {
     const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
-    const string RiverAnnounced = "6003", AnswerFound = "8555";
+    const string RiverAnnounced = "6003", AnswerFound = "8555", TownBoxOpened = "6014";
     const string Diamonds = "2", ManySouls = "30", NoSouls = "31", NoZel = "33";
     const int TownClouds = 2, RiverClouds = 3;
 
@@ -153,6 +153,10 @@ public sealed class AreaMapTests : PlayedGame
         TapThing("treasurePoint2");
         See("ねじ巻きの宝箱");
         Tap("OK");
+        TapThing("treasurePoint4");
+        See("先週の火曜日の箱");
+        Tap("OK");
+        Until(() => Store.IsSwitch(TownBoxOpened, false));
         TapThing("objectPoint1");
         See("びんの手紙");
         Tap("OK");

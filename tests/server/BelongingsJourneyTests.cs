@@ -1,11 +1,13 @@
 using System.Numerics;
 using Tessary.Connect;
 using Tessary;
+using Tessary.Common;
 using Tessary.UI;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Tessary.Util;
+using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 
@@ -180,6 +182,32 @@ public class BelongingsJourneyTests : PlayedGame
         Assert.Equal(diamonds + 5, Store.TotalDia);
         TapAll("footer/profile", "footer/voices", "朝いちばんの鼻歌", "もどる");
         Until(() => play.CanTap("tools/library"));
+    }
+
+    [Fact]
+    public void ATouchedFragmentLeadsToTheViewerAndPaysThereOnce()
+    {
+        OpenArk();
+        var owned = Store.UserItem.ItemMaterialInfoList[Etherion].Possession;
+        var fragment = SceneObject.FindComponent<ArkFragmentData>()!;
+        TouchFragment();
+        Until(() => SceneObject.FindComponent<ArkFragmentManager>()!.IsViewMode);
+        Assert.Equal(owned, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
+        TouchFragment();
+        TapAll("OkButton");
+        play.Step(60);
+        Assert.False(fragment.IsActivate() || fragment.IsShowDebris);
+        Assert.Equal(owned + 1, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
+        TapBack();
+        Until(() => play.CanTap("tools/library"));
+
+        void TouchFragment()
+        {
+            play.Step(60);
+            Until(() => fragment.IsShowDebris);
+            var place = fragment.Transform.Position + fragment.Owner.Get<BoxCollider>()!.Center;
+            play.Tap(fragment.Owner.GetAbove<LayerViewPoint>()!.GetCamera()!.WorldToScreen(place).AsVector2());
+        }
     }
 
     void OpenArk(bool isRaised = false)

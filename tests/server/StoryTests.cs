@@ -148,6 +148,20 @@ public sealed class StoryTests : PlayedGame
             Assert.Equal(place, yoru.Transform.Position);
         }
 
+        var hina = figures.Single(figure => figure.Number == Hina).Transform;
+        var (beside, highest) = (hina.Position, 0f);
+        shakes.SetStand2dCharacter(Story, yoru.Name, true);
+        shakes.Shake2dCharacter2(PelamCameraShakeParentController.ShakeMoveCondition.Vertical, 0, 3, 1000, 6);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            Step();
+            shakes.OnShake();
+            highest = Math.Max(highest, Math.Abs(yoru.Transform.Position.Y - place.Y));
+            Assert.Equal((place.X, beside), (yoru.Transform.Position.X, hina.Position));
+        }
+        Assert.True(highest > 0);
+        Assert.Equal(place, yoru.Transform.Position);
+
         layer.SetForceHighlightCharacterByLayerNo([Yoru], true);
         layer.SetHighLightCharacterId(Hina, true);
         play.Step(30);

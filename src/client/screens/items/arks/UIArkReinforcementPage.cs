@@ -57,6 +57,8 @@ public sealed class UIArkReinforcementPage : UISingletonPageBase<UIArkReinforcem
 
     public void OnTapScreen() => tapped = true;
 
+    public void EndModal() => StopRoutines();
+
     public override bool CanHideByBackButton(PageContext context) => false;
 
     IEnumerator Run(UIIllustImage illust, Action? callback)
