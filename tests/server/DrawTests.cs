@@ -338,7 +338,8 @@ public class DrawTests : PlayedGame
             Until(() =>
             {
                 if (UIPageManager.Instance.GetPage(0) is UIFirstGetPage) play.Tap(360, 100);
-                return UIPageManager.Instance.GetPage(0) is UIGachaResultPage && !CommonUIManager.Instance.IsShowFader();
+                return UIPageManager.Instance.GetPage(0) is UIGachaResultPage
+                    && !CommonUIManager.Instance.IsShowFader();
             });
             Until(CommonUIManager.Instance.IsShowFader);
             var begun = Time.Frame;

@@ -10,7 +10,7 @@ namespace Vantrel.Tests;
 
 public class OptionTests : PlayedGame
 {
-    const int OnTheHills = 1;
+    const int OnTheHills = 2;
 
     /// <summary>A control, and the one stored value that it changes.</summary>
     static readonly (string Control, string Change)[] controls =
@@ -86,6 +86,9 @@ public class OptionTests : PlayedGame
             OpenOptions();
             Tap(ScrollTo("Graphics/rows/row2/toggle"));
             Tap("OptionDialog(Clone)/window/close");
+            Until(() => List == null);
+            Tap("close");
+            Until(() => play.CanTap("quest"));
             AppManager.Instance.SceneController.GetCurrentScene()!
                 .ScenePush(SceneTypes.Adv, new AdvSceneParameters(OnTheHills, SceneTypes.Home, null));
             Until(() => Story != null && Corners() != null);
