@@ -1,4 +1,3 @@
-using Ovrane.Localization;
 using Tessary.Data;
 using Vantrel;
 using Vantrel.Assets;
@@ -121,7 +120,7 @@ public static class ResourceUtil
         Keep(CacheType.Shop, datas.Select(shop => shop.IconPath));
 
     static void Keep(CacheType type, IEnumerable<string?> banners) =>
-        UnUsedFileDelete(type, [.. banners.OfType<string>().Select(Bilingual.Pick).Select(GetFileName)]);
+        UnUsedFileDelete(type, [.. banners.OfType<string>().Select(GetFileName)]);
 
     /// <summary>Banner names come from servers: no folder in them counts.</summary>
     static string FilePath(CacheType type, string fileName) =>

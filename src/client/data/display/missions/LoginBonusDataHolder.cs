@@ -1,4 +1,3 @@
-using Ovrane.Localization;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Util;
@@ -31,8 +30,7 @@ public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
             LoginBonusScheduleId = schedule.LoginBonusScheduleId,
             LoginBonusId = schedule.LoginBonusId,
             Name = row.NAMEValue(MasterUtil.GetLoginBonusMstAccessor()),
-            BannerPath = string.IsNullOrEmpty(schedule.IconPath) ? ""
-                : ResourceUtil.NoticeFrontUrl + Bilingual.Pick(schedule.IconPath),
+            BannerPath = string.IsNullOrEmpty(schedule.IconPath) ? "" : ResourceUtil.NoticeFrontUrl + schedule.IconPath,
             UiType = row.LOGIN_BONUS_UI_TYPE,
             LineFeedValue = row.LINE_FEED_VALUE,
             SortOrder = schedule.Disporder,

@@ -1,5 +1,4 @@
 using Ovrane.BinarySheet;
-using Ovrane.Localization;
 using Tessary.Battle.Data;
 using Tessary.Connect;
 using Tessary.Constants.Game;
@@ -74,7 +73,7 @@ public partial class ShopExchangeDataHolder
             {
                 sheduleID = schedule.ShopScheduleId,
                 order = schedule.Disporder,
-                bannerPath = ResourceUtil.NoticeFrontUrl + Bilingual.Pick(schedule.IconPath),
+                bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
                 dataList = [],
             };
             data.SetCloseDate(schedule.CloseDate);
@@ -119,7 +118,7 @@ public partial class ShopExchangeDataHolder
                 rewardItemData = item,
                 isNew = !CommonUtil.CheckDecryptor(marks, row.SwitchIndex),
                 switchIndex = row.SwitchIndex,
-                bannerPath = ResourceUtil.NoticeFrontUrl + Bilingual.Pick(schedule.IconPath),
+                bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
                 closeDate = closeDate,
                 isEventLimit = closeDate < now,
             });

@@ -8,7 +8,7 @@ public sealed class T_LOGIN_BONUS_SCHEDULE_MST()
     Column(P_LOGIN_BONUS_SCHEDULE_ID, (ref r) => ref r.LoginBonusScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_LOGIN_BONUS_ID, (ref r) => ref r.LoginBonusId),
-    Column(P_ICON_PATH, (ref r) => ref r.IconPath),
+    Shown(P_ICON_PATH, (ref r) => ref r.IconPath),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_CACHE_STARTDATE),
     Column(P_CACHE_ENDDATE),

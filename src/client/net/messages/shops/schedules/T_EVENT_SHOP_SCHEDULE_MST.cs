@@ -8,7 +8,7 @@ public sealed class T_EVENT_SHOP_SCHEDULE_MST()
     Column(P_EVENT_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_SHOP_GROUP_ID, (ref r) => ref r.ShopGroupId),
-    Column(P_ICON_PATH, (ref r) => ref r.IconPath),
+    Shown(P_ICON_PATH, (ref r) => ref r.IconPath),
     Column(P_DISPORDER, (ref r) => ref r.Disporder),
     Column(P_CLOSE_DATE, (ref r) => ref r.CloseDate),
     Column(P_CACHE_STARTDATE),
