@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Ovrane.Localization;
 using Vantrel;
 
 namespace Tessary.Util;
@@ -21,10 +22,14 @@ public static partial class CommonUtil
         return shuffled;
     }
 
-    /// <summary>Breaks lines that are longer than so many characters; tags don't count.</summary>
+    /// <summary>
+    /// Breaks lines that are longer than so many characters; tags don't count. English is left to the label, which
+    /// breaks between words.
+    /// </summary>
     public static string GetInsertBreakMsgByLength(string origMsg, int lineLength)
     {
         var text = origMsg.Replace("<br>", "\n");
+        if (LanguageManager.IsEnglish) return text;
         var result = new StringBuilder(text);
         var tag = Tag.Match(text);
         var inserted = 0;

@@ -82,7 +82,7 @@ public class NewsDataHolder : DataHolder<UINewsData>
             Log.Error($"The program has no links: {SnsMstBinFilePath} is missing.");
             return links;
         }
-        var texts = new Accessor<SnsMst>(sheet.Bytes);
+        var texts = new Accessor<SnsMst>(sheet.Bytes) { PicksLanguage = true };
         foreach (var row in texts)
         {
             links.Add(new()
