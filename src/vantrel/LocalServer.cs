@@ -17,6 +17,7 @@ static class LocalServer
         var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), port,
             debugCommands: SystemFacts.IsDebugBuild, lessons: lessons);
         EnvConst.ResourceHost = server.Address;
+        Log.Info($"The server is at {server.Address}");
         return server;
     }
 }

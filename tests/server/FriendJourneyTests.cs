@@ -94,6 +94,21 @@ public sealed class FriendJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void AFilterKeepsTheFriendsWhoseLeadUnitFitsIt()
+    {
+        const int Ren = 101001;
+        foreach (var id in (int[])[Minato, Nagi, Sora, Komari]) Ask(new FriendSendRequest(id));
+        OpenFriends();
+        var all = Listed;
+        Tap("pane/filter");
+        Tap("types/soldier");
+        Tap("window/decide");
+        Until(() => Listed.Length < all.Length);
+        Assert.NotEmpty(Listed);
+        Assert.Equal(all.Where(id => Store.FriendLeadUnitInfoList[id].UnitDressID == Ren), Listed);
+    }
+
+    [Fact]
     public void GiftsCountOnceByEachWayOut()
     {
         foreach (var id in (int[])[Minato, Nagi, Sora, Komari, 200000021]) Ask(new FriendSendRequest(id));
