@@ -14,6 +14,9 @@ public readonly struct DebugModeSetting
     public void SetValue(DebugModeType key, bool value) { }
 }
 
+/// <summary>Released programs have no debug settings for battles.</summary>
+public sealed class DebugBattleSettings;
+
 public enum DebugModeType
 {
     AdvSkip = 0,

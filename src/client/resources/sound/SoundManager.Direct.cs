@@ -41,6 +41,9 @@ public sealed partial class SoundManager
     public AudioClip? GetResoucesSound(int key) => resourcesClips?.GetValueOrDefault(key);
 
     public void ReleaseResoucesSound() => resourcesClips = null;
+
+    /// <summary>Reserved: no sound is checked.</summary>
+    public bool CheckMemoryByHandleId(uint handle) => false;
 }
 
 /// <summary>Music and long speech play apart from short sounds, so that neither takes the other's voices.</summary>

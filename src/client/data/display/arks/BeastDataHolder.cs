@@ -23,6 +23,9 @@ public class BeastDataHolder : DataHolder<UIBeastData>
         return beast;
     }
 
+    /// <summary>Reserved: there is no such list.</summary>
+    public static List<UISkillData>? GetBeastMagicDatas(int beastId) => null;
+
     /// <summary>Takes the player's present level over.</summary>
     public static void UpdateData(UIBeastData data)
     {

@@ -30,6 +30,9 @@ public sealed class BgmPlayer : Component
     /// <summary>Number of the music that plays; 0 without.</summary>
     public uint GetCurrentBgmID() => IsPlaying ? playReqNo : 0;
 
+    /// <summary>Reserved: no music is checked.</summary>
+    public bool CheckMemory() => false;
+
     /// <param name="fadeOutTime">Of the music before; a fade-in without music before takes as long.</param>
     /// <param name="delay">Until the new music starts; negative for most of the fade-out.</param>
     /// <param name="fadeInTime">Negative to fit the fade-out.</param>

@@ -52,6 +52,13 @@ public static partial class GameSound
 
     public static bool IsSameBgm(uint reqNo) => bgmPlayer != null && bgmPlayer.GetCurrentBgmID() == reqNo;
 
+    /// <summary>Tells the number of the music that plays; the check itself is reserved, and answers false.</summary>
+    public static bool CheckMemoryBgm(out uint reqNo)
+    {
+        reqNo = GetCurrentBgmID();
+        return bgmPlayer != null && bgmPlayer.CheckMemory();
+    }
+
     /// <summary>Makes a sound that plays already the music, so that the next one replaces it.</summary>
     public static void SetBgmSoundHandle(uint handle) => BgmPlayer.Adopt(handle);
 

@@ -88,6 +88,9 @@ public sealed class GameSoundPlayer(uint crc32, string name, IEnumerable<SoundMs
         .Where(static element => element.AudioClip != null)
         .ToDictionary(static element => element.ReqNo, static element => element.AudioClip!);
 
+    /// <summary>Reserved: no sound is checked.</summary>
+    public bool CheckMemoryByHandleID(uint handle) => false;
+
     SoundKey Key(uint reqNo, uint thisId) => new(SoundRequest, reqNo, thisId);
 
     void Add(IEnumerable<SoundMst> rows)

@@ -24,6 +24,9 @@ public sealed class AudioSource2(AudioSource source)
 
     public void SetMixerGroup(MixerGroup? group) => source.Group = group;
 
+    /// <summary>Reserved: no clip is checked.</summary>
+    public bool CheckMemory() => false;
+
     /// <summary>Without a clip that can be loaded it is over at once.</summary>
     public void Play()
     {
