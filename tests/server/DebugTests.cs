@@ -1,4 +1,5 @@
 using Tessary;
+using Tessary.Battle.Constants;
 using Tessary.Common.Debugging;
 using Tessary.Connect;
 using Tessary.Scene;
@@ -106,6 +107,20 @@ public class DebugSceneTests : PlayedGame
         Until(static () => Tessary.Sound.GameSound.GetCurrentBgmID() == 10);
         play.Tap(music.Owner.FindBelow("play")!);
         Assert.False(music.IsPlaying());
+    }
+
+    [Fact]
+    public void ADeathsEffectIsTurnedToItsSide()
+    {
+        SignUp();
+        Open("BossDieTest");
+        Until(static () => SceneObject.FindComponent<BossDieManager>() is { Exists: true, IsReady: true });
+        var trial = SceneObject.FindComponent<BossDieManager>()!;
+        var unit = trial.Owner.GetBelow<EffectTestUnit>()!;
+        trial.PlayEffect(unit, 0, default, DirectionType.Left, 1);
+        trial.PlayEffect(unit, 0, default, DirectionType.Right, 1);
+        Assert.Equal([1, -1], trial.Owner.FindBelow("effects")!.GetAllBelow<Effects.EffectInstance>()
+            .Select(static effect => MathF.Round(effect.Transform.Forward.X)));
     }
 
     /// <summary>The last row leads down the folders to a story.</summary>

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
+using Tessary.Common;
 using Tessary.Scene;
 using Tessary.UI;
 using Tessary.UI.Base;
@@ -15,7 +16,7 @@ namespace Tessary;
 /// <summary>Lets a figure die in each of the ways there are, to either side, and brings it back.</summary>
 public sealed class BossDieManager : TestManagerBase, IDieControlHost
 {
-    const float ReturnTime = 1;
+    const float ReturnTime = 1, QuarterTurn = 90;
 
     [Authored] Camera UnitCamera;
     [Authored] EffectTestUnit unit;
@@ -35,6 +36,8 @@ public sealed class BossDieManager : TestManagerBase, IDieControlHost
     {
         var copy = Ovrane.Util.Instantiate(effect, effect.Transform.Parent!);
         (copy.Transform.Position, copy.Transform.LocalScale) = (position, new Vector3(effScale));
+        copy.Transform.LocalAngles = new Vector3(0, dir == DirectionType.Left ? QuarterTurn : -QuarterTurn, 0);
+        copy.Owner.SetLayerRecursively(Owner.Layer);
         copy.PlayStarted += started => started.KickTrigger(colorTrigger);
         copy.PlayEnded += static ended => Destroy(ended.Owner);
         copy.Owner.Active = true;

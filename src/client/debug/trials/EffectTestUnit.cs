@@ -58,10 +58,15 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     public bool IsPlayEnd() => !ActiveLoop && Rindle.IsPlayEnd;
 
     /// <summary>For the next step.</summary>
-    public void SetReserveAnime(AnimationType anime, bool loop, int frame) =>
-        reserve = (RindleAnimeUtil.GetAnimationName(anime), loop, frame);
+    public void SetReserveAnime(string anime, bool loop, int frame) => reserve = (anime, loop, frame);
 
-    public void ImmediatePlay(AnimationType anime, bool loop)
+    public void SetReserveAnime(AnimationType anime, bool loop, int frame) =>
+        SetReserveAnime(RindleAnimeUtil.GetAnimationName(anime), loop, frame);
+
+    public void ImmediatePlay(AnimationType anime, bool loop) =>
+        ImmediatePlay(RindleAnimeUtil.GetAnimationName(anime), loop);
+
+    public void ImmediatePlay(string anime, bool loop)
     {
         SetReserveAnime(anime, loop, 0);
         UpdateMe();
