@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ovrane.Localization;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Connect;
@@ -6,6 +7,7 @@ using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Tutorial;
 using Tessary.UI;
+using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Tessary.Util;
@@ -62,6 +64,29 @@ public sealed class LessonTests : PlayedGame
             return Lessons.IsRunningTutorial;
         });
         Assert.True(IsIn(SceneTypes.AreaMap));
+        FollowToTheEnd();
+        Assert.IsType<UIUnitAbilityBoard>(UIPageManager.Instance.GetPage(0));
+        Assert.False(Lessons.IsTutorialActive(1081));
+    }
+
+    /// <summary>The board's lesson finds the lead unit by its name, which each language has its own of.</summary>
+    [Fact]
+    public void TheFirstLessonsFindTheirButtonsInEnglish()
+    {
+        StartAtHomeWith(Prologue);
+        LanguageManager.Instance.ChangeCurrent(Language.en);
+        SaveUtil.SaveLanguage(Language.en);
+        Reboot();
+        LeaveTitle();
+        Tap("Yes");
+        FollowToTheEnd();
+        AssertFirstIsDone();
+        See("Log-in Bonus");
+        Until(static () => play.TapThrough("OK", "quest"));
+
+        Ask(new UpdateSwitchInfoRequest([Board]));
+        Assert.True(Lessons.TryStartTutorial(TutorialType.AbilityBoard));
+        Until(static () => IsLit("Ren Akatsuki") || (!play.Follow() && IsOver()));
         FollowToTheEnd();
         Assert.IsType<UIUnitAbilityBoard>(UIPageManager.Instance.GetPage(0));
         Assert.False(Lessons.IsTutorialActive(1081));
@@ -197,6 +222,20 @@ public sealed class LessonTests : PlayedGame
         LogInAgain();
         FollowToTheEnd();
         AssertFirstIsDone();
+    }
+
+    [Fact]
+    public void ALessonWaitsHalfAMinuteForAPageThatNeverOpens()
+    {
+        StartAtHomeWith(Prologue);
+        SceneObject.Find("footer_bt_05_off")!.Get<UIProxyButton>()!.SetClickCallback(static () => { });
+        Until(static () => !play.Follow() && Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaSetup));
+        var since = Time.Now;
+        FollowToTheEnd();
+        Assert.InRange(Time.Now - since, 29, 32);
+        Assert.Contains("doesn't end", Assert.Single(givenUp));
+        Assert.True(Lessons.IsTutorialActive(1031));
+        givenUp.Clear();
     }
 
     [Fact]
