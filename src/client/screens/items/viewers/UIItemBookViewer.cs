@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using Ovrane.Localization;
 using Tessary.Constants;
 using Tessary.Data;
 using Tessary.Resources;
@@ -34,7 +35,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     string[] extInfo = [];
     int itemId;
     float hideUITimer, defaultTitlePosY, defaultSliderPosY;
-    bool isHideUI, isUIMoving;
+    bool isHideUI, isUIMoving, isReadLeft;
 
     /// <param name="bookmarkId">The book's place among the bookmarks; -1 without one.</param>
     public static void CheckBookmark(int itemId, out int bookmarkId, out int pageId)
@@ -53,10 +54,14 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         bgImage.Enabled = Ext(ExtInfoType.BGColor) is White or Black;
         bgImage.Color = Ext(ExtInfoType.BGColor) == White ? Color.White : Color.Black;
         MoveUI(hide: false, 0);
-        StartRoutine(sysType == DetailSystemType.DetailSystemTypeBookC
+        var isComic = sysType == DetailSystemType.DetailSystemTypeBookC;
+        // English is written across and read to the right, whatever the book's Japanese is.
+        var isEnglishText = !isComic && LanguageManager.IsEnglish;
+        var isVertical = sysType == DetailSystemType.DetailSystemTypeBookV && !isEnglishText;
+        isReadLeft = !isEnglishText && Ext(ExtInfoType.PageDirection) is null or Leftwards;
+        StartRoutine(isComic
             ? SetupComic(itemParamNum, pageId)
-            : SetupNovel(itemParamNum, pageId,
-                sysType == DetailSystemType.DetailSystemTypeBookV ? novelPageTemplate : memoPageTemplate));
+            : SetupNovel(itemParamNum, pageId, isVertical ? novelPageTemplate : memoPageTemplate));
     }
 
     public override bool CanHideByBackButton(PageContext context)
@@ -171,7 +176,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     }
 
     void Read(int pageId, IEnumerable<SceneObject> pages) =>
-        bookReader.Setup([.. pages], pageId, Ext(ExtInfoType.PageDirection) is null or Leftwards, () =>
+        bookReader.Setup([.. pages], pageId, isReadLeft, () =>
         {
             if (!isUIMoving) MoveUI(!isHideUI, Duration);
         });
