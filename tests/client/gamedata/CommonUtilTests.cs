@@ -91,6 +91,8 @@ public class CommonUtilTests : RulesTest
     [InlineData("abcdefgh", "abc\ndef\ngh")]
     [InlineData("ab<b>cdef</b>gh", "ab<b>c\ndef</b>\ngh")]
     [InlineData("ab<br>cdefg", "ab\ncde\nfg")]
+    [InlineData("あいう。」えおかき", "あい\nう。」\nえおか\nき")]
+    [InlineData("。。。。", "。\n。。。")]
     [InlineData("abc", "abc")]
     [InlineData("", "")]
     public void Long_lines_are_broken_without_counting_tags(string text, string broken) =>

@@ -23,11 +23,12 @@ public static partial class CommonUtil
     }
 
     /// <summary>
-    /// Breaks lines that are longer than so many characters; tags don't count. English is left to the label, which
-    /// breaks between words.
+    /// Breaks lines that are longer than so many characters; tags don't count, and a closing mark takes the
+    /// character before it along. English is left to the label, which breaks between words.
     /// </summary>
     public static string GetInsertBreakMsgByLength(string origMsg, int lineLength)
     {
+        const string ClosingMarks = "。、！？」』）";
         var text = origMsg.Replace("<br>", "\n");
         if (LanguageManager.IsEnglish) return text;
         var result = new StringBuilder(text);
@@ -38,9 +39,13 @@ public static partial class CommonUtil
         {
             var end = text.IndexOf('\n', position);
             if (end < 0) end = text.Length;
+            var earliest = position + 1;
             position += lineLength;
             for (; tag.Success && tag.Index <= position; tag = tag.NextMatch())
                 position += tag.Length;
+            while (position < end && position > earliest && ClosingMarks.Contains(text[position])
+                && text[position - 1] != '>')
+                position--;
             if (position < end) result.Insert(position + inserted++, '\n');
             else position = end + 1;
         }
