@@ -18,7 +18,7 @@ public sealed partial class BtlUnitSelect : Component
 {
     const string ShowAnimName1st = "SelUnitShowFirst", ShowAnimNameLeft = "SelUnitShowLeft",
         ShowAnimNameRight = "SelUnitShowRight";
-    const int NormalHeaderPosY = 597, BossHeaderPosY = 488;
+    const int NormalHeaderPosY = 597, BossHeaderPosY = 488, ArenaHeaderPosY = 450;
     const float FocusTime = 0.3f, FocusAllTime = 0.5f, BaseAspect = 9 / 16f;
 
     static readonly Vector2 CameraScreenOfsAll = new(0, -0.15f), BaseCameraScreenOfs = new(-0.4f, -0.02f);
@@ -75,8 +75,8 @@ public sealed partial class BtlUnitSelect : Component
     {
         (this.selectCallback, this.changeCallback, this.showCallback) = (selectCallback, changeCallback, showCallback);
         (this.forEnemy, targCond, forMagic, toAll) = (forEnemy, TargetCond.Alives, false, false);
-        titleImage.Owner.Rect.SetY(Hud.HasPanel && Hud.MainPanel.IsShownBossGauge()
-            ? BossHeaderPosY
+        titleImage.Owner.Rect.SetY(manager.IsArena ? ArenaHeaderPosY
+            : Hud.HasPanel && Hud.MainPanel.IsShownBossGauge() ? BossHeaderPosY
             : NormalHeaderPosY);
         return Open(list.Where(each => (each.IsAlive() ? forAlives : forDeads)
             && (!checkOperatable || forEnemy || each.Operatable)), unit);

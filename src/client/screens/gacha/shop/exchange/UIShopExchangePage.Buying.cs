@@ -67,7 +67,7 @@ public sealed partial class UIShopExchangePage
         UISound.Play(SeId.Achieve);
         window.EnterModalGetItem(reward.itemType, reward.id, reward.possession * count, isShort: true,
             isNotHolder: true,
-            Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: true);
+            Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: false);
         window.SetExplainText(Wording.Of(ShopMsg.SpentOfCategory + (int)shop.category, product.price * count));
     }
 }
