@@ -30,7 +30,7 @@ public static class MemoryBenchmark
         var settled = 0.0;
         for (var round = 1; round <= LastRound; round++)
         {
-            WinFirstQuest(game);
+            game.Hurry(() => WinFirstQuest(game));
             if (round == SettledRound) settled = RealGame.Memory;
         }
         yield return ("memory-growth", RealGame.Memory - settled, "MB");
@@ -57,7 +57,7 @@ public static class MemoryBenchmark
                 story.OnSkipCallback?.Invoke();
             return scenes.GetCurrentScene() is BattleResultScene { Enabled: true };
         });
-        game.Play.Step(120);
+        game.Play.Step(24);
         scenes.ShrinkScene(SceneTypes.Home, null, null, true);
         game.Until(() => scenes.GetCurrentScene() is HomeScene { Enabled: true });
     }

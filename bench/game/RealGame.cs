@@ -20,6 +20,7 @@ sealed class RealGame : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("vantrel").FullName;
     readonly GameWindow window;
     readonly GameServer server;
+    float frameTime = 1 / 60f;
 
     public RealGame(bool keepsPicture = false)
     {
@@ -44,11 +45,19 @@ sealed class RealGame : IDisposable
 
     public void Step()
     {
-        Engine.Step(1 / 60f);
+        Engine.Step(frameTime);
         window.Present();
     }
 
     public void Until(Func<bool> reached) => Play.Await(reached);
+
+    /// <summary>Draws fewer frames of the same time, for ways on which no frame is measured.</summary>
+    public void Hurry(Action way)
+    {
+        frameTime = 1 / 12f;
+        way();
+        frameTime = 1 / 60f;
+    }
 
     public void Tap(string target) => Play.TapWhenReady(target);
 

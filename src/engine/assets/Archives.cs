@@ -148,6 +148,14 @@ sealed class UnusedRelease(bool thoroughly) : Operation
 /// <summary>The C library of Linux keeps what drivers and decoders have freed, until it is asked.</summary>
 static unsafe class NativeHeap
 {
+    /// <summary>From now on, blocks as large as pictures go back to the system as soon as they are freed.</summary>
+    public static void KeepPicturesApart()
+    {
+        const int MapThreshold = -3, Megabyte = 1 << 20;
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set))
+            ((delegate* unmanaged<int, int, int>)set)(MapThreshold, Megabyte);
+    }
+
     public static void Trim()
     {
         if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out var trim))

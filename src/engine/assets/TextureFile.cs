@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 using Vantrel.Rendering;
 
@@ -39,7 +38,7 @@ public static class TextureFile
     /// <summary>
     /// Into memory that is used again and again. False for an image that is damaged or of another size.
     /// </summary>
-    public static bool TryDecodeInto(ReadOnlySpan<byte> image, byte[] pixels, int width, int height)
+    public static bool TryDecodeInto(ReadOnlySpan<byte> image, Span<byte> pixels, int width, int height)
     {
         using var data = SKData.CreateCopy(image);
         using var codec = SKCodec.Create(data);
@@ -48,10 +47,10 @@ public static class TextureFile
             && Fill(pixels, codec, info) == SKCodecResult.Success;
     }
 
-    static SKCodecResult Fill(byte[] pixels, SKCodec codec, SKImageInfo info)
+    static unsafe SKCodecResult Fill(Span<byte> pixels, SKCodec codec, SKImageInfo info)
     {
-        using var pin = new PinnedGCHandle<byte[]>(pixels);
-        var result = codec.GetPixels(info, Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
+        SKCodecResult result;
+        fixed (byte* start = pixels) result = codec.GetPixels(info, (nint)start);
         FlipRows(pixels, info.RowBytes);
         return result;
     }
@@ -61,14 +60,21 @@ public static class TextureFile
         var file = source.Bytes;
         var size = SKBitmap.DecodeBounds(file.AsSpan(HeaderLength));
         if (size.IsEmpty) throw new InvalidDataException("not an image");
-        // Where nothing is drawn, as in tests, nobody may ever ask for the pixels.
-        return new Texture(size.Width, size.Height, Graphics.Device is null ? null : Unpack())
+        return new Texture(size.Width, size.Height)
         {
             Filter = (TextureFilter)file[0], Wrap = (TextureWrap)file[1], HasMips = file[2] != 0,
             IsFinal = true, Unpack = Unpack,
+            // Where nothing is drawn, as in tests, nobody may ever ask for the pixels.
+            Unpacked = Graphics.Device is null ? null : Unpack(),
         };
 
-        byte[] Unpack() => Decode(file.AsSpan(HeaderLength)).Pixels!;
+        SKData Unpack()
+        {
+            var pixels = SKData.Create(size.Width * size.Height * 4);
+            return TryDecodeInto(file.AsSpan(HeaderLength), pixels.Span, size.Width, size.Height)
+                ? pixels
+                : throw new InvalidDataException("damaged image");
+        }
     }
 
     static void FlipRows(Span<byte> pixels, int rowLength)

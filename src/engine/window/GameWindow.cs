@@ -22,6 +22,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <exception cref="WindowException" />
     public GameWindow(string title, bool hidden = false, bool keepsPicture = false, (int, int)? size = null)
     {
+        Assets.NativeHeap.KeepPicturesApart();
         // The first font makes Skia read all that are installed: that can go on while the window opens.
         Task.Run(static () => SkiaSharp.SKFontManager.Default);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);

@@ -35,7 +35,7 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
         texture.ChangedRows = default;
         var (inner, format, type) = FormatOf(texture.Format);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        fixed (byte* pixels = texture.Pixels)
+        fixed (byte* pixels = texture.ForUpload)
             gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0,
                 format, type, pixels);
         texture.OnUploaded();

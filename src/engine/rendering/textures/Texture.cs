@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vantrel.Rendering;
 
 public enum TextureFilter { Nearest, Linear }
@@ -30,7 +32,7 @@ public class Texture : EngineObject
     /// <summary>Null for textures that are drawn into, and for assets once the graphics card has them.</summary>
     public byte[]? Pixels
     {
-        get => field ??= Unpack?.Invoke();
+        get => field ??= Unpack is null ? null : ForUpload.ToArray();
         private set;
     }
 
@@ -56,15 +58,23 @@ public class Texture : EngineObject
     internal bool IsFinal { get; init; }
 
     /// <summary>Decodes its image file, for as long as the card doesn't have it.</summary>
-    internal Func<byte[]>? Unpack { get; set; }
+    internal Func<SKData>? Unpack { get; set; }
+
+    /// <summary>Decoded and waiting for the card. Outside the collector's heap, so that its room is free at once.</summary>
+    internal SKData? Unpacked { get; set; }
+
+    /// <summary>The pixels, wherever they lie.</summary>
+    internal ReadOnlySpan<byte> ForUpload => Unpack is null ? Pixels : (Unpacked ??= Unpack()).AsSpan();
 
     internal void Pack()
     {
-        if (Unpack is not null) Pixels = null;
+        Unpacked?.Dispose();
+        Unpacked = null;
     }
 
     internal void OnUploaded()
     {
+        Pack();
         if (IsFinal) (Pixels, Unpack) = (null, null);
     }
 
@@ -75,6 +85,7 @@ public class Texture : EngineObject
     protected override void DestroySelf()
     {
         base.DestroySelf();
+        Pack();
         DeviceCopy?.Dispose();
         DeviceCopy = null;
     }
