@@ -19,6 +19,18 @@ public class HomeTests : PlayedGame
         && SceneObject.FindComponent<UICommonWindow>() == null;
 
     [Fact]
+    public void AHomeThatIsLeftWhileItStartsLeadsOn()
+    {
+        SignUp();
+        CloseLoginBonus();
+        AppManager.Instance.SceneController.PushScene(SceneTypes.Home, null, null);
+        Until(() => !IsIn(SceneTypes.Home));
+        Until(() => IsIn(SceneTypes.Home) && ConnectManager.IsAtWork);
+        HomeScene.Current.ScenePush(SceneTypes.AreaMap);
+        Until(IsOnMap);
+    }
+
+    [Fact]
     public void APresentIsGrantedOnceAndOnlyWhatWasOpenedIsDeleted()
     {
         Arrive();

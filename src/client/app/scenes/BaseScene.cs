@@ -105,11 +105,13 @@ public abstract partial class BaseScene : Component
         Connect.ConnectManager.OnSceneChanged();
         CommonUIManager.Instance.SetBackEnableTap(true);
         yield return OnSceneStart();
-        if (faderParam.fadeInDuration > 0)
+        // A scene that was left while it started must not take the cover back: the change would be lost with it.
+        if (Active && faderParam.fadeInDuration > 0)
         {
             var isUncovered = false;
             CommonUIManager.Instance.FadeOut(faderParam.fadeInDuration, () => isUncovered = true);
-            while (!isUncovered) yield return null;
+            // Another fade may take its place.
+            while (!isUncovered && CommonUIManager.Instance.IsFadeActive()) yield return null;
         }
         Enabled = !StaysAsleep;
     }
