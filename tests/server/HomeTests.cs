@@ -4,6 +4,7 @@ using Tessary.Data;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Home;
+using Tessary.Scene;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;

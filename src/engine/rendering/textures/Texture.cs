@@ -60,7 +60,9 @@ public class Texture : EngineObject
     /// <summary>Decodes its image file, for as long as the card doesn't have it.</summary>
     internal Func<SKData>? Unpack { get; set; }
 
-    /// <summary>Decoded and waiting for the card. Outside the collector's heap, so that its room is free at once.</summary>
+    /// <summary>
+    /// Decoded and waiting for the card. Outside the collector's heap, so that its room is free at once.
+    /// </summary>
     internal SKData? Unpacked { get; set; }
 
     /// <summary>The pixels, wherever they lie.</summary>
