@@ -24,7 +24,7 @@ public static class HomeBenchmark
         Input.Wheel(-1);
         yield return game.Frame("map-frame-far");
         Input.Wheel(1);
-        game.Tap("story");
+        game.Tap("つづきへ");
         game.Tap("dungeon1");
         yield return game.Frame("frame-quests");
     }

@@ -34,7 +34,7 @@ sealed class RealGame : IDisposable
         EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
         server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), debugCommands: true);
         EnvConst.ResourceHost = server.Address;
-        Play = new Player(Step) { Patience = 100_000 };
+        Play = new Player(Step) { Patience = 20_000 };
         Scenes.Load("Splash");
     }
 

@@ -1,10 +1,10 @@
 using Tessary;
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.Scene;
 using Tessary.UI;
 using Tessary.UI.Common;
 using Tessary.UI.Home;
-using Tessary.Scene;
 using Vantrel.UI;
 
 namespace Vantrel.Tests;

@@ -151,9 +151,12 @@ static unsafe class NativeHeap
     /// <summary>From now on, blocks as large as pictures go back to the system as soon as they are freed.</summary>
     public static void KeepPicturesApart()
     {
-        const int MapThreshold = -3, Megabyte = 1 << 20;
-        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var set))
-            ((delegate* unmanaged<int, int, int>)set)(MapThreshold, Megabyte);
+        const int TrimThreshold = -1, MapThreshold = -3, Megabyte = 1 << 20;
+        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)) return;
+        var set = (delegate* unmanaged<int, int, int>)address;
+        set(MapThreshold, Megabyte);
+        // Else the heap shrinks and grows again in each frame of a software renderer.
+        set(TrimThreshold, 16 * Megabyte);
     }
 
     public static void Trim()
