@@ -186,6 +186,9 @@ sealed class DiamondDoor() : PageDoor<UIDiamondPage>(UIPageManager.Page.Diamond)
 {
     public override bool IsShown => UIDiamondPage.Instance != null && UIDiamondPage.Instance.IsShow;
 
+    /// <summary>The header leads here from scenes without pages, too.</summary>
+    public override bool Open(PageCall call) => UIPageManager.Instance.PageLayer != null && base.Open(call);
+
     protected override void Enter(UIDiamondPage page, PageCall call) => page.EnterModal(call.IsOverHome, call.Closed);
 
     protected override void Leave(UIDiamondPage page) => page.Show(false);
