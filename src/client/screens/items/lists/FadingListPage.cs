@@ -1,58 +1,29 @@
 using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 
-/// <summary>A page around one list. It fades in and out, and holds the list still meanwhile.</summary>
-public abstract class FadingListPage<T> : UISingletonPageBase<T> where T : FadingListPage<T>
+/// <summary>A page around one list, which it holds still while it fades.</summary>
+public abstract class FadingListPage<T> : FadingPage<T> where T : FadingListPage<T>
 {
-    [Authored("fade with the page")] protected CanvasGroup[] CanvasGroups = [];
-
     /// <summary>1 is the top.</summary>
     protected float ScrollPositionBackup = 1;
-    Action? endCallback;
-    bool isExitPage;
+    Action? leaveCallback;
 
     protected abstract UIItemGrid List { get; }
 
-    public override void HideByBackButton(PageContext context) => Leave();
-
-    public override void ResumeByBackButton(PageContext context) => FadeIn();
-
-    public override void Collapse(PageContext context) => FadeOut();
-
-    /// <summary>When the page has faded out for good.</summary>
-    protected abstract void Finish();
-
     protected override void OnInit()
     {
+        base.OnInit();
         List.TouchEvent = TouchEvent;
-        this.BindTexts();
-        SetupTransitionFade(CanvasGroups, status =>
-        {
-            if (status != UITransition.Status.WipeOut) return;
-            Show(false);
-            if (isExitPage) Finish();
-        });
     }
 
-    protected void Enter(PageContext context, Action? endCallback, float scrollPosition)
+    protected void Enter(PageContext context, Action? leaveCallback, float scrollPosition)
     {
-        (this.endCallback, isExitPage, ScrollPositionBackup) = (endCallback, false, scrollPosition);
-        UIPageManager.Instance.AddPage(this, context);
-        FadeIn();
+        (this.leaveCallback, ScrollPositionBackup) = (leaveCallback, scrollPosition);
+        Open(context);
     }
 
-    protected virtual void Leave()
-    {
-        if (isExitPage) return;
-        isExitPage = true;
-        FadeOut();
-        endCallback?.Invoke();
-        UIPageManager.Instance.RemovePage(this, true);
-    }
+    protected override void Leave() => Close(leaveCallback);
 
     protected override void OnUpdate()
     {
@@ -60,17 +31,10 @@ public abstract class FadingListPage<T> : UISingletonPageBase<T> where T : Fadin
         if (IsTransitionBusy()) List.ScrollRect.VerticalPosition = ScrollPositionBackup;
     }
 
-    void FadeIn()
-    {
-        Show(true);
-        foreach (var group in CanvasGroups) group.Alpha = 0;
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
-    }
-
-    void FadeOut()
+    protected override void FadeOut()
     {
         var scroll = List.ScrollRect;
         ScrollPositionBackup = scroll.Content!.Height > scroll.Owner.Rect.Height ? scroll.VerticalPosition : 1;
-        StartTransitionFade(true, DefaultTransitionTimespan, 0);
+        base.FadeOut();
     }
 }

@@ -1,4 +1,3 @@
-using Tessary.UI.Common;
 using Vantrel;
 using Vantrel.Animation;
 using Vantrel.UI;
@@ -8,46 +7,31 @@ namespace Tessary.UI;
 /// <summary>
 /// A page that an important item opens as. It has the whole screen, and tells once when it has finished.
 /// </summary>
-public abstract class ItemPage<T> : UISingletonPageBase<T> where T : ItemPage<T>
+public abstract class ItemPage<T> : FadingPage<T> where T : ItemPage<T>
 {
-    [Authored("fade with the page")] CanvasGroup[] CanvasGroups = [];
-
     Action? finishCallback;
 
-    public override void HideByBackButton(PageContext context) => Finish();
-
-    public void Finish()
+    /// <summary>It goes at once.</summary>
+    protected override void Leave()
     {
         if (!Owner.Active) return;
         (var finished, finishCallback) = (finishCallback, null);
-        OnFinish();
+        Finish();
         Show(false);
         UIPageManager.Instance.RemovePage(this, true);
         finished?.Invoke();
     }
 
-    protected virtual void OnFinish() { }
-
     protected void Open(Action? finishCallback, bool hasBackButton)
     {
-        Init();
         this.finishCallback = finishCallback;
-        UIPageManager.Instance.AddPage(this, new PageContext
+        Open(new PageContext
         {
             showTitle = PageContext.ShowMode.Hide,
             showBackButton = hasBackButton ? PageContext.ShowMode.Show : PageContext.ShowMode.Hide,
             showHeader = PageContext.ShowMode.Hide, showFooter = PageContext.ShowMode.Hide,
             showHideGroup = PageContext.ShowMode.Hide,
         });
-        Show(true);
-        foreach (var group in CanvasGroups) group.Alpha = 0;
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
-    }
-
-    protected override void OnInit()
-    {
-        SetupTransitionFade(CanvasGroups, null);
-        this.BindTexts();
     }
 }
 

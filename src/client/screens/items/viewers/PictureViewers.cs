@@ -29,7 +29,7 @@ public sealed class UIItemImageViewer : ItemViewerPage<UIItemImageViewer>
         StartRoutine(Load(bundleType, bundleName));
     }
 
-    protected override void OnFinish()
+    protected override void Finish()
     {
         Tweens.Kill(picture);
         picture.Sprite = null;
@@ -94,7 +94,7 @@ public sealed class UIItem3DViewer : ItemViewerPage<UIItem3DViewer>
         if (isShow && freeLookViewer != null) freeLookViewer.StartAutoRotate();
     }
 
-    protected override void OnFinish()
+    protected override void Finish()
     {
         Scenes.PopSceneByOverlap(SceneName);
         if (stage.Texture != null) Destroy(stage.Texture);

@@ -78,7 +78,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         (defaultTitlePosY, defaultSliderPosY) = (titleTrans.AnchoredPosition.Y, sliderTrans.AnchoredPosition.Y);
     }
 
-    protected override void OnFinish()
+    protected override void Finish()
     {
         // A finished book begins anew.
         if (bookReader.PageNum > 0)

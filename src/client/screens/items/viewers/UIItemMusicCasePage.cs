@@ -24,11 +24,11 @@ public sealed class UIItemMusicCasePage : ItemPage<UIItemMusicCasePage>
         Tweens.After(DialogDelay, () =>
         {
             musicDialog = UIItemMusicCaseDialog.CreateInstance(musicDialogTemplate);
-            musicDialog.EnterModal(LayerTypes.Top, Finish);
+            musicDialog.EnterModal(LayerTypes.Top, Leave);
         }).OwnedBy(this);
     }
 
-    protected override void OnFinish()
+    protected override void Finish()
     {
         Tweens.Kill(this);
         if (musicDialog != null) musicDialog.ExitModal();

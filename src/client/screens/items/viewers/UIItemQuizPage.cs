@@ -77,7 +77,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         nextBtn.SetClickCallback(OnNextButton);
     }
 
-    protected override void OnFinish() => illustImage.Clear();
+    protected override void Finish() => illustImage.Clear();
 
     static string Part(string? text, int index) =>
         (text ?? "").Split(UtilityConst.Atmark).ElementAtOrDefault(index) ?? "";
@@ -190,6 +190,6 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         StopRoutine(course);
         Tweens.Kill(questionTextAreaRect);
         nextBtn.Owner.Active = retryBtn.Owner.Active = false;
-        questionTextAreaRect.ResizeTo(QuestionAreaSizeMin, sizeDuration).OwnedBy(this).OnComplete(Finish);
+        questionTextAreaRect.ResizeTo(QuestionAreaSizeMin, sizeDuration).OwnedBy(this).OnComplete(Leave);
     }
 }

@@ -12,7 +12,7 @@ public sealed class UIItemUnlockPage : ItemPage<UIItemUnlockPage>
     public void Setup(Action? finishCallback)
     {
         Open(finishCallback, hasBackButton: false);
-        UIItemUnlockDialog.CreateInstance(unlockDialogTemplate).EnterModal(LayerTypes.Top, Finish);
+        UIItemUnlockDialog.CreateInstance(unlockDialogTemplate).EnterModal(LayerTypes.Top, Leave);
     }
 }
 

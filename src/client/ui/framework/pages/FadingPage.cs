@@ -7,17 +7,13 @@ namespace Tessary.UI;
 /// <summary>A page that fades in and out, also for one above it, and tells its opener when it has gone.</summary>
 public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPage<T>
 {
-    [Authored] protected CanvasGroup[] FadeGroups = [];
+    [Authored("fade with the page")] protected CanvasGroup[] CanvasGroups = [];
 
+    /// <summary>It is closing, not only being covered.</summary>
     protected bool isExitPage;
     Action? endCallback;
 
-    public override void HideByBackButton(PageContext context)
-    {
-        isExitPage = true;
-        UIPageManager.Instance.RemovePage(this, true);
-        FadeOut();
-    }
+    public override void HideByBackButton(PageContext context) => Leave();
 
     public override void ResumeByBackButton(PageContext context) => FadeIn();
 
@@ -26,7 +22,7 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
     protected override void OnInit()
     {
         this.BindTexts();
-        SetupTransitionFade(FadeGroups, OnTransitionCallback);
+        SetupTransitionFade(CanvasGroups, OnTransitionCallback);
     }
 
     /// <summary>Below the header, with the back button and without the footer.</summary>
@@ -40,7 +36,8 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
         showHideGroup = PageContext.ShowMode.Hide,
     };
 
-    protected void Open(PageContext context, Action? endCallback)
+    /// <param name="endCallback">Called when it was left and has faded out.</param>
+    protected void Open(PageContext context, Action? endCallback = null)
     {
         Init();
         (this.endCallback, isExitPage) = (endCallback, false);
@@ -48,25 +45,44 @@ public abstract class FadingPage<T> : UISingletonPageBase<T> where T : FadingPag
         FadeIn();
     }
 
+    protected virtual void Leave() => Close(null);
+
+    /// <param name="ended">Called before the page below comes back.</param>
+    protected void Close(Action? ended)
+    {
+        if (isExitPage) return;
+        isExitPage = true;
+        ended?.Invoke();
+        UIPageManager.Instance.RemovePage(this, true);
+        FadeOut();
+    }
+
+    /// <summary>It has faded in.</summary>
+    protected virtual void OnShown() { }
+
     /// <summary>It was left, and is out of sight.</summary>
     protected virtual void Finish() { }
 
-    void FadeIn()
-    {
-        Show(true);
-        foreach (var group in FadeGroups) group.Alpha = 0;
-        StartTransitionFade(false, DefaultTransitionTimespan, 0);
-    }
-
-    void FadeOut()
+    protected virtual void FadeOut()
     {
         if (IsActiveAndEnabled) StartTransitionFade(true, DefaultTransitionTimespan, 0);
         else OnTransitionCallback(UITransition.Status.WipeOut);
     }
 
+    void FadeIn()
+    {
+        Show(true);
+        foreach (var group in CanvasGroups) group.Alpha = 0;
+        StartTransitionFade(false, DefaultTransitionTimespan, 0);
+    }
+
     void OnTransitionCallback(UITransition.Status status)
     {
-        if (status != UITransition.Status.WipeOut) return;
+        if (status != UITransition.Status.WipeOut)
+        {
+            OnShown();
+            return;
+        }
         Show(false);
         if (!isExitPage) return;
         var callback = endCallback;
