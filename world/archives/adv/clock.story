@@ -13,7 +13,7 @@ sound cogs
 fade in time=0.8 &
 wait 0.4
 slide at=-3.4,2,2 far=17 time=3 &
-: 塔のてっぺん。\n歯車だけが回っていた。\n針は、どこも指していなかった。 | At the top of the tower only the cogs were turning. The hands pointed at nothing.
+: 塔のてっぺん。\n歯車だけが回っていた。\n針は、どこも指していなかった。 | At the top of the tower only the gears were turning. The hands pointed at nothing.
 clear
 sound steps
 walk ren at=-0.4,0,0.4 time=1.1 &
@@ -46,7 +46,7 @@ camera at=-4.6,3.8,8 far=18 tilt=3
 scenery cogs-stop
 sound cogs pitch=0.7
 emote clock surprise at=0.2,1.2 &
-: 歯車がひとつ、つまずいた。 | A cogwheel stumbled.
+: 歯車がひとつ、つまずいた。 | One gear stumbled.
 slide at=-4.2,2.6,3 far=11 time=2.4 &
 clock speed=5: <color=#6b3fb0>……時間のほかのことを聞かれたのは、\nはじめてだ。</color> | <color=#6b3fb0>…Nobody has ever asked me anything but the time.</color>
 emote clock silence at=0.2,1.2 &

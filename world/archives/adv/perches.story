@@ -16,7 +16,7 @@ hina: レンの、あたまの上。 | On your head.
 trigger splash 1
 effect splash off
 emote hina silence
-hina: ……行っちゃった。あみがあれば、\n止まり木までつれてこられるよ。 | …Gone. With a net you could bring them here to the perches.
-ren: かごじゃなくて、止まり木なんだ。 | Perches, not cages?
+hina: ……行っちゃった。あみがあれば、\n止まり木までつれてこられるよ。 | …Gone. With a net you could bring them here to the perch.
+ren: かごじゃなくて、止まり木なんだ。 | A perch, not a cage?
 hina: 帰りたくなったら、帰れるように。 | So that they can leave when they like.
 fade out

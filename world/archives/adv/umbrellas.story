@@ -31,7 +31,7 @@ enter mio at=180 time=0 &
 fade in time=0.25
 mio cross speed=1: 四十二本！　全員忘れもの、\n全員ふきげん、全員よけてくれない！\nこっちは速達なのに！ | Forty-two! All forgotten, all cross, and not one will step aside! And I'm express!
 ren calm: どこへ行くんだろう。 | Where are they going?
-mio calm: 持ちぬしのところ。 | To their owners.
+mio calm: 持ち主のところ。 | To their owners.
 ren: 道は知ってるのか？ | Do they know the way?
 mio closed: 知らないよ。\nかさは、いつも上しか見てないもの。 | Of course not. An umbrella only ever looks up.
 music calm
@@ -40,7 +40,7 @@ sound paper
 still handle at=0,350 &
 : 名ふだには、子どもの字。\n「なくしたら　とどけてください」 | A label, in a child's writing:\n"If lost, please bring home."
 mio closed: ……ずいぶん古い字。\nこの子、もう大人になってるね。 | …That ink is old. Whoever wrote it has grown up by now.
-ren glad: あて名があるなら、郵便だ。\n何年おくれでも届ける。 | If it has an address, it's post. However late it is.
+ren glad: 宛名があるなら、郵便だ。\n何年おくれでも届ける。 | If it has an address, it's post. However late it is.
 still handle off
 leave ren &
 leave mio &
@@ -50,7 +50,7 @@ slide at=6.2,1.5,0 far=11 time=0.6
 sound thud pitch=1.4
 act first etc1
 emote first anger at=-0.2,-0.8 &
-brolly: さわるな。わしは、むかえを待っとる。\n<wait=0.4>すぐもどると、言われたんだ。 | Hands off. I am being called for.<wait=0.4> She said she'd be right back.
+brolly: さわるな。わしは、むかえを待っとる。\n<wait=0.4>すぐもどると、言われたんだ。 | Hands off. I am waiting to be collected.<wait=0.4> She said she'd be right back.
 act first
 slide at=4,1.6,0 far=20 time=0.7 &
 act second atk

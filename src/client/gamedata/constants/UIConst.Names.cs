@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
 
@@ -29,27 +30,27 @@ public static partial class UIConst
 
     public static readonly CategoryName[] CategoryNames =
     [
-        new(ItemCategory.Weapon, "武器"),
-        new(ItemCategory.Armor, "防具"),
-        new(ItemCategory.Accessory, "アクセサリー"),
-        new(ItemCategory.Summon, "召喚石"),
-        new(ItemCategory.Material, "素材"),
-        new(ItemCategory.Important, "だいじなもの"),
+        new(ItemCategory.Weapon, "武器|Weapons"),
+        new(ItemCategory.Armor, "防具|Armour"),
+        new(ItemCategory.Accessory, "アクセサリー|Trinkets"),
+        new(ItemCategory.Summon, "召喚石|Beasts"),
+        new(ItemCategory.Material, "素材|Materials"),
+        new(ItemCategory.Important, "だいじなもの|Keepsakes"),
     ];
 
     public static readonly EquipName[] EquipNames =
     [
-        new(EquipType.EquipTypeSword, EquipPos.EquipPosWeapon, "剣"),
-        new(EquipType.EquipTypeAxe, EquipPos.EquipPosWeapon, "斧"),
-        new(EquipType.EquipTypeSpear, EquipPos.EquipPosWeapon, "槍"),
-        new(EquipType.EquipTypeHammer, EquipPos.EquipPosWeapon, "槌"),
-        new(EquipType.EquipTypeBow, EquipPos.EquipPosWeapon, "弓"),
-        new(EquipType.EquipTypeMachine, EquipPos.EquipPosWeapon, "機"),
-        new(EquipType.EquipTypeClaw, EquipPos.EquipPosWeapon, "爪"),
-        new(EquipType.EquipTypeCane, EquipPos.EquipPosWeapon, "杖"),
-        new(EquipType.EquipTypeArmor, EquipPos.EquipPosArmor, "鎧"),
-        new(EquipType.EquipTypeClothes, EquipPos.EquipPosArmor, "服"),
-        new(EquipType.EquipTypeRobe, EquipPos.EquipPosArmor, "ロ"),
+        new(EquipType.EquipTypeSword, EquipPos.EquipPosWeapon, "剣|Sword"),
+        new(EquipType.EquipTypeAxe, EquipPos.EquipPosWeapon, "斧|Axe"),
+        new(EquipType.EquipTypeSpear, EquipPos.EquipPosWeapon, "槍|Spear"),
+        new(EquipType.EquipTypeHammer, EquipPos.EquipPosWeapon, "槌|Hammer"),
+        new(EquipType.EquipTypeBow, EquipPos.EquipPosWeapon, "弓|Bow"),
+        new(EquipType.EquipTypeMachine, EquipPos.EquipPosWeapon, "機|Gadget"),
+        new(EquipType.EquipTypeClaw, EquipPos.EquipPosWeapon, "爪|Claw"),
+        new(EquipType.EquipTypeCane, EquipPos.EquipPosWeapon, "杖|Staff"),
+        new(EquipType.EquipTypeArmor, EquipPos.EquipPosArmor, "鎧|Armour"),
+        new(EquipType.EquipTypeClothes, EquipPos.EquipPosArmor, "服|Clothes"),
+        new(EquipType.EquipTypeRobe, EquipPos.EquipPosArmor, "ロ|Robe"),
     ];
 
     public static readonly EquipType[] WeaponSubTypes =
@@ -79,10 +80,10 @@ public static partial class UIConst
         Array.Find(ParamNames, name => name.status == status).name ?? $"(status:{status})";
 
     public static string GetCategoryName(ItemCategory category) =>
-        Array.Find(CategoryNames, name => name.category == category).name ?? $"(category:{category})";
+        Bilingual.Pick(Array.Find(CategoryNames, name => name.category == category).name ?? $"(category:{category})");
 
     public static string GetEquipTypeName(EquipType type) =>
-        Array.Find(EquipNames, name => name.type == type).name ?? $"(equipType:{type})";
+        Bilingual.Pick(Array.Find(EquipNames, name => name.type == type).name ?? $"(equipType:{type})");
 
     public static bool IsWeaponType(EquipType type) => WeaponSubTypes.Contains(type);
 

@@ -55,9 +55,10 @@ public sealed class UINewsListItem : UIItemRenderer
         (snsImg.Owner.Active, banner.Owner.Active) = (isLink, hasBanner);
         (generalPlate.Owner.Active, mainText.Owner.Active) = (!isLink && !hasBanner, !hasBanner);
         (mainUIRoot.Active, postingTime.Owner.Active, durationTime.Owner.Active) = (true, !isLink, HasDuration);
-        postingTime.Text = Date(news.DateTime);
+        postingTime.Text = UIConst.ConvertDateTimeFormat(news.DateTime);
         durationTime.Text = string.Format(CultureInfo.InvariantCulture,
-            UINewsListManager.Text(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000007), Date(news.StartTime), Date(news.EndTime));
+            UINewsListManager.Text(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000007),
+            UIConst.ConvertDateTimeFormat(news.StartTime), UIConst.ConvertDateTimeFormat(news.EndTime));
         UpdateNew();
         if (hasBanner) banner.Setup(news.Banner, ResourceUtil.CacheType.Notice, true, FitBanner, () => FitBanner(true));
         else if (isLink)
@@ -91,7 +92,4 @@ public sealed class UINewsListItem : UIItemRenderer
 
     void SetHeight(float height, float forDuration) =>
         body.SetSize(1, height + BottomPadding + (HasDuration ? forDuration : 0));
-
-    static string Date(DateTime date) =>
-        date.ToString(UINewsListManager.Text(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000006), CultureInfo.InvariantCulture);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Tessary.Connect;
 using Tessary.UI.Base;
 using Tessary.UI.Data;
@@ -151,7 +150,7 @@ public sealed partial class UIEventBannerItem : Component
     {
         (limitedEventMaskText.Transform.Parent!.Owner.Active, newRoot.Active) = (true, false);
         limitedEventMaskText.Text = Wording.Of(EventMsg.FetchUntil,
-            Data.PublishEnddate.ToString(Wording.Of(EventMsg.FetchDateFormat), CultureInfo.InvariantCulture));
+            Wording.Date(EventMsg.FetchDateFormat, Data.PublishEnddate));
         mount.SetOrbEnable(false);
     }
 }

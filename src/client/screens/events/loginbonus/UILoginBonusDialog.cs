@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
@@ -63,12 +62,8 @@ public sealed class UILoginBonusDialog : UICommonWindow
         Owner.Active = false;
     }
 
-    public static string GetDurationTime(DateTime start, DateTime end)
-    {
-        var format = Wording.Of(EventMsg.DateFormat);
-        return Wording.Of(EventMsg.Period,
-            start.ToString(format, CultureInfo.InvariantCulture), end.ToString(format, CultureInfo.InvariantCulture));
-    }
+    public static string GetDurationTime(DateTime start, DateTime end) =>
+        Wording.Of(EventMsg.Period, Wording.Date(EventMsg.DateFormat, start), Wording.Date(EventMsg.DateFormat, end));
 
     protected override void OnHide()
     {

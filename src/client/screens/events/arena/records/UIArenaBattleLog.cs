@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Tessary.Battle.Log;
 using Tessary.Connect;
 using Tessary.Constants;
@@ -98,7 +97,7 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
         PlayerNameText.Text = battle.OpponentUserName;
         TrophyText.ShowNumber(battle.AfterTrophy);
         ResultTrophyText.Text = DescribeChange(battle.AddTrophy);
-        DateTimeText.Text = battle.BattleTime.ToString("yyyy/MM/dd HH:mm", CultureInfo.InvariantCulture);
+        DateTimeText.Text = UIConst.ConvertDateTimeFormat(battle.BattleTime);
         foreach (var (i, star) in WinStars.Index())
             (star.Owner.Active, star.Color) = (i < battle.WinPoint, isAttack ? Color.White : DefenseStarColor);
         foreach (var (icon, dress) in UnitIcons.Zip(ParseUnitInfo(battle.OpponentUnitInfo)))
