@@ -53,7 +53,8 @@ public partial class WorldLanguageTests
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!File.Exists(Path.Combine(root.FullName, "world", "palette.txt"))) root = root.Parent!;
         var folder = Path.Combine(root.FullName, "world", part);
-        string[] files = [.. patterns.SelectMany(kind => Directory.GetFiles(folder, kind, SearchOption.AllDirectories))];
+        string[] files =
+            [.. patterns.SelectMany(kind => Directory.GetFiles(folder, kind, SearchOption.AllDirectories))];
         Assert.NotEmpty(files);
         return files;
     }
