@@ -91,7 +91,7 @@ public class SkeletalAnimationControllerTests : GameTest
     {
         var picker = figure.Owner.Add<SkeletalSlotPicker>();
         var shown = 0;
-        (picker.SlotName, picker.SkeletonRenderer, picker.OnUpdateCallback) = ("root", figure, _ => shown++);
+        (picker.SlotName, picker.SkeletalRenderer, picker.OnUpdateCallback) = ("root", figure, _ => shown++);
         Step(2);
         Assert.Equal(0, shown);
         figure.Data = data;

@@ -6,7 +6,9 @@ namespace Tessary.Scene;
 /// <summary>Lays the arena's scenery below its scene.</summary>
 public sealed class ArenaBg : Component, IDisposable
 {
-    const string SceneName = "ot_stage_011", BundleName = "bg1";
+    readonly record struct StreamingInfo(string SceneName, string BundleName);
+
+    static readonly StreamingInfo streamingInfo = new("ot_stage_011", "bg1");
 
     readonly List<string> loadedScenes = [];
 
@@ -14,10 +16,11 @@ public sealed class ArenaBg : Component, IDisposable
 
     public IEnumerator Load()
     {
-        var load = Controller.PushSceneByOverlap(SceneName, BundleName, SceneTypes.Arena, null, null);
+        var (name, archive) = streamingInfo;
+        var load = Controller.PushSceneByOverlap(name, archive, SceneTypes.Arena, null, null);
         while (!load.IsDone) yield return null;
-        if (Scenes.Find(SceneName) is { } scenery) Scenes.Active = scenery;
-        loadedScenes.Add(SceneName);
+        if (Scenes.Find(name) is { } scenery) Scenes.Active = scenery;
+        loadedScenes.Add(name);
     }
 
     public void Unload()

@@ -13,17 +13,17 @@ namespace Tessary.Common;
 public sealed class TempStorage
 {
     static TempStorage? instance;
-    static uint encKey = 0x5A17C3E9;
+    static uint ENCKEY = 0x5A17C3E9;
 
     readonly Lock gate = new();
-    readonly LocalStorageFile saveFile = new("temp.bytes", noExistCheck: false);
-    readonly ITimer autoSaveTimer;
-    TempData? data;
-    TimeSpan autoSaveDelay;
+    readonly LocalStorageFile _saveFile = new("temp.bytes", noExistCheck: false);
+    readonly ITimer _autoSaveTimer;
+    TempData? _data;
+    TimeSpan _autoSaveDelay;
 
     TempStorage()
     {
-        autoSaveTimer = Clock.Source.CreateTimer(_ => Save(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        _autoSaveTimer = Clock.Source.CreateTimer(_ => Save(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         Load();
     }
 
@@ -32,7 +32,7 @@ public sealed class TempStorage
 
     public static TempStorage Create(uint key)
     {
-        encKey = key;
+        ENCKEY = key;
         return instance ??= new TempStorage();
     }
 
@@ -53,28 +53,28 @@ public sealed class TempStorage
         lock (gate)
         {
             if (record != null) record.scene = scene;
-            data = record;
-            autoSaveDelay = TimeSpan.FromMilliseconds((int)(delay * 1000));
+            _data = record;
+            _autoSaveDelay = TimeSpan.FromMilliseconds((int)(delay * 1000));
             DropFile();
         }
     }
 
-    public T? GetData<T>() where T : TempData => data as T;
+    public T? GetData<T>() where T : TempData => _data as T;
 
     /// <summary>The record was changed.</summary>
     public void SetModify()
     {
         lock (gate)
-            if (data != null) autoSaveTimer.Change(autoSaveDelay, Timeout.InfiniteTimeSpan);
+            if (_data != null) _autoSaveTimer.Change(_autoSaveDelay, Timeout.InfiniteTimeSpan);
     }
 
-    public void ResetTimer() => autoSaveTimer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+    public void ResetTimer() => _autoSaveTimer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
 
     public void SetEncodeKey(uint key)
     {
         lock (gate)
         {
-            encKey = key;
+            ENCKEY = key;
             DropFile();
         }
     }
@@ -84,9 +84,9 @@ public sealed class TempStorage
         lock (gate)
         {
             ResetTimer();
-            if (data == null) return false;
-            var text = data.GetType().Name + "\n" + Json.Write(data);
-            return saveFile.SaveBinary(MakeScramble(Encoding.UTF8.GetBytes(text), encKey));
+            if (_data == null) return false;
+            var text = _data.GetType().Name + "\n" + Json.Write(_data);
+            return _saveFile.SaveBinary(MakeScramble(Encoding.UTF8.GetBytes(text), ENCKEY));
         }
     }
 
@@ -95,11 +95,11 @@ public sealed class TempStorage
     {
         lock (gate)
         {
-            if (!saveFile.LoadBinary(out var bytes)) return false;
-            var text = Encoding.UTF8.GetString(MakeScramble(bytes, encKey)).Split('\n', 2);
+            if (!_saveFile.LoadBinary(out var bytes)) return false;
+            var text = Encoding.UTF8.GetString(MakeScramble(bytes, ENCKEY)).Split('\n', 2);
             try
             {
-                data = (TempData)Json.Read(Encoding.UTF8.GetBytes(text[^1]), NamedTypes<TempData>.Find(text[0]), null);
+                _data = (TempData)Json.Read(Encoding.UTF8.GetBytes(text[^1]), NamedTypes<TempData>.Find(text[0]), null);
                 return true;
             }
             catch (Exception fault) when (fault is JsonException or FormatException)
@@ -111,7 +111,7 @@ public sealed class TempStorage
 
     void DropFile()
     {
-        saveFile.Delete();
+        _saveFile.Delete();
         ResetTimer();
     }
 }

@@ -9,7 +9,7 @@ namespace Tessary;
 /// <summary>Fits the full-screen effects of loaded scenes to their mood and to the player's settings.</summary>
 public sealed class PostProcessController
 {
-    const string ArchiveName = "common", UnitGroup = "Unit1", EnvEffectGroup = "EnvEffect";
+    const string ArchiveName = "common", unitGroup = "Unit1", envEffectGroup = "EnvEffect";
 
     AssetBundleLoadAssetOperation? op;
     PostProfile?[] profiles = [];
@@ -47,7 +47,7 @@ public sealed class PostProcessController
     public void SettingObjectLayer(Vantrel.Scene scene, int layer)
     {
         foreach (var root in scene.Roots)
-            root.SetFindRecursively(UnitGroup, unit =>
+            root.SetFindRecursively(unitGroup, unit =>
             {
                 unit.SetLayerRecursively(layer);
                 return true;
@@ -59,7 +59,7 @@ public sealed class PostProcessController
     {
         if (active) return;
         foreach (var root in scene.Roots)
-            root.SetFindRecursively(EnvEffectGroup, static effect =>
+            root.SetFindRecursively(envEffectGroup, static effect =>
             {
                 effect.Active = false;
                 return true;
@@ -69,7 +69,7 @@ public sealed class PostProcessController
     /// <summary>Switches the cameras' part in those effects on or off.</summary>
     public void SwitchPostEffect(Vantrel.Scene scene, bool enable)
     {
-        var mask = Layers.Mask(EnvEffectGroup);
+        var mask = Layers.Mask(envEffectGroup);
         foreach (var root in scene.Roots)
             foreach (var layer in root.GetAllBelow<PostLayer>(includeInactive: true))
                 if ((layer.VolumeMask & mask) != 0) layer.Enabled = enable;

@@ -34,18 +34,13 @@ public sealed class BattleResume(IBattles battles)
         {
             yield return result switch
             {
-                Result.Ok => ResumeQuest(),
-                Result.DataError =>
-                    GiveUpQuest(MSG_BUILTIN_DATA_19000050, MSG_BUILTIN_DATA_19000051, MSG_BUILTIN_DATA_19000052),
-                Result.VersionError =>
-                    GiveUpQuest(MSG_BUILTIN_VERSION_19000100, MSG_BUILTIN_VERSION_19000101,
-                        MSG_BUILTIN_VERSION_19000102),
-                Result.MagicError =>
-                    GiveUpQuest(MSG_BUILTIN_SEQUENCE_19000150, MSG_BUILTIN_SEQUENCE_19000151,
-                        MSG_BUILTIN_DATA_19000052),
-                Result.ArenaTaskKilled => AbortArena(MSG_BUILTIN_ARENA_002),
-                Result.ArenaTimeout => AbortArena(MSG_BUILTIN_ARENA_010),
-                _ => FinishArena(),
+                Result.Ok => StateResumeQuest(),
+                Result.DataError => StateResumeDataError(),
+                Result.VersionError => StateResumeVersionError(),
+                Result.MagicError => StateResumeSequenceError(),
+                Result.ArenaTaskKilled => StateResumeArenaTaskKilled(),
+                Result.ArenaTimeout => StateResumeArenaTimeout(),
+                _ => StateResumeArenaWinLose(),
             };
         }
     }
@@ -96,7 +91,7 @@ public sealed class BattleResume(IBattles battles)
         }
     }
 
-    IEnumerator ResumeQuest()
+    IEnumerator StateResumeQuest()
     {
         while (true)
         {
@@ -107,7 +102,7 @@ public sealed class BattleResume(IBattles battles)
             var retires = new Answer<bool>();
             yield return AskToRetire(retires);
             if (!retires.Value) continue;
-            yield return AbortQuest();
+            yield return StateAbortQuest();
             yield break;
         }
         for (var i = 0; i < RestartDelay; i++) yield return null;
@@ -118,8 +113,21 @@ public sealed class BattleResume(IBattles battles)
         QuestPhaseDirector.SetupAndStartQuest(QuestRequest.QuestID, true);
     }
 
+    IEnumerator StateResumeDataError() =>
+        UpdateRetireSequence(MSG_BUILTIN_DATA_19000050, MSG_BUILTIN_DATA_19000051, MSG_BUILTIN_DATA_19000052);
+
+    IEnumerator StateResumeVersionError() =>
+        UpdateRetireSequence(MSG_BUILTIN_VERSION_19000100, MSG_BUILTIN_VERSION_19000101, MSG_BUILTIN_VERSION_19000102);
+
+    IEnumerator StateResumeSequenceError() =>
+        UpdateRetireSequence(MSG_BUILTIN_SEQUENCE_19000150, MSG_BUILTIN_SEQUENCE_19000151, MSG_BUILTIN_DATA_19000052);
+
+    IEnumerator StateResumeArenaTaskKilled() => StateAbortArena(MSG_BUILTIN_ARENA_002);
+
+    IEnumerator StateResumeArenaTimeout() => StateAbortArena(MSG_BUILTIN_ARENA_010);
+
     /// <summary>Tells why the battle can't go on, again and again until the player gives it up.</summary>
-    IEnumerator GiveUpQuest(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button)
+    IEnumerator UpdateRetireSequence(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button)
     {
         var retires = new Answer<bool>();
         while (!retires.Value)
@@ -127,7 +135,7 @@ public sealed class BattleResume(IBattles battles)
             yield return LoginQuestions.Tell(title, text, button);
             yield return AskToRetire(retires);
         }
-        yield return AbortQuest();
+        yield return StateAbortQuest();
     }
 
     static IEnumerator AskToRetire(Answer<bool> retires)
@@ -140,7 +148,7 @@ public sealed class BattleResume(IBattles battles)
         if (!answer.Value) yield return Wait.Seconds(0.6f);
     }
 
-    IEnumerator AbortQuest()
+    IEnumerator StateAbortQuest()
     {
         QuestRequest.QuestID = Store.QuestResumeInfo.QuestId;
         // Refused or not, the player has given up: asking again would keep them from ever getting home.
@@ -149,7 +157,7 @@ public sealed class BattleResume(IBattles battles)
         battles.ExpireSave();
     }
 
-    IEnumerator AbortArena(UiBuiltInMsg text)
+    IEnumerator StateAbortArena(UiBuiltInMsg text)
     {
         yield return LoginQuestions.Tell(MSG_BUILTIN_ARENA_001, text, MSG_BUILTIN_ARENA_003);
         QuestRequest.QuestID = 0;
@@ -158,7 +166,7 @@ public sealed class BattleResume(IBattles battles)
         battles.ExpireSave();
     }
 
-    IEnumerator FinishArena()
+    IEnumerator StateResumeArenaWinLose()
     {
         // A report that fails keeps its save, for the next login.
         hasReportedArena = true;

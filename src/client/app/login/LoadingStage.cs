@@ -17,12 +17,13 @@ public sealed class LoadingStage
             static info => info.Name is MasterConst.ResourceMstName or MasterConst.AssetbundleMstName
             or MasterConst.DownloadSceneSettingMstName or MasterConst.BattleBgMstName or MasterConst.SwitchMstName)];
 
-    public string SceneName { get; private set; } = nameof(SceneTypes.ot_loadingstage_001);
+    public string loadingMapName { get; private set; } = nameof(SceneTypes.ot_loadingstage_001);
 
     /// <summary>None for the built-in scene.</summary>
-    public string? ArchiveName { get; private set; }
+    public string? loadingBundleName { get; private set; }
 
-    public IEnumerator Choose()
+    /// <summary>Chooses the stage.</summary>
+    public IEnumerator StateMapLoaded()
     {
         if (DataManager.Instance.DonwloadSceneCustomFlag != 1 || !AppManager.Instance.IsUsedEarlyAssetBundleManager)
             yield break;
@@ -30,15 +31,15 @@ public sealed class LoadingStage
         MasterManager.Instance.Attach(masters);
         while (!masters.IsDone) yield return null;
         if (TryFind(AppManager.Instance.TimeManager.GetNowHour(), out var scene, out var archive))
-            (SceneName, ArchiveName) = (scene, archive);
+            (loadingMapName, loadingBundleName) = (scene, archive);
         MasterManager.Instance.Dispose();
     }
 
     /// <summary>The built-in scene takes the place of one that would have to be downloaded itself.</summary>
     public void DropMissing()
     {
-        if (ArchiveName is not null && !AssetBundleManager.IsCached(ArchiveName))
-            (SceneName, ArchiveName) = (nameof(SceneTypes.ot_loadingstage_001), null);
+        if (loadingBundleName is not null && !AssetBundleManager.IsCached(loadingBundleName))
+            (loadingMapName, loadingBundleName) = (nameof(SceneTypes.ot_loadingstage_001), null);
     }
 
     /// <summary>The first row that holds for this hour and whose scene exists.</summary>

@@ -11,14 +11,14 @@ sealed class LoginMusic
 {
     const float FadeTime = 2.5f, KeepTime = 3;
 
-    readonly SuicideComponent holder;
+    readonly SuicideComponent suicideComp;
     uint soundId;
 
     public LoginMusic()
     {
         var owner = new SceneObject("LoginBgm");
         Scenes.KeepAlive(owner);
-        holder = owner.Add<SuicideComponent>();
+        suicideComp = owner.Add<SuicideComponent>();
     }
 
     /// <summary>A clip that is missing is passed over.</summary>
@@ -33,13 +33,13 @@ sealed class LoginMusic
         soundId = 0;
     }
 
-    public void Dispose() => holder.StartSuicide(KeepTime);
+    public void Dispose() => suicideComp.StartSuicide(KeepTime);
 
     uint Play(string path, float volume, bool isLoop, SoundSourceType source)
     {
         var clip = BuiltIn.Get<AudioClip>(path);
         if (clip == null) return 0;
-        holder.AddResourceObject(clip);
+        suicideComp.AddResourceObject(clip);
         return SoundManager.Instance.PlaySoundDirect(clip, volume, isLoop, source);
     }
 }

@@ -13,30 +13,39 @@ sealed class LoginPermissionModule
     /// <summary>The game is in the foreground again, after the system's own question or its settings.</summary>
     public void OnReturn() => absence?.Give(true);
 
-    public IEnumerator Check()
+    public IEnumerator StatePermissionCheck()
     {
         if (!IsApiLevelMarshmallow || IsPermitted()) yield break;
-        yield return ShouldShowRequestPermissionRationale() ? Explain() : LoginQuestions.Tell(
-            MSG_BUILTIN_PERMISSION_21000008, MSG_BUILTIN_PERMISSION_21000009, MSG_BUILTIN_PERMISSION_21000010);
-        yield return LeaveFor(RequestPermissions);
+        yield return ShouldShowRequestPermissionRationale() ? StateRationaleDialog() : StateFirstDialog();
+        yield return StateRequest();
         while (!IsPermitted() && ShouldShowRequestPermissionRationale())
         {
-            yield return Explain();
-            yield return LeaveFor(RequestPermissions);
+            yield return StateRationaleDialog();
+            yield return StateRequest();
         }
+
         // The system won't ask again.
         while (!IsPermitted())
         {
-            var answer = LoginQuestions.Ask(MSG_BUILTIN_PERMISSION_21000004, MSG_BUILTIN_PERMISSION_21000005,
-                MSG_BUILTIN_PERMISSION_21000006, MSG_BUILTIN_PERMISSION_21000007);
+            var answer = StateSettingNavigateDialog();
             yield return answer;
             if (!answer.Value) Engine.Quit();
-            yield return LeaveFor(OpenDeviceSetting);
+            yield return StateSetting();
         }
     }
 
-    static Operation Explain() => LoginQuestions.Tell(
+    static Operation StateFirstDialog() => LoginQuestions.Tell(
+        MSG_BUILTIN_PERMISSION_21000008, MSG_BUILTIN_PERMISSION_21000009, MSG_BUILTIN_PERMISSION_21000010);
+
+    static Operation StateRationaleDialog() => LoginQuestions.Tell(
         MSG_BUILTIN_PERMISSION_21000001, MSG_BUILTIN_PERMISSION_21000002, MSG_BUILTIN_PERMISSION_21000003);
+
+    static Answer<bool> StateSettingNavigateDialog() => LoginQuestions.Ask(MSG_BUILTIN_PERMISSION_21000004,
+        MSG_BUILTIN_PERMISSION_21000005, MSG_BUILTIN_PERMISSION_21000006, MSG_BUILTIN_PERMISSION_21000007);
+
+    Operation StateRequest() => LeaveFor(RequestPermissions);
+
+    Operation StateSetting() => LeaveFor(OpenDeviceSetting);
 
     Operation LeaveFor(Action action)
     {

@@ -16,7 +16,7 @@ public sealed partial class LoginScene
 
     /// <summary>A new player accepts the terms and chooses a name; whose account has moved may fetch it back.</summary>
     /// <param name="isKnown">False when the player or the server broke it off.</param>
-    IEnumerator Identify(Answer<bool> isKnown)
+    IEnumerator StateInitialize(Answer<bool> isKnown)
     {
         isKnown.Give(false);
         Connection.ShowConnectingSelf(true, false);
@@ -37,11 +37,11 @@ public sealed partial class LoginScene
         if (isNew)
         {
             Connection.ShowConnectingSelf(false, false);
-            yield return CreateUser(isKnown);
+            yield return StateServiceConfirm(isKnown);
             if (!isKnown.Value) yield break;
             Connection.ShowConnectingSelf(true, false);
         }
-        yield return FetchUser(isKnown);
+        yield return StateGetUserInfo(isKnown);
     }
 
     void LinkData(Answer<bool> restarts)
@@ -50,17 +50,21 @@ public sealed partial class LoginScene
         deviceManager.OpenDataLinkConfirm();
     }
 
-    IEnumerator CreateUser(Answer<bool> isCreated)
+    IEnumerator StateServiceConfirm(Answer<bool> isCreated)
     {
         var accepts = new Answer<bool>();
         CreateDialog<UIServiceConfirmDialog>(DialogTemplate.ServiceConfirm)
             .EnterModal(() => accepts.Give(true), () => accepts.Give(false));
         yield return accepts;
-        if (!accepts.Value) yield break;
+        if (accepts.Value) yield return StateInputUserName(isCreated);
+    }
+
+    /// <summary>Asks until the player and the server agree on a name.</summary>
+    IEnumerator StateInputUserName(Answer<bool> isCreated)
+    {
         for (var name = User.HandleName; ;)
         {
-            var entry = new Answer<string>();
-            CreateDialog<UIEditNameDialog>(DialogTemplate.EditName).EnterModal(name, entry.Give);
+            var entry = OpenEditNameDialog(name);
             yield return entry;
             name = entry.Value;
             if (string.IsNullOrWhiteSpace(name))
@@ -89,6 +93,13 @@ public sealed partial class LoginScene
         }
     }
 
+    Answer<string> OpenEditNameDialog(string name)
+    {
+        var entry = new Answer<string>();
+        CreateDialog<UIEditNameDialog>(DialogTemplate.EditName).EnterModal(name, entry.Give);
+        return entry;
+    }
+
     Answer<bool> ShowNameError(string error)
     {
         var isRead = new Answer<bool>();
@@ -102,7 +113,7 @@ public sealed partial class LoginScene
         SaveUtil.Save();
     }
 
-    static IEnumerator FetchUser(Answer<bool> isFetched)
+    static IEnumerator StateGetUserInfo(Answer<bool> isFetched)
     {
         var info = ServerCall.SendAlone(new GetUserInfoRequest());
         yield return info;
@@ -110,6 +121,11 @@ public sealed partial class LoginScene
         if (!info.Succeeded) yield break;
         KeepUser();
         ReportUser(Application.Analytics);
+        yield return StateFriendList(isFetched);
+    }
+
+    static IEnumerator StateFriendList(Answer<bool> isFetched)
+    {
         var friends = ServerCall.SendAlone(new FriendListRequest(1));
         yield return friends;
         isFetched.Give(friends.Succeeded);

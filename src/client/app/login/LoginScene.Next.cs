@@ -21,7 +21,7 @@ public sealed partial class LoginScene
         yield return resume.Settle();
         music.FadeOutBgm(0);
         if (resume.HasStartedQuest) yield break;
-        if (IsTutorialQuest) yield return StartTutorialQuest();
+        if (IsTutorialQuest) yield return StateTutorialQuest();
         else GoHome();
     }
 
@@ -35,7 +35,7 @@ public sealed partial class LoginScene
         ScenePush(SceneTypes.Home);
     }
 
-    IEnumerator StartTutorialQuest()
+    IEnumerator StateTutorialQuest()
     {
         (QuestRequest.QuestID, QuestRequest.QuestCategory) = (TutorialQuestId, TutorialQuestCategory);
         QuestRequest.SetRainforceFriendData(0, true);

@@ -25,7 +25,7 @@ public sealed partial class LoginScene
             yield return ServerCall.SendAlone(new CreateUserRequest());
             KeepUser();
         }
-        yield return FetchUser(new Answer<bool>());
+        yield return StateGetUserInfo(new Answer<bool>());
         yield return SetupArchives();
         Application.SetupResources();
         while (!Application.IsSetupResourcesFinished) yield return null;

@@ -11,7 +11,7 @@ public sealed partial class LoginScene
 {
     const float TitleFadeTime = 2;
 
-    IEnumerator ShowTitle()
+    IEnumerator StateTitle()
     {
         Connection.ShowConnectingSelf(false, false);
         screenFader.Owner.Active = true;
@@ -26,24 +26,30 @@ public sealed partial class LoginScene
         while (!rise.IsOver) yield return null;
     }
 
-    IEnumerator WaitForTap()
+    /// <summary>Waits for the tap that starts the game.</summary>
+    IEnumerator StateIdle()
     {
         var tap = new Answer<bool>();
         void Tap() => tap.Give(true);
         TouchCanvas.Alpha = 1;
         var blinking = TouchCanvas.FadeTo(0, 1);
         (blinking.Loops, blinking.LoopMode) = (-1, LoopMode.BackAndForth);
-        startButton.Interactable = isWaitingForTap = true;
         startButton.Clicked.Add(Tap);
         titleMenuButton.SetClickCallback(OpenTitleMenuDialog);
-        titleMenuButton.SetSelectable(true, true);
+        SetTitleButton(true);
         yield return tap;
+
         startButton.Clicked.Remove(Tap);
-        startButton.Interactable = isWaitingForTap = false;
-        titleMenuButton.SetSelectable(false, true);
+        SetTitleButton(false);
         blinking.Kill();
         TouchCanvas.Alpha = 0;
         music.PlaySe("Sound/SE/se1_002");
+    }
+
+    void SetTitleButton(bool isArmed)
+    {
+        startButton.Interactable = enableBackKey = isArmed;
+        titleMenuButton.SetSelectable(isArmed, true);
     }
 
     void OpenTitleMenuDialog()

@@ -47,12 +47,12 @@ public sealed partial class LoginScene : BaseScene
     [Authored] Label versionText;
     [Authored] Label copyrightText;
 
-    readonly LoginPermissionModule permissions = new();
+    readonly LoginPermissionModule permissionModule = new();
     readonly LoadingStage stage = new();
     LoginMusic music;
 
     /// <summary>The scene waits for a tap, and the back key asks whether to quit.</summary>
-    bool isWaitingForTap;
+    bool enableBackKey;
 
     static AppManager Application => AppManager.Instance;
 
@@ -62,7 +62,7 @@ public sealed partial class LoginScene : BaseScene
 
     public override void OnBackKey()
     {
-        if (isWaitingForTap) CommonUIManager.Instance.OpenQuitDialog();
+        if (enableBackKey) CommonUIManager.Instance.OpenQuitDialog();
     }
 
     protected override IEnumerator OnSceneStart()
@@ -83,23 +83,28 @@ public sealed partial class LoginScene : BaseScene
 
     protected override void OnApplicationPaused(bool paused)
     {
-        if (!paused) permissions.OnReturn();
+        if (!paused) permissionModule.OnReturn();
     }
 
     IEnumerator LogIn()
     {
-        yield return ShowTitle();
-        yield return permissions.Check();
+        yield return StateTitle();
+        yield return permissionModule.StatePermissionCheck();
         var isReady = new Answer<bool>();
         while (!isReady.Value)
         {
-            yield return WaitForTap();
-            yield return Identify(isReady);
+            yield return StateIdle();
+            yield return StateInitialize(isReady);
             Connection.ShowConnectingSelf(false, false);
             if (!isReady.Value) continue;
-            yield return stage.Choose();
-            yield return ConfirmDownload(isReady);
+            yield return stage.StateMapLoaded();
+            yield return StateDownloadConfirm(isReady);
         }
+        yield return StateNextScene();
+    }
+
+    IEnumerator StateNextScene()
+    {
         Application.SetupResources();
         while (!Application.IsSetupResourcesFinished) yield return null;
         yield return SelectNextScene();

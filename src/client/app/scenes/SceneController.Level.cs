@@ -8,13 +8,13 @@ namespace Tessary;
 public sealed partial class SceneController
 {
     /// <summary>The main scene first; empty between two main scenes.</summary>
-    readonly List<string> sceneNames = [];
+    readonly List<string> sceneNameList = [];
 
     /// <summary>Takes in the scenes that the program began with.</summary>
     public IEnumerator Initialize()
     {
         for (var i = 0; i < Scenes.Count; i++)
-            if (Scenes.Get(i).Name is var name and not nameof(SceneTypes.Shared)) sceneNames.Add(name);
+            if (Scenes.Get(i).Name is var name and not nameof(SceneTypes.Shared)) sceneNameList.Add(name);
         yield return null;
     }
 
@@ -35,21 +35,20 @@ public sealed partial class SceneController
     public void PopSceneByOverlap(string sceneName)
     {
         DisposeScene(sceneName);
-        // In turn with the loads, so that a scene still on its way leaves, too.
-        if (sceneNames.Remove(sceneName)) Queue(new()).OnComplete(() => Scenes.Unload(sceneName));
+        RemoveScene(sceneName);
         ReleaseArgs(sceneName);
     }
 
     /// <summary>Takes off the topmost one; the main scene stays.</summary>
     public void PopSceneByOverlap()
     {
-        if (sceneNames.Count > 1) PopSceneByOverlap(sceneNames[^1]);
+        if (sceneNameList.Count > 1) PopSceneByOverlap(sceneNameList[^1]);
     }
 
     /// <summary>Takes off all that belong to the scene.</summary>
     public void PopSceneByOverlapBundle(SceneTypes parentType)
     {
-        foreach (var name in sceneNames.ToArray())
+        foreach (var name in sceneNameList.ToArray())
             if (GetArgs(name) is { TransitionType: TransitionTypes.Overlap } args && args.PrevSceneType == parentType)
                 PopSceneByOverlap(name);
     }
@@ -57,7 +56,7 @@ public sealed partial class SceneController
     void LoadSceneLevel(SceneTypes type)
     {
         var name = type.ToString();
-        sceneNames.Add(name);
+        sceneNameList.Add(name);
         Queue(Load(name, SceneUtility.IsResourcesSceneType(type), SceneArchive, isAdditive: false));
     }
 
@@ -66,15 +65,21 @@ public sealed partial class SceneController
     {
         foreach (var scene in sceneEntityList.Values) scene.Dispose();
         sceneEntityList.Clear();
-        sceneNames.Clear();
+        sceneNameList.Clear();
         ReleaseAllArgs();
     }
 
     SceneAsyncOperation AddScene(string name, string archive)
     {
-        if (sceneNames.Count == 0) return new();
-        sceneNames.Add(name);
+        if (sceneNameList.Count == 0) return new();
+        sceneNameList.Add(name);
         return Queue(Load(name, SceneUtility.IsResourcesSceneName(name), archive, isAdditive: true));
+    }
+
+    /// <summary>In turn with the loads, so that a scene still on its way leaves, too.</summary>
+    void RemoveScene(string name)
+    {
+        if (sceneNameList.Remove(name)) Queue(new()).OnComplete(() => Scenes.Unload(name));
     }
 
     static SceneAsyncOperation Load(string name, bool isBuiltIn, string archive, bool isAdditive) => isBuiltIn

@@ -120,7 +120,7 @@ public sealed partial class SceneController : IDisposable
     public void Clear()
     {
         Dispose();
-        sceneNames.Clear();
+        sceneNameList.Clear();
         sceneEntityList.Clear();
         ReleaseAllArgs();
         sceneStack.Clear();

@@ -24,10 +24,10 @@ public sealed class SplashScene : Component
     protected override void OnStart()
     {
         splashImage.Color = Color.Black;
-        StartRoutine(Begin());
+        StartRoutine(StateServerSelect());
     }
 
-    IEnumerator Begin()
+    IEnumerator StateServerSelect()
     {
         while (!AppManager.Instance.IsInitialized) yield return null;
         serverSelect.Setup(AppManager.Instance.ConstConfig);

@@ -9,7 +9,7 @@ public sealed class SkeletalGraphicSlotPicker : SlotPicker
     SkeletonGraphic? skeletonGraphic;
 
     [Authored(Optional = true)]
-    public SkeletonGraphic? SkeletonGraphic
+    public SkeletonGraphic? SkeletalGraphic
     {
         get => skeletonGraphic;
         set

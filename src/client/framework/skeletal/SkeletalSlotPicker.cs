@@ -9,7 +9,7 @@ public sealed class SkeletalSlotPicker : SlotPicker
     SkeletonRenderer? skeletonRenderer;
 
     [Authored(Optional = true)]
-    public SkeletonRenderer? SkeletonRenderer
+    public SkeletonRenderer? SkeletalRenderer
     {
         get => skeletonRenderer;
         set

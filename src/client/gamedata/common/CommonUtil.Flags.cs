@@ -8,6 +8,8 @@ namespace Tessary.Util;
 /// </summary>
 public static partial class CommonUtil
 {
+    const string HexStrings = "0123456789ABCDEF";
+
     /// <summary>The set flags in ascending order; null for an empty text.</summary>
     public static int[]? FlagDecryptor(string? data)
     {
@@ -27,7 +29,7 @@ public static partial class CommonUtil
         var digits = new int[switches.Max() / 4 + 1];
         foreach (var flag in switches)
             digits[flag / 4] |= 8 >> (flag % 4);
-        return string.Concat(digits.Select(digit => digit.ToString("X", CultureInfo.InvariantCulture)));
+        return string.Concat(digits.Select(digit => HexStrings[digit]));
     }
 
     public static bool CheckDecryptor(string? data, int index) =>
@@ -38,7 +40,7 @@ public static partial class CommonUtil
     {
         var digits = (data ?? "").PadRight(index / 4 + 1, '0').ToCharArray();
         var digit = Digit(digits[index / 4]) | (8 >> (index % 4));
-        digits[index / 4] = digit.ToString("x", CultureInfo.InvariantCulture)[0];
+        digits[index / 4] = char.ToLowerInvariant(HexStrings[digit]);
         return new(digits);
     }
 

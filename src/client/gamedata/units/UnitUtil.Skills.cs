@@ -66,8 +66,8 @@ public static partial class UnitUtil
         }
         foreach (var id in GetUnitDressPassiveSkillIDs(dressId))
         {
-            var level = Math.Max(info.GetAbilitySkillLevelEx(true, id, out var skillId), force ? 1 : 0);
-            if (level > 0) AddPassive(skillId, id, level);
+            var level = Math.Max(info.GetAbilitySkillLevelEx(true, id, out var overrideSkillId), force ? 1 : 0);
+            if (level > 0) AddPassive(overrideSkillId, id, level);
         }
         foreach (ref var learned in CollectionsMarshal.AsSpan(info.abilitySkillInfo))
         {

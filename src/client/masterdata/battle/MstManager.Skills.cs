@@ -53,10 +53,16 @@ public sealed partial class MstManager
             skill.EffectIds = EffectPairs(row.EFFECT_INFOValue(texts));
             skill.SoundIds = new PackedText(row.SOUND_INFOValue(texts)).Numbers();
         }
-        if (skill.SkillType != (int)SkillType.SkillTypeSummon)
-            skill.Description = MasterUtil.GetSkillExplainMst(skillId, 1)
-                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
+        SetSkillDescription(skill);
         return skill;
+    }
+
+    /// <summary>Summons have none.</summary>
+    static void SetSkillDescription(SkillMst skill)
+    {
+        if (skill.SkillType == (int)SkillType.SkillTypeSummon) return;
+        skill.Description = MasterUtil.GetSkillExplainMst(skill.SkillId, 1)
+            .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor());
     }
 
     /// <summary>"type:range" reaches as far as the range and a little, longer texts say how far.</summary>

@@ -5,10 +5,10 @@ namespace Ovrane.BinarySheet;
 /// <summary>Compares two key cells of the same column, each given by its offset in the body.</summary>
 static class KeyColumn
 {
-    public delegate int Comparer(ReadOnlySpan<byte> body, int cell, int next);
+    public delegate int BothCmpareFunc(ReadOnlySpan<byte> body, int cell, int next);
 
     /// <summary>Null for a type that cannot be a key.</summary>
-    public static Comparer? ComparerOf(DataType type) => type switch
+    public static BothCmpareFunc? ComparerOf(DataType type) => type switch
     {
         DataType.Int8 => Numbers<sbyte>,
         DataType.Int16 => Numbers<short>,

@@ -193,7 +193,7 @@ public sealed partial class RindlePlayer
             var follower = holder.Add<BoneFollower>();
             (follower.Figure, follower.BoneName) = (skeleton, boneName);
             var picker = holder.Add<SkeletalSlotPicker>();
-            (picker.SlotName, picker.SkeletonRenderer) = (slotName, skeleton);
+            (picker.SlotName, picker.SkeletalRenderer) = (slotName, skeleton);
             picker.OnUpdateCallback = shown =>
             {
                 if (shown.Attachment is not null != effect.Enabled) Switch(effect, !effect.Enabled);

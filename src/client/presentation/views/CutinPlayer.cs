@@ -172,6 +172,6 @@ public sealed class CutinText : Component
     void Follow(SkeletonRenderer? skeleton, string bone, string slot)
     {
         (cutinTextFollower.Figure, cutinTextFollower.BoneName) = (skeleton, bone);
-        (cutinSlotPicker.SlotName, cutinSlotPicker.SkeletonRenderer) = (slot, skeleton);
+        (cutinSlotPicker.SlotName, cutinSlotPicker.SkeletalRenderer) = (slot, skeleton);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Stands in while there is no store.</summary>
     static readonly AssetBundleVirtualStorage none = new("", "", "", Option.NoThreadsDecodeLzma);
     static AssetBundleManager? instance;
-    static bool m_ForceLowDetailAssetBundle;
+    static bool m_HiDetailAssetBundle, m_ForceLowDetailAssetBundle;
 
     public static AssetBundleVirtualStorage? VirtualStorage { get; private set; }
 
@@ -34,11 +34,11 @@ public sealed partial class AssetBundleManager : Component
     /// <summary>Whether the archives for large screens are used.</summary>
     public static bool HiDetailAssetBundle
     {
-        get => RawHiDetailAssetBundle && !m_ForceLowDetailAssetBundle;
-        set => RawHiDetailAssetBundle = value;
+        get => m_HiDetailAssetBundle && !m_ForceLowDetailAssetBundle;
+        set => m_HiDetailAssetBundle = value;
     }
 
-    public static bool RawHiDetailAssetBundle { get; private set; }
+    public static bool RawHiDetailAssetBundle => m_HiDetailAssetBundle;
 
     public static bool ForceLowDetailAssetBundle { set => m_ForceLowDetailAssetBundle = value; }
 

@@ -39,9 +39,10 @@ public sealed partial class AssetBundleVirtualStorage
         IsAssetBundleOpened(assetBundleName, includedDependencies: true) ? GetFileDetail(assetBundleName) : null;
 
     public bool IsAssetBundleOpened(string assetBundleName, bool includedDependencies) =>
-        IsOpen(assetBundleName)
-        && (!includedDependencies || !dependencies.TryGetValue(assetBundleName, out var needed)
-            || Array.TrueForAll(needed, IsOpen));
+        IsOpen(assetBundleName) && (!includedDependencies || IsAllDependenciesOpened(assetBundleName));
+
+    bool IsAllDependenciesOpened(string assetBundleName) =>
+        !dependencies.TryGetValue(assetBundleName, out var needed) || Array.TrueForAll(needed, IsOpen);
 
     /// <summary>
     /// Whether the archive or one that it needs is still on its way. What can't be opened is waited for no longer.

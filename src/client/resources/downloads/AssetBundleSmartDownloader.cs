@@ -70,8 +70,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     /// <param name="connectingTimeout">Seconds without a byte.</param>
     public void Send(int timeout, IReadOnlyDictionary<string, string>? headers, int connectingTimeout)
     {
-        this.connectingTimeout = connectingTimeout;
-        (Error, IsTimeout, IsRefused, oldDownloadedBytes, timeoutTime) = ("", false, false, 0, Time.Real);
+        (this.connectingTimeout, Error, IsTimeout, IsRefused) = (connectingTimeout, "", false, false);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(fullPath)!);
@@ -81,19 +80,13 @@ public sealed class AssetBundleSmartDownloader : IDisposable
             Fail(fault.Message);
             return;
         }
-        HttpReceiver receiver = isPacked
-            ? new HttpFile(downloadFullPath)
-            : new StreamDownloadHandler(downloadFullPath, info, buffer);
-        request = new HttpRequest(uri) { Timeout = timeout, Receiver = receiver };
-        if (headers != null)
-            foreach (var (name, value) in headers) request.Headers[name] = value;
-        request.Send();
+        SendInternal(timeout, headers);
         state = State.Downloading;
     }
 
     public void UpdateState()
     {
-        if (state != State.Downloading || !IsReceived()) return;
+        if (state != State.Downloading || !UpdateStateInternal()) return;
         (request, oldProgress) = (null, 1);
         if (!isPacked || threadPool == null)
         {
@@ -113,7 +106,23 @@ public sealed class AssetBundleSmartDownloader : IDisposable
 
     public void Dispose() => CancelDownloading();
 
-    bool IsReceived()
+    void SendInternal(int timeout, IReadOnlyDictionary<string, string>? headers)
+    {
+        HttpReceiver receiver = isPacked
+            ? new HttpFile(downloadFullPath)
+            : new StreamDownloadHandler(downloadFullPath, info, buffer);
+        request = new HttpRequest(uri) { Timeout = timeout, Receiver = receiver };
+        if (headers != null)
+            foreach (var (name, value) in headers) request.Headers[name] = value;
+        request.Send();
+        BackupTimeoutTime(0);
+    }
+
+    /// <summary>The wait for the next byte begins.</summary>
+    void BackupTimeoutTime(long received) => (oldDownloadedBytes, timeoutTime) = (received, Time.Real);
+
+    /// <summary>True once all of the file has come.</summary>
+    bool UpdateStateInternal()
     {
         if (!request!.IsDone)
         {
@@ -128,7 +137,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
 
     bool IsCheckTimeout(long received)
     {
-        if (received != oldDownloadedBytes) (oldDownloadedBytes, timeoutTime) = (received, Time.Real);
+        if (received != oldDownloadedBytes) BackupTimeoutTime(received);
         return IsTimeout = (int)(Time.Real - timeoutTime) > connectingTimeout;
     }
 
@@ -137,7 +146,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     {
         try
         {
-            if (isPacked) LzmaDecode();
+            if (isPacked) LzmaDecodeInternal();
             File.Move(unpackedFullPath, fullPath, overwrite: true);
             state = State.Succeed;
         }
@@ -147,7 +156,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
         }
     }
 
-    void LzmaDecode()
+    void LzmaDecodeInternal()
     {
         using var unpacked = new HashedFile(unpackedFullPath, info);
         LzmaFile.Decode(downloadFullPath, unpacked);
@@ -166,11 +175,11 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     {
         request?.Dispose();
         request = null;
-        Delete(downloadFullPath);
-        Delete(unpackedFullPath);
+        DeleteDownloadingFile(downloadFullPath);
+        DeleteDownloadingFile(unpackedFullPath);
     }
 
-    static void Delete(string path)
+    static void DeleteDownloadingFile(string path)
     {
         try
         {

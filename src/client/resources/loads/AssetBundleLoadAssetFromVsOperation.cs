@@ -20,7 +20,7 @@ sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage stora
     {
         if (disposed || isImpossible || request != null) return false;
         if (storage.IsAssetBundleOpening(AssetBundleName)) return true;
-        MakeRequest();
+        TryMakeRequest();
         return false;
     }
 
@@ -30,7 +30,7 @@ sealed class AssetBundleLoadAssetFromVsOperation(AssetBundleVirtualStorage stora
         request = null;
     }
 
-    void MakeRequest()
+    void TryMakeRequest()
     {
         var archive = storage.GetFileDetail(AssetBundleName)?.AssetBundleValue;
         request = archive?.Load(assetName, type);

@@ -119,8 +119,14 @@ public sealed class MovieController
     {
         if (bundleReq is { IsDone: true }) TakeArchived();
         else if (resourceRequest is { IsDone: true }) TakeBuiltIn();
-        if (isReadyPlay && !IsLoading && !isPause) Play();
+        ReadyPlay();
         WatchProgress();
+    }
+
+    /// <summary>Starts what was asked for while it loaded.</summary>
+    void ReadyPlay()
+    {
+        if (isReadyPlay && !IsLoading && !isPause) Play();
     }
 
     void TakeArchived()

@@ -22,7 +22,7 @@ public sealed partial class SoundManager
 
     /// <param name="requestReadyControl">The request isn't ready until the sound has come.</param>
     public void RegisterSoundElement(SoundRequest request, Element element, bool requestReadyControl) =>
-        requestBank.Load(request, element, requestReadyControl);
+        requestBank.LoadAudio(request, element, requestReadyControl);
 
     public void UnregisterSoundRequestByLoadTypes(int[] loadTypes) => requestBank.Unregister(loadTypes);
 

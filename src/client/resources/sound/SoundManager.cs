@@ -10,7 +10,7 @@ namespace Ovrane.Sound;
 /// </summary>
 public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
 {
-    const int StreamSize = 5, OnMemorySize = 12;
+    const int DefaultStreamSize = 5, DefaultOnMemorySize = 12;
 
     static uint newSoundId;
 
@@ -38,8 +38,8 @@ public sealed partial class SoundManager : SingletonComponentFast<SoundManager>
     protected override void OnCreated()
     {
         if (!CheckInstance()) return;
-        stream = new VoicePool(new SceneObject("Stream", Owner), StreamSize);
-        onMemory = new VoicePool(new SceneObject("OnMemory", Owner), OnMemorySize);
+        stream = new VoicePool(new SceneObject("Stream", Owner), DefaultStreamSize);
+        onMemory = new VoicePool(new SceneObject("OnMemory", Owner), DefaultOnMemorySize);
         requestBank = new RequestBank(Stop);
         entrys = new EntryQueue(requestBank, onMemory, stream);
         SetupMixer();

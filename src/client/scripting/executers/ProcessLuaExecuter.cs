@@ -160,7 +160,7 @@ public sealed class ProcessLuaExecuter : ProcessBaseLuaExecuter
     {
         if (unit is not { } dstUnit || (ProcOpeType?)(operation ?? work.currentProcess?.Operation) is not { } ope)
             return false;
-        work.SetParameters(GetIntParams(_script, values.Index));
+        GetProcParams(work, values);
         var method = work.ConvertProcMethod(control, out var source, out var dest, dstUnit);
         var done = work.ProcControl(ope, method, source, work.subjUnitId, dest, dstUnit);
         work.AddProcSucceeded(ope, done);
@@ -170,7 +170,10 @@ public sealed class ProcessLuaExecuter : ProcessBaseLuaExecuter
     ProcessWork CopyWith(ProcessWork work, LuaArg values)
     {
         var copy = ProcessWork.Push(work.Clone(work.situation, fullCopy: true));
-        copy.SetParameters(GetIntParams(_script, values.Index));
+        GetProcParams(copy, values);
         return copy;
     }
+
+    /// <summary>The script's values become the work's parameters.</summary>
+    void GetProcParams(ProcessWork work, LuaArg values) => work.SetParameters(GetIntParams(_script, values.Index));
 }

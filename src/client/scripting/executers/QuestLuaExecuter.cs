@@ -30,7 +30,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     public static readonly LuaScript.FunctionBind[] Functions = LuaBinder.Of<QuestLuaExecuter>();
 
-    string scriptName = "";
+    string _scriptName = "";
     ScriptPhase scriptPhase;
     Phase phase = Phase.Idle;
     bool available;
@@ -47,15 +47,14 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     public static QuestLuaExecuter CreateInstance() =>
         Instance != null ? Instance : Instance = AppManager.Instance.Owner.Add<QuestLuaExecuter>();
 
-    public void LoadScript(string name) => LuaGlobal.CreateInstance().ScriptMng.LoadScript(scriptName = name);
+    public void LoadScript(string name) => LuaGlobal.CreateInstance().ScriptMng.LoadScript(_scriptName = name);
 
     /// <summary>Once the text is loaded.</summary>
     public void PrepareScript()
     {
-        LuaGlobal.CreateInstance().ScriptMng.Run(this, scriptName);
+        LuaGlobal.CreateInstance().ScriptMng.Run(this, _scriptName);
         available = true;
-        SetValue("NumPhases", Phases.Keys.DefaultIfEmpty().Max());
-        SetValue("NumWaves", Phases.Keys.Count(IsBattlePhase));
+        SetGlobalValues();
         Run("start", ScriptPhase.Start, STATE.FINISHED);
     }
 
@@ -125,6 +124,12 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     {
         if (ReferenceEquals(Instance, this)) Instance = null;
         base.OnDestroyed();
+    }
+
+    void SetGlobalValues()
+    {
+        SetValue("NumPhases", Phases.Keys.DefaultIfEmpty().Max());
+        SetValue("NumWaves", Phases.Keys.Count(IsBattlePhase));
     }
 
     static bool IsBattlePhase(int phaseNo) =>

@@ -143,7 +143,7 @@ public sealed unsafe partial class LuaScript
     [UnmanagedCallersOnly]
     static void Count(nint thread, nint debug)
     {
-        var script = instances[(int)OwnerData(thread)]!;
+        var script = LuaDataToInstance(thread);
         if (script.Spend(HookInterval)) return;
         if (thread == script.coroutine && lua_isyieldable(thread) != 0)
         {
@@ -158,7 +158,7 @@ public sealed unsafe partial class LuaScript
     [UnmanagedCallersOnly]
     static void* Allocate(nint owner, void* block, nuint oldSize, nuint newSize)
     {
-        var script = instances[(int)owner]!;
+        var script = OwnerDataToInstance(owner);
         var growth = (long)newSize - (block == null ? 0 : (long)oldSize);
         if (growth > 0 && script.inScript
             && (growth > MaxBytes - script.bytesInUse || !script.Spend(growth / BytesPerInstruction)))

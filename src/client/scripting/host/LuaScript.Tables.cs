@@ -15,7 +15,7 @@ public sealed partial class LuaScript
     public DynValue? StackToDynValue(int index)
     {
         entriesLeft = MaxEntries;
-        return ValueAt(index, 0);
+        return GetValueFromStack(index, 0);
     }
 
     /// <summary>All keys become texts, also the places of an array.</summary>
@@ -80,7 +80,7 @@ public sealed partial class LuaScript
         }
     }
 
-    DynValue? ValueAt(int index, int depth) => GetType(index) switch
+    DynValue? GetValueFromStack(int index, int depth) => GetType(index) switch
     {
         LUATYPE.NIL => DynValue.Nil,
         LUATYPE.BOOLEAN => DynValue.NewBoolean(GetBool(index)),
@@ -98,7 +98,7 @@ public sealed partial class LuaScript
         while (entriesLeft-- > 0 && scan.Next())
         {
             var key = GetType(-2) == LUATYPE.STRING ? GetString(-2) : GetInt(-2).ToString(CultureInfo.InvariantCulture);
-            if (ValueAt(-1, depth + 1) is { } value) table.Add(key, value);
+            if (GetValueFromStack(-1, depth + 1) is { } value) table.Add(key, value);
         }
         return table;
     }

@@ -55,9 +55,7 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
 
     public bool Create(IEnumerable<FunctionBind>? functionTable)
     {
-        var owner = instances.IndexOf(null);
-        if (owner < 0) instances.Add(null);
-        instances[owner = owner < 0 ? instances.Count - 1 : owner] = this;
+        var owner = RegisterInstance(this);
         if ((L = main = lua_newstate(&Allocate, owner)) == 0) return false;
         OwnerData(main) = owner;
 
@@ -152,6 +150,19 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
 
     public string GetCurrentState() => state;
 
+    /// <summary>Gives the script the first free number.</summary>
+    static int RegisterInstance(LuaScript script)
+    {
+        if (!instances.Contains(null)) instances.Add(null);
+        var owner = instances.IndexOf(null);
+        instances[owner] = script;
+        return owner;
+    }
+
+    static LuaScript OwnerDataToInstance(nint owner) => instances[(int)owner]!;
+
+    static LuaScript LuaDataToInstance(nint thread) => OwnerDataToInstance(OwnerData(thread));
+
     /// <summary>Pushes the text as a function, or what is wrong with it. Compiled code isn't taken.</summary>
     bool Compile(string text)
     {
@@ -185,7 +196,7 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     [UnmanagedCallersOnly]
     static int Call(nint thread)
     {
-        var script = instances[(int)OwnerData(thread)]!;
+        var script = LuaDataToInstance(thread);
         var (name, call) = script.functions[(int)lua_tonumberx(thread, FirstUpvalue, null)];
         if (!script.Spend(CallCost)) return 0;
         (script.L, script.inScript) = (thread, false);

@@ -16,7 +16,7 @@ public sealed class UITitleMenuDialog : UILoginDialog
     [Authored] UIProxyButton deviceRegistrationButton;
     [Authored] UIProxyButton contactButton;
     [Authored] UIProxyButton cacheClearButton;
-    [Authored] SceneObject CacheClearDialogTemplate, NewsDialogTemplate;
+    [Authored] SceneObject CacheClearDialogTemplate, NewsListDialogTemplate;
 
     public void EnterModal(SceneObject template, Transform dialogRoot, Action deviceRegisterCallback,
         Action cacheClearCallback)
@@ -24,7 +24,7 @@ public sealed class UITitleMenuDialog : UILoginDialog
         void Reopen() => CreateInstance<UITitleMenuDialog>(template, dialogRoot)
             .EnterModal(template, dialogRoot, deviceRegisterCallback, cacheClearCallback);
 
-        var newsTemplate = NewsDialogTemplate;
+        var newsTemplate = NewsListDialogTemplate;
         SetClosing(newsButton, () => OpenNews(newsTemplate, dialogRoot, Reopen));
         SetClosing(deviceRegistrationButton, deviceRegisterCallback);
         contactButton.SetClickCallback(OpenInquiry);

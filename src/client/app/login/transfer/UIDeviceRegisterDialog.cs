@@ -80,7 +80,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     public void SetSingleButton(string btnText, EndCallback callback, InputField input, int minLength)
     {
         SetSingleButton(btnText, callback);
-        void Check(string text) => btns[(int)BtnIndex.Center].SetSelectable(text.Length >= minLength, true);
+        void Check(string text) => SetSingleButtonEnabled(text.Length >= minLength);
         input.ValueChanged.Add(Check);
         Check(input.Text);
     }
@@ -104,6 +104,8 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         else closeCallback?.Invoke();
         base.OnHide();
     }
+
+    void SetSingleButtonEnabled(bool isEnabled) => btns[(int)BtnIndex.Center].SetSelectable(isEnabled, true);
 
     void ShowButtons(bool isDouble)
     {

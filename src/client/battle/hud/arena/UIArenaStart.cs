@@ -83,7 +83,7 @@ public sealed class UIArenaStart : Component
                 SceneObject shown, Action<float> fade)
             {
                 (picker.SlotName, picker.OnUpdateCallback) = (slot + suffix, carrier => fade(carrier.Color.A));
-                picker.SkeletonGraphic = layer.GetSkeletalGraphic();
+                picker.SkeletalGraphic = layer.GetSkeletalGraphic();
                 picker.Initialize();
                 layer.EventCallback = (_, raised) =>
                 {

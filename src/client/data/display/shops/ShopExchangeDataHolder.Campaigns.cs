@@ -9,41 +9,13 @@ namespace Tessary.UI.Data;
 
 public partial class ShopExchangeDataHolder
 {
-    public static void InitCampaignData()
-    {
-        campaignShopDataList = [];
-        foreach (var schedule in Store.CampaignShopScheduleMstList)
-        {
-            var products = MakeProducts(
-                ShopType.ShopTypeCampaign, schedule, Store.UserCampaignShopInfoList, ReadCampaignProduct);
-            if (products is []) continue;
-            campaignShopDataList.Add(new()
-            {
-                campaignType = CampaignType.Campaign,
-                sheduleID = schedule.ShopScheduleId,
-                order = schedule.Disporder,
-                datas = products,
-            });
-        }
-    }
+    public static void InitCampaignData() => campaignShopDataList = MakeCampaignSlotDataList(
+        CampaignType.Campaign, Store.CampaignShopScheduleMstList,
+        static schedule => new() { datas = MakeCampaignDataList(schedule) });
 
-    public static void InitCampaignSpData()
-    {
-        campaignShopSpDataList = [];
-        foreach (var schedule in Store.CampaignSpShopScheduleMstList)
-        {
-            var products = MakeProducts(
-                ShopType.ShopTypeCampaignSp, schedule, Store.UserCampaignSpShopInfoList, ReadCampaignSpProduct);
-            if (products is []) continue;
-            campaignShopSpDataList.Add(new()
-            {
-                campaignType = CampaignType.CampaignSp,
-                sheduleID = schedule.ShopScheduleId,
-                order = schedule.Disporder,
-                spDatas = products,
-            });
-        }
-    }
+    public static void InitCampaignSpData() => campaignShopSpDataList = MakeCampaignSlotDataList(
+        CampaignType.CampaignSp, Store.CampaignSpShopScheduleMstList,
+        static schedule => new() { spDatas = MakeCampaignSpDataList(schedule) });
 
     /// <summary>When a stock that was last touched on a day, such as "20250401", fills up again.</summary>
     public static DateTime GetStockResetDate(string? lastAccessYMD, int resetDays)
@@ -52,6 +24,26 @@ public partial class ShopExchangeDataHolder
         var hour = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY) ?? 0;
         return date.AddDays(resetDays).AddHours(hour);
     }
+
+    /// <summary>A slot for each schedule that offers something.</summary>
+    static List<UIShopCampaignSlotData> MakeCampaignSlotDataList(
+        CampaignType type, List<ShopScheduleMst> schedules, Func<ShopScheduleMst, UIShopCampaignSlotData> fill)
+    {
+        var slots = new List<UIShopCampaignSlotData>();
+        foreach (var schedule in schedules)
+        {
+            var slot = fill(schedule);
+            (slot.campaignType, slot.sheduleID, slot.order) = (type, schedule.ShopScheduleId, schedule.Disporder);
+            if (slot is not ({ datas: [] } or { spDatas: [] })) slots.Add(slot);
+        }
+        return slots;
+    }
+
+    static UIShopCampaignData[] MakeCampaignDataList(ShopScheduleMst schedule) =>
+        MakeProducts(ShopType.ShopTypeCampaign, schedule, Store.UserCampaignShopInfoList, ReadCampaignProduct);
+
+    static UIShopCampaignSpData[] MakeCampaignSpDataList(ShopScheduleMst schedule) =>
+        MakeProducts(ShopType.ShopTypeCampaignSp, schedule, Store.UserCampaignSpShopInfoList, ReadCampaignSpProduct);
 
     /// <summary>
     /// Finds the products of a campaign, which names them together with their banners, as in "12:a.png@15:b.png".

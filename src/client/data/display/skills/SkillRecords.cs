@@ -8,18 +8,18 @@ sealed class SkillRecords<TRow>(
     Func<Accessor<TRow>> table, Func<TRow, (int SkillId, int SwitchIndex)> keys, Func<int, TRow, UISkillData> read)
     where TRow : unmanaged
 {
-    readonly Dictionary<int, UISkillData> datas = DataHolders.Create<UISkillData>();
+    readonly Dictionary<int, UISkillData> localDatas = DataHolders.Create<UISkillData>();
     readonly Dictionary<int, int> skillIds = DataHolders.Create<int>();
     readonly Dictionary<int, int> switchIndexes = DataHolders.Create<int>();
 
     public UISkillData? GetData(int skillId, bool safeGet)
     {
         if (skillId == 0) return null;
-        if (datas.TryGetValue(skillId, out var data)) return data;
-        return !Find(skillId, out var row) && safeGet ? null : datas[skillId] = read(skillId, row);
+        if (localDatas.TryGetValue(skillId, out var data)) return data;
+        return !Find(skillId, out var row) && safeGet ? null : localDatas[skillId] = read(skillId, row);
     }
 
-    public bool FindData(int skillId, out UISkillData? data) => datas.TryGetValue(skillId, out data);
+    public bool FindData(int skillId, out UISkillData? data) => localDatas.TryGetValue(skillId, out data);
 
     public bool Find(int skillId, out TRow row) => MasterUtil.GetMst(table(), skillId, out row);
 

@@ -8,7 +8,9 @@ public partial class UnitDataHolder
     /// <summary>Passive skills that count for every unit.</summary>
     static readonly int[] commonAutoSkills = [130, 230, 3800, 4510, 12100];
 
-    static readonly List<(UIUnitData Data, Action<UIUnitData> Callback)> passiveCalcCallbacks = [];
+    readonly record struct PassiveCalcCallbackEntry(UIUnitData data, Action<UIUnitData> callback);
+
+    static readonly List<PassiveCalcCallbackEntry> passiveCalcCallbacks = [];
     static IPassiveManager? passiveManager;
 
     static UnitDataHolder() => DataHolders.Cleared += static () =>
@@ -63,7 +65,7 @@ public partial class UnitDataHolder
 
     /// <summary>Calls back once the unit's status is worked out.</summary>
     public static void RegisterPassiveCalcCallback(UIUnitData unitData, Action<UIUnitData> callback) =>
-        passiveCalcCallbacks.Add((unitData, callback));
+        passiveCalcCallbacks.Add(new(unitData, callback));
 
     static void PreparePassiveManager() => passiveManager ??= PassiveManagerFactory?.Invoke();
 }

@@ -2,9 +2,9 @@ using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class GoldMineOpen(int goldMineId)
+public sealed class GoldMineOpen(int goldMimeId)
     : UserRequest(AT_GOLD_MINE_OPEN, ATK_GOLD_MINE_OPEN, URL_GOLD_MINE_OPEN)
 {
     protected override void CreateOperation() =>
-        AddBody(T_OPE_GOLD_MINE.ClassName(), T_OPE_GOLD_MINE.GetJson(goldMineId));
+        AddBody(T_OPE_GOLD_MINE.ClassName(), T_OPE_GOLD_MINE.GetJson(goldMimeId));
 }

@@ -2,15 +2,15 @@ using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class EventShopBuy(int shopID, int shopScheduleID, int buyCount)
+public sealed class EventShopBuy(int eventShopID, int eventShopScheduleID, int buyCount)
     : UserRequest(AT_EVENT_SHOP_BUY, ATK_EVENT_SHOP_BUY, URL_EVENT_SHOP_BUY)
 {
     protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetEventJson(shopID, shopScheduleID, buyCount));
+        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetEventJson(eventShopID, eventShopScheduleID, buyCount));
 
     public override void OnKpiEvent()
     {
-        TrackId(AdSdk.TrackList.ShopEvent, shopID);
+        TrackId(AdSdk.TrackList.ShopEvent, eventShopID);
         Analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagBuyChangeItem, 1);
     }
 }

@@ -6,7 +6,10 @@ namespace Ovrane.Sound;
 /// </summary>
 sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
 {
-    readonly Entry[] entrys = new Entry[128], reserveEntrys = new Entry[16], released = new Entry[16];
+    const int DefaultEntrySize = 128, ReserveSize = 16;
+
+    readonly Entry[] entrys = new Entry[DefaultEntrySize];
+    readonly Entry[] reserveEntrys = new Entry[ReserveSize], released = new Entry[ReserveSize];
     int entryCount, reserveEntryCount;
 
     /// <summary>False when the queue is full.</summary>
@@ -71,7 +74,7 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
         if (!element.IsReady)
         {
             if (hasWaited || !SoundManager.IsLoadTypeStreaming(element.LoadType)) return false;
-            bank.Load(request, element, isAwaited: false);
+            bank.LoadAudio(request, element, isAwaited: false);
             if (element.IsBusy) return TryReserve(entry);
             if (!element.IsReady) return false;
         }
@@ -86,7 +89,7 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
     static void Control(VoicePool pool, in Entry entry)
     {
         for (var i = pool.ActiveCount - 1; i >= 0; i = Math.Min(i, pool.ActiveCount) - 1)
-            if (entry.Key.Matches(pool.AtActive(i).Key)) pool.AtActive(i).Obey(entry);
+            if (entry.Key.IsRequestKeyMatching(pool.AtActive(i).Key)) pool.AtActive(i).Obey(entry);
     }
 
     /// <summary>
@@ -97,7 +100,7 @@ sealed class EntryQueue(RequestBank bank, VoicePool onMemory, VoicePool stream)
         for (int i = 0, count = reserveEntryCount; i < count; i++)
         {
             ref var waiting = ref reserveEntrys[i];
-            if (waiting.Command != SoundCommand.Play || !entry.Key.Matches(waiting.Key)) continue;
+            if (waiting.Command != SoundCommand.Play || !entry.Key.IsRequestKeyMatching(waiting.Key)) continue;
             if (entry.Command is SoundCommand.Stop or SoundCommand.FadeOut) waiting.Command = SoundCommand.None;
             else TryReserve(entry with { Key = waiting.Key, Element = waiting.Element });
         }

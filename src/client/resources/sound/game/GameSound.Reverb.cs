@@ -4,17 +4,17 @@ namespace Tessary.Sound;
 
 public static partial class GameSound
 {
-    static AudioReverbPreset currentSceneReverb;
+    static AudioReverbPreset CurrentSceneAudioReverbPreset;
 
     public static void SetSceneReverb(ReverbPreset preset) => SetSceneReverbDirect(GetAudioReverbPreset(preset));
 
     public static void SetSceneReverbDirect(AudioReverbPreset preset)
     {
-        currentSceneReverb = preset;
+        CurrentSceneAudioReverbPreset = preset;
         SoundManager.RequestReverb(preset);
     }
 
-    public static AudioReverbPreset GetSceneReverb() => currentSceneReverb;
+    public static AudioReverbPreset GetSceneReverb() => CurrentSceneAudioReverbPreset;
 
     public static AudioReverbPreset GetAudioReverbPreset(ReverbPreset preset) => preset switch
     {

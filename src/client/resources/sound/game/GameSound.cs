@@ -54,7 +54,7 @@ public static partial class GameSound
     public static void Destroy()
     {
         (soundPlayer, voicePlayer) = (null, null);
-        currentSceneReverb = AudioReverbPreset.Off;
+        CurrentSceneAudioReverbPreset = AudioReverbPreset.Off;
         DestroyBgmPlayer();
     }
 
@@ -101,8 +101,8 @@ public static partial class GameSound
     public static void Pause(bool pause, bool seOnly)
     {
         if (soundPlayer == null) return;
-        if (seOnly && pause) soundPlayer.PauseByReq(SoundKey.Any, BattleSeId);
-        else if (seOnly) soundPlayer.ResumeByReq(SoundKey.Any, BattleSeId);
+        if (seOnly && pause) soundPlayer.PauseByReq(SoundKey.WildCard, BattleSeId);
+        else if (seOnly) soundPlayer.ResumeByReq(SoundKey.WildCard, BattleSeId);
         else if (pause) soundPlayer.Pause();
         else soundPlayer.Resume();
     }

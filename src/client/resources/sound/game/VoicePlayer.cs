@@ -16,8 +16,8 @@ public sealed class VoicePlayer
     /// <summary>The lines of one dress, by tag and by group of tags.</summary>
     sealed class VoiceInfo
     {
-        public readonly Dictionary<string, uint> ByTag = [];
-        public readonly Dictionary<string, List<uint>> ByGroup = [];
+        public readonly Dictionary<string, uint> voiceTag = [];
+        public readonly Dictionary<string, List<uint>> voiceTagGroup = [];
     }
 
     public VoicePlayer(GameSoundPlayer player)
@@ -29,9 +29,9 @@ public sealed class VoicePlayer
             var info = voiceDict[dressId] = new VoiceInfo();
             foreach (var row in MasterUtil.GetUnitDressVoiceMstList(dressId))
             {
-                info.ByTag[row.VOICE_TAGValue(rows) ?? ""] = (uint)row.SOUND_ID;
+                info.voiceTag[row.VOICE_TAGValue(rows) ?? ""] = (uint)row.SOUND_ID;
                 var group = row.VOICE_TAG_GROUPValue(rows) ?? "";
-                if (!info.ByGroup.TryGetValue(group, out var lines)) info.ByGroup.Add(group, lines = []);
+                if (!info.voiceTagGroup.TryGetValue(group, out var lines)) info.voiceTagGroup.Add(group, lines = []);
                 lines.Add((uint)row.SOUND_ID);
             }
         }
@@ -39,11 +39,11 @@ public sealed class VoicePlayer
 
     /// <summary>0 when the dress has no such line.</summary>
     public uint GetSoundId(int dressId, VoiceTag tag) =>
-        voiceDict.TryGetValue(dressId, out var info) ? info.ByTag.GetValueOrDefault(tag.ToString()) : 0;
+        voiceDict.TryGetValue(dressId, out var info) ? info.voiceTag.GetValueOrDefault(tag.ToString()) : 0;
 
     /// <summary>One line of the group by chance. 0 when the dress has none.</summary>
     public uint GetSoundId(int dressId, VoiceGroupTag tag) =>
-        voiceDict.TryGetValue(dressId, out var info) && info.ByGroup.TryGetValue(tag.ToString(), out var lines)
+        voiceDict.TryGetValue(dressId, out var info) && info.voiceTagGroup.TryGetValue(tag.ToString(), out var lines)
             ? lines[Rng.Range(0, lines.Count)] : 0;
 
     public uint PlayVoiceTag(int dressId, VoiceTag tag, float volume, float delay, SoundComplete? onComplete) =>

@@ -8,12 +8,12 @@ namespace Ovrane.Sound;
 sealed class RequestBank(Action<SoundKey> stop)
 {
     readonly Dictionary<uint, SoundRequest> requests = [];
-    readonly List<ElementLoad> loads = [];
-    readonly List<SoundRequest> removals = [];
-    int awaitedLoads;
+    readonly List<ReadData> requestRegisterList = [];
+    readonly List<SoundRequest> requestRemoveQueue = [];
+    int requestBusyCount;
 
     /// <summary>No awaited load and no unload is under way.</summary>
-    public bool IsReady => awaitedLoads == 0 && removals.Count == 0;
+    public bool IsReady => requestBusyCount == 0 && requestRemoveQueue.Count == 0;
 
     public IReadOnlyDictionary<uint, SoundRequest> Requests => requests;
 
@@ -26,11 +26,11 @@ sealed class RequestBank(Action<SoundKey> stop)
         {
             if (loadTypes != null && !loadTypes.Contains(element.LoadType)) continue;
             element.shouldBeUnload = false;
-            if (element.CanLoad) Load(request, element, isAwaited: true);
+            if (element.CanLoad) LoadAudio(request, element, isAwaited: true);
         }
     }
 
-    public void Load(SoundRequest request, Element element, bool isAwaited)
+    public void LoadAudio(SoundRequest request, Element element, bool isAwaited)
     {
         if (element.IsBusy || element.IsReady) return;
         if (element.BundleName.Length == 0)
@@ -40,7 +40,7 @@ sealed class RequestBank(Action<SoundKey> stop)
             return;
         }
         element.state = Element.State.Loading;
-        loads.Add(new ElementLoad(request, element, isAwaited));
+        requestRegisterList.Add(new ReadData(request, element, isAwaited));
         if (isAwaited) Await(request, 1);
     }
 
@@ -55,19 +55,19 @@ sealed class RequestBank(Action<SoundKey> stop)
                 if (!loadTypes.Contains(element.LoadType)) continue;
                 isConcerned = element.shouldBeUnload = true;
             }
-            if (isConcerned && !removals.Contains(request)) removals.Add(request);
+            if (isConcerned && !requestRemoveQueue.Contains(request)) requestRemoveQueue.Add(request);
         }
     }
 
     public void Step()
     {
-        for (var i = removals.Count - 1; i >= 0; i--)
-            if (Unload(removals[i])) removals.RemoveAt(i);
-        for (var i = loads.Count - 1; i >= 0; i--)
+        for (var i = requestRemoveQueue.Count - 1; i >= 0; i--)
+            if (Unload(requestRemoveQueue[i])) requestRemoveQueue.RemoveAt(i);
+        for (var i = requestRegisterList.Count - 1; i >= 0; i--)
         {
-            var load = loads[i];
+            var load = requestRegisterList[i];
             if (!load.IsDone) continue;
-            loads.RemoveAt(i);
+            requestRegisterList.RemoveAt(i);
             load.Finish();
             if (load.IsAwaited) Await(load.Request, -1);
         }
@@ -75,7 +75,7 @@ sealed class RequestBank(Action<SoundKey> stop)
 
     void Await(SoundRequest request, int change)
     {
-        awaitedLoads += change;
+        requestBusyCount += change;
         request.AwaitedLoads += change;
     }
 
@@ -95,7 +95,7 @@ sealed class RequestBank(Action<SoundKey> stop)
     {
         if (element.AudioClip != null)
         {
-            stop(new SoundKey(request, element.ReqNo, SoundKey.Any));
+            stop(new SoundKey(request, element.ReqNo, SoundKey.WildCard));
             element.AudioClip.UnloadData();
             element.state = Element.State.Empty;
         }

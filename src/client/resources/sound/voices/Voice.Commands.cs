@@ -23,7 +23,7 @@ public sealed partial class Voice
         && (element.GlobalID != 0 && own.GlobalID != 0
             ? IsSame(element.GlobalID, own.GlobalID)
             : key.Request == Key.Request)
-        && (key.ThisId == SoundKey.Any || key.ThisId == Key.ThisId)
+        && (key.ThisId == SoundKey.WildCard || key.ThisId == Key.ThisId)
         && IsSame(element.ID1, own.ID1) && IsSame(element.ID2, own.ID2) && IsSame(element.ID3, own.ID3);
 
     static bool IsSame(byte wanted, byte id) => wanted == WildCardByte || wanted == id;

@@ -12,23 +12,23 @@ public sealed partial class Voice
     const float PlacedBlend = 0.85f;
 
     Coord coord;
-    float delayTimer, bookingTimer;
-    SoundComplete? callbackSoundComplete;
+    float DelayTimer, BookingTimer;
+    SoundComplete? CallbackSoundComplete;
 
     /// <summary>Makes a taken voice play a sound of a request, from the next step on.</summary>
     internal void Prepare(in Entry entry, Element element)
     {
         Reset(entry.Key, element.Category, element.AudioClip!, element.IsLoop);
-        (Element, volumeScale, source.introAudio) = (element, element.Volume, element.IntroAudio);
-        (delayTimer, bookingTimer) = (element.DelayTime, element.BookingTime);
-        (coord, callbackSoundComplete) = (entry.Coord, entry.CallbackSoundComplete);
+        (Element, VolumeScale, source.introAudio) = (element, element.Volume, element.IntroAudio);
+        (DelayTimer, BookingTimer) = (element.DelayTime, element.BookingTime);
+        (coord, CallbackSoundComplete) = (entry.Coord, entry.CallbackSoundComplete);
         var (pitch, pan) = (element.Pitch, element.Pan);
         if (entry.Expression is { } expression)
         {
-            volume = expression.VolumeGain + expression.VolumeOffset;
+            Volume.Cur = expression.VolumeGain + expression.VolumeOffset;
             pitch = expression.PitchOffset + (int)(element.Pitch * expression.PitchGain);
             pan = Math.Clamp(pan + expression.Pan, -1, 1);
-            if (expression.IsSetDelayTime) delayTimer = expression.DelayTime;
+            if (expression.IsSetDelayTime) DelayTimer = expression.DelayTime;
         }
         if (element.IsRandomPitch) pitch += Rng.Range(element.RandomPitchMin, element.RandomPitchMax);
         source.pitch = SoundManager.Cent2Float(Math.Clamp(pitch, -PitchRange, PitchRange));
@@ -43,14 +43,14 @@ public sealed partial class Voice
     public void Prepare(uint handle, AudioClip clip, float volume, bool isLoop, SoundCategory category)
     {
         Reset(new SoundKey(null, 0, 0, handle), category, clip, isLoop);
-        this.volume = volume;
+        Volume.Cur = volume;
     }
 
     void Reset(in SoundKey key, SoundCategory category, AudioClip clip, bool isLoop)
     {
         (Key, Category, pauseFlag, hasStarted) = (key, category, 0, false);
-        (volumeScale, volume, isFading, isFadeToTerminate) = (1, 1, false, false);
-        (delayTimer, bookingTimer) = (0, 0);
+        (VolumeScale, Volume.Cur, isFading, IsFadeToTerminate) = (1, 1, false, false);
+        (DelayTimer, BookingTimer) = (0, 0);
         (source.clip, source.loop, source.pitch, source.panStereo, source.spatialBlend) = (clip, isLoop, 1, 0, 0);
         CategoryVolume.StartFade(SoundManager.GetCategoryVolume(category), 0);
         source.SetMixerGroup(SoundManager.FindGroup(category));

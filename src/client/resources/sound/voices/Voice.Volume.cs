@@ -2,49 +2,58 @@ namespace Ovrane.Sound;
 
 public sealed partial class Voice
 {
-    /// <summary>The sound's own volume, and the share of it that is asked for at the moment.</summary>
-    float volumeScale, volume;
-    float fadeFrom, fadeTo, fadeTime, fadeTimer;
-    bool isFading, isFadeToTerminate;
-    SoundFadeComplete? callbackSoundFadeComplete;
+    /// <summary>A value on its way from one to another.</summary>
+    record struct Scaler(float Cur, float Src, float Dst);
+
+    /// <summary>The sound's own volume.</summary>
+    float VolumeScale;
+
+    /// <summary>The share of it that is asked for.</summary>
+    Scaler Volume;
+
+    float FadeTime, FadeTimer;
+    bool isFading, IsFadeToTerminate;
+    SoundFadeComplete? CallbackSoundFadeComplete;
 
     public VolumeFader CategoryVolume { get; } = new(1);
 
-    float Level => Math.Clamp(volume * volumeScale * CategoryVolume.curValue, 0, 1);
+    float Level => ClipVolume(Volume.Cur * VolumeScale * CategoryVolume.curValue);
+
+    static float ClipVolume(float value) => Math.Clamp(value, 0, 1);
 
     /// <summary>Rises from silence.</summary>
     /// <param name="target">Negative: to where it was.</param>
     public void FadeIn(float time, float target, SoundFadeComplete? callback)
     {
-        StartFade(target < 0 ? volume : target, time, callback);
-        (volume, fadeFrom, isFadeToTerminate) = (0, 0, false);
+        StartFade(target < 0 ? Volume.Cur : target, time, callback);
+        (Volume.Cur, Volume.Src, IsFadeToTerminate) = (0, 0, false);
     }
 
     /// <summary>Stops when it is silent.</summary>
     public void FadeOut(float time, SoundFadeComplete? callback)
     {
         StartFade(0, time, callback);
-        isFadeToTerminate = true;
+        IsFadeToTerminate = true;
     }
 
     public void MoveVol(float target, float time, SoundFadeComplete? callback) =>
-        StartFade(Math.Clamp(target, 0, 1), time, callback);
+        StartFade(ClipVolume(target), time, callback);
 
     void StartFade(float target, float time, SoundFadeComplete? callback)
     {
-        (fadeFrom, fadeTo, fadeTime, fadeTimer) = (volume, target, time, time);
-        (isFading, callbackSoundFadeComplete) = (true, callback);
+        (Volume.Src, Volume.Dst, FadeTime, FadeTimer) = (Volume.Cur, target, time, time);
+        (isFading, CallbackSoundFadeComplete) = (true, callback);
     }
 
     /// <summary>True when it ended the sound.</summary>
     bool Fade(float deltaTime)
     {
-        fadeTimer -= deltaTime;
-        isFading = fadeTimer > 0;
-        volume = isFading ? float.Lerp(fadeTo, fadeFrom, fadeTimer / fadeTime) : fadeTo;
+        FadeTimer -= deltaTime;
+        isFading = FadeTimer > 0;
+        Volume.Cur = isFading ? float.Lerp(Volume.Dst, Volume.Src, FadeTimer / FadeTime) : Volume.Dst;
         if (isFading) return false;
-        callbackSoundFadeComplete?.Invoke(Key.HandleId);
-        if (isFadeToTerminate) DoStop();
-        return isFadeToTerminate;
+        CallbackSoundFadeComplete?.Invoke(Key.HandleId);
+        if (IsFadeToTerminate) DoStop();
+        return IsFadeToTerminate;
     }
 }

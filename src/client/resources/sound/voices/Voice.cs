@@ -29,7 +29,7 @@ public sealed partial class Voice : CustomComponent
     public SoundCategory Category { get; private set; }
 
     /// <summary>The same sound can't start again yet; that counts from the moment the voice is taken.</summary>
-    public bool IsBooked => bookingTimer > 0;
+    public bool IsBooked => BookingTimer > 0;
 
     protected override void OnCreated() => source = new AudioSource2(Owner.Add<AudioSource>());
 
@@ -40,12 +40,12 @@ public sealed partial class Voice : CustomComponent
         if (pauseFlag != 0) return;
         if (!hasStarted)
         {
-            if (delayTimer <= 0) Start();
-            else if (isFadeToTerminate) DoStop();
-            else delayTimer -= deltaTime;
+            if (DelayTimer <= 0) Start();
+            else if (IsFadeToTerminate) DoStop();
+            else DelayTimer -= deltaTime;
             return;
         }
-        bookingTimer -= deltaTime;
+        BookingTimer -= deltaTime;
         if (isFading && Fade(deltaTime)) return;
         source.volume = Level;
         if (!source.isPlaying) Complete();
@@ -82,12 +82,12 @@ public sealed partial class Voice : CustomComponent
         if (!Pool.Put(this)) return;
         source.Clear();
         Owner.Active = false;
-        (Element, coord, callbackSoundComplete, callbackSoundFadeComplete) = (null, default, null, null);
+        (Element, coord, CallbackSoundComplete, CallbackSoundFadeComplete) = (null, default, null, null);
     }
 
     void Complete()
     {
-        var callback = callbackSoundComplete;
+        var callback = CallbackSoundComplete;
         DoStop();
         callback?.Invoke();
     }

@@ -8,28 +8,28 @@ namespace Tessary.UI;
 /// <summary>The six buttons of the footer, and the light that marks the current one.</summary>
 sealed class CommonFooter
 {
-    readonly Dictionary<FooterButton, UIFooterButton> buttons = [];
-    readonly SkeletonGraphic? selectAnim;
+    readonly Dictionary<FooterButton, UIFooterButton> FooterButtonMap = [];
+    readonly SkeletonGraphic? footerSelectAnim;
     /// <summary>−1 before the first choice.</summary>
-    int currentId = -1;
+    int currentFooterId = -1;
 
     public CommonFooter(SceneObject footer)
     {
         foreach (var id in Enum.GetValues<FooterButton>())
             if (footer.FindBelow($"footer_bt_0{(int)id}_off") is { } place && place.Get<UIFooterButton>() is { } button)
-                buttons.Add(id, button);
-        if (footer.FindBelow("footer_select_skeletal") is { } light) selectAnim = light.Get<SkeletonGraphic>();
+                FooterButtonMap.Add(id, button);
+        if (footer.FindBelow("footer_select_skeletal") is { } light) footerSelectAnim = light.Get<SkeletonGraphic>();
     }
 
-    public bool IsSelectAnimValid => selectAnim == null || selectAnim.Figure.IsValid;
+    public bool IsSelectAnimValid => footerSelectAnim == null || footerSelectAnim.Figure.IsValid;
 
     /// <summary>Gives the number of the button that was current, −1 for none.</summary>
     public int Apply(FooterButton buttonId, bool force)
     {
-        var previous = currentId;
+        var previous = currentFooterId;
         if (previous == (int)buttonId && !force) return previous;
-        currentId = (int)buttonId;
-        foreach (var (id, button) in buttons)
+        currentFooterId = (int)buttonId;
+        foreach (var (id, button) in FooterButtonMap)
         {
             if (button.scaleTargetButton == null) continue;
             var look = button.scaleTargetButton.Owner;
@@ -42,25 +42,24 @@ sealed class CommonFooter
 
     public void Select(FooterButton buttonId)
     {
-        if (buttons.TryGetValue(buttonId, out var button)) Select(button.Owner);
+        if (FooterButtonMap.TryGetValue(buttonId, out var button)) Select(button.Owner);
     }
 
     /// <summary>Puts the light below the uppermost part of the button.</summary>
     public void Select(SceneObject button)
     {
-        if (selectAnim == null) return;
-        selectAnim.Owner.Active = true;
-        selectAnim.Transform.SetParent(button.Transform, keepWorld: true);
-        selectAnim.Transform.SiblingIndex = Math.Max(0, button.Transform.ChildCount - 2);
-        selectAnim.Transform.LocalPosition = Vector3.Zero;
-        selectAnim.Transform.LocalScale = Vector3.One;
-        if (selectAnim.Figure.Tracks?[0] is { } entry) entry.Time = 0;
+        if (footerSelectAnim == null) return;
+        footerSelectAnim.Owner.Active = true;
+        footerSelectAnim.Transform.SetParent(button.Transform, keepWorld: true);
+        footerSelectAnim.Transform.SiblingIndex = Math.Max(0, button.Transform.ChildCount - 2);
+        footerSelectAnim.Transform.LocalPosition = Vector3.Zero;
+        footerSelectAnim.Transform.LocalScale = Vector3.One;
+        if (footerSelectAnim.Figure.Tracks?[0] is { } entry) entry.Time = 0;
     }
 
-    /// <param name="callback">Told whether it was a long press.</param>
-    public void SetCallback(FooterButton buttonId, Action<bool>? callback)
+    public void SetCallback(FooterButton buttonId, CommonUIManager.PressButtonCallback? callback)
     {
-        if (!buttons.TryGetValue(buttonId, out var button)) return;
+        if (!FooterButtonMap.TryGetValue(buttonId, out var button)) return;
         button.callback = callback is null ? null : (e, _, _) =>
         {
             if (e is EventType.Click or EventType.LongPress) callback(e == EventType.LongPress);
@@ -71,11 +70,11 @@ sealed class CommonFooter
     /// <summary>As if it had been tapped.</summary>
     public void Click(FooterButton buttonId)
     {
-        if (buttons.TryGetValue(buttonId, out var button)) button.callback?.Invoke(EventType.Click, button, null);
+        if (FooterButtonMap.TryGetValue(buttonId, out var button)) button.callback?.Invoke(EventType.Click, button, null);
     }
 
     public void SetNotice(FooterButton buttonId, int num, bool isSymbol)
     {
-        if (buttons.TryGetValue(buttonId, out var button)) button.SetNotice(num, isSymbol);
+        if (FooterButtonMap.TryGetValue(buttonId, out var button)) button.SetNotice(num, isSymbol);
     }
 }

@@ -17,6 +17,8 @@ public sealed partial class CommonUIManager
         All = 3,
     }
 
+    public delegate void PressButtonCallback(bool isLongPress);
+
     const string BackButtonJob = "backButton";
     const float HideBackButtonOffsetX = -200, BackButtonSeconds = 0.3f;
 
@@ -68,8 +70,7 @@ public sealed partial class CommonUIManager
 
     public bool IsValidFooterSelectAnim() => footer is not { IsSelectAnimValid: false };
 
-    /// <param name="callback">Told whether it was a long press.</param>
-    public void AddFooterButtonCallback(FooterButton buttonId, Action<bool> callback) =>
+    public void AddFooterButtonCallback(FooterButton buttonId, PressButtonCallback callback) =>
         footer?.SetCallback(buttonId, callback);
 
     public void ClearFooterButtonCallback(FooterButton buttonId) => footer?.SetCallback(buttonId, null);

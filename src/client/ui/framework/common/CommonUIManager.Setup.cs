@@ -20,13 +20,15 @@ public sealed partial class CommonUIManager
     static readonly string[] loadAssetNamesTutorial = [CommonUIName];
     static readonly string[] loadLangAssetNames = ["Header", "Footer", "BackButton"];
 
+    readonly record struct AssetSet(string Archive, string Name);
+
     /// <summary>By <see cref="CommonEffectType"/>.</summary>
-    static readonly (string Archive, string Name)[] loadEffects =
+    static readonly AssetSet[] loadEffects =
     [
-        ("areamap", "bg_wipe_feather_001_001_ver3"),
-        ("effect", "cmn_debris_004_001"),
-        ("effect", "cmn_particle_001_001"),
-        ("effect", "cmn_gch_result_001_001"),
+        new("areamap", "bg_wipe_feather_001_001_ver3"),
+        new("effect", "cmn_debris_004_001"),
+        new("effect", "cmn_particle_001_001"),
+        new("effect", "cmn_gch_result_001_001"),
     ];
 
     ILoadedGroup? operationGroup;

@@ -11,32 +11,32 @@ sealed class TapEffects
     const int tapEffectMax = 10;
     const string TapAnimation = "cmn_tap_eff";
 
-    readonly Queue<SkeletonGraphic> free = new(tapEffectMax), playing = new(tapEffectMax);
-    readonly SceneObject root;
+    readonly Queue<SkeletonGraphic> tapEffects = new(tapEffectMax), activeTapEffects = new(tapEffectMax);
+    readonly SceneObject tapRoot;
     readonly Canvas canvas;
 
     /// <param name="template">The first of the pool; the others are copies beside it.</param>
     public TapEffects(SkeletonGraphic template, Canvas canvas)
     {
-        (root, this.canvas) = (template.Owner.Parent!, canvas);
+        (tapRoot, this.canvas) = (template.Owner.Parent!, canvas);
         template.Owner.Active = false;
-        free.Enqueue(template);
-        while (free.Count < tapEffectMax) free.Enqueue(SceneObject.Copy(template, root.Transform));
+        tapEffects.Enqueue(template);
+        while (tapEffects.Count < tapEffectMax) tapEffects.Enqueue(SceneObject.Copy(template, tapRoot.Transform));
     }
 
     public bool IsShown
     {
-        get => root.Active;
+        get => tapRoot.Active;
         set
         {
-            if (!value) Clear();
-            root.Active = value;
+            if (!value) ClearTapEffect();
+            tapRoot.Active = value;
         }
     }
 
     public void OnUpdate(Vector2[]? tapPoints)
     {
-        if (playing.TryPeek(out var oldest) && oldest.Figure.Tracks?[0] is null or { IsComplete: true }) Release();
+        if (activeTapEffects.TryPeek(out var oldest) && oldest.Figure.Tracks?[0] is null or { IsComplete: true }) Release();
         if (!IsShown || tapPoints is null) return;
         foreach (var point in tapPoints) Show(point);
     }
@@ -44,25 +44,25 @@ sealed class TapEffects
     public void Show(Vector2 screenPoint)
     {
         if (canvas.Camera is not { Exists: true } camera) return;
-        if (free.Count == 0) Release();
-        var effect = free.Dequeue();
+        if (tapEffects.Count == 0) Release();
+        var effect = tapEffects.Dequeue();
         var share = (screenPoint - camera.PixelRect.Min) / camera.PixelRect.Size;
         effect.Transform.LocalPosition = new Vector3((share - new Vector2(0.5f)) * canvas.Owner.Rect.Size, 0);
         effect.Owner.Active = true;
         effect.Figure.Tracks?.Set(0, TapAnimation, loops: false);
-        playing.Enqueue(effect);
+        activeTapEffects.Enqueue(effect);
     }
 
-    void Clear()
+    void ClearTapEffect()
     {
-        while (playing.Count > 0) Release();
+        while (activeTapEffects.Count > 0) Release();
     }
 
     void Release()
     {
-        var effect = playing.Dequeue();
+        var effect = activeTapEffects.Dequeue();
         effect.Figure.Tracks?.Clear(0);
         effect.Owner.Active = false;
-        free.Enqueue(effect);
+        tapEffects.Enqueue(effect);
     }
 }

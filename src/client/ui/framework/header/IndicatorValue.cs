@@ -14,28 +14,28 @@ public struct IndicatorValue
     /// <summary>While it counts.</summary>
     public int Current { get; private set; }
 
-    int dst, src;
+    int Dst, Src;
     float elapsedTime, timespan;
 
     /// <param name="duration">Seconds of the count.</param>
     public void SetValue(int value, int max, float duration)
     {
-        (dst, Value, MaxValue, elapsedTime) = (value, value, max, 0);
+        (Dst, Value, MaxValue, elapsedTime) = (value, value, max, 0);
         var isNear = Math.Abs(value - Current) < UpdateImmidiateThreshold;
         if (isNear) Current = value;
         timespan = isNear ? 0 : duration;
-        src = Current;
+        Src = Current;
     }
 
     /// <summary>True while it counts on.</summary>
     public bool UpdateLogic(float deltaTime)
     {
-        if (dst == src) return false;
+        if (Dst == Src) return false;
         elapsedTime = MathF.Min(elapsedTime + deltaTime, timespan);
         var share = timespan > 0 ? elapsedTime / timespan : 1;
-        Current = (int)Easing.OutQuint(src, dst, share);
-        if (share < 1 && Math.Abs(dst - Current) >= UpdateImmidiateThreshold) return true;
-        src = Current = dst;
+        Current = (int)Easing.OutQuint(Src, Dst, share);
+        if (share < 1 && Math.Abs(Dst - Current) >= UpdateImmidiateThreshold) return true;
+        Src = Current = Dst;
         return false;
     }
 }

@@ -5,6 +5,9 @@ namespace Tessary.UI.Base;
 
 public abstract partial class UIIconGrid
 {
+    /// <summary>Where the content rests, how large an item is, and where the first one stands.</summary>
+    readonly record struct LayoutWork(Vector2 ofs, Vector2 itemSize, Vector2 first);
+
     const int DefaultColumns = 10;
 
     /// <summary>Where the content rests.</summary>
@@ -44,48 +47,61 @@ public abstract partial class UIIconGrid
 
     static int Span(float size, int count, int gap) => (int)MathF.Floor(size * count + gap * (count - 1));
 
-    protected virtual void LayoutPage()
+    int numItemsPerPage => Math.Max(MaxColumns * MaxRows, 1);
+
+    int numCols => MaxColumns > 0 ? MaxColumns : DefaultColumns;
+
+    LayoutWork CalcPageLayout()
     {
         var size = GetItemSize();
-        var itemsToPage = Math.Max(MaxColumns * MaxRows, 1);
-        NumPages = (Orders.Count + itemsToPage - 1) / itemsToPage;
+        NumPages = (Orders.Count + numItemsPerPage - 1) / numItemsPerPage;
         pageWidth = Span(size.X, MaxColumns, GapX) + LeftMargin + RightMargin;
         pageHeight = TotalItemHeight = Span(size.Y, MaxRows, GapY) + TopMargin + BottomMargin;
         TotalItemWidth = Span(pageWidth, NumPages, PageGap);
         if (Content != null) Content.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
         ScrollHorzClip = new Vector2(pageWidth - TotalItemWidth / 2, TotalItemWidth / 2);
-        contentPos = new Vector2(PlaceOfPage(CurrentPage), -(TotalItemHeight / 2));
+        return new(new Vector2(PlaceOfPage(CurrentPage), -(TotalItemHeight / 2)), size,
+            new Vector2(LeftMargin + (int)(size.X - TotalItemWidth) / 2, -TopMargin));
+    }
+
+    protected virtual void LayoutPage()
+    {
+        (contentPos, var size, var first) = CalcPageLayout();
         PlaceContent(contentPos);
-        var first = new Vector2(LeftMargin + (int)(size.X - TotalItemWidth) / 2, -TopMargin);
         for (var page = 0; page < NumPages; page++)
         {
             var from = first + new Vector2(page * (pageWidth + PageGap), 0);
-            PlaceItems(from, size, MaxColumns, page * itemsToPage, Math.Min((page + 1) * itemsToPage, Orders.Count));
+            PlaceItems(from, size, MaxColumns, page * numItemsPerPage, Math.Min((page + 1) * numItemsPerPage, Orders.Count));
         }
     }
 
     float PlaceOfPage(int page) => TotalItemWidth / 2 - page * (pageWidth + PageGap);
 
-    protected virtual void LayoutScroll()
+    LayoutWork CalcScrollLayout()
     {
-        var size = GetItemSize();
-        var columns = MaxColumns > 0 ? MaxColumns : DefaultColumns;
+        var (size, columns) = (GetItemSize(), numCols);
         TotalItemWidth = Span(size.X, columns, GapX) + LeftMargin + RightMargin;
         TotalItemHeight = Span(size.Y, (Orders.Count + columns - 1) / columns, GapY) + TopMargin + BottomMargin;
         if (Content != null) Content.SizeDelta = new Vector2(TotalItemWidth, TotalItemHeight);
-        contentPos = new Vector2(TotalItemWidth / 2, -(TotalItemHeight / 2));
+        var ofs = new Vector2(TotalItemWidth / 2, -(TotalItemHeight / 2));
         var first = new Vector2(LeftMargin, TotalItemHeight / 2 - TopMargin - (int)size.Y / 2);
         if (Viewport != null)
         {
             MeasureScroll(Viewport);
-            contentPos = new Vector2((int)Viewport.Width / 2, ScrollVertClip.X);
+            ofs = new Vector2((int)Viewport.Width / 2, ScrollVertClip.X);
             first.X -= RightMargin + (int)(TotalItemWidth - (size.X + GapX) * (columns - 1)) / 2;
         }
         if (AutoCenterX && MaxColumns > 0)
             first.X = LeftMargin + ((int)size.X - TotalItemWidth) / 2 - (Viewport != null ? RightMargin : 0);
+        return new(ofs, size, first);
+    }
+
+    protected virtual void LayoutScroll()
+    {
+        (contentPos, var size, var first) = CalcScrollLayout();
         PlaceContent(contentPos);
         ShowInScrollBar(contentPos.Y);
-        PlaceItems(first, size, columns, 0, Orders.Count);
+        PlaceItems(first, size, numCols, 0, Orders.Count);
     }
 
     void MeasureScroll(UIRect viewport)

@@ -55,12 +55,14 @@ public partial class UIFirstGetPage
         _ => ArkRare.ArkRareR,
     };
 
-    void SetLights()
+    void SetLightAnimSkeletal()
     {
         backLightSkeletal.Owner.Active = false;
         backLightSkeletal.Figure.Play($"anim_gacha_result_{RareName}", loop: true);
         upLightSkeletal.Figure.Play($"anim_gacha_result_{RareName}_up_out", loop: false);
     }
+
+    void SetRarityAnimSkeletal() => raritySkeletalAnimCtrl.Play($"anim_gacha_result_{RareName}_text", loop: true);
 
     void SetupFrontUI()
     {
@@ -76,7 +78,7 @@ public partial class UIFirstGetPage
         }
         else if (type == CmnItemType.CmnItemTypeArk)
         {
-            raritySkeletalAnimCtrl.Play($"anim_gacha_result_{RareName}_text", loop: true);
+            SetRarityAnimSkeletal();
             LoadName(IconCollectionType.arkNameText, MasterUtil.GetArkMst(targetId).SERIAL_NUM);
         }
         else isSetup = true;

@@ -114,7 +114,7 @@ public partial class UIFirstGetPage : UISingletonPageBase<UIFirstGetPage>
         if (IsUnit)
             ssImage.LoadUnitSS(CharacterId, UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Get, CharacterId), 1, 1, 0);
         else if (type == CmnItemType.CmnItemTypeArk) ssImage.LoadArkSS(targetId, Vector3.Zero, 1, 1);
-        SetLights();
+        SetLightAnimSkeletal();
         SetupFrontUI();
     }
 

@@ -3,7 +3,7 @@ namespace Tessary.UI;
 /// <summary>The pages that each scene can open, by their class.</summary>
 static class PageTemplates
 {
-    public static readonly string[] Home =
+    public static readonly string[] cacheHomeTemplateList =
     [
         "UIDeckAssemblePage", "UIUnitConfirmPage", "UIUnitSelectPage", "UIUnitDressConbinedSelectPage", "UIUnitDetail",
         "UIUnitExpUpPage", "UIUnitLimitbreakPerformance", "UIUnitAwakenPerformance", "UIUnitSkillCostLimitPage",
@@ -18,26 +18,26 @@ static class PageTemplates
         "UIProfilePage", "UIArenaBattleLog",
     ];
 
-    public static readonly string[] AreaMap =
+    public static readonly string[] cacheAreaMapTemplateList =
     [
         "UISupportUnitSelectPage", "QuestDeparturePage", "UIEventDungeonPage", "UIUnitSelectPage", "UIUnitDetail",
         "UIUnitSkillPage", "UIUnitEquipmentPage", "UIArkSelectPage", "UIArkDetail", "UISummonPage",
         "UIUnitConfirmPage", "UIDiamondPage", "UILimitedEventTopPage", "UIShopExchangePage", "UIItemDetailDialog",
     ];
 
-    public static readonly string[] Gacha =
+    public static readonly string[] cacheGachaTemplateList =
     [
         "UIUnitDetail", "UIArkDetail", "UIGachaResultPage", "UIFirstGetPage", "UIItemDetailDialog",
     ];
 
-    public static readonly string[] BattleResult =
+    public static readonly string[] cacheBattleResultTemplateList =
     [
         "UIProfilePage", "UIFirstGetPage", "UIUnitDetail", "UIArkDetail", "UIItemDetailDialog",
     ];
 
-    public static readonly string[] Battle = ["UIDiamondPage"];
+    public static readonly string[] cacheBattleTemplateList = ["UIDiamondPage"];
 
-    public static readonly string[] Arena =
+    public static readonly string[] cacheArenaTemplateList =
     [
         "UIArenaDeckAssemble", "UIArenaMatching", "UIArenaRanking", "UIArenaRecord", "UIArenaBattleLog",
         "UIUnitConfirmPage", "UIUnitSelectPage", "UIUnitDetail", "UIUnitSkillPage", "UIUnitEquipmentPage",

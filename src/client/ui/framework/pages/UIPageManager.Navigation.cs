@@ -90,9 +90,11 @@ public sealed partial class UIPageManager
 
     public void ApplyFooter(Page page)
     {
-        // The first pages stand in the order of the footer.
-        if (page <= Page.Menu) ApplyFooter(FooterButton.Home + (int)page);
+        if (PageToFooter(page) is { } button) ApplyFooter(button);
     }
+
+    /// <summary>The first pages stand in the order of the footer.</summary>
+    static FooterButton? PageToFooter(Page page) => page <= Page.Menu ? FooterButton.Home + (int)page : null;
 
     public void ApplyFooter(FooterButton footerButton) =>
         prevFooterId = CommonUIManager.Instance.ApplyFooterButton(footerButton, false);

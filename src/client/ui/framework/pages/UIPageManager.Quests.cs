@@ -70,11 +70,11 @@ public sealed partial class UIPageManager
             ReturnToQuest => new(AreaMapSceneParameters.DispTypes.Quest, questId, quest.DIFFICULTY == HardDifficulty),
             _ => null,
         };
-        var story = new AdvSceneParameters(advId, place is null ? SceneTypes.Home : SceneTypes.AreaMap, place)
+        var advSceneParam = new AdvSceneParameters(advId, place is null ? SceneTypes.Home : SceneTypes.AreaMap, place)
         {
             QuestId = questId, QuestCategory = category,
         };
-        msm.GetSM("StateSceneChangeADV").Start(sm => StateSceneChangeADV(sm, story));
+        msm.GetSM("StateSceneChangeADV").Start(sm => StateSceneChangeADV(sm, advSceneParam));
     }
 
     public void ShowFriend() => msm.GetSM("StateFriend").Start(StateFriend);
@@ -108,7 +108,7 @@ public sealed partial class UIPageManager
         }
     }
 
-    void StateSceneChangeADV(MiniStateMachine sm, AdvSceneParameters story)
+    void StateSceneChangeADV(MiniStateMachine sm, AdvSceneParameters advSceneParam)
     {
         if (sm.phase == 0)
         {
@@ -118,7 +118,7 @@ public sealed partial class UIPageManager
         else if (!RequestManager.Instance.IsBusy)
         {
             sm.Stop();
-            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, story), null,
+            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, advSceneParam), null,
                 true);
             LeavePages();
         }

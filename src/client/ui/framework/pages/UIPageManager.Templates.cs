@@ -11,7 +11,7 @@ public sealed partial class UIPageManager
 
     /// <summary>By the page's class.</summary>
     readonly Dictionary<string, SceneObject?> CachedTemplates = [];
-    readonly Dictionary<SceneTypes, Routine> sceneLoads = [];
+    readonly Dictionary<SceneTypes, Routine> scenePagesInitializes = [];
     Routine? lastLoad;
     bool isHomeScene;
 
@@ -27,7 +27,7 @@ public sealed partial class UIPageManager
         common.AddFooterButtonCallback(FooterButton.Menu, ShowHomeMenu);
         common.SetDiaPurchaseBtn(() => ShowDiamond(null));
         common.SetFooterSelectAnim(FooterButton.Home);
-        return LoadCommonPages(SceneTypes.Home, PageTemplates.Home);
+        return LoadCommonPages(SceneTypes.Home, PageTemplates.cacheHomeTemplateList);
     }
 
     public IEnumerator LoadAreaMapScenePages()
@@ -36,17 +36,17 @@ public sealed partial class UIPageManager
         {
             if (!Doors.IsShown(Page.Diamond)) ShowPageInternal(Page.Diamond, true, null);
         });
-        return LoadOtherPages(SceneTypes.AreaMap, PageTemplates.AreaMap);
+        return LoadOtherPages(SceneTypes.AreaMap, PageTemplates.cacheAreaMapTemplateList);
     }
 
-    public IEnumerator LoadGachaScenePages() => LoadOtherPages(SceneTypes.Gacha, PageTemplates.Gacha);
+    public IEnumerator LoadGachaScenePages() => LoadOtherPages(SceneTypes.Gacha, PageTemplates.cacheGachaTemplateList);
 
     public IEnumerator LoadBattleResultScenePages() =>
-        LoadOtherPages(SceneTypes.BattleResult, PageTemplates.BattleResult);
+        LoadOtherPages(SceneTypes.BattleResult, PageTemplates.cacheBattleResultTemplateList);
 
-    public IEnumerator LoadBattleScenePages() => LoadOtherPages(SceneTypes.Battle, PageTemplates.Battle);
+    public IEnumerator LoadBattleScenePages() => LoadOtherPages(SceneTypes.Battle, PageTemplates.cacheBattleTemplateList);
 
-    public IEnumerator LoadArenaScenePages() => LoadOtherPages(SceneTypes.Arena, PageTemplates.Arena);
+    public IEnumerator LoadArenaScenePages() => LoadOtherPages(SceneTypes.Arena, PageTemplates.cacheArenaTemplateList);
 
     IEnumerator LoadOtherPages(SceneTypes sceneType, string[] pages)
     {
@@ -60,8 +60,8 @@ public sealed partial class UIPageManager
     public IEnumerator LoadCommonPages(SceneTypes sceneType, string[] pages)
     {
         // It ends even when the scene that waits for it goes.
-        if (!sceneLoads.TryGetValue(sceneType, out var load))
-            load = sceneLoads[sceneType] = lastLoad = StartRoutine(LoadTemplates(sceneType, pages, lastLoad));
+        if (!scenePagesInitializes.TryGetValue(sceneType, out var load))
+            load = scenePagesInitializes[sceneType] = lastLoad = StartRoutine(LoadTemplates(sceneType, pages, lastLoad));
         yield return load;
     }
 
@@ -80,7 +80,7 @@ public sealed partial class UIPageManager
     public void UnloadAllPages()
     {
         CachedTemplates.Clear();
-        sceneLoads.Clear();
+        scenePagesInitializes.Clear();
         pageStack.Clear();
         defaultEntry = default;
         Archives.FreeUnused();
@@ -107,6 +107,6 @@ public sealed partial class UIPageManager
         }
         groups.RemoveGroup(PageGroup);
         operation?.Dispose();
-        if (!isAny) sceneLoads.Remove(sceneType);
+        if (!isAny) scenePagesInitializes.Remove(sceneType);
     }
 }

@@ -44,14 +44,14 @@ public sealed partial class UIPageManager : Component
     /// <param name="apply">Shows the common interface as the context says.</param>
     public void Setup(IUIPage? defaultPage, PageContext? defaultContext, bool apply)
     {
-        Init();
+        BindTitleBar();
         IsOpenHomeMenu = false;
         defaultEntry = new PageEntry(defaultPage, defaultContext ?? default, display.GetStatus());
         if (apply) ApplyContext(defaultEntry, false);
     }
 
     /// <summary>Takes the back button, whoever had it before.</summary>
-    public void Init() => ChangeBackBtnCallback(null);
+    public void BindTitleBar() => ChangeBackBtnCallback(null);
 
     /// <summary>To the scene first, then to the open pages from the bottom up.</summary>
     public void BroadcastPageEvent(IUIPageEvent evt)
@@ -69,7 +69,7 @@ public sealed partial class UIPageManager : Component
         return false;
     }
 
-    protected override void OnCreated() => Init();
+    protected override void OnCreated() => BindTitleBar();
 
     protected override void OnUpdate()
     {

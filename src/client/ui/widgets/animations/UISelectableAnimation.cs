@@ -17,11 +17,11 @@ public partial class UISelectableAnimation : Component
     readonly Dictionary<uint, Anime> animPreset = [];
     readonly AnimWork[] animWorks = [.. Enumerable.Range(0, WorkBufferSize).Select(static _ => new AnimWork())];
     /// <summary>In the order in which they started.</summary>
-    readonly List<AnimWork> running = new(WorkBufferSize);
+    readonly List<AnimWork> animWorksLL = new(WorkBufferSize);
 
     public bool IsValid => isValid;
 
-    public int BusyCount => running.Count;
+    public int BusyCount => animWorksLL.Count;
 
     public bool IsPlaying => BusyCount > 0;
 
@@ -47,7 +47,7 @@ public partial class UISelectableAnimation : Component
         {
             work = Array.Find(animWorks, static work => !work.isWork);
             if (work is null) return false;
-            running.Add(work);
+            animWorksLL.Add(work);
         }
         work.Start(id, preset, endCallback);
         return true;
@@ -63,7 +63,7 @@ public partial class UISelectableAnimation : Component
 
     public void StopAll()
     {
-        foreach (var work in running) work.stopReq = true;
+        foreach (var work in animWorksLL) work.stopReq = true;
     }
 
     /// <param name="deltaTime">In seconds.</param>
@@ -71,22 +71,22 @@ public partial class UISelectableAnimation : Component
     {
         if (!isValid) return;
         // What a callback starts waits for the next step.
-        for (int at = 0, left = running.Count; left > 0; left--)
+        for (int at = 0, left = animWorksLL.Count; left > 0; left--)
         {
-            var work = running[at];
+            var work = animWorksLL[at];
             if (work.Step(deltaTime))
             {
                 at++;
                 continue;
             }
             work.End();
-            running.RemoveAt(at);
+            animWorksLL.RemoveAt(at);
         }
     }
 
     AnimWork? Find(uint id)
     {
-        foreach (var work in running)
+        foreach (var work in animWorksLL)
             if (work.id == id) return work;
         return null;
     }

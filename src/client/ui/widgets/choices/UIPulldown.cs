@@ -111,6 +111,8 @@ public partial class UIPulldown : Component
         told?.Invoke(index);
     }
 
+    void OnClickBackdrop() => OnClickItem(-1);
+
     void Init()
     {
         if (initialized) return;
@@ -118,7 +120,7 @@ public partial class UIPulldown : Component
         (ItemWidth, ItemHeight) = ((int)Selector.Width, (int)Selector.Height);
         (frameWidth, frameHeight) = (ItemWidth + 2 * HorzMargin, 2 * VertMargin);
         ApplyFrameSize();
-        Backdrop.Owner.Get<Button>()!.Clicked.Add(() => OnClickItem(-1));
+        Backdrop.Owner.Get<Button>()!.Clicked.Add(OnClickBackdrop);
     }
 
     void Clear()

@@ -41,18 +41,18 @@ public partial class FlipButton
     }
 
     /// <summary>A button that can't be pressed always shows that.</summary>
-    bool StartAnime(ActionType action, Action? endCallback = null) =>
+    bool startAnime(ActionType action, Action? endCallback = null) =>
         anime != null && anime.StartAnime(actionIds[(int)(IsInteractable ? action : ActionType.Disabled)], endCallback);
 
     void StartSelected()
     {
-        if (!StartAnime(ActionType.Selected)) StartAnime(ActionType.Highlight);
+        if (!startAnime(ActionType.Selected)) startAnime(ActionType.Highlight);
     }
 
     void OnEndClickAnime()
     {
         if (toggle && isOn) StartSelected();
-        else StartAnime(ActionType.Normal);
+        else startAnime(ActionType.Normal);
     }
 
     void StopAll()
@@ -67,6 +67,6 @@ public partial class FlipButton
         if (anime == null) anime = Get<UISelectableAnimation>();
         for (var i = 0; i < Math.Min(actionIdNames.Length, ButtonActionNum); i++)
             actionIds[i] = UISelectableAnimation.GetID(actionIdNames[i]);
-        if (!IsInteractable) StartAnime(ActionType.Disabled);
+        if (!IsInteractable) startAnime(ActionType.Disabled);
     }
 }

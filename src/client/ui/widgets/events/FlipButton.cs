@@ -46,7 +46,7 @@ public partial class FlipButton : UIButton
             ShowSprite(value ? touchOnSprite : touchOffSprite);
             StopAll();
             if (value) StartSelected();
-            else StartAnime(ActionType.Normal);
+            else startAnime(ActionType.Normal);
         }
     }
 
@@ -57,7 +57,7 @@ public partial class FlipButton : UIButton
         {
             if (Interactable == value) return;
             Interactable = value;
-            StartAnime(ActionType.Normal);
+            startAnime(ActionType.Normal);
         }
     }
 
@@ -65,7 +65,7 @@ public partial class FlipButton : UIButton
     public virtual void Setup(ButtonAction? action, object? pushObject)
     {
         (cbButtonAction, cbPushObject) = (action, pushObject);
-        StartAnime(ActionType.Normal);
+        startAnime(ActionType.Normal);
     }
 
     public void ToOnline()
@@ -102,16 +102,16 @@ public partial class FlipButton : UIButton
                 break;
             case UIEventFadeIn fade:
                 StopAll();
-                StartAnime(ActionType.FadeIn, fade.Callback);
+                startAnime(ActionType.FadeIn, fade.Callback);
                 break;
             case UIEventFadeOut fade:
                 StopAll();
-                StartAnime(ActionType.FadeOut, fade.Callback);
+                startAnime(ActionType.FadeOut, fade.Callback);
                 IsTouching = false;
                 break;
             case UIEventGetItem:
                 StopAll();
-                StartAnime(ActionType.GetItem, () => StartAnime(ActionType.Normal));
+                startAnime(ActionType.GetItem, () => startAnime(ActionType.Normal));
                 break;
             case UIEventPointerDown:
                 Press();
@@ -134,7 +134,7 @@ public partial class FlipButton : UIButton
     void GoOnline(bool online)
     {
         StopAll();
-        StartAnime(online ? ActionType.Online : ActionType.Offline);
+        startAnime(online ? ActionType.Online : ActionType.Offline);
         IsOnline = online;
         if (online)
         {
@@ -151,7 +151,7 @@ public partial class FlipButton : UIButton
         IsTouching = true;
         StopAll();
         ShowSprite(touchOnSprite);
-        StartAnime(ActionType.Highlight);
+        startAnime(ActionType.Highlight);
         OnTouchEnter();
     }
 
@@ -163,7 +163,7 @@ public partial class FlipButton : UIButton
         {
             ShowSprite(touchOffSprite);
             StopAll();
-            StartAnime(ActionType.Normal);
+            startAnime(ActionType.Normal);
         }
         OnTouchExit();
     }
@@ -181,8 +181,8 @@ public partial class FlipButton : UIButton
             if (isOn != before) PlaySe();
         }
         StopAll();
-        if (!StartAnime(ActionType.Click, OnEndClickAnime)) OnEndClickAnime();
-        StartAnime(ActionType.Flash, () => StartAnime(ActionType.FlashRestore));
+        if (!startAnime(ActionType.Click, OnEndClickAnime)) OnEndClickAnime();
+        startAnime(ActionType.Flash, () => startAnime(ActionType.FlashRestore));
         if (!toggle)
         {
             PlaySe();

@@ -75,9 +75,10 @@ public class UIUnitSortDialog : UISortDialogBase
     static int Compare(int x, int y, Func<UIUnitData, int> valueOf)
     {
         var (a, b) = (DataArray[x], DataArray[y]);
-        if (a is null or { id: 0 }) return b is null or { id: 0 } ? 0 : -1;
-        if (b is null or { id: 0 }) return 1;
+        if (a is null or { id: 0 } || b is null or { id: 0 }) return CompareUnitByEmpty(a, b);
         var difference = valueOf(a).CompareTo(valueOf(b));
         return (difference != 0 ? difference : a.order.CompareTo(b.order)) * sortOrderDirection;
     }
+
+    static int CompareUnitByEmpty(UIUnitData? a, UIUnitData? b) => (a is { id: not 0 }).CompareTo(b is { id: not 0 });
 }

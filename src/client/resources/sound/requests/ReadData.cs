@@ -4,11 +4,11 @@ using Vantrel.Audio;
 namespace Ovrane.Sound;
 
 /// <summary>The load of one sound from an archive, with its loop if it has one.</summary>
-sealed class ElementLoad(SoundRequest request, Element element, bool isAwaited)
+sealed class ReadData(SoundRequest request, Element element, bool isAwaited)
 {
-    readonly AssetBundleLoadAssetOperation clip =
+    readonly AssetBundleLoadAssetOperation Operation =
         AssetBundleManager.LoadAssetAsync(element.BundleName, element.ResourceName, typeof(AudioClip));
-    readonly AssetBundleLoadAssetOperation? loop = !element.IsLoop ? null
+    readonly AssetBundleLoadAssetOperation? IntroOp = !element.IsLoop ? null
         : AssetBundleManager.LoadAssetAsync(element.BundleName, element.ResourceName + "Loop", typeof(LoopRegionAsset),
             silently: true);
 
@@ -17,15 +17,15 @@ sealed class ElementLoad(SoundRequest request, Element element, bool isAwaited)
     /// <summary>Nothing of the request plays before it has ended.</summary>
     public bool IsAwaited { get; } = isAwaited;
 
-    public bool IsDone => clip.IsDone && loop is null or { IsDone: true };
+    public bool IsDone => Operation.IsDone && IntroOp is null or { IsDone: true };
 
     /// <summary>What was loaded outlives its archive.</summary>
     public void Finish()
     {
-        element.AudioClip = clip.GetAsset<AudioClip>();
-        element.IntroAudio = loop?.GetAsset<LoopRegionAsset>();
+        element.AudioClip = Operation.GetAsset<AudioClip>();
+        element.IntroAudio = IntroOp?.GetAsset<LoopRegionAsset>();
         element.state = element.AudioClip != null ? Element.State.Loaded : Element.State.Error;
-        AssetBundleManager.UnloadAssetBundle(clip.AssetBundleName);
-        if (loop != null) AssetBundleManager.UnloadAssetBundle(loop.AssetBundleName);
+        AssetBundleManager.UnloadAssetBundle(Operation.AssetBundleName);
+        if (IntroOp != null) AssetBundleManager.UnloadAssetBundle(IntroOp.AssetBundleName);
     }
 }
