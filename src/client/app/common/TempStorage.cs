@@ -23,7 +23,8 @@ public sealed class TempStorage
 
     TempStorage()
     {
-        _autoSaveTimer = Clock.Source.CreateTimer(_ => Save(), null, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        _autoSaveTimer = Clock.Source.CreateTimer(_ => Save(), null, Timeout.InfiniteTimeSpan,
+            Timeout.InfiniteTimeSpan);
         Load();
     }
 

@@ -146,7 +146,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     {
         try
         {
-            if (isPacked) LzmaDecodeInternal();
+            if (isPacked) LzmaDecode();
             File.Move(unpackedFullPath, fullPath, overwrite: true);
             state = State.Succeed;
         }
@@ -156,7 +156,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
         }
     }
 
-    void LzmaDecodeInternal()
+    void LzmaDecode()
     {
         using var unpacked = new HashedFile(unpackedFullPath, info);
         LzmaFile.Decode(downloadFullPath, unpacked);

@@ -3,7 +3,8 @@ namespace Ovrane.Sound;
 /// <summary>
 /// Names sounds: one by its handle, or all of a request that share a number, an instance id, or only the request.
 /// </summary>
-public readonly record struct SoundKey(SoundRequest? Request, uint ReqNo, uint ThisId, uint HandleId = SoundKey.WildCard)
+public readonly record struct SoundKey(SoundRequest? Request, uint ReqNo, uint ThisId,
+    uint HandleId = SoundKey.WildCard)
 {
     public const uint WildCard = uint.MaxValue;
 

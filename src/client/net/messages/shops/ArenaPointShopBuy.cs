@@ -6,5 +6,6 @@ public sealed class ArenaPointShopBuy(int arenaPointShopID, int arenaPointShopSc
     : UserRequest(AT_ARENA_POINT_SHOP_BUY, ATK_ARENA_POINT_SHOP_BUY, URL_ARENA_POINT_SHOP_BUY)
 {
     protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetArenaPointJson(arenaPointShopID, arenaPointShopScheduleID, buyCount));
+        AddBody(T_OPE_SHOP_BUY.ClassName(),
+            T_OPE_SHOP_BUY.GetArenaPointJson(arenaPointShopID, arenaPointShopScheduleID, buyCount));
 }

@@ -6,7 +6,8 @@ public sealed class FriendPointShopBuy(int friendPointShopID, int friendPointSho
     : UserRequest(AT_FRIEND_POINT_SHOP_BUY, ATK_FRIEND_POINT_SHOP_BUY, URL_FRIEND_POINT_SHOP_BUY)
 {
     protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetFriendPointJson(friendPointShopID, friendPointShopScheduleID, buyCount));
+        AddBody(T_OPE_SHOP_BUY.ClassName(),
+            T_OPE_SHOP_BUY.GetFriendPointJson(friendPointShopID, friendPointShopScheduleID, buyCount));
 
     public override void OnKpiEvent()
     {

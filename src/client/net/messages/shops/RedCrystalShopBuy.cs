@@ -6,7 +6,8 @@ public sealed class RedCrystalShopBuy(int redCrystalShopID, int redCrystalShopSc
     : UserRequest(AT_RED_CRYSTAL_SHOP_BUY, ATK_RED_CRYSTAL_SHOP_BUY, URL_RED_CRYSTAL_SHOP_BUY)
 {
     protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetRedCrystalJson(redCrystalShopID, redCrystalShopScheduleID, buyCount));
+        AddBody(T_OPE_SHOP_BUY.ClassName(),
+            T_OPE_SHOP_BUY.GetRedCrystalJson(redCrystalShopID, redCrystalShopScheduleID, buyCount));
 
     public override void OnKpiEvent()
     {

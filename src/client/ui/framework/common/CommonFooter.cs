@@ -70,7 +70,8 @@ sealed class CommonFooter
     /// <summary>As if it had been tapped.</summary>
     public void Click(FooterButton buttonId)
     {
-        if (FooterButtonMap.TryGetValue(buttonId, out var button)) button.callback?.Invoke(EventType.Click, button, null);
+        if (FooterButtonMap.TryGetValue(buttonId, out var button))
+            button.callback?.Invoke(EventType.Click, button, null);
     }
 
     public void SetNotice(FooterButton buttonId, int num, bool isSymbol)

@@ -36,7 +36,8 @@ sealed class TapEffects
 
     public void OnUpdate(Vector2[]? tapPoints)
     {
-        if (activeTapEffects.TryPeek(out var oldest) && oldest.Figure.Tracks?[0] is null or { IsComplete: true }) Release();
+        if (activeTapEffects.TryPeek(out var oldest) && oldest.Figure.Tracks?[0] is null or { IsComplete: true })
+            Release();
         if (!IsShown || tapPoints is null) return;
         foreach (var point in tapPoints) Show(point);
     }

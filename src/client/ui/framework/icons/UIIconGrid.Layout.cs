@@ -71,7 +71,8 @@ public abstract partial class UIIconGrid
         for (var page = 0; page < NumPages; page++)
         {
             var from = first + new Vector2(page * (pageWidth + PageGap), 0);
-            PlaceItems(from, size, MaxColumns, page * numItemsPerPage, Math.Min((page + 1) * numItemsPerPage, Orders.Count));
+            PlaceItems(from, size, MaxColumns, page * numItemsPerPage,
+                Math.Min((page + 1) * numItemsPerPage, Orders.Count));
         }
     }
 

@@ -118,7 +118,8 @@ public sealed partial class UIPageManager
         else if (!RequestManager.Instance.IsBusy)
         {
             sm.Stop();
-            CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, advSceneParam), null,
+            CommonUIManager.Instance.FadeIn(DepartureFade,
+                () => UIHost.Current.PushScene(SceneTypes.Adv, advSceneParam), null,
                 true);
             LeavePages();
         }

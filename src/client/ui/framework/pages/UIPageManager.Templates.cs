@@ -44,7 +44,8 @@ public sealed partial class UIPageManager
     public IEnumerator LoadBattleResultScenePages() =>
         LoadOtherPages(SceneTypes.BattleResult, PageTemplates.cacheBattleResultTemplateList);
 
-    public IEnumerator LoadBattleScenePages() => LoadOtherPages(SceneTypes.Battle, PageTemplates.cacheBattleTemplateList);
+    public IEnumerator LoadBattleScenePages() =>
+        LoadOtherPages(SceneTypes.Battle, PageTemplates.cacheBattleTemplateList);
 
     public IEnumerator LoadArenaScenePages() => LoadOtherPages(SceneTypes.Arena, PageTemplates.cacheArenaTemplateList);
 
@@ -61,7 +62,8 @@ public sealed partial class UIPageManager
     {
         // It ends even when the scene that waits for it goes.
         if (!scenePagesInitializes.TryGetValue(sceneType, out var load))
-            load = scenePagesInitializes[sceneType] = lastLoad = StartRoutine(LoadTemplates(sceneType, pages, lastLoad));
+            load = scenePagesInitializes[sceneType] = lastLoad =
+                StartRoutine(LoadTemplates(sceneType, pages, lastLoad));
         yield return load;
     }
 
