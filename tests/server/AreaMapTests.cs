@@ -8,6 +8,7 @@ using Tessary.UI;
 using Tessary.UI.AreaMap;
 using Vantrel.Rendering;
 using Vantrel.Skeletal;
+using Vantrel.UI;
 
 namespace Vantrel.Tests;
 
@@ -69,6 +70,12 @@ public sealed class AreaMapTests : PlayedGame
         play.Pinch(460, 60);
         Assert.Equal(AreaMapScene.ViewMode.Mid, Map.viewMode);
         Assert.Equal(0, UIPageManager.Instance.GetPageStackCount());
+
+        // A place without a picture gets the default one.
+        var picture = Anchor("dungeon1").Owner.FindBelow("button/picture")!.Get<Image>()!;
+        MapButton.SetMapIcon(picture, IconCollectionType.map, 987);
+        Until(() => picture.Enabled);
+        Assert.Equal("ot_map_icon_000000", picture.Sprite!.Name);
 
         // A box opened from afar leaves the camera as it found it.
         TapThing("treasurePoint1");

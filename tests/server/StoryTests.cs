@@ -133,7 +133,7 @@ public sealed class StoryTests : PlayedGame
         shakes.Shake2dCharacter2(PelamCameraShakeParentController.ShakeMoveCondition.Horizontal, 0, 4, 1000, 60);
         SwingsAndRests(shakes.OnShake);
         yoru.SetShakeInfo(1, 0, false, 0.3f, 500, 60);
-        SwingsAndRests(() => yoru.Step());
+        SwingsAndRests(() => yoru.OnLayerUpdate());
 
         void SwingsAndRests(Action shake)
         {
@@ -168,9 +168,9 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal(1, yoru.Owner.GetBelow<SkeletonGraphic>()!.Color.R);
 
         yoru.Delete(0.2f, PelamDirection.Right);
-        yoru.Step();
+        yoru.OnLayerUpdate();
         Assert.True(yoru.Transform.Position.X > place.X);
-        Until(() => yoru == null || yoru.Step());
+        Until(() => yoru == null || yoru.OnLayerUpdate());
         Step();
         Assert.True(yoru == null);
     }

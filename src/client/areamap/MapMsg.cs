@@ -18,8 +18,8 @@ static class MapMsg
 }
 
 /// <summary>The map's sounds beyond those of all interfaces.</summary>
-static class MapSound
+static class UISoundIDs
 {
-    public const uint BoxOpens = 100430, DungeonClear = 100510, DungeonRelease = 100540, Harvest = 100550;
-    public const uint Treasure = 100560;
+    public const uint AreaMapBoxOpens = 100430, AreaMapDungeonClear = 100510, AreaMapDungeonRelease = 100540;
+    public const uint AreaMapHarvest = 100550, AreaMapTreasure = 100560;
 }

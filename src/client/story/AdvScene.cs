@@ -19,8 +19,8 @@ public sealed class AdvScene : BaseScene, IStoryScene
 
     [Authored] PelamHeadquarters headquarters;
 
-    /// <summary>The story's end, a step a frame; the scene's frames stop during fades.</summary>
-    IEnumerator? ending;
+    /// <summary>Takes a step a frame; the scene's frames stop during fades.</summary>
+    IEnumerator? playState;
 
     string compSwitch = "";
     SceneTypes nextScene = SceneTypes.Invalid;
@@ -29,6 +29,7 @@ public sealed class AdvScene : BaseScene, IStoryScene
     static CommonUIManager Common => CommonUIManager.Instance;
     static PelamParameter Parameter => AppManager.Instance.AdvParameter;
     AdvSceneParameters? Story => SceneArgs.Parameters as AdvSceneParameters;
+    bool isNextAdv => Story is { PlayAdvIds.Count: > 0 };
 
     public override SceneTypes GetSceneType() => SceneTypes.Adv;
     public override void OnBackKey() => headquarters.OnBackKey();
@@ -47,14 +48,10 @@ public sealed class AdvScene : BaseScene, IStoryScene
         HideCommonUI();
         if (Story is { } story && ChooseStory(story) is ({ Length: > 0 } name, var archive, var item, var wasSeen))
             yield return PlayAdvAsync(name, archive, item, wasSeen);
-        if (!headquarters.IsReady) ending = GiveUp();
+        playState = headquarters.IsReady ? StateAdvPlay() : GiveUp();
     }
 
-    protected override void OnUpdate(float elapsedTime)
-    {
-        if (ending is null && headquarters.FinishScenario()) ending = Finish();
-        ending?.MoveNext();
-    }
+    protected override void OnUpdate(float elapsedTime) => playState?.MoveNext();
 
     protected override void OnDispose()
     {
@@ -111,8 +108,9 @@ public sealed class AdvScene : BaseScene, IStoryScene
         ChangeScene();
     }
 
-    IEnumerator Finish()
+    IEnumerator StateAdvPlay()
     {
+        while (!headquarters.FinishScenario()) yield return null;
         if (headquarters.IsPlayEncountEffect) QuestPhaseDirector.EncountEffect();
         yield return null;
         headquarters.ScenarioPlayer.ScenarioResume();
@@ -120,7 +118,7 @@ public sealed class AdvScene : BaseScene, IStoryScene
         if (headquarters.IsClear)
         {
             if (compSwitch != "" && !Parameter.CompSwitchs.Contains(compSwitch)) Parameter.CompSwitchs.Add(compSwitch);
-            if (Story is { PlayAdvIds.Count: > 0 })
+            if (isNextAdv)
             {
                 ScenePushWithPop(SceneTypes.Adv, Story);
                 yield break;
@@ -130,18 +128,26 @@ public sealed class AdvScene : BaseScene, IStoryScene
                 while (ConnectManager.Instance.Connecting);
         }
         Parameter.Finish();
-        if (headquarters.IsClear && Parameter.QuestId != 0)
+        playState = headquarters.IsClear && Parameter.QuestId != 0 ? StateAdvConnect() : StateSceneChange();
+    }
+
+    /// <summary>Reports a quest that is a story alone.</summary>
+    IEnumerator StateAdvConnect()
+    {
+        (DataManager.Instance.BattleSaveInfo = new()).CollectInfo();
+        // Where a refusal leads elsewhere, the connection leaves the scene by itself.
+        var call = ServerCall.Send(new QuestAdv(Parameter.QuestId, (int)Parameter.QuestCategory));
+        while (!call.IsDone) yield return null;
+        if (call.Succeeded && HasFirstReward(Parameter.QuestId))
         {
-            (DataManager.Instance.BattleSaveInfo = new()).CollectInfo();
-            // Where a refusal leads elsewhere, the connection leaves the scene by itself.
-            var call = ServerCall.Send(new QuestAdv(Parameter.QuestId, (int)Parameter.QuestCategory));
-            while (!call.IsDone) yield return null;
-            if (call.Succeeded && HasFirstReward(Parameter.QuestId))
-            {
-                nextScene = SceneTypes.BattleResult;
-                nextParams = new BattleResultSceneParameters { Type = BattleResultSceneParameters.DispTypes.Adv };
-            }
+            nextScene = SceneTypes.BattleResult;
+            nextParams = new BattleResultSceneParameters { Type = BattleResultSceneParameters.DispTypes.Adv };
         }
+        playState = StateSceneChange();
+    }
+
+    IEnumerator StateSceneChange()
+    {
         for (var frame = 0; frame < FramesBeforeChange; frame++) yield return null;
         if (!AppManager.Instance.SceneController.IsChanging) ChangeScene();
     }

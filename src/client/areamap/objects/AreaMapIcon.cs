@@ -35,11 +35,11 @@ public sealed class AreaMapIcon : AreaMapObjBase
     }
 
     /// <summary>Evenly spaced along the curve and centred on it, clear of the icons at its ends.</summary>
-    public static List<Vector3> MakeConnectionPoints(Vector3 start, Vector3 end, AnchorInfo[] anchors)
+    public static List<Vector3> MakeConnectionPoints(Vector3 start, Vector3 endPos, AnchorInfo[] anchors)
     {
         List<Vector3> dots = [];
-        if (start == end) return dots;
-        var curve = GetBezierPoints(end - start, anchors);
+        if (start == endPos) return dots;
+        var curve = GetBezierPoints(endPos - start, anchors);
         var length = curve.Zip(curve.Skip(1), Vector3.Distance).Sum();
         var count = (int)MathF.Round((length - Clearance) / DotSpacing) - 1;
         var toGo = (length - (count - 1) * DotSpacing) / 2;
@@ -54,10 +54,10 @@ public sealed class AreaMapIcon : AreaMapObjBase
     }
 
     /// <summary>A smooth curve from the origin through the anchors to the end, as a line of short pieces.</summary>
-    static List<Vector3> GetBezierPoints(Vector3 end, AnchorInfo[] anchors)
+    static List<Vector3> GetBezierPoints(Vector3 endPos, AnchorInfo[] anchors)
     {
-        var side = new Vector3(-end.Z, 0, end.X);
-        Vector3[] knots = [default, .. anchors.Select(a => (end * a.Point + side * a.Width) * Percent), end];
+        var side = new Vector3(-endPos.Z, 0, endPos.X);
+        Vector3[] knots = [default, .. anchors.Select(a => (endPos * a.Point + side * a.Width) * Percent), endPos];
         List<Vector3> points = [default];
         for (var k = 0; k + 1 < knots.Length; k++)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessary.AreaMap;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Master;
@@ -16,14 +17,13 @@ using static Tessary.Scene.DungeonProgress;
 namespace Tessary.Scene;
 
 /// <summary>A dungeon as the map shows it: picture, name, and marks for what waits there.</summary>
-public sealed class AreaMapIconGroup : Component
+public sealed class AreaMapIconGroup : MapButton
 {
     const float Scale = 0.003f, DebrisScale = 0.1f, DebrisHeight = 0.1f;
 
-    /// <summary>By <see cref="IconStatus"/>.</summary>
-    static readonly string[] statusAnimations = ["cmn_new", "ot_dungeon_clear", "ot_complete"];
+    const string SKELETAL_NEW_ANIMATION_NAME = "cmn_new", SKELETAL_CLEAR_ANIMATION_NAME = "ot_dungeon_clear";
+    const string SKELETAL_COMP_ANIMATION_NAME = "ot_complete";
 
-    [Authored] UIProxyButton iconBt;
     [Authored] Image iconImage;
     [Authored("by the dungeon's type")] ChangeSpriteImage labelImage;
     [Authored] Label placeName;
@@ -41,7 +41,7 @@ public sealed class AreaMapIconGroup : Component
 
     public int[] QuestIds { get; private set; } = [];
 
-    public bool IsMainStory { get; private set; }
+    public bool isMainStory { get; private set; }
 
     /// <summary>A special dungeon that the player has yet to tap.</summary>
     public bool IsHidden { get; private set; }
@@ -54,31 +54,17 @@ public sealed class AreaMapIconGroup : Component
     public void SetIconInfo(DungeonMst dungeon, DungeonProgress progress, int campaign, Transform effectRoot)
     {
         var texts = MasterUtil.GetDungeonMstAccessor();
-        (Id, QuestIds, IsMainStory) = (dungeon.DUNGEON_ID, progress.QuestIds, progress.HasMainStory);
+        (Id, QuestIds, isMainStory) = (dungeon.DUNGEON_ID, progress.QuestIds, progress.HasMainStory);
         Transform.LocalScale = new Vector3(Scale);
         placeName.Text = dungeon.NAMEValue(texts) ?? "";
-        UIPageManager.Instance.LoadIcon(IconCollectionType.map, dungeon.SERIAL_NUM, 0, iconImage.Expect());
+        SetMapIcon(iconImage, IconCollectionType.map, dungeon.SERIAL_NUM);
         labelImage.SetImageSprite(dungeon.DUNGEON_TYPE);
-        campaingImage.SetImageSprite(campaign - 1);
         SetIconStatus(progress.Status);
-        mainStoryMark.Active = IsMainStory;
-        subImage.Active = progress.HasSideQuest;
-        shopImage.Active = QuestShopDataHolder.GetShopItemList(MasterUtil.GetDungeonShopMstList(Id)).Count > 0;
-        conquestImage.Active = MasterUtil.GetConquestMstList().Exists(conquest => conquest.DUNGEON_ID == Id)
-            && CommonUtil.CheckFunctionAchived(FuncitonList.FunctionConquerQuest);
+        SetAppend(progress, campaign);
         dispValue = dungeon.SWITCH_DISPValue(texts);
         IsHidden = !DataManager.Instance.IsSwitchWithUpdateSwitch(dispValue);
         if (IsHidden) Hide(effectRoot);
     }
-
-    /// <param name="dragTarget">Gets the drags that begin on the icon.</param>
-    public void SetButtonCallback(Action<AreaMapIconGroup> callback, Component dragTarget)
-    {
-        iconBt.SetClickCallback(() => callback(this));
-        iconBt.dragOwner = dragTarget;
-    }
-
-    public void EnableButton(bool enable) => iconBt.Enabled = enable;
 
     public void AlphaZero() => canvasGroup.Alpha = 0;
 
@@ -87,7 +73,7 @@ public sealed class AreaMapIconGroup : Component
     public void ShowMapName(bool show) => signs.Active = show;
 
     /// <summary>The story's mark makes way for a treasure.</summary>
-    public void ShowTreasureGet(bool show) => mainStoryMark.Active = show && IsMainStory;
+    public void ShowTreasureGet(bool show) => mainStoryMark.Active = show && isMainStory;
 
     /// <summary>The secret is out; the server learns it with the next request.</summary>
     public void SpecialEffectDestroy()
@@ -97,13 +83,29 @@ public sealed class AreaMapIconGroup : Component
         DataManager.Instance.AddUpdateSwitch(dispValue);
     }
 
+    /// <summary>The small marks around the picture.</summary>
+    void SetAppend(DungeonProgress progress, int campaign)
+    {
+        campaingImage.SetImageSprite(campaign - 1);
+        mainStoryMark.Active = isMainStory;
+        subImage.Active = progress.HasSideQuest;
+        shopImage.Active = QuestShopDataHolder.GetShopItemList(MasterUtil.GetDungeonShopMstList(Id)).Count > 0;
+        conquestImage.Active = MasterUtil.GetConquestMstList().Exists(conquest => conquest.DUNGEON_ID == Id)
+            && CommonUtil.CheckFunctionAchived(FuncitonList.FunctionConquerQuest);
+    }
+
     void SetIconStatus(IconStatus status)
     {
         if (CommonUIManager.Instance.GetLocalizeResolvers() is not { } resolvers) return;
-        var sign = resolvers.GetGraphicComponent<SkeletonGraphic>(statusAnimations[(int)status], statusRoot);
-        if (sign == null) return;
-        sign.Owner.SetLayer(Owner.Layer, recursive: true);
-        sign.IgnoresGroupAlpha = false;
+        var statusAnim = resolvers.GetGraphicComponent<SkeletonGraphic>(status switch
+        {
+            IconStatus.New => SKELETAL_NEW_ANIMATION_NAME,
+            IconStatus.Clear => SKELETAL_CLEAR_ANIMATION_NAME,
+            _ => SKELETAL_COMP_ANIMATION_NAME,
+        }, statusRoot);
+        if (statusAnim == null) return;
+        statusAnim.Owner.SetLayer(Owner.Layer, recursive: true);
+        statusAnim.IgnoresGroupAlpha = false;
     }
 
     /// <summary>Only a glitter tells that something is there.</summary>

@@ -31,7 +31,7 @@ public sealed partial class AreaMapScene
     readonly List<int> releaseDotDungeonId = [], specialDotDungeonId = [];
 
     AreaMapIconGroup? NewestStoryIcon =>
-        iconGroups.Where(static icon => icon.IsMainStory).MinBy(static icon => icon.Id);
+        iconGroups.Where(static icon => icon.isMainStory).MinBy(static icon => icon.Id);
 
     AreaMapIconGroup? IconOf(int dungeonId) => iconGroups.Find(icon => icon.Id == dungeonId);
 
@@ -60,19 +60,19 @@ public sealed partial class AreaMapScene
             .Select(static period => period.DungeonCampaignType).LastOrDefault();
         var icon = Place(areaMapIcon, info.obj.Transform);
         icon.SetIconInfo(row, new DungeonProgress(row.DUNGEON_ID, dataInfo.questMstArray), campaign, objects);
-        icon.SetButtonCallback(OnClickIcon, scrollRect);
+        icon.SetButtonCallback(() => OnClickIcon(icon), scrollRect);
         iconGroups.Add(icon);
     }
 
     void MakeDungeonConnectionDots(DungeonInfo from, ConnectionInfo connection)
     {
-        if (from.obj == null || IconOf(connection.Dest) is not { } to) return;
-        var points = AreaMapIcon.MakeConnectionPoints(from.obj.Transform.Position, to.Transform.Position,
+        if (from.obj == null || IconOf(connection.Dest) is not { } destIcon) return;
+        var points = AreaMapIcon.MakeConnectionPoints(from.obj.Transform.Position, destIcon.Transform.Position,
             connection.Anchors);
-        var dots = to.amIcon.CreateConnectionDots(points, dot, dotRoot);
-        dotGroup.RemoveAll(block => block.dungeonID == to.Id);
+        var dots = destIcon.amIcon.CreateConnectionDots(points, dot, dotRoot);
+        dotGroup.RemoveAll(block => block.dungeonID == destIcon.Id);
         if (dots.Length == 0) return;
-        dotGroup.Add(new DotBlockParam(dots, to.Id,
+        dotGroup.Add(new DotBlockParam(dots, destIcon.Id,
             Bounds.Between(points.Aggregate(Vector3.Min) - dotSize / 2, points.Aggregate(Vector3.Max) + dotSize / 2)));
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessary.AreaMap;
+using Tessary.Master;
 using Tessary.Sound;
 using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
@@ -17,14 +18,16 @@ public sealed partial class AreaMapScene
     FacilityEntity selectFacility;
 
     IEnumerator SetupFacilitys() => Populate(dataInfo.validityFacilityMst, areaMapData.facilityInfos,
-        static (row, info) => row.AREA_FACILITY_ID == info.FacilityId, (row, info) =>
-        {
-            var facility = PlaceAt(facilityEntity, $"facility{info.FacilityId}", facilityRoot,
-                info.Position * AreaMapObjBase.PosScale);
-            facility.SetData(row, info.ExPos * AreaMapObjBase.PosScale);
-            facility.SetButtonCallback(OnTapFacility, scrollRect);
-            facilityGroups.Add(facility);
-        });
+        static (row, info) => row.AREA_FACILITY_ID == info.FacilityId, InstantiateFacilityEntity);
+
+    void InstantiateFacilityEntity(AreaFacilityMst row, FacilityInfo info)
+    {
+        var facility = PlaceAt(facilityEntity, $"facility{info.FacilityId}", facilityRoot,
+            info.Position * AreaMapObjBase.PosScale);
+        facility.SetData(row, info.ExPos * AreaMapObjBase.PosScale);
+        facility.SetButtonCallback(() => OnTapFacility(facility), scrollRect);
+        facilityGroups.Add(facility);
+    }
 
     void OnTapFacility(FacilityEntity facility)
     {
@@ -33,7 +36,7 @@ public sealed partial class AreaMapScene
         {
             if (!areaMapPage.IsVisible) areaMapPage.Show(true);
             PlayAt(releaseEffect, facility);
-            GameSound.PlaySe(MapSound.DungeonRelease);
+            GameSound.PlaySe(UISoundIDs.AreaMapDungeonRelease);
             facility.Opened();
         }
         else if (areaMapPage.IsVisible)
@@ -52,13 +55,11 @@ public sealed partial class AreaMapScene
     void StateAdv(FacilityStory story)
     {
         EnableTap(false);
-        SceneParameters next = story.Enters
+        SceneParameters nextSceneParam = story.Enters
             ? Entrance(story.IsAdvEnd)
             : new AreaMapSceneParameters(AreaMapSceneParameters.DispTypes.Facility, selectFacility.FacilityId, false);
-        PushStory(new AdvSceneParameters(story.AdvId, story.Enters ? SceneTypes.Facility : SceneTypes.AreaMap, next)
-        {
-            ClearCallback = story.OnCleared,
-        });
+        var nextScene = story.Enters ? SceneTypes.Facility : SceneTypes.AreaMap;
+        PushStory(new AdvSceneParameters(story.AdvId, nextScene, nextSceneParam) { ClearCallback = story.OnCleared });
     }
 
     FacilitySceneParameters Entrance(bool isAdvEnd) =>

@@ -1,6 +1,7 @@
 using System.Collections;
 using Tessary.AreaMap;
 using Tessary.Connect;
+using Tessary.Master;
 using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
@@ -18,13 +19,15 @@ public sealed partial class AreaMapScene
     GoldMineEntity selectedGoldMine;
 
     IEnumerator SetupGoldMines() => Populate(dataInfo.validityGoldMineMst, areaMapData.goldMineInfos,
-        static (row, info) => row.GOLD_MINE_ID == info.GoldMineID, (row, info) =>
-        {
-            var mine = PlaceAt(goldMineentity, $"goldMine{info.GoldMineID}", goldMineRoot,
-                info.Position * AreaMapObjBase.PosScale);
-            mine.SetMst(row);
-            goldMineGroups.Add(mine);
-        });
+        static (row, info) => row.GOLD_MINE_ID == info.GoldMineID, InstantiateGoldMineEntity);
+
+    void InstantiateGoldMineEntity(GoldMineMst row, GoldMineInfo info)
+    {
+        var mine = PlaceAt(goldMineentity, $"goldMine{info.GoldMineID}", goldMineRoot,
+            info.Position * AreaMapObjBase.PosScale);
+        mine.SetMst(row);
+        goldMineGroups.Add(mine);
+    }
 
     void OnTapGoldMine(GoldMineEntity mine)
     {

@@ -27,18 +27,18 @@ public sealed partial class AreaMapScene
 
     IEnumerator SetupAreaObjects()
     {
-        Dictionary<int, AssetBundleLoadAssetOperation> loads = [];
+        Dictionary<int, AssetBundleLoadAssetOperation> loadOpe = [];
         foreach (var info in areaMapData.areaObjectInfos)
         {
             var row = dataInfo.validityObjectMst.Find(row => row.AREA_OBJECT_ID == info.ObjectId);
             if (row.AREA_OBJECT_TYPE == (int)AreaObjectType.AreaObjectTypeSkeletal && info.ObjectName != "")
-                loads[info.ObjectId] = AssetBundleManager.LoadAssetAsync(MapArchive, info.ObjectName,
+                loadOpe[info.ObjectId] = AssetBundleManager.LoadAssetAsync(MapArchive, info.ObjectName,
                     typeof(SceneObject));
         }
-        foreach (var load in loads.Values) yield return load;
+        foreach (var load in loadOpe.Values) yield return load;
         yield return Populate(dataInfo.validityObjectMst, areaMapData.areaObjectInfos,
             static (row, info) => row.AREA_OBJECT_ID == info.ObjectId,
-            (row, info) => InstantiateAreaObjectEntity(row, info, loads.TryGetValue(info.ObjectId, out var load)
+            (row, info) => InstantiateAreaObjectEntity(row, info, loadOpe.TryGetValue(info.ObjectId, out var load)
                 ? load.GetAsset<SceneObject>()
                 : FindEmbedded(info.ObjectName)));
     }

@@ -58,10 +58,10 @@ public sealed partial class AreaMapScene
         {
             var isSpecial = !string.IsNullOrEmpty(row.SWITCH_DISPValue(texts));
             if (isSpecial || IconOf(row.DUNGEON_ID) is not { } icon || !Record(row.SWITCH_EFFECTValue(texts))) continue;
-            var cleared = IconOf(areaMapData.dungeonInfos.Find(info => info.DungeonId == icon.Id)!.ClearDungeonId);
-            if (show is null && cleared != null) LookAt(place = PlaceOf(cleared));
+            var clearIcon = IconOf(areaMapData.dungeonInfos.Find(info => info.DungeonId == icon.Id)!.ClearDungeonId);
+            if (show is null && clearIcon != null) LookAt(place = PlaceOf(clearIcon));
             show ??= new Sequence().AppendPause(StillTime);
-            var appear = cleared != null ? AppendClear(show, place, cleared, icon) : PlainGlide;
+            var appear = clearIcon != null ? AppendClear(show, place, clearIcon, icon) : PlainGlide;
             AppendClouds(show, row);
             AppendArrival(show, row, icon, appear);
             place = PlaceOf(icon);
@@ -94,13 +94,13 @@ public sealed partial class AreaMapScene
     /// <summary>
     /// To the cleared dungeon, and on to where the new path begins. Returns the seconds for that path.
     /// </summary>
-    float AppendClear(Sequence show, Vector2 from, AreaMapIconGroup cleared, AreaMapIconGroup opened)
+    float AppendClear(Sequence show, Vector2 beforeIconPos, AreaMapIconGroup clearIcon, AreaMapIconGroup opened)
     {
-        var place = PlaceOf(cleared);
-        show.Append(GlideTo(place, GlideTime(from, place))).Append(() => ShowClearDungeon(cleared))
+        var place = PlaceOf(clearIcon);
+        show.Append(GlideTo(place, GlideTime(beforeIconPos, place))).Append(() => ShowClearDungeon(clearIcon))
             .AppendPause(ClearTime);
         var parent = areaMapData.dungeonInfos.Find(info => info.Connections.Any(way => way.Dest == opened.Id));
-        if (parent is not null && parent.DungeonId != cleared.Id && IconOf(parent.DungeonId) is { } start)
+        if (parent is not null && parent.DungeonId != clearIcon.Id && IconOf(parent.DungeonId) is { } start)
         {
             show.Append(GlideTo(PlaceOf(start), GlideTime(place, PlaceOf(start))));
             place = PlaceOf(start);
@@ -139,14 +139,14 @@ public sealed partial class AreaMapScene
     void ShowClearDungeon(AreaMapIconGroup icon)
     {
         PlayAt(clearEffect, icon);
-        GameSound.PlaySe(MapSound.DungeonClear);
+        GameSound.PlaySe(UISoundIDs.AreaMapDungeonClear);
     }
 
     void ShowDungen(AreaMapIconGroup icon)
     {
         PlayAt(releaseEffect, icon);
         PlayAt(searchEffect, icon);
-        GameSound.PlaySe(MapSound.DungeonRelease);
+        GameSound.PlaySe(UISoundIDs.AreaMapDungeonRelease);
         icon.FadeIn(IconFade).Delayed(IconDelay);
     }
 

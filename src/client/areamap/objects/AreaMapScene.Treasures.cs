@@ -3,6 +3,7 @@ using Tessary.AreaMap;
 using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Constants.Game;
+using Tessary.Master;
 using Tessary.Resources;
 using Tessary.Sound;
 using Vantrel;
@@ -28,15 +29,18 @@ public sealed partial class AreaMapScene
         yield return boxLoad;
         yield return dialogLoad;
         treasureBoxDialog = dialogLoad.GetAsset<SceneObject>();
-        if (boxLoad.GetAsset<SceneObject>() is not { } template) yield break;
+        if (boxLoad.GetAsset<SceneObject>() is not { } boxTemplate) yield break;
         yield return Populate(dataInfo.validityTreasureMst, areaMapData.treasureInfos,
-            static (row, info) => row.AREA_TREASURE_ID == info.TreasureId, (row, info) =>
-            {
-                var box = PlaceAt(template.Get<TreasureBoxEntity>()!, $"treasurePoint{info.TreasureId}", treasureRoot,
-                    info.Position * AreaMapObjBase.FinePosScale);
-                box.SetMst(row);
-                treasureBoxGroups.Add(box);
-            });
+            static (row, info) => row.AREA_TREASURE_ID == info.TreasureId,
+            (row, info) => InstantiateTreasureBoxEntity(boxTemplate.Get<TreasureBoxEntity>()!, row, info));
+    }
+
+    void InstantiateTreasureBoxEntity(TreasureBoxEntity boxTemplate, AreaTreasureMst row, TreasureInfo info)
+    {
+        var box = PlaceAt(boxTemplate, $"treasurePoint{info.TreasureId}", treasureRoot,
+            info.Position * AreaMapObjBase.FinePosScale);
+        box.SetMst(row);
+        treasureBoxGroups.Add(box);
     }
 
     void OnTapTreasureBox(TreasureBoxEntity box)
@@ -62,10 +66,10 @@ public sealed partial class AreaMapScene
             .Append(() =>
             {
                 box.Opened(earlier: false);
-                GameSound.PlaySe(MapSound.BoxOpens);
+                GameSound.PlaySe(UISoundIDs.AreaMapBoxOpens);
             })
             .AppendPause(LidTime)
-            .Append(static () => GameSound.PlaySe(MapSound.Treasure))
+            .Append(static () => GameSound.PlaySe(UISoundIDs.AreaMapTreasure))
             .AppendPause(ShineTime)
             .Append(() =>
             {

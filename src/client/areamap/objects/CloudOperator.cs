@@ -43,8 +43,8 @@ public sealed class CloudOperator : Component
     /// <param name="clouded">Those of the regions that still have their clouds.</param>
     public void CreateCloud(List<CloudInfo> regions, List<CloudInfo> clouded)
     {
-        var taken = regions.SelectMany(static region => region.Clouds).Select(static cell => cell.IntIndex).ToHashSet();
-        var entries = AreaMapCloudConst.Cells.Where(cell => !taken.Contains(cell.IntIndex))
+        var hideCreateHashSet = regions.SelectMany(static region => region.Clouds).Select(static cell => cell.IntIndex).ToHashSet();
+        var entries = AreaMapCloudConst.Cells.Where(cell => !hideCreateHashSet.Contains(cell.IntIndex))
             .Select(static cell => new Entry(NoRegion, cell))
             .Concat(clouded.SelectMany(static region => region.Clouds,
                 static (region, cell) => new Entry(region.CloudId, cell)));
@@ -61,10 +61,8 @@ public sealed class CloudOperator : Component
     {
         foreach (var block in blocks)
         {
-            var wasVisible = block.visible;
-            block.visible = planes.Sees(block.bounds);
-            if (!wasVisible && !block.visible) continue;
-            foreach (var entry in block.entries) SetEntityActive(entry, block.visible && planes.Sees(entry.bounds));
+            var visible = planes.Sees(block.bounds);
+            if (visible || block.visible) ActivateBlock(block, planes, visible);
         }
     }
 
@@ -77,6 +75,12 @@ public sealed class CloudOperator : Component
                 if (entry.cloudId == cloudId && entry.entity != null) entry.entity.ShowDisable(duration);
             block.entries.RemoveAll(entry => entry.cloudId == cloudId);
         }
+    }
+
+    void ActivateBlock(Block block, in Frustum planes, bool visible)
+    {
+        block.visible = visible;
+        foreach (var entry in block.entries) SetEntityActive(entry, visible && planes.Sees(entry.bounds));
     }
 
     void SetEntityActive(Entry entry, bool isSeen)

@@ -13,15 +13,14 @@ using Vantrel.UI;
 namespace Tessary.AreaMap;
 
 /// <summary>A house that can be entered. Until the player has tapped it, only a mark stands there.</summary>
-public sealed class FacilityEntity : Component
+public sealed class FacilityEntity : MapButton
 {
     const float RevealTime = 0.5f;
 
     [Authored] Image icon;
-    [Authored] UIProxyButton iconBt;
     [Authored("on its plate")] Label nameText;
     [Authored("of icon and name")] CanvasGroup canvasGroup;
-    [Authored] UIRect exclamation;
+    [Authored] UIRect ExclamationRect;
 
     AreaFacilityMst mst;
 
@@ -44,17 +43,10 @@ public sealed class FacilityEntity : Component
         mst = row;
         nameText.Text = row.NAMEValue(Texts) ?? "";
         IsOpen = DataManager.Instance.IsSwitchWithUpdateSwitch(row.SWITCH_COMPValue(Texts));
-        exclamation.AnchoredPosition = markOffset / Transform.LocalScale.X;
-        exclamation.Owner.Active = !IsOpen;
+        ExclamationRect.AnchoredPosition = markOffset / Transform.LocalScale.X;
+        ExclamationRect.Owner.Active = !IsOpen;
         canvasGroup.Alpha = IsOpen ? 1 : 0;
-        UIPageManager.Instance.LoadIcon(IconCollectionType.facility, FacilityId, 0, icon.Expect());
-    }
-
-    /// <param name="dragTarget">Gets the drags that begin on the icon.</param>
-    public void SetButtonCallback(Action<FacilityEntity> callback, Component dragTarget)
-    {
-        iconBt.SetClickCallback(() => callback(this));
-        iconBt.dragOwner = dragTarget;
+        SetMapIcon(icon, IconCollectionType.facility, FacilityId);
     }
 
     public void ShowMapName(bool show) => nameText.Owner.Parent!.Active = show;
@@ -64,7 +56,7 @@ public sealed class FacilityEntity : Component
     {
         IsOpen = true;
         DataManager.Instance.AddUpdateSwitch(mst.SWITCH_COMPValue(Texts));
-        exclamation.Owner.Active = false;
+        ExclamationRect.Owner.Active = false;
         canvasGroup.FadeTo(1, RevealTime);
     }
 }

@@ -38,7 +38,7 @@ public sealed class TreasureBoxEntity : Component
     {
         mst = row;
         if (TypeIndex == 1) skeletalAnim.SetSkin(LockedSkin);
-        skeletalAnim.EventCallback = (_, happening) => burstAnim.Active |= happening.Name == BurstEvent && isOpening;
+        skeletalAnim.EventCallback = (_, happening) => OnBurst(happening.Name);
         if (DataManager.Instance.IsSwitch(mst.SWITCH_COMPValue(Texts), true)) Opened(earlier: true);
         else Close();
     }
@@ -57,4 +57,9 @@ public sealed class TreasureBoxEntity : Component
     }
 
     public void CloseBurst() => burstAnim.Active = false;
+
+    void OnBurst(string eventName)
+    {
+        if (isOpening && eventName == BurstEvent) burstAnim.Active = true;
+    }
 }

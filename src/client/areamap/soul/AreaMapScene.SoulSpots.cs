@@ -3,6 +3,7 @@ using Tessary.AreaMap;
 using Tessary.Connect;
 using Tessary.Constants;
 using Tessary.Constants.Game;
+using Tessary.Master;
 using Tessary.Sound;
 using Tessary.Tutorial;
 using Tessary.UI;
@@ -53,13 +54,13 @@ public sealed partial class AreaMapScene
     {
         if (!Store.FindSoulSpot(soulSpotId, out var record)) return;
         SceneObject.Copy(soulSpotReinforcementPage).StartModal(MasterUtil.GetSoulSpotMst(soulSpotId),
-            MasterUtil.GetSoulSpotLvMst(soulSpotId, record.Lv), usesCrystal =>
+            MasterUtil.GetSoulSpotLvMst(soulSpotId, record.Lv), isUseCrystal =>
             {
                 userInfoOrg = Store.UserTeamInfo;
-                ServerCall.Send(this, new SoulSpotTuneRequest(soulSpotId, usesCrystal), ShowLevel);
+                ServerCall.Send(this, new SoulSpotTuneRequest(soulSpotId, isUseCrystal), OnFinishSoulSpotReinforcement);
             });
 
-        void ShowLevel()
+        void OnFinishSoulSpotReinforcement()
         {
             UpdateSoulSpots();
             if (SoulSpotOf(soulSpotId) is { } spot) spot.PlayLevelupEffect();
@@ -71,15 +72,17 @@ public sealed partial class AreaMapScene
     SoulSpotEntity? SoulSpotOf(int id) => soulSpotGroups.Find(spot => spot.Id == id);
 
     IEnumerator SetupSoulSpots() => Populate(dataInfo.validitySoulSpotMst, areaMapData.soulSpotInfos,
-        static (row, info) => row.SOUL_SPOT_ID == info.SoulSpotId, (row, info) =>
-        {
-            var place = info.Position * AreaMapObjBase.PosScale;
-            var spot = PlaceAt(soulSpotEntity, $"soulSpot{info.SoulSpotId}", soulSpotRoot, place);
-            var label = PlaceAt(soulSpotInfo, $"soulInfo{info.SoulSpotId}", soulSpotInfoRoot, place);
-            label.Init((SoulType)row.SOUL_TYPE, () => OnTapSoulSpot(spot), scrollRect);
-            spot.SetMst(row, label);
-            soulSpotGroups.Add(spot);
-        });
+        static (row, info) => row.SOUL_SPOT_ID == info.SoulSpotId, InstantiateSoulSpotEntity);
+
+    void InstantiateSoulSpotEntity(SoulSpotMst row, AreaMap.SoulSpotInfo info)
+    {
+        var place = info.Position * AreaMapObjBase.PosScale;
+        var spot = PlaceAt(soulSpotEntity, $"soulSpot{info.SoulSpotId}", soulSpotRoot, place);
+        var label = PlaceAt(soulSpotInfo, $"soulInfo{info.SoulSpotId}", soulSpotInfoRoot, place);
+        label.SetButtonCallback(() => OnTapSoulSpot(spot), scrollRect);
+        spot.SetMst(row, label);
+        soulSpotGroups.Add(spot);
+    }
 
     void OnTapSoulSpot(SoulSpotEntity spot)
     {
@@ -123,7 +126,7 @@ public sealed partial class AreaMapScene
         {
             EnableTap(false);
             soulsBefore = SoulTank.Of(selectedSoulSpot.SoulType).Amount;
-            Ask(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.OneSpot, selectedSoulSpot.Id));
+            Ask(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeSingle, selectedSoulSpot.Id));
         }
         if (!IsHarvested(signal)) return;
         selectedSoulSpot.UpdateInfo();
@@ -139,7 +142,7 @@ public sealed partial class AreaMapScene
         {
             AreaMapPage.ShowHeader(true);
             areaMapPage.OnDisplayGetSoul();
-            spot.PlayGetEffect(arrived: () => back = CameraBack(), counted: () =>
+            spot.PlayGetEffect(cameraCallback: () => back = CameraBack(), counted: () =>
             {
                 if (back is { IsOver: false }) back.OnComplete(Finish);
                 else Finish();

@@ -38,6 +38,7 @@ public sealed class SoulSpotEntity : FillingEntity
     public void SetMst(SoulSpotMst row, SoulSpotInfoUI label)
     {
         (Id, Mst, Interactable, infoUI) = (row.SOUL_SPOT_ID, row, true, label);
+        infoUI.Init(SoulType);
         spot = spotEffects[SoulType.Index()];
         spot.Owner.Active = true;
         UpdateInfo();
@@ -60,10 +61,10 @@ public sealed class SoulSpotEntity : FillingEntity
     public void PlayLevelupEffect() => Show(SpotEffectTrigger.Levelup, (uint)SeId.Release);
 
     /// <summary>The souls gather, and fly into the header.</summary>
-    public void PlayGetEffect(Action arrived, Action counted)
+    public void PlayGetEffect(Action cameraCallback, Action counted)
     {
-        Show(SpotEffectTrigger.Get, MapSound.Harvest);
-        Tweens.After(GatherTime, () => spotGet.PlayGetEffect(SoulType, Transform.Position, arrived, counted))
+        Show(SpotEffectTrigger.Get, UISoundIDs.AreaMapHarvest);
+        Tweens.After(GatherTime, () => spotGet.PlayGetEffect(SoulType, Transform.Position, cameraCallback, counted))
             .OwnedBy(this);
     }
 
@@ -74,7 +75,8 @@ public sealed class SoulSpotEntity : FillingEntity
             ? NoBlock
             : SoulType.Index() * BlocksOfAKind + Math.Max(state - State.Empty, 0);
         base.ApplyShape();
-        infoUI.Show(hasSouls: state >= State.Charging, isFull: state == State.Full);
+        infoUI.SetHarvestIcon(state >= State.Charging);
+        infoUI.SetFullText(state == State.Full);
         if (spot != null) spot.Play();
         Kick((int)(state == State.Closed ? SpotEffectTrigger.NotFound : SpotEffectTrigger.Found));
         if (state == State.Closed) return;
@@ -94,19 +96,14 @@ public sealed class SoulSpotEntity : FillingEntity
 }
 
 /// <summary>The balloon over a spot that holds souls.</summary>
-public sealed class SoulSpotInfoUI : Component
+public sealed class SoulSpotInfoUI : MapButton
 {
     [Authored("blue and red, in the balloon")] ChangeSpriteImage icon;
     [Authored] SceneObject maxText;
-    [Authored] UIProxyButton btn;
 
-    /// <param name="dragTarget">Gets the drags that begin on the balloon.</param>
-    public void Init(SoulType soulType, Action onTap, Component dragTarget)
-    {
-        icon.SetImageSprite(soulType.Index());
-        btn.SetClickCallback(onTap);
-        btn.dragOwner = dragTarget;
-    }
+    public void Init(SoulType soulType) => icon.SetImageSprite(soulType.Index());
 
-    public void Show(bool hasSouls, bool isFull) => (btn.Owner.Active, maxText.Active) = (hasSouls, isFull);
+    public void SetHarvestIcon(bool active) => icon.Owner.Parent!.Active = active;
+
+    public void SetFullText(bool active) => maxText.Active = active;
 }

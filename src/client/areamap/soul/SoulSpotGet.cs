@@ -14,9 +14,9 @@ public sealed class SoulSpotGet : HarvestFlight
 
     [Authored("templates, blue and red")] SceneObject[] getEffects = [];
 
-    public void PlayGetEffect(SoulType type, Vector3 pos, Action arrived, Action counted) =>
+    public void PlayGetEffect(SoulType type, Vector3 pos, Action cameraCallback, Action counted) =>
         Fly(getEffects[type.Index()], MapScale, OnScreen(pos), Header!.GetSoulIconPos((int)type), MapFlightTime,
-            CountOf(type), arrived, counted);
+            CountOf(type), cameraCallback, counted);
 
     public void PlayListGetEffect(SoulType type, Transform from, Transform to, float duration)
     {

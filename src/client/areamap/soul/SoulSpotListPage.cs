@@ -58,16 +58,18 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
 
     public override bool CanHideByBackButton(PageContext context) => !popup.IsBusy;
 
-    public override void HideByBackButton(PageContext context) => EndModal(null);
+    public override void HideByBackButton(PageContext context) => OnClickCancel();
 
     public override bool IsTransitionBusy() => popup.IsBusy;
+
+    public void OnClickCancel() => EndModal(null);
 
     public void OnClickMove(int soulSpotId) => EndModal(() => callbackMoveSoulSpot(soulSpotId));
 
     public void OnClickEnhance(int soulSpotId) => areaMapScene.Reinforce(soulSpotId, SetSoulSpotPanelList);
 
     public void OnClickHarvest(UISoulSpotPanel row) =>
-        Harvest(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.OneSpot, row.SoulSpotID), [row.SoulType],
+        Harvest(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeSingle, row.SoulSpotID), [row.SoulType],
             row.Icon);
 
     public void OnClickSoulTankEnhance()
@@ -78,7 +80,7 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
     protected override void OnInit()
     {
         Get<UIMsgTextBinder>()!.Reset();
-        CancelButton.SetClickCallback(() => EndModal(null));
+        CancelButton.SetClickCallback(OnClickCancel);
         harvestButton.SetClickCallback(OnClickHarvestMulti);
         ExpandButton.Setup(true, OnClickSoulTankEnhance, true);
         soulSpotPanelList.TouchEvent = TouchEvent;
@@ -142,19 +144,21 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
     {
         // What a full tank can't take would be lost.
         if (areaMapScene.IsMaxTank(SoulType.SoulTypeBlue) || areaMapScene.IsMaxTank(SoulType.SoulTypeRed)) return;
-        Harvest(new SoulSpotHarvestRequest(SoulSpotHarvestRequest.AllSpots),
+        Harvest(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeMulti),
             [.. rows.Where(static row => !row.IsNone).Select(static row => row.SoulType).Distinct()],
-            harvestButton.Transform, refused: () => EndModal(null));
+            harvestButton.Transform, refused: OnClickCancel);
     }
 
     void Harvest(SoulSpotHarvestRequest request, SoulType[] kinds, Transform from, Action? refused = null)
     {
         if (kinds.Any(areaMapScene.IsMaxTank)) return;
-        ServerCall.Send(this, request, () =>
-        {
-            areaMapScene.UpdateSoulSpots();
-            foreach (var kind in kinds) spotGet.PlayListGetEffect(kind, from, possessionIcons[kind.Index()], duration);
-            foreach (var row in rows) row.OnUpdateHarvest(duration);
-        }, refused);
+        ServerCall.Send(this, request, () => UpdateFinishSoulSpotHarvest(kinds, from), refused);
+    }
+
+    void UpdateFinishSoulSpotHarvest(SoulType[] kinds, Transform from)
+    {
+        areaMapScene.UpdateSoulSpots();
+        foreach (var kind in kinds) spotGet.PlayListGetEffect(kind, from, possessionIcons[kind.Index()], duration);
+        foreach (var row in rows) row.OnUpdateHarvest(duration);
     }
 }

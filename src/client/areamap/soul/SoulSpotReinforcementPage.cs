@@ -52,48 +52,49 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
     [Authored] Label Message;
     [Authored] UISimpleResourceIndicator necessary, possession;
     [Authored] UIProxyButton DecideButton;
+    [Authored("on it, while there is a next level")] SceneObject flashSkeletal;
 
     /// <param name="decided">
     /// Told whether crystals make up for missing souls; not called when the player leaves.
     /// </param>
     public void StartModal(SoulSpotMst spot, SoulSpotLvMst level, Action<bool> decided)
     {
-        var (isBlue, isTop) = (spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue, level.NEXT_LV == 0);
+        var (isBlueSoul, isTop) = (spot.SOUL_TYPE == (int)SoulType.SoulTypeBlue, level.NEXT_LV == 0);
         var cost = isTop ? 0 : SoulCost.Read(level.CATALYSTValue(MasterUtil.GetSoulSpotLvMstAccessor())).Amount;
-        var owned = isBlue ? DataManager.Instance.TotalZel : SoulTank.Of(SoulType.SoulTypeBlue).Amount;
+        var owned = isBlueSoul ? DataManager.Instance.TotalZel : SoulTank.Of(SoulType.SoulTypeBlue).Amount;
         ShowSpot(spot, level, isTop ? null : MasterUtil.GetSoulSpotLvMst(spot.SOUL_SPOT_ID, level.NEXT_LV));
-        Message.Text = Wording.Of(isBlue ? MapMsg.TuneBlue : MapMsg.TuneRed);
-        Fill(necessary, isBlue ? MapMsg.ZelNeeded : MapMsg.BlueNeeded, isTop ? "-" : Wording.Grouped(cost));
-        Fill(possession, isBlue ? MapMsg.ZelOwned : MapMsg.BlueOwned, Wording.Grouped(owned));
-        necessary.SetValueTextColor(owned < cost ? UIConst.AlertColor : UIConst.NormalColor);
+        Message.Text = Wording.Of(isBlueSoul ? MapMsg.TuneBlue : MapMsg.TuneRed);
+        Fill(necessary, isBlueSoul ? MapMsg.ZelNeeded : MapMsg.BlueNeeded, isTop ? "-" : Wording.Grouped(cost));
+        Fill(possession, isBlueSoul ? MapMsg.ZelOwned : MapMsg.BlueOwned, Wording.Grouped(owned));
+        var isNotReinforce = owned < cost;
+        necessary.SetValueTextColor(isNotReinforce ? UIConst.AlertColor : UIConst.NormalColor);
         DecideButton.SetClickCallback(OnClickOk);
         Open(null);
         DecideButton.SetSelectable(!isTop, true);
+        flashSkeletal.Active = !isTop;
 
         void Fill(UISimpleResourceIndicator line, int title, string value)
         {
-            line.SetIconSprite(isBlue ? ZelIcon : BlueIcon);
+            line.SetIconSprite(isBlueSoul ? ZelIcon : BlueIcon);
             line.SetTitleText(Wording.Of(title));
             line.SetValueText(value);
         }
 
         void OnClickOk()
         {
-            if (!isBlue) CommonUIManager.Instance.OpenBuySoulByCrystalWindow(cost, 0, Decide, OnCrystalOffer, Close);
-            else if (owned >= cost) Decide();
-            else MapMsg.TellZelShort(MapMsg.CantTune, LayerTypes.Top);
+            if (!isBlueSoul)
+            {
+                CommonUIManager.Instance.OpenBuySoulByCrystalWindow(cost, 0, () => OnFinishedSoulCheckWindow(true, false),
+                    isTaken => OnFinishedSoulCheckWindow(isTaken, isTaken), Close);
+            }
+            else if (isNotReinforce) MapMsg.TellZelShort(MapMsg.CantTune, LayerTypes.Top);
+            else OnFinishedSoulCheckWindow(true, false);
         }
 
-        void Decide()
+        void OnFinishedSoulCheckWindow(bool isOk, bool isUseCrystal)
         {
             Close();
-            decided(false);
-        }
-
-        void OnCrystalOffer(bool isTaken)
-        {
-            Close();
-            if (isTaken) decided(true);
+            if (isOk) decided(isUseCrystal);
         }
     }
 }

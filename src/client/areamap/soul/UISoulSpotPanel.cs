@@ -29,11 +29,11 @@ public sealed class UISoulSpotPanel : UIItemRenderer
     public SoulType SoulType { get; private set; }
 
     /// <summary>There is nothing to harvest.</summary>
-    public bool IsNone => Waiting < 1;
+    public bool IsNone => CalcAccumrateSoul() < 1;
 
     public Transform Icon => soulIcon.Transform;
 
-    int Waiting => (int)Math.Max(SoulSpotUtil.calcAccumrateSoul(soulSpotInfo, soulSpotLvMst), 0);
+    int CalcAccumrateSoul() => (int)Math.Max(SoulSpotUtil.calcAccumrateSoul(soulSpotInfo, soulSpotLvMst), 0);
 
     public void Setup(int soulSpotId, SoulSpotListPage page)
     {
@@ -41,10 +41,10 @@ public sealed class UISoulSpotPanel : UIItemRenderer
         Owner.Active = true;
         Get<UIMsgTextBinder>()!.Reset();
         DataManager.Instance.FindSoulSpot(soulSpotId, out soulSpotInfo);
-        var spot = MasterUtil.GetSoulSpotMst(soulSpotId);
+        var soulSpotMst = MasterUtil.GetSoulSpotMst(soulSpotId);
         (SoulType, soulSpotLvMst) =
-            ((SoulType)spot.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
-        SoulSpotName.Text = spot.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
+            ((SoulType)soulSpotMst.SOUL_TYPE, MasterUtil.GetSoulSpotLvMst(soulSpotId, soulSpotInfo.Lv));
+        SoulSpotName.Text = soulSpotMst.NAMEValue(MasterUtil.GetSoulSpotMstAccessor()) ?? "";
         SoulSpotBg.SetImageSprite(SoulType.Index());
         soulIcon.SetImageSprite(SoulType.Index());
         level.Show(soulSpotInfo.Lv, isTop: soulSpotLvMst.NEXT_LV == 0);
@@ -52,29 +52,29 @@ public sealed class UISoulSpotPanel : UIItemRenderer
         EnhanceButton.SetClickCallback(() => page.OnClickEnhance(soulSpotId));
         EnhanceButton.SetSelectable(soulSpotLvMst.NEXT_LV != 0, true);
         HarvestButton.SetClickCallback(() => page.OnClickHarvest(this));
-        ShowAmount(Waiting);
+        ShowAmount(CalcAccumrateSoul());
     }
 
     /// <summary>Counts down to what is left.</summary>
     public void OnUpdateHarvest(float duration)
     {
         DataManager.Instance.FindSoulSpot(SoulSpotID, out soulSpotInfo);
-        counting = Tweens.To(() => accumrateSoul, ShowAmount, Waiting, duration).OwnedBy(this);
+        counting = Tweens.To(() => accumrateSoul, ShowAmount, CalcAccumrateSoul(), duration).OwnedBy(this);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (counting is not { IsOver: false } && Waiting != accumrateSoul) ShowAmount(Waiting);
+        if (counting is not { IsOver: false } && CalcAccumrateSoul() != accumrateSoul) ShowAmount(CalcAccumrateSoul());
     }
 
     void ShowAmount(int amount)
     {
         accumrateSoul = amount;
-        var color = amount < 1 ? UIConst.NormalColorStr
+        var accumrateColor = amount < 1 ? UIConst.NormalColorStr
             : amount == soulSpotLvMst.CAPACITY ? UIConst.AlertColorStr
             : UIConst.UpColorStr;
-        AccumrateFigure.Text = Wording.Of(MapMsg.InSpot, color, amount, soulSpotLvMst.CAPACITY);
+        AccumrateFigure.Text = Wording.Of(MapMsg.InSpot, accumrateColor, amount, soulSpotLvMst.CAPACITY);
         HarvestButton.SetSelectable(!IsNone, true);
     }
 }

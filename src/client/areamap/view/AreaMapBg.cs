@@ -89,8 +89,8 @@ public sealed partial class AreaMapBg : Component
         foreach (var texture in textureInfos) texture.important = false;
         foreach (var mesh in meshes)
         {
-            var isSeen = mesh.renderer.Owner.Active = view.Sees(mesh.bounds);
-            if (isSeen && !isShrinkMode) mesh.textureInfo?.important = true;
+            var shouldBeVisible = mesh.renderer.Owner.Active = view.Sees(mesh.bounds);
+            if (shouldBeVisible && !isShrinkMode) mesh.textureInfo?.important = true;
         }
     }
 }

@@ -19,6 +19,14 @@ public sealed partial class AreaMapScene
         Mid = 1,
     }
 
+    /// <param name="cameraHeight">From the aim, along the view.</param>
+    /// <param name="flare">How strong the lens flare is.</param>
+    readonly record struct Pose(float pitch, float cameraHeight, float flare)
+    {
+        public Pose Toward(Pose end, float share) => new(float.Lerp(pitch, end.pitch, share),
+            float.Lerp(cameraHeight, end.cameraHeight, share), float.Lerp(flare, end.flare, share));
+    }
+
     /// <summary>Degrees from straight down.</summary>
     const float viewPitch = 20;
 
@@ -36,8 +44,7 @@ public sealed partial class AreaMapScene
     /// <summary>From the content's position to the aim.</summary>
     Vector2 cameraOfs;
 
-    /// <summary>Pitch, distance and strength of the lens flare.</summary>
-    Vector3 pose, startParam, endParam;
+    Pose pose, startParam, endParam;
 
     float interpElapsed, scaleFactor, defView;
     bool IsCameraAdjust = true, interpAnim, enableWorldView;
@@ -114,17 +121,19 @@ public sealed partial class AreaMapScene
 
     void ApplyHeight(float share)
     {
-        pose = Vector3.Lerp(startParam, endParam, share);
-        var pitch = pose.X;
-        cameraOfs = areaRect.Center - new Vector2(0, AimShiftPerDegree * pitch);
+        pose = startParam.Toward(endParam, share);
+        var pitch = pose.pitch;
+        SetCameraOfs(pitch);
         mapView.Transform.LocalAngles = AnglesAt(pitch);
         // The range depends on the camera's height, and the camera's place on the range.
         AdjustMapCamera();
         scrollRect.CalcFrustum(mapView, pitch, areaRect, areaDecay);
         AdjustMapCamera();
         UpdateIconAngle(pitch);
-        SetLensflareLevel(pose.Z);
+        SetLensflareLevel(pose.flare);
     }
+
+    void SetCameraOfs(float pitch) => cameraOfs = areaRect.Center - new Vector2(0, AimShiftPerDegree * pitch);
 
     /// <summary>They face the camera.</summary>
     void UpdateIconAngle(float pitch)
@@ -138,7 +147,7 @@ public sealed partial class AreaMapScene
     void AdjustMapCamera()
     {
         var camera = mapView.Transform;
-        if (IsCameraAdjust) camera.Position = new Vector3(Aim.X, 0, Aim.Y) - camera.Forward * pose.Y;
+        if (IsCameraAdjust) camera.Position = new Vector3(Aim.X, 0, Aim.Y) - camera.Forward * pose.cameraHeight;
     }
 
     /// <summary>Spread fingers and the wheel turned up bring the map close; a double tap changes the view.</summary>
@@ -163,17 +172,17 @@ public sealed partial class AreaMapScene
         var camera = mapView.Transform;
         (IsCameraAdjust, defView, cameraPos) = (false, mapView.FieldOfView, camera.Position);
         var look = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(AnglesAt(viewPitch)));
-        var place = thing.Transform.ToWorld(thing.Get<Collider>()!.Center) - look * pose.Y / ViewModeToScale(viewMode);
+        var place = thing.Transform.ToWorld(thing.Get<Collider>()!.Center) - look * pose.cameraHeight / ViewModeToScale(viewMode);
         return new Sequence().OwnedBy(this)
             .Append(mapView.FieldOfViewTo(fieldOfView, cameraDuration).With(Ease.OutQuint))
             .Join(camera.MoveWorldTo(place, cameraDuration).With(Ease.OutQuint))
-            .Join(Tilt(pose.X, viewPitch).With(Ease.OutQuint));
+            .Join(Tilt(pose.pitch, viewPitch).With(Ease.OutQuint));
     }
 
     Sequence CameraBack() => new Sequence().OwnedBy(this)
         .Append(mapView.FieldOfViewTo(defView, cameraDuration))
         .Join(mapView.Transform.MoveWorldTo(cameraPos, cameraDuration))
-        .Join(Tilt(viewPitch, pose.X))
+        .Join(Tilt(viewPitch, pose.pitch))
         .Append(() => IsCameraAdjust = true);
 
     Tween Tilt(float from, float to) =>

@@ -35,12 +35,17 @@ public sealed partial class AreaMapScene
 
     void UpdateLensflare()
     {
-        if (filterRoot == null || filterMaterial == null) return;
+        if (filterRoot == null) return;
         var swing = Math.Clamp(-FlareDegreesPerUnit * mapView.Transform.Position.X, -FlareSwing, FlareSwing);
         filterRoot.LocalAngles = new Vector3(swing - 90, -90, 90);
         var step = (IsDarkAreaInSight() ? -Time.Delta : Time.Delta) / FlareFadeTime;
-        lensflareAlpha = Math.Clamp(lensflareAlpha + step, 0, 1);
-        filterMaterial.Color = Color.White with { A = lensflareAlpha * filterLevel };
+        SetLensflareAlpha(Math.Clamp(lensflareAlpha + step, 0, 1));
+    }
+
+    void SetLensflareAlpha(float alpha)
+    {
+        lensflareAlpha = alpha;
+        if (filterMaterial != null) filterMaterial.Color = Color.White with { A = alpha * filterLevel };
     }
 
     bool IsDarkAreaInSight() => areaMapData.areaInfos.Find(static area => area.AreaId == DarkAreaId) is { Box: var box }

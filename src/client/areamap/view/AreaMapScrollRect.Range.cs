@@ -59,7 +59,7 @@ public sealed partial class AreaMapScrollRect
         return inner + MathF.CopySign(band * MathF.Log2(1 + beyond), x - inner);
     }
 
-    void MoveContent(Vector2 position, bool rebounds)
+    void ClampContent(Vector2 position, bool rebounds)
     {
         contentPos = Vector2.Clamp(position, clipMin - frustumSize / 2, clipMax + frustumSize / 2);
         rebound = Vector2.Clamp(contentPos, clipMin, clipMax) - contentPos;

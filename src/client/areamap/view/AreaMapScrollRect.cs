@@ -92,7 +92,7 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
         // What may still become a tap leaves the map where it is.
         if (pointDown && pointUpElapsed >= IgnoreTapTime && Time.Now - pointDownTime < PreTapTime) return;
         brake = false;
-        MoveContent(contentPos - e.Delta * UnitsPerPixel * scrollScale, rebounds: false);
+        ClampContent(contentPos - e.Delta * UnitsPerPixel * scrollScale, rebounds: false);
     }
 
     public void OnEndDrag(PointerEvent e)
@@ -108,7 +108,7 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
     protected override void OnUpdate()
     {
         if (isScrolling) Glide();
-        else if (!IsDragging && rebound != Vector2.Zero) MoveContent(contentPos, rebounds: true);
+        else if (!IsDragging && rebound != Vector2.Zero) ClampContent(contentPos, rebounds: true);
         if (!pointDown) pointUpElapsed += Time.Delta;
         if (Input.Touches.IsEmpty) shouldBeReleasePoints = false;
     }
@@ -129,6 +129,6 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
             movingVelocity *= Math.Clamp(1 - Time.Delta * DecelerationRate * friction, 0, 1);
         }
         if (movingVelocity.Length() <= RestingSpeed) (isScrolling, brake, pointUpElapsed) = (false, false, 0);
-        MoveContent(contentPos + step, rebounds: true);
+        ClampContent(contentPos + step, rebounds: true);
     }
 }

@@ -28,7 +28,7 @@ public sealed class PelamCommandEventBg3d : PelamCommandEventBase
 
     protected override void OnDisp()
     {
-        graphics.BgLayer.OffBg();
+        graphicsController.BgLayer.OffBg();
         bgModelController.InitCamera(envEffect);
         headquarters.ScreenEffectController.RestoreEffect();
     }
@@ -41,9 +41,11 @@ public sealed class PelamCommandEventBgAnim : PelamCommandEventBase
 
     protected override bool IsReadyToShow => !bgModelController.IsLoading;
 
-    protected override void OnPrepare() =>
-        (bgAnim, bgAnimSpeed) =
-            (settingController.GetBgAnimById(binaryReader.GetInt32Value()), binaryReader.GetFloatValue());
+    protected override void OnPrepare()
+    {
+        (var bgAnimId, bgAnimSpeed) = (binaryReader.GetInt32Value(), binaryReader.GetFloatValue());
+        bgAnim = settingController.GetBgAnimById(bgAnimId);
+    }
 
     protected override void OnDisp()
     {

@@ -136,8 +136,8 @@ public sealed class PelamCommandEventDollEmotion : PelamCommandEventDoll
     protected override void OnPrepare()
     {
         PassDollId();
-        (point, emotion) =
-            (binaryReader.GetVector2Value(), settingController.GetEmotionMasterById(binaryReader.GetInt32Value()));
+        (point, var emotionId) = (binaryReader.GetVector2Value(), binaryReader.GetInt32Value());
+        emotion = settingController.GetEmotionMasterById(emotionId);
         (_, objectId) = (binaryReader.GetEnumValue<PelamPlayType>(), binaryReader.GetInt32Value());
         waitTime = HoldTime + FadeTime;
     }

@@ -68,8 +68,11 @@ public sealed class PelamCommandEventJump : PelamCommandEventBase
 
 public sealed class PelamCommandEventJumpPoint : PelamCommandEventBase
 {
-    protected override void OnPrepare() =>
-        scenarioAccessor.JumpInfo.TryAdd(binaryReader.GetStringValue() ?? "", GetCommandRow() - 1);
+    protected override void OnPrepare()
+    {
+        var pointName = binaryReader.GetStringValue() ?? "";
+        scenarioAccessor.JumpInfo.TryAdd(pointName, GetCommandRow() - 1);
+    }
 }
 
 /// <summary>Files may hold it and its end; they repeat nothing.</summary>

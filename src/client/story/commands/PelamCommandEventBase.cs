@@ -1,3 +1,5 @@
+using Tessary.UI;
+
 namespace Ovrane.Pelam;
 
 /// <summary>
@@ -18,10 +20,13 @@ public abstract class PelamCommandEventBase
     int commandRowNum, commandHandle;
     ScenarioCommand scenarioCommand;
 
-    protected PelamGraphicsController graphics => headquarters.GraphicsController;
+    protected PelamScenarioTextProcessor textProcessor => scenarioAccessor.TextProcessor;
+    protected PelamGraphicsController graphicsController => headquarters.GraphicsController;
+    protected PelamCharacterGraphicLayer characterLayer => graphicsController.CharacterLayer;
     protected PelamGraphicsDollController dollController => headquarters.GraphicsDollController;
     protected PelamGraphics3dBgModelController bgModelController => headquarters.Graphics3DController;
     protected PelamGraphicsEffectController effectController => headquarters.GraphicsEffectController;
+    protected UIMovieTexture movieTexture => headquarters.MovieTexture;
 
     public ScenarioCommand GetCommand() => scenarioCommand;
 
@@ -35,7 +40,8 @@ public abstract class PelamCommandEventBase
         (headquarters, scenarioAccessor, settingController) = (host, accessor, host.Settings);
         (scenarioCommand, commandRowNum, commandHandle) = (cmd, rowNum, accessor.GetNextHandle());
         binaryReader = accessor.BinaryReader;
-        binaryReader.StartReadLimit(binaryReader.GetInt32Value());
+        var commandParamNum = binaryReader.GetInt32Value();
+        binaryReader.StartReadLimit(commandParamNum);
         OnPrepare();
         binaryReader.EndReadLimit();
     }

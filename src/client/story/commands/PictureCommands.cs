@@ -18,7 +18,7 @@ public sealed class PelamCommandEventBg : PelamCommandEventBase
 
     protected override void OnDisp()
     {
-        if (GetLoaded<Texture>() is { Exists: true } picture) graphics.BgLayer.SetImage(picture);
+        if (GetLoaded<Texture>() is { Exists: true } picture) graphicsController.BgLayer.SetImage(picture);
     }
 }
 
@@ -31,7 +31,7 @@ public sealed class PelamCommandEventBgColor : PelamCommandEventBase
 
     protected override void OnDisp()
     {
-        graphics.BgLayer.OffBg();
+        graphicsController.BgLayer.OffBg();
         bgModelController.UnLoadModel();
         bgModelController.EnableEnvEffectPPS(false);
         bgModelController.SetCameraBackgroundColor(color);
@@ -63,12 +63,12 @@ public sealed class PelamCommandEventStill : PelamCommandEventBase
     protected override void OnDisp()
     {
         if (GetLoaded<Texture>() is not { Exists: true } picture) return;
-        still = graphics.CharacterLayer.SetUpSprite(spriteId);
+        still = characterLayer.SetUpSprite(spriteId);
         still.SetUpSprite(picture, pos, scale, grows);
         AddInActionHandle();
     }
 
-    protected override bool OnAction() => still == null || still.Step();
+    protected override bool OnAction() => still == null || still.OnLayerUpdate();
 }
 
 /// <summary>What is done to an illustrated character. For somebody who never entered, nothing happens.</summary>
@@ -76,10 +76,10 @@ public abstract class PelamCommandEventIllust : PelamCommandEventBase
 {
     protected int charaId;
 
-    protected PelamGraphicCharacter? Character => graphics.CharacterLayer.FindCharacter(charaId);
+    protected PelamGraphicCharacter? Character => characterLayer.FindCharacter(charaId);
 
     protected override bool OnAction() =>
-        Character is not { Exists: true } character || character.Step() && !character.IsCharacterFade();
+        Character is not { Exists: true } character || character.OnLayerUpdate() && !character.IsCharacterFade();
 
     protected override void OnActionEnd(bool skipEnd)
     {
@@ -88,7 +88,7 @@ public abstract class PelamCommandEventIllust : PelamCommandEventBase
         character.EndCharacterMove();
     }
 
-    protected void Move(Vector2 pos, float seconds, PelamFade fade, float fadeSec, PelamDirection direction)
+    protected void SetStartMoveCharacter(Vector2 pos, float seconds, PelamFade fade, float fadeSec, PelamDirection direction)
     {
         if (Character is not { Exists: true } character) return;
         character.SetMoveInfo(pos, seconds);
@@ -104,7 +104,8 @@ public sealed class PelamCommandEventIllustBase : PelamCommandEventIllust
     Vector2 pos;
     PelamDirection direction;
     GraphicCommandImageParams imageParams;
-    bool isMove, animationPlay;
+    PelamDispPtn dispPtn;
+    bool animationPlay;
     float speed, fadeSec, scale;
     PelamFade fadeType;
 
@@ -113,8 +114,7 @@ public sealed class PelamCommandEventIllustBase : PelamCommandEventIllust
         (charaId, pos) = (binaryReader.GetInt32Value(), binaryReader.GetVector2Value());
         direction = binaryReader.GetEnumValue<PelamDirection>();
         imageParams = settingController.GetCharacterImageParamsById(charaId, binaryReader.GetInt32Value());
-        (isMove, speed) =
-            (binaryReader.GetEnumValue<PelamDispPtn>() == PelamDispPtn.Move, binaryReader.GetFloatValue());
+        (dispPtn, speed) = (binaryReader.GetEnumValue<PelamDispPtn>(), binaryReader.GetFloatValue());
         (fadeType, fadeSec) = (binaryReader.GetEnumValue<PelamFade>(), binaryReader.GetFloatValue());
         (scale, animationPlay) = (binaryReader.GetFloatValue(), binaryReader.GetEnumSwitchValue(true));
     }
@@ -122,18 +122,18 @@ public sealed class PelamCommandEventIllustBase : PelamCommandEventIllust
     protected override void OnBegin()
     {
         if (imageParams.character is null) return;
-        if (!isMove) LoadAsync<SceneObject>(headquarters.CharacterAssetbundleName, imageParams.charaImageFileName);
+        if (dispPtn != PelamDispPtn.Move) LoadAsync<SceneObject>(headquarters.CharacterAssetbundleName, imageParams.charaImageFileName);
         AddLoadingHandle();
     }
 
     protected override void OnDisp()
     {
         if (GetLoaded<SceneObject>() is { Exists: true } template)
-            graphics.CharacterLayer.SetUpCharacter(imageParams, template);
-        if (isMove) Move(pos, speed, fadeType, fadeSec, direction);
+            characterLayer.SetUpCharacter(imageParams, template);
+        if (dispPtn == PelamDispPtn.Move) SetStartMoveCharacter(pos, speed, fadeType, fadeSec, direction);
         else if (Character is { Exists: true } character)
         {
-            character.Enter(pos, scale, direction, imageParams.faceId, animationPlay);
+            character.DispCharacter(pos, scale, direction, imageParams.faceId, animationPlay);
             character.StartCharacterFade(fadeSec >= 0 ? PelamFade.In : fadeType, fadeSec);
             AddInActionHandle();
         }
@@ -146,7 +146,7 @@ public sealed class PelamCommandEventIllustFace : PelamCommandEventIllust
 
     protected override void OnPrepare() =>
         (charaId, faceId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
-    protected override void OnDisp() => graphics.SetCharacterFaceData(charaId, faceId);
+    protected override void OnDisp() => graphicsController.SetCharacterFaceData(charaId, faceId);
 }
 
 /// <summary>Lights or dims somebody; 0 means everybody.</summary>
@@ -156,7 +156,7 @@ public sealed class PelamCommandEventIllustHighlight : PelamCommandEventIllust
 
     protected override void OnPrepare() =>
         (charaId, on) = (binaryReader.GetInt32Value(), binaryReader.GetEnumSwitchValue());
-    protected override void OnDisp() => graphics.CharacterLayer.SetHighLightCharacterId(charaId, on);
+    protected override void OnDisp() => characterLayer.SetHighLightCharacterId(charaId, on);
 }
 
 public sealed class PelamCommandEventIllustMove : PelamCommandEventIllust
@@ -177,7 +177,7 @@ public sealed class PelamCommandEventIllustMove : PelamCommandEventIllust
     protected override void OnDisp()
     {
         if (Character == null) Log.Once($"A story moves character {charaId}, who hasn't entered.");
-        Move(pos, speed, fade, fadeSpeed, dir);
+        SetStartMoveCharacter(pos, speed, fade, fadeSpeed, dir);
     }
 }
 

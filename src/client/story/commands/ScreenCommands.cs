@@ -40,7 +40,7 @@ public sealed class PelamCommandEventScreenFlash : PelamCommandEventBase
     PelamEase easeType;
     bool isAwaited;
 
-    PelamDisplayGraphicsController Display => headquarters.DisplayGraphics;
+    PelamDisplayGraphicsController displayGraphicsController => headquarters.DisplayGraphics;
 
     protected override void OnPrepare()
     {
@@ -51,8 +51,8 @@ public sealed class PelamCommandEventScreenFlash : PelamCommandEventBase
 
     protected override void OnDisp()
     {
-        Display.SetUpFlash(count, color, time, 0, easeType);
-        Display.StartFlash();
+        displayGraphicsController.SetUpFlash(count, color, time, 0, easeType);
+        displayGraphicsController.StartFlash();
         if (isAwaited) AddInActionHandle();
         else AddUpdateHandle();
     }
@@ -61,11 +61,11 @@ public sealed class PelamCommandEventScreenFlash : PelamCommandEventBase
 
     protected override bool OnUpdate()
     {
-        Display.OnFlash();
-        return Display.IsFlashDone();
+        displayGraphicsController.OnFlash();
+        return displayGraphicsController.IsFlashDone();
     }
 
-    protected override void OnActionEnd(bool skipEnd) => Display.StopFlash();
+    protected override void OnActionEnd(bool skipEnd) => displayGraphicsController.StopFlash();
 }
 
 /// <summary>"In" uncovers the screen, "out" covers it, "none" covers it at once.</summary>
@@ -114,7 +114,7 @@ public sealed class PelamCommandEventShake : PelamCommandEventBase
     Vector2 direction;
     PelamSwitch onOff;
 
-    PelamCameraShakeParentController Shakes => headquarters.ShakeParentController;
+    PelamCameraShakeParentController shakeParentController => headquarters.ShakeParentController;
 
     protected override void OnPrepare()
     {
@@ -125,15 +125,15 @@ public sealed class PelamCommandEventShake : PelamCommandEventBase
 
     protected override void OnDisp()
     {
-        Shakes.SetUpShake(shakingTime, direction.X, direction.Y, onOff, shakeWidth, shakeSpeed);
-        Shakes.Shake3dModelAllField();
+        shakeParentController.SetUpShake(shakingTime, direction.X, direction.Y, onOff, shakeWidth, shakeSpeed);
+        shakeParentController.Shake3dModelAllField();
         AddUpdateHandle();
     }
 
     protected override bool OnUpdate()
     {
-        Shakes.OnShake();
-        return !Shakes.IsShaking3dAll();
+        shakeParentController.OnShake();
+        return !shakeParentController.IsShaking3dAll();
     }
 }
 
@@ -159,7 +159,7 @@ public sealed class PelamCommandEventMovieLoad : PelamCommandEventBase
 {
     string? name;
 
-    MovieController Movie => headquarters.MovieTexture.Controller!;
+    MovieController Movie => movieTexture.Controller!;
 
     protected override bool IsReadyToShow => !Movie.IsLoading;
 
@@ -169,8 +169,8 @@ public sealed class PelamCommandEventMovieLoad : PelamCommandEventBase
     protected override void OnBegin()
     {
         if (name is null) return;
-        headquarters.MovieTexture.Owner.Active = true;
-        headquarters.MovieTexture.InitializePreset();
+        movieTexture.Owner.Active = true;
+        movieTexture.InitializePreset();
         Movie.PrepareLoadFromAssetBundle(PelamConstants.MovieArchive, name);
         AddLoadingHandle();
     }
@@ -198,7 +198,7 @@ public sealed class PelamCommandEventMoviePlay : PelamCommandEventBase
     protected override void OnDisp()
     {
         headquarters.UIInputController.SetDispMode(PelamUIInputController.DispMode.Movie);
-        headquarters.MovieTexture.Controller?.Play();
+        movieTexture.Controller?.Play();
         AddInActionHandle();
     }
 
@@ -214,13 +214,13 @@ public sealed class PelamCommandEventMoviePlay : PelamCommandEventBase
     protected override void OnActionEnd(bool skipEnd)
     {
         if (!skipEnd) return;
-        headquarters.MovieTexture.Controller?.Stop();
+        movieTexture.Controller?.Stop();
         Close();
     }
 
     void Close()
     {
-        headquarters.MovieTexture.Owner.Active = false;
+        movieTexture.Owner.Active = false;
         headquarters.UIInputController.SetDispMode(PelamUIInputController.DispMode.Default);
     }
 }

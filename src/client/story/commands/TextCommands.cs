@@ -16,8 +16,6 @@ public abstract class PelamCommandEventText : PelamCommandEventBase
     int textSpeed, fontSize;
     bool activate;
 
-    PelamScenarioTextProcessor Processor => scenarioAccessor.TextProcessor;
-
     protected void ReadMessage()
     {
         (text.nameOffset, text.offset) = binaryReader.GetMessageInfo();
@@ -35,7 +33,7 @@ public abstract class PelamCommandEventText : PelamCommandEventBase
     protected override void OnBegin()
     {
         activate = false;
-        Processor.AddTextInfoQueue(text);
+        textProcessor.AddTextInfoQueue(text);
         AddWaitDispHandle();
     }
 
@@ -46,14 +44,14 @@ public abstract class PelamCommandEventText : PelamCommandEventBase
         var window = headquarters.WideScreenWindow;
         if (!activate)
         {
-            if (Processor.IsBusy) return false;
+            if (textProcessor.IsBusy) return false;
             if (text.isScreen) window.SetScreenText();
             else window.SetMainText();
             window.SetTextMesh(PelamUtility.ConvertTextAlignment(alignment), textSpeed, fontSize, fadeSpeed);
             activate = true;
             ExecuteChild();
         }
-        return Processor.TextAction(window);
+        return textProcessor.TextAction(window);
     }
 }
 
@@ -113,7 +111,7 @@ public sealed class PelamCommandEventTextClear : PelamCommandEventBase
 
     protected override bool OnAction()
     {
-        if (scenarioAccessor.TextProcessor.IsBusy) return false;
+        if (textProcessor.IsBusy) return false;
         headquarters.WideScreenWindow.MessageClear();
         headquarters.WideScreenWindow.Hide();
         return true;

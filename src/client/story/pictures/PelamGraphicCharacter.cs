@@ -10,8 +10,8 @@ namespace Ovrane.Pelam;
 /// <summary>Somebody's large figure: it breathes on one track and makes faces on another.</summary>
 public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
 {
-    const string IdleAnimation = "anim", FadeShader = "Story/Figure Fade";
-    const int IdleTrack = 0, FaceTrack = 1, NoFace = -1;
+    const string IdleAnimation = "anim", fadeShader = "Story/Figure Fade";
+    const int idleTrackId = 0, faceTrackId = 1, NoFace = -1;
     const float defaultScale = 0.85f;
 
     /// <summary>Between the parts of a figure that fades, so that those in front hide those behind.</summary>
@@ -40,29 +40,29 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
         }
     }
 
-    public void SetCharacterData(GraphicCommandImageParams imageParams, SceneObject template)
+    public void SetCharacterData(GraphicCommandImageParams imageParams, SceneObject charaData)
     {
         character = imageParams.character!;
-        var figure = template.Copy(Transform);
-        figure.SetLayer(Owner.Layer, recursive: true);
-        figure.Transform.LocalPosition = new Vector3(imageParams.originX, imageParams.originY, 0);
-        figure.Transform.LocalScale *= defaultScale;
-        skeletalGraphic = figure.GetBelow<SkeletonGraphic>(includeInactive: true)!;
-        skeletalController = figure.GetBelow<SkeletalAnimationController>();
+        var figureObj = charaData.Copy(Transform);
+        figureObj.SetLayer(Owner.Layer, recursive: true);
+        figureObj.Transform.LocalPosition = new Vector3(imageParams.originX, imageParams.originY, 0);
+        figureObj.Transform.LocalScale *= defaultScale;
+        skeletalGraphic = figureObj.GetBelow<SkeletonGraphic>(includeInactive: true)!;
+        skeletalController = figureObj.GetBelow<SkeletalAnimationController>();
         skeletalGraphic.Material = material = new Material(skeletalGraphic.MaterialForDrawing);
         defaultShader = material.Shader;
-        skeletalGraphic.Figure.Tracks?.Set(IdleTrack, IdleAnimation, loops: true);
+        skeletalGraphic.Figure.Tracks?.Set(idleTrackId, IdleAnimation, loops: true);
         Alpha = 0;
     }
 
     /// <param name="animPlay">Without it they stand frozen.</param>
-    public void Enter(Vector2 pos, float scale, PelamDirection direction, int faceId, bool animPlay)
+    public void DispCharacter(Vector2 pos, float imageScale, PelamDirection direction, int faceId, bool animPlay)
     {
-        (Transform.LocalPosition, Transform.LocalScale) = (new Vector3(pos, 0), new Vector3(scale));
+        (Transform.LocalPosition, Transform.LocalScale) = (new Vector3(pos, 0), new Vector3(imageScale));
         (GraphicState, isAnimPlay, nowFaceId) = (GraphicObjectDispState.Displaying, animPlay, NoFace);
         material.Color = SpeakerColor;
         Alpha = 1;
-        if (skeletalGraphic.Figure.Tracks?[IdleTrack] is { } idle) idle.TimeScale = animPlay ? 1 : 0;
+        if (skeletalGraphic.Figure.Tracks?[idleTrackId] is { } idleTrack) idleTrack.TimeScale = animPlay ? 1 : 0;
         SetDirection(direction);
         SetFaceData(faceId, skipStartFrame: true);
     }
@@ -80,10 +80,10 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
         if (faceId == nowFaceId || Array.Find(character.faces, face => face.id == faceId) is not { } found) return;
         var figure = skeletalGraphic.Figure;
         if (figure.Tracks is null || figure.Skeleton!.Data.FindAnimation(found.path) is null) return;
-        var entry = figure.Tracks.Set(FaceTrack, found.path, loops: true);
+        var faceTrack = figure.Tracks.Set(faceTrackId, found.path, loops: true);
         if ((skipStartFrame || !isAnimPlay) && skeletalController != null)
-            entry.Time = Math.Max(skeletalController.GetLoopStFrame(found.path), 0);
-        (entry.TimeScale, nowFaceId) = (isAnimPlay ? 1 : 0, faceId);
+            faceTrack.Time = Math.Max(skeletalController.GetLoopStFrame(found.path), 0);
+        (faceTrack.TimeScale, nowFaceId) = (isAnimPlay ? 1 : 0, faceId);
     }
 
     public void StartCharacterFade(PelamFade fade, float duration)
@@ -118,7 +118,7 @@ public sealed class PelamGraphicCharacter : PelamGraphicObjectBase
 
     void ChangeFadeShader(bool fades)
     {
-        var shader = fades ? Shader.Get(FadeShader) : defaultShader;
+        var shader = fades ? Shader.Get(fadeShader) : defaultShader;
         if (material.Shader == shader) return;
         (material.Shader, skeletalGraphic.Figure.SlotSpacing) = (shader, fades ? FadeSpacing : 0);
         skeletalGraphic.MarkAll();

@@ -23,7 +23,7 @@ public abstract class PelamGraphicObjectBase : Component
     public GraphicObjectDispState GraphicState { get; protected set; } = GraphicObjectDispState.Displaying;
 
     /// <summary>A frame of whatever it does; true when it has come to rest.</summary>
-    public bool Step()
+    public bool OnLayerUpdate()
     {
         if (shake?.Step() == false) shake = null;
         var isOver = GraphicState switch
@@ -57,9 +57,9 @@ public abstract class PelamGraphicObjectBase : Component
 
     public void SetShakeInfo(float moveX, float moveY, bool isRandom, float sec, float range, float speed)
     {
-        shake?.Finish();
+        shake?.ShakeFinish();
         shake = new(Transform, new(moveX, moveY), isRandom, range * ShakeUnit,
-            speed) { Seconds = sec, SnapsBack = true };
+            speed) { movesTimeLimit = sec, SnapsBack = true };
     }
 
     /// <param name="isForce">Also while it is locked.</param>

@@ -114,11 +114,16 @@ public sealed class PelamCharacterGraphicLayer : Component
         characterRoot.LocalPosition -= new Vector3(0, WideDrop, 0);
     }
 
-    /// <summary>Stills stay in front of whoever comes forward.</summary>
     void Highlight(PelamGraphicObjectBase? lit, bool on)
     {
         if (lit == null) return;
         lit.SetHighlight(on, isForce: false);
+        SiblingGraphics();
+    }
+
+    /// <summary>Stills stay in front of whoever comes forward.</summary>
+    void SiblingGraphics()
+    {
         foreach (var graphic in graphics)
             if (graphic != null && graphic is PelamGraphicImageObject) graphic.Transform.SetAsLastSibling();
     }

@@ -52,20 +52,29 @@ public sealed class PelamDataAdministrator
     /// <returns>Both files are there and can be read.</returns>
     public bool Init(PelamHeadquarters headquarters)
     {
-        var (resources, story) = (headquarters.ResourceManager, headquarters.AdvParameter);
-        var setting = GetSettingFromJson(resources);
-        var scenario = resources.GetResource<TextAsset>(story.AdvAssetBundleName, story.AdvScenarioName);
-        if (setting is null || scenario == null)
-        {
-            Log.Warn($"The story {story.AdvScenarioName} can't be told: it or its settings are missing.");
-            return false;
-        }
-        ScenarioSettingController = new(setting);
-        Scenario = new(new(headquarters, scenario.Bytes));
-        return true;
+        // Commands look their numbers up as they are read.
+        if (InitSetting(headquarters.ResourceManager) && InitScenario(headquarters)) return true;
+        Log.Warn($"The story {headquarters.AdvParameter.AdvScenarioName} or its settings are missing.");
+        return false;
     }
 
     public void Destroy() => Scenario?.ScenarioAccessor.Destroy();
+
+    bool InitSetting(PelamResourceManager resources)
+    {
+        if (GetSettingFromJson(resources) is not { } setting) return false;
+        ScenarioSettingController = new(setting);
+        return true;
+    }
+
+    bool InitScenario(PelamHeadquarters headquarters)
+    {
+        var story = headquarters.AdvParameter;
+        var file = headquarters.ResourceManager.GetResource<TextAsset>(story.AdvAssetBundleName, story.AdvScenarioName);
+        if (file == null) return false;
+        Scenario = new(new(headquarters, file.Bytes));
+        return true;
+    }
 
     static PelamMasterSetting? GetSettingFromJson(PelamResourceManager resources)
     {

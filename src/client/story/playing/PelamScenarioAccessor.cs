@@ -133,9 +133,11 @@ public sealed class PelamScenarioAccessor
     public void OnUpdate()
     {
         ElapsedTime = Time.Delta;
-        Pass(loadingHandles, static command => command.ExecuteLoading());
+        WaitLoading();
         Pass(updateHandles, static command => command.ExecuteUpdate());
     }
+
+    public bool WaitLoading() => Pass(loadingHandles, static command => command.ExecuteLoading());
 
     /// <summary>Nothing is shown before all is loaded.</summary>
     public bool WaitDisp() => loadingHandles.Count == 0 && Pass(waitDispHandles, static command =>

@@ -40,7 +40,8 @@ public sealed class PelamScenarioBinaryReader
         (nowBytesIdx, numToBinarySheet, offsetToStringPool) =
             (start + BlockHeader, WordAt(start + 4), WordAt(start + 8));
         languageOrder = [];
-        for (var at = LanguageTable; languageOrder.Count < WordAt(12) && at + Word <= bytes.Length; at += Word)
+        var languageNum = WordAt(12);
+        for (var at = LanguageTable; languageOrder.Count < languageNum && at + Word <= bytes.Length; at += Word)
             languageOrder.Add(Encoding.ASCII.GetString(bytes, at, Word).Split('\0')[0]);
     }
 

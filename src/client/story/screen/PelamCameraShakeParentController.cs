@@ -18,7 +18,7 @@ public sealed class PelamCameraShakeParentController : Component
     [Authored] Transform shakeBgTarget, shakeCharaTarget;
 
     Swing? field, picture, characters, standing;
-    SceneObject? standTarget;
+    SceneObject? shakeTarget;
     float shakingSec, range, speed;
     Vector2 move;
     bool isRandom;
@@ -43,22 +43,22 @@ public sealed class PelamCameraShakeParentController : Component
 
         Swing Flat(Transform target, float share) =>
             new(target, move, isRandom, range * PictureUnit * share,
-                speed * share) { Seconds = shakingSec, SnapsBack = true };
+                speed * share) { movesTimeLimit = shakingSec, SnapsBack = true };
     }
 
     public void SetStand2dCharacter(PelamHeadquarters headquarters, string name, bool enable) =>
-        standTarget = enable ? headquarters.GraphicsController.GetCharacterByName(name) : null;
+        shakeTarget = enable ? headquarters.GraphicsController.GetCharacterByName(name) : null;
 
     /// <param name="times">Turns, where there is no time.</param>
-    public void Shake2dCharacter2(ShakeMoveCondition shakeCondition, float sec, int times, float range, float speed)
+    public void Shake2dCharacter2(ShakeMoveCondition moveCondition, float sec, int times, float range, float speed)
     {
-        if (standTarget == null) return;
-        var direction = shakeCondition == ShakeMoveCondition.Vertical ? Vector2.UnitY : Vector2.UnitX;
-        standing?.Finish();
-        standing = new(standTarget.Transform, direction, shakeCondition == ShakeMoveCondition.Random,
+        if (shakeTarget == null) return;
+        var direction = moveCondition == ShakeMoveCondition.Vertical ? Vector2.UnitY : Vector2.UnitX;
+        standing?.ShakeFinish();
+        standing = new(shakeTarget.Transform, direction, moveCondition == ShakeMoveCondition.Random,
             range * PictureUnit, speed)
         {
-            Seconds = sec > 0 ? sec : float.PositiveInfinity, Turns = sec > 0 ? int.MaxValue : times,
+            movesTimeLimit = sec > 0 ? sec : float.PositiveInfinity, shakeTimes = sec > 0 ? int.MaxValue : times,
         };
     }
 
@@ -74,14 +74,14 @@ public sealed class PelamCameraShakeParentController : Component
     }
 
     /// <param name="decay">Seconds in which the field comes to rest.</param>
-    public void ShakeStop(float decay) => field?.DieDown(decay);
+    public void ShakeStop(float decay) => field?.ShakeStop(decay);
 
     public bool IsShaking3dAll() => field is not null;
     public bool IsShaking2dAll() => picture is not null;
 
     static void Restart(ref Swing? swing, Func<Swing> make)
     {
-        swing?.Finish();
+        swing?.ShakeFinish();
         swing = make();
     }
 
@@ -93,49 +93,49 @@ public sealed class PelamCameraShakeParentController : Component
 
 /// <summary>Moves an object to and fro around the place where it rests, at an even speed.</summary>
 /// <param name="isRandom">It takes a new direction at each turn.</param>
-sealed class Swing(Transform target, Vector2 direction, bool isRandom, float range, float speed)
+sealed class Swing(Transform target, Vector2 direction, bool isRandom, float rangeOfVibration, float speed)
 {
-    readonly Vector3 rest = target.LocalPosition;
-    Vector2 heading = Unit(isRandom ? Vector2.One : direction), offset;
-    float time, stopTime, decayTime = -1;
-    int turns;
+    readonly Vector3 basePos = target.LocalPosition;
+    Vector2 Adding = Unit(isRandom ? Vector2.One : direction), offset;
+    float movesTime, stopTime, decayTime = -1;
+    int ticktack;
 
     /// <summary>It ends with whichever comes first.</summary>
-    public float Seconds { get; set; } = float.PositiveInfinity;
-    public int Turns { get; init; } = int.MaxValue;
+    public float movesTimeLimit { get; set; } = float.PositiveInfinity;
+    public int shakeTimes { get; init; } = int.MaxValue;
 
     /// <summary>At every second turn it jumps to the middle.</summary>
     public bool SnapsBack { get; init; }
 
-    public void DieDown(float decay)
+    public void ShakeStop(float decay)
     {
-        if (decayTime < 0) (stopTime, decayTime, Seconds) = (time, decay, time + decay);
+        if (decayTime < 0) (stopTime, decayTime, movesTimeLimit) = (movesTime, decay, movesTime + decay);
     }
 
     /// <returns>It goes on.</returns>
     public bool Step()
     {
-        time += Time.Delta;
-        if (target == null || time >= Seconds || turns >= Turns)
+        movesTime += Time.Delta;
+        if (target == null || movesTime >= movesTimeLimit || ticktack >= shakeTimes)
         {
-            Finish();
+            ShakeFinish();
             return false;
         }
-        var strength = decayTime > 0 ? 1 - (time - stopTime) / decayTime : 1;
-        offset += heading * (turns % 2 == 0 ? 1 : -1) * speed * strength * Time.Delta;
-        if (offset.Length() > range * strength)
+        var strength = decayTime > 0 ? 1 - (movesTime - stopTime) / decayTime : 1;
+        offset += Adding * (ticktack % 2 == 0 ? 1 : -1) * speed * strength * Time.Delta;
+        if (offset.Length() > rangeOfVibration * strength)
         {
-            offset = SnapsBack && turns % 2 == 1 ? Vector2.Zero : Unit(offset) * range * strength;
-            turns++;
-            if (isRandom) heading = Unit(new Vector2(Rng.Value, Rng.Value));
+            offset = SnapsBack && ticktack % 2 == 1 ? Vector2.Zero : Unit(offset) * rangeOfVibration * strength;
+            ticktack++;
+            if (isRandom) Adding = Unit(new Vector2(Rng.Value, Rng.Value));
         }
-        target.LocalPosition = rest + new Vector3(offset, 0);
+        target.LocalPosition = basePos + new Vector3(offset, 0);
         return true;
     }
 
-    public void Finish()
+    public void ShakeFinish()
     {
-        if (target != null) target.LocalPosition = rest;
+        if (target != null) target.LocalPosition = basePos;
     }
 
     static Vector2 Unit(Vector2 vector) => vector == Vector2.Zero ? vector : Vector2.Normalize(vector);

@@ -87,10 +87,10 @@ public sealed class PelamDisplayGraphicsController : Component
     PelamEase flashEasing;
 
     /// <summary>A flash under way takes on the new values.</summary>
-    public void SetUpFlash(int times, Color color, float flashEndTime, float duration, PelamEase easeType)
+    public void SetUpFlash(int times, Color color, float flashEndTime, float duration, PelamEase easing)
     {
         if (IsFlashDone()) t = 0;
-        (flashTimes, endTime, baseDuration, flashEasing) = (Math.Max(times, 1), flashEndTime, duration, easeType);
+        (flashTimes, endTime, baseDuration, flashEasing) = (Math.Max(times, 1), flashEndTime, duration, easing);
         flashPanelImage.Color = color.WithAlpha(0);
     }
 

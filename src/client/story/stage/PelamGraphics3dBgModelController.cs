@@ -19,18 +19,19 @@ public sealed class PelamGraphics3dBgModelController : Component
     [Authored] PostLayer envEffectLayer;
     [Authored] Camera[] cameraList;
 
-    AssetBundleLoadLevelBaseOperation? load;
+    AssetBundleLoadLevelBaseOperation? loadSceneOperation;
     float cameraFov = PelamConstants.CameraFovDefault;
 
-    /// <summary>None for the stage of a battle that lies below: that one is only borrowed.</summary>
     string? archive;
 
     /// <summary>0 for none.</summary>
     public int NowBg3dId { get; private set; }
 
     public string? LoadSceneName { get; private set; }
-    public bool IsLoading => load is { IsDone: false };
+    public bool IsLoading => loadSceneOperation is { IsDone: false };
 
+    /// <summary>The stage of a battle that lies below is only borrowed.</summary>
+    bool unmanagedScene => archive is null;
     Vantrel.Scene? Stage => LoadSceneName is null ? null : Scenes.Find(LoadSceneName);
 
     /// <summary>In place of the present one; false when there is no such stage.</summary>
@@ -42,7 +43,7 @@ public sealed class PelamGraphics3dBgModelController : Component
             out var bundle))
             return false;
         (NowBg3dId, LoadSceneName) = (model.id, scene);
-        if (Stage is null) load = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
+        if (Stage is null) loadSceneOperation = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
         return true;
     }
 
@@ -63,14 +64,14 @@ public sealed class PelamGraphics3dBgModelController : Component
 
     public void UnLoadModel()
     {
-        if (archive is null) ShowBg(false);
+        if (unmanagedScene) ShowBg(false);
         else
         {
-            load?.Dispose();
+            loadSceneOperation?.Dispose();
             Scenes.Unload(LoadSceneName!);
-            AssetBundleManager.UnloadAssetBundle(archive);
+            AssetBundleManager.UnloadAssetBundle(archive!);
         }
-        (NowBg3dId, LoadSceneName, archive, load) = (0, null, null, null);
+        (NowBg3dId, LoadSceneName, archive, loadSceneOperation) = (0, null, null, null);
     }
 
     public void ShowBg(bool show)

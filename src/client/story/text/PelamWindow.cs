@@ -115,17 +115,17 @@ public partial class PelamWindow : Component
     {
         speedTagDataMap.Clear();
         waitTagDataMap.Clear();
-        var (rich, plain) = (new StringBuilder(), new StringBuilder());
-        var pieces = message.Split('<', '>');
-        for (var i = 0; i < pieces.Length; i++)
+        var (allMsg, plain) = (new StringBuilder(), new StringBuilder());
+        var splitMsg = message.Split('<', '>');
+        for (var i = 0; i < splitMsg.Length; i++)
         {
-            var (piece, isTag) = (pieces[i], i % 2 == 1);
+            var (piece, isTag) = (splitMsg[i], i % 2 == 1);
             switch (isTag ? piece.Split('=') : [])
             {
                 case ["size", var size] when int.TryParse(size, NumberStyles.None, null, out var points):
-                    rich.Append(CultureInfo.InvariantCulture, $"<size={points * SizeFactor:0.#}>");
+                    allMsg.Append(CultureInfo.InvariantCulture, $"<size={points * SizeFactor:0.#}>");
                     break;
-                case ["color" or "size", _] or ["/color" or "/size"]: rich.Append('<').Append(piece).Append('>'); break;
+                case ["color" or "size", _] or ["/color" or "/size"]: allMsg.Append('<').Append(piece).Append('>'); break;
                 case ["speed", var frames]:
                     if (Number(frames) is { } count)
                         speedTagDataMap[plain.Length] = PelamUtility.FrameCountToSec((int)count, 0);
@@ -136,13 +136,13 @@ public partial class PelamWindow : Component
                         waitTagDataMap.GetValueOrDefault(plain.Length) + (Number(seconds) ?? 0);
                     break;
                 default:
-                    rich.Append(piece);
+                    allMsg.Append(piece);
                     plain.Append(piece);
                     break;
             }
         }
         dispMessage = plain.ToString();
-        return rich.ToString();
+        return allMsg.ToString();
 
         static float? Number(string text) =>
             float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
@@ -153,12 +153,12 @@ public partial class PelamWindow : Component
     /// <summary>The label grows by as much as it is scaled down, so that it fills the same place.</summary>
     void FitText()
     {
-        var rect = messageText.Owner.Rect;
-        var room = rect.SizeDelta * rect.LocalScale.X;
+        var messageRect = messageText.Owner.Rect;
+        var room = messageRect.SizeDelta * messageRect.LocalScale.X;
         for (var scale = 1f; scale > SmallestScale; scale *= ShrinkStep)
         {
-            (rect.SizeDelta, rect.LocalScale) = (room / scale, new Vector3(scale));
-            if (messageText.PreferredHeight <= rect.Height) return;
+            (messageRect.SizeDelta, messageRect.LocalScale) = (room / scale, new Vector3(scale));
+            if (messageText.PreferredHeight <= messageRect.Height) return;
         }
     }
 }

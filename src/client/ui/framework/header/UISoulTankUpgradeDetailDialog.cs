@@ -20,6 +20,7 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
     [Authored] LevelMark level;
     [Authored("icons: zel, blue, red")] UISimpleResourceIndicator requireResource, currentResource;
     [Authored] UIProxyButton DecideButton;
+    [Authored("on it, while it can be pressed")] SceneObject ButtonAnime;
 
     EndCallback? closeCallback;
     SoulTank tank;
@@ -68,7 +69,7 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
             Text(UiMsg.MSG_UI_PURCHASE_30700104, cost.Amount));
         Fill(currentResource, cost.IsZel ? UiMsg.MSG_UI_PURCHASE_30700121 : UiMsg.MSG_UI_PURCHASE_30700124,
             Text(isShort ? UiMsg.MSG_UI_PURCHASE_30700105 : UiMsg.MSG_UI_PURCHASE_30700104, cost.Owned));
-        DecideButton.SetSelectable(!isShort && !tank.IsTop, true);
+        SetSelectableDecide(!isShort && !tank.IsTop);
 
         void Fill(UISimpleResourceIndicator line, UiMsg title, string value)
         {
@@ -76,6 +77,12 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
             line.SetTitleText(Text(title));
             line.SetValueText(value);
         }
+    }
+
+    void SetSelectableDecide(bool enable)
+    {
+        DecideButton.SetSelectable(enable, true);
+        (DecideButton.PlayUnSelectableSe, ButtonAnime.Active) = (!enable, enable);
     }
 
     void OnClickDecideUpgrade()
@@ -86,8 +93,9 @@ public sealed class UISoulTankUpgradeDetailDialog : UICommonWindow
             StartUpgradeRequest(usesCrystal: false);
             return;
         }
-        var blue = cost.SoulType == SoulType.SoulTypeBlue ? cost.Amount : 0;
-        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blue, cost.Amount - blue,
+        var (needBlueSoulNum, needRedSoulNum) =
+            cost.SoulType == SoulType.SoulTypeBlue ? (cost.Amount, 0) : (0, cost.Amount);
+        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(needBlueSoulNum, needRedSoulNum,
             () => StartUpgradeRequest(usesCrystal: false), OnCrystalOffer, LeaveForShop);
 
         void OnCrystalOffer(bool isTaken)

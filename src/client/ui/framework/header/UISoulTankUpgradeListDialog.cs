@@ -25,9 +25,9 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
         public LevelMark level;
         public Label tankAmountText;
         public Image tankGauge;
-        public SceneObject tankGaugeMaxImage;
+        public SceneObject tankGaugeMaxImage, flashBtnEff;
         public UIProxyButton tankUpgradeButton;
-        public UISimpleResourceIndicator cost;
+        public UISimpleResourceIndicator tankResouceValue;
         public SkeletalAnimationController upgradeEff;
     }
 
@@ -67,17 +67,20 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
         closeCallback = null;
     }
 
+    TankInfo GetTankInfo(SoulType type) => tankInfos[type.Index()];
+
     void SetupTank(SoulTank tank)
     {
-        var row = tankInfos[tank.Type.Index()];
+        var row = GetTankInfo(tank.Type);
         var share = tank.Capacity > 0 ? Math.Min((float)tank.Amount / tank.Capacity, 1) : 0;
         row.level.Show(tank.Level, tank.IsTop);
         (row.tankGauge.FillAmount, row.tankGaugeMaxImage.Active) = (share, share >= 1);
         row.tankAmountText.Text =
             Text(share >= 1 ? UiMsg.MSG_UI_AREA_30100106 : UiMsg.MSG_UI_AREA_30100105, tank.Amount, tank.Capacity);
-        row.cost.SetIconSprite(tank.Cost.Icon);
-        row.cost.SetValueText(tank.IsTop ? "-" : Text(UiMsg.MSG_UI_PURCHASE_30700104, tank.Cost.Amount));
+        row.tankResouceValue.SetIconSprite(tank.Cost.Icon);
+        row.tankResouceValue.SetValueText(tank.IsTop ? "-" : Text(UiMsg.MSG_UI_PURCHASE_30700104, tank.Cost.Amount));
         row.tankUpgradeButton.SetSelectable(!tank.IsTop, true);
+        row.flashBtnEff.Active = !tank.IsTop;
         row.tankUpgradeButton.SetClickCallback(() => OpenDetailDialog(tank.Type));
     }
 
@@ -99,7 +102,7 @@ public class UISoulTankUpgradeListDialog : UICommonWindow
     {
         isUpgraded = true;
         Setup();
-        var effect = tankInfos[type.Index()].upgradeEff;
+        var effect = GetTankInfo(type).upgradeEff;
         effect.Owner.Active = true;
         effect.Play(UPGRADE_EFF_NAME, loop: false);
         Tweens.After(UpgradeSoundDelay, static () => GameSound.PlaySe((uint)SeId.Release)).OwnedBy(this);
