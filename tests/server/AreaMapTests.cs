@@ -72,7 +72,8 @@ public sealed class AreaMapTests : PlayedGame
         Assert.Equal(0, UIPageManager.Instance.GetPageStackCount());
 
         // A place without a picture gets the default one.
-        var picture = Anchor("dungeon1").Owner.FindBelow("button/picture")!.Get<Image>()!;
+        var picture = Anchor("dungeon1").Owner.GetBelow<AreaMapIconGroup>(includeInactive: true)!.Owner
+            .FindBelow("button/picture")!.Get<Image>()!;
         MapButton.SetMapIcon(picture, IconCollectionType.map, 987);
         Until(() => picture.Enabled);
         Assert.Equal("ot_map_icon_000000", picture.Sprite!.Name);

@@ -73,8 +73,7 @@ public sealed partial class AreaMapScene
             && assetOperation?.GetAsset<SceneObject>(camArchive!, camName) is { Exists: true } rig)
             PreviewMapOnLoad(loaded, rig);
         while (previewDungeonId == dungeonId) yield return null;
-        PreviewMapUnloadAssets();
-        if (Active) scenes.PopSceneByOverlap(previewMapName);
+        PreviewMapUnload(previewMapName);
     }
 
     void PreviewMapOnLoad(Vantrel.Scene stage, SceneObject rig)
@@ -83,10 +82,11 @@ public sealed partial class AreaMapScene
         var picture = questSelectPage.RenderMap();
         mapPreviewCamera.Owner.Active = true;
         playableObject = rig.Copy(Transform);
-        if (playableObject.Get<Director>() is { } director)
+        if (playableObject.Get<Director>() is { } playableDirector)
         {
-            director.Outputs.FirstOrDefault(static output => output.Track is CameraTrack)?.Binding = mapPreviewCamera;
-            director.Play();
+            playableDirector.Outputs.FirstOrDefault(static output => output.Track is CameraTrack)?.Binding =
+                mapPreviewCamera;
+            playableDirector.Play();
         }
         var frame = picture.Owner.Rect;
         picture.Texture = renderMap.Create("BattleMap", Math.Min(PreviewHeight, Screen.Height),
@@ -94,6 +94,12 @@ public sealed partial class AreaMapScene
         renderMap.AttachRenderTex(mapPreviewCamera.Get<Camera>()!);
         picture.Color = Color.White with { A = 0 };
         picture.FadeTo(1, PreviewFade);
+    }
+
+    void PreviewMapUnload(string previewMapName)
+    {
+        PreviewMapUnloadAssets();
+        if (Active) AppManager.Instance.SceneController.PopSceneByOverlap(previewMapName);
     }
 
     void PreviewMapUnloadAssets()

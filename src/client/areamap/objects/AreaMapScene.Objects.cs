@@ -89,7 +89,8 @@ public sealed partial class AreaMapScene
         ClearCallback = () => ServerCall.Send(new AreaObjectFindRequest(objectId)),
     });
 
-    void PushStory(AdvSceneParameters story) => ScenePush(SceneTypes.Adv, story, null, OnScenePushCallback);
+    void PushStory(AdvSceneParameters advSceneParam) =>
+        ScenePush(SceneTypes.Adv, advSceneParam, null, OnScenePushCallback);
 
     static void OnScenePushCallback()
     {

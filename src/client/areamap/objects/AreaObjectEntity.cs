@@ -28,7 +28,7 @@ public sealed class AreaObjectEntity : TextureMesh
     const int VanishesWhenFound = 1;
 
     AreaObjectInfo place;
-    SceneObject? model;
+    SceneObject? skeletalObj, embedObj;
     Tween? bottleAnim;
 
     public AreaObjectMst Mst { get; private set; }
@@ -40,19 +40,9 @@ public sealed class AreaObjectEntity : TextureMesh
     /// <param name="source">The embedded model, or the template of the skeletal one.</param>
     public void SetMst(AreaObjectInfo info, AreaObjectMst row, SceneObject? source)
     {
-        (place, Mst, Id, Interactable, model) = (info, row, info.ObjectId, true, source);
-        if (Type == AreaObjectType.AreaObjectTypeSkeletal && source != null)
-        {
-            model = source.Copy(Transform);
-            model.SetLayer(Owner.Layer, recursive: true);
-            model.Transform.LocalScale = new Vector3(ModelScale);
-        }
+        (place, Mst, Id, Interactable) = (info, row, info.ObjectId, true);
+        SetAreaObject(source);
         SetShape(info.ShapeType);
-        if (Type != AreaObjectType.AreaObjectType2d) return;
-        bottleAnim = new Sequence().OwnedBy(this).Looped()
-            .Append(Transform.MoveXTo(Sway, SwayTime).With(Ease.InQuad))
-            .Append(Transform.MoveXTo(-Sway, 2 * SwayTime).With(Ease.InOutQuad))
-            .Append(Transform.MoveXTo(0, SwayTime).With(Ease.OutQuad));
     }
 
     public void Opened()
@@ -60,10 +50,29 @@ public sealed class AreaObjectEntity : TextureMesh
         Interactable = false;
         bottleAnim?.Kill();
         SetShape(place.AfterShapeType);
-        if (Mst.AFTER_VISIBLE != VanishesWhenFound || model == null) return;
+        if (Mst.AFTER_VISIBLE != VanishesWhenFound) return;
+        if (skeletalObj != null) skeletalObj.Active = false;
         // The ground's culling switches its objects, not their renderers.
-        if (Type == AreaObjectType.AreaObjectTypeSkeletal) model.Active = false;
-        else if (model.Get<MeshRenderer>() is { } renderer) renderer.Enabled = false;
+        if (embedObj != null && embedObj.Get<MeshRenderer>() is { } renderer) renderer.Enabled = false;
+    }
+
+    void SetAreaObject(SceneObject? source)
+    {
+        switch (Type)
+        {
+            case AreaObjectType.AreaObjectType2d:
+                bottleAnim = new Sequence().OwnedBy(this).Looped()
+                    .Append(Transform.MoveXTo(Sway, SwayTime).With(Ease.InQuad))
+                    .Append(Transform.MoveXTo(-Sway, 2 * SwayTime).With(Ease.InOutQuad))
+                    .Append(Transform.MoveXTo(0, SwayTime).With(Ease.OutQuad));
+                break;
+            case AreaObjectType.AreaObjectTypeEmbed: embedObj = source; break;
+            case AreaObjectType.AreaObjectTypeSkeletal when source != null:
+                skeletalObj = source.Copy(Transform);
+                skeletalObj.SetLayer(Owner.Layer, recursive: true);
+                skeletalObj.Transform.LocalScale = new Vector3(ModelScale);
+                break;
+        }
     }
 
     void SetShape(AreaObjectShapeType shape)

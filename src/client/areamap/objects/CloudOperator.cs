@@ -43,7 +43,8 @@ public sealed class CloudOperator : Component
     /// <param name="clouded">Those of the regions that still have their clouds.</param>
     public void CreateCloud(List<CloudInfo> regions, List<CloudInfo> clouded)
     {
-        var hideCreateHashSet = regions.SelectMany(static region => region.Clouds).Select(static cell => cell.IntIndex).ToHashSet();
+        var hideCreateHashSet = regions.SelectMany(static region => region.Clouds).Select(static cell => cell.IntIndex)
+            .ToHashSet();
         var entries = AreaMapCloudConst.Cells.Where(cell => !hideCreateHashSet.Contains(cell.IntIndex))
             .Select(static cell => new Entry(NoRegion, cell))
             .Concat(clouded.SelectMany(static region => region.Clouds,

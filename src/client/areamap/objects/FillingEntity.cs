@@ -28,10 +28,10 @@ public abstract class FillingEntity : TextureMesh
     /// <summary>Back in view, its effect begins anew.</summary>
     public void Play() => ApplyShape();
 
-    /// <param name="from">None while it is closed.</param>
-    protected void Fill(Filling? from)
+    /// <param name="level">0 while it is closed.</param>
+    protected void SetInfo(int level, Filling from)
     {
-        filling = from;
+        filling = level > 0 ? from : null;
         ApplyState(forced: true);
     }
 

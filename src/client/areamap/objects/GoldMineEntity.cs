@@ -34,9 +34,8 @@ public sealed class GoldMineEntity : FillingEntity
     {
         var isOwned = DataManager.Instance.FindGoldMine(Id, out var record);
         var level = LvMst = MasterUtil.GetGoldMineLvMst(Id, isOwned ? record.Lv : 1);
-        Fill(isOwned && level.LV > 0
-            ? new Filling(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY)
-            : null);
+        SetInfo(isOwned ? level.LV : 0,
+            new(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY));
     }
 
     public void PlayGetEffect() => spotGet.PlayGetEffect(Transform.Position);

@@ -49,9 +49,8 @@ public sealed class SoulSpotEntity : FillingEntity
     {
         var isOwned = DataManager.Instance.FindSoulSpot(Id, out var record);
         var level = LvMst = MasterUtil.GetSoulSpotLvMst(Id, isOwned ? record.Lv : 1);
-        Fill(isOwned && level.LV > 0
-            ? new Filling(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY)
-            : null);
+        SetInfo(isOwned ? level.LV : 0,
+            new(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY));
     }
 
     public void InfoActive(bool active) => infoUI.Owner.Active = active;

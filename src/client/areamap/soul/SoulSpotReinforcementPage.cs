@@ -84,7 +84,8 @@ public sealed class SoulSpotReinforcementPage : SoulSpotWindow
         {
             if (!isBlueSoul)
             {
-                CommonUIManager.Instance.OpenBuySoulByCrystalWindow(cost, 0, () => OnFinishedSoulCheckWindow(true, false),
+                CommonUIManager.Instance.OpenBuySoulByCrystalWindow(cost, 0,
+                    () => OnFinishedSoulCheckWindow(true, false),
                     isTaken => OnFinishedSoulCheckWindow(isTaken, isTaken), Close);
             }
             else if (isNotReinforce) MapMsg.TellZelShort(MapMsg.CantTune, LayerTypes.Top);

@@ -172,7 +172,8 @@ public sealed partial class AreaMapScene
         var camera = mapView.Transform;
         (IsCameraAdjust, defView, cameraPos) = (false, mapView.FieldOfView, camera.Position);
         var look = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(AnglesAt(viewPitch)));
-        var place = thing.Transform.ToWorld(thing.Get<Collider>()!.Center) - look * pose.cameraHeight / ViewModeToScale(viewMode);
+        var place = thing.Transform.ToWorld(thing.Get<Collider>()!.Center)
+            - look * pose.cameraHeight / ViewModeToScale(viewMode);
         return new Sequence().OwnedBy(this)
             .Append(mapView.FieldOfViewTo(fieldOfView, cameraDuration).With(Ease.OutQuint))
             .Join(camera.MoveWorldTo(place, cameraDuration).With(Ease.OutQuint))

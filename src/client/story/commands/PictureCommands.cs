@@ -88,7 +88,8 @@ public abstract class PelamCommandEventIllust : PelamCommandEventBase
         character.EndCharacterMove();
     }
 
-    protected void SetStartMoveCharacter(Vector2 pos, float seconds, PelamFade fade, float fadeSec, PelamDirection direction)
+    protected void SetStartMoveCharacter(Vector2 pos, float seconds, PelamFade fade, float fadeSec,
+        PelamDirection direction)
     {
         if (Character is not { Exists: true } character) return;
         character.SetMoveInfo(pos, seconds);
@@ -122,14 +123,14 @@ public sealed class PelamCommandEventIllustBase : PelamCommandEventIllust
     protected override void OnBegin()
     {
         if (imageParams.character is null) return;
-        if (dispPtn != PelamDispPtn.Move) LoadAsync<SceneObject>(headquarters.CharacterAssetbundleName, imageParams.charaImageFileName);
+        if (dispPtn != PelamDispPtn.Move)
+            LoadAsync<SceneObject>(headquarters.CharacterAssetbundleName, imageParams.charaImageFileName);
         AddLoadingHandle();
     }
 
     protected override void OnDisp()
     {
-        if (GetLoaded<SceneObject>() is { Exists: true } template)
-            characterLayer.SetUpCharacter(imageParams, template);
+        if (GetLoaded<SceneObject>() is { Exists: true } template) characterLayer.SetUpCharacter(imageParams, template);
         if (dispPtn == PelamDispPtn.Move) SetStartMoveCharacter(pos, speed, fadeType, fadeSec, direction);
         else if (Character is { Exists: true } character)
         {

@@ -28,14 +28,17 @@ public sealed class PelamScenarioSettingController(PelamMasterSetting excelSetti
         return default;
     }
 
-    public string? GetBgImageParamByBgId(int id) => Array.Find(excelSetting.bgMasterArray, row => row.id == id)?.imagePath;
-    public string? GetBgmAudioParamById(int id) => Array.Find(excelSetting.bgmMasterArray, row => row.id == id)?.bgmPath;
+    public string? GetBgImageParamByBgId(int id) =>
+        Array.Find(excelSetting.bgMasterArray, row => row.id == id)?.imagePath;
+    public string? GetBgmAudioParamById(int id) =>
+        Array.Find(excelSetting.bgmMasterArray, row => row.id == id)?.bgmPath;
     public string? GetSeAudioParamById(int id) => Array.Find(excelSetting.seMasterArray, row => row.id == id)?.sePath;
 
     public string? GetSeAudioParamByNameId(string seNameId) =>
         Array.Find(excelSetting.seMasterArray, row => row.idName == seNameId)?.sePath;
 
-    public PelamMaster3DModel? GetBg3dMasterByBg3dId(int id) => Array.Find(excelSetting.model3dArray, row => row.id == id);
+    public PelamMaster3DModel? GetBg3dMasterByBg3dId(int id) =>
+        Array.Find(excelSetting.model3dArray, row => row.id == id);
 
     public PelamMasterBgAnim[] GetBgAnimByBgName(string bgName) =>
         Array.FindAll(excelSetting.bgAnimArray, row => row.bgName == bgName);
@@ -43,7 +46,8 @@ public sealed class PelamScenarioSettingController(PelamMasterSetting excelSetti
     public PelamMasterBgAnim? GetBgAnimById(int id) => Array.Find(excelSetting.bgAnimArray, row => row.id == id);
     public PelamMasterDoll? GetDollMasterById(int id) => Array.Find(excelSetting.dollArray, row => row.id == id);
     public int GetDollRindleById(int id) => GetDollMasterById(id)?.charaId ?? -1;
-    public PelamMasterEmotion? GetEmotionMasterById(int id) => Array.Find(excelSetting.emotionArray, row => row.id == id);
+    public PelamMasterEmotion? GetEmotionMasterById(int id) =>
+        Array.Find(excelSetting.emotionArray, row => row.id == id);
 
     public PelamMasterBustup? GetPelamMasterBustupById(int id) =>
         Array.Find(excelSetting.bustupMasterArray, row => row.id == id);

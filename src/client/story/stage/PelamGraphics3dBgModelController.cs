@@ -43,7 +43,8 @@ public sealed class PelamGraphics3dBgModelController : Component
             out var bundle))
             return false;
         (NowBg3dId, LoadSceneName) = (model.id, scene);
-        if (Stage is null) loadSceneOperation = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
+        if (Stage is null)
+            loadSceneOperation = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
         return true;
     }
 

@@ -125,7 +125,8 @@ public partial class PelamWindow : Component
                 case ["size", var size] when int.TryParse(size, NumberStyles.None, null, out var points):
                     allMsg.Append(CultureInfo.InvariantCulture, $"<size={points * SizeFactor:0.#}>");
                     break;
-                case ["color" or "size", _] or ["/color" or "/size"]: allMsg.Append('<').Append(piece).Append('>'); break;
+                case ["color" or "size", _] or ["/color" or "/size"]: allMsg.Append('<').Append(piece).Append('>');
+                break;
                 case ["speed", var frames]:
                     if (Number(frames) is { } count)
                         speedTagDataMap[plain.Length] = PelamUtility.FrameCountToSec((int)count, 0);
