@@ -76,7 +76,7 @@ public sealed class EventJourneyTests : PlayedGame
         Tap("sealed");
         Tap("banner-905/face");
         Tap("開放する");
-        Until(() => play.CanTap("持ちぬしのない箱"));
+        Until(() => play.CanTap("持ち主のない箱"));
         See("×0");
         play.Step(30);
         Tap("もどる");
