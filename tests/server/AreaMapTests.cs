@@ -194,7 +194,7 @@ public sealed class AreaMapTests : PlayedGame
         Begin(AllQuests);
         OpenMap();
         TapThing("objectPoint3");
-        See("落とし物の小包");
+        See("落としものの小包");
         Tap("OK");
         TapThing("objectPoint4");
         See("丘のかざぐるま");
