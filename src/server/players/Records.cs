@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.InteropServices;
 using Tessary.Connect;
+using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Players;
 
@@ -34,6 +35,20 @@ public sealed class Records<TTable, TRow>(RowField<TRow, int> id)
     }
 
     public bool Has(int key) => IndexOf(key) >= 0;
+
+    /// <summary>A row that a request names as the player's: without it the request is refused.</summary>
+    public ref TRow Owned(int key)
+    {
+        if (!Has(key)) throw Refusal.Unknown;
+        return ref this[key];
+    }
+
+    /// <summary>A blank row for what the player gets only once: a second time the request is refused.</summary>
+    public ref TRow Acquire(int key)
+    {
+        if (Has(key)) throw Refusal.NotNow;
+        return ref this[key];
+    }
 
     public void Add(TRow row) => this[id(ref row)] = row;
 

@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Tessary.Resources;
@@ -76,9 +77,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
         webPageClosed = closed;
         WebViewManager.Instance.Show(url, rect, camera, canvasRect, () =>
         {
-            var callback = webPageClosed;
-            webPageClosed = null;
-            callback?.Invoke();
+            Callbacks.CallOnce(ref webPageClosed);
         });
     }
 

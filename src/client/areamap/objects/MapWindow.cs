@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.UI;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
@@ -20,10 +21,5 @@ public abstract class MapWindow : UICommonWindow
         StartModal(null, LayerTypes.High, enableCloseBt: true);
     }
 
-    protected override void OnCloseStart()
-    {
-        var closed = callback;
-        callback = null;
-        closed?.Invoke();
-    }
+    protected override void OnCloseStart() => Callbacks.CallOnce(ref callback);
 }

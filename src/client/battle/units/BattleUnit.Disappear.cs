@@ -42,9 +42,7 @@ public abstract partial class BattleUnit
                 IsExist = disappearPending = false;
                 state.Transition(null);
                 nowState = UnitState.None;
-                var callback = disappearCallback;
-                disappearCallback = null;
-                callback?.Invoke(this);
+                Callbacks.CallOnce(ref disappearCallback, this);
                 break;
         }
     }

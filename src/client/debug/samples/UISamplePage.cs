@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.UI.Common;
 using Vantrel;
 using Vantrel.UI;
@@ -30,9 +31,7 @@ public class UISamplePage : UISingletonPageBase<UISamplePage>
 
     public void Finish()
     {
-        var callback = finishCallback;
-        finishCallback = null;
-        callback?.Invoke();
+        Callbacks.CallOnce(ref finishCallback);
         UIPageManager.Instance.RemovePage(this, true);
         StartTransitionFade(true, DefaultTransitionTimespan, 0);
     }

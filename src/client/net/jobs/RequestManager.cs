@@ -1,3 +1,5 @@
+using Ovrane;
+
 namespace Tessary.Connect;
 
 /// <summary>Lets the registered jobs send pending changes ahead of a screen's own request.</summary>
@@ -57,8 +59,6 @@ public sealed class RequestManager : SingletonComponent<RequestManager>
         {
             if (job.shouldBeRequest) job.OnFinished();
         }
-        var finished = finishCallback;
-        finishCallback = null;
-        finished?.Invoke();
+        Callbacks.CallOnce(ref finishCallback);
     }
 }

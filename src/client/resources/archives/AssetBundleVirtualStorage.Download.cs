@@ -30,9 +30,7 @@ public sealed partial class AssetBundleVirtualStorage
             parts.Add(new(name, GetAssetBundleBaseDownloadingURL(name) + name, detail));
         }
         if (parts.Count == 0) return null;
-        var operation = new AssetBundleSmartDownloadOperation(parts, threadPool, timeout, RequestHeaders,
-            useStreamBufferThreshold, streamBufferSize, options.HasFlag(Option.ForceNoCompressed), connectingTimeout);
-        Start(operation);
-        return operation;
+        return Start(new AssetBundleSmartDownloadOperation(parts, threadPool, timeout, RequestHeaders,
+            useStreamBufferThreshold, streamBufferSize, options.HasFlag(Option.ForceNoCompressed), connectingTimeout));
     }
 }

@@ -12,9 +12,7 @@ public sealed partial class AssetBundleVirtualStorage
     {
         assetBundleName = RemapVariantName(assetBundleName);
         LoadAssetBundle(assetBundleName);
-        var operation = new AssetBundleLoadAssetFromVsOperation(this, assetBundleName, assetName, type);
-        Start(operation);
-        return operation;
+        return Start(new AssetBundleLoadAssetFromVsOperation(this, assetBundleName, assetName, type));
     }
 
     /// <summary>Each load holds the archive until <see cref="UnloadAssetBundleOptional"/>.</summary>
@@ -22,17 +20,12 @@ public sealed partial class AssetBundleVirtualStorage
     {
         assetBundleName = RemapVariantName(assetBundleName);
         LoadAssetBundle(assetBundleName);
-        var operation = new AssetBundleLoadLevelOperation(this, assetBundleName, levelName, isAdditive);
-        Start(operation);
-        return operation;
+        return Start(new AssetBundleLoadLevelOperation(this, assetBundleName, levelName, isAdditive));
     }
 
-    public AssetBundleLoadAssetContainerOperation LoadAssetContainerAsync(AssetBundleManager.AssetContainerNode[] nodes)
-    {
-        var operation = new AssetBundleLoadAssetContainerOperation(this, nodes);
-        Start(operation);
-        return operation;
-    }
+    public AssetBundleLoadAssetContainerOperation LoadAssetContainerAsync(
+        AssetBundleManager.AssetContainerNode[] nodes) =>
+        Start(new AssetBundleLoadAssetContainerOperation(this, nodes));
 
     /// <summary>None unless the archive and all that it needs are open.</summary>
     public AssetBundleVirtualFileDetail? GetLoadedAssetBundle(string assetBundleName) =>

@@ -91,8 +91,9 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
         fileDetails.Clear();
     }
 
-    void Start(AssetBundleLoadOperation operation)
+    T Start<T>(T operation) where T : AssetBundleLoadOperation
     {
         if (operation.Update()) inProgressOperations.Add(operation);
+        return operation;
     }
 }

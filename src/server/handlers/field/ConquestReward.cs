@@ -15,8 +15,7 @@ sealed class ConquestReward() : RequestHandler(URL_CONQUER_QUEST_REWARD_RECEIVE)
     public override void Answer(Exchange exchange)
     {
         var id = exchange.Number(P_CONQUER_QUEST_ID);
-        if (!exchange.Player.Conquests.Has(id)) throw Refusal.Unknown;
-        ref var own = ref exchange.Player.Conquests[id];
+        ref var own = ref exchange.Player.Conquests.Owned(id);
         if (own.UnitDressId == 0 || string.CompareOrdinal(own.ConquerCleartime,
             exchange.Time.Japan.ToString(UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture)) > 0)
             throw Refusal.NotNow;

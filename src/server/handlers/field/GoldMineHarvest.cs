@@ -15,8 +15,7 @@ sealed class GoldMineHarvest() : RequestHandler(URL_GOLD_MINE_HARVEST)
     public override void Answer(Exchange exchange)
     {
         var id = exchange.Number(P_GOLD_MINE_ID);
-        if (!exchange.Player.GoldMines.Has(id)) throw Refusal.Unknown;
-        ref var mine = ref exchange.Player.GoldMines[id];
+        ref var mine = ref exchange.Player.GoldMines.Owned(id);
         var (level, texts) = exchange.Rules.Get<GoldMineLvMst>(id, mine.Lv);
         var amount =
             new Source(level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY).Yield(mine.LastRetrieveTime, exchange.Time);

@@ -11,9 +11,8 @@ sealed class GoldMineOpen() : RequestHandler(URL_GOLD_MINE_OPEN)
     public override void Answer(Exchange exchange)
     {
         var (mine, texts) = exchange.Rules.Get<GoldMineMst>(exchange.Number(P_GOLD_MINE_ID));
-        if (exchange.Player.GoldMines.Has(mine.GOLD_MINE_ID)) throw Refusal.NotNow;
         exchange.Progress.Need(mine.SWITCH_NEEDValue(texts));
-        ref var own = ref exchange.Player.GoldMines[mine.GOLD_MINE_ID];
+        ref var own = ref exchange.Player.GoldMines.Acquire(mine.GOLD_MINE_ID);
         (own.Lv, own.LastRetrieveTime) = (1, exchange.Time.Instant);
         exchange.Progress.TurnOn(mine.SWITCH_COMPValue(texts));
     }

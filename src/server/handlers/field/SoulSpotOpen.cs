@@ -11,9 +11,8 @@ sealed class SoulSpotOpen() : RequestHandler(URL_SOUL_SPOT_OPEN)
     public override void Answer(Exchange exchange)
     {
         var (spot, texts) = exchange.Rules.Get<SoulSpotMst>(exchange.Number(P_SOUL_SPOT_ID));
-        if (exchange.Player.SoulSpots.Has(spot.SOUL_SPOT_ID)) throw Refusal.NotNow;
         exchange.Progress.Need(spot.SWITCH_NEEDValue(texts));
-        ref var own = ref exchange.Player.SoulSpots[spot.SOUL_SPOT_ID];
+        ref var own = ref exchange.Player.SoulSpots.Acquire(spot.SOUL_SPOT_ID);
         (own.Lv, own.LastRetrieveTime) = (1, exchange.Time.Instant);
         exchange.Progress.TurnOn(spot.SWITCH_COMPValue(texts));
     }

@@ -11,8 +11,7 @@ sealed class SoulSpotTune() : RequestHandler(URL_SOUL_SPOT_TUNE)
     public override void Answer(Exchange exchange)
     {
         var id = exchange.Number(P_SOUL_SPOT_ID);
-        if (!exchange.Player.SoulSpots.Has(id)) throw Refusal.Unknown;
-        var (level, texts) = exchange.Rules.Get<SoulSpotLvMst>(id, exchange.Player.SoulSpots[id].Lv);
+        var (level, texts) = exchange.Rules.Get<SoulSpotLvMst>(id, exchange.Player.SoulSpots.Owned(id).Lv);
         if (level.NEXT_LV == 0) throw Refusal.NotNow;
         exchange.Goods.Pay(level.CATALYSTValue(texts), withDiamonds: exchange.Number(P_ADDITION_DIA) == 1);
         exchange.Player.SoulSpots[id].Lv = level.NEXT_LV;

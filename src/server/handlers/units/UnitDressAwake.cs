@@ -11,8 +11,8 @@ sealed class UnitDressAwake() : RequestHandler(URL_UNIT_DRESS_AWAKE)
     public override void Answer(Exchange exchange)
     {
         var dressId = exchange.Number(P_UNIT_DRESS_ID);
-        if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
-        var (level, texts) = exchange.Rules.Get<UnitDressAwakeMst>(dressId, exchange.Player.Dresses[dressId].AwakeLv);
+        var (level, texts) = exchange.Rules.Get<UnitDressAwakeMst>(dressId,
+            exchange.Player.Dresses.Owned(dressId).AwakeLv);
         if (level.NEXT_LV <= level.AWAKE_LV) throw Refusal.NotNow;
         exchange.Goods.Pay(level.CATALYSTValue(texts));
         exchange.Player.Dresses[dressId].AwakeLv = level.NEXT_LV;

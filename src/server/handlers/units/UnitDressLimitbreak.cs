@@ -12,9 +12,8 @@ sealed class UnitDressLimitbreak() : RequestHandler(URL_UNIT_DRESS_LIMITBREAK)
     public override void Answer(Exchange exchange)
     {
         var dressId = exchange.Number(P_UNIT_DRESS_ID);
-        if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
         var (limit, texts) =
-            exchange.Rules.Get<UnitDressLimitbreakMst>(dressId, exchange.Player.Dresses[dressId].LimitbreakLv);
+            exchange.Rules.Get<UnitDressLimitbreakMst>(dressId, exchange.Player.Dresses.Owned(dressId).LimitbreakLv);
         if (limit.NEXT_LV <= limit.LIMITBREAK_LV) throw Refusal.NotNow;
         exchange.Progress.Need(limit.SWITCH_NEEDValue(texts));
         exchange.Goods.Pay(limit.CATALYSTValue(texts));

@@ -14,8 +14,7 @@ sealed class UnitTune() : RequestHandler(URL_UNIT_TUNE)
     public override void Answer(Exchange exchange)
     {
         var dressId = exchange.Number(P_UNIT_DRESS_ID);
-        if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
-        var dress = exchange.Player.Dresses[dressId];
+        var dress = exchange.Player.Dresses.Owned(dressId);
         if (dress.Lv >= exchange.Rules.Get<UnitDressLimitbreakMst>(dressId, dress.LimitbreakLv).Row.MAX_LV)
             throw Refusal.NotNow;
         var picked = exchange.Text(P_MATERIAL_INFO);

@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Constants.Game;
 using Tessary.UI.Base;
 using Tessary.UI.Common;
@@ -37,9 +38,7 @@ public abstract class UILoginDialog : UICommonWindow
 
     protected override void OnHide()
     {
-        var callback = endCallback;
-        endCallback = null;
-        callback?.Invoke();
+        Callbacks.CallOnce(ref endCallback);
         base.OnHide();
     }
 }

@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.UI;
@@ -70,9 +71,7 @@ public class UICmnConfirmVariableDialog : UICommonWindow
 
     protected override void OnHide()
     {
-        var callback = resCallback;
-        resCallback = null;
-        callback?.Invoke(result);
+        Callbacks.CallOnce(ref resCallback, result);
         base.OnHide();
     }
 

@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Common;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -88,9 +89,7 @@ public class UICmnGet : UICommonWindow
 
     protected override void OnHide()
     {
-        var callback = okCallback;
-        okCallback = null;
-        callback?.Invoke();
+        Callbacks.CallOnce(ref okCallback);
         base.OnHide();
     }
 

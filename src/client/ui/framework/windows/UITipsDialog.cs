@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ovrane;
 using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;
@@ -45,9 +46,7 @@ public class UITipsDialog : UICommonWindow
 
     protected override void OnHide()
     {
-        var callback = closeCallback;
-        closeCallback = null;
-        callback?.Invoke();
+        Callbacks.CallOnce(ref closeCallback);
         base.OnHide();
     }
 

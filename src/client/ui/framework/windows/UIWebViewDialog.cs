@@ -1,3 +1,4 @@
+using Ovrane;
 using Tessary.Connect;
 using Tessary.Constants.Game;
 using Vantrel;
@@ -78,9 +79,7 @@ public class UIWebViewDialog : UICommonWindow
 
     protected override void OnHide()
     {
-        var callback = closeHideCallback;
-        closeHideCallback = null;
-        callback?.Invoke();
+        Callbacks.CallOnce(ref closeHideCallback);
         base.OnHide();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ovrane;
 using Vantrel;
 using Vantrel.Rendering;
 using Vantrel.UI;
@@ -114,9 +115,7 @@ public partial class UISelectableAnimation
         /// <summary>Free only after the callback: a preset can't start itself over from its own.</summary>
         public void End()
         {
-            var ended = cbEndAction;
-            cbEndAction = null;
-            ended?.Invoke();
+            Callbacks.CallOnce(ref cbEndAction);
             isWork = false;
             elements.Clear();
         }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Ovrane;
 using Tessary.Common;
 using Tessary.Constants.Game;
 using Tessary.Data;
@@ -107,9 +108,7 @@ public class RankUpEffect : UICommonWindow
     protected override void OnCloseCallback()
     {
         base.OnCloseCallback();
-        var callback = closeCallback;
-        closeCallback = null;
-        callback?.Invoke();
+        Callbacks.CallOnce(ref closeCallback);
         foreach (var controller in playing) controller.ForceStop(0);
         playing.Clear();
     }

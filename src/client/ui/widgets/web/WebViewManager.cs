@@ -1,3 +1,4 @@
+using Ovrane;
 using Vantrel;
 using Vantrel.Rendering;
 
@@ -40,9 +41,7 @@ public class WebViewManager : Component
     {
         if (webViewObj != null) webViewObj.Destroy();
         webViewObj = null;
-        var closed = closeCallback;
-        closeCallback = null;
-        closed?.Invoke();
+        Callbacks.CallOnce(ref closeCallback);
     }
 
     public void SetBackKeyCallback(Action? callback)
