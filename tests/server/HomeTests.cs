@@ -65,11 +65,14 @@ public class HomeTests : PlayedGame
 
         OpenFromMenu("other");
         Tap("プレゼントをまとめて受け取る");
+        See("takeAll");
+        Assert.False(play.Sees("diamonds/plus") || CommonUIManager.Instance.HeaderRenderer!.LeadsToCrystalShop);
         Tap("takeAll");
         Until(() => Store.UserMailInfoList.TrueForAll(static mail => mail.ReceiveType == UserMailInfo.Done));
         Tap("front/back");
         Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
         Assert.Equal(0, Badge("presents"));
+        Assert.True(play.Sees("diamonds/plus") && play.CanTap("diamonds"));
     }
 
     [Fact]

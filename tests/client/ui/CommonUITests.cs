@@ -230,5 +230,19 @@ public class CommonUITests : SharedUITest
         Play.Tap("yes");
         Assert.Equal(["shop", "use False"], answers);
         Assert.Equal(["open Diamond"], App.Calls);
+
+        // Where there is no crystal shop, the player is only told.
+        answers.Clear();
+        UI.SetDiaPurchaseBtn(null);
+        Play.Step(30);
+        Buy(15, 11);
+        Play.Step(25);
+        Play.Tap("yes");
+        Play.Step(30);
+        Assert.False(Play.Sees("yes"));
+        Play.Press(Key.Escape);
+        Play.Step(30);
+        Assert.Equal(["use False"], answers);
+        Assert.Single(App.Calls);
     }
 }

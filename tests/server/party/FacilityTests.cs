@@ -56,12 +56,14 @@ public sealed class FacilityTests : PlayedGame
         Until(() => Story != null);
         Skip(() => IsIn(SceneTypes.Facility));
         stay();
+        Assert.False(play.Sees("diamonds/plus"));
         Tap("もどる");
         TapHouse(id);
         Until(() => IsIn(SceneTypes.Facility) || IsIn(SceneTypes.Adv));
         Assert.True(IsIn(SceneTypes.Facility));
         Tap("もどる");
         Until(IsOnMap);
+        Assert.True(play.Sees("diamonds/plus"));
     }
 
     void TapHouse(int id)

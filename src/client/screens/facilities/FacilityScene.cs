@@ -74,7 +74,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
             showCommonImmediate = true,
         }, true);
         // There is no room for the crystal shop here.
-        Common.SetDiaPurchaseBtn(static () => { });
+        Common.SetDiaPurchaseBtn(null);
         room = Array.Find(rooms, other => (int)other.Kind == facility.FACILITY_TYPE);
         foreach (var other in rooms) other.Owner.Active = other == room;
         if (room != null) room.Open(facility);

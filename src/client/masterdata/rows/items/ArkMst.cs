@@ -14,8 +14,8 @@ public struct ArkMst
     public uint LEARNING_SKILL_INFO; // "level:purity:skill type:skill id" entries joined by ","
     public int MAX_PURITY;
     public int DUPLICATE_PURITY_UP;
-    public uint DUPLICATE_GET_ITEM;
-    public uint MAX_PURITY_GET_ITEM; // item given for an ark that is already pure
+    public uint DUPLICATE_GET_ITEM; // given in place of an ark that the player has pure already
+    public uint MAX_PURITY_GET_ITEM; // given once, when the ark has become pure
     public int SERIAL_NUM;
     public int ARK_SS_AB_ID;
     public uint ARK_SS_FILE_NAME; // illustration, in archive ARK_SS_AB_ID

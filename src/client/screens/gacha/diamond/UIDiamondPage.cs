@@ -186,7 +186,7 @@ sealed class DiamondDoor() : PageDoor<UIDiamondPage>(UIPageManager.Page.Diamond)
 {
     public override bool IsShown => UIDiamondPage.Instance != null && UIDiamondPage.Instance.IsShow;
 
-    /// <summary>The header leads here from scenes without pages, too.</summary>
+    /// <summary>Between two scenes the header is still there, but no place for a page.</summary>
     public override bool Open(PageCall call) => UIPageManager.Instance.PageLayer != null && base.Open(call);
 
     protected override void Enter(UIDiamondPage page, PageCall call) => page.EnterModal(call.IsOverHome, call.Closed);

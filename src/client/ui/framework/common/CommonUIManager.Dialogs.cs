@@ -11,6 +11,8 @@ namespace Tessary.UI;
 /// <summary>Fresh copies of the common windows, and the questions that many screens ask.</summary>
 public sealed partial class CommonUIManager
 {
+    const int TooFewCrystalsTitle = 30701021, TooFewCrystals = 30701022;
+
     SceneObject simpleDialog, webViewObj;
     SceneObject? commonResult, commonGet, rankUpEffect, storySkip;
 
@@ -111,8 +113,15 @@ public sealed partial class CommonUIManager
 
     static int CrystalsFor(int souls, int rate) => souls > 0 ? (int)MathF.Ceiling((float)souls / rate) : 0;
 
-    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback,
-        Action? prevToShopPageCallback) =>
+    /// <summary>In a scene without the crystal shop it only tells that there are too few.</summary>
+    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback, Action? prevToShopPageCallback)
+    {
+        if (HeaderRenderer is { Exists: true, LeadsToCrystalShop: false })
+        {
+            MessageBox.Tell(TooFewCrystalsTitle, Wording.Of(TooFewCrystals),
+                closed: () => decideUseCrystalCallback?.Invoke(false));
+            return;
+        }
         OpenQuestion(UiMsg.MSG_UI_PURCHASE_30700200, UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30700201), isYes =>
         {
             if (isYes)
@@ -122,6 +131,7 @@ public sealed partial class CommonUIManager
             }
             decideUseCrystalCallback?.Invoke(false);
         });
+    }
 
     void OpenQuestion(UiMsg title, string? content, Action<bool> answered) => GetMessageBox().EnterModalYN(
         result => answered(result == UISimpleDialog.Result.Yes),

@@ -18,11 +18,14 @@ public partial class HeaderRenderer : Component
     [Authored("filled by the experience")] UIEffectImage expBar;
     [Authored] IconGaugeIndicator Zels, Diamonds, BlueSouls, RedSouls;
     [Authored("buys crystals")] UIProxyButton DiamondsButton;
+    [Authored("the sign that there are crystals to buy", Optional = true)] SceneObject? DiamondsPlus;
     [Authored("enlarges the tanks of the souls", Optional = true)] UIProxyButton? UpgradeSoulTankButton;
     [Authored(Optional = true)] SceneObject? soultankUpgradeDialogTemplate;
 
     Action? diaCallback;
     bool initialized;
+
+    public bool LeadsToCrystalShop => DiamondsButton.Enabled;
 
     static UserTeamInfo Team => DataManager.Instance.UserTeamInfo;
 
@@ -37,8 +40,12 @@ public partial class HeaderRenderer : Component
         if (UpgradeSoulTankButton != null) UpgradeSoulTankButton.SetClickCallback(() => OnClickSoulTankEnhance(false));
     }
 
-    /// <summary>What the crystals' button does.</summary>
-    public void SetDiaBtnCallback(Action? action) => diaCallback = action;
+    /// <summary>What the crystals' button does. With nothing, it only shows the sum.</summary>
+    public void SetDiaBtnCallback(Action? action)
+    {
+        (diaCallback, DiamondsButton.Enabled) = (action, action is not null);
+        if (DiamondsPlus != null) DiamondsPlus.Active = LeadsToCrystalShop;
+    }
 
     public void SetUserNameFont(FontAsset font) => handleName.Font = font;
 

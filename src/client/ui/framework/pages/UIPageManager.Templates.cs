@@ -47,7 +47,11 @@ public sealed partial class UIPageManager
     public IEnumerator LoadBattleScenePages() =>
         LoadOtherPages(SceneTypes.Battle, PageTemplates.cacheBattleTemplateList);
 
-    public IEnumerator LoadArenaScenePages() => LoadOtherPages(SceneTypes.Arena, PageTemplates.cacheArenaTemplateList);
+    public IEnumerator LoadArenaScenePages()
+    {
+        CommonUIManager.Instance.SetDiaPurchaseBtn(() => ShowDiamond(null));
+        return LoadOtherPages(SceneTypes.Arena, PageTemplates.cacheArenaTemplateList);
+    }
 
     IEnumerator LoadOtherPages(SceneTypes sceneType, string[] pages)
     {
