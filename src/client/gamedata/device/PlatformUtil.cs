@@ -3,11 +3,13 @@ using Vantrel.Platform;
 
 namespace Tessary.Util;
 
+public enum PlatformType { PlatformAll = 0, PlatformIos = 1, PlatformAndroid = 2, PlatformWindows = 3, PlatformOsx = 4 }
+
 /// <summary>What the game tells servers about the device.</summary>
 public static class PlatformUtil
 {
     /// <summary>This platform in the master tables and to the server.</summary>
-    public const int DiamondMstPlatformType = 2;
+    public const int DiamondMstPlatformType = (int)PlatformType.PlatformAndroid;
 
     public static int GetPlatform() => DiamondMstPlatformType;
 

@@ -45,10 +45,10 @@ public sealed class UIAgeVerificationItem : Component
     [Authored] UIProxyButton button;
     [Authored] Label ageText, limitText;
 
-    public void Setup(int index, UIDiamondPage.AgeVerificationData bracket, Action<int> callback)
+    public void Setup(int index, UIDiamondPage.AgeVerificationData bracket, Action<int> btnCallback)
     {
         (ageText.Text, limitText.Text) = (bracket.ageMsg, bracket.limitMsg);
-        button.SetClickCallback(() => callback(index));
+        button.SetClickCallback(() => btnCallback(index));
     }
 }
 

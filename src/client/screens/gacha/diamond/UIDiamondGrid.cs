@@ -27,7 +27,8 @@ public sealed class UIDiamondGrid : UIItemGrid
 
     /// <summary>Where the taps go.</summary>
     public sealed record Callbacks(
-        Action<DiamondData> Purchase, Action<UIShopCampaignSpData> Sp, Action SCTL, Action FSL);
+        Action<DiamondData> PurchaseCallback, Action<UIShopCampaignSpData> SpCallback, Action SCTLCallback,
+        Action FSLCallback);
 
     Callbacks callbacks;
 
@@ -132,17 +133,17 @@ public sealed class UIDiamondList : UIItemGrid
         switch (renderer, data)
         {
             case (UIShopProductItem pack, _):
-                pack.SetCallback(callbacks.Sp);
+                pack.SetCallback(callbacks.SpCallback);
                 pack.SetData(itemIndex, data);
                 break;
             case (UIDiamondRegularItem regular, UIDiamondGrid.DiamondData entry):
-                regular.Setup(entry, callbacks.Purchase);
+                regular.Setup(entry, callbacks.PurchaseCallback);
                 break;
             case (UIDiamondBannerItem banner, UIDiamondGrid.DiamondData entry):
-                banner.Setup(entry, callbacks.Purchase, null);
+                banner.Setup(entry, callbacks.PurchaseCallback, null);
                 break;
             case (UIDiamondRuleItem rule, UIDiamondGrid.DiamondData entry):
-                rule.Setup(entry, callbacks.SCTL, callbacks.FSL);
+                rule.Setup(entry, callbacks.SCTLCallback, callbacks.FSLCallback);
                 break;
         }
     }

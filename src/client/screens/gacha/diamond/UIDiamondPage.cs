@@ -165,15 +165,18 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         }
     }
 
+    /// <summary>Answers the bracket's place, or −1.</summary>
+    Answer<int> OpenAgeVerificationDialog(AgeVerificationData[] brackets) => Flows.Await<int>(
+        give => UIAgeVerificationDialog.CreateInstance(ageVerificationDialogTemplate).EnterModal(brackets, give));
+
     IEnumerator AgeVerificationSM()
     {
-        var brackets = MakeAgeVerificationDatas();
-        var choice = Flows.Await<int>(
-            give => UIAgeVerificationDialog.CreateInstance(ageVerificationDialogTemplate).EnterModal(brackets, give));
+        var ageVerificationDatas = MakeAgeVerificationDatas();
+        var choice = OpenAgeVerificationDialog(ageVerificationDatas);
         yield return choice;
         if (choice.Value >= 0)
         {
-            var id = brackets[choice.Value].purchaseAgeLimitId;
+            var id = ageVerificationDatas[choice.Value].purchaseAgeLimitId;
             var call = ServerCall.Send(new PurchaseSettingRequest(id));
             yield return call;
             if (call.Succeeded) PurchaseAgeLimitId = id;

@@ -79,6 +79,11 @@ public abstract class CountDialog : UICommonWindow
     void SetExecuteCount()
     {
         ShowCount(executeCount = (int)slider.FillAmount);
+        SetArrowButtonEnabled();
+    }
+
+    void SetArrowButtonEnabled()
+    {
         leftArrowButton.SetSelectable0(executeCount > slider.MinValue);
         rightArrowButton.SetSelectable0(executeCount < slider.MaxValue);
     }

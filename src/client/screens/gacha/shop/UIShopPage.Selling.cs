@@ -21,6 +21,8 @@ public sealed partial class UIShopPage
 
     static void OnExchange() => UIShopExchangePage.Open(null, ExchangeShopCategory.RedCrystal, 0);
 
+    void OnFriendExtend() => msm.Run(SMNameFriendExtend, Sell(friendExtendModule));
+
     void OnArenaShield()
     {
         if (!IsBusyCycleThread()) msm.Run(SMNameArenaShield, Sell(arenaShieldModule));
@@ -28,7 +30,7 @@ public sealed partial class UIShopPage
 
     void OnSelectProductItem(UIShopCampaignData product)
     {
-        if (!IsBusyCycleThread()) msm.Run(SMNamePurchase, StateDetail(product));
+        if (!IsBusyCycleThread()) msm.Run(SMNamePurchase, product.IsSoldOut ? StateNoneStock() : StateDetail(product));
     }
 
     void OnSelectCampaignSpItem(UIShopCampaignSpData pack)
@@ -56,38 +58,41 @@ public sealed partial class UIShopPage
         SetupFriendCountText();
     }
 
-    IEnumerator StateDetail(UIShopCampaignData product)
+    static IEnumerator StateNoneStock()
     {
-        if (product.IsSoldOut)
-        {
-            yield return ShopMsg.Tell(ShopMsg.SoldOut);
-            yield break;
-        }
-        var answer = Flows.Await<UIShopProductDetailDialog.ResultType>(
-            give => UIShopProductDetailDialog.CreateInstance(productDetailDialogTemplate).EnterModal(product, give));
-        yield return answer;
-        if (answer.Value != UIShopProductDetailDialog.ResultType.Purchase) yield break;
+        yield return ShopMsg.Tell(ShopMsg.SoldOut);
+    }
 
-        if (DataManager.Instance.UserDia.GetByPayType((PayType)product.catalystItemId) < product.price)
+    IEnumerator StateDetail(UIShopCampaignData selectData)
+    {
+        var productResult = Flows.Await<UIShopProductDetailDialog.ResultType>(
+            give => UIShopProductDetailDialog.CreateInstance(productDetailDialogTemplate).EnterModal(selectData, give));
+        yield return productResult;
+        if (productResult.Value != UIShopProductDetailDialog.ResultType.Purchase) yield break;
+
+        if (DataManager.Instance.UserDia.GetByPayType((PayType)selectData.catalystItemId) < selectData.price)
             yield return ShopMsg.Tell(ShopMsg.TooFewCrystals);
-        else if (product.rewardItemData.Any(IsTooMuch)) CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
-        else yield return StateConnectBuy(product);
+        else if (selectData.rewardItemData.Any(IsTooMuch)) CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
+        else yield return StateConnectBuy(selectData);
 
         static bool IsTooMuch(SimpleItemData item) =>
             CommonUtil.CheckPossesionOverflow(item.type, item.id, item.quantity, -1);
     }
 
-    IEnumerator StateConnectBuy(UIShopCampaignData product)
+    IEnumerator StateConnectBuy(UIShopCampaignData selectData)
     {
-        var call = ServerCall.Send(new CampaignShopBuy(product.id, product.scheduleID, 1));
+        var call = ServerCall.Send(new CampaignShopBuy(selectData.id, selectData.scheduleID, 1));
         yield return call;
-        if (call.Succeeded)
-        {
-            DataHolders.SetPossessionsModified();
-            UISound.Play(SeId.Achieve);
-            yield return ShopMsg.Tell(ShopMsg.Bought);
-        }
-        RecreateProductList(isDefaultPage: !call.Succeeded);
+        if (call.Succeeded) yield return StateCompleteBuy();
+        else RecreateProductList(isDefaultPage: true);
+    }
+
+    IEnumerator StateCompleteBuy()
+    {
+        DataHolders.SetPossessionsModified();
+        UISound.Play(SeId.Achieve);
+        yield return ShopMsg.Tell(ShopMsg.Bought);
+        RecreateProductList(isDefaultPage: false);
     }
 
     /// <summary>A new stock is put out when the player is in the middle of nothing.</summary>
@@ -95,14 +100,22 @@ public sealed partial class UIShopPage
     {
         while (true)
         {
-            for (cycleModule.Start(); cycleModule.GetState() != ShopCycleModule.CycleState.Finish;)
+            cycleModule.Start();
+            while (cycleModule.GetState() != ShopCycleModule.CycleState.WaitAccept || IsBusyMainThread())
             {
                 yield return null;
                 cycleModule.UpdateLogic();
-                if (cycleModule.GetState() == ShopCycleModule.CycleState.WaitAccept && !IsBusyMainThread())
-                    cycleModule.AcceptUpdate();
             }
-            RecreateProductList(isDefaultPage: true);
+            yield return StateCycleUpdate();
         }
+    }
+
+    IEnumerator StateCycleUpdate()
+    {
+        cycleModule.AcceptUpdate();
+        cycleModule.UpdateLogic();
+        for (; cycleModule.GetState() != ShopCycleModule.CycleState.Finish; cycleModule.UpdateLogic())
+            yield return null;
+        RecreateProductList(isDefaultPage: true);
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         Bind(fslBtn, () => msm.Run(SMNameWebview, Read(common.ShowFSL)));
         Bind(crystalBtn, OnCrystal);
         Bind(exchangeBtn, OnExchange);
-        Bind(friendExtendBtn, () => msm.Run(SMNameFriendExtend, Sell(friendExtendModule)));
+        Bind(friendExtendBtn, OnFriendExtend);
         arenaShieldBtn.Setup(Wording.Of(ShopMsg.Shields), OnArenaShield, 0);
     }
 

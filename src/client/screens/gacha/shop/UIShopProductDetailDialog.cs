@@ -44,10 +44,13 @@ public sealed class UIShopProductDetailDialog : UICommonWindow
     {
         var payType = (PayType)data.catalystItemId;
         var have = DataManager.Instance.UserDia.GetByPayType(payType);
-        resourceIndicator.Show(true, Wording.Of(payType == PayType.PayTypePay ? ShopMsg.HeldPaid : ShopMsg.Held),
+        resourceIndicator.Show(true, GetResourceLabelMsg(payType),
             Wording.Of(ShopMsg.Price, have),
             Wording.Of(have < data.price ? ShopMsg.PriceTooHigh : ShopMsg.Price, Math.Abs(have - data.price)));
     }
+
+    static string GetResourceLabelMsg(PayType payType) =>
+        Wording.Of(payType == PayType.PayTypePay ? ShopMsg.HeldPaid : ShopMsg.Held);
 
     void OnPurchase()
     {

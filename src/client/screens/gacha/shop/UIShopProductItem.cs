@@ -43,16 +43,9 @@ public sealed class UIShopProductItem : UIItemRenderer
         UserData = data;
         if (Product is not { } product) return;
         this.BindTexts();
-        var pack = product as UIShopCampaignSpData;
-        diamondTextRoot.Active = currencySignText.Active = pack is not null;
-        currencySignIcon.Active = pack is null;
-        paySignText.Active = GetData() is { catalystItemId: (int)PayType.PayTypePay };
         priceText.Text = Wording.Grouped(product.price);
-        if (pack is not null)
-        {
-            payDiamondValueText.Text = Wording.Of(ShopMsg.PaidCrystals, pack.payDiamondNum);
-            freeDiamondValueText.Text = Wording.Of(ShopMsg.FreeCrystals, pack.freeDiamondNum);
-        }
+        if (product is UIShopCampaignSpData pack) SetupPriceDispForCampaignSp(pack);
+        else SetupPriceDispForCampaign((PayType)GetData()!.catalystItemId);
         DispUpdate();
         ShowBanner(true);
         newAnimNode.SetNew(product.isNew);
@@ -62,18 +55,7 @@ public sealed class UIShopProductItem : UIItemRenderer
     /// <summary>Follows the clock.</summary>
     public void DispUpdate()
     {
-        if (Product is not { } product) return;
-        var now = ConnectHost.Current.GetNowJST();
-        var isOver = product.endDate <= now;
-        var time = GetLimitTimeText(product, now);
-        (limitTextRoot.Active, limitTimeText.Text) = (time is not null, time ?? "");
-        stockText.Text = product.maxStock == 0
-            ? Wording.Of(ShopMsg.NoLimit) : Wording.Of(ShopMsg.Stock, product.curStock, product.maxStock);
-        stockText.Color = (product.IsSoldOut ? UIConst.NegativeColor : UIConst.PositiveColor)
-            * (isOver ? UIConst.GrayedColor : Color.White);
-        buyButton.Enabled = isSetBtnEnable = !isOver && !product.IsSoldOut;
-        soldoutIcon.Active = !isSetBtnEnable;
-        foreach (var graphic in tinted) graphic.Color = isSetBtnEnable ? Color.White : UIConst.GrayedColor;
+        if (Product is { } product) SetupStockAndLimit(product, ConnectHost.Current.GetNowJST());
     }
 
     public void SetButtonEnabled(bool on) => buyButton.Enabled = on && isSetBtnEnable;
@@ -101,6 +83,35 @@ public sealed class UIShopProductItem : UIItemRenderer
             : span.Hours > 0 ? Wording.Of(days + 1, span.Hours)
             : Wording.Of(days + 2, Math.Max(span.Minutes, 1));
     }
+
+    void SetupPriceDispForCampaign(PayType payType)
+    {
+        diamondTextRoot.Active = currencySignText.Active = false;
+        (currencySignIcon.Active, paySignText.Active) = (true, payType == PayType.PayTypePay);
+    }
+
+    void SetupPriceDispForCampaignSp(UIShopCampaignSpData pack)
+    {
+        diamondTextRoot.Active = currencySignText.Active = true;
+        currencySignIcon.Active = paySignText.Active = false;
+        payDiamondValueText.Text = Wording.Of(ShopMsg.PaidCrystals, pack.payDiamondNum);
+        freeDiamondValueText.Text = Wording.Of(ShopMsg.FreeCrystals, pack.freeDiamondNum);
+    }
+
+    void SetupStockAndLimit(UIShopCampaignProduct product, DateTime now)
+    {
+        var isOver = product.endDate <= now;
+        SetupLimitTimeText(GetLimitTimeText(product, now));
+        stockText.Text = product.maxStock == 0
+            ? Wording.Of(ShopMsg.NoLimit) : Wording.Of(ShopMsg.Stock, product.curStock, product.maxStock);
+        stockText.Color = (product.IsSoldOut ? UIConst.NegativeColor : UIConst.PositiveColor)
+            * (isOver ? UIConst.GrayedColor : Color.White);
+        buyButton.Enabled = isSetBtnEnable = !isOver && !product.IsSoldOut;
+        soldoutIcon.Active = !isSetBtnEnable;
+        foreach (var graphic in tinted) graphic.Color = isSetBtnEnable ? Color.White : UIConst.GrayedColor;
+    }
+
+    void SetupLimitTimeText(string? time) => (limitTextRoot.Active, limitTimeText.Text) = (time is not null, time ?? "");
 
     void OnClickBuyButton()
     {

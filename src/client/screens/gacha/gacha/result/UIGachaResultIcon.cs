@@ -26,10 +26,13 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     const float StruggleScale = 1.25f, StruggleTime = 0.12f, BurstScale = 1.4f;
 
     /// <summary>The effect's triggers for the lowest rarity; each higher one has the next four.</summary>
-    const int BollTrigger = 1, CubeTrigger = 2, ClashTrigger = 3, TriggersPerRarity = 4;
+    const int ShowTrigger = 1, ClashTrigger = 3, TriggersPerRarity = 4;
 
     /// <summary>The first of three, by rarity.</summary>
     const int FirstGetTrigger = 13;
+
+    /// <summary>Units and arks come in the one, items in the other.</summary>
+    enum EffectType { Boll = 0, Cube = 1 }
 
     enum PlaySE : uint { ArkOverlap = 100880, UnitOverlap = 100890 }
 
@@ -48,6 +51,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     EffectInstance? resultEffect;
     Camera? uiCamera;
     int rare;
+    EffectType effType;
 
     /// <summary>The parcel is open.</summary>
     bool isEffectRelease;
@@ -60,9 +64,10 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     public void SetData(ResultIconData iconData, Camera? uiCamera, Action<ResultIconData> onTouchCallback)
     {
         (IconData, this.uiCamera, rare) = (iconData, uiCamera, iconData.Rare);
+        effType = iconData.IsUnitOrArk ? EffectType.Boll : EffectType.Cube;
         touchBtn.SetClickCallback(() => onTouchCallback(iconData));
         Reset();
-        parcel.SetImageSprite(rare - 1 + (iconData.IsUnitOrArk ? 0 : Rarities));
+        parcel.SetImageSprite(rare - 1 + Rarities * (int)effType);
         iconFrame.SetImageSprite(rare - 1);
         UIPageManager.Instance.LoadIcon(iconData.Type, iconData.TargetId, resultIcon.Expect());
         itemCount.Owner.Active = iconData.IsChangeUnitSoul || !iconData.IsUnitOrArk;
@@ -85,7 +90,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         else if (common.GetCommonEffect(CommonEffectType.GachaResult) is { Exists: true } template)
             resultEffect = common.CreateEffect(template, Transform, place, new Vector3(EffectScale), "UI");
         if (resultEffect != null) resultEffect.Play();
-        Kick(OfRarity(IconData.IsUnitOrArk ? BollTrigger : CubeTrigger));
+        Kick(OfRarity(ShowTrigger + (int)effType));
     }
 
     public void StopEffect()
@@ -115,7 +120,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     public void ShowIcon(Action<int>? redCrystalCountUpdate, Action? onExtComplete)
     {
         (isEffectRelease, parcel.Owner.Active) = (true, false);
-        SetLights(IconData.Type == CmnItemType.CmnItemTypeItemUnitSoul ? IconData.TargetId : 0);
+        SetLight(IconData.Type == CmnItemType.CmnItemTypeItemUnitSoul ? IconData.TargetId : 0);
         resultIconRoot.ScaleTo(IconData.Type == CmnItemType.CmnItemTypeItemMaterial ? MaterialScale : 1, PopTime);
         After(PopTime, () =>
         {
@@ -136,7 +141,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     }
 
     /// <param name="unitSoulId">Shines in its unit's colour; with 0 the lights are those of the rarity.</param>
-    void SetLights(int unitSoulId)
+    void SetLight(int unitSoulId)
     {
         unitSoulSkeleton.ShowSoulLight(unitSoulId != 0, unitSoulId);
         var isLit = frontLightSkeleton.Owner.Active = backLightSkeleton.Owner.Active = unitSoulId == 0 && rare > 1;
@@ -152,7 +157,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         After(ConversionTime, () =>
         {
             UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemUnitSoul, soul, resultIcon.Expect());
-            SetLights(soul);
+            SetLight(soul);
             iconCanvasAlphaFader.ShowFade(true, ConversionTime, null);
         });
     }

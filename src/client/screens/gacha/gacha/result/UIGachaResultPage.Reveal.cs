@@ -82,17 +82,17 @@ public sealed partial class UIGachaResultPage
             loop: true);
     }
 
-    IEnumerator ToFirstGet(UIGachaResultIcon icon)
+    IEnumerator ToFirstGet(UIGachaResultIcon targetIcon)
     {
         ClashEffectPlaySE(isNew: true);
-        icon.ChangeEffectFirstGet();
+        targetIcon.ChangeEffectFirstGet();
         skipBtn.Owner.Active = true;
         for (var left = FirstGetDelayTime; left > 0 && skipBtn.Owner.Active; left -= Time.Delta) yield return null;
         var isSkipped = !skipBtn.Owner.Active;
         skipBtn.Owner.Active = false;
         if (isSkipped) StopSe();
-        else if (isReleaseSkeleton) SetReleaseSkeleton(icon);
-        icon.ClashEffect(null, null);
+        else if (isReleaseSkeleton) SetReleaseSkeleton(targetIcon);
+        targetIcon.ClashEffect(null, null);
         Common.FadeInColor(isSkipped ? 0 : DisplayFadeOutTime, Color.White, null);
         // The cover lies over the button by now.
         while (Common.IsFadeActive())
@@ -100,7 +100,7 @@ public sealed partial class UIGachaResultPage
             if (Input.WasButtonPressed(0) || Input.Touches is [{ Phase: TouchPhase.Began }, ..]) Common.FadeTerminate();
             yield return null;
         }
-        yield return Visit(() => OpenFirstGet(icon.IconData));
+        yield return Visit(() => OpenFirstGet(targetIcon.IconData));
     }
 
     void OpenFirstGet(UIGachaResultIcon.ResultIconData prize)
@@ -108,12 +108,12 @@ public sealed partial class UIGachaResultPage
         if (UIFirstGetPage.CreateInstance() is { } page) page.EnterModal(prize.Type, prize.TargetId, null, uiCamera);
     }
 
-    IEnumerator ToArkEtherMax(UIGachaResultIcon icon)
+    IEnumerator ToArkEtherMax(UIGachaResultIcon targetIcon)
     {
-        yield return Flows.Await(shown => Break(icon, shown));
+        yield return Flows.Await(shown => Break(targetIcon, shown));
         yield return Flows.Wait(ArkEtherMaxDelayTime);
         Common.FadeIn(DisplayFadeOutTime, null, null, false);
-        yield return Visit(() => OpenArk(icon.IconData.TargetId, isEtherMax: true));
+        yield return Visit(() => OpenArk(targetIcon.IconData.TargetId, isEtherMax: true));
     }
 
     /// <summary>Opens a page once the screen is covered, and goes on when it has closed, or never opened.</summary>
@@ -138,10 +138,9 @@ public sealed partial class UIGachaResultPage
 
     void FinishReveal()
     {
-        isResultEffectComplete = exeBtnRoot.BlocksRaycasts = okBtnRoot.BlocksRaycasts = true;
+        isResultEffectComplete = true;
         Common.OpenItemOverflowInfoDialog(null);
-        exeBtnRoot.FadeTo(1, ButtonFadeTime);
-        okBtnRoot.FadeTo(1, ButtonFadeTime);
+        ButtonFade(1, ButtonFadeTime);
         var music = MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_HOME);
         if (uint.TryParse(music, CultureInfo.InvariantCulture, out var id))
             GameSound.PlayBgm(id, fadeOutTime: 0, fadeInTime: MusicFadeInTime);

@@ -170,16 +170,19 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         twRedCrystalCount =
             Tweens.To(() => RedCrystal, count => RedCrystal = count, totalRedCrystal, CountTime).OwnedBy(this);
         redCrystalRoot.Active = totalRedCrystal > 0;
-        bonusUiRoot.Active |= redCrystalRoot.Active;
+        SetBonusUI();
     }
 
     void SetMedal(SimpleItemData reward)
     {
-        bonusUiRoot.Active = medalRoot.Active = reward.type == CmnItemType.CmnItemTypeItemImportant;
+        medalRoot.Active = reward.type == CmnItemType.CmnItemTypeItemImportant;
+        SetBonusUI();
         if (!medalRoot.Active) return;
         medalCount.Text = Wording.Of(Wording.Times, reward.quantity);
         UIPageManager.Instance.LoadIcon(reward.type, reward.id, medalIcon.Expect());
     }
+
+    void SetBonusUI() => bonusUiRoot.Active = medalRoot.Active || redCrystalRoot.Active;
 
     /// <summary>A draw for crystals that the player can afford once more is offered in place of OK.</summary>
     void SetButton()
@@ -191,13 +194,22 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
             && !TutorialManager.Instance.isActiveSequenceControlFlg(ControlFlg.TutorialGachaResult)
             && cost.type == CmnItemType.CmnItemTypeDia && GachaOrder.Crystals(isPaymentOnly) >= cost.quantity;
         (exeBtnRoot.Owner.Active, okBtnRoot.Owner.Active, skipBtn.Owner.Active) = (canDrawAgain, !canDrawAgain, false);
-        exeBtnRoot.Alpha = okBtnRoot.Alpha = 0;
-        exeBtnRoot.BlocksRaycasts = okBtnRoot.BlocksRaycasts = false;
+        ButtonFade(0, 0);
         needCrystalCount.Text = Wording.Of(GachaMsg.Crystals, cost.quantity);
         exeBtn.SetClickCallback(() =>
         {
             if (IsAtRest) msm.Run(nameof(DrawAgain), DrawAgain(cost.quantity, detail.MaxExecCnt, isPaymentOnly));
         });
+    }
+
+    void ButtonFade(float endValue, float duration)
+    {
+        foreach (var root in (ReadOnlySpan<CanvasGroup>)[exeBtnRoot, okBtnRoot])
+        {
+            root.BlocksRaycasts = endValue > 0;
+            if (duration > 0) root.FadeTo(endValue, duration);
+            else root.Alpha = endValue;
+        }
     }
 
     IEnumerator DrawAgain(int cost, int count, bool isPaymentOnly)
@@ -208,7 +220,11 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         if (!isYes.Value) yield break;
         var isDrawn = new Answer<bool>();
         yield return GachaOrder.Send(gachaDetailId, "", isDrawn);
-        if (!isDrawn.Value) yield break;
+        if (isDrawn.Value) StartTransitionAgainGachaResult();
+    }
+
+    void StartTransitionAgainGachaResult()
+    {
         isResultEnd = true;
         Common.ShowBackButton(false, false);
         Common.FadeIn(DisplayFadeOutTime, () =>

@@ -37,8 +37,8 @@ public sealed class GachaCutin : Component
         Groups.AddArray(groupName, archive, cutinTextures, typeof(Texture));
         if (Groups.LoadGroupAsync(groupName) is not { } load) yield break;
         while (!load.IsDone) yield return null;
-        if (load.GetAsset<SceneObject>(archive, cutinAssetName) is not { Exists: true } template) yield break;
-        cutinObj = template.Copy(Transform);
+        if (load.GetAsset<SceneObject>(archive, cutinAssetName) is not { Exists: true } cutinAsset) yield break;
+        cutinObj = cutinAsset.Copy(Transform);
         (cutinMesh, cutinAnimator) = (cutinObj.GetBelow<RawImage>(includeInactive: true)!, cutinObj.Get<Animator>()!);
         cutinObj.Active = false;
         textures = Array.ConvertAll(cutinTextures, name => load.GetAsset<Texture>(archive, name));

@@ -81,17 +81,17 @@ public sealed partial class GachaScene
 
     void ApplyGachaEffect()
     {
-        var info = GachaDirectorInfo.Of(DataManager.Instance.GachaLotResult);
+        var directorInfo = GachaDirectorInfo.Of(DataManager.Instance.GachaLotResult);
         SetGachaLayerMode(GachaLayerMode.TimeLine);
         SetObjectsActive(unitRoot.Children.Select(static unit => unit.Owner), false);
         foreach (var wait in waits) wait.trigger = false;
-        foreach (var branch in soulballs) branch.SetBranchIndex(info.initRank);
-        rankup.SetBranchIndex(info.rankup);
+        foreach (var branch in soulballs) branch.SetBranchIndex(directorInfo.initRank);
+        rankup.SetBranchIndex(directorInfo.rankup);
         for (var i = 0; i < characterRoutes.Length; i++)
-            characterRoutes[i].SetBranchIndex(info.charaRoutes.ElementAtOrDefault(i));
-        skip.SetBranchIndex(info.movie >= 0 ? 1 : 0);
-        cutin.Setup(info.cutins);
-        movie.Setup(info.movie);
+            characterRoutes[i].SetBranchIndex(directorInfo.charaRoutes.ElementAtOrDefault(i));
+        skip.SetBranchIndex(directorInfo.movie >= 0 ? 1 : 0);
+        cutin.Setup(directorInfo.cutins);
+        movie.Setup(directorInfo.movie);
         director.Play();
         skipBtn.Owner.Active = true;
     }

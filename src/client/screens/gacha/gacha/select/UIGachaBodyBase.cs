@@ -22,6 +22,13 @@ public sealed class UIGachaBodyBase : UIBase
         public UIRect[] Nodes;
     }
 
+    [AuthoredRecord]
+    public struct FriendGachaInfo
+    {
+        public SceneObject RootNode;
+        public Label FriendPointText;
+    }
+
     [Authored] CanvasGroup[] FadeGroups = [];
     [Authored("for three buttons, and for fewer")] SceneObject[] GachaDecideButtonTemplates = [];
     [Authored] UIRect AdvertiseNode;
@@ -30,8 +37,7 @@ public sealed class UIGachaBodyBase : UIBase
     [Authored] SceneObject AttentionNode;
     [Authored] Label AttentionText;
     [Authored("shown for tickets")] UIProxyButton TicketDetailButton;
-    [Authored("shown for friend points")] SceneObject FriendPointNode;
-    [Authored] Label FriendPointText;
+    [Authored("shown for friend points")] FriendGachaInfo FriendGachaInfoPane;
 
     readonly MessageRound attentionMessageList = new();
     readonly List<UIGachaAdvertiseBase> advertises = [];
@@ -43,8 +49,8 @@ public sealed class UIGachaBodyBase : UIBase
     public void Init(UIGachaCarousel baseCarousel, UIGachaData gachaData)
     {
         this.baseCarousel = baseCarousel;
-        DetailButton.SetClickCallback(() => OpenPage(GachaMsg.Detail, GachaData.DetailURL));
-        ProbabilityButton.SetClickCallback(() => OpenPage(GachaMsg.Rates, GachaData.ProbabilityURL));
+        DetailButton.SetClickCallback(OnClickDetailButton);
+        ProbabilityButton.SetClickCallback(OnClickProbabilityButton);
         TicketDetailButton.SetClickCallback(() => baseCarousel.GetBasePage()
             .LaunchTicketSelectDialog(UIGachaTicketSelectDialog.Mode.Possession, GachaData));
         CreateButtons(gachaData);
@@ -68,12 +74,12 @@ public sealed class UIGachaBodyBase : UIBase
         foreach (var message in gacha.AttentionMessage?.Split("<br>") ?? []) attentionMessageList.Add(message);
         AttentionNode.Active = !attentionMessageList.IsEmpty;
 
-        FriendPointNode.Active = gacha.gachaType == GachaType.GachaTypeFriend;
+        var isFriend = FriendGachaInfoPane.RootNode.Active = gacha.gachaType == GachaType.GachaTypeFriend;
         var limit = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT) ?? int.MaxValue;
-        FriendPointText.Text = Wording.Grouped(Math.Min(DataManager.Instance.UserTeamInfo.FriendPoint, limit));
+        FriendGachaInfoPane.FriendPointText.Text = Wording.Grouped(Math.Min(DataManager.Instance.UserTeamInfo.FriendPoint, limit));
         TicketDetailButton.Owner.Active = gacha.gachaType == GachaType.GachaTypeTicket;
         DetailButton.Owner.Active = !string.IsNullOrEmpty(gacha.DetailURL);
-        ProbabilityButton.Owner.Active = !FriendPointNode.Active && !string.IsNullOrEmpty(gacha.ProbabilityURL);
+        ProbabilityButton.Owner.Active = !isFriend && !string.IsNullOrEmpty(gacha.ProbabilityURL);
 
         static string LocalDate(long seconds) =>
             Wording.Date(GachaMsg.DatePattern, CommonUtil.UtcDateTimeToLocal(CommonUtil.UnixTimeToDateTime(seconds)));
@@ -105,12 +111,7 @@ public sealed class UIGachaBodyBase : UIBase
         foreach (var template in entries.Select(static entry => entry.item).OfType<SceneObject>())
             if (template.Get<UIGachaAdvertiseBase>() is { } advert)
                 advertises.Add(SceneObject.Copy(advert, AdvertiseNode));
-        var row = new CarouselResult(0, AdvertiseStride, advertises.Count);
-        for (var i = 0; i < advertises.Count; i++)
-        {
-            advertises[i].Owner.Rect.AnchoredPosition = new Vector2(row.PositionOf(i), 0);
-            advertises[i].Show(row.InteriorRateOf(i) > 0);
-        }
+        ApplyAdvertisePosition();
     }
 
     public void OnAppearance()
@@ -126,6 +127,16 @@ public sealed class UIGachaBodyBase : UIBase
 
     protected override void OnUpdate() => attentionMessageList.Update();
 
+    void ApplyAdvertisePosition()
+    {
+        var row = new CarouselResult(0, AdvertiseStride, advertises.Count);
+        for (var i = 0; i < advertises.Count; i++)
+        {
+            advertises[i].Owner.Rect.AnchoredPosition = new Vector2(row.PositionOf(i), 0);
+            advertises[i].Show(row.InteriorRateOf(i) > 0);
+        }
+    }
+
     void CreateButtons(UIGachaData gacha)
     {
         var count = Math.Min(gacha.detailList?.Count ?? 0, MaxButtonNum);
@@ -135,6 +146,10 @@ public sealed class UIGachaBodyBase : UIBase
         for (var i = 0; i < count; i++)
             decideButtons[i] = template.Copy(ButtonAnchorArray[count - 1].Nodes[i]).Get<UIGachaDecideButton>()!;
     }
+
+    void OnClickDetailButton() => OpenPage(GachaMsg.Detail, GachaData.DetailURL);
+
+    void OnClickProbabilityButton() => OpenPage(GachaMsg.Rates, GachaData.ProbabilityURL);
 
     void OpenPage(int title, string url)
     {

@@ -49,7 +49,7 @@ public sealed partial class UIGachaCarousel
         }
         MoveTo(dragged);
         if (CurrentIndex != prevIndex) UISound.Play(SeId.Choice);
-        Release(Math.Clamp(detector.LastStep.X * UnitsPerPixel, -LongestFling, LongestFling));
+        StartDragRelease(Math.Clamp(detector.LastStep.X * UnitsPerPixel, -LongestFling, LongestFling));
     }
 
     void OnSwipe(UIGachaDragDetector detector, Vector2 swipeVector)
@@ -65,7 +65,7 @@ public sealed partial class UIGachaCarousel
     {
         if (!isGapDirty || dragDetector.IsDragging || basePage.IsBusy(Moving)) return;
         carouselPosition = carouselResult.InputPosition;
-        Release(0);
+        StartDragRelease(0);
     }
 
     void ScrollTo(float target)
@@ -74,7 +74,7 @@ public sealed partial class UIGachaCarousel
         StartGlide(Moving, Glide(target, AutoScrollDuration, Easing.InOutCubic));
     }
 
-    void Release(float fling) => StartGlide(UIGachaSelectPage.BUSY_GACHA_SWIPE, Settle(fling));
+    void StartDragRelease(float fling) => StartGlide(UIGachaSelectPage.BUSY_GACHA_SWIPE, Settle(fling));
 
     IEnumerator Settle(float fling)
     {
@@ -106,15 +106,15 @@ public sealed partial class UIGachaCarousel
         SetSelectableBlock(true);
     }
 
-    IEnumerator Glide(float target, float seconds, Easing.CurveFunction curve)
+    IEnumerator Glide(float inertiaPos, float inertiaDuration, Easing.CurveFunction curve)
     {
-        var source = carouselPosition;
-        for (var elapsed = Time.Delta; elapsed < seconds; elapsed += Time.Delta)
+        var sourcePos = carouselPosition;
+        for (var elapsed = Time.Delta; elapsed < inertiaDuration; elapsed += Time.Delta)
         {
-            MoveTo(curve(source, target, elapsed / seconds));
+            MoveTo(curve(sourcePos, inertiaPos, elapsed / inertiaDuration));
             yield return null;
         }
-        MoveTo(target);
+        MoveTo(inertiaPos);
     }
 
     void MoveTo(float position) => ApplyGachaPosition(carouselPosition = position);

@@ -63,8 +63,8 @@ public sealed partial class UIGachaCarousel : UIBase
 
     public void LoadStart(LoadComplete loadComplete) => msm.Run(nameof(CreateBodies), CreateBodies(loadComplete));
 
-    public void LoadStartAdvertises(LoadComplete loadComplete) =>
-        msm.Run(nameof(LoadAdvertises), LoadAdvertises(loadComplete));
+    public void LoadStartAdvertises(LoadComplete loadAdvertiseComplete) =>
+        msm.Run(nameof(LoadAdvertises), LoadAdvertises(loadAdvertiseComplete));
 
     public void Clear()
     {
@@ -100,7 +100,7 @@ public sealed partial class UIGachaCarousel : UIBase
     }
 
     /// <summary>The card in sight comes first. A draw whose adverts are missing goes without.</summary>
-    IEnumerator LoadAdvertises(LoadComplete loadComplete)
+    IEnumerator LoadAdvertises(LoadComplete loadAdvertiseComplete)
     {
         foreach (var body in gachaBodies.OrderBy(body => body != GetCurrentGachaBody()).ToArray())
         {
@@ -112,7 +112,7 @@ public sealed partial class UIGachaCarousel : UIBase
             body.SetAdvertises(resolvers != null ? resolvers.GetEnumeratorEntries2D() : []);
             if (body == GetCurrentGachaBody()) body.OnAppearance();
         }
-        loadComplete(this);
+        loadAdvertiseComplete(this);
     }
 
     void SetupIndexIndicator()
@@ -143,9 +143,14 @@ public sealed partial class UIGachaCarousel : UIBase
             if (body == GetCurrentGachaBody()) body.OnAppearance();
             else body.OnDisappearance();
         }
-        var marker = IndexIndicatorInfo.OnStarOrg;
-        marker.SetParent(offStars[CurrentIndex]);
-        marker.AnchoredPosition = Vector2.Zero;
+        ApplyIndexIndicator();
+    }
+
+    void ApplyIndexIndicator()
+    {
+        var onStar = IndexIndicatorInfo.OnStarOrg;
+        onStar.SetParent(offStars[CurrentIndex]);
+        onStar.AnchoredPosition = Vector2.Zero;
     }
 
     void SetSelectableBlock(bool enable)

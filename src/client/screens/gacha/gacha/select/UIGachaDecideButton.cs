@@ -22,10 +22,18 @@ public sealed class UIGachaDecideButton : UIBase
 
     public delegate void ClickCallback(UIGachaDecideButton button);
 
+    [AuthoredRecord]
+    public struct Balloon
+    {
+        public SceneObject RootNode;
+        public Label BalloonText;
+    }
+
     [Authored] UIProxyButton MainButton;
     [Authored] ChangeSpriteImage ButtonBgImage, LotteryNumImage, RequireItemTypeImage, TicketImage;
-    [Authored] SceneObject RequireItemNode, TicketNode, BalloonNode;
-    [Authored] Label RequireItemQuantityText, BalloonText, UnderText;
+    [Authored] SceneObject RequireItemNode, TicketNode;
+    [Authored] Label RequireItemQuantityText, UnderText;
+    [Authored] Balloon BalloonBody;
 
     readonly MessageRound balloonMessageList = new();
     bool isButtonBlock, isButtonEnable;
@@ -72,7 +80,8 @@ public sealed class UIGachaDecideButton : UIBase
         SetButtonBaseColor(isShort || left is not null ? UIConst.GrayedColor : UIConst.NormalColor);
         if (GachaData.gachaType == GachaType.GachaTypeTicket) SetRequireResourceForTicket();
         else SetRequireResource(detail, isFriend, isShort);
-        SetNotes(detail, left);
+        SetBalloon(detail, left);
+        SetUnderText(detail);
         if (isFriend && detail.CycleCount > 0)
             CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Gacha, left is null ? 1 : 0, true);
         isButtonEnable = !isShort && left is null && GachaData.IsOnSchedule;
@@ -86,7 +95,8 @@ public sealed class UIGachaDecideButton : UIBase
         (RequireItemNode.Active, TicketNode.Active) = (true, false);
         LotteryNumImage.SetImageSprite((int)(detail.CycleCount == 1 ? CountType.OneDayOnce
             : detail.ExecCount == TenDraws ? CountType.Ten : CountType.One));
-        RequireItemTypeImage.SetImageSprite((int)(isFriend ? ResourceType.FriendPoints : ResourceType.Crystal));
+        var resourceType = isFriend ? ResourceType.FriendPoints : ResourceType.Crystal;
+        RequireItemTypeImage.SetImageSprite((int)resourceType);
         RequireItemTypeImage.Owner.Active = detail.BaseCostQuantity > 0;
         RequireItemQuantityText.Text = Wording.Of(detail.BaseCostQuantity < 1 ? GachaMsg.Free
             : isFriend ? GachaMsg.FriendPoints
@@ -109,15 +119,16 @@ public sealed class UIGachaDecideButton : UIBase
         LotteryNumImage.SetImageColor(color);
     }
 
-    void SetNotes(GachaDetailInfo detail, TimeSpan? left)
+    void SetBalloon(GachaDetailInfo detail, TimeSpan? left)
     {
-        balloonMessageList.Reset(BalloonText);
+        balloonMessageList.Reset(BalloonBody.BalloonText);
         balloonMessageList.Add(detail.Caption, UIGachaMessageUtil.ColorType.Sian);
         if (left is { } time) balloonMessageList.Add(Wording.Of(GachaMsg.TimeLeft, (int)time.TotalHours, time.Minutes));
-        BalloonNode.Active = !balloonMessageList.IsEmpty;
-        UnderText.Text =
-            detail.CycleTimes is [_, ..] hours ? Wording.Of(GachaMsg.ResetHours, string.Join(',', hours)) : "";
+        BalloonBody.RootNode.Active = !balloonMessageList.IsEmpty;
     }
+
+    void SetUnderText(GachaDetailInfo detail) => UnderText.Text =
+        detail.CycleTimes is [_, ..] hours ? Wording.Of(GachaMsg.ResetHours, string.Join(',', hours)) : "";
 }
 
 static class CardButtons

@@ -104,20 +104,20 @@ public sealed partial class UIGachaSelectPage
         return isDialogOpen = true;
     }
 
-    /// <param name="chosenDetailId">0 for no draw.</param>
-    void EndDialog(int chosenDetailId)
+    /// <param name="selectedGachaDetailId">0 for no draw.</param>
+    void EndDialog(int selectedGachaDetailId)
     {
         if (this == null) return;
         isDialogOpen = false;
-        if (chosenDetailId == 0 || !TryRequestGachaExecute(chosenDetailId)) GachaBodyCarousel.SetActiveDetector(true);
+        if (selectedGachaDetailId == 0 || !TryRequestGachaExecute(selectedGachaDetailId)) GachaBodyCarousel.SetActiveDetector(true);
     }
 
-    IEnumerator GachaRequest(int gachaDetailId, bool isFriendGacha)
+    IEnumerator GachaRequest(int decideGachaDetailId, bool isFriendGacha)
     {
         var isDrawn = new Answer<bool>();
         var isLesson = Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaExecute);
         Lessons.SequenceControlFlgOff(ControlFlg.TutorialGachaExecute);
-        yield return GachaOrder.Send(gachaDetailId, isLesson ? Lessons.GetCurTutorialParamValue() : "", isDrawn);
+        yield return GachaOrder.Send(decideGachaDetailId, isLesson ? Lessons.GetCurTutorialParamValue() : "", isDrawn);
         if (isLesson && !isDrawn.Value) Lessons.GiveUpTutorial("the draw was refused.");
         if (!isDrawn.Value) GachaBodyCarousel.RefleshButtons();
         else if (AppManager.Instance.SceneController.GetEntityScene(SceneTypes.Home) is HomeScene { Exists: true } home)
@@ -126,22 +126,22 @@ public sealed partial class UIGachaSelectPage
             if (!isFriendGacha)
             {
                 // The blocker goes with the page.
-                home.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(gachaDetailId));
+                home.ScenePush(SceneTypes.Gacha, new GachaSceneParameters(decideGachaDetailId));
                 yield break;
             }
-            yield return ShowFriendResult(gachaDetailId, home);
+            yield return ShowFriendResult(decideGachaDetailId, home);
         }
         Common.EnableBlocker(false);
         GachaBodyCarousel.SetActiveDetector(true);
     }
 
     /// <summary>It has no scene of its own, which would bring its sounds.</summary>
-    IEnumerator ShowFriendResult(int gachaDetailId, HomeScene home)
+    IEnumerator ShowFriendResult(int decideGachaDetailId, HomeScene home)
     {
         GameSound.RequestLoadAudioByLoadTypes([GameSound.LoadType.Gacha]);
         while (!GameSound.IsReady) yield return null;
         if (UIGachaResultPage.CreateInstance() is not { } result) yield break;
-        result.EnterModal(gachaDetailId, home.GetUiCamera(), null, () =>
+        result.EnterModal(decideGachaDetailId, home.GetUiCamera(), null, () =>
         {
             UIPageManager.Instance.Backward();
             if (GachaBodyCarousel.GetCurrentGachaBody() is { } body) body.ApplyData();

@@ -47,6 +47,8 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
 
     public void ClrBusy(uint pattern) => busyPattern &= ~pattern;
 
+    public void ClrAllBusy() => busyPattern = 0;
+
     public void EnterModal(CloseCallback? closeCallback)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.GachaTop, null);
@@ -107,7 +109,7 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
             : [.. GachaDataHolder.GetSortedDataArray().Where(static gacha => gacha.CheckOnSchedule())];
         HorizontalArrows.ArrowButton0.Owner.Active = gachaDataList.Count > 1;
         HorizontalArrows.ArrowButton1.Owner.Active = gachaDataList.Count > 1;
-        busyPattern = 0;
+        ClrAllBusy();
         GachaBodyCarousel.Setup(gachaDataList, TakeStartIndex());
         if (gachaDataList is []) return;
         SetBusy(BUSY_GACHA_LOADING);
@@ -131,9 +133,11 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         carousel.SetActiveDetector(true);
         foreach (var body in carousel.GetGachaBodyArray()) body.SetDecideButtonCallback(OnClickGachaDecideButton);
         SetBusy(BUSY_ADVERTISE_LOADING);
-        carousel.LoadStartAdvertises(_ => ClrBusy(BUSY_ADVERTISE_LOADING));
+        carousel.LoadStartAdvertises(OnLoadAdvertisesCompleted);
         Lessons.SequenceControlFlgOff(ControlFlg.TutorialGachaSetup);
     }
+
+    void OnLoadAdvertisesCompleted(UIGachaCarousel carousel) => ClrBusy(BUSY_ADVERTISE_LOADING);
 
     void OnClickHorizontalArrowButton(int direction)
     {

@@ -17,7 +17,7 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
     /// <param name="item">None when no ticket was chosen.</param>
     public delegate void CloseCallback(UIGachaTicketSelectDialog dialog, UIGachaTicketSelectItem? item);
 
-    [Authored] UIItemGrid itemList;
+    [Authored] UIGachaTicketSelectList itemList;
     [Authored] Label InstructionText1, InstructionText2;
 
     CloseCallback? closeCallback;
@@ -40,14 +40,7 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
         title!.Text = Wording.Of(isChoice ? GachaMsg.ChooseTicket : GachaMsg.TicketsHeld);
         InstructionText1.Text = Wording.Of(isChoice ? GachaMsg.ChooseTicketNote : GachaMsg.TicketsHeldNote);
         InstructionText2.Text = isChoice ? Wording.Of(GachaMsg.TicketIsUsed) : "";
-        itemList.Init();
-        itemList.CreateItems([.. Tickets(mode, gachaData)], (row, _, ticket) =>
-        {
-            row.Activate(true);
-            ((UIGachaTicketSelectItem)row).Setup(
-                (UIGachaTicketSelectItem.Parameter)ticket!, isChoice ? OnClickItemDecide : null);
-        });
-        itemList.LayoutItems();
+        itemList.Setup(Tickets(mode, gachaData), isChoice ? OnClickItemDecide : null);
     }
 
     protected override void OnHide()
@@ -69,6 +62,22 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
     {
         chosen = item;
         ExitModal();
+    }
+}
+
+public sealed class UIGachaTicketSelectList : UIItemGrid
+{
+    /// <param name="itemClickCallback">None for a list that is only to be read.</param>
+    public void Setup(
+        IEnumerable<UIGachaTicketSelectItem.Parameter> itemParams, Action<UIGachaTicketSelectItem>? itemClickCallback)
+    {
+        Init();
+        CreateItems([.. itemParams], (row, _, ticket) =>
+        {
+            row.Activate(true);
+            ((UIGachaTicketSelectItem)row).Setup((UIGachaTicketSelectItem.Parameter)ticket!, itemClickCallback);
+        });
+        LayoutItems();
     }
 }
 

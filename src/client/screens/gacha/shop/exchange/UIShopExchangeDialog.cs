@@ -16,9 +16,9 @@ public sealed class UIShopExchangeDialog : CountDialog
 
     UIShopExchangeData dataCache;
 
-    public static int MostExchanges(UIShopExchangeData product, int held) => Math.Min(
+    public static int MostExchanges(UIShopExchangeData product, int catalystPossession) => Math.Min(
         product.maxStock == 0 ? MostOfUnlimited : product.curStock,
-        product.price > 0 ? held / product.price : int.MaxValue);
+        product.price > 0 ? catalystPossession / product.price : int.MaxValue);
 
     /// <param name="rewardPossession">How many of the goods the player has already.</param>
     public void Init(UIShopExchangeData data, UIShopExchangePage.ShopParam shopParam, int rewardPossession)

@@ -36,15 +36,15 @@ public sealed class UIShopExchangeEventItem : UIItemRenderer
     bool isEventEnd;
     Sprite? shape;
 
-    public void Setup(UIShopScheduleData schedule, Action<int> onBannerCallback)
+    public void Setup(UIShopScheduleData scheduleData, Action<int> onBannerCallback)
     {
-        (UserData, isEventEnd) = (schedule, schedule.isEndEvent);
-        termText.Text = Wording.Date(ShopMsg.DatePattern, schedule.closeDate);
-        btn.SetClickCallback(() => onBannerCallback(schedule.sheduleID));
+        (UserData, isEventEnd) = (scheduleData, scheduleData.isEndEvent);
+        termText.Text = Wording.Date(ShopMsg.DatePattern, scheduleData.closeDate);
+        btn.SetClickCallback(() => onBannerCallback(scheduleData.sheduleID));
         UpdateBannerUI(false);
-        banner.Setup(schedule.bannerPath, ResourceUtil.CacheType.Shop, isNativeSize: false,
+        banner.Setup(scheduleData.bannerPath, ResourceUtil.CacheType.Shop, isNativeSize: false,
             UpdateBannerUI, () => UpdateBannerUI(true));
-        newAnimNode.SetNew(schedule.IsNew());
+        newAnimNode.SetNew(scheduleData.IsNew());
     }
 
     protected override void OnUpdate()

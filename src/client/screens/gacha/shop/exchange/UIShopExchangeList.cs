@@ -80,9 +80,9 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         var reward = product.rewardItemData;
         (nameText.Text, descText.Text) = (reward.name, reward.shortExplain);
         SetStockFormat(product);
-        (priceText.Text, priceText.Color) = (Wording.Grouped(product.price), UIConst.GetColor(isEnoughCost));
-        endDateText.Text = product.isNoLimitDate ? "" : Wording.Date(ShopMsg.DatePattern, product.endDate);
-        rewardNumText.Text = reward.possession < 2 ? "" : Wording.Of(ShopMsg.Quantity, reward.possession);
+        SetPriceText(product.price, isEnoughCost);
+        SetEndDateText(product);
+        SetRewardNum(reward.possession);
         SetFeatureStatus(product.featureStatuses ?? []);
         (isSetBuyBtnEnable, soldoutIconObj.Active) = (!product.IsSoldOut, product.IsSoldOut);
         SetButtonEnabled(true);
@@ -107,6 +107,14 @@ public sealed class UIShopExchangeItem : UIItemRenderer
         stockText.Color = product.IsSoldOut ? UIConst.NegativeColor : UIConst.PositiveColor;
     }
 
+    void SetPriceText(int price, bool isEnoughCost) =>
+        (priceText.Text, priceText.Color) = (Wording.Grouped(price), UIConst.GetColor(isEnoughCost));
+
+    void SetEndDateText(UIShopExchangeData product) =>
+        endDateText.Text = product.isNoLimitDate ? "" : Wording.Date(ShopMsg.DatePattern, product.endDate);
+
+    void SetRewardNum(int quantity) => rewardNumText.Text = quantity < 2 ? "" : Wording.Of(ShopMsg.Quantity, quantity);
+
     /// <summary>They take the place of the description.</summary>
     void SetFeatureStatus(UIShopExchangeData.FeatureStatus[] statuses)
     {
@@ -128,15 +136,17 @@ public sealed class UIShopSimpleItemIcon : Component
 
     public void Setup(UIItemData item)
     {
-        categoryImage.SetImageSprite(item.itemType switch
-        {
-            CmnItemType.CmnItemTypeItemEquip =>
-                UIItemIcon.EquipTypeToImageIndex.GetValueOrDefault((EquipType)item.subType, -1),
-            CmnItemType.CmnItemTypeItemMaterial or CmnItemType.CmnItemTypeItemImportant =>
-                UIItemIcon.ItemCategoryToImageIndex.GetValueOrDefault(item.subCategory, -1),
-            _ => -1,
-        });
+        SetCategoryIcon(item);
         soulLight.ShowSoulLight(item.itemType == CmnItemType.CmnItemTypeItemUnitSoul, item.id);
         UIPageManager.Instance.LoadIcon(item.itemType, item.id, itemImage.Expect());
     }
+
+    void SetCategoryIcon(UIItemData item) => categoryImage.SetImageSprite(item.itemType switch
+    {
+        CmnItemType.CmnItemTypeItemEquip =>
+            UIItemIcon.EquipTypeToImageIndex.GetValueOrDefault((EquipType)item.subType, -1),
+        CmnItemType.CmnItemTypeItemMaterial or CmnItemType.CmnItemTypeItemImportant =>
+            UIItemIcon.ItemCategoryToImageIndex.GetValueOrDefault(item.subCategory, -1),
+        _ => -1,
+    });
 }

@@ -16,17 +16,25 @@ public sealed partial class UIShopExchangePage
     void OnClickShopItem(int index)
     {
         if (IsLocK() || curShopParam is not { category: < ExchangeShopCategory.Zel } shop) return;
-        msm.Run(PurchaseSMName, Purchase(shop, shop.productItemParams[index]));
+        var chosen = shop.productItemParams[index];
+        msm.Run(PurchaseSMName, chosen.data.IsSoldOut ? StateNoneStock()
+            : chosen.isEnoughCost ? StateSelectCount(shop, chosen.data) : StateInsufficientCatalyst(shop));
     }
 
-    IEnumerator Purchase(ShopParam shop, ProductItemParam chosen)
+    static IEnumerator StateNoneStock()
     {
-        var (product, reward) = (chosen.data, chosen.data.rewardItemData);
-        if (product.IsSoldOut || !chosen.isEnoughCost)
-        {
-            yield return product.IsSoldOut ? ShopMsg.Tell(ShopMsg.ExchangeSoldOut) : TellShortage(shop);
-            yield break;
-        }
+        yield return ShopMsg.Tell(ShopMsg.ExchangeSoldOut);
+    }
+
+    static IEnumerator StateInsufficientCatalyst(ShopParam shop)
+    {
+        var title = ShopMsg.TooFewOfCategory + 2 * (int)shop.category;
+        yield return Flows.Tell(Wording.Of(title, shop.CatalystName), Wording.Of(title + 1, shop.CatalystName));
+    }
+
+    IEnumerator StateSelectCount(ShopParam shop, UIShopExchangeData product)
+    {
+        var reward = product.rewardItemData;
         if (exchangeDialogInstace == null)
             exchangeDialogInstace = exchangeDialogTemplate.Copy().Get<UIShopExchangeDialog>()!;
         exchangeDialogInstace.Init(product, shop, Held(reward.itemType, reward.id).amount);
@@ -35,14 +43,16 @@ public sealed partial class UIShopExchangePage
         if (count.Value < 1) yield break;
 
         if (CommonUtil.CheckPossesionOverflow(reward.itemType, reward.id, count.Value * reward.possession, -1))
-        {
             CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
-            yield break;
-        }
-        var call = ServerCall.Send(RequestFor(shop.category, product, count.Value));
+        else yield return StateConnectBuy(shop, product, count.Value);
+    }
+
+    IEnumerator StateConnectBuy(ShopParam shop, UIShopExchangeData product, int count)
+    {
+        var call = ServerCall.Send(RequestFor(shop.category, product, count));
         yield return call;
         DataHolders.SetPossessionsModified();
-        if (call.Succeeded) yield return Flows.Await(closed => ShowGoods(shop, product, count.Value, closed));
+        if (call.Succeeded) yield return Flows.Await(closed => StateCompleteBuy(shop, product, count, closed));
         ResetCurShop();
     }
 
@@ -55,19 +65,12 @@ public sealed partial class UIShopExchangePage
             _ => new EventShopBuy(product.id, product.sheduleID, count),
         };
 
-    static Operation TellShortage(ShopParam shop)
-    {
-        var title = ShopMsg.TooFewOfCategory + 2 * (int)shop.category;
-        return Flows.Tell(Wording.Of(title, shop.CatalystName), Wording.Of(title + 1, shop.CatalystName));
-    }
-
-    static void ShowGoods(ShopParam shop, UIShopExchangeData product, int count, Action closed)
+    static void StateCompleteBuy(ShopParam shop, UIShopExchangeData product, int count, Action closed)
     {
         var (window, reward) = (CommonUIManager.Instance.GetItem(), product.rewardItemData);
         UISound.Play(SeId.Achieve);
         window.EnterModalGetItem(reward.itemType, reward.id, reward.possession * count, isShort: true,
-            isNotHolder: true,
-            Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: false);
+            isNotHolder: true, Wording.Of(ShopMsg.Exchanged), closed, showIconItemName: false);
         window.SetExplainText(Wording.Of(ShopMsg.SpentOfCategory + (int)shop.category, product.price * count));
     }
 }

@@ -56,9 +56,10 @@ public sealed partial class UIShopExchangePage
 
     static ShopParam MakeShopParam(
         ExchangeShopCategory category, int scheduleID, List<UIShopExchangeData>? products, ItemParam held) =>
-        new(category, held,
-            [.. products?.Select(product => new ProductItemParam(product, held.amount >= product.price)) ?? []],
-            scheduleID);
+        new(category, held, MakeProductItemDatas(products ?? [], held.amount), scheduleID);
+
+    static ProductItemParam[] MakeProductItemDatas(List<UIShopExchangeData> products, int held) =>
+        [.. products.Select(product => new ProductItemParam(product, held >= product.price))];
 
     static ItemParam Held(CmnItemType type, int id) =>
         new() { type = type, itemID = id, amount = ItemDataHolder.GetData(id, type, isUpdate: true)?.possession ?? 0 };
@@ -81,15 +82,23 @@ public sealed partial class UIShopExchangePage
         if (isEvent && ShopExchangeDataHolder.FindScheduleDataByEvent(param.scheduleID, out var schedule))
         {
             banner.Setup(schedule!.bannerPath, ResourceUtil.CacheType.Shop, isNativeSize: false, null, null);
-            bannerText.Text = Wording.Date(ShopMsg.DatePattern, schedule.closeDate);
+            SetupEventBannerLimitText(schedule);
         }
         itemList.Setup(isEvent ? UIShopExchangeList.ViewportType.Event : UIShopExchangeList.ViewportType.Nomal,
             UIShopExchangeList.ViewportType.Home, param, OnClickShopItem);
-        foreach (var (product, _) in param.productItemParams)
-            if (product.isNew) shownIds.Add((product.shopType, product.id));
+        SetShopSwitchIds(param.productItemParams);
         listContentAlphaFader.ApplyTargets();
         productAlphaFader.ApplyTargets();
         SetCatalystText(param);
+    }
+
+    void SetupEventBannerLimitText(UIShopScheduleData schedule) =>
+        bannerText.Text = Wording.Date(ShopMsg.DatePattern, schedule.closeDate);
+
+    void SetShopSwitchIds(ProductItemParam[] shown)
+    {
+        foreach (var (product, _) in shown)
+            if (product.isNew) shownIds.Add((product.shopType, product.id));
     }
 
     void SetCatalystText(ShopParam param)
@@ -131,15 +140,15 @@ public sealed partial class UIShopExchangePage
     void TransitionByCategory(ExchangeShopCategory category) =>
         TransitionTo(category == ExchangeShopCategory.Event ? null : MakeShopParam(category));
 
-    /// <param name="next">Null for the banners.</param>
-    void TransitionTo(ShopParam? next) => msm.Run(TransitionSMName, CrossFade(next));
+    /// <param name="nextShopParam">Null for the banners.</param>
+    void TransitionTo(ShopParam? nextShopParam) => msm.Run(TransitionSMName, CrossFade(nextShopParam));
 
-    IEnumerator CrossFade(ShopParam? next)
+    IEnumerator CrossFade(ShopParam? nextShopParam)
     {
-        var staysWithGoods = curShopParam is not null && next is not null;
+        var staysWithGoods = curShopParam is not null && nextShopParam is not null;
         yield return Fade(show: false);
-        if (next is null) SetupEventList();
-        else SetupShopItemList(next);
+        if (nextShopParam is null) SetupEventList();
+        else SetupShopItemList(nextShopParam);
         yield return Fade(show: true);
 
         Operation Fade(bool show) => Flows.Await(done =>

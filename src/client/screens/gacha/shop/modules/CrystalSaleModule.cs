@@ -2,6 +2,7 @@ using System.Collections;
 using Tessary.Common;
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.Scene;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Vantrel;
@@ -58,19 +59,26 @@ public abstract class CrystalSaleModule
     /// <summary>The third field of an item's text.</summary>
     protected static int PriceOf(string? cost) => new SimpleItemData(cost).quantity;
 
-    protected IEnumerator Offer(int price, UICmnConfirmVariableDialog.DialogParam question, BaseRequest request)
+    protected IEnumerator Offer(int price, UICmnConfirmVariableDialog.DialogParam question, BaseRequest request) =>
+        price <= TotalDia ? DecideFlow(question, request) : PurchaseFlow();
+
+    IEnumerator DecideFlow(UICmnConfirmVariableDialog.DialogParam question, BaseRequest request)
     {
-        var isAffordable = price <= TotalDia;
-        var answer = Flows.Await<bool>(give =>
-        {
-            if (!isAffordable) MessageBox.Ask(ShopMsg.ToCrystalPage, ShopMsg.ToCrystalPage + 1, give);
-            else (confirmDialogInstance = UICmnConfirmVariableDialog.CreateInstance(confirmTemplate)!)
-                .EnterModal(result => give(result == UISimpleDialog.Result.Yes),
-                    question with { lButton = Wording.Of(Wording.Cancel), layer = LayerTypes.High });
-        });
-        yield return answer;
-        IsSettled = answer.Value;
-        if (IsSettled && isAffordable) yield return ServerCall.Send(request);
-        else if (IsSettled) UIPageManager.Instance.ShowDiamond(null);
+        var ynResult = new Answer<UISimpleDialog.Result>();
+        confirmDialogInstance = UICmnConfirmVariableDialog.CreateInstance(confirmTemplate)!;
+        confirmDialogInstance.EnterModal(ynResult.Give,
+            question with { lButton = Wording.Of(Wording.Cancel), layer = LayerTypes.High });
+        yield return ynResult;
+        IsSettled = ynResult.Value == UISimpleDialog.Result.Yes;
+        if (IsSettled) yield return ServerCall.Send(request);
+    }
+
+    /// <summary>The crystals don't suffice: offers their page.</summary>
+    IEnumerator PurchaseFlow()
+    {
+        var isYes = Flows.Await<bool>(give => MessageBox.Ask(ShopMsg.ToCrystalPage, ShopMsg.ToCrystalPage + 1, give));
+        yield return isYes;
+        IsSettled = isYes.Value;
+        if (IsSettled) UIPageManager.Instance.ShowDiamond(null);
     }
 }

@@ -40,16 +40,16 @@ public sealed class ShopArenaShieldModule : CrystalSaleModule
     /// <summary>The dialog stays open beneath the questions.</summary>
     protected override IEnumerator SelectFlow()
     {
-        var (chosen, isClosed) = ((ItemParam?)null, false);
+        var (choiceItemParam, isCloseDialog) = ((ItemParam?)null, false);
         var dialog = CreateDialog<UIShopArenaShieldDialog>();
         dialog.Init(MakeParamPackage(CommonUtil.UnixTimeToDateTime(AppManager.Instance.TimeManager.GetNowTime())),
-            () => isClosed = true, offer => chosen = offer);
+            () => isCloseDialog = true, offer => choiceItemParam = offer);
         dialog.EnterModal();
-        while (!isClosed && !IsSettled)
+        while (!isCloseDialog && !IsSettled)
         {
             yield return null;
-            if (chosen is { } offer) yield return Offer(offer.price, Question(offer), new ArenaShieldShopBuy(offer.id));
-            chosen = null;
+            if (choiceItemParam is { } offer) yield return Offer(offer.price, Question(offer), new ArenaShieldShopBuy(offer.id));
+            choiceItemParam = null;
         }
     }
 
@@ -76,7 +76,7 @@ public sealed class UIShopArenaShieldDialog : UICommonWindow
         this.endCallback = endCallback;
         this.BindTexts();
         remainValueText.Text = param.shieldRemainSec < 1
-            ? Wording.Of(ShopMsg.NoShield) : UIShopArenaShieldItem.Duration(ShopMsg.Period, param.shieldRemainSec);
+            ? Wording.Of(ShopMsg.NoShield) : UIShopArenaShieldItem.GetRepurchaseValueMsg(param.shieldRemainSec);
         for (var i = 0; i < items.Length; i++)
             if (items[i].Owner.Active = i < param.itemParams.Length)
                 items[i].Setup(param.itemParams[i], choiceCallback);
@@ -100,8 +100,8 @@ public sealed class UIShopArenaShieldItem : Component
     public void Setup(ShopArenaShieldModule.ItemParam param, Action<ShopArenaShieldModule.ItemParam> callback)
     {
         (nameText.Text, priceText.Text) = (param.name, ShopMsg.CrystalPrice(param.price));
-        repurchaseValueText.Text = Duration(ShopMsg.Period, param.repurchaseSec);
-        repurchaseRemainValueText.Text = Duration(ShopMsg.WaitPeriod, param.repurchaseRemainSec);
+        repurchaseValueText.Text = GetRepurchaseValueMsg(param.repurchaseSec);
+        repurchaseRemainValueText.Text = GetRepurchaseRemainValueMsg(param.repurchaseRemainSec);
         button.SetClickCallback(() => callback(param));
         SetInputLock(param.repurchaseRemainSec != 0);
     }
@@ -112,8 +112,12 @@ public sealed class UIShopArenaShieldItem : Component
         button.SetSelectable0(!isLock);
     }
 
+    public static string GetRepurchaseValueMsg(int seconds) => Duration(ShopMsg.Period, seconds);
+
+    static string GetRepurchaseRemainValueMsg(int seconds) => Duration(ShopMsg.WaitPeriod, seconds);
+
     /// <param name="first">The first of four texts: days and hours, days, hours, minutes.</param>
-    public static string Duration(int first, int seconds) => TimeSpan.FromSeconds(Math.Max(seconds, 60)) switch
+    static string Duration(int first, int seconds) => TimeSpan.FromSeconds(Math.Max(seconds, 60)) switch
     {
         { Days: > 0, Hours: > 0 } span => Wording.Of(first, span.Days, span.Hours),
         { Days: > 0 } span => Wording.Of(first + 1, span.Days),

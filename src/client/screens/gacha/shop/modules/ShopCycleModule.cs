@@ -24,7 +24,7 @@ public sealed class ShopCycleModule
     public void Start()
     {
         state = CycleState.Start;
-        msm.Run(nameof(Watch), Watch());
+        msm.Run(nameof(StateCheckUpdateFlg), StateCheckUpdateFlg());
     }
 
     public void UpdateLogic() => msm.Update();
@@ -39,7 +39,7 @@ public sealed class ShopCycleModule
         DataManager.Instance.OpeCycleShopUpdate.ClearUpdateShopStockState();
     }
 
-    IEnumerator Watch()
+    IEnumerator StateCheckUpdateFlg()
     {
         while (!IsActiveUpdateFlg)
         {
@@ -50,6 +50,11 @@ public sealed class ShopCycleModule
             yield return call;
             if (!call.Succeeded) yield break;
         }
+        yield return StateWaitAcceptUpdate();
+    }
+
+    IEnumerator StateWaitAcceptUpdate()
+    {
         (state, isAcceptUpdate) = (CycleState.WaitAccept, false);
         while (!isAcceptUpdate) yield return null;
         state = CycleState.Update;

@@ -31,24 +31,27 @@ public sealed class ShopFriendExtendModule : CrystalSaleModule
 
     protected override IEnumerator SelectFlow()
     {
-        var terms = MakeParamPackage();
-        if (terms.ExtendedCount >= terms.MaxExtendSlotNum)
+        var paramPackage = MakeParamPackage();
+        if (paramPackage.ExtendedCount >= paramPackage.MaxExtendSlotNum)
         {
-            yield return Flows.Tell(
-                Wording.Of(ShopMsg.AllSlotsTitle), Wording.Of(ShopMsg.AllSlots, terms.MaxExtendSlotNum));
+            yield return FullExtendNoticeFlow(paramPackage.MaxExtendSlotNum);
             yield break;
         }
         var dialog = CreateDialog<UIShopFriendExtendDialog>();
-        dialog.Init(terms);
+        dialog.Init(paramPackage);
         while (!IsSettled)
         {
-            var units = Flows.Await<int>(dialog.EnterModal);
-            yield return units;
-            if (units.Value < 1) yield break;
-            var (cost, added) = (units.Value * terms.DefineCost, units.Value * terms.DefineAddSlotNum);
-            yield return Offer(cost, Question(terms.Slots, added, cost), new FriendCntAddRequest(units.Value));
+            var selectCount = Flows.Await<int>(dialog.EnterModal);
+            yield return selectCount;
+            if (selectCount.Value < 1) yield break;
+            var cost = selectCount.Value * paramPackage.DefineCost;
+            var added = selectCount.Value * paramPackage.DefineAddSlotNum;
+            yield return Offer(cost, Question(paramPackage.Slots, added, cost), new FriendCntAddRequest(selectCount.Value));
         }
     }
+
+    static Operation FullExtendNoticeFlow(int most) =>
+        Flows.Tell(Wording.Of(ShopMsg.AllSlotsTitle), Wording.Of(ShopMsg.AllSlots, most));
 
     static UICmnConfirmVariableDialog.DialogParam Question(int slots, int added, int cost) => new()
     {
@@ -67,13 +70,13 @@ public sealed class UIShopFriendExtendDialog : CountDialog
 {
     [Authored] Label descText, possessionText, extendCountText, priceText;
 
-    ShopFriendExtendModule.ParamPackage terms;
+    ShopFriendExtendModule.ParamPackage paramPackage;
 
     protected override bool ArrowsSound => false;
 
     public void Init(ShopFriendExtendModule.ParamPackage param)
     {
-        terms = param;
+        paramPackage = param;
         descText.Text = Wording.Of(ShopMsg.SlotOffer, param.DefineCost, param.DefineAddSlotNum);
         possessionText.Text = Wording.Plain(param.Slots);
         var unit = param.DefineAddSlotNum;
@@ -82,7 +85,7 @@ public sealed class UIShopFriendExtendDialog : CountDialog
 
     protected override void ShowCount(int count)
     {
-        extendCountText.Text = Wording.Plain(count * terms.DefineAddSlotNum);
-        priceText.Text = ShopMsg.CrystalPrice(count * terms.DefineCost);
+        extendCountText.Text = Wording.Plain(count * paramPackage.DefineAddSlotNum);
+        priceText.Text = ShopMsg.CrystalPrice(count * paramPackage.DefineCost);
     }
 }
