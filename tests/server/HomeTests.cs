@@ -65,8 +65,8 @@ public class HomeTests : PlayedGame
 
         OpenFromMenu("other");
         Tap("プレゼントをまとめて受け取る");
-        See("takeAll");
-        Assert.False(play.Sees("diamonds/plus") || CommonUIManager.Instance.HeaderRenderer!.LeadsToCrystalShop);
+        Until(() => play.CanTap("takeAll") && !play.Sees("diamonds/plus"));
+        Assert.False(CommonUIManager.Instance.HeaderRenderer!.LeadsToCrystalShop);
         Tap("takeAll");
         Until(() => Store.UserMailInfoList.TrueForAll(static mail => mail.ReceiveType == UserMailInfo.Done));
         Tap("front/back");

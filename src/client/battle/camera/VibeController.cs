@@ -16,7 +16,6 @@ public enum ShakeMode
 /// <summary>Shakes the camera. Of several running shakes only the one with the highest priority shows.</summary>
 public sealed class VibeController
 {
-    const int WeakSetting = 1, OffSetting = 2;
     const float WeakPower = 0.35f;
 
     public enum State
@@ -108,10 +107,10 @@ public sealed class VibeController
 
     /// <summary>As the player has set it.</summary>
     public static float GetShakePower() =>
-        DataManager.Instance.BattleSetting.GetValue(ConfigBattleType.CameraVibration) switch
+        (CameraVibrationType)DataManager.Instance.BattleSetting.GetValue(ConfigBattleType.CameraVibration) switch
         {
-            WeakSetting => WeakPower,
-            OffSetting => 0,
+            CameraVibrationType.Weak => WeakPower,
+            CameraVibrationType.Off => 0,
             _ => 1,
         };
 

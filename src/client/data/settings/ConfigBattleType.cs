@@ -14,3 +14,5 @@ public enum ConfigBattleType
     MoveControl = 21,
     AutoControl = 22,
 }
+
+public enum CameraVibrationType { Strong = 0, Weak = 1, Off = 2 }

@@ -1,6 +1,7 @@
 using Tessary.Common;
 using Tessary.Constants.Game;
 using Tessary.Data;
+using Tessary.UI.Common;
 using Tessary.UI.Unit;
 using Vantrel;
 
@@ -14,13 +15,7 @@ static class EventParts
     {
         var window = template.Copy(CommonUIManager.Instance.GetLayer(LayerTypes.High)).Get<T>()!;
         window.BindTexts();
-        return window.GoesWith(opener);
-    }
-
-    public static T GoesWith<T>(this T window, Component opener) where T : Component
-    {
-        window.Owner.Add<OpenerWatch>().Opener = opener;
-        return window;
+        return WindowOwner.Keep(opener, window);
     }
 
     /// <summary>The icon counts the reward, not what the player has.</summary>
@@ -52,22 +47,16 @@ static class EventParts
         figure.Begin(animation);
     }
 
+    public static void ReleaseBanners(this Component list)
+    {
+        foreach (var banner in list.Owner.GetAllBelow<UIResourceImage>(includeInactive: true)) banner.Release();
+    }
+
     public static void SetHeight(this UIRect rect, float height) => rect.SetSize(1, height);
 
     /// <summary>For a rectangle that hangs from the top of its parent.</summary>
     public static void HangAt(this UIRect rect, float depth) =>
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = -depth };
-}
-
-/// <summary>Ends its object when the opener is gone, as after a refusal that loads the scene anew.</summary>
-sealed class OpenerWatch : Component
-{
-    public Component? Opener;
-
-    protected override void OnUpdate()
-    {
-        if (Opener == null) Destroy(Owner);
-    }
 }
 
 /// <summary>Copies of a template beside it, which are used again and grow in number as needed.</summary>

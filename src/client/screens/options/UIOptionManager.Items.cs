@@ -58,7 +58,7 @@ public sealed partial class UIOptionManager
                 SetAutoNpcSpcialAttackValue, GetAutoNpcSpcialAttackValue, GetDefaultAutoNpcSpcialAttackValue),
             OptionType.EnableConfirmMagic => new MultiToggleItemSetting(type, magicKeys.Length,
                 SetEnableConfirmMagicValue, GetEnableConfirmMagicValue, GetDefaultEnableConfirmMagicValue,
-                static index => Text(OptionMsg.MagicTargets, index)),
+                GetEnableConfirmMagicBtnMsg),
             OptionType.DispSpecialAttackCutin => Toggle(
                 SetDispSpcialAttackCutinValue, GetDispSpecialAttackCutinValue, GetDefaultDispSpecialAttackCutinValue),
             OptionType.DispSummonMovie =>
@@ -112,4 +112,6 @@ public sealed partial class UIOptionManager
 
         static T[] Each<T>(int count, Func<int, T> get) => [.. Enumerable.Range(0, count).Select(get)];
     }
+
+    static string GetEnableConfirmMagicBtnMsg(int index) => Text(OptionMsg.MagicTargets, index);
 }

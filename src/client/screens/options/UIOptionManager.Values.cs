@@ -7,7 +7,9 @@ namespace Tessary.UI.Option;
 // Which stored key stands behind each toggle and choice.
 public sealed partial class UIOptionManager
 {
-    const int LowChoice = 0, HighChoice = 1, HighestResolution = 2;
+    enum ResolutionQualityType { Low = 0, Middle = 1, High = 2 }
+
+    const int LowChoice = 0, HighChoice = 1;
 
     static readonly ConfigBattleType[] magicKeys =
         [SelectMagicEnemyToAll, SelectMagicEnemy, SelectMagicPlayerToAll, SelectMagicPlayer];
@@ -53,7 +55,8 @@ public sealed partial class UIOptionManager
         if (isOn) SetGraphic(Resolution, index);
     }
 
-    int GetResolutionValue() => Math.Clamp(graphicSetting.GetValue(Resolution), 0, HighestResolution);
+    int GetResolutionValue() =>
+        Math.Clamp(graphicSetting.GetValue(Resolution), (int)ResolutionQualityType.Low, (int)ResolutionQualityType.High);
     int GetResolutionDefaultValue() => defaultGraphicSetting.GetValue(Resolution);
 
     void SetSparkEffectValue(int index, bool isOn) => ChooseQuality(LowSpecSparkEffect, index, isOn);

@@ -125,12 +125,12 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
     }
 
     /// <param name="mailId">Null for all that were read.</param>
-    IEnumerator Delete(string way, string? mailId)
+    IEnumerator Delete(string way, string? removeMailId)
     {
         removeButton.SetSelectable(false, false);
         while (ConnectManager.Instance.IsBusy) yield return null;
         MailReceiveRequest.OpeWay = way;
-        if (mailId is not null) MailReceiveRequest.MailID = mailId;
+        if (removeMailId is not null) MailReceiveRequest.MailID = removeMailId;
         yield return ServerCall.Send(new MailReceiveRequest());
         isUpdated = true;
         SetupList();

@@ -75,11 +75,16 @@ public sealed class UIArenaShieldRemainIndicator : Component
     {
         if ((wait -= Time.Delta) > 0) return;
         wait = Interval;
+        UpdateShieldTime();
+    }
+
+    void UpdateShieldTime()
+    {
         var store = DataManager.Instance;
         store.TryGetCurrentUnixTime(out var now);
         // The server writes it in universal time.
-        UIConst.ConvertDateTime(store.UserArenaInfo.shield_time, out var end);
-        ShieldDiffText.Text = Describe(end - DateTime.UnixEpoch.AddSeconds(now));
+        UIConst.ConvertDateTime(store.UserArenaInfo.shield_time, out var shieldTime);
+        ShieldDiffText.Text = Describe(shieldTime - DateTime.UnixEpoch.AddSeconds(now));
     }
 
     static string Part(int format, int number) => number == 0 ? "" : Wording.Of(format, number);

@@ -109,9 +109,11 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         GainTrophy.SetChange(rival.WinTrophyPoints?.FirstOrDefault() ?? 0);
         LossTrophy.SetChange(-rival.LoseTrophyPoints?.FirstOrDefault() ?? 0);
         ArenaCosts.ShowZel(RequireZelValueText);
-        (tmStart, tmActivated) = (Clock.UtcNow, true);
+        StartTimer();
         SetSelectable(true);
     }
+
+    void StartTimer() => (tmStart, tmActivated) = (Clock.UtcNow, true);
 
     /// <summary>By the clock, so that slow frames don't stretch it.</summary>
     void UpdateTimerLogic()
@@ -195,10 +197,22 @@ public sealed class UIArenaMatchingUnitGroup : Component
 
     public void Setup(UIArenaMatchingData.UnitInfo unit)
     {
-        (unitIcon.Owner.Active, arkIcon.Owner.Active) = (unit.UnitDressId > 0, unit.ArkId > 0);
-        if (unit.UnitDressId > 0) unitIcon.ShowPortrait(unit.UnitDressId, IconCollectionType.unitTab);
-        if (unit.ArkId > 0) UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, unit.ArkId, arkIcon.Expect());
-        unitLevel.ShowText(unit.UnitDressLv > 0 ? $"Lv {unit.UnitDressLv}" : null);
-        arkLevel.ShowText(unit.ArkLv > 0 ? $"Lv {unit.ArkLv}" : null);
+        SetUnitDressIcon(unit.UnitDressId);
+        SetArkIcon(unit.ArkId);
+        SetLevel(unitLevel, unit.UnitDressLv);
+        SetLevel(arkLevel, unit.ArkLv);
     }
+
+    void SetUnitDressIcon(int unitDressId)
+    {
+        if (unitIcon.Owner.Active = unitDressId > 0) unitIcon.ShowPortrait(unitDressId, IconCollectionType.unitTab);
+    }
+
+    void SetArkIcon(int arkId)
+    {
+        if (arkIcon.Owner.Active = arkId > 0)
+            UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeArk, arkId, arkIcon.Expect());
+    }
+
+    static void SetLevel(Label text, int level) => text.ShowText(level > 0 ? $"Lv {level}" : null);
 }

@@ -85,8 +85,10 @@ public sealed partial class UIArenaTop
         var id = DailyBonusId;
         if (!IsDailyBonusReceivable) ListRewards(id, ArenaMsg.RewardsTitle, ArenaMsg.RewardsText);
         else if (!CheckItemReceivable(id)) ListRewards(id, ArenaMsg.BagsFullTitle, ArenaMsg.BagsFull);
-        else Request(new ArenaDailyBonusReceive(id), () => OpenChest(id));
+        else DailyBonusReceiveRequest(id);
     }
+
+    void DailyBonusReceiveRequest(int id) => Request(new ArenaDailyBonusReceive(id), () => OpenChest(id));
 
     void OpenChest(int id)
     {
@@ -102,7 +104,6 @@ public sealed partial class UIArenaTop
         }).OwnedBy(this);
     }
 
-    void ListRewards(int id, int title, int text) =>
-        CreateItemListDialog(id, Wording.Of(title), Wording.Of(text), itemListDialogTemplate, null)
-            .GoesWith(this);
+    void ListRewards(int id, int title, int text) => WindowOwner.Keep(this,
+        CreateItemListDialog(id, Wording.Of(title), Wording.Of(text), itemListDialogTemplate, null));
 }

@@ -74,10 +74,9 @@ public static class EventSchedules
     public static int? PlaysLeft(Parameter row)
     {
         var record = RecordOf(row) ?? default;
-        UIConst.ConvertDateTime(record.LastClearDate, out var lastClear);
         return row.PlayType switch
         {
-            PlayType.Oneday => record.DailyClearCnt == 0 || UIConst.IsPlayTimeRemaining(lastClear) ? 1 : 0,
+            PlayType.Oneday => IsOneDayLimitedOut(record) ? 0 : 1,
             PlayType.Term => Math.Max(row.PlayCntLimit - record.PlayCnt, 0),
             _ => null,
         };
@@ -112,6 +111,12 @@ public static class EventSchedules
         { Ticks: > 0 } => Wording.Of(EventMsg.MinutesLeft, Math.Max(left.Minutes, 1)),
         _ => null,
     };
+
+    static bool IsOneDayLimitedOut(UserDungeonEventInfo record)
+    {
+        UIConst.ConvertDateTime(record.LastClearDate, out var lastClear);
+        return record.DailyClearCnt != 0 && !UIConst.IsPlayTimeRemaining(lastClear);
+    }
 
     /// <summary>It has quests, but none that the player may go on.</summary>
     static bool CheckQuestNone(DungeonMst dungeon) => QuestsOf(dungeon.DUNGEON_ID).Count == 0

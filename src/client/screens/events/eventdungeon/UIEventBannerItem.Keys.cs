@@ -50,16 +50,18 @@ public sealed partial class UIEventBannerItem
 
         void OnOpenDungeon(int dungeonID)
         {
-            if (ConnectManager.IsAtWork) return;
-            ServerCall.Send(this, new EventDungeonOpen(dungeonID), () =>
-            {
-                ItemDataHolder.InitAllData();
-                mount.SetKeyInfo();
-                keyDialog.Close();
-                UnlockAnimation();
-            }, keyDialog.Close);
+            if (!ConnectManager.IsAtWork) OpenKeyDungeon(dungeonID, keyDialog);
         }
     }
+
+    void OpenKeyDungeon(int dungeonID, UICommonWindow keyDialog) =>
+        ServerCall.Send(this, new EventDungeonOpen(dungeonID), () =>
+        {
+            ItemDataHolder.InitAllData();
+            mount.SetKeyInfo();
+            keyDialog.Close();
+            UnlockAnimation();
+        }, keyDialog.Close);
 
     void UnlockAnimation()
     {

@@ -76,10 +76,7 @@ public sealed partial class UIEventBannerItem : Component
         return IsOpenEnd;
     }
 
-    protected override void OnUpdate()
-    {
-        if (countdown?.Update() == true && Data.IsLimitedEvent) SetLimitedMaskText();
-    }
+    protected override void OnUpdate() => TermTextUpdate();
 
     void OnBannerClick()
     {
@@ -109,9 +106,9 @@ public sealed partial class UIEventBannerItem : Component
 
     void SetHoldInfo()
     {
-        var isWeekly = !string.IsNullOrEmpty(Data.DayOfTheWeekInfo) && Data.DayOfTheWeekInfo != AllWeek;
+        var isWeek = !string.IsNullOrEmpty(Data.DayOfTheWeekInfo) && Data.DayOfTheWeekInfo != AllWeek;
         var days = string.Join(',', week.Where(day => IsHeldOn(Data.DayOfTheWeekInfo, day)).Select(weekName));
-        var text = (isWeekly, Data.PlayType) switch
+        var text = (isWeek, Data.PlayType) switch
         {
             (true, _) when days.Length > 0 => Wording.Of(EventMsg.Weekdays, days),
             (false, PlayType.Oneday) => Wording.Of(EventMsg.PlaysADay, Data.PlayCntLimit),
@@ -119,7 +116,7 @@ public sealed partial class UIEventBannerItem : Component
             _ => "",
         };
         (holdingInfo.obj.Active, holdingInfo.text.Text) = (text.Length > 0, text);
-        holdingInfo.icon.SetImageSprite((int)(isWeekly ? Holding.Weekdays : Holding.Plays));
+        holdingInfo.icon.SetImageSprite((int)(isWeek ? Holding.Weekdays : Holding.Plays));
         newRoot.Active = Data.IsLimitedEvent && !EventSchedules.HasClearedAny(Data.LimitedEventId);
     }
 
@@ -128,17 +125,25 @@ public sealed partial class UIEventBannerItem : Component
     {
         var keyEnd = SetLockInfo();
         var plays = EventSchedules.PlaysLeft(Data);
-        var end = keyEnd ?? (isLock ? null : ScheduledEnd());
+        var isLimit = plays == 0;
+        var endDateTime = keyEnd ?? (isLock ? null : ScheduledEnd());
         limitedEventMaskText.Transform.Parent!.Owner.Active = false;
-        termInfo.obj.Active = !isLock && (end is not null || plays is not null);
-        termInfo.icon.SetImageSprite((int)(end is null ? TermIcon.Plays : TermIcon.Time));
+        termInfo.obj.Active = !isLock && (endDateTime is not null || plays is not null);
+        termInfo.icon.SetImageSprite((int)(endDateTime is null ? TermIcon.Plays : TermIcon.Time));
         termInfo.text.Text = plays > 0 ? Wording.Of(EventMsg.PlaysLeft, plays) : Wording.Of(EventMsg.NoPlaysLeft);
-        banner.SetImageColor(isLock || plays == 0 ? UIConst.GrayedColor : UIConst.NormalColor);
-        btn.SetSelectable0(plays != 0);
-        countdown = end is null || plays == 0 ? null : new(termInfo.text, Wording.Of(EventMsg.Over));
-        countdown?.Start(end!.Value);
-        OnUpdate();
+        SetLockColor(isLock || isLimit);
+        btn.SetSelectable0(!isLimit);
+        countdown = endDateTime is null || isLimit ? null : new(termInfo.text, Wording.Of(EventMsg.Over));
+        countdown?.Start(endDateTime!.Value);
+        TermTextUpdate();
     }
+
+    void TermTextUpdate()
+    {
+        if (countdown?.Update() == true && Data.IsLimitedEvent) SetLimitedMaskText();
+    }
+
+    void SetLockColor(bool isGray) => banner.SetImageColor(isGray ? UIConst.GrayedColor : UIConst.NormalColor);
 
     /// <summary>Null for a dungeon that is always there.</summary>
     DateTime? ScheduledEnd() =>
@@ -149,8 +154,8 @@ public sealed partial class UIEventBannerItem : Component
     void SetLimitedMaskText()
     {
         (limitedEventMaskText.Transform.Parent!.Owner.Active, newRoot.Active) = (true, false);
-        limitedEventMaskText.Text = Wording.Of(EventMsg.FetchUntil,
-            Wording.Date(EventMsg.FetchDateFormat, Data.PublishEnddate));
+        limitedEventMaskText.Text =
+            Wording.Of(EventMsg.FetchUntil, Wording.Date(EventMsg.FetchDateFormat, Data.PublishEnddate));
         mount.SetOrbEnable(false);
     }
 }

@@ -76,7 +76,7 @@ public sealed class UIEventDungeonItem : Component
     UIProxyButton sealedBtn;
     LayoutParam rows;
     ListType listType;
-    UIEventBannerItem? openBanner;
+    UIEventBannerItem? selectBanner;
     Tween? move;
 
     /// <summary>From 0 while all banners are closed to 1 when one is open.</summary>
@@ -97,7 +97,7 @@ public sealed class UIEventDungeonItem : Component
     public void ChangeListType(ListType listType)
     {
         move?.Kill();
-        (this.listType, openBanner, share, scrolled) = (listType, null, 0, 0);
+        (this.listType, selectBanner, share, scrolled) = (listType, null, 0, 0);
         var isSealed = listType == ListType.Sealed;
         limitedList.SetUp(isSealed ? [] : rows.limitedList, this);
         sessionList.SetUp(isSealed ? [] : rows.sessionList, this);
@@ -106,14 +106,14 @@ public sealed class UIEventDungeonItem : Component
     }
 
     /// <summary>No other banner is open, and nothing moves.</summary>
-    public bool CanLayout(UIEventBannerItem banner) => !IsAnim && (openBanner == null || openBanner == banner);
+    public bool CanLayout(UIEventBannerItem banner) => !IsAnim && (selectBanner == null || selectBanner == banner);
 
     /// <summary>Opens the banner at the top of the view, or closes it.</summary>
     public void Unfold(UIEventBannerItem banner, bool open)
     {
         if (open) scrolled = Owner.Rect.AnchoredPosition.Y;
         scroll.Stop();
-        (openBanner, scroll.Enabled, sealedBtn.Owner.Active) = (banner, false, false);
+        (selectBanner, scroll.Enabled, sealedBtn.Owner.Active) = (banner, false, false);
         move = Tweens.To(() => share, value => share = value, open ? 1f : 0f, DefaultTransitionTimespan)
             .OwnedBy(this).OnUpdate(Layout).OnComplete(open ? Layout : Settle);
     }
@@ -121,7 +121,7 @@ public sealed class UIEventDungeonItem : Component
     void Settle()
     {
         Layout();
-        (openBanner, scroll.Enabled) = (null, true);
+        (selectBanner, scroll.Enabled) = (null, true);
         sealedBtn.Owner.Active = listType == ListType.Nomal && rows.sealedList.Count > 0;
     }
 
@@ -131,7 +131,7 @@ public sealed class UIEventDungeonItem : Component
         foreach (var list in (ReadOnlySpan<UIEventTypeList>)[limitedList, sessionList, sealedList])
             foreach (var mount in list.Mounts)
             {
-                if (mount.Layout(depth, openBanner, share)) focus = depth;
+                if (mount.Layout(depth, selectBanner, share)) focus = depth;
                 depth += mount.Owner.Rect.Height;
             }
         Owner.Rect.SetHeight(depth);

@@ -36,7 +36,7 @@ public sealed class UIEventDungeonList : Component
             selectCallback = callback, cycleUpdate = cycleUpdate, isHome = isHome, questBgSize = questBgSize,
             detail = detail,
         });
-        sealedKeyText.ShowKeys(rows.sealedList, Color.White);
+        SetSealedKey();
         item.Setup(rows, ListDispType = ListType.Nomal, sealedBtn);
         ChangeBgm();
     }
@@ -52,6 +52,11 @@ public sealed class UIEventDungeonList : Component
         if (prevBgm is { } music) GameSound.PlayBgm(music, fadeOutTime: MusicFade);
         prevBgm = null;
     }
+
+    /// <summary>Lets go of the banners' pictures. The next <see cref="Setup"/> reads them again.</summary>
+    public void PageExit() => this.ReleaseBanners();
+
+    void SetSealedKey() => sealedKeyText.ShowKeys(rows.sealedList, Color.White);
 
     void OnSealedClick()
     {

@@ -50,9 +50,9 @@ public sealed class UIEventDungeonOrb : Component
     /// <param name="useTime">From when on the orbs come back, in Japan's time.</param>
     public void SetOrbCnt(int cnt, DateTime useTime)
     {
-        var period = Math.Max(rule.AUTO_HEAL_SEC / 60, 1);
+        var recoveryTimeMinits = Math.Max(rule.AUTO_HEAL_SEC / 60, 1);
         var minutes = cnt < orbs.Length ? (int)Math.Max(UIConst.PlayingTime(useTime).TotalMinutes, 0) : 0;
-        var now = (Count: cnt + minutes / period, Minutes: period - minutes % period);
+        var now = (Count: cnt + minutes / recoveryTimeMinits, Minutes: recoveryTimeMinits - minutes % recoveryTimeMinits);
         if (isAnimation || shown == now) return;
         (shown, NowOrbCnt) = (now, now.Count);
         Fill(NowOrbCnt);
@@ -85,11 +85,13 @@ public sealed class UIEventDungeonOrb : Component
     {
         if (DataManager.Instance.TotalDia < rule.HEAL_DIA) OnPuchase();
         else if (IsMax) MessageBox.Tell(EventMsg.RefillTitle, Wording.Of(EventMsg.OrbsFull), LayerTypes.High);
-        else
-        {
-            isAnimation = true;
-            ServerCall.Send(this, new RecoverOrb(rule.ORB_ID), RecoveryOrbAnim, () => isAnimation = false);
-        }
+        else StateRecovery();
+    }
+
+    void StateRecovery()
+    {
+        isAnimation = true;
+        ServerCall.Send(this, new RecoverOrb(rule.ORB_ID), RecoveryOrbAnim, () => isAnimation = false);
     }
 
     static void OnPuchase() => MessageBox.Ask(EventMsg.NoDiamondsTitle, EventMsg.NoDiamonds, static isYes =>
@@ -129,10 +131,10 @@ public sealed class UIEventDungeonOrbRecoveryDialog : UICommonWindow
 
     public void EnterModal(int orbID, bool isEmptyOrb, Action onRecovery)
     {
-        var crystals = DataManager.Instance.TotalDia;
+        var (crystals, recoveryNum) = (DataManager.Instance.TotalDia, MasterUtil.GetOrbMst(orbID).HEAL_DIA);
         messageText.Text = Wording.Of(isEmptyOrb ? EventMsg.NoOrbs : EventMsg.Refill);
         beforeNum.Text = Wording.Grouped(crystals);
-        afterNum.Text = Wording.Grouped(Math.Max(crystals - MasterUtil.GetOrbMst(orbID).HEAL_DIA, 0));
+        afterNum.Text = Wording.Grouped(Math.Max(crystals - recoveryNum, 0));
         recoveryBtn.SetClickCallback(() =>
         {
             Close();

@@ -67,6 +67,8 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
         base.HideByBackButton(context);
     }
 
+    protected override void Finish() => dungeonList.PageExit();
+
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -57,8 +57,7 @@ public sealed class UILoginBonusDialog : UICommonWindow
     /// <summary>After a presentation.</summary>
     public void Hide()
     {
-        bannerImage.RequestDispose();
-        bannerImage.TextureDispose();
+        bannerImage.Release();
         Owner.Active = false;
     }
 
@@ -80,12 +79,12 @@ public sealed class UILoginBonusDialog : UICommonWindow
     /// <param name="dayToStamp">0 for none.</param>
     void SetUI(UILoginBonusData data, int dayToStamp)
     {
-        var (pattern, days) = ((LoginBonusPattern)data.UiType, data.Items ?? []);
+        var (curPattern, days) = ((LoginBonusPattern)data.UiType, data.Items ?? []);
         dateTime.Text = GetDurationTime(data.StartTime, data.EndTime);
         bannerImage.Setup(data.BannerPath, ResourceUtil.CacheType.LoginBonus, true, null, null);
-        loginBonusList.Owner.Active = pattern == LoginBonusPattern.Scroll;
+        loginBonusList.Owner.Active = curPattern == LoginBonusPattern.Scroll;
         loginBonusList.Setup(loginBonusList.Owner.Active ? days : [], dayToStamp);
-        campaignContent.Owner.Active = pattern == LoginBonusPattern.Center;
+        campaignContent.Owner.Active = curPattern == LoginBonusPattern.Center;
         SetFixedCenterPositionItems(campaignContent.Owner.Active ? days : [], data.LineFeedValue, dayToStamp);
     }
 

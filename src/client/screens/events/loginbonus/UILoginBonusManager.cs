@@ -6,6 +6,7 @@ using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Sound;
 using Tessary.UI.Data;
+using Tessary.UI.Shop;
 using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel;
@@ -21,6 +22,13 @@ namespace Tessary.UI.LoginBonus;
 public sealed class UILoginBonusManager : Component
 {
     enum LBSE { Ran = 100960, Slash = 100970, Break = 100030, GetItem = 100040, Stamp = 100020 }
+
+    /// <summary>How far a bonus has come.</summary>
+    readonly record struct CheckLoginBonusData(int ScheduleId, int LastIndex, int ResetCnt)
+    {
+        public static CheckLoginBonusData Of(UserLoginBonusInfo bonus) =>
+            new(bonus.LoginBonusScheduleId, bonus.LastIndex, bonus.ResetCnt);
+    }
 
     const string LocalizeResolverBannerName = "LoginBonusBannerImages";
     const string UnitDotAnimeATK = "atk", UnitDotAnimeMoveLeft = "move_left", HitAnime = "hit";
@@ -63,7 +71,7 @@ public sealed class UILoginBonusManager : Component
     {
         if (presentation is { IsDone: false }) return;
         if (Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag < 1) callback?.Invoke();
-        else presentation = StartRoutine(UpdateLoginBonus(callback));
+        else presentation = StartRoutine(OnUpdateLoginBonusRequest(callback));
     }
 
     /// <summary>Only to look at.</summary>
@@ -75,39 +83,40 @@ public sealed class UILoginBonusManager : Component
         else closed?.Invoke();
     }
 
-    IEnumerator UpdateLoginBonus(Action? endCallback)
+    IEnumerator OnUpdateLoginBonusRequest(Action? endCallback)
     {
         Transform.SetAsLastSibling();
         SetBlackMaskActive(true, visible: false);
-        var checkDatas = Store.UserLoginBonusInfoList.Values.Select(Progress).ToHashSet();
+        var checkDatas = Store.UserLoginBonusInfoList.Values.Select(CheckLoginBonusData.Of).ToHashSet();
         unitDot.Create(UnitUtil.GetCharacterId(UnitDressID, 0), null);
         var call = ServerCall.SendAlone(new UpdateLoginBonus());
         for (; !call.IsDone || !unitDot.IsReady(); unitDot.UpdateLogic()) yield return null;
 
-        var moved = Store.UserLoginBonusInfoList.Values.Where(bonus => !checkDatas.Contains(Progress(bonus))).ToList();
+        var loginBonusIds = Store.UserLoginBonusInfoList.Values.Select(CheckLoginBonusData.Of).Except(checkDatas)
+            .Select(static moved => moved.ScheduleId).ToList();
         if (call.Succeeded) Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag = 0;
         // Each is a present by mail.
-        Store.OpeCycleHomeUpdate.NoReadMailCnt += moved.Count;
+        Store.OpeCycleHomeUpdate.NoReadMailCnt += loginBonusIds.Count;
         LoginBonusDataHolder.InitAllData();
-        var bonuses = moved.Select(
-            static bonus => LoginBonusDataHolder.GetTargetScheduleIdData(bonus.LoginBonusScheduleId))
-            .OfType<UILoginBonusData>();
+        var bonuses = loginBonusIds.Select(LoginBonusDataHolder.GetTargetScheduleIdData).OfType<UILoginBonusData>();
         Tween? slideOut = null;
-        foreach (var (index, bonus) in bonuses.Index())
+        foreach (var (progressIndex, bonus) in bonuses.Index())
         {
-            var dialog = GetDialog(index % loginBonusDialogs.Length);
+            var dialog = GetDialog(progressIndex % loginBonusDialogs.Length);
             yield return StartLoginBonus(dialog, bonus);
             slideOut = SetAnchorMove(dialog.Owner.Rect, Center, -Top, MoveDuration).OnComplete(dialog.Hide);
         }
         while (slideOut is { IsOver: false }) yield return null;
 
+        EndEvent(endCallback);
+    }
+
+    void EndEvent(Action? endCallback)
+    {
         SetBlackMaskActive(false, visible: true);
         unitDot.Destroy();
         endCallback?.Invoke();
     }
-
-    static (int, int, int) Progress(UserLoginBonusInfo bonus) =>
-        (bonus.LoginBonusScheduleId, bonus.LastIndex, bonus.ResetCnt);
 
     UILoginBonusDialog GetDialog(int index)
     {
@@ -128,7 +137,9 @@ public sealed class UILoginBonusManager : Component
         yield return dialog.ScrollTo(bonus.LastIndex);
         if (dialog.GetTargetItem(bonus.LastIndex) is { } day)
         {
+            yield return GetItemAnimation(day);
             yield return UnitAttack(day);
+            UnitAttackEnd();
             yield return ShowGetItemDialog(day.ItemData);
             day.StartStampAnime();
             Play(LBSE.Stamp);
@@ -138,20 +149,30 @@ public sealed class UILoginBonusManager : Component
         dialog.OnEventStart();
     }
 
-    IEnumerator UnitAttack(UILoginBonusItem day)
+    /// <summary>The courier runs up to the day.</summary>
+    IEnumerator GetItemAnimation(UILoginBonusItem day)
     {
         Tweens.Complete(animeRoot);
         SetFixedAnchorMove(animeRoot, Center);
         targetRoot.Position = day.Transform.Position;
         unitDot.Show(true);
         yield return Await(Run(Right, Center));
+    }
+
+    IEnumerator UnitAttack(UILoginBonusItem day)
+    {
 
         unitDot.PlayAnime(UnitDotAnimeATK, false, UnitDotAnimeATKStartTime);
         Play(LBSE.Slash);
         day.SetCrystalFrameActive(false);
         iconFrameAnimeCtrl.Begin(HitAnime);
         Play(LBSE.Break);
-        yield return Await(Tweens.After(AttackAnimeDelay, () => iconFrameAnimeCtrl.Owner.Active = false));
+        yield return Wait.Seconds(AttackAnimeDelay);
+    }
+
+    void UnitAttackEnd()
+    {
+        iconFrameAnimeCtrl.Owner.Active = false;
         Run(Center, -Right).OnComplete(() => unitDot.Show(false));
     }
 
@@ -163,12 +184,11 @@ public sealed class UILoginBonusManager : Component
             .OnComplete(() => GameSound.StopSe(ranSeHandle, FootstepsFade));
     }
 
-    IEnumerator ShowGetItemDialog(UILoginBonusItemData day)
+    Operation ShowGetItemDialog(UILoginBonusItemData day)
     {
-        var isClosed = false;
-        this.CopyWindow<UILoginBonusGetItemDialog>(GetItemDialogTemplate).EnterModal(day, () => isClosed = true);
         Play(LBSE.GetItem);
-        while (!isClosed) yield return null;
+        var dialog = this.CopyWindow<UILoginBonusGetItemDialog>(GetItemDialogTemplate);
+        return Flows.Await(closed => dialog.EnterModal(day, closed));
     }
 
     void SetBlackMaskActive(bool isActive, bool visible) =>

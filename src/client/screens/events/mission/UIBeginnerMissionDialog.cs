@@ -36,10 +36,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     public void EnterModal(int challengeId, Action? closedCallback)
     {
         (challengeIntId, closeCallback) = (challengeId, closedCallback);
-        missions = MissionDataHolder.beginnerMissionList ?? [];
-        missions.Sort(UIMissionUtil.SortListOrderFunc);
-        completeRewardString = MasterUtil.GetChallengeMstsList().FindLast(row => row.CHALLENGE_ID == challengeId)
-            .REWARDValue(MasterUtil.GetChallengeMstsAccessor());
+        SetMasterData();
         clearRewardReceiveButton.SetClickCallback(ClearRewardReceive);
         StartModal(Wording.Of(EventMsg.Missions), LayerTypes.High, true);
         figure.Show(RewardDress);
@@ -57,10 +54,18 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         closeCallback?.Invoke();
     }
 
+    void SetMasterData()
+    {
+        missions = MissionDataHolder.beginnerMissionList ?? [];
+        missions.Sort(UIMissionUtil.SortListOrderFunc);
+        completeRewardString = MasterUtil.GetChallengeMstsList().FindLast(row => row.CHALLENGE_ID == challengeIntId)
+            .REWARDValue(MasterUtil.GetChallengeMstsAccessor());
+    }
+
     void ShowMissions()
     {
-        completerRoot.Active = missions.TrueForAll(static mission => mission.isReceived);
-        missionsRoot.Active = !completerRoot.Active;
+        var isAllReceived = missions.TrueForAll(static mission => mission.isReceived);
+        (completerRoot.Active, missionsRoot.Active) = (isAllReceived, !isAllReceived);
         foreach (var (i, button) in buttons.Index())
         {
             button.Owner.Active = i < missions.Count;
@@ -159,7 +164,7 @@ public sealed class UIBeginnerMissionButton : Component
 
     public void PlayClearAnimation(Action endAction) => StartRoutine(Stamp(endAction));
 
-    IEnumerator Stamp(Action endAction)
+    IEnumerator Stamp(Action animEndCallback)
     {
         canReceiveRoot.Active = false;
         anim.Begin(stampAnim);
@@ -168,6 +173,6 @@ public sealed class UIBeginnerMissionButton : Component
         anim.Begin(flashAnim);
         while (anim.IsPlaying) yield return null;
         anim.Owner.Active = false;
-        endAction();
+        animEndCallback();
     }
 }

@@ -28,15 +28,23 @@ public sealed class UIMissionDialog : UICommonWindow
         this.closedCallback = closedCallback;
         MissionDataHolder.InitMissionData();
         missionList.Init(ToReceive, ToDetail);
-        normalButton.SetClickCallback(() => ChangeList(MissionType.Normal, isShowReceived));
-        eventButton.SetClickCallback(() => ChangeList(MissionType.Event, isShowReceived));
-        receivedButton.SetClickCallback(() => ChangeList(type, true));
-        nonReceivedButton.SetClickCallback(() => ChangeList(type, false));
+        normalButton.SetClickCallback(ToNormalMission);
+        eventButton.SetClickCallback(ToEventMission);
+        receivedButton.SetClickCallback(ToReceivedMission);
+        nonReceivedButton.SetClickCallback(ToNonReceivedMission);
         StartModal(Wording.Of(EventMsg.Missions), LayerTypes.High, true);
         ChangeList(MissionType.Normal, false);
     }
 
     protected override void OnCloseStart() => closedCallback?.Invoke();
+
+    void ToNormalMission() => ChangeList(MissionType.Normal, isShowReceived);
+
+    void ToEventMission() => ChangeList(MissionType.Event, isShowReceived);
+
+    void ToReceivedMission() => ChangeList(type, true);
+
+    void ToNonReceivedMission() => ChangeList(type, false);
 
     void ChangeList(MissionType type, bool isShowReceived)
     {

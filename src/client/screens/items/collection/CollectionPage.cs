@@ -53,14 +53,14 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
     {
         if (releaseGuard?.Invoke(true) != true) return;
         CommonUIManager.Instance.EnableBlocker(true, this);
-        ServerCall.Send(this, RequestFor(item.MyParam!.EpisodeId), () => item.EqisodeRelease(Speaker, () =>
+        ServerCall.Send(this, OpenRequest(item.MyParam!.EpisodeId), () => item.EqisodeRelease(Speaker, () =>
         {
             ShowEpisodes(isForceUpdate: true);
             EndRelease();
         }), EndRelease);
     }
 
-    protected abstract ExplainOpenRequest RequestFor(int episodeId);
+    protected abstract ExplainOpenRequest OpenRequest(int episodeId);
 
     protected abstract void ShowEpisodes(bool isForceUpdate);
 
@@ -89,6 +89,11 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
     protected override void OnInit()
     {
         this.BindTexts();
+        InitWipe();
+    }
+
+    void InitWipe()
+    {
         wipeCallParam = new(DefaultWipeTimespan, 0,
             [.. wipeMoveTargets.Zip(WipeNodeMoveOffsets, static (node, offset) =>
                 new UIWipeLogic.PositionSegment(node.AnchoredPosition + offset, node.AnchoredPosition))],
@@ -103,11 +108,23 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
     void Wipe(bool isWipeOut)
     {
         StartTransition(isWipeOut, wipeCallParam);
-        if (isWipeOut && viewPoint != null) viewPoint.Resume();
+        if (isWipeOut) SSPauseRequest(false);
+        SSWipeRequest(isWipeOut);
+    }
+
+    void SSWipeRequest(bool isWipeOut)
+    {
         if (ssImage == null) return;
         var widening = (float)Screen.Width / Screen.Height / UICommonUtil.DefaultAspect;
         var (offset, scale) = isWipeOut ? ssBase : (IllustrationOffset * new Vector3(widening, 1, 1), 1);
         ssImage.AnimLocation(offset, scale, ssAnimeTimespan);
+    }
+
+    void SSPauseRequest(bool isPause)
+    {
+        if (viewPoint == null) return;
+        if (isPause) viewPoint.Pause();
+        else viewPoint.Resume();
     }
 
     void OnTransitionCallback(UITransition.Status status)
@@ -117,7 +134,7 @@ public abstract class CollectionPage<T> : UISingletonPageBase<T> where T : Colle
             episodeList.SetDefaultShapePosition();
             Show(false);
         }
-        else if (viewPoint != null) viewPoint.Pause();
+        else SSPauseRequest(true);
     }
 
     void EndRelease()

@@ -39,7 +39,7 @@ public sealed class UICollectionArkDetail : CollectionPage<UICollectionArkDetail
         ShowEpisodes(context.NeedReflesh);
     }
 
-    protected override ExplainOpenRequest RequestFor(int episodeId) =>
+    protected override ExplainOpenRequest OpenRequest(int episodeId) =>
         new(ExplainOpenRequest.RequestType.ArkEpisode, ArkId, episodeId);
 
     protected override void ShowEpisodes(bool isForceUpdate) =>

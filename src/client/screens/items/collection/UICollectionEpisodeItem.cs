@@ -39,6 +39,10 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
         public Image BonusIconImage;
     }
 
+    public delegate void ClickAccordionCallback(UICollectionEpisodeItem item);
+
+    public delegate void ClickOpenCallback(UICollectionEpisodeItem item);
+
     const int TextPart = 1, PicturePart = 2, RelationsPart = 3;
     const float DefaultAccordionAnimationTimespan = 0.5f, DefaultAccordionHeight = 230;
     const float ExplainSeparateSpace = 24, HeaderFooterSpace = 170;
@@ -64,7 +68,7 @@ public sealed class UICollectionEpisodeItem : UIItemRenderer
     public bool IsAccordionBusy => accordionStat is AccordionStat.Shrinking or AccordionStat.Expanding;
 
     public void Setup(UICollectionEpisodeList episodeList, Parameter inData,
-        Action<UICollectionEpisodeItem> clickAccordionCallback, Action<UICollectionEpisodeItem> clickOpenCallback)
+        ClickAccordionCallback clickAccordionCallback, ClickOpenCallback clickOpenCallback)
     {
         UserData = inData;
         this.BindTexts();

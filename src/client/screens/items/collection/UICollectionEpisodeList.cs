@@ -17,13 +17,13 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     const float FollowShare = 0.25f;
     const int NeedsLevel = 32100203;
 
-    Action<UICollectionEpisodeItem>? clickOpenCallback;
+    UICollectionEpisodeItem.ClickOpenCallback? clickOpenCallback;
     UICollectionEpisodeItem? moving;
     int targetId;
 
     public UICollectionImageLoader? ImageLoader { get; private set; }
 
-    public void SetupForArk(UIArkData arkData, int arkId, Action<UICollectionEpisodeItem>? clickOpenCallback,
+    public void SetupForArk(UIArkData arkData, int arkId, UICollectionEpisodeItem.ClickOpenCallback? clickOpenCallback,
         bool isForceUpdate)
     {
         if (!Bind(arkId, "ark", $"ot_ark_{arkId}_episodeCollection", clickOpenCallback, isForceUpdate)) return;
@@ -38,7 +38,7 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     }
 
     public void SetupForUnitDress(UIUnitData unitData, int unitDressId,
-        Action<UICollectionEpisodeItem>? clickOpenCallback, bool isForceUpdate)
+        UICollectionEpisodeItem.ClickOpenCallback? clickOpenCallback, bool isForceUpdate)
     {
         if (!Bind(unitDressId, "character", $"ot_unit_{unitDressId}_episodeCollection", clickOpenCallback,
             isForceUpdate))
@@ -72,7 +72,7 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
         renderer.Activate(true);
-        ((UICollectionEpisodeItem)renderer).Setup(this, (UICollectionEpisodeItem.Parameter)data!, row => moving = row,
+        ((UICollectionEpisodeItem)renderer).Setup(this, (UICollectionEpisodeItem.Parameter)data!, OnClickAccordion,
             row => clickOpenCallback?.Invoke(row));
     }
 
@@ -95,6 +95,8 @@ public sealed class UICollectionEpisodeList : UIItemGrid
         base.OnDestroyed();
     }
 
+    void OnClickAccordion(UICollectionEpisodeItem item) => moving = item;
+
     static UICollectionEpisodeItem.Parameter Judge(UICollectionEpisodeItem.Parameter episode, int switchId,
         int openType, int neededLevel, ExplainOpenType levelType, int level)
     {
@@ -106,7 +108,7 @@ public sealed class UICollectionEpisodeList : UIItemGrid
     }
 
     /// <returns>Whether the rows have to be built.</returns>
-    bool Bind(int id, string archive, string pictures, Action<UICollectionEpisodeItem>? clickOpenCallback,
+    bool Bind(int id, string archive, string pictures, UICollectionEpisodeItem.ClickOpenCallback? clickOpenCallback,
         bool isForceUpdate)
     {
         Init();

@@ -86,19 +86,10 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
         if (newDisplayMode == CurrentDisplayMode) return;
         CurrentDisplayMode = newDisplayMode;
         voiceList.ResetBgmVolume();
-        var isOpen = LockOf(newDisplayMode) is null;
-        foreach (var (index, tab) in myContents.Index())
-        {
-            tab.Caption.Active = index == (int)newDisplayMode;
-            tab.RootNode.Active = tab.ButtonLight.Active = tab.Caption.Active && isOpen;
-        }
-        if (!isOpen) return;
-        if (newDisplayMode == DisplayMode.Profile) profile.Setup(UnitData, DressId);
-        else if (newDisplayMode == DisplayMode.Voice) voiceList.Setup(UnitData, DressId);
-        else ShowEpisodes(isNeedReflesh);
+        ShowNode(newDisplayMode);
     }
 
-    protected override ExplainOpenRequest RequestFor(int episodeId) =>
+    protected override ExplainOpenRequest OpenRequest(int episodeId) =>
         new(ExplainOpenRequest.RequestType.UnitDressEpisode, DressId, episodeId);
 
     protected override void ShowEpisodes(bool isForceUpdate)
@@ -120,6 +111,21 @@ public sealed class UICollectionUnitDressDetail : CollectionPage<UICollectionUni
         if (mode is not (DisplayMode.Profile or DisplayMode.Voice)) return null;
         var feature = mode == DisplayMode.Profile ? FuncitonList.FunctionDictProfile : FuncitonList.FunctionDictVoice;
         return CommonUtil.CheckFunctionAchived(feature) ? null : feature;
+    }
+
+    /// <summary>Of a locked tab only the caption shows.</summary>
+    void ShowNode(DisplayMode mode)
+    {
+        var isUnlocked = LockOf(mode) is null;
+        foreach (var (index, tab) in myContents.Index())
+        {
+            tab.Caption.Active = index == (int)mode;
+            tab.RootNode.Active = tab.ButtonLight.Active = tab.Caption.Active && isUnlocked;
+        }
+        if (!isUnlocked) return;
+        if (mode == DisplayMode.Profile) profile.Setup(UnitData, DressId);
+        else if (mode == DisplayMode.Voice) voiceList.Setup(UnitData, DressId);
+        else ShowEpisodes(isNeedReflesh);
     }
 
     void OnClickTab(DisplayMode mode)

@@ -77,13 +77,18 @@ public sealed class UICollectionVoiceList : UIItemGrid
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (isActiveDucking && (duckingElapsed += Time.Delta) > BgmWaitTime && playingHandle == 0) ResetBgmVolume();
+        if (isActiveDucking) UpdateDucking();
     }
 
     protected override void OnDestroyed()
     {
         ClearLocalData();
         base.OnDestroyed();
+    }
+
+    void UpdateDucking()
+    {
+        if ((duckingElapsed += Time.Delta) > BgmWaitTime && playingHandle == 0) ResetBgmVolume();
     }
 }
 
@@ -92,6 +97,8 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
     /// <param name="LockMessage">Null for a line that may be played.</param>
     public sealed record Parameter(uint ReqNo, string? Name, string? LockMessage);
 
+    public delegate void ClickPlayCallback(UICollectionVoiceItem item);
+
     [Authored] Label voiceTitleText, lockText;
     [Authored] Image backpaneImage, playIconImage;
     [Authored] SceneObject lockNode;
@@ -99,7 +106,7 @@ public sealed class UICollectionVoiceItem : UIItemRenderer
 
     public Parameter? MyParam => UserData as Parameter;
 
-    public void Setup(Parameter inData, Action<UICollectionVoiceItem> clickPlayCallback)
+    public void Setup(Parameter inData, ClickPlayCallback clickPlayCallback)
     {
         (UserData, voiceTitleText.Text) = (inData, inData.Name ?? "");
         playButton.SetClickCallback(() => clickPlayCallback(this));

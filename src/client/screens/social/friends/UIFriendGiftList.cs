@@ -94,18 +94,18 @@ public sealed class UIFriendGiftList : UIItemGrid
         tab.SetSelectable0(!isOpen);
     }
 
-    static IEnumerable<Parameter> SendRows(List<long>? throughIDs)
+    static IEnumerable<Parameter> SendRows(List<long>? throughSendIDs)
     {
         var (now, pre) = (Digits(Today), Digits(Today.AddDays(-1)));
         foreach (var (id, friend) in Store.FriendLeadUnitInfoList)
-            if (!IsUseSend(id, now, pre) && throughIDs?.Contains(id) != true)
+            if (!IsUseSend(id, now, pre) && throughSendIDs?.Contains(id) != true)
                 yield return UIFriendList.GetParam(id, friend, FriendCategory.Gift);
 
         static int Digits(DateTime day) => (day.Year * 100 + day.Month) * 100 + day.Day;
     }
 
-    static IEnumerable<Parameter> ReceiveRows(List<long>? throughIDs) =>
-        Store.UserGiftInfoList.Where(gift => IsReceived(gift, throughIDs)).Select(static gift => new Parameter
+    static IEnumerable<Parameter> ReceiveRows(List<long>? throughReceiveIDs) =>
+        Store.UserGiftInfoList.Where(gift => IsReceived(gift, throughReceiveIDs)).Select(static gift => new Parameter
         {
             FriendId = gift.FriendIDFrom,
             UnitDressId = gift.UnitDressIDFrom,

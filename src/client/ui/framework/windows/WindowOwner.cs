@@ -5,10 +5,10 @@ namespace Tessary.UI.Common;
 /// <summary>Takes the windows that an object has opened with it: they lie on a layer that outlives its scene.</summary>
 public sealed class WindowOwner : Component
 {
-    readonly List<UICommonWindow> windows = [];
+    readonly List<Component> windows = [];
 
     /// <returns>The window, which now lasts no longer than its opener.</returns>
-    public static T Keep<T>(Component opener, T window) where T : UICommonWindow
+    public static T Keep<T>(Component opener, T window) where T : Component
     {
         var windows = opener.Owner.GetOrAdd<WindowOwner>().windows;
         windows.RemoveAll(static closed => closed == null);

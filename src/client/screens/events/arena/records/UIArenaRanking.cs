@@ -18,17 +18,22 @@ public abstract class ArenaListPage<T> : FadingPage<T> where T : ArenaListPage<T
     public void OnClickTabButton(int index)
     {
         tabIndex = Math.Clamp(index, 0, Tabs.Length - 1);
-        foreach (var (i, tab) in Tabs.Index())
-        {
-            tab.SetIsOn(i == tabIndex);
-            Contents[i].Owner.Active = i == tabIndex;
-        }
+        ApplyTabs();
     }
 
     protected override void OnInit()
     {
         base.OnInit();
         foreach (var (i, tab) in Tabs.Index()) tab.SetClickCallback(() => OnClickTabButton(i));
+    }
+
+    protected void ApplyTabs()
+    {
+        foreach (var (i, tab) in Tabs.Index())
+        {
+            tab.SetIsOn(i == tabIndex);
+            Contents[i].Owner.Active = i == tabIndex;
+        }
     }
 }
 
@@ -59,7 +64,7 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
         Contents[0].CreateItems(
             [.. Enumerable.Range(0, Rng.Range(0, MostRows + 1))
                 .Select(static _ => samples[Rng.Range(0, samples.Length)])]);
-        OnClickTabButton(tabIndex);
+        ApplyTabs();
     }
 }
 

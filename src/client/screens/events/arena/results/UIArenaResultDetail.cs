@@ -83,11 +83,12 @@ public sealed class UIArenaResultDetail : Component
     void UpdateCue()
     {
         elapsed += Time.Delta;
-        var isSkipped = skip && cue is not (Cue.First or Cue.Last);
-        if (!isSkipped && (int)(elapsed * FramesPerSecond) <= ShowSchedule[(int)cue]) return;
+        if (!CheckCue(skippable: cue is not (Cue.First or Cue.Last))) return;
         (skip, elapsed) = (false, 0);
         Fire(cue++);
     }
+
+    bool CheckCue(bool skippable) => (skippable && skip) || (int)(elapsed * FramesPerSecond) > ShowSchedule[(int)cue];
 
     void Fire(Cue fired)
     {

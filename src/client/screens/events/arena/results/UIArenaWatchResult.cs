@@ -28,7 +28,7 @@ public sealed class UIArenaWatchResult : Component, IArenaWatchResult
         replayBtn.SetClickCallback(() => callback(Result.Replay));
         skipBtn.SetClickCallback(detailUI.OnSkip);
         (Owner.Active, skipBtn.Owner.Active, buttonGroup.Owner.Active) = (true, false, false);
-        detailUI.Setup(teams, seconds, () => skipBtn.Owner.Active = true, ShowButton);
+        detailUI.Setup(teams, seconds, OnShowWindow, ShowButton);
         anim.Replay(ShowAnimName);
         EnableButtons(true);
     }
@@ -51,6 +51,8 @@ public sealed class UIArenaWatchResult : Component, IArenaWatchResult
     }
 
     protected override void OnUpdate() => detailUI.UpdateLogic();
+
+    void OnShowWindow() => skipBtn.Owner.Active = true;
 
     void ShowButton()
     {

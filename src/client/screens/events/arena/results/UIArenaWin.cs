@@ -55,7 +55,8 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         yield return Pause(StepTime);
         skipped = false;
         yield return UpdateDailyStars();
-        if (!WasFull && DailyStarsNow >= resultParam.maxDailyStars) yield return UpdateDailyBonus();
+        var nowGetBonus = !WasFull && DailyStarsNow >= resultParam.maxDailyStars;
+        if (nowGetBonus) yield return UpdateDailyBonus();
         yield return Pause(EndPause);
     }
 
@@ -67,14 +68,19 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
         addedArenaPoint.InitValue(0, 0, false, false);
         addedArenaPoint.Show(false);
         glitterGroup.Active = false;
-        foreach (var star in starGroup) star.Off();
-        foreach (var (i, star) in dailyStarGroup.Index())
-        {
-            if (i < resultParam.currentWinPoints) star.On();
-            else star.Off();
-        }
+        TurnOffStars(starGroup, 0);
+        TurnOffStars(dailyStarGroup, resultParam.currentWinPoints);
         (treasureAnim.Owner.Active, treasureBoxHalo.Owner.Active) = (WasFull, false);
         if (WasFull) treasureBox.ShowEnd(BoxAnimName);
+    }
+
+    static void TurnOffStars(ArenaStar[] group, int numTurnedOn)
+    {
+        foreach (var (i, star) in group.Index())
+        {
+            if (i < numTurnedOn) star.On();
+            else star.Off();
+        }
     }
 
     IEnumerator UpdateArenaStars() =>
@@ -109,10 +115,15 @@ public sealed class UIArenaWin : UIArenaWinLoseBase
     IEnumerator UpdateDailyBonus()
     {
         yield return Wait.Seconds(BoxDelay);
-        treasureAnim.Owner.Active = true;
-        treasureAnim.Replay();
+        ShowBox();
         yield return Wait.Seconds(HaloDelay);
         treasureBoxHalo.Begin(HaloAnimName, loop: true);
+    }
+
+    void ShowBox()
+    {
+        treasureAnim.Owner.Active = true;
+        treasureAnim.Replay();
     }
 
     /// <summary>A touch ends it.</summary>

@@ -49,9 +49,11 @@ public sealed class UILimitedEventList : Component
         if (open) AppManager.Instance.Analytics.CheckDungeonEvent(banner.DungeonId);
         scroll.Stop();
         (openBanner, scroll.Enabled) = (banner, !open);
-        move = Tweens.To(() => share, value => share = value, open ? 1f : 0f, duration)
-            .OwnedBy(this).OnUpdate(Layout).OnComplete(Layout);
+        MoveBanner(open);
     }
+
+    void MoveBanner(bool isOpen) => move = Tweens.To(() => share, value => share = value, isOpen ? 1f : 0f, duration)
+        .OwnedBy(this).OnUpdate(Layout).OnComplete(Layout);
 
     void Layout()
     {
@@ -83,7 +85,7 @@ public sealed class UILimitedEventItem : Component
     [Authored] CanvasGroup canvasGroup;
 
     UIEventDungeonItem.Parameter param;
-    bool isHard;
+    bool isHardSwitch, isHard;
 
     public int DungeonId { get; private set; }
 
@@ -95,18 +97,17 @@ public sealed class UILimitedEventItem : Component
         btn.SetClickCallback(() => onClick(this));
         banner.Setup(data.bannerPath, ResourceUtil.CacheType.EventDungeon, false, null, null);
         var hardMode = MasterUtil.GetDungeonMst(DungeonId).SWITCH_HARDMODEValue(MasterUtil.GetDungeonMstAccessor());
-        difficultBtn.Owner.Active = DataManager.Instance.IsSwitch(hardMode, false);
-        difficultBtn.SetClickCallback(() => SetQuestList(!isHard));
+        difficultBtn.Owner.Active = isHardSwitch = DataManager.Instance.IsSwitch(hardMode, false);
+        difficultBtn.SetClickCallback(OnClickDifficult);
         SetQuestList(false);
         statusMark.SetImageSprite((int)StatusOf(ReadQuests()));
     }
 
     public void SetQuestList(bool isHard)
     {
-        this.isHard = isHard && difficultBtn.Owner.Active;
-        difficultBtn.SetIsOn(this.isHard);
-        difficultBtn.SetText(Wording.Of(this.isHard ? EventMsg.HardMode : EventMsg.NormalMode));
-        questList.topMargin = difficultBtn.Owner.Active ? enableBtntopMargin : disableBtnTopMargin;
+        this.isHard = isHard && isHardSwitch;
+        SetDifficultImage();
+        questList.topMargin = isHardSwitch ? enableBtntopMargin : disableBtnTopMargin;
         questList.Setup(ReadQuests());
     }
 
@@ -123,6 +124,14 @@ public sealed class UILimitedEventItem : Component
     public static UIQuestData.Status StatusOf(UIQuestData[] quests) =>
         quests.Select(static quest => quest.status).DefaultIfEmpty(UIQuestData.Status.Complete).Min();
 
+    void OnClickDifficult() => SetQuestList(!isHard);
+
+    void SetDifficultImage()
+    {
+        difficultBtn.SetIsOn(isHard);
+        difficultBtn.SetText(Wording.Of(isHard ? EventMsg.HardMode : EventMsg.NormalMode));
+    }
+
     UIQuestData[] ReadQuests() => param.ReadQuests(EventSchedules.QuestsOf(DungeonId).Where(quest =>
         quest.DIFFICULTY == (isHard ? HardDifficulty : 0)
         && (quest.CLEAR_AFTER_DISP != 0 || !EventSchedules.IsCleared(quest))));
@@ -134,8 +143,7 @@ public sealed class UILimitedEventQuestList : UIItemGrid
     public void Setup(UIQuestData[] quests)
     {
         Init();
-        CreateItems([.. quests.OrderBy(static quest => quest.clear)
-            .ThenByDescending(static quest => quest.category).ThenBy(static quest => quest.order)]);
+        CreateItems([.. SortItems(quests)]);
     }
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
@@ -143,4 +151,7 @@ public sealed class UILimitedEventQuestList : UIItemGrid
         base.SetupRenderer(renderer, itemIndex, data);
         renderer.Owner.GetBelow<UIOrbCost>(includeInactive: true)!.Show((UIQuestData)data!);
     }
+
+    static IEnumerable<UIQuestData> SortItems(UIQuestData[] quests) => quests.OrderBy(static quest => quest.clear)
+        .ThenByDescending(static quest => quest.category).ThenBy(static quest => quest.order);
 }

@@ -57,8 +57,8 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
 /// <summary>What was received comes first.</summary>
 public sealed class UILimitedEventRewardList : UIItemGrid
 {
-    public void Setup(int limitedEventId, Action<UILimitedEventRewardListItem> iconClickEvent,
-        Action<UILimitedEventRewardListItem> receiveClickEvent)
+    public void Setup(int limitedEventId, UILimitedEventRewardListItem.IconClickEvent iconClickEvent,
+        UILimitedEventRewardListItem.ReceiveEvent receiveClickEvent)
     {
         Init();
         CreateItems([.. Enumerable.Reverse(EventSchedules.RewardsOf(limitedEventId))], (renderer, _, data) =>
@@ -72,6 +72,10 @@ public sealed class UILimitedEventRewardList : UIItemGrid
 
 public sealed class UILimitedEventRewardListItem : UIItemRenderer
 {
+    public delegate void IconClickEvent(UILimitedEventRewardListItem row);
+
+    public delegate void ReceiveEvent(UILimitedEventRewardListItem row);
+
     [Authored] Label receiveNeedCost;
     [Authored] UIRewardRow item;
     [Authored] SceneObject clearImg, receivedBg;
@@ -79,8 +83,7 @@ public sealed class UILimitedEventRewardListItem : UIItemRenderer
 
     public UILimitedEventRewardData RewardData => (UILimitedEventRewardData)UserData!;
 
-    public void Setup(UILimitedEventRewardData data, Action<UILimitedEventRewardListItem> iconClickEvent,
-        Action<UILimitedEventRewardListItem> receiveEvent)
+    public void Setup(UILimitedEventRewardData data, IconClickEvent iconClickEvent, ReceiveEvent receiveEvent)
     {
         UserData = data;
         item.Show(ItemUtil.getItemParam(data.RewardInfo));

@@ -41,7 +41,8 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         limitedTitle.SetFitted(param.Name ?? "");
         itemList.Setup(param, TouchEvent!);
         orbInfo.SetOrb(param.OrbID);
-        (mask.Active, orbInfo.Owner.Active) = (false, param.IsOrb);
+        mask.Active = false;
+        SetEnableOrb(param.IsOrb);
         SetPointNum();
         SetShopNum();
         (countdown = new(timeText, endFormat)).Start(param.Enddate);
@@ -72,6 +73,8 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         noticeBtn.SetClickCallback(OnClickNotice);
     }
 
+    protected override void Finish() => itemList.ReleaseBanners();
+
     protected override void OnUpdate()
     {
         SetTermText();
@@ -88,8 +91,12 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
 
     void SetTermText()
     {
-        if (countdown?.Update() == true) (mask.Active, orbInfo.Owner.Active) = (true, false);
+        if (countdown?.Update() != true) return;
+        mask.Active = true;
+        SetEnableOrb(false);
     }
+
+    void SetEnableOrb(bool enable) => orbInfo.Owner.Active = enable;
 
     void SetPointNum()
     {
@@ -98,8 +105,10 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
             .MinBy(static reward => reward.NeedPoint);
         totalPointText.Text = Wording.Grouped(points);
         nextRewardText.ShowText(next is null ? null : Wording.Of(EventMsg.ToNextReward, next.NeedPoint - points));
-        pointSymbol.Active = EventSchedules.CountWaitingRewards(param.LimitedEventId) > 0;
+        SetPointSymbol(param.LimitedEventId);
     }
+
+    void SetPointSymbol(int eventId) => pointSymbol.Active = EventSchedules.CountWaitingRewards(eventId) > 0;
 
     void SetShopNum()
     {
@@ -111,9 +120,12 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
             : 0;
         shopPointText.Text = Wording.Grouped(count);
         UIPageManager.Instance.LoadIcon(currency, shopIcon.Expect());
+        SetShopSymbol(count);
+    }
+
+    void SetShopSymbol(int count) =>
         shopSymbol.Active = ShopExchangeDataHolder.FindScheduleDataByEvent(param.ShopID, out var shop)
             && shop!.dataList!.Exists(product => product.price <= count && product.curStock != 0);
-    }
 
     void OnClickPoint() => this.CopyWindow<UILimitedEventRewardDialog>(EventRewardDialogTemplate)
         .EnterModal(param.LimitedEventId, OnRewardsClosed);
