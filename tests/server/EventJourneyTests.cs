@@ -82,8 +82,11 @@ public sealed class EventJourneyTests : PlayedGame
         Tap("もどる");
         Until(() => play.CanTap("sealed"));
         play.Step(30);
+        var pictures = SceneObject.FindComponent<UIEventDungeonItem>()!.Owner.GetAllBelow<Tessary.UI.UIResourceImage>();
+        Assert.Contains(pictures, static banner => banner.GetTexture() != null);
         Tap("もどる");
         Until(IsOnMap);
+        Until(() => pictures.TrueForAll(static banner => banner.GetTexture() == null));
 
         static float[] Places() => [.. SceneObject.FindComponent<UIEventDungeonItem>()!.Owner
             .GetAllBelow<UIEventBannerItem>().OrderBy(static banner => banner.Owner.Name)

@@ -16,14 +16,33 @@ public sealed class OverflowTests : IDisposable
     [Fact]
     public void WhatAPlayerCantHoldComesByMail()
     {
-        var players = new PlayerStore(folder);
-        var player = players.Create();
-        var world = new ServedWorld(TestWorld.Folder, TimeProvider.System);
-        var exchange = new Exchange(world, players, new Session("") { PlayerId = player.Id }, []);
+        var exchange = Arrive();
+        var player = exchange.Player;
         exchange.Goods.Grant($"41:{Cookie}:{MostCookies + 7}");
 
         Assert.Contains(Codes.T_ITEM_OVERFLOW_INFO, exchange.Finish().Keys);
         Assert.Equal(MostCookies, player.Materials[Cookie].Possession);
         Assert.Equal($"41:{Cookie}:7", Assert.Single(player.Mails, static mail => mail.MailMessageId == 0).AttachInfo);
+    }
+
+    [Fact]
+    public void AnArkIsRewardedOnceForTurningPureAndComesAsCrystalsFromThenOn()
+    {
+        const int Breeze = 1, Hat = 3221, RedCrystal = 300010;
+        var exchange = Arrive();
+        var player = exchange.Player;
+        for (var i = 0; i < 6; i++) exchange.Goods.Grant($"20:{Breeze}:1");
+        var crystals = player.Importants[RedCrystal].Possession;
+        Assert.Equal((1000, 1), (player.Arks[Breeze].Purity, player.Equips[Hat].Possession));
+
+        exchange.Goods.Grant($"20:{Breeze}:1");
+        Assert.Equal((1, crystals + 5), (player.Equips[Hat].Possession, player.Importants[RedCrystal].Possession));
+    }
+
+    Exchange Arrive()
+    {
+        var players = new PlayerStore(folder);
+        var world = new ServedWorld(TestWorld.Folder, TimeProvider.System);
+        return new Exchange(world, players, new Session("") { PlayerId = players.Create().Id }, []);
     }
 }

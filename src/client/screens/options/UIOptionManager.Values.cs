@@ -56,7 +56,8 @@ public sealed partial class UIOptionManager
     }
 
     int GetResolutionValue() =>
-        Math.Clamp(graphicSetting.GetValue(Resolution), (int)ResolutionQualityType.Low, (int)ResolutionQualityType.High);
+        Math.Clamp(graphicSetting.GetValue(Resolution), (int)ResolutionQualityType.Low,
+            (int)ResolutionQualityType.High);
     int GetResolutionDefaultValue() => defaultGraphicSetting.GetValue(Resolution);
 
     void SetSparkEffectValue(int index, bool isOn) => ChooseQuality(LowSpecSparkEffect, index, isOn);

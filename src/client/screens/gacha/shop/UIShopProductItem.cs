@@ -111,7 +111,8 @@ public sealed class UIShopProductItem : UIItemRenderer
         foreach (var graphic in tinted) graphic.Color = isSetBtnEnable ? Color.White : UIConst.GrayedColor;
     }
 
-    void SetupLimitTimeText(string? time) => (limitTextRoot.Active, limitTimeText.Text) = (time is not null, time ?? "");
+    void SetupLimitTimeText(string? time) =>
+        (limitTextRoot.Active, limitTimeText.Text) = (time is not null, time ?? "");
 
     void OnClickBuyButton()
     {

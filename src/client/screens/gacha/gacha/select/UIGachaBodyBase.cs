@@ -76,7 +76,8 @@ public sealed class UIGachaBodyBase : UIBase
 
         var isFriend = FriendGachaInfoPane.RootNode.Active = gacha.gachaType == GachaType.GachaTypeFriend;
         var limit = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_FRIEND_POINT_POSSESSION_LIMIT) ?? int.MaxValue;
-        FriendGachaInfoPane.FriendPointText.Text = Wording.Grouped(Math.Min(DataManager.Instance.UserTeamInfo.FriendPoint, limit));
+        FriendGachaInfoPane.FriendPointText.Text =
+            Wording.Grouped(Math.Min(DataManager.Instance.UserTeamInfo.FriendPoint, limit));
         TicketDetailButton.Owner.Active = gacha.gachaType == GachaType.GachaTypeTicket;
         DetailButton.Owner.Active = !string.IsNullOrEmpty(gacha.DetailURL);
         ProbabilityButton.Owner.Active = !isFriend && !string.IsNullOrEmpty(gacha.ProbabilityURL);

@@ -109,7 +109,8 @@ public sealed partial class UIGachaSelectPage
     {
         if (this == null) return;
         isDialogOpen = false;
-        if (selectedGachaDetailId == 0 || !TryRequestGachaExecute(selectedGachaDetailId)) GachaBodyCarousel.SetActiveDetector(true);
+        if (selectedGachaDetailId == 0 || !TryRequestGachaExecute(selectedGachaDetailId))
+            GachaBodyCarousel.SetActiveDetector(true);
     }
 
     IEnumerator GachaRequest(int decideGachaDetailId, bool isFriendGacha)

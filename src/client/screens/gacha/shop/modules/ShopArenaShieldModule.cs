@@ -48,7 +48,8 @@ public sealed class ShopArenaShieldModule : CrystalSaleModule
         while (!isCloseDialog && !IsSettled)
         {
             yield return null;
-            if (choiceItemParam is { } offer) yield return Offer(offer.price, Question(offer), new ArenaShieldShopBuy(offer.id));
+            if (choiceItemParam is { } offer)
+                yield return Offer(offer.price, Question(offer), new ArenaShieldShopBuy(offer.id));
             choiceItemParam = null;
         }
     }

@@ -46,7 +46,8 @@ public sealed class ShopFriendExtendModule : CrystalSaleModule
             if (selectCount.Value < 1) yield break;
             var cost = selectCount.Value * paramPackage.DefineCost;
             var added = selectCount.Value * paramPackage.DefineAddSlotNum;
-            yield return Offer(cost, Question(paramPackage.Slots, added, cost), new FriendCntAddRequest(selectCount.Value));
+            yield return Offer(cost, Question(paramPackage.Slots, added, cost),
+                new FriendCntAddRequest(selectCount.Value));
         }
     }
 
