@@ -78,7 +78,6 @@ public class BelongingsJourneyTests : PlayedGame
             for (var switches = 0; switches < 1 << kinds.Length; switches++)
             {
                 var isDescending = int.IsOddInteger(switches + factor);
-                list.Finish();
                 Store.SetSortParamData(
                     "UIItemList2Material",
                     new() { Index = factor, Order = (UISortDialogBase.SortOrder)(isDescending ? 1 : 0) });

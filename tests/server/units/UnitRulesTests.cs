@@ -60,19 +60,6 @@ public sealed class UnitRulesTests : ServerTest
     public void ExperienceFillsLevelsUpToTheCap(int gain, int level, int exp) =>
         Assert.Equal(new(level, exp), new UnitLevel(1, 0).Gain(gain, [10, 20, 30, 40], maxLevel: 3));
 
-    [Theory]
-    [InlineData(Tessary.UI.UISortDialogBase.SortOrder.Ascending, new[] { 0, 4, 2, 1, 3 })]
-    [InlineData(Tessary.UI.UISortDialogBase.SortOrder.Descending, new[] { 0, 4, 3, 1, 2 })]
-    public void WhatTakesOffAndWhatIsWornLeadInBothOrders(Tessary.UI.UISortDialogBase.SortOrder order, int[] ids)
-    {
-        List<Parameter> rows = [Row(1, 30), Row(2, 10), Row(3, 30), Row(4, 20, EquipStatus.Self), new(null)];
-        rows.Sort((x, y) => UIUnitEquipmentList.Compare(x, y, UIUnitEquipmentList.SortFactor.HP, order));
-        Assert.Equal(ids, rows.Select(static row => row.itemID));
-
-        static Parameter Row(int id, int hp, EquipStatus status = 0) =>
-            new(new UIItemData { id = id, equipParams = [hp] }, status);
-    }
-
     [Fact]
     public void AMergedSkillKeepsItsHigherLevelAndTakesTheNewerFace()
     {

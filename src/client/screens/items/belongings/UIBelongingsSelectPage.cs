@@ -96,11 +96,7 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
         newItemDatas.Clear();
     }
 
-    protected override void Finish()
-    {
-        detailDialog = null;
-        itemList.Finish();
-    }
+    protected override void Finish() => detailDialog = null;
 
     void LightTab(int index)
     {

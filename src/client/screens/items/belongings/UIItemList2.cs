@@ -8,7 +8,7 @@ using Vantrel;
 namespace Tessary.UI;
 
 /// <summary>The player's items of one category.</summary>
-public class UIItemList2 : SortedGrid<UIItemData>
+public class UIItemList2 : UISortedGrid<UIItemData>
 {
     /// <param name="checkOwner">Marks what a unit wears.</param>
     public record struct SelectParam(ItemCategory category, UIItemData? currentData, bool checkOwner);
@@ -23,15 +23,9 @@ public class UIItemList2 : SortedGrid<UIItemData>
     readonly List<UIItemData> currentDatas = [];
     SelectParam selectParam;
 
-    private protected override SortFactors<UIItemData> Factors => FactorsOf(selectParam.category);
+    protected override SortFactors<UIItemData> Factors => FactorsOf(selectParam.category);
 
-    private protected override FilterGroups<UIItemData> Groups => GroupsOf(selectParam.category);
-
-    protected override SceneObject SortDialogTemplate => sortDialogTemplates[Tab];
-
-    protected override SceneObject FilterDialogTemplate => filterDialogTemplates[Tab];
-
-    int Tab => UIBelongingsSelectPage.ItemCategoryToIndex[selectParam.category];
+    protected override FilterGroups<UIItemData> Groups => GroupsOf(selectParam.category);
 
     /// <summary>Whether the category lists only what the player holds at present.</summary>
     public static bool IsPossessingOnly(ItemCategory category) =>
@@ -50,7 +44,6 @@ public class UIItemList2 : SortedGrid<UIItemData>
 
     public void Setup(SelectParam param, IEnumerable<UIItemData> items)
     {
-        StoreChoices();
         selectParam = param;
         var category = param.category;
         (ItemRenderer, gap) = category switch
@@ -59,17 +52,14 @@ public class UIItemList2 : SortedGrid<UIItemData>
             ItemCategory.UnitSoul => (UnitSoulIconTemplate, TallGap),
             _ => (StandardItemIconTemplate, Gap),
         };
+        var tab = UIBelongingsSelectPage.ItemCategoryToIndex[category];
+        (sortDialogTemplate, filterDialogTemplate) = (sortDialogTemplates[tab], filterDialogTemplates[tab]);
         ListEmptyPlateMessageID = NoItems;
         currentDatas.Clear();
         currentDatas.AddRange(items);
-        Fill($"{SortFilterName}{category}", [.. currentDatas.Select(CreateItemIconParameter)], [.. currentDatas]);
-        sortFilterPane.SetControllable(IsPossessingOnly(category), IsPossessingOnly(category));
-    }
-
-    public override void Finish()
-    {
-        StoreChoices();
-        base.Finish();
+        InitSortFilterDialogParameter($"{SortFilterName}{category}");
+        ShowItems([.. currentDatas.Select(CreateItemIconParameter)]);
+        sortFilterPane!.SetControllable(IsPossessingOnly(category), IsPossessingOnly(category));
     }
 
     public List<UIItemData> GetCurrentDataList() => currentDatas;
@@ -90,6 +80,8 @@ public class UIItemList2 : SortedGrid<UIItemData>
         _ => UIItemFilterDialog.Groups,
     };
 
+    protected override UIItemData? EntryOf(object? data) => ((UIItemIcon.Parameter)data!).itemData;
+
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {
         var icon = (UIItemIcon)renderer;
@@ -102,11 +94,4 @@ public class UIItemList2 : SortedGrid<UIItemData>
     {
         itemData = item, isNewDisplay = true, isEquipped = selectParam.checkOwner && item.ownerUnit != 0,
     };
-
-    void StoreChoices()
-    {
-        if (sortFilterName is not { } name) return;
-        DataManager.Instance.SetSortParamData(name, sortParam);
-        DataManager.Instance.SetFilterParamData(name, filterParam);
-    }
 }

@@ -47,9 +47,9 @@ public sealed class UIFriendList : UISortedGrid
 
     public static int OwnCapacity => GetFriendCapacity(Store.UserTeamInfo.Lv, Store.UserTeamInfo.FriendCntAdd);
 
-    protected override List<SortDescriptor> SortDescriptors => UIFriendSortDialog.DefaultSortDescriptors;
+    protected override List<SortDescriptor> GetDefaultSortDescriptors() => UIFriendSortDialog.DefaultSortDescriptors;
 
-    protected override List<FilterDescriptorGroup> FilterGroups => UIUnitFilterDialog.DefaultFilterDescriptorGroups;
+    protected override List<FilterDescriptorGroup> GetDefaultFilterDescriptorGroups() => UIUnitFilterDialog.DefaultFilterDescriptorGroups;
 
     static DataManager Store => DataManager.Instance;
 
@@ -106,7 +106,7 @@ public sealed class UIFriendList : UISortedGrid
     public void Setup(FriendCategory category, bool isScrollInit, int throughID, bool isSearchDispList)
     {
         (this.category, this.isSearchDispList, unitDatas) = (category, isSearchDispList, null);
-        SetupSortFilter(Store.GetSortParamData(SortFilterName), Store.GetFilterParamData(SortFilterName));
+        InitSortFilterDialogParameter(SortFilterName);
         (IEnumerable<FreindLeadUnitInfo> players, ListEmptyPlateMessageID) = category switch
         {
             FriendCategory.List => (Store.FriendLeadUnitInfoList.Values, FriendMsg.NoFriends),
@@ -145,13 +145,6 @@ public sealed class UIFriendList : UISortedGrid
         unitDatas ??= Array.ConvertAll(
             rows, static row => UnitDataHolder.GetSupportUnitData(row.FriendId, false, ref row.LeadUnitInfo));
         return UIUnitFilterDialog.FilterOrders(filterParam, orders, unitDatas)!;
-    }
-
-    protected override void OnSortFilterChanged()
-    {
-        Store.SetSortParamData(SortFilterName, sortParam);
-        Store.SetFilterParamData(SortFilterName, filterParam);
-        base.OnSortFilterChanged();
     }
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)

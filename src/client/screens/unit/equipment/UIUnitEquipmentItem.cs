@@ -29,6 +29,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     {
         public int CurrentOwnerUnitID { get; init; }
         public int CurrentOwnerDressID { get; init; }
+        public bool IsEquipSelf => CurrentStatus == EquipStatus.Self;
         public int itemID => itemData?.id ?? 0;
 
         /// <summary>Kept, so that a row that comes back into sight has it at once.</summary>

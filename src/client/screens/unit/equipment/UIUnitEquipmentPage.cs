@@ -33,19 +33,21 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     EndCallback? endCallback;
     UICommonWindow? dialog;
 
+    public static ItemCategory EquipPosToItemCategory(EquipPos pos) => pos switch
+    {
+        EquipPos.EquipPosWeapon => ItemCategory.Weapon,
+        EquipPos.EquipPosArmor => ItemCategory.Armor,
+        _ => ItemCategory.Accessory,
+    };
+
     /// <summary>All that the player has and the outfit can wear there; first what takes the worn item off.</summary>
     public static List<Parameter> ListRows(Context context)
     {
         var (unit, dressId, pos) = (context.unitData, context.unitDressId, context.equipPos);
         ItemDataHolder.UpdateEquipItemOwners();
         TryGetEditInfo(out var edit, unit.id, dressId);
-        ItemCategory[] categories = pos switch
-        {
-            EquipPos.EquipPosWeapon => [ItemCategory.Weapon],
-            EquipPos.EquipPosArmor when context.EnableTwoHands => [ItemCategory.Weapon, ItemCategory.Armor],
-            EquipPos.EquipPosArmor => [ItemCategory.Armor],
-            _ => [ItemCategory.Accessory],
-        };
+        var takesWeapons = pos == EquipPos.EquipPosArmor && context.EnableTwoHands;
+        ItemCategory[] categories = takesWeapons ? [ItemCategory.Weapon, ItemCategory.Armor] : [EquipPosToItemCategory(pos)];
         var types = UIUnitDetailEquipTypes.AllowedTypes(unit.GetDressInfo(dressId), context.EquipemntProperties);
         // Also with nothing else to list: the passive that allowed the worn item may be gone.
         List<Parameter> rows = edit.equipId.GetItemId(pos) != 0 ? [new(null, IsRemovePanel: true)] : [];
@@ -104,7 +106,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     void UpdateEquipmentPanel(UIUnitEquipmentItem panel)
     {
         if (isExitPage || dialog != null || panel.Param is not { } row) return;
-        if (row.CurrentStatus == EquipStatus.Self)
+        if (row.IsEquipSelf)
         {
             ShowDetails(panel);
             return;

@@ -109,8 +109,7 @@ public sealed class UIUnitListFix : UIUnitGrid
     public void Setup(UIUnitDressConbinedGrid parent, UIUnitData[] units)
     {
         this.parent = parent;
-        SetupSortFilter(DataManager.Instance.GetSortParamData(SortFilterName),
-            DataManager.Instance.GetFilterParamData(SortFilterName));
+        InitSortFilterDialogParameter(SortFilterName);
         ShowItems([.. units]);
     }
 
@@ -134,7 +133,7 @@ public sealed class UIUnitListFix : UIUnitGrid
     public void Unhide(UIUnitData unit)
     {
         if (Orders.Contains(Array.IndexOf(Datas, unit))) return;
-        filterParam = new(FilterGroups);
+        filterParam.Reset();
         OnSortFilterChanged();
     }
 
@@ -143,8 +142,6 @@ public sealed class UIUnitListFix : UIUnitGrid
 
     protected override void OnSortFilterChanged()
     {
-        DataManager.Instance.SetSortParamData(SortFilterName, sortParam);
-        DataManager.Instance.SetFilterParamData(SortFilterName, filterParam);
         ApplySortFilter(false);
         parent.Layout();
     }

@@ -6,9 +6,9 @@ namespace Tessary.UI.Unit;
 /// <summary>A list of units, sorted and filtered by their keys.</summary>
 public abstract class UIUnitGrid : UISortedGrid
 {
-    protected override List<UISortDialogBase.SortDescriptor> SortDescriptors => UIUnitSortDialog.DefaultSortDescriptors;
+    protected override List<UISortDialogBase.SortDescriptor> GetDefaultSortDescriptors() => UIUnitSortDialog.DefaultSortDescriptors;
 
-    protected override List<UIFilterDialogBase.FilterDescriptorGroup> FilterGroups =>
+    protected override List<UIFilterDialogBase.FilterDescriptorGroup> GetDefaultFilterDescriptorGroups() =>
         UIUnitFilterDialog.DefaultFilterDescriptorGroups;
 
     protected override List<int> SortAndFilter(List<int> orders)
@@ -83,7 +83,7 @@ public sealed class UIUnitList2 : UIUnitGrid
     protected override void OnInit()
     {
         base.OnInit();
-        SetupSortFilter();
+        InitSortFilterDialogParameter();
     }
 
     protected override void OnUpdate()

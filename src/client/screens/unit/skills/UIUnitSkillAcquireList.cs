@@ -17,30 +17,21 @@ public sealed class UIUnitSkillAcquireListDialog : SkillListDialog<UIUnitSkillAc
         Open(dispLayer, closeCallback, () => skillAcquireList.SetUp(learningSkills));
 }
 
-public sealed class UIUnitSkillAcquireList : UISortedGrid
+public sealed class UIUnitSkillAcquireList : UISortedGrid<Parameter>
 {
-    protected override List<UISortDialogBase.SortDescriptor> SortDescriptors =>
-        UIUnitSkillAcquireSortDialog.DefaultSortDescriptors;
+    protected override SortFactors<Parameter> Factors => UIUnitSkillAcquireSortDialog.Factors;
 
-    protected override List<UIFilterDialogBase.FilterDescriptorGroup> FilterGroups =>
-        UIUnitSkillAcquireFilterDialog.DefaultFilterDescriptorGroups;
+    protected override FilterGroups<Parameter> Groups => UIUnitSkillAcquireFilterDialog.Groups;
 
     public void SetUp(List<UnitLearningSkillData> skills)
     {
-        SetupSortFilter();
+        InitSortFilterDialogParameter();
         ShowItems([.. skills.Select(static skill =>
         {
             var rules = SkillLooks.Find(skill.skillId, skill.IsPassive()) ?? new();
             return new Parameter(skill, (SkillRole)rules.SkillMst.SKILL_ROLE,
                 skill.IsPassive() ? rules.AutoSkillMst.NEED_AP : rules.SkillMst.NEED_AP);
         })]);
-    }
-
-    protected override List<int> SortAndFilter(List<int> orders)
-    {
-        var rows = Datas.Cast<Parameter>().ToArray();
-        return UIUnitSkillAcquireFilterDialog.FilterOrders(
-            filterParam, UIUnitSkillAcquireSortDialog.SortOrders(sortParam, orders, rows), rows);
     }
 }
 
@@ -67,23 +58,4 @@ public sealed class UIUnitSkillAcquireListItem : UIItemRenderer
         apText.Color = skill.mastered ? masteredColor : Color.White;
         apBar.fillAmount = (float)skill.curAP / Math.Max(need, 1);
     }
-}
-
-/// <summary>By progress, and by role with the passives as one more.</summary>
-public sealed class UIUnitSkillAcquireFilterDialog : UIFilterDialogBase
-{
-    const int StateCount = 2, KindCount = 4;
-
-    public static List<FilterDescriptorGroup> DefaultFilterDescriptorGroups => GroupsOf([]);
-
-    public static List<int> FilterOrders(FilterParameter filterParam, List<int> inOrders, Parameter[] inDataArray) =>
-        Filter(GroupsOf(inDataArray), filterParam, inOrders)!;
-
-    static List<FilterDescriptorGroup> GroupsOf(Parameter[] rows) => MakeFilterDescriptorGroups(2,
-        [UIUnitSkillFilterDialog.Labels(StateCount), UIUnitSkillFilterDialog.Labels(KindCount)],
-        [
-            (i, pattern) => !pattern[rows[i].SkillData.mastered ? 0 : 1],
-            (i, pattern) => !pattern.ElementAtOrDefault(
-                UnitUtil.GetSkillRoleIconId(rows[i].SkillData.IsPassive(), rows[i].SkillRole) - 1),
-        ]);
 }

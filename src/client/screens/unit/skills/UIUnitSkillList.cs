@@ -5,22 +5,20 @@ using static Tessary.UI.Unit.UIUnitSkillItem;
 namespace Tessary.UI.Unit;
 
 /// <summary>A unit's magics, or its passives.</summary>
-public sealed class UIUnitSkillList : UISortedGrid
+public sealed class UIUnitSkillList : UISortedGrid<Parameter>
 {
     ReactionCallback? itemClickCallback, itemLongpressCallback;
 
-    protected override List<UISortDialogBase.SortDescriptor> SortDescriptors =>
-        UIUnitSkillSortDialog.DefaultSortDescriptors;
+    protected override SortFactors<Parameter> Factors => UIUnitSkillSortDialog.Factors;
 
-    protected override List<UIFilterDialogBase.FilterDescriptorGroup> FilterGroups =>
-        UIUnitSkillFilterDialog.DefaultFilterDescriptorGroups;
+    protected override FilterGroups<Parameter> Groups => UIUnitSkillFilterDialog.Groups;
 
     public void Setup(SkillSetType skillSetType, List<Parameter> records, ReactionCallback click,
         ReactionCallback longpress)
     {
         (itemClickCallback, itemLongpressCallback) = (click, longpress);
         var isMagic = skillSetType == SkillSetType.Magic;
-        SetupSortFilter();
+        InitSortFilterDialogParameter();
         if (sortFilterPane != null) sortFilterPane.SetControllable(true, isMagic);
         ListEmptyPlateMessageID = isMagic ? SkillMsg.NoMagics : SkillMsg.NoPassives;
         ShowItems([.. records]);
@@ -37,13 +35,6 @@ public sealed class UIUnitSkillList : UISortedGrid
     {
         foreach (var item in GetItemRenderersEnumerator().Cast<UIUnitSkillItem>())
             item.SetEquipment(item.Param.IsEquip);
-    }
-
-    protected override List<int> SortAndFilter(List<int> orders)
-    {
-        var records = Datas.Cast<Parameter>().ToArray();
-        return UIUnitSkillFilterDialog.FilterOrders(
-            filterParam, UIUnitSkillSortDialog.SortOrders(sortParam, orders, records), records);
     }
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)

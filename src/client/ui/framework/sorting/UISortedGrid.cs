@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessary.Data;
 using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.UI;
@@ -19,9 +20,6 @@ public abstract class UISortedGrid : UIItemGrid
     UISortDialogBase? sortDialog;
     UIFilterDialogBase? filterDialog;
 
-    protected abstract List<SortDescriptor> SortDescriptors { get; }
-    protected abstract List<FilterDescriptorGroup> FilterGroups { get; }
-
     /// <summary>Entries that don't count, such as one that removes.</summary>
     protected virtual int NumUncounted => 0;
 
@@ -35,13 +33,10 @@ public abstract class UISortedGrid : UIItemGrid
     {
         Orders = SortAndFilter([.. Enumerable.Range(0, NumDatas)]);
         layoutDirty |= setLayoutDirty;
-        var isFiltered = filterParam.HasAnyFiltered();
-        if (amountValueText != null)
-            amountValueText.Text = string.Format(
-                CultureInfo.InvariantCulture, isFiltered ? FilteredAmountFormat : "{1}", NumFiltered, NumListItem);
-        if (filterDialog != null) filterDialog.SetAmountText(NumFiltered, NumListItem);
+        ApplyAmountIndicator();
         if (sortFilterPane == null) return;
-        sortFilterPane.SetSortColumnText(SortDescriptors[sortParam.Index].Name, UIConst.UpColor, true);
+        var isFiltered = filterParam.HasAnyFiltered();
+        sortFilterPane.SetSortColumnText(GetDefaultSortDescriptors()[sortParam.Index].Name, UIConst.UpColor, true);
         sortFilterPane.SetSortOrderButton(sortParam.Order == SortOrder.Descending);
         sortFilterPane.SetFilterColumnText(isFiltered
             ? UISortFilterPane.STR_FILTER_ON
@@ -49,13 +44,27 @@ public abstract class UISortedGrid : UIItemGrid
             isFiltered ? UIConst.UpColor : UIConst.GrayedColor, isFiltered);
     }
 
+    protected abstract List<SortDescriptor> GetDefaultSortDescriptors();
+
+    protected abstract List<FilterDescriptorGroup> GetDefaultFilterDescriptorGroups();
+
     /// <summary>By <see cref="sortParam"/> and <see cref="filterParam"/>.</summary>
     protected abstract List<int> SortAndFilter(List<int> orders);
 
-    /// <summary>Without parameters it goes by the first key, rising, and shows everything.</summary>
-    protected void SetupSortFilter(SortParameter? sort = null, FilterParameter? filter = null)
+    /// <summary>At first it goes by the first key, rising, and shows everything.</summary>
+    /// <param name="sortFilterName">Under which the player's choices are kept for the run.</param>
+    protected void InitSortFilterDialogParameter(string? sortFilterName = null)
     {
-        (sortParam, filterParam) = (sort ?? new(), filter ?? new(FilterGroups));
+        (sortParam, filterParam) = (new(), new(GetDefaultFilterDescriptorGroups()));
+        if (sortFilterName is not null)
+        {
+            // The store shares both with the list, which only ever changes them in place.
+            var store = DataManager.Instance;
+            sortParam = store.GetSortParamData(sortFilterName);
+            filterParam = store.GetFilterParamData(sortFilterName) ?? filterParam;
+            store.SetSortParamData(sortFilterName, sortParam);
+            store.SetFilterParamData(sortFilterName, filterParam);
+        }
         if (sortFilterPane != null)
             sortFilterPane.Setup(OnClickSortButton, OnClickFilterButton, OnClickOrderButton, OnClickPageTopButton);
     }
@@ -68,7 +77,7 @@ public abstract class UISortedGrid : UIItemGrid
         LayoutItems();
     }
 
-    /// <summary>The player has settled on another order or selection.</summary>
+    /// <summary>The player has chosen another order or selection.</summary>
     protected virtual void OnSortFilterChanged() => ApplySortFilter(true);
 
     protected virtual void OnClickPageTopButton() => ScrollRect.ResetPosition();
@@ -81,6 +90,14 @@ public abstract class UISortedGrid : UIItemGrid
         base.OnDestroyed();
     }
 
+    void ApplyAmountIndicator()
+    {
+        if (amountValueText != null)
+            amountValueText.Text = string.Format(CultureInfo.InvariantCulture,
+                filterParam.HasAnyFiltered() ? FilteredAmountFormat : "{1}", NumFiltered, NumListItem);
+        if (filterDialog != null) filterDialog.SetAmountText(NumFiltered, NumListItem);
+    }
+
     void OnClickOrderButton(bool isOn)
     {
         sortParam.Order = isOn ? SortOrder.Descending : SortOrder.Ascending;
@@ -91,32 +108,33 @@ public abstract class UISortedGrid : UIItemGrid
     {
         if (sortDialog != null || sortDialogTemplate == null) return;
         sortDialog = UISortDialogBase.CreateInstance(sortDialogTemplate)!;
-        sortDialog.EnterModal(LayerTypes.High, null, dialog =>
-        {
-            sortParam.CopyFrom(dialog.CurrentParameter);
-            OnSortFilterChanged();
-        }, null);
-        sortDialog.Setup(SortDescriptors, sortParam);
+        sortDialog.EnterModal(LayerTypes.High, null, OnSortDialogDecide, null);
+        sortDialog.Setup(GetDefaultSortDescriptors(), sortParam);
     }
 
+    void OnSortDialogDecide(UISortDialogBase dialog)
+    {
+        sortParam.CopyFrom(dialog.CurrentParameter);
+        OnSortFilterChanged();
+    }
+
+    /// <summary>The list follows every toggle, so there is nothing left to decide.</summary>
     void OnClickFilterButton()
     {
         if (filterDialog != null || filterDialogTemplate == null) return;
         filterDialog = UIFilterDialogBase.CreateInstance(filterDialogTemplate)!;
-        filterDialog.EnterModal(LayerTypes.High, dialog => Settle(dialog.StartParameter),
-            dialog => Settle(dialog.CurrentParameter), dialog => Preview(dialog.CurrentParameter), Preview);
-        filterDialog.Setup(FilterGroups, filterParam, NumFiltered, NumListItem);
+        filterDialog.EnterModal(LayerTypes.High, OnFilterDialogClose, null, OnFilterDialogReset, OnFilterDialogChange);
+        filterDialog.Setup(GetDefaultFilterDescriptorGroups(), filterParam, NumFiltered, NumListItem);
+    }
 
-        void Preview(FilterParameter chosen)
-        {
-            filterParam.CopyFrom(chosen);
-            ApplySortFilter(false);
-        }
+    void OnFilterDialogClose(UIFilterDialogBase dialog) => OnFilterDialogChange(dialog.StartParameter);
 
-        void Settle(FilterParameter chosen)
-        {
-            filterParam.CopyFrom(chosen);
-            OnSortFilterChanged();
-        }
+    void OnFilterDialogReset(UIFilterDialogBase dialog) => OnFilterDialogChange(dialog.CurrentParameter);
+
+    void OnFilterDialogChange(FilterParameter chosen)
+    {
+        if (filterParam.Equals(chosen)) return;
+        filterParam.CopyFrom(chosen);
+        OnSortFilterChanged();
     }
 }

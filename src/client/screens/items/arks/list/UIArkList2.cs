@@ -7,7 +7,7 @@ using Vantrel.UI;
 namespace Tessary.UI;
 
 /// <summary>The player's arks, a row on each shelf.</summary>
-public class UIArkList2 : SortedGrid<UIArkData>
+public class UIArkList2 : UISortedGrid<UIArkData>
 {
     const string NormalSortFilterName = "UIArkList2", DeckEditSortFilterName = "UIArkList2Deck";
     const int NoArks = 30200002, TakeOff = 31000202;
@@ -15,21 +15,16 @@ public class UIArkList2 : SortedGrid<UIArkData>
 
     [Authored("stands for taking the ark off")] UIArkIcon EmptyRenderer;
     [Authored("copied for each row")] Image band;
-    [Authored] SceneObject sortDialogTemplate, filterDialogTemplate;
 
     readonly List<Image> bands = [];
     UIArkSelectPage.SelectParam selectParam;
     bool isUseEmpty, isDefaultShowSoul;
 
-    private protected override SortFactors<UIArkData> Factors => UIArkSortDialog.Factors;
+    protected override SortFactors<UIArkData> Factors => UIArkSortDialog.Factors;
 
-    private protected override FilterGroups<UIArkData> Groups => UIArkFilterDialog.Groups;
+    protected override FilterGroups<UIArkData> Groups => UIArkFilterDialog.Groups;
 
-    protected override SceneObject SortDialogTemplate => sortDialogTemplate;
-
-    protected override SceneObject FilterDialogTemplate => filterDialogTemplate;
-
-    protected override int Placeholders => isUseEmpty ? 1 : 0;
+    protected override int NumUncounted => isUseEmpty ? 1 : 0;
 
     public void Setup(UIArkSelectPage.SelectParam param, bool isUseEmpty, bool isDefaultShowSoul, bool isDeckEdit)
     {
@@ -39,10 +34,11 @@ public class UIArkList2 : SortedGrid<UIArkData>
         DetachRenderer(EmptyRenderer);
         EmptyRenderer.Show(false);
         ListEmptyPlateMessageID = NoArks;
-        Fill(isDeckEdit ? DeckEditSortFilterName : NormalSortFilterName, [.. arks], arks);
-        sortFilterPane.SetControllable(true, true);
+        InitSortFilterDialogParameter(isDeckEdit ? DeckEditSortFilterName : NormalSortFilterName);
+        ShowItems([.. arks]);
+        sortFilterPane!.SetControllable(true, true);
         PlaceBands((arks.Length + MaxColumns - 1) / MaxColumns);
-        amountValueText.Text = $"{Math.Min(arks.Length - Placeholders, MostCounted)}";
+        amountValueText!.Text = $"{Math.Min(arks.Length - NumUncounted, MostCounted)}";
     }
 
     public void ResetAllItems()
@@ -51,6 +47,8 @@ public class UIArkList2 : SortedGrid<UIArkData>
     }
 
     public UIItemRenderer? GetTutorialFocusTarget() => GetRendererByOrder(0);
+
+    protected override UIArkData? EntryOf(object? data) => data is UIArkData { empty: false } ark ? ark : null;
 
     protected override UIItemRenderer ProvideRenderer(object? data) =>
         data is UIArkData { empty: false } ? base.ProvideRenderer(data) : EmptyRenderer;

@@ -72,11 +72,7 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
         if (isArkExchangeMode) ScrollPositionBackupEx = ScrollPositionBackup;
     }
 
-    protected override void Finish()
-    {
-        selectedCallback = null;
-        arkList2.Finish();
-    }
+    protected override void Finish() => selectedCallback = null;
 
     protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
     {
