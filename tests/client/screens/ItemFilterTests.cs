@@ -25,7 +25,8 @@ public class ItemFilterTests
     [InlineData(UISortDialogBase.SortOrder.Descending, new[] { 3, 2, 0, 1 })]
     public void TiesFollowTheIdsAndWhatStandsForNothingLeads(UISortDialogBase.SortOrder order, int[] expected)
     {
-        UIItemData?[] items = [new() { id = 1, rarity = 3 }, new() { id = 2, rarity = 1 }, new() { id = 3, rarity = 3 }, null];
+        UIItemData?[] items = [new() { id = 1, rarity = 3 }, new() { id = 2, rarity = 1 }, new() { id = 3, rarity = 3 },
+            null];
         var factors = new SortFactors<UIItemData>((0, static item => item.id), (0, static item => item.rarity));
         Assert.Equal(expected, factors.SortOrders(new(1, order), [0, 1, 2, 3], items));
     }

@@ -114,8 +114,12 @@ public sealed class UnitPagesTests : PlayedGame
         Tap("tabs/gear");
         Tap("values/switch");
         Until(() => play.Sees("weapon/item/text") && !play.Sees("weapon/item/status"));
-        Tap("tabs/status");
-        Tap("bt_equipment");
+        Tap("values/weapon");
+        See($"item_{Opener}");
+        var list = SceneObject.FindComponent<UIUnitEquipmentList>()!;
+        Assert.Equal([0, Wax, Opener],
+            list.Orders.Take(3).Select(index => ((UIUnitEquipmentItem.Parameter)list.Datas[index]!).itemID));
+        Back();
         Tap("window/armor");
         See($"item_{Opener}");
         Assert.False(play.Sees($"item_{Boots}"), "they belong to the other outfit");

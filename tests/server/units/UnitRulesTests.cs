@@ -4,7 +4,6 @@ using Tessary.Data;
 using Tessary.UI.Calc;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using static Tessary.UI.Unit.UIUnitEquipmentItem;
 
 namespace Vantrel.Tests;
 

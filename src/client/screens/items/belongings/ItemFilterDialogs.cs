@@ -62,10 +62,9 @@ public class UIItemFilterMaterialDialog : UIFilterDialogBase
 /// <summary>The groups of switches that several kinds of items share.</summary>
 public static class ItemFilters
 {
-    /// <summary>Plus an <see cref="EquipType"/> or an <see cref="ElementType"/>.</summary>
-    public const int EquipTypeNames = 10001300, ElementTypeNames = 10001100;
+    const int EquipTypeNames = 10001300, ElementTypeNames = 10001100;
 
-    public static readonly int[] ElementNames = [.. Enumerable.Range(ElementTypeNames + 1, 6)];
+    public static readonly int[] ElementNames = [.. Enumerable.Range(1, 6).Select(ElementTypeToName)];
 
     /// <summary>Where an item keeps its resistances, in the order in which they are shown.</summary>
     public static readonly int[] BadStatusPlaces = Array.ConvertAll(
@@ -80,10 +79,15 @@ public static class ItemFilters
     public static readonly Group ResistBadStatus =
         Resists([.. Enumerable.Range(51000120, 6)], BadStatusPlaces, static item => item.resistStats);
 
+    /// <summary>The number of the text that names it, as the next.</summary>
+    public static int EquipTypeToName(int equipType) => EquipTypeNames + equipType;
+
+    public static int ElementTypeToName(int elementType) => ElementTypeNames + elementType;
+
     public static Group Types(EquipType first, EquipType last)
     {
         int[] types = [.. Enumerable.Range((int)first, last - first + 1)];
-        return OneOf(Array.ConvertAll(types, static type => EquipTypeNames + type), types, static item => item.subType);
+        return OneOf(Array.ConvertAll(types, EquipTypeToName), types, static item => item.subType);
     }
 
     /// <param name="values">What each switch stands for.</param>

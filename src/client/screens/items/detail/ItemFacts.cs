@@ -25,50 +25,53 @@ public enum DetailSystemType
 }
 
 /// <summary>What the master tables tell about an item. Whatever a kind lacks, or a missing row, stays empty.</summary>
-sealed record ItemFacts(string? Name = null, string? Description = null)
+sealed record ItemFacts(string? itemName = null, string? descriptionMessage = null)
 {
     /// <summary>The short text; for equipment, what its passive skill does.</summary>
-    public string? Speciality { get; init; }
-    public string? BeastMagic { get; init; }
-    public int Rarity { get; init; }
-    public int SellType { get; init; }
-    public int SellValue { get; init; }
-    public int Element { get; init; }
-    public int[] Status { get; init; } = [];
-    public int[] ResistElements { get; init; } = [];
-    public int[] ResistBadStatus { get; init; } = [];
-    public DetailSystemType System { get; init; }
+    public string? specialityMessage { get; init; }
+    public string? beastMagicMessage { get; init; }
+    public int itemRarity { get; init; }
+    public int sellType { get; init; }
+    public int sellValue { get; init; }
+    public int enchantElement { get; init; }
+    public int[] statusParams { get; init; } = [];
+    public int[] resistElements { get; init; } = [];
+    public int[] resistBadStatus { get; init; } = [];
+    public DetailSystemType detailSystemType { get; init; }
     /// <summary>The quiz, book or resource that it opens.</summary>
-    public int SystemId { get; init; }
+    public int itemParamNum { get; init; }
 
     public static ItemFacts ReadParamFromMaster(CmnItemType type, int id)
     {
         var item = new UIItemData { id = id, itemType = type, modified = true };
         ItemDataHolder.InitFromMaster(ref item);
-        var facts = new ItemFacts(item.name, item.longExplain) { Speciality = item.shortExplain, Rarity = item.rarity };
+        var facts = new ItemFacts(item.name,
+            item.longExplain) { specialityMessage = item.shortExplain, itemRarity = item.rarity };
         switch (type)
         {
             case CmnItemType.CmnItemTypeItemEquip:
                 return facts with
                 {
-                    Speciality = item.passiveSkills is [> 0 and var passive, ..] ? ExplainPassive(passive) : null,
-                    Element = item.enchantElemType, Status = item.equipParams ?? [],
-                    ResistElements = item.resistElms ?? [], ResistBadStatus = item.resistStats ?? [],
+                    specialityMessage = item.passiveSkills is [> 0 and var passive, ..]
+                        ? ExplainPassive(passive)
+                        : null,
+                    enchantElement = item.enchantElemType, statusParams = item.equipParams ?? [],
+                    resistElements = item.resistElms ?? [], resistBadStatus = item.resistStats ?? [],
                 };
             case CmnItemType.CmnItemTypeItemMaterial:
                 var material = MasterUtil.GetItemMaterialMst(id);
-                return facts with { SellType = material.SELL_TYPE, SellValue = material.ZEL_SELL };
+                return facts with { sellType = material.SELL_TYPE, sellValue = material.ZEL_SELL };
             case CmnItemType.CmnItemTypeItemImportant:
                 var important = MasterUtil.GetItemImportantMst(id);
                 var param = important.PARAMValue(MasterUtil.GetItemImportantMstAccessor());
                 return facts with
                 {
-                    System = (DetailSystemType)important.DETAIL_SYSTEM_TYPE,
-                    SystemId = int.TryParse(param, CultureInfo.InvariantCulture, out var number) ? number : 0,
+                    detailSystemType = (DetailSystemType)important.DETAIL_SYSTEM_TYPE,
+                    itemParamNum = int.TryParse(param, CultureInfo.InvariantCulture, out var number) ? number : 0,
                 };
             case CmnItemType.CmnItemTypeBeast:
                 var beast = BeastDataHolder.GetData(id);
-                return facts with { BeastMagic = beast?.skillName, Speciality = beast?.skillDetailShort };
+                return facts with { beastMagicMessage = beast?.skillName, specialityMessage = beast?.skillDetailShort };
             default:
                 return facts;
         }

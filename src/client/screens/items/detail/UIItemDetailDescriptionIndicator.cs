@@ -68,9 +68,10 @@ public sealed class UIItemDetailDescriptionIndicator : UIItemDetailIndicatorBase
             (DataManager.Instance.IsSwitch(quest.SWITCH_COMPValue(texts), true) ? reached : ahead).Add(quest);
         }
         yield return null;
-        var places = reached.OrderByDescending(static quest => quest.STORY_NO).Select(quest => PlaceOf(quest, true))
+        var targetGatherPlaceInfo = reached.OrderByDescending(static quest => quest.STORY_NO)
+            .Select(quest => PlaceOf(quest, true))
             .Concat(ahead.Select(quest => PlaceOf(quest, false)));
-        gatherPlaceList.Setup([.. places.Take(MaxGatherPlaceInfo)], OnGotoQuest);
+        gatherPlaceList.Setup([.. targetGatherPlaceInfo.Take(MaxGatherPlaceInfo)], OnGotoQuest);
         isResearchGatherPlaceBusy = false;
 
         bool Drops(string? list) => (list ?? "").Split(UtilityConst.Connma).Any(piece =>

@@ -14,7 +14,7 @@ public sealed partial class UIItemDetailDialog
 
     [Authored("asks where a book is to begin")] UITwoButtonDialog twoBtnDialogTemplate;
 
-    DetailSystemType Launches => Shows(SHOW_FLAG_ENABLE_LAUNCH_BUTTON) ? facts.System : DetailSystemType.None;
+    DetailSystemType Launches => Shows(SHOW_FLAG_ENABLE_LAUNCH_BUTTON) ? facts.detailSystemType : DetailSystemType.None;
 
     void SetupDecideButton()
     {
@@ -38,21 +38,21 @@ public sealed partial class UIItemDetailDialog
         switch (Launches)
         {
             case DetailSystemType.DetailSystemTypeImg
-                when MasterUtil.GetResourceFile(facts.SystemId, out var file, out var archive):
+                when MasterUtil.GetResourceFile(facts.itemParamNum, out var file, out var archive):
                 Launch<UIItemImageViewer>(UIPageManager.Page.ImageViewer,
-                    page => page.Setup(facts.Name, archive ?? "", file, Resume));
+                    page => page.Setup(facts.itemName, archive ?? "", file, Resume));
                 break;
             case DetailSystemType.DetailSystemType3d
-                when MasterUtil.GetResourceFile(facts.SystemId, out var file, out var archive):
+                when MasterUtil.GetResourceFile(facts.itemParamNum, out var file, out var archive):
                 Launch<UIItem3DViewer>(UIPageManager.Page.ModelViewer,
-                    page => page.Setup(facts.Name, archive ?? "", file, Resume));
+                    page => page.Setup(facts.itemName, archive ?? "", file, Resume));
                 break;
             case DetailSystemType.DetailSystemTypeScore:
                 decideButtonNoticeIcon.Active = false;
                 Launch<UIItemMusicCasePage>(UIPageManager.Page.MusicCase, page => page.Setup(Resume));
                 break;
             case DetailSystemType.DetailSystemTypeQuiz:
-                Launch<UIItemQuizPage>(UIPageManager.Page.Quiz, page => page.Setup(facts.SystemId, Resume));
+                Launch<UIItemQuizPage>(UIPageManager.Page.Quiz, page => page.Setup(facts.itemParamNum, Resume));
                 break;
             case DetailSystemType.DetailSystemTypeUnlock:
                 Launch<UIItemUnlockPage>(UIPageManager.Page.ItemUnlock, page => page.Setup(Resume));
@@ -77,7 +77,7 @@ public sealed partial class UIItemDetailDialog
     }
 
     void OpenBook(int pageId) => Launch<UIItemBookViewer>(UIPageManager.Page.BookViewer,
-        page => page.Setup(facts.System, item.itemId, facts.SystemId, pageId, Resume));
+        page => page.Setup(facts.detailSystemType, item.itemId, facts.itemParamNum, pageId, Resume));
 
     void Launch<T>(UIPageManager.Page kind, Action<T> setup) where T : UISingletonPageBase<T>
     {

@@ -109,15 +109,15 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         showPattern = ItemCategoryToEnableRarity.GetValueOrDefault(item.category, SHOW_FLAG_SUMMARY_DESC);
         if ((item.option & OPTION_READONLY) != 0) showPattern &= ~(SHOW_FLAG_SELLER | SHOW_FLAG_ENABLE_LAUNCH_BUTTON);
         if ((item.option & OPTION_NOT_DESCRIPTION_TABS) != 0) showPattern &= ~SHOW_FLAG_DESCRIPTION_TABS;
-        if (facts.Speciality is null) showPattern &= ~SHOW_FLAG_SPECIALITY;
+        if (facts.specialityMessage is null) showPattern &= ~SHOW_FLAG_SPECIALITY;
 
-        rarityIndicator.Setup(facts.Rarity);
+        rarityIndicator.Setup(facts.itemRarity);
         SetupSummary();
-        sellerIndicator.Setup(facts.SellType, facts.SellValue, item.quantity, OpenSellDialog);
-        specialityIndicator.Setup(facts.Speciality, !Shows(SHOW_FLAG_RESISTANCE));
-        if (Shows(SHOW_FLAG_RESISTANCE)) resistanceIndicator.Setup(facts.ResistElements, facts.ResistBadStatus);
+        sellerIndicator.Setup(facts.sellType, facts.sellValue, item.quantity, OpenSellDialog);
+        specialityIndicator.Setup(facts.specialityMessage, !Shows(SHOW_FLAG_RESISTANCE));
+        if (Shows(SHOW_FLAG_RESISTANCE)) resistanceIndicator.Setup(facts.resistElements, facts.resistBadStatus);
         descriptionIndicator.Setup(this,
-            CommonUtil.GetInsertBreakMsgByLength(facts.Description ?? "", INSERT_BREAK_LINE_LENGTH),
+            CommonUtil.GetInsertBreakMsgByLength(facts.descriptionMessage ?? "", INSERT_BREAK_LINE_LENGTH),
             Shows(SHOW_FLAG_DESCRIPTION_TABS), gotoQuestCallback);
         SetupDecideButton();
         closeButtonFrameTrans.Owner.Active = !Shows(SHOW_FLAG_DISABLE_CLOSE);
@@ -150,11 +150,12 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
 
     void SetupSummary()
     {
-        if (Shows(SHOW_FLAG_BEAST_MAGIC)) summaryIndicator.Setup(item, facts.BeastMagic, facts.Speciality);
+        if (Shows(SHOW_FLAG_BEAST_MAGIC))
+            summaryIndicator.Setup(item, facts.beastMagicMessage, facts.specialityMessage);
         else if (Shows(SHOW_FLAG_SUMMARY_DESC))
-            summaryIndicator.Setup(item, facts.Speciality, Shows(SHOW_FLAG_QUANTITY) ? item.quantity : Hidden);
-        else summaryIndicator.Setup(item, facts.Status, item.subType,
-            Shows(SHOW_FLAG_SUMMARY_ATTR) ? facts.Element : Hidden);
+            summaryIndicator.Setup(item, facts.specialityMessage, Shows(SHOW_FLAG_QUANTITY) ? item.quantity : Hidden);
+        else summaryIndicator.Setup(item, facts.statusParams, item.subType,
+            Shows(SHOW_FLAG_SUMMARY_ATTR) ? facts.enchantElement : Hidden);
     }
 
     void StackPanels()
@@ -185,7 +186,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         sellDialog = UIItemSellDialog.CreateInstance(sellDialogTemplate);
         sellDialog.EnterModal(LayerTypes.High, OnSellDialogEnd);
         sellDialog.Setup(
-            new(item.itemType, item.itemId, facts.Name, item.quantity, facts.SellValue, 1, 1, item.quantity,
+            new(item.itemType, item.itemId, facts.itemName, item.quantity, facts.sellValue, 1, 1, item.quantity,
             summaryIndicator.Picture), null);
         shouldBeDestroy = false;
         Show(false);

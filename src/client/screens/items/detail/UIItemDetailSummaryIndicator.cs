@@ -42,13 +42,13 @@ public sealed class UIItemDetailSummaryIndicator : UIItemDetailIndicatorBase
 
         equipTypeTrans.Owner.Active = UIItemIcon.EquipTypeToImageIndex.TryGetValue((EquipType)equipType, out var type);
         equipTypeImage.SetImageSprite(type);
-        equipTypeValueText.Text = Wording.Of(ItemFilters.EquipTypeNames + equipType);
+        equipTypeValueText.Text = Wording.Of(ItemFilters.EquipTypeToName(equipType));
 
         enchantElementTrans.Owner.Active = enchantElement >= 0;
         var element = UIItemIcon.ElementTypeToImageIndex.GetValueOrDefault((ElementType)enchantElement, -1);
         enchantElementImage.SetImageSprite(element);
         enchantElementValueText.Text =
-            Wording.Of(element < 0 ? NoElement : ItemFilters.ElementTypeNames + enchantElement);
+            Wording.Of(element < 0 ? NoElement : ItemFilters.ElementTypeToName(enchantElement));
     }
 
     public void Setup(UIItemDetailDialog.ItemParam itemParam, string? description, int quantity)

@@ -75,7 +75,12 @@ public sealed class UIItemSellDialog : UICommonWindow
         GameSound.PlaySe(sellSeId);
         sellButton.SetSelectable(false, false);
         if (closeButton != null) closeButton.SetSelectable(false, false);
-        var sold = new ItemParam { type = item.itemType, itemID = item.itemId, amount = sellSlider.CurrentAmount };
+        SellRequest(sellSlider.CurrentAmount);
+    }
+
+    void SellRequest(int amount)
+    {
+        var sold = new ItemParam { type = item.itemType, itemID = item.itemId, amount = amount };
         ServerCall.Send(this, new ItemSellRequest(false, [sold]), () =>
         {
             isUpdated = true;
@@ -128,6 +133,11 @@ public sealed class UIItemSellSlider : Component
     void UpdateAmount()
     {
         sellAmountText.Text = $"{CurrentAmount}";
+        UpdateButtonActive();
+    }
+
+    void UpdateButtonActive()
+    {
         leftArrowButton.SetSelectable(CurrentAmount > MinAmount, true);
         rightArrowButton.SetSelectable(CurrentAmount < MaxAmount, true);
     }

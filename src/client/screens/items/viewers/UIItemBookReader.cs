@@ -100,9 +100,9 @@ public sealed class UIItemBookReader : Component
     {
         if (inputAdapter.IsTouch())
         {
-            var (offset, reach) = (Finger - dragStartPos, Owner.Rect.Size / 2);
-            if (curScale == 1) offset.Y = 0;
-            contentRoot.AnchoredPosition = Vector2.Clamp(lastOffsetPos + offset, PagePosition - reach,
+            var (offsetPos, reach) = (Finger - dragStartPos, Owner.Rect.Size / 2);
+            if (curScale == 1) offsetPos.Y = 0;
+            contentRoot.AnchoredPosition = Vector2.Clamp(lastOffsetPos + offsetPos, PagePosition - reach,
                 PagePosition + reach);
             return;
         }

@@ -19,6 +19,9 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     /// <summary>The fields of an item's EXT_INFO.</summary>
     enum ExtInfoType { BGView, BGImage, BGLayout, BGColor, Font, PageDirection }
 
+    /// <summary>The page at which an item was left.</summary>
+    readonly record struct Bookmark(int Id, int Page);
+
     const float Duration = 0.3f, HideUITime = 3, BarMoveAmount = 220;
     const string BGImageResourceType = "article";
     const int FitInside = 1, FitToScreen = 3, Mirrored = 1, White = 1, Black = 2, Leftwards = 1;
@@ -31,7 +34,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     [Authored] Image bgImage;
     [Authored] FontAsset[] fontSets = [];
 
-    readonly List<AssetBundleLoadAssetOperation> loads = [];
+    readonly List<AssetBundleLoadAssetOperation> bundleReqList = [];
     string[] extInfo = [];
     int itemId;
     float hideUITimer, defaultTitlePosY, defaultSliderPosY;
@@ -84,8 +87,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         if (bookReader.PageNum > 0)
             SaveBookmark(bookReader.CurPageId < bookReader.PageNum - 1 ? bookReader.CurPageId : 0);
         bookReader.Finish();
-        foreach (var load in loads) load.Dispose();
-        loads.Clear();
+        foreach (var load in bundleReqList) load.Dispose();
+        bundleReqList.Clear();
     }
 
     protected override void OnUpdate()
@@ -96,14 +99,14 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         if (hideUITimer >= HideUITime) MoveUI(hide: true, Duration);
     }
 
-    static List<(int Id, int Page)> ReadBookmarks()
+    static List<Bookmark> ReadBookmarks()
     {
         var menu = DataManager.Instance.MenuSetting;
-        List<(int, int)> marks = [];
+        List<Bookmark> marks = [];
         foreach (var (id, page) in Split(menu.impBookmarkId).Zip(Split(menu.impBookmarkPage)))
             if (int.TryParse(id, CultureInfo.InvariantCulture, out var book)
                 && int.TryParse(page, CultureInfo.InvariantCulture, out var place))
-                marks.Add((book, place));
+                marks.Add(new(book, place));
         return marks;
 
         static string[] Split(string? list) => (list ?? "").Trim('[', ']').Split(UtilityConst.Connma);
@@ -112,8 +115,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     void SaveBookmark(int page)
     {
         var marks = ReadBookmarks();
-        if (marks.FindIndex(mark => mark.Id == itemId) is >= 0 and var index) marks[index] = (itemId, page);
-        else marks.Add((itemId, page));
+        if (marks.FindIndex(mark => mark.Id == itemId) is >= 0 and var index) marks[index] = new(itemId, page);
+        else marks.Add(new(itemId, page));
         ref var menu = ref DataManager.Instance.MenuSetting;
         menu.impBookmarkId = $"[{string.Join(UtilityConst.Connma, marks.Select(static mark => mark.Id))}]";
         menu.impBookmarkPage = $"[{string.Join(UtilityConst.Connma, marks.Select(static mark => mark.Page))}]";
@@ -129,8 +132,8 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     {
         if (string.IsNullOrEmpty(archive) || string.IsNullOrEmpty(names)) yield break;
         foreach (var name in names.Split(UtilityConst.Connma))
-            loads.Add(AssetBundleManager.LoadAssetAsync(archive, name, typeof(Sprite)));
-        while (loads.Exists(static load => !load.IsDone)) yield return null;
+            bundleReqList.Add(AssetBundleManager.LoadAssetAsync(archive, name, typeof(Sprite)));
+        while (bundleReqList.Exists(static load => !load.IsDone)) yield return null;
     }
 
     IEnumerator SetupComic(int bookId, int pageId)
@@ -138,7 +141,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
         var (book, texts) = (MasterUtil.GetBookImgMst(bookId), MasterUtil.GetBookImgMstAccessor());
         titleText.Text = book.NAMEValue(texts) ?? "";
         yield return LoadPictures(MasterUtil.GetAssetBundleFileName(book.AB_ID), book.RESOURCE_INFOValue(texts));
-        Read(pageId, loads.Select(load =>
+        Read(pageId, bundleReqList.Select(load =>
         {
             var page = SceneObject.Copy(comicPageTemplate, bookReader.ContentRoot);
             (page.Sprite, page.PreserveAspect) =
@@ -152,7 +155,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     Vector2 ComicSize()
     {
         var room = bookReader.Owner.Rect.Size;
-        if (Ext(ExtInfoType.BGView) != FitToScreen || loads[0].GetAsset<Sprite>() is not { Exists: true } first)
+        if (Ext(ExtInfoType.BGView) != FitToScreen || bundleReqList[0].GetAsset<Sprite>() is not { Exists: true } first)
             return room;
         return first.Size * (room.X / room.Y > UICommonUtil.DefaultAspect
             ? room.X / first.Size.X
@@ -163,7 +166,7 @@ public sealed class UIItemBookViewer : ItemPage<UIItemBookViewer>
     {
         titleText.Text = MasterUtil.GetBookNovelMst(bookId).NAMEValue(MasterUtil.GetBookNovelMstAccessor()) ?? "";
         yield return LoadPictures(BGImageResourceType, extInfo.ElementAtOrDefault((int)ExtInfoType.BGImage));
-        var paper = loads is [var load, ..] ? load.GetAsset<Sprite>() : null;
+        var paper = bundleReqList is [var load, ..] ? load.GetAsset<Sprite>() : null;
         var font = fontSets.ElementAtOrDefault((Ext(ExtInfoType.Font) ?? 1) - 1);
         Read(pageId, MasterUtil.GetBookNovelDetailMstList(bookId).Select(row =>
         {

@@ -115,11 +115,11 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
         (curState, nextBtn.Owner.Active, selectionTextAreaRect.Owner.Active) = (PageState.Quiz, false, true);
         selectionTextAreaRect.SetSize(1, SelectionAreaHeightMin);
         ResizeAnswers(SelectionAreaHeightMax);
-        var questions = MasterUtil.GetQuizQuestionMstList(quizMaster.QUIZ_ID);
-        var isAllRight = questions.Count > 0;
-        foreach (var (index, question) in questions.Index())
+        var questionMasters = MasterUtil.GetQuizQuestionMstList(quizMaster.QUIZ_ID);
+        var isAllRight = questionMasters.Count > 0;
+        foreach (var (index, question) in questionMasters.Index())
         {
-            yield return UpdateQuiz(question, Wording.Of(QuestionCount, index + 1, questions.Count));
+            yield return UpdateQuiz(question, Wording.Of(QuestionCount, index + 1, questionMasters.Count));
             isAllRight &= chosenAnswer == question.QUESTION_ANSWER_INDEX;
         }
         yield return StateEnd(isAllRight);

@@ -88,7 +88,8 @@ public sealed partial class UIUnitPanel
     void StepAp(MiniStateMachine sm)
     {
         var wholeGauges = maxAP > 0 ? (afterAP - currentAP) / maxAP : 0;
-        var progress = sm.GetProgress(Math.Max(duration * wholeGauges, ApMinDuration));
+        var apDuration = Math.Max(duration * wholeGauges, ApMinDuration);
+        var progress = sm.GetProgress(apDuration);
         ShowGainedAp(float.Lerp(currentAP, afterAP, progress));
         if (progress < 1) return;
         sm.Stop();

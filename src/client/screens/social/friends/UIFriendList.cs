@@ -49,7 +49,8 @@ public sealed class UIFriendList : UISortedGrid
 
     protected override List<SortDescriptor> GetDefaultSortDescriptors() => UIFriendSortDialog.DefaultSortDescriptors;
 
-    protected override List<FilterDescriptorGroup> GetDefaultFilterDescriptorGroups() => UIUnitFilterDialog.DefaultFilterDescriptorGroups;
+    protected override List<FilterDescriptorGroup> GetDefaultFilterDescriptorGroups() =>
+        UIUnitFilterDialog.DefaultFilterDescriptorGroups;
 
     static DataManager Store => DataManager.Instance;
 

@@ -92,7 +92,7 @@ public sealed class UIUnitDetailDescriptionEquipment : UIUnitDetailDescriptionBa
         in UIUnitDressEnhanceParameter equip, UIPassiveUnit passiveUnit)
     {
         var items = UIUnitEquipmentItem.ShowPlaces(
-            eqItemPanes, dress, dress.equipInfo.EquippedId, true, _ => UnitDetail.OnClickEquipment());
+            eqItemPanes, dress, dress.equipInfo.EquippedId, true, UnitDetail.OnClickEquipmentItem);
         EquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(dress, passiveUnit.EquipmentProprieties), items);
         SetViewMode(viewMode);
     }

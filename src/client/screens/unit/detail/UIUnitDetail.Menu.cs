@@ -13,14 +13,14 @@ namespace Tessary.UI.Unit;
 public sealed partial class UIUnitDetail
 {
     [Authored] SceneObject ExpUpTemplate, LimitbreakTemplate, AwakenTemplate, EquipSelectDialog;
-    [Authored] SceneObject SkillCostLimitTemplate, SetSkillsListTemplate, LearningTemplate;
+    [Authored] SceneObject SkillCostLimitTemplate, SetSkillDialog, SkillAcquireListDialog;
 
     /// <summary>The one that is open. It lies on a shared layer, and must not outlive the page.</summary>
     UICommonWindow? dialog;
 
     bool isDirtyAbilityBoard;
 
-    bool CanOpen => !IsBusy(Busy.Transition | Busy.Calculating) && dialog == null && primaryMode == PrimaryMode.Main;
+    bool CanOpen => !IsBusy(InTransition | Calculating) && dialog == null && primaryMode == PrimaryMode.Main;
 
     public void OnClickSkillCostLimit()
     {
@@ -30,10 +30,21 @@ public sealed partial class UIUnitDetail
             () => UpdateCharacterData(UpdateDataType.SkillCostUpgrade));
     }
 
-    /// <summary>Also for a tap on what the unit wears.</summary>
-    public void OnClickEquipment()
+    /// <summary>
+    /// Leads straight to the items for that place. The dialog waits behind them: it sends the changes.
+    /// </summary>
+    public void OnClickEquipmentItem(EquipPos pos)
     {
-        if (!CanOpen || (IsEnableEquipmentEdit() && !IsReleased(FuncitonList.FunctionEquip))) return;
+        var select = LaunchEquipSelectDialog();
+        if (select != null && IsEnableEquipmentEdit()) select.OnClickEquipChange(pos);
+    }
+
+    void OnClickEquipment() => LaunchEquipSelectDialog();
+
+    /// <returns>Null when it can't open now.</returns>
+    UIUnitDetailEquipSelectDialog? LaunchEquipSelectDialog()
+    {
+        if (!CanOpen || (IsEnableEquipmentEdit() && !IsReleased(FuncitonList.FunctionEquip))) return null;
         var select = Open<UIUnitDetailEquipSelectDialog>(EquipSelectDialog);
         select.EnterModal(LayerTypes.High, (_, isSent) =>
         {
@@ -44,6 +55,7 @@ public sealed partial class UIUnitDetail
         });
         select.Setup(new(MyUnitData, CurrentDressID, PassiveUnit?.EquipmentProprieties,
             PassiveUnit?.GetBuffFlag(BuffFlag.TwoHands) ?? false, IsReadOnly: !IsEnableEquipmentEdit()));
+        return select;
     }
 
     /// <summary>Tells the player what is missing when it isn't.</summary>
@@ -146,14 +158,14 @@ public sealed partial class UIUnitDetail
     {
         if (!CanOpen) return;
         UIUnitSkillPage.ExtractEquipSkillsForOtherFriends(MyUnitData, out var magics, out var passives);
-        Open<UIUnitSkillSetlListDialog>(SetSkillsListTemplate).EnterModal(magics, passives,
+        Open<UIUnitSkillSetlListDialog>(SetSkillDialog).EnterModal(magics, passives,
             magics.Concat(passives).Sum(static skill => skill.SkillCost), MyUnitData.skillCost, LayerTypes.High, null);
     }
 
     void OnClickLearning()
     {
         if (!CanOpen) return;
-        Open<UIUnitSkillAcquireListDialog>(LearningTemplate)
+        Open<UIUnitSkillAcquireListDialog>(SkillAcquireListDialog)
             .EnterModal(MyUnitData.learningSkills, LayerTypes.High, null);
     }
 }

@@ -16,30 +16,20 @@ public sealed partial class UIUnitDetail
 {
     enum PrimaryMode { Main = 0, Library = 1, EpisodeRelease = 2, Viewer = 3, Invalid = 4 }
 
-    /// <summary>A panel that slides in from an offset and fades with its canvas group.</summary>
-    [AuthoredRecord]
-    public struct WipedNode
-    {
-        public UIRect? Node;
-        public Vector2 Offset;
-        public float InDelay, OutDelay;
-    }
-
-    const float WipeInBaseTime = 0.5f, WipeOutBaseTime = 0.35f, SwipeDescTimespan = 0.35f;
+    const float SwipeDescTimespan = 0.35f;
     const float SSImageShowFadeTime = 0.4f, SSImageShowScaleTime = 0.75f, SSImageShowStartScale = 1.25f;
     const float CharDotShowFadeTime = 0.4f, SSImageViewerDuration = 0.5f;
     const float ViewerMinScale = 0.45f, ViewerMaxScale = 1.25f, ViewerPanFactor = 0.275f, ViewerPinchFactor = 0.0015f;
     static readonly Vector3 ViewerReach = new(12, 15, 0);
 
-    [Authored] WipedNode[] wipedNodes = [];
+    [Authored] PanelWipe.Panel[] wipedNodes = [];
     [Authored("covers the scene")] CanvasGroup background;
     [Authored] UIIllustImage CharacterImage;
     [Authored] UISSViewer Viewer;
     [Authored] UIUnitDetailDot modCharDot;
     [Authored("all panels, and the viewer's controls")] UIRect rtDetailNode, rtViewerNode;
 
-    UIWipeLogic[] wipeLogics = [];
-    Vector2[] wnInitPositions = [];
+    PanelWipe wipe;
     PrimaryMode primaryMode;
 
     Vector3 SSDetailOffset => UnitUtil.GetUnitSSOffset(UnitUtil.CharSSType.Detail, CurCharacterId);
@@ -54,18 +44,14 @@ public sealed partial class UIUnitDetail
         return true;
     }
 
-    static UIWipeLogic Slide(UIRect[] nodes, CanvasGroup[]? faded, Easing.CurveFunction coming,
-        Easing.CurveFunction going) =>
-        new(new() { MoveTargets = nodes, FadeTargets = faded, SlideInFunction = coming, SlideOutFunction = going });
-
     /// <summary>
     /// The page is busy with it to its end. Unlike a routine it only rests while the page is covered, and the next
     /// task of its kind takes its place.
     /// </summary>
-    void Run(Busy kind, IEnumerator task, Action? ended = null)
+    void Run(uint kind, IEnumerator task, Action? ended = null)
     {
         busyPattern |= kind;
-        msm.GetSM(kind.ToString()).Start(sm =>
+        msm.GetSM($"busy{kind}").Start(sm =>
         {
             if (task.MoveNext()) return;
             sm.Stop();
@@ -74,20 +60,13 @@ public sealed partial class UIUnitDetail
         });
     }
 
-    void InitWipeDefine()
-    {
-        wnInitPositions = Array.ConvertAll(wipedNodes, static wiped => wiped.Node!.AnchoredPosition);
-        wipeLogics = Array.ConvertAll(wipedNodes, static wiped =>
-            Slide([wiped.Node!], [wiped.Node!.Owner.GetOrAdd<CanvasGroup>()], Easing.OutCubic, Easing.InQuint));
-    }
-
     void WipeIn(Action? callback)
     {
         Show(true);
         rtDetailNode.SetShown(true);
         rtViewerNode.SetShown(false);
         Tweens.Kill(background);
-        background.FadeTo(1, WipeOutBaseTime);
+        background.FadeTo(1, PanelWipe.WipeOutBaseTime);
         StartWipe(UIWipeLogic.WipeMode.WipeIn, callback);
     }
 
@@ -103,36 +82,25 @@ public sealed partial class UIUnitDetail
 
     void StartWipe(UIWipeLogic.WipeMode mode, Action? callback)
     {
-        var isIn = mode == UIWipeLogic.WipeMode.WipeIn;
-        for (var i = 0; i < wipeLogics.Length; i++)
-        {
-            var (wiped, place) = (wipedNodes[i], wnInitPositions[i]);
-            wipeLogics[i].WipeStart(mode, isIn ? WipeInBaseTime : WipeOutBaseTime,
-                isIn ? wiped.InDelay : wiped.OutDelay,
-                [new(place + wiped.Offset, place)], [new(0, 1)], null);
-        }
+        wipe.CallWipe(mode);
         SetActiveLocalBlocker(true);
-        Run(Busy.Wipe, Step(wipeLogics), () =>
+        Run(BUSY_WIPE, Step(wipe.UpdateWipe), () =>
         {
             SetActiveLocalBlocker(false);
             callback?.Invoke();
         });
     }
 
-    static IEnumerator Step(params UIWipeLogic[] wipes)
+    static IEnumerator Step(Func<float, bool> goesOn)
     {
-        while (Array.Exists(wipes, static wipe => wipe.IsBusy))
-        {
-            foreach (var wipe in wipes) wipe.UpdateLogic(Time.Delta);
-            yield return null;
-        }
+        while (goesOn(Time.Delta)) yield return null;
     }
 
     void ApplyCharacterSS()
     {
         CharacterImage.Clear();
         CharacterImage.LoadUnitSS(CurCharacterId, SSDetailOffset, SSImageShowStartScale, 0, 0);
-        Run(Busy.CharSSLoading, ShowIllustration());
+        Run(BUSY_CHARSS_LOADING, ShowIllustration());
 
         IEnumerator ShowIllustration()
         {
@@ -147,26 +115,33 @@ public sealed partial class UIUnitDetail
     {
         modCharDot.Clear();
         modCharDot.LoadUnit(CurrentDressID, curCharacterIndex);
-        Run(Busy.CharDotLoading, AwaitFigure(), () => modCharDot.FadeIn(CharDotShowFadeTime));
+        Run(BUSY_CHARDOT_LOADING, AwaitFigure(), () => modCharDot.FadeIn(CharDotShowFadeTime));
 
         IEnumerator AwaitFigure()
         {
-            while (!modCharDot.IsReady() || IsBusy(Busy.Wipe)) yield return null;
+            while (!modCharDot.IsReady() || IsBusy(BUSY_WIPE)) yield return null;
         }
     }
 
     /// <param name="direction">−1 for a flick to the left, which brings the following tab.</param>
     void OnSwipeDescriptionRegion(UIUnitDetailDescriptionBase current, int direction)
     {
-        if (IsBusy(Busy.Transition | Busy.DescriptionSwipe)) return;
+        if (!IsBusy(InTransition | BUSY_DESCRIPTION_SWIPE)) StartSwipeDescription(current, direction);
+    }
+
+    void StartSwipeDescription(UIUnitDetailDescriptionBase current, int direction)
+    {
         var index = (current.Index - direction + descTabs.TabCount) % descTabs.TabCount;
         var (from, to) = (current.Owner.Rect, descTabs.ShowDescription(index).Owner.Rect);
         var shift = new Vector2((from.Width + to.Width) / 2 * direction, 0);
-        var slide = Slide([from, to], null, Easing.OutQuad, Easing.OutQuad);
+        var slide = new UIWipeLogic(new()
+        {
+            MoveTargets = [from, to], SlideInFunction = Easing.OutQuad, SlideOutFunction = Easing.OutQuad,
+        });
         slide.WipeStart(UIWipeLogic.WipeMode.WipeIn, SwipeDescTimespan, 0,
             [new(Vector2.Zero, shift), new(-shift, Vector2.Zero)], null, null);
         descTabs.SetSelectableTabs(false);
-        Run(Busy.DescriptionSwipe, Step(slide), () => descTabs.ApplyTab(index));
+        Run(BUSY_DESCRIPTION_SWIPE, Step(slide.UpdateLogic), () => descTabs.ApplyTab(index));
     }
 
     void StartViewerMode()

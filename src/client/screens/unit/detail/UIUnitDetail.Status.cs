@@ -61,7 +61,7 @@ public sealed partial class UIUnitDetail
         [NotNullWhen(true)] out UIPassiveUnit? passiveUnit)
     {
         (ability, equip, passiveUnit) =
-            (abilityStatusParameter, default, IsBusy(Busy.Calculating) ? null : PassiveUnit);
+            (abilityStatusParameter, default, IsBusy(Calculating) ? null : PassiveUnit);
         if (passiveUnit is null) return false;
         UIUnitDressStatusCalculator.GetUnitDressEquipmentParameter(curDressInfo, out equip, passiveUnit);
         return true;
@@ -69,7 +69,7 @@ public sealed partial class UIUnitDetail
 
     void RequestStatusCalculate(UpdateDataType type)
     {
-        busyPattern |= Busy.Calculating;
+        busyPattern |= Calculating;
         StatusCalculator.RequestCalculate(MyUnitData, CurrentDressID, new() { ContainAbilityPiece = true },
             share => abilityStatusParameter = share);
         SetupPassiveUnit(type, MyUnitData, curDressInfo, null);
@@ -77,7 +77,8 @@ public sealed partial class UIUnitDetail
 
     void UpdateCalculation()
     {
-        if (IsBusy(Busy.Calculating) && UpdateLogicPassiveUnitCalculate(MyUnitData, null) && !StatusCalculator.IsBusy)
-            busyPattern &= ~Busy.Calculating;
+        if (IsBusy(BUSY_CALC_PASSIVE) && UpdateLogicPassiveUnitCalculate(MyUnitData, null))
+            busyPattern &= ~BUSY_CALC_PASSIVE;
+        if (!StatusCalculator.IsBusy) busyPattern &= ~BUSY_CALC_STATUS;
     }
 }

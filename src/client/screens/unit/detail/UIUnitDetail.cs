@@ -30,16 +30,9 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
 
     public delegate void CloseCallback(UIUnitDetail page);
 
-    [Flags]
-    enum Busy
-    {
-        Wipe = 1,
-        CharSSLoading = 2,
-        CharDotLoading = 4,
-        DescriptionSwipe = 8,
-        Calculating = 16,
-        Transition = Wipe | CharSSLoading,
-    }
+    const uint BUSY_WIPE = 1, BUSY_CHARSS_LOADING = 2, BUSY_CHARDOT_LOADING = 4, BUSY_DESCRIPTION_SWIPE = 8;
+    const uint BUSY_CALC_STATUS = 16, BUSY_CALC_PASSIVE = 32;
+    const uint InTransition = BUSY_WIPE | BUSY_CHARSS_LOADING, Calculating = BUSY_CALC_STATUS | BUSY_CALC_PASSIVE;
 
     [Authored] Label UnitNameText, DressNameText;
     [Authored] UIUnitDetailDressGroup DressGroup;
@@ -49,7 +42,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     [Authored] UIProxyButton LibraryButton, ViewerButton, LearningButton, btnSetSkillsList, btnEquipmentsList;
     [Authored("the menu of own units, and that of supports")] UIRect rtNormalNode, rtForSupportNode;
 
-    Busy busyPattern;
+    uint busyPattern;
     UnitDressInfo curDressInfo;
     int curCharacterIndex;
     CloseCallback? closeCallback;
@@ -95,7 +88,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         if (curCharacterIndex != looks) ApplyCharacterDot();
     }
 
-    public override bool IsTransitionBusy() => Owner.Active && IsBusy(Busy.Wipe);
+    public override bool IsTransitionBusy() => Owner.Active && IsBusy(BUSY_WIPE);
 
     public override bool CanHideByBackButton(PageContext context)
     {
@@ -136,7 +129,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     protected override void OnInit()
     {
         this.BindTexts();
-        InitWipeDefine();
+        wipe = new(wipedNodes);
         BindMenu();
         descTabs.InitTabs(this, OnSwipeDescriptionRegion);
     }
@@ -153,7 +146,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         base.OnDestroyed();
     }
 
-    bool IsBusy(Busy mask) => (busyPattern & mask) != 0;
+    bool IsBusy(uint mask) => (busyPattern & mask) != 0;
 
     void FinishLater()
     {
@@ -217,7 +210,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     /// <summary>The change is noted at once: a new scene may come before the page closes.</summary>
     void OnClickDressIcon(UIUnitDetailDressGroup group, UIUnitDressIcon icon)
     {
-        if (IsBusy(Busy.Transition) || icon.DressID == CurrentDressID) return;
+        if (IsBusy(InTransition) || icon.DressID == CurrentDressID) return;
         DataManager.Instance.ChangeUnitDress(MyUnitData.id, icon.DressID, CurrentDressID);
         UnitDataHolder.GetUnit(MyUnitData.id, true, icon.DressID);
         SetUnitDress(icon.DressID);

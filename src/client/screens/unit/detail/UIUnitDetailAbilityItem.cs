@@ -83,8 +83,7 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         var (row, texts) = (MasterUtil.GetPassiveSkillMst(id), MasterUtil.GetPassiveSkillMstAccessor());
         ShowKind(SkillType.SkillTypePassive);
         SetAbilityName(row.NAMEValue(texts));
-        SetAbilityDescription(UiMsgUtil.GetSubstitutProcessExplain(UiMsgUtil.ProcessType.PassiveSkill,
-            row.PROCESS_EXPLAINValue(texts), row.PROCESS_EXPLAIN_QUOTEValue(texts), row.PROCESS_INFOValue(texts)));
+        SetAbilityDescription(ItemFacts.ExplainPassive(id));
         SetAbilityIcon(row.SERIAL_NUM, row.ICON_AB_ID, IconCollectionType.passive);
     }
 
@@ -107,13 +106,14 @@ public sealed class UIUnitDetailAbilityItem : UIItemRenderer
         EmptyIconImage.SetShown(type is null);
         AbilityCategoryImage.SetShown(type is not null);
         if (BackgroundImage != null) BackgroundImage.SetImageSprite(type == SkillType.SkillTypeSpecial ? 1 : 0);
-        if (AbilityCategoryImage != null)
-            AbilityCategoryImage.SetImageSprite(type switch
-            {
-                SkillType.SkillTypePassive => 1,
-                SkillType.SkillTypeSpecial => 2,
-                SkillType.SkillTypeMagic or SkillType.SkillTypeCast => 3,
-                _ => 0,
-            });
+        if (AbilityCategoryImage != null) AbilityCategoryImage.SetImageSprite(SkillTypeToCategoryIndex(type));
     }
+
+    static int SkillTypeToCategoryIndex(SkillType? type) => type switch
+    {
+        SkillType.SkillTypePassive => 1,
+        SkillType.SkillTypeSpecial => 2,
+        SkillType.SkillTypeMagic or SkillType.SkillTypeCast => 3,
+        _ => 0,
+    };
 }

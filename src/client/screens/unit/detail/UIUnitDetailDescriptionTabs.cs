@@ -35,14 +35,8 @@ public sealed class UIUnitDetailDescriptionTabs : UIBase
 
     public void ApplyTab(int index)
     {
-        TabIndex = index;
-        for (var i = 0; i < tabs.Length; i++)
-        {
-            tabs[i].SetIsOn(i == index);
-            descriptions[i].Owner.Active = i == index;
-        }
-        descriptions[index].Owner.Rect.AnchoredPosition = Vector2.Zero;
-        SetSelectableTabs(true);
+        SetTab(index);
+        SelectPage(index);
     }
 
     /// <summary>Beside the one that is chosen.</summary>
@@ -55,6 +49,19 @@ public sealed class UIUnitDetailDescriptionTabs : UIBase
     public void SetSelectableTabs(bool enable)
     {
         for (var i = 0; i < tabs.Length; i++) tabs[i].SetSelectable0(enable && i != TabIndex);
+    }
+
+    void SetTab(int index)
+    {
+        TabIndex = index;
+        for (var i = 0; i < tabs.Length; i++) tabs[i].SetIsOn(i == index);
+        SetSelectableTabs(true);
+    }
+
+    void SelectPage(int index)
+    {
+        for (var i = 0; i < descriptions.Length; i++) descriptions[i].Owner.Active = i == index;
+        descriptions[index].Owner.Rect.AnchoredPosition = Vector2.Zero;
     }
 }
 

@@ -32,8 +32,7 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
         var highest = viewMode == UIUnitDetail.ViewMode.SupportFriend ? level
             : isLimitBreak ? UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID)
             : UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
-        if (Stars != null) Stars.Set(level - 1, highest - 1);
-        SetStatusFlg(StatusFlg.MaxStar, level >= highest);
+        ApplyStars(level - 1, highest - 1);
         growMark.SetShown(statusFlg == 0
             && (isLimitBreak ? new LimitbreakStep(dress).IsAffordable : new AwakenStep(dress).IsAffordable));
     }
@@ -48,9 +47,20 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
     public void SetDisable(bool disable) => SetStatusFlg(StatusFlg.Disable, disable);
     public bool IsActiveStatusFlg(StatusFlg flags) => (statusFlg & flags) != 0;
 
+    void ApplyStars(int starCount, int maxCount)
+    {
+        if (Stars != null) Stars.Set(starCount, maxCount);
+        SetStatusFlg(StatusFlg.MaxStar, starCount >= maxCount);
+    }
+
     void SetStatusFlg(StatusFlg flag, bool on)
     {
         statusFlg = on ? statusFlg | flag : statusFlg & ~flag;
+        UpdateObjStatus();
+    }
+
+    void UpdateObjStatus()
+    {
         ProxyButton.SetSelectable(statusFlg == 0, true);
         ProxyButton.SetSelectable0(!IsActiveStatusFlg(StatusFlg.MaxStar | StatusFlg.Disable));
     }

@@ -64,7 +64,7 @@ public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
         ExitModal();
     }
 
-    void OnClickEquipChange(EquipPos pos)
+    public void OnClickEquipChange(EquipPos pos)
     {
         if (isLeaving || UIUnitEquipmentPage.CreateInstance() is not { } page) return;
         Suspend();
@@ -74,8 +74,13 @@ public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
             {
                 if (this == null) return;
                 isEditUpdate |= isUpdated;
-                Setup(context);
-                Show(true);
+                RestoreWindow();
             });
+    }
+
+    void RestoreWindow()
+    {
+        Setup(context);
+        Show(true);
     }
 }

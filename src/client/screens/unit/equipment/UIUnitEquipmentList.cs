@@ -46,7 +46,8 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
     protected override UIItemData? EntryOf(object? data) => ((Parameter)data!).itemData;
 
     protected override List<int> SortAndFilter(List<int> orders) =>
-        [.. base.SortAndFilter(orders).OrderBy(i => itemParameterList[i] is { IsRemovePanel: false, IsEquipSelf: false })];
+        [.. base.SortAndFilter(orders)
+            .OrderBy(i => itemParameterList[i] is { IsRemovePanel: false, IsEquipSelf: false })];
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {

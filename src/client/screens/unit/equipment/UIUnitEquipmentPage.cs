@@ -41,20 +41,24 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     };
 
     /// <summary>All that the player has and the outfit can wear there; first what takes the worn item off.</summary>
-    public static List<Parameter> ListRows(Context context)
+    public static List<Parameter> InitEquipmentList(Context context)
     {
         var (unit, dressId, pos) = (context.unitData, context.unitDressId, context.equipPos);
         ItemDataHolder.UpdateEquipItemOwners();
         TryGetEditInfo(out var edit, unit.id, dressId);
         var takesWeapons = pos == EquipPos.EquipPosArmor && context.EnableTwoHands;
-        ItemCategory[] categories = takesWeapons ? [ItemCategory.Weapon, ItemCategory.Armor] : [EquipPosToItemCategory(pos)];
-        var types = UIUnitDetailEquipTypes.AllowedTypes(unit.GetDressInfo(dressId), context.EquipemntProperties);
+        ItemCategory[] categories = takesWeapons
+            ? [ItemCategory.Weapon, ItemCategory.Armor]
+            : [EquipPosToItemCategory(pos)];
+        var equipTypesLimitation = UIUnitDetailEquipTypes.AllowedTypes(unit.GetDressInfo(dressId),
+            context.EquipemntProperties);
         // Also with nothing else to list: the passive that allowed the worn item may be gone.
         List<Parameter> rows = edit.equipId.GetItemId(pos) != 0 ? [new(null, IsRemovePanel: true)] : [];
         foreach (var item in ItemDataHolder.EquipItems)
         {
             var row = MasterUtil.GetItemEquipMst(item.id);
-            if (item.possession > 0 && categories.Contains(item.category) && types.Contains((EquipType)item.subType)
+            if (item.possession > 0 && categories.Contains(item.category)
+                && equipTypesLimitation.Contains((EquipType)item.subType)
                 && (row.SEX == 0 || row.SEX == unit.unitMst.SEX)
                 && (row.UNIT_DRESS_ID == 0 || row.UNIT_DRESS_ID == dressId))
                 rows.Add(RowOf(item, unit.id, dressId));
@@ -73,7 +77,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
         (unitNameText.Text, placeText.Text) = (context.unitData.name, UnitMsg.Text(context.equipPos));
         fittableEquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(
             context.unitData.GetDressInfo(context.unitDressId), context.EquipemntProperties), []);
-        equipmentList.Setup(context.equipPos, ListRows(context), UpdateEquipmentPanel, ShowDetails);
+        equipmentList.Setup(context.equipPos, InitEquipmentList(context), UpdateEquipmentPanel, ShowDetails);
     }
 
     public override void HideByBackButton(PageContext context) => ExitModal(false);
@@ -113,18 +117,20 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
         }
         GameSound.PlaySe(row.IsRemovePanel ? RemoveSe : EquipmentSe);
         if (row.CurrentStatus == EquipStatus.None) Choose();
-        else
-        {
-            var check = checkDialogTemplate.Copy().Get<UIUnitEquipmentCheckDialog>()!;
-            dialog = check;
-            check.Ask(row.CurrentOwnerDressID, Choose);
-        }
+        else dialog = LaunchEquipmentCheckDialog(row.CurrentOwnerDressID, Choose);
 
         void Choose()
         {
             PutOn(context.unitData.id, context.unitDressId, context.equipPos, row.itemData);
             ExitModal(true);
         }
+    }
+
+    UIUnitEquipmentCheckDialog LaunchEquipmentCheckDialog(int otherOwnerDressID, Action agreed)
+    {
+        var check = checkDialogTemplate.Copy().Get<UIUnitEquipmentCheckDialog>()!;
+        check.Ask(otherOwnerDressID, agreed);
+        return check;
     }
 
     void ShowDetails(UIUnitEquipmentItem panel)

@@ -17,12 +17,12 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
     [Authored] UIUnitDetailStatusPane statusPane;
     [Authored] UIUnitDetailAbilityItem abilityItem;
     [Authored] UIRequirementUnitSoulPane unitSoulPane;
-    [Authored] SceneObject confirmTemplate;
+    [Authored] SceneObject skillcostConfirmDialogTemplate;
 
     int unitDressId;
     AwakenStep step;
     UIUnitDressEnhanceParameter baseParameter;
-    UIUnitSkillCostConfirmDialog? confirmDialog;
+    UIUnitSkillCostConfirmDialog? instanceSkillcostConfirmDialog;
 
     /// <param name="baseParameter">Its values with passives.</param>
     public void Setup(UIUnitData unitData, int unitDressId, UIUnitDressEnhanceParameter baseParameter)
@@ -44,20 +44,21 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
 
     protected override void OnClickDecide()
     {
-        if (confirmDialog != null) return;
+        if (instanceSkillcostConfirmDialog != null) return;
         var soul = MasterUtil.GetItemUnitSoulMst(step.SoulId).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor());
-        confirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate);
-        confirmDialog.EnterModal(step.SoulId, step.OwnedSouls, step.OwnedSouls - step.Souls, Awaken, null,
+        instanceSkillcostConfirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(skillcostConfirmDialogTemplate);
+        instanceSkillcostConfirmDialog.EnterModal(step.SoulId, step.OwnedSouls, step.OwnedSouls - step.Souls,
+            AwakenRequest, null,
             Wording.Of(UnitMsg.ConfirmAwaken), soul ?? "");
     }
 
     protected override void OnDestroyed()
     {
-        if (confirmDialog != null) Destroy(confirmDialog.Owner);
+        if (instanceSkillcostConfirmDialog != null) Destroy(instanceSkillcostConfirmDialog.Owner);
         base.OnDestroyed();
     }
 
-    void Awaken() => Pay(new UnitDressAwakeRequest(unitDressId), () =>
+    void AwakenRequest() => Pay(new UnitDressAwakeRequest(unitDressId), () =>
     {
         AwakeStars.LightNext();
         AbilityStars.LightNext();

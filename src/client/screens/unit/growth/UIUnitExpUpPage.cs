@@ -85,7 +85,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         (dress, expMap) = (unitData.GetNowDressInfo(), UnitUtil.GetUnitExpMap(unitData.nowDressID));
         passiveManager.Init(false);
         this.BindTexts();
-        DecideButton.SetClickCallback(() => StartRoutine(Feed()));
+        DecideButton.SetClickCallback(() => StartRoutine(UpdateRequest()));
         CancelButton.SetClickCallback(OnCloseCallback);
         TapArea.SetClickCallback(() => tapped = true);
         UnitDressName.Text = UnitLooks.FullName(dress.UnitDressID);
@@ -111,16 +111,21 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     {
         if (!isPassiveCalc || !passiveManager.UpdateMe()) return;
         isPassiveCalc = false;
-        var (now, then) = (StatusAt(dress.Lv), StatusAt(Shown.Lv));
-        Params.ShowRaised(now, [.. then.Zip(now, static (after, before) => Math.Max(after - before, 0))]);
-
-        int[] StatusAt(int level) => UIUnitDressStatusCalculator.StatusParamToInts(unitAtLevel[level].GetFinalStatus());
+        ApplyParams(Shown.Lv);
     }
 
     protected override void OnDestroyed()
     {
         passiveManager.Dispose();
         base.OnDestroyed();
+    }
+
+    void ApplyParams(int nextLevel)
+    {
+        var (now, then) = (StatusAt(dress.Lv), StatusAt(nextLevel));
+        Params.ShowRaised(now, [.. then.Zip(now, static (after, before) => Math.Max(after - before, 0))]);
+
+        int[] StatusAt(int level) => UIUnitDressStatusCalculator.StatusParamToInts(unitAtLevel[level].GetFinalStatus());
     }
 
     void UpdateParams()
@@ -155,7 +160,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
                 (unitAtLevel[level] = passiveManager.AddUnitSingle(dress)).SetupWhole(dress with { Lv = level });
     }
 
-    IEnumerator Feed()
+    IEnumerator UpdateRequest()
     {
         SetFeeding(true);
         var chosen = Array.FindAll(materialFrameList, static row => row.Cnt > 0);
@@ -165,15 +170,11 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         yield return call;
 
         var gain = TotalItemExp;
-        foreach (var row in materialFrameList)
-        {
-            row.Restore();
-            row.ApplyValue(false);
-        }
+        ConsumeItem();
         if (call.Succeeded)
         {
             itemUsed = true;
-            yield return PlayGain(gain);
+            yield return UpdateDemo(gain);
             UnitDataHolder.UpdateData(unitData);
             if (unitData.GetNowDressInfo().Lv > dress.Lv) GameSound.PlayVoiceTag(dress.UnitDressID, VoiceTag.lvup);
             dress = unitData.GetNowDressInfo();
@@ -183,6 +184,15 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         UpdateParams();
     }
 
+    void ConsumeItem()
+    {
+        foreach (var row in materialFrameList)
+        {
+            row.Restore();
+            row.ApplyValue(false);
+        }
+    }
+
     void SetFeeding(bool isFeeding)
     {
         TapArea.SetShown(isFeeding);
@@ -190,24 +200,24 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     }
 
     /// <summary>Level by level; after a tap the rest comes at once.</summary>
-    IEnumerator PlayGain(int left)
+    IEnumerator UpdateDemo(int left)
     {
         var (level, totalElapsed) = (Current, 0f);
         tapped = false;
         while (left > 0 && level.Lv < dress.MaxLv)
         {
             var need = expMap[level.Lv - 1];
-            var step = Math.Min(left, need - level.Exp);
-            var duration = Math.Max(LevelUpDuration * step / need, ShortestDuration);
+            var levelDeltaExp = Math.Min(left, need - level.Exp);
+            var duration = Math.Max(LevelUpDuration * levelDeltaExp / need, ShortestDuration);
             for (var time = 0f; time < duration && !tapped; time += Time.Delta)
             {
-                var played = (int)(step * time / duration);
+                var played = (int)(levelDeltaExp * time / duration);
                 ApplyValues(level with { Exp = level.Exp + played }, left - played);
                 yield return null;
                 tapped &= (totalElapsed += Time.Delta) >= SkipDelay;
             }
             var before = level.Lv;
-            (level, left) = (level.Gain(step, expMap, dress.MaxLv), left - step);
+            (level, left) = (level.Gain(levelDeltaExp, expMap, dress.MaxLv), left - levelDeltaExp);
             if (level.Lv > before) DoLevelUp(level.Lv);
         }
         ApplyValues(level, 0);

@@ -40,11 +40,11 @@ public sealed class UIUnitLiberateDialog : UnitGrowthDialog
         SetSelectableDecide(inData.CanLiberate);
     }
 
-    protected override void OnPopupFinish() => StartRoutine(LoadDot());
+    protected override void OnPopupFinish() => StartRoutine(UpdateLoadDot());
 
     protected override void OnClickDecide() => Pay(new UnitDressLiberationRequest(DressId), null, 0);
 
-    IEnumerator LoadDot()
+    IEnumerator UpdateLoadDot()
     {
         UnitDetailDot.LoadUnit(DressId, 0);
         while (!UnitDetailDot.IsReady()) yield return null;

@@ -18,10 +18,13 @@ namespace Tessary.UI.Unit;
 /// </summary>
 public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : UnitPerformance<T>
 {
-    const string LocalizeResolverName = "HomeUnit", LastIconAnimation = "anim_icon_2";
+    const string LocalizeResolverName = "HomeUnit", LastStarSkeletalAnimName = "anim_icon_2";
     const int EffectStartTrigger = 1, EffectEndTrigger = 7;
     const uint GatherSe = 100460, StarSe = 100470, BurstSe = 100680;
-    const float FlashTime = 3, IconDelay = 1 / 3f, SlideTime = 0.2f, OffScreen = 1600, BalloonMargin = 70;
+    const float FlashEffectFrame = 180, IconSkeletalAnimDelayFrame = 20, FramesPerSecond = 60;
+    const float FlashTime = FlashEffectFrame / FramesPerSecond,
+        IconDelay = IconSkeletalAnimDelayFrame / FramesPerSecond;
+    const float SlideTime = 0.2f, OffScreen = 1600, BalloonMargin = 70;
 
     [Authored("covers the page")] UIProxyButton backBtn;
     [Authored("fades the page in")] CanvasGroup content;
@@ -39,13 +42,13 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
     Sequence? seq, touchSeq;
     int iconCount;
     uint voiceHandle;
-    bool isAnimEnd, hasBurst, hasIcons;
+    bool isAnimEnd, hasBurst, skeletalIconAnimEntry;
 
     /// <summary>It has the title, the light behind and the stars.</summary>
     protected abstract string SkeletonName { get; }
 
     /// <summary>For the stars that were there before.</summary>
-    protected abstract string IconAnimation { get; }
+    protected abstract string StarSkeletalAnimName { get; }
 
     public override bool CanHideByBackButton(PageContext context) => isAnimEnd;
     public override void HideByBackButton(PageContext context) => ExitModal();
@@ -91,7 +94,7 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
         });
         Show(true);
         dot.LoadUnit(dressId, 0);
-        (iconCount, hasBurst, hasIcons, content.Alpha, tapCanvas.Alpha) = (level - 1, false, false, 0, 0);
+        (iconCount, hasBurst, skeletalIconAnimEntry, content.Alpha, tapCanvas.Alpha) = (level - 1, false, false, 0, 0);
         foreach (var icon in icons) icon.SetShown(false);
         foreach (var row in rows) row.AnchoredPosition = row.AnchoredPosition with { X = OffScreen };
         var voices = MasterUtil.GetUnitDressVoiceMstAccessor();
@@ -170,12 +173,12 @@ public abstract class UnitPerformance<T> : UISingletonPageBase<T> where T : Unit
 
     void StartSkeletalIconAnim(float delay)
     {
-        if (hasIcons) return;
-        hasIcons = true;
+        if (skeletalIconAnimEntry) return;
+        skeletalIconAnimEntry = true;
         for (var i = 0; i < Math.Min(iconCount, icons.Length); i++)
         {
             icons[i].SetShown(true);
-            Animate(icons[i], i == iconCount - 1 ? LastIconAnimation : IconAnimation, false, i * delay);
+            Animate(icons[i], i == iconCount - 1 ? LastStarSkeletalAnimName : StarSkeletalAnimName, false, i * delay);
         }
     }
 
@@ -204,7 +207,7 @@ public sealed class UIUnitLimitbreakPerformance : UnitPerformance<UIUnitLimitbre
     [Authored] Label beforeLevelText, levelText;
 
     protected override string SkeletonName => "ot_limitbrk_spn";
-    protected override string IconAnimation => "anim_icon";
+    protected override string StarSkeletalAnimName => "anim_icon";
 
     public void EnterModal(Param param)
     {
@@ -224,7 +227,7 @@ public sealed class UIUnitAwakenPerformance : UnitPerformance<UIUnitAwakenPerfor
     [Authored] UIUnitDetailStatusPane statusPane;
 
     protected override string SkeletonName => "ot_awake_spn";
-    protected override string IconAnimation => "anim_icon_1";
+    protected override string StarSkeletalAnimName => "anim_icon_1";
 
     public void EnterModal(Param param)
     {

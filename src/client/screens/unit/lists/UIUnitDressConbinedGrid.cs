@@ -63,7 +63,7 @@ public sealed class UIUnitDressConbinedGrid : Component
         unitList.GetRendererByData(UnitDataHolder.GetUnit(unitId), out _) as UIUnitIcon;
 
     /// <summary>A filter that hides the unit is lifted.</summary>
-    public void ScrollToUnit(int unitId)
+    public void SetScrollPositionByItem(int unitId)
     {
         unitList.Unhide(UnitDataHolder.GetUnit(unitId));
         var reach = Math.Max(view.Content!.Height - view.Owner.Rect.Height, 0);

@@ -39,7 +39,7 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         Rebuild();
         var lessons = TutorialManager.Instance;
         if (lessons.isActiveSequenceControlFlg(ControlFlg.UnitListSetup))
-            conbinedGrid.ScrollToUnit(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID);
+            conbinedGrid.SetScrollPositionByItem(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID);
         lessons.SequenceControlFlgOff(ControlFlg.UnitListSetup);
         TryDressLesson();
     }
@@ -52,14 +52,14 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
     public override void OnTutorialEvent(TutorialEvent evt)
     {
         if (evt != TutorialEvent.Register || !UnitUtil.CheckMultipleDress(out var unitId)) return;
-        conbinedGrid.ScrollToUnit(unitId);
+        conbinedGrid.SetScrollPositionByItem(unitId);
         var icon = conbinedGrid.FindUnitIconInstance(unitId);
         if (icon != null) TutorialManager.Instance.RegisterFocusTarget(icon.Owner);
     }
 
     protected override void OnShown() => RankGain.TellPending();
 
-    protected override void OnSelect(UIButtonBase item, bool isLongPress)
+    protected override void OnSelectItem(UIButtonBase item, bool isLongPress)
     {
         if (isLongPress || unitLiberateDialog != null) return;
         GameSound.PlaySe((uint)SeId.Decision);

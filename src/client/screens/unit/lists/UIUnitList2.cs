@@ -6,7 +6,8 @@ namespace Tessary.UI.Unit;
 /// <summary>A list of units, sorted and filtered by their keys.</summary>
 public abstract class UIUnitGrid : UISortedGrid
 {
-    protected override List<UISortDialogBase.SortDescriptor> GetDefaultSortDescriptors() => UIUnitSortDialog.DefaultSortDescriptors;
+    protected override List<UISortDialogBase.SortDescriptor> GetDefaultSortDescriptors() =>
+        UIUnitSortDialog.DefaultSortDescriptors;
 
     protected override List<UIFilterDialogBase.FilterDescriptorGroup> GetDefaultFilterDescriptorGroups() =>
         UIUnitFilterDialog.DefaultFilterDescriptorGroups;

@@ -38,7 +38,7 @@ public sealed class UIUnitSelectPage : UnitListPage<UIUnitSelectPage>
         unitList2.ResumeSelect();
     }
 
-    protected override void OnSelect(UIButtonBase item, bool isLongPress)
+    protected override void OnSelectItem(UIButtonBase item, bool isLongPress)
     {
         if (item is UIUnitIcon { UnitData: { } unit })
             selectedCallback?.Invoke(isLongPress ? SelectType.LongPressed : SelectType.Standard, unit);

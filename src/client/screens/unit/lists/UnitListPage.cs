@@ -8,12 +8,12 @@ public abstract class UnitListPage<T> : FadingPage<T> where T : UnitListPage<T>
 {
     long lastEventFrame = -1;
 
-    protected virtual void OnSelect(UIButtonBase item, bool isLongPress) { }
+    protected virtual void OnSelectItem(UIButtonBase item, bool isLongPress) { }
 
     protected sealed override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
     {
         if (isExitPage || lastEventFrame == Time.Frame || !e.item.selectable) return;
         lastEventFrame = Time.Frame;
-        OnSelect(e.item, e.type == EventType.LongPress);
+        OnSelectItem(e.item, e.type == EventType.LongPress);
     }
 }

@@ -12,7 +12,7 @@ public sealed class UIUnitSkillCost : UIBase
     public delegate void ClickExpandCallback();
 
     const int IMAGE_OFFSET_OVER = 2;
-    const string WithinColor = "80FFFF";
+    const string SKILLCOST_VALUE_FORMAT = "<size=+8>{0}</size>/{1}", WithinColor = "80FFFF";
 
     [Authored("by tab")] ChangeSpriteImage skillCostIconImage;
     [Authored("by tab, then for an overrun")] ChangeSpriteImage skillCostGaugeImage;
@@ -34,7 +34,7 @@ public sealed class UIUnitSkillCost : UIBase
     {
         var (tab, isOver) = (UIUnitSkillTabs.SkillSetTypeToTabIndex(skillSetType), skillCostValue > skillCostLimit);
         var value = UIConst.SetColorCodeString(isOver ? UIConst.AlertColorStr : WithinColor, skillCostValue);
-        skillCostValueText.Text = $"<size=+8>{value}</size>/{skillCostLimit}";
+        skillCostValueText.Text = string.Format(SKILLCOST_VALUE_FORMAT, value, skillCostLimit);
         skillCostIconImage.SetImageSprite(tab);
         skillCostGaugeImage.SetImageSprite(isOver ? IMAGE_OFFSET_OVER : tab);
         var share = skillCostLimit < 1 ? 0 : Math.Min((float)skillCostValue / skillCostLimit, 1);

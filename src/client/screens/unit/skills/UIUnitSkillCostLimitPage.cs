@@ -16,7 +16,7 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     public delegate void CloseCallback(bool updated);
     public delegate void UpdateCallback();
 
-    const int ExecuteType = (int)SkillSetType.Passive;
+    const int executeType = (int)SkillSetType.Passive;
 
     [Authored] Label Explain;
     [Authored] UIUnitSkillCostLimitGroup SkillCostGroup;
@@ -63,7 +63,7 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
             Wording.Of(SkillMsg.RaiseTitle), souls.name);
 
     void StartUnitCostTuneRequest(UIItemData souls, int exeCnt) =>
-        ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, ExecuteType, exeCnt), () =>
+        ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, executeType, exeCnt), () =>
         {
             ConsumeAndUpdate();
             ApplyValues();
@@ -78,7 +78,7 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
     }
 
     void DispSkillCostResult(UIItemData souls) => UICmnResult.CreateInstance(cmnResultTemplate)
-        .EnterModalSkillCostLimit(souls, unitData, ExecuteType, null);
+        .EnterModalSkillCostLimit(souls, unitData, executeType, null);
 }
 
 /// <summary>Chooses by how much, and tells the price.</summary>

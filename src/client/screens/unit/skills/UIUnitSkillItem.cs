@@ -54,7 +54,7 @@ public sealed class UIUnitSkillItem : UIUnitSkillFace
     [Authored("shines while it is set")] SkeletonGraphic skeletonAnimation;
     [Authored("holds the word for that")] UIRect skeletonAnimNode;
 
-    SkeletonGraphic? setMark;
+    SkeletonGraphic? skeletonAnimation2;
     ReactionCallback? clickCallback, longpressCallback;
 
     public Parameter Param => (Parameter)UserData!;
@@ -72,11 +72,11 @@ public sealed class UIUnitSkillItem : UIUnitSkillFace
         backGround.SetImageSprite(isEquip ? 1 : 0);
         skillName.Color = isEquip ? EQUIPMENT_SKILLNAME_COLOR : UIConst.NormalColor;
         skeletonAnimation.Owner.Active = isEquip;
-        if (isEquip == (setMark != null)) return;
+        if (isEquip == (skeletonAnimation2 != null)) return;
 
         // A fresh copy plays its entrance.
-        if (setMark != null) Destroy(setMark.Owner);
-        setMark = isEquip && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks
+        if (skeletonAnimation2 != null) Destroy(skeletonAnimation2.Owner);
+        skeletonAnimation2 = isEquip && CommonUIManager.Instance.GetLocalizeResolvers() is { } marks
             ? marks.GetGraphicComponent<SkeletonGraphic>(SKELETON_ANIMATION_SKILL_SET, skeletonAnimNode)
             : null;
     }

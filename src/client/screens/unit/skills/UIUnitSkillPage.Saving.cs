@@ -127,7 +127,8 @@ public sealed partial class UIUnitSkillPage
             if (waited > Patience) yield break;
             yield return null;
         }
-        lost.AddRange(CheckPassiveEffects(dress, EffectsOf(before), EffectsOf(after)));
+        var (beforePassiveEffects, afterPassiveEffects) = (EffectsOf(before), EffectsOf(after));
+        lost.AddRange(CheckPassiveEffects(dress, beforePassiveEffects, afterPassiveEffects));
 
         UIPassiveUnit UnitWith(Func<Parameter, bool> isSet)
         {

@@ -65,7 +65,11 @@ public sealed class UIUnitSkillSetListItem : UIItemRenderer
             _ => null,
         });
         listItem.Active = row.SkillData is not null;
-        if (row.SkillData is not { } skill) return;
+        if (row.SkillData is { } skill) ApplyShapeListitem(row, skill);
+    }
+
+    void ApplyShapeListitem(Parameter row, UISkillData skill)
+    {
 
         skillIcon.Setup(skill, false);
         (nameText.Text, descText.Text, lockImage.Active) = (skill.ListName, skill.Description, row.IsLock);
@@ -81,7 +85,6 @@ public abstract class SkillListDialog<T> : UICommonWindow where T : SkillListDia
 
     public static T CreateInstance(SceneObject template) => template.Copy().Get<T>()!;
 
-    /// <param name="closeCallback">Only the close button calls it.</param>
     protected void Open(LayerTypes dispLayer, Action? closeCallback, Action fill)
     {
         (this.closeCallback, this.fill) = (closeCallback, fill);
@@ -91,11 +94,7 @@ public abstract class SkillListDialog<T> : UICommonWindow where T : SkillListDia
 
     protected override void OnPopupFinish() => fill?.Invoke();
 
-    protected override void OnCloseCallback()
-    {
-        base.OnCloseCallback();
-        closeCallback?.Invoke();
-    }
+    protected override void OnCloseStart() => closeCallback?.Invoke();
 }
 
 /// <summary>What a unit has set.</summary>

@@ -27,7 +27,7 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
         SetupList();
     }
 
-    protected override void OnSelect(UIButtonBase item, bool isLongPress)
+    protected override void OnSelectItem(UIButtonBase item, bool isLongPress)
     {
         if (item.UserData is not UnitStoryParam { QuestData: var quest } story) return;
         if (!story.IsActive) ShowAbilityBoardPage();

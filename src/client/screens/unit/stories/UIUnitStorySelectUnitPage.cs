@@ -100,7 +100,7 @@ public sealed class UIUnitStorySelectUnitPage : UnitStoryPage<UIUnitStorySelectU
         SetupList();
     }
 
-    protected override void OnSelect(UIButtonBase item, bool isLongPress)
+    protected override void OnSelectItem(UIButtonBase item, bool isLongPress)
     {
         if (item.UserData is UnitParam unit) OpenEpisodes(unit.UnitDressId);
     }

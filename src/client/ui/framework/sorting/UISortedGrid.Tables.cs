@@ -14,7 +14,9 @@ public sealed class SortFactors<T>(params (int Message, Func<T, long> Key)[] fac
     {
         var (key, id) = (factors[param.Index].Key, factors[0].Key);
         var direction = param.Order == SortOrder.Descending ? -1 : 1;
-        return [.. orders.OrderBy(i => entries[i] is { } entry ? (1, direction * key(entry), direction * id(entry)) : default)];
+        return [.. orders.OrderBy(i => entries[i] is { } entry
+            ? (1, direction * key(entry), direction * id(entry))
+            : default)];
     }
 }
 
@@ -31,7 +33,8 @@ public sealed class FilterGroups<T>(params (int[] Messages, Func<T, bool[], bool
 
     List<FilterDescriptorGroup> DescriptorsFor(T?[] entries) => MakeFilterDescriptorGroups(
         groups.Length, [.. groups.Select(static group => group.Messages)],
-        [.. groups.Select(FilterCheck (group) => (i, pattern) => entries[i] is { } entry && !group.Keeps(entry, pattern))]);
+        [.. groups.Select(FilterCheck (group) => (i, pattern) => entries[i] is { } entry
+            && !group.Keeps(entry, pattern))]);
 }
 
 /// <summary>A sorted list whose keys and switches are such tables.</summary>

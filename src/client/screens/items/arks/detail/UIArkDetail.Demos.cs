@@ -61,7 +61,7 @@ public sealed partial class UIArkDetail
     {
         if (primaryMode is not (PrimaryMode.Upgrade or PrimaryMode.EtherMax)) return;
         if (isDemoRunning) isDemoSkipped = true;
-        else StartRoutine(EndDemo(primaryMode == PrimaryMode.Upgrade ? ExpForLevel : ExpForPurity));
+        else StartRoutine(EndDemo());
     }
 
     void StartDemo(PrimaryMode mode, IEnumerator demo)
@@ -108,7 +108,7 @@ public sealed partial class UIArkDetail
         yield return Wait(2);
         if (whiteoutEffect != null) whiteoutEffect.KickTrigger(WhiteOutEffectTriggerStop);
         yield return Wait(2);
-        if (isDemoSkipped) ClearEffects();
+        if (isDemoSkipped) ClearEffect();
 
         ui.lvUpTextSkeletal.Owner.Active = true;
         ui.lvUpTextSkeletal.SetLoopName("loop_st", "loop_ed");
@@ -142,7 +142,7 @@ public sealed partial class UIArkDetail
         whiteoutEffect = PlayEffect(whiteoutEffectTemplate, WhiteoutSound, WhiteOutEffectTriggerStart);
         yield return Wait(3);
 
-        ClearEffects();
+        ClearEffect();
         ui.BackEffectCtrl.Owner.Active = true;
         ui.BackEffectCtrl.Play(0, "ot_ark_awake2", false);
         yield return Wait(1.5f);
@@ -159,19 +159,19 @@ public sealed partial class UIArkDetail
         ShowPrompt();
     }
 
-    IEnumerator EndDemo(UiMsg experience)
+    IEnumerator EndDemo()
     {
         HideDemos();
         if (Common.NotificationMessage is { Exists: true } messages) messages.Stop(false);
         yield return ReturnToMain();
         Common.ShowBackButton(true, false);
-        if (!isEtherMaxEffectCheck) ShowExperience(experience);
+        if (!isEtherMaxEffectCheck) RankGain.TellPending();
     }
 
     void HideDemos()
     {
         var (upgrade, pure) = (upgradeEffectInfo, etherMaxEffectInfo);
-        ClearEffects();
+        ClearEffect();
         openSkillMessage.Stop(false);
         Tweens.Kill(tapScrnCanvas);
         upgrade.lvUpEffectUIRoot.Active = upgrade.lvEffectLvRoot.Active = pure.uiRoot.Active = false;
@@ -217,7 +217,7 @@ public sealed partial class UIArkDetail
         }
     }
 
-    void ClearEffects()
+    void ClearEffect()
     {
         if (soulEffect != null) Destroy(soulEffect.Owner);
         if (whiteoutEffect != null) Destroy(whiteoutEffect.Owner);
@@ -273,7 +273,7 @@ public sealed partial class UIArkDetail
     protected override void OnDestroyed()
     {
         // They lie in the common interface, which outlives the scene.
-        ClearEffects();
+        ClearEffect();
         if (touchEffect != null) Destroy(touchEffect.Owner);
         base.OnDestroyed();
     }

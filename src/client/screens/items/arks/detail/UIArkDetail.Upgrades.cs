@@ -23,7 +23,7 @@ public sealed partial class UIArkDetail
             FunctionManager.OpenConditionDialog(FuncitonList.FunctionArkUpgrade, null);
             return;
         }
-        var before = DataManager.Instance.UserTeamInfo;
+        var rank = RankGain.Watch();
         SetAFTouchable(false);
         instanceArkUpgrade = UIArkDetailUpgradeDialog.CreateInstance(UpgradeDialogTemplate);
         instanceArkUpgrade.EnterModal(LayerTypes.High, (_, isUpdated) =>
@@ -31,7 +31,8 @@ public sealed partial class UIArkDetail
             instanceArkUpgrade = null;
             SetAFTouchable(true);
             if (!isUpdated) return;
-            UpdateArkData(before, false);
+            UpdateArkData(false);
+            rank.Note(ExpForLevel);
             StartUpgradeDemoMode();
         });
         instanceArkUpgrade.Setup(MyArkData);
@@ -40,16 +41,17 @@ public sealed partial class UIArkDetail
     void OnClickEtherUpgrade()
     {
         if (!IsIdle || instanceEtherUpgrade != null) return;
-        var before = DataManager.Instance.UserTeamInfo;
+        var rank = RankGain.Watch();
         SetAFTouchable(false);
         instanceEtherUpgrade = UIArkDetailEtherionDialog.CreateInstance(EtherionDialogTemplate);
         instanceEtherUpgrade.EnterModal(LayerTypes.High, dialog =>
         {
             Closed(dialog);
             var isPure = MyArkData.purity >= MyArkData.maxPurity;
-            UpdateArkData(before, !isPure);
+            UpdateArkData(!isPure);
+            rank.Note(ExpForPurity);
             if (isPure) StartEtherMaxDemoMode();
-            else ShowExperience(ExpForPurity);
+            else RankGain.TellPending();
         }, Closed);
         instanceEtherUpgrade.Setup(MyArkData);
 
@@ -60,20 +62,9 @@ public sealed partial class UIArkDetail
         }
     }
 
-    /// <summary>Experience that the player gained by it is held back for <see cref="ShowExperience"/>.</summary>
-    void UpdateArkData(UserTeamInfo before, bool isEtherUpgrade)
+    void UpdateArkData(bool isEtherUpgrade)
     {
         ApplyIndicator(isEtherUpgrade);
         IsUpdated = isNeedRefleshLibrary = true;
-        var now = DataManager.Instance.UserTeamInfo;
-        if (now.Lv > before.Lv || now.Exp > before.Exp)
-            Common.SetExpParam(true, now.Lv - before.Lv, CommonUtil.GetDeltaExp(now, before), 0);
-    }
-
-    static void ShowExperience(UiMsg message)
-    {
-        if (!Common.IsPlayerExpChanged) return;
-        Common.StartGetExpEffect(Common.PlayerRankDiff, Common.PlayerExpDiff, message, true, 0);
-        Common.SetExpParam(false, 0, 0, 0);
     }
 }

@@ -7,7 +7,7 @@ using Vantrel.Effects;
 
 namespace Tessary.UI;
 
-/// <summary>The weather alone, with the fragments that hide in it; and the ark's episodes.</summary>
+/// <summary>The illustration alone, with the fragments that hide in it; and the ark's episodes.</summary>
 public sealed partial class UIArkDetail
 {
     const float SSImageViewerDuration = 0.5f;
@@ -26,7 +26,9 @@ public sealed partial class UIArkDetail
     ArkFragmentData? touchAFData;
 
     ArkFragmentManager? Fragments =>
-        viewPoint.GetSS() is { Exists: true } weather ? weather.GetFragmentManager() as ArkFragmentManager : null;
+        viewPoint.GetSS() is { Exists: true } illustration
+            ? illustration.GetFragmentManager() as ArkFragmentManager
+            : null;
 
     Vector3 ViewerOffset => ArkUtil.GetArkSSOffset(ArkUtil.ArkSSType.Viewer, MyArkData.arkMstId);
 

@@ -10,7 +10,7 @@ using Vantrel;
 
 namespace Tessary.UI;
 
-/// <summary>One ark with its weather. From here it is raised, tuned, looked at closely and read about.</summary>
+/// <summary>One ark with its illustration. From here it is raised, tuned, looked at closely and read about.</summary>
 public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 {
     public enum ViewMode
@@ -93,10 +93,10 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         HideDemos();
         ApplyViewMode(viewMode);
         ApplyIndicator(false);
-        HideWipeNodes();
+        wipe.SetWipeNodeActive(false);
         if (!OpensWithDemo) WipeIn();
         else if (Common.IsShowFader()) Common.FadeOut(UncoverTime, null);
-        StartRoutine(LoadArkSS());
+        StartRoutine(ApplyArkSS());
     }
 
     public override void Show(bool show)
@@ -141,7 +141,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     protected override void OnInit()
     {
-        InitWipeDefine();
+        wipe = new(wipedNodes);
         LibraryButton.SetClickCallback(OnClickLibrary);
         ViewerButton.SetClickCallback(OnClickViewer);
         upgradeButton.SetClickCallback(OnClickArkUpgrade);
@@ -156,7 +156,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        UpdateWipe();
+        if (isWiping && !wipe.UpdateWipe(Time.Delta)) EndWipe();
         UpdateTouchedFragment();
     }
 
@@ -182,17 +182,22 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         CheckButtonFunction();
     }
 
-    void CheckButtonFunction()
+    void CheckButtonFunction() =>
+        SetLockMenuButton(!CommonUtil.CheckFunctionAchived(FuncitonList.FunctionArkUpgrade), !MyArkData.isMaxLv);
+
+    /// <summary>A locked button is grey but can be pressed, to tell what opens it.</summary>
+    void SetLockMenuButton(bool locked, bool selectable)
     {
-        upgradeLock.Active = !CommonUtil.CheckFunctionAchived(FuncitonList.FunctionArkUpgrade);
-        upgradeButton.SetSelectable(!MyArkData.isMaxLv, true);
+        upgradeLock.Active = locked;
+        upgradeButton.SetSelectable(selectable && !locked, true);
+        upgradeButton.SetSelectable0(selectable);
     }
 
     void OnOpenSkillInfoDialog(bool isOpen) => SetAFTouchable(!isOpen);
 
     void SetMode(PrimaryMode mode) => (primaryMode, isInMode) = (mode, false);
 
-    IEnumerator LoadArkSS()
+    IEnumerator ApplyArkSS()
     {
         SetMode(PrimaryMode.LoadSS);
         isLoading = true;
@@ -221,7 +226,7 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
         (var closed, closeCallback) = (closeCallback, null);
         if (instanceLibrary != null) instanceLibrary.ClearLocalData();
         ReleaseFragments();
-        ArkImage.ShowFade(false, WipeOutBaseTime);
+        ArkImage.ShowFade(false, PanelWipe.WipeOutBaseTime);
         closed?.Invoke(this);
     }
 

@@ -51,9 +51,9 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
             skillDescPane.Show(false);
             frame.SetSize(1, frame.Height - skillDescPane.Height);
         }
-        var (cost, held) = (ArkLevels.UpgradeCost(arkData, arkData.lv), DataManager.Instance.UserItem.SoulInfo);
-        ShowSouls(0, cost.Blue, held.Blue);
-        ShowSouls(1, cost.Red, held.Red);
+        var (reqSouls, curSouls) = (ArkLevels.UpgradeCost(arkData, arkData.lv), DataManager.Instance.UserItem.SoulInfo);
+        ShowSouls(0, reqSouls.Blue, curSouls.Blue);
+        ShowSouls(1, reqSouls.Red, curSouls.Red);
     }
 
     public override void Close() => End(false);
@@ -71,13 +71,14 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
     void OnClickUpgrade()
     {
         var (blue, red) = ArkLevels.UpgradeCost(arkData, arkData.lv);
-        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blue, red, () => Request(false), isUseCrystal =>
+        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blue, red, () => OnFinishedCheckUseCrystal(false),
+            isUseCrystal =>
         {
-            if (isUseCrystal) Request(true);
+            if (isUseCrystal) OnFinishedCheckUseCrystal(true);
         }, Close);
     }
 
-    void Request(bool isUseCrystal)
+    void OnFinishedCheckUseCrystal(bool isUseCrystal)
     {
         DecideButton.SetSelectable(false, true);
         ServerCall.Send(this, new ArkLvUpRequest(arkData.id, isUseCrystal), () =>

@@ -22,7 +22,7 @@ public class UIArkDetailSkillElement : UIBase
 
     const string SKELETAL_ANIMATION_NAME = "cmn_skill_master_text";
     const int NeedsLevel = 30200111, NeedsPurity = 30200112, GainsAp = 30200114, NeedsAp = 30200115, HasAp = 30200118;
-    const int LockedMark = 0, PassiveMark = 4;
+    const int LockedMark = 0;
     const float FullPurity = 1000;
     const float RequireUnlockInfoWorkFade = 0.5f, RequireUnlockInfoWorkSuspend = 4;
 
@@ -147,13 +147,6 @@ public class UIArkDetailSkillElement : UIBase
         reqUnlockInfo.RequireText2.Color = reqUnlockInfo.RequireText2.Color.WithAlpha(purity);
     }
 
-    static int MarkOf(ArkUtil.LearnSkillInfo skill) => skill.SkillType == (int)SkillType.SkillTypePassive
-        ? PassiveMark
-        : (SkillRole)skill.SkillRole switch
-        {
-            SkillRole.SkillRoleAttack => 1,
-            SkillRole.SkillRoleHeal => 2,
-            SkillRole.SkillRoleSupport or SkillRole.SkillRoleCast2 or SkillRole.SkillRoleCast3 => 3,
-            _ => LockedMark,
-        };
+    static int MarkOf(ArkUtil.LearnSkillInfo skill) =>
+        UnitUtil.GetSkillRoleIconId(skill.SkillType == (int)SkillType.SkillTypePassive, (SkillRole)skill.SkillRole);
 }

@@ -60,6 +60,11 @@ public class UIArkDetailStatus : UIBase
     void SetStatusValue(int status, string text, int delta)
     {
         valueTexts[status].Text = text;
+        SetDeltaValue(status, delta);
+    }
+
+    void SetDeltaValue(int status, int delta)
+    {
         if (status < deltaTexts.Length) deltaTexts[status].Text = delta > 0 ? $"+{delta}" : "";
     }
 
