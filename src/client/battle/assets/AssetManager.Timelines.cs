@@ -14,7 +14,7 @@ public sealed partial class AssetManager
     /// <param name="LocalID">The id of the skill or of the effect's timeline.</param>
     public readonly record struct TimelineRUIDInfo(int LocalID, int Type, int RUID);
 
-    sealed record TimelineInfo(int RUID, string AssetName, string BundleName)
+    sealed record TimelineInfo(TimelineType TLType, int RUID, string AssetName, string BundleName)
     {
         public TLData? Data;
     }
@@ -25,7 +25,7 @@ public sealed partial class AssetManager
     // What is missing stays known, without data, and so is not asked for again and again.
     readonly Dictionary<int, TimelineInfo> skillTimelines = [];
     readonly Dictionary<int, TimelineInfo> effectTimelines = [];
-    readonly List<(TimelineInfo Info, TimelineType Type)> loading = [];
+    readonly List<TimelineInfo> loading = [];
     readonly List<TimelineRUIDInfo> TimelineRUIDs = [];
     int newTimelineRuid;
 
@@ -72,7 +72,7 @@ public sealed partial class AssetManager
         if (!skillTimelines.TryGetValue(key, out var info))
         {
             var ruid = GetNewRUID(TimelineType.Skill, isMain ? RUIDType.Main : RUIDType.Standby, -1);
-            skillTimelines[key] = info = new TimelineInfo(ruid, "", "");
+            skillTimelines[key] = info = new TimelineInfo(TimelineType.Skill, ruid, "", "");
         }
         info.Data = timeline;
         new TimelineAnalysis(this, skill, row, silently: true).Walk(timeline);
@@ -83,13 +83,13 @@ public sealed partial class AssetManager
     {
         var arrived = loading.ToArray();
         loading.Clear();
-        foreach (var (info, _) in arrived)
+        foreach (var info in arrived)
             if ((info.Data = GetTimeline(info.BundleName, info.AssetName)) == null)
                 Vantrel.Log.Once($"The timeline {info.AssetName} is missing in {info.BundleName}.");
         // First: what the walks register belongs to the next round.
         Unload(LoadTimeLineKey);
-        foreach (var (info, type) in arrived)
-            if (type == TimelineType.Effect && info.Data != null) AnalysisTimeline(info.Data);
+        foreach (var info in arrived)
+            if (info is { TLType: TimelineType.Effect, Data: not null }) AnalysisTimeline(info.Data);
     }
 
     /// <summary>
@@ -153,8 +153,8 @@ public sealed partial class AssetManager
 
     TimelineInfo Register(TimelineType type, int ruid, string assetName, string? bundleName)
     {
-        var info = new TimelineInfo(ruid, assetName, bundleName ?? SkillArchive);
-        loading.Add((info, type));
+        var info = new TimelineInfo(type, ruid, assetName, bundleName ?? SkillArchive);
+        loading.Add(info);
         LoadAssetEntry<TLSaveData>(LoadTimeLineKey, info.BundleName, assetName);
         return info;
     }

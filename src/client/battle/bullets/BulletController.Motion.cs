@@ -62,7 +62,7 @@ public partial class BulletController
     {
         unitScale = ownerUnit?.UnitScale ?? 1;
         if (actionType == BulletActionType.Homing && homingParam.AddTime()) SetAimData(false);
-        if (IsAiming) SavePosition += MoveVec * (Speed * StepSeconds);
+        if (IsAiming) MoveToAim();
         else if (actionType == BulletActionType.Following) Following();
         else if (actionType == BulletActionType.Rotation) Rotation();
 
@@ -145,6 +145,8 @@ public partial class BulletController
         HasScaleCv = HasRotateCv = false;
     }
 
+    void MoveToAim() => SavePosition += MoveVec * (Speed * StepSeconds);
+
     void Following()
     {
         SavePosition = MuzzlePoint();
@@ -193,8 +195,8 @@ public partial class BulletController
 
     void UpdateRoundPosition(float time)
     {
-        var radius = (RadiusCv?.Evaluate(time, 1) ?? 1) * Scale(muzzleParam.inheritRadiusScale);
-        Offset = Mirrored(Vector3.Transform(radius * Vector3.UnitZ, roundAxis * Yaw(roundPhase)));
+        var roundRadius = (RadiusCv?.Evaluate(time, 1) ?? 1) * Scale(muzzleParam.inheritRadiusScale);
+        Offset = Mirrored(Vector3.Transform(roundRadius * Vector3.UnitZ, roundAxis * Yaw(roundPhase)));
         if (lookForward) RoundRotation = roundAxis * Yaw(Dir == DirectionType.Right ? -roundPhase : roundPhase);
     }
 

@@ -39,9 +39,7 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
     /// <summary>Fills the pools. They grow when they must.</summary>
     public void Create()
     {
-        for (var shape = CollisionShape.Sphere; shape <= CollisionShape.Capsule; shape++)
-            while (collisionPools[(int)shape].Count < NumCollisionPool)
-                collisionPools[(int)shape].Push(NewCollision(shape));
+        PoolCollision();
         bulletTemplate.InitBullet();
         queue.Enqueue(bulletTemplate);
         while (queue.Count < NumBulletPool) queue.Enqueue(Clone());
@@ -185,6 +183,13 @@ public sealed class BulletManager : SingletonComponentFast<BulletManager>
         };
         collisionPools[(int)shape].Push(held);
         bullet.collision = null;
+    }
+
+    void PoolCollision()
+    {
+        for (var shape = CollisionShape.Sphere; shape <= CollisionShape.Capsule; shape++)
+            while (collisionPools[(int)shape].Count < NumCollisionPool)
+                collisionPools[(int)shape].Push(NewCollision(shape));
     }
 
     BulletController GetBullet()

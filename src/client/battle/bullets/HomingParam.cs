@@ -6,7 +6,7 @@ using Vantrel;
 
 namespace Tessary.Battle.Bullet;
 
-/// <summary>When a homing bullet aims anew, and how far it may turn then. It turns on the ground plane.</summary>
+/// <summary>When a homing bullet aims anew, and how far it may primaryAngle then. It turns on the ground plane.</summary>
 public struct HomingParam
 {
     /// <summary>Directions this close count as the same, or as opposite.</summary>
@@ -47,11 +47,11 @@ public struct HomingParam
     public readonly Vector3 CalcPrimary(Vector3 aim, DirectionType facing)
     {
         if (!clip.homingDir) return aim;
-        var primary = Unit(clip.homingDirection);
-        if (facing == DirectionType.Right) primary.X *= -1;
-        if (!clip.enableHomingPrimaryDir) return primary;
-        var turn = MathF.Min(FlatAngle(primary, aim), clip.homingPrimaryDir);
-        return Unit(TurnedTowards(primary, aim, turn) with { Y = primary.Y });
+        var primaryDir = Unit(clip.homingDirection);
+        if (facing == DirectionType.Right) primaryDir.X *= -1;
+        if (!clip.enableHomingPrimaryDir) return primaryDir;
+        var primaryAngle = MathF.Min(FlatAngle(primaryDir, aim), clip.homingPrimaryDir);
+        return Unit(TurnedTowards(primaryDir, aim, primaryAngle) with { Y = primaryDir.Y });
     }
 
     /// <returns>True when the aim has got so far behind that homing gives up.</returns>

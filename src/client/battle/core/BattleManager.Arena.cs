@@ -49,7 +49,9 @@ public sealed partial class BattleManager
 
     void ShowArenaTimeoutDialog() => Tell(
         UiBuiltInMsg.MSG_BUILTIN_ARENA_001, UiBuiltInMsg.MSG_BUILTIN_ARENA_010, UiBuiltInMsg.MSG_BUILTIN_ARENA_003,
-        () => LeaveFor(StateType.GiveUp));
+        OnSelectConfirmArenaTimeout);
+
+    void OnSelectConfirmArenaTimeout() => LeaveFor(StateType.GiveUp);
 
     void RetireFromArena()
     {
@@ -192,6 +194,7 @@ public sealed partial class BattleManager
         UpdateWithoutFight();
         UpdateUnitStatusMinimum();
         UpdateUnitAura();
+        var frameSpan = isWin && arenaResultUI is not null ? ArenaWinFrames : ArenaLoseFrames;
         stateTimer++;
         switch (statePhase)
         {
@@ -211,7 +214,7 @@ public sealed partial class BattleManager
                 break;
             case Pose when !Hud.IsFaderBusy():
                 if (isWin) PoseWinners(PlayerParty, LastAttacker != null ? LastAttacker : OperationUnit);
-                else BattleUtils.PlaySe2(LoseSound);
+                else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
                 Hud.ShowTouchFullscreen(true);
                 if (arenaResultUI is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
                 else arenaResultUI.Show();
@@ -221,8 +224,7 @@ public sealed partial class BattleManager
                 || IsOverdue(stateTimer * BattleConstants.Fps, "the arena's result"):
                 (statePhase, stateTimer, touchedFullScreen) = (Shown, 0, false);
                 break;
-            case Shown when touchedFullScreen
-                || stateTimer >= (isWin && arenaResultUI is not null ? ArenaWinFrames : ArenaLoseFrames):
+            case Shown when touchedFullScreen || stateTimer >= frameSpan:
                 Common.FadeIn(1, null, null, false);
                 statePhase = Leave;
                 break;

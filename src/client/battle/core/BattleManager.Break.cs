@@ -209,7 +209,7 @@ public sealed partial class BattleManager
         CameraMng.GetBgCamera().Enabled = true;
         boss.StartBreak();
         Hud.StartBossBreak(breakTestMode ? TestBreakTime : boss.GetBreakTime());
-        TryEnterTutorial(TutorialPlace.BreakStarted, 1);
+        if (IsActiveTutorial(TutorialPlace.BreakStarted)) EnterTutorial(TutorialPlace.BreakStarted, 1);
     }
 
     void BattleStateBreakEnd(Signal signal)

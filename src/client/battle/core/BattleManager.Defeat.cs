@@ -16,8 +16,6 @@ namespace Tessary.Battle;
 /// <summary>The ways to lose, and the continue that the player may buy.</summary>
 public sealed partial class BattleManager
 {
-    const int ContinueSound = 100290;
-
     /// <summary>
     /// Steps: the time-up's banner, the wait after it that a touch ends, and the enemies' rest after a continue.
     /// </summary>
@@ -107,7 +105,7 @@ public sealed partial class BattleManager
         else
         {
             Hud.DrawResult(BattleStateType.Lose);
-            BattleUtils.PlaySe2(LoseSound);
+            BattleUtils.PlaySe2(BattleSoundIDs.Lose);
             CallLater(DefeatTime, OfferContinue);
         }
     }
@@ -155,7 +153,7 @@ public sealed partial class BattleManager
     /// <summary>To one who can't pay, the same dialog offers the shop.</summary>
     void StartConfirmContinue()
     {
-        Action next = IsEnoughContinueItem(out var belonging) ? SendContinue : () => StartRoutine(BuyDia());
+        Action next = IsEnoughContinueItem(out var belonging) ? SendContinue : StartBuyDiaTransaction;
         Hud.ShowContinueCostDialog(BattleConstants.ContinueCost, belonging, IfConfirmed(next));
     }
 
@@ -173,6 +171,8 @@ public sealed partial class BattleManager
         SaveBattle(ResumeType.Resurrect);
         CallLater(AfterYes, () => ReserveNextState(StateType.Continue));
     }
+
+    void StartBuyDiaTransaction() => StartRoutine(BuyDia());
 
     IEnumerator BuyDia()
     {
@@ -262,7 +262,7 @@ public sealed partial class BattleManager
         switch (sm.phase)
         {
             case Rise when sm.elapsed >= 0.9f:
-                BattleUtils.PlaySe2(ContinueSound);
+                BattleUtils.PlaySe2(BattleSoundIDs.Continue);
                 Hud.PlayContinue(OperationUnit);
                 sm.phase = Shine;
                 break;

@@ -9,6 +9,12 @@ using Vantrel.Rendering;
 
 namespace Tessary.Battle;
 
+public static class BattleSoundIDs
+{
+    public const int Decide = 100050, TargetChange = 100600;
+    public const int Lose = 100080, Summon = 100170, Resume = 100280, Continue = 100290;
+}
+
 /// <summary>Sounds, voices, effects and auras at their places on the stage.</summary>
 public sealed partial class BattleManager
 {

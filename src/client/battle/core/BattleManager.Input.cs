@@ -10,8 +10,6 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    const int DecideSound = 100050, TargetChangeSound = 100600;
-
     /// <summary>Steps until the camera turns to a unit that begins to cast.</summary>
     const int MagicCameraDelay = 5;
 
@@ -42,7 +40,7 @@ public sealed partial class BattleManager
     public void OnTouchMagicBtn()
     {
         if (!TakeCommand()) return;
-        BattleUtils.PlaySe2(DecideSound);
+        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
         if (OperationUnit.IsAlive()) ReserveNextState(StateType.Magic, forceChange: true);
     }
 
@@ -134,7 +132,7 @@ public sealed partial class BattleManager
     {
         if (stateType == choice)
         {
-            BattleUtils.PlaySe2(TargetChangeSound);
+            BattleUtils.PlaySe2(BattleSoundIDs.TargetChange);
             Hud.NextTarget();
         }
         else if (IsFighting && !battlePaused && OperationUnit != null && OperationUnit.IsTargetSelectState()

@@ -20,7 +20,6 @@ public sealed partial class BattleManager
 
     const int WinSlowSteps = 13, LoseSlowSteps = 10;
     const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f, WipeOutTime = 0.25f, WipeInTime = 0.5f;
-    const int LoseSound = 100080;
 
     enum LastAttackPhase { Settle, TellScript, Linger, Covered }
 
@@ -263,7 +262,7 @@ public sealed partial class BattleManager
         if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
         {
             PlayLoseCamera();
-            if (IsPlayback) BattleUtils.PlaySe2(LoseSound);
+            if (IsPlayback) BattleUtils.PlaySe2(BattleSoundIDs.Lose);
             return;
         }
         StopCurrentCamera();

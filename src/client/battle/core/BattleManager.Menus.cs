@@ -30,8 +30,8 @@ public sealed partial class BattleManager
     static readonly TutorialInfo[] TutorialInfos = [new(1010, TutorialPlace.BattleStarted),
         new(1020, TutorialPlace.BreakStarted)];
 
-    /// <summary>Those that this battle has yet to give.</summary>
-    readonly List<TutorialInfo> openTutorials = [];
+    /// <summary>A bit for each place whose lesson this battle has yet to give.</summary>
+    int tutorialActiveFlg;
 
     AutoControlType menuAutoControl;
     bool canMoveBySwitch, isActiveTutorial, isTutorialClosed;
@@ -44,6 +44,8 @@ public sealed partial class BattleManager
     public bool IsFullAutoNow { get; private set; }
 
     static AutoControlType AutoControl => (AutoControlType)GetBattleConfigValue(ConfigBattleType.AutoControl);
+
+    static bool canMoveByConfig => GetBattleConfigValue(ConfigBattleType.MoveControl) != 0;
 
     public static int GetBattleConfigValue(ConfigBattleType type) => Store.BattleSetting.GetValue(type);
 
@@ -70,26 +72,26 @@ public sealed partial class BattleManager
     }
 
     void ApplyCanMove() =>
-        InputMng.IsEnable = canMoveBySwitch && GetBattleConfigValue(ConfigBattleType.MoveControl) != 0;
+        InputMng.IsEnable = canMoveBySwitch && canMoveByConfig;
 
     void ApplyFullAuto() => Hud.SetFullAuto(IsFullAutoNow = IsFullAuto && IsAutoBattle(false));
 
     void ApplyAutoBattle(bool isFirst)
     {
-        var shown = GetAutoBattleSetting(isFirst, out var isAutoBattle, out var isSwitched);
-        if (!isFirst && !isSwitched) return;
+        var shown = GetAutoBattleSetting(isFirst, out var isAutoBattle, out var shouldBeChangeShow);
+        if (!isFirst && !shouldBeChangeShow) return;
         // The arena's battles begin by hand.
         Progress.AutoBattle = isAutoBattle && !(isFirst && IsRecording);
         Hud.ShowAutoButton(shown, animated: isFirst);
     }
 
-    /// <param name="isSwitched">The player has switched the setting on or off in the menu.</param>
+    /// <param name="shouldBeChangeShow">The player has switched the setting on or off in the menu.</param>
     /// <returns>The button is shown.</returns>
-    bool GetAutoBattleSetting(bool isFirst, out bool isAutoBattle, out bool isSwitched)
+    bool GetAutoBattleSetting(bool isFirst, out bool isAutoBattle, out bool shouldBeChangeShow)
     {
         var shown = IsAutoAvailable && AutoControl != AutoControlType.Off;
-        isSwitched = IsAutoAvailable && shown == (menuAutoControl == AutoControlType.Off);
-        isAutoBattle = isFirst || isSwitched || !IsAutoAvailable ? shown : Progress.AutoBattle;
+        shouldBeChangeShow = IsAutoAvailable && shown == (menuAutoControl == AutoControlType.Off);
+        isAutoBattle = isFirst || shouldBeChangeShow || !IsAutoAvailable ? shown : Progress.AutoBattle;
         return shown;
     }
 
@@ -121,7 +123,7 @@ public sealed partial class BattleManager
         {
             case Signal.Enter:
                 menuAutoControl = AutoControl;
-                BattleUtils.PlaySe2(DecideSound);
+                BattleUtils.PlaySe2(BattleSoundIDs.Decide);
                 HoldForMenu(true, TimeStopCause.Menu, MenuDuck);
                 Hud.ShowBattleMenu();
                 EnableDragControl(false);
@@ -160,25 +162,29 @@ public sealed partial class BattleManager
 
     void CheckTutorial()
     {
-        if (!IsArena && QuestPhaseDirector.IsTutorialQuest)
-            openTutorials.AddRange(
-                TutorialInfos.Where(static lesson => AppManager.Tutorials.IsTutorialActive(lesson.tutorID)));
+        if (IsArena || !QuestPhaseDirector.IsTutorialQuest) return;
+        foreach (var (tutorID, place) in TutorialInfos)
+            if (AppManager.Tutorials.IsTutorialActive(tutorID)) tutorialActiveFlg |= 1 << (int)place;
     }
 
+    bool IsActiveTutorial(TutorialPlace place) => new Bits(tutorialActiveFlg)[(int)place];
+
+    void DeactivateTutorial(TutorialPlace place) => tutorialActiveFlg &= ~(1 << (int)place);
+
     /// <summary>Gives the lesson of the place, once a battle.</summary>
-    void TryEnterTutorial(TutorialPlace place, float delay)
+    void EnterTutorial(TutorialPlace place, float delay)
     {
-        var index = openTutorials.FindIndex(lesson => lesson.place == place);
-        if (index < 0) return;
-        var id = openTutorials[index].tutorID;
-        openTutorials.RemoveAt(index);
+        var id = Array.Find(TutorialInfos, lesson => lesson.place == place).tutorID;
+        DeactivateTutorial(place);
         (isActiveTutorial, isTutorialClosed, tutorialTimer) = (true, false, 0);
         TimeStop(TimeStopCause.Tutorial);
         Hud.ShowTouchFullscreen(true);
         Hud.UIDisable();
         Hud.ResetAttackButton();
-        AppManager.Tutorials.ShowTutorialDialog(id, delay, _ => isTutorialClosed = true, true, true);
+        AppManager.Tutorials.ShowTutorialDialog(id, delay, OnFinishTutorialDialog, true, true);
     }
+
+    void OnFinishTutorialDialog(int tutorId) => isTutorialClosed = true;
 
     void UpdateTutorial()
     {

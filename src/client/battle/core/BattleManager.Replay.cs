@@ -57,7 +57,7 @@ public sealed partial class BattleManager
     public void OnTouchReplayFastButton(bool isOn)
     {
         if (stateType != StateType.Main) return;
-        BattleUtils.PlaySe2(DecideSound);
+        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
         isDoubleSpeed = isOn;
         ApplyTimeScale();
     }
@@ -67,13 +67,13 @@ public sealed partial class BattleManager
         if (stateType != StateType.Main || isOn == isReplayPaused) return;
         PauseReplay(isOn);
         // The battle's own sounds are paused.
-        GameSound.PlaySe(DecideSound);
+        GameSound.PlaySe(BattleSoundIDs.Decide);
     }
 
     public void OnTouchReplayStopButton(bool isOn)
     {
         if (stateType != StateType.Main || !isOn) return;
-        BattleUtils.PlaySe2(DecideSound);
+        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
         ReserveNextState(StateType.StopWatching);
         Hud.UIDisable();
     }

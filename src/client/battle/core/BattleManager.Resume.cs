@@ -43,7 +43,6 @@ public sealed partial class BattleManager
         }
     }
 
-    const int ResumeSound = 100280;
     const float Millisecond = 0.001f;
 
     ResumeType resumeType;
@@ -111,7 +110,7 @@ public sealed partial class BattleManager
         Hud.HideCinesco();
         ShowUnitAura(EnemyParty, true);
         CameraMng.ResetCamera(0);
-        BattleUtils.PlaySe2(ResumeSound);
+        BattleUtils.PlaySe2(BattleSoundIDs.Resume);
         GameSound.FadeOutBgm(1.5f);
     }
 

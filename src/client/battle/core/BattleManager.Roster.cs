@@ -71,7 +71,7 @@ public sealed partial class BattleManager
         unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
         unit.SetMstDataForClone(model);
-        (unit.shadowType, unit.DiePattern) = (model.shadowType, model.DiePattern);
+        (unit.shadowType, unit.diePattern) = (model.shadowType, model.diePattern);
         unit.Rindle.InitScale(unit.UnitScale);
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady(true);

@@ -18,16 +18,17 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
+    readonly record struct SkillTimelineParam(BattleUnit owner, BattleUnit? targ);
+
     enum MoviePhase { Load, SummonEffect, AfterEffect, Cover, Play, Done }
 
-    const int SummonSound = 100170;
     const float SpecialVolume = 1.6f;
 
     /// <summary>Waiting for their cut-in.</summary>
     readonly List<BattleUnit> ReservedSpecialUnits = [];
 
     ActiveSkill MovieSkill;
-    BattleUnit? movieOwner, movieTarget;
+    SkillTimelineParam MovieParam;
     MoviePhase moviePhase;
 
     /// <summary>Its state may have to give way to one of higher rank, and is asked for again then.</summary>
@@ -141,7 +142,7 @@ public sealed partial class BattleManager
     public void PlaySkillWithMovie(BattleUnit unit, BattleUnit? targUnit, ActiveSkill skill)
     {
         if (IsBattleJudged()) return;
-        (MovieSkill, movieOwner, movieTarget, isMovieWaiting) = (skill, unit, targUnit, true);
+        (MovieSkill, MovieParam, isMovieWaiting) = (skill, new(unit, targUnit), true);
         ReserveNextState(StateType.Summon);
     }
 
@@ -154,7 +155,7 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
-                EnterSummon(movieOwner!, MovieSkill.skill!);
+                EnterSummon(MovieParam.owner, MovieSkill.skill!);
                 break;
             case Signal.Execute when !isReplayPaused:
                 UpdateMovie();
@@ -202,7 +203,7 @@ public sealed partial class BattleManager
                 Hud.PreloadMovie();
                 moviePhase = isPlayerSummonSkill ? MoviePhase.SummonEffect : MoviePhase.AfterEffect;
                 if (!isPlayerSummonSkill) break;
-                BattleUtils.PlaySe2(SummonSound);
+                BattleUtils.PlaySe2(BattleSoundIDs.Summon);
                 Hud.ShowSummonEffect(OnFinishSummonEffect);
                 break;
             case MoviePhase.Load or MoviePhase.SummonEffect:
@@ -226,7 +227,7 @@ public sealed partial class BattleManager
                 moviePhase = MoviePhase.Done;
                 ResetFlg(StateFlg.Paused);
                 ReserveNextState(StateType.Main, forceChange: true);
-                StartMovieSkill(movieOwner!);
+                StartMovieSkill(MovieParam.owner);
                 break;
         }
     }
@@ -246,7 +247,7 @@ public sealed partial class BattleManager
     /// <summary>A skill without a timeline is over with its film.</summary>
     void StartMovieSkill(BattleUnit owner)
     {
-        var player = SetupSkillTimeline(MovieSkill, owner, movieTarget,
+        var player = SetupSkillTimeline(MovieSkill, owner, MovieParam.targ,
             isPlayerSummonSkill ? null : OnFinishMovieSkill);
         if (!isPlayerSummonSkill) owner.OnStartMovieSkill();
         if (player is not null) return;

@@ -28,6 +28,8 @@ public sealed partial class BattleManager
     /// <summary>The coming wave announces its terrain.</summary>
     bool showTerrainEffect;
 
+    bool useLimitTime => limitTime > 0;
+
     public TerrainEffectType GetTerrainType(out int terrainId)
     {
         terrainId = saveParam.CurrentTerrainEffID;
@@ -43,7 +45,7 @@ public sealed partial class BattleManager
     IEnumerator LoadEnvironments()
     {
         yield return LoadCameraSequence();
-        yield return LoadTerrain(newTerrainEffID == 0 && limitTime > 0 ? TerrainEffectTimeLimit : newTerrainEffID);
+        yield return LoadTerrain(newTerrainEffID == 0 && useLimitTime ? TerrainEffectTimeLimit : newTerrainEffID);
         foreach (var party in PartyList) party.SetUnitMoveCurve();
     }
 
@@ -127,7 +129,7 @@ public sealed partial class BattleManager
         if (!showTerrainEffect && !(resumeMode && saveParam.CurrentTerrainEffID > 0)) return;
         if (nowTerrainEffectType == TerrainEffectType.Water && limitTime == 0)
             limitTime = (int)BattleConstants.GetUnderWaterLimitTime();
-        var isLimited = limitTime > 0 && !IsTerrainInvalid;
+        var isLimited = useLimitTime && !IsTerrainInvalid;
         if (isLimited) battleTimer.LimitTime = limitTime + PlayerParty.TerrainEffectParams.Sum();
         timerUI = isLimited ? terrainEffect?.Timer : null;
         terrainEffect?.UseTimer(timerUI is not null);

@@ -132,7 +132,7 @@ public sealed partial class BattleManager
         Bullets.SetBlock(puid, hideEffect);
         Effects.SetBlock(puid, hideEffect);
         TimeLineMng.SetBlock(puid, unit);
-        if (timeStopPuids.Add(puid) && timeStopPuids.Count == 1) ApplyTimelineStop();
+        if (AddTimeStop(puid)) ApplyTimelineStop();
         var exempt = includeOwner ? null : unit;
         unit.Party.SetBlock(puid, exempt, hideAllys, false);
         GetOpponentParty(unit.PartyType).SetBlock(puid, exempt, hideOpponents || hideAllOpponents, hideAllOpponents);
@@ -143,9 +143,15 @@ public sealed partial class BattleManager
         Bullets.ResetBlock(puid);
         Effects.ResetBlock(puid);
         TimeLineMng.ResetBlock(puid);
-        if (timeStopPuids.Remove(puid) && !PauseByTimeline) ApplyTimelineStop();
+        if (RemoveTimeStop(puid)) ApplyTimelineStop();
         foreach (var party in PartyList) party.ResetBlock(puid);
     }
+
+    /// <returns>It is the first.</returns>
+    bool AddTimeStop(int puid) => timeStopPuids.Add(puid) && timeStopPuids.Count == 1;
+
+    /// <returns>It was the last.</returns>
+    bool RemoveTimeStop(int puid) => timeStopPuids.Remove(puid) && !PauseByTimeline;
 
     void ApplyTimelineStop()
     {

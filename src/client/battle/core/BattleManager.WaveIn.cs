@@ -156,7 +156,7 @@ public sealed partial class BattleManager
             case Terrain when !IsLoadingTerrain(sm.elapsed):
                 if (terrainEffect is { } display)
                     display.Owner.Active = WaveCount > 1 && !showTerrainEffect
-                        && (limitTime > 0 || display.ShouldBeKeepShow());
+                        && (useLimitTime || display.ShouldBeKeepShow());
                 sm.phase = Warn;
                 break;
             case Warn when showBossWarning:
@@ -323,7 +323,8 @@ public sealed partial class BattleManager
             Hud.ShowControlPanel();
         }
         else PlayVoiceWithPosition(OperationUnit, VoiceTag.battle_start, OperationUnit.GetPosition(), false, 1);
-        if (WaveCount == 1) TryEnterTutorial(TutorialPlace.BattleStarted, 1.5f);
+        if (WaveCount == 1 && IsActiveTutorial(TutorialPlace.BattleStarted))
+            EnterTutorial(TutorialPlace.BattleStarted, 1.5f);
     }
 
     public void SlideInUI()

@@ -46,6 +46,8 @@ public sealed partial class BattleManager
     /// <summary>For a quest's script: between waves the whole screen is covered, or else half.</summary>
     public bool fadeOutFull { get; set; } = true;
 
+    bool aiPaused => aiPauseList.Count > 0;
+
     public int GetWaveCount() => WaveCount;
 
     public bool ShouldBeStart() => PhaseNo != startedPhaseNo;
@@ -160,7 +162,7 @@ public sealed partial class BattleManager
         {
             foreach (var unit in AllUnits) unit.OnWaveStartForAI();
             yield return Wait.Seconds(AIStartTime);
-            for (var waited = 0f; aiPauseList.Count > 0 && !IsOverdue(waited, "an AI's start"); waited += Time.Delta)
+            for (var waited = 0f; aiPaused && !IsOverdue(waited, "an AI's start"); waited += Time.Delta)
             {
                 LogMng.ProcLog();
                 foreach (var unit in AllUnits) unit.UpdateAIForWaveStart();

@@ -1,6 +1,6 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Ovrane;
+using Tessary.Battle.Data;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.Util;
@@ -48,20 +48,20 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>
         foreach (var row in MasterUtil.GetQuestMissionMstList(questID).OrderBy(static row => row.MISSION_NO))
         {
             var received = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(texts), true);
-            var (reward, parameters) = (Numbers(row.REWARDValue(texts)), Numbers(row.PARAMValue(texts)));
-            if (reward.Length < 3) reward = [0, 0, 0];
+            var (rewardType, rewardId, rewardAmount) = ParseMissionReward(row.REWARDValue(texts));
+            var (param1, param2) = ParseMissionParam(row.PARAMValue(texts));
             Missions.Add(new()
             {
                 missionIndex = row.MISSION_NO - 1,
                 type = (MissionType)row.MISSION_TYPE,
                 status = received ? MissionStatus.Achieved : MissionStatus.InProgress,
-                rewardType = (CmnItemType)reward[0],
-                rewardId = reward[1],
-                rewardAmount = reward[2],
+                rewardType = rewardType,
+                rewardId = rewardId,
+                rewardAmount = rewardAmount,
                 missionName = row.NAMEValue(texts) ?? "",
                 received = received,
-                param1 = parameters.ElementAtOrDefault(0),
-                param2 = parameters.ElementAtOrDefault(1),
+                param1 = param1,
+                param2 = param2,
             });
         }
     }
@@ -129,10 +129,18 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>
         static int Count(CounterID id) => Progress.GetCombinedCounter(id);
     }
 
-    /// <summary>Those before the first that is none.</summary>
-    static int[] Numbers(string? text) =>
-    [
-        .. (text ?? "").Split(':').TakeWhile(static part => int.TryParse(part, CultureInfo.InvariantCulture, out _))
-            .Select(static part => int.Parse(part, CultureInfo.InvariantCulture)),
-    ];
+    /// <summary>"type:id:amount"; anything else is no reward.</summary>
+    static (CmnItemType, int, int) ParseMissionReward(string? rewardStr)
+    {
+        var text = new PackedText(rewardStr);
+        return text.TryNumber(0, out var type) && text.TryNumber(1, out var id) && text.TryNumber(2, out var amount)
+            ? ((CmnItemType)type, id, amount)
+            : default;
+    }
+
+    static (int, int) ParseMissionParam(string? paramStr)
+    {
+        var text = new PackedText(paramStr);
+        return text.TryNumber(0, out var first) ? (first, text.Number(1)) : default;
+    }
 }

@@ -33,7 +33,7 @@ public abstract partial class BaseBattleParty
         string.IsNullOrEmpty(dressName) || unitName.Contains(dressName) ? unitName : dressName + unitName;
 
     /// <summary>Makes a character's figure with a unit on it, which is yet to be set up.</summary>
-    protected T CreateFigure<T>(int characterId, out RindlePlayer player) where T : BattleUnit, new()
+    protected T CommonCreateUnit<T>(int characterId, out RindlePlayer player) where T : BattleUnit, new()
     {
         player = RindleManager.Instance.CreateRindle(GetCharacterFilename(characterId), GetRindleEffect(characterId),
             RootObj.Transform, null, true);
@@ -64,8 +64,8 @@ public abstract partial class BaseBattleParty
         {
             if (!int.TryParse(characters[i], out var characterId) || characterId == 0) continue;
             BattleUnit unit = mainUnit.PartyType == PartyType.Enemy
-                ? CreateFigure<EnemyUnit>(characterId, out var player)
-                : CreateFigure<PlayerUnit>(characterId, out player);
+                ? CommonCreateUnit<EnemyUnit>(characterId, out var player)
+                : CommonCreateUnit<PlayerUnit>(characterId, out player);
             unit.Init(manager, this);
             unit.SetMstData(behaviour.unitScale, ForcedMoveType.FullSuperArmor, 1);
             unit.SetUp(mainUnit.Status, player, 0);

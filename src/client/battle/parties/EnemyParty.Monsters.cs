@@ -5,6 +5,7 @@ using Tessary.Battle.Log;
 using Tessary.Constants;
 using Tessary.Constants.Game;
 using Tessary.Data;
+
 using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
@@ -20,22 +21,26 @@ public sealed partial class EnemyParty
     public void CreateUnit(QuestPhaseInfo phaseInfo, bool isDebug)
     {
         var wave = phaseInfo.Wave ?? [];
+        if (!isDebug) manager.CameraMng.EnableUnitSkillCamera = false;
         if (isDebug)
-        {
             foreach (var info in wave) DebugCreateUnit(info);
-            return;
-        }
-        var entries = manager.IsResumeForContinue() && BattleSave.Instance?.pty is [_, var saved, ..]
-            ? from unit in saved.unts join info in wave on unit.DeckIndex equals info.MonsterIndex
-              select (info, unit.UniqueID)
-            : wave.Select(info => (info, 0));
-        foreach (var (info, uniqueID) in entries) CreateMonster(info, uniqueID);
-        manager.CameraMng.EnableUnitSkillCamera = entries.Any(entry => entry.info.UseUnitSkillCamera != 0);
+        else if (manager.IsResumeForContinue() && BattleSave.Instance?.pty is [_, var saved, ..])
+            CreateMonsterForResume(wave, saved);
+        else
+            foreach (var info in wave) CreateMonster(info, 0);
+    }
+
+    void CreateMonsterForResume(List<WaveBattleInfo> wave, BattlePartySave saved)
+    {
+        foreach (var unit in saved.unts)
+            if (wave.FindIndex(info => info.MonsterIndex == unit.DeckIndex) is >= 0 and var index)
+                CreateMonster(wave[index], unit.UniqueID);
     }
 
     /// <param name="uniqueID">0 for a new one.</param>
     public void CreateMonster(WaveBattleInfo info, int uniqueID)
     {
+        if (info.UseUnitSkillCamera != 0) manager.CameraMng.EnableUnitSkillCamera = true;
         if (!Quest.MonsterMstContainer.TryGetValue(info.MonsterID, out var monster))
         {
             Vantrel.Log.Warn($"The server has told nothing of monster {info.MonsterID}.");
@@ -79,20 +84,19 @@ public sealed partial class EnemyParty
     {
         var row = MasterUtil.GetMonsterMst(MasterUtil.GetMonsterMstAccessor(), info.MonsterID);
         var looks = MasterUtil.GetMonsterDictMst(monster.MonsterDictID);
-        var unit = CreateFigure<EnemyUnit>(looks.CHARACTER_ID, out var player);
+        var unit = CommonCreateUnit<EnemyUnit>(looks.CHARACTER_ID, out var player);
         unit.IsExist = unit.IsMember = true;
-        (unit.DiePattern, unit.moveCurveID) = (info.DeadPattern, row.MOVE_CURVE_TYPE);
+        (unit.diePattern, unit.moveCurveID) = (info.DeadPattern, row.MOVE_CURVE_TYPE);
         unit.SetEnemyParam((EnemyType)info.EnemyType, info.CameraZoomRate, info.ForbiddenHpDisp == 1);
         if (info.DispAura == 1) SetAuraParam(unit, GetAuraText(looks.CHARACTER_ID), false, true);
 
         if (uniqueID < 1) uniqueID = manager.GetNewUnitUniqueID(PartyType, UnitList.Count);
         var status = CreateStatus(unit, monster, info.SuperArmor, passiveIds, uniqueID);
-        (status.Index, status.CharacterID) = (UnitList.Count, looks.CHARACTER_ID);
-        (status.SwitchID, status.Gender) = (looks.SWITCH_ID, (UnitSex)looks.SEX);
+        SetupFromMonsterDict(status, UnitList.Count, looks);
         unit.Init(manager, this);
         unit.SetMstData(monster.Scale, (ForcedMoveType)info.ForcedMove, monster.ScaleType);
         unit.SetUp(status, player, info.MonsterIndex);
-        foreach (var entry in Entries(monster.SkillSlotInfo)) AddSkill(status, entry.Number(0), entry.Number(1), 1);
+        SetSkillSlot(status, monster.SkillSlotInfo);
         unit.SetAppearType(BattleUtils.EntryPatternToAppearType(info.EntryPattern));
         SetupPlate(unit);
 
@@ -107,6 +111,18 @@ public sealed partial class EnemyParty
         LoadSubUnits(unit, looks.CHARACTER_SUB_INFOValue(MasterUtil.GetMonsterDictMstAccessor()), behaviour);
         Add(unit);
         return unit;
+    }
+
+    static void SetupFromMonsterDict(BattleUnitStatus status, int slot, in Master.MonsterDictMst looks)
+    {
+        (status.Index, status.CharacterID) = (slot, looks.CHARACTER_ID);
+        (status.SwitchID, status.Gender) = (looks.SWITCH_ID, (UnitSex)looks.SEX);
+    }
+
+    /// <param name="skillSlotStr">"slot:skill", joined by "-".</param>
+    void SetSkillSlot(BattleUnitStatus status, string? skillSlotStr)
+    {
+        foreach (var entry in Entries(skillSlotStr)) AddSkill(status, entry.Number(0), entry.Number(1), 1);
     }
 
     static BattleUnitStatus CreateStatus(

@@ -47,8 +47,8 @@ public sealed partial class EnemyParty : BaseBattleParty
         unit.Init(manager, this);
         unit.SetMstDataForClone(source);
         unit.SetUp(status, player, GetNewMonsterIndex());
-        (unit.shadowType, unit.moveCurveID, unit.DiePattern) =
-            (source.shadowType, source.moveCurveID, source.DiePattern);
+        (unit.shadowType, unit.moveCurveID, unit.diePattern) =
+            (source.shadowType, source.moveCurveID, source.diePattern);
         SetupPlate(unit);
         unit.InitAsMainUnit();
         unit.LoadAIForClone(source);

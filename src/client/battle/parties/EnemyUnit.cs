@@ -43,7 +43,7 @@ public sealed class EnemyUnit : BattleUnit
     bool diedFlag;
 
     /// <summary>Which death effect takes it.</summary>
-    public int DiePattern { get; set; } = 1;
+    public int diePattern { get; set; } = 1;
 
     public bool IsHiddenHpValue { get; private set; }
 
@@ -114,18 +114,22 @@ public sealed class EnemyUnit : BattleUnit
         // The server grants item and unit soul once, however often the monster gets up again.
         dropInfo = manager.CheckDropItem(hasFallen ? -1 : DeckIndex, Status.UnitID);
         hasFallen = true;
-        if (dropInfo.itemRarity != DropItemRarity.None)
-        {
-            BattleData.AddDropItem(dropInfo.itemRarity, 1);
-            TellPassives(ProcTrigger.AtGetItem);
-        }
-        if (dropInfo.zel > 0)
-        {
-            BattleData.AddGotZel(dropInfo.zel);
-            TellPassives(ProcTrigger.AtGetZel);
-        }
+        if (dropInfo.itemRarity != DropItemRarity.None) OnDropItem();
+        if (dropInfo.zel > 0) OnDropZel();
         if (dropInfo.unitSoul) BattleData.AddGotUnitSoul();
         BattleData.AddGotSoul(dropInfo.blueSoul, dropInfo.redSoul);
+    }
+
+    void OnDropItem()
+    {
+        BattleData.AddDropItem(dropInfo.itemRarity, 1);
+        TellPassives(ProcTrigger.AtGetItem);
+    }
+
+    void OnDropZel()
+    {
+        BattleData.AddGotZel(dropInfo.zel);
+        TellPassives(ProcTrigger.AtGetZel);
     }
 
     void TellPassives(ProcTrigger trigger) =>
@@ -167,9 +171,9 @@ public sealed class EnemyUnit : BattleUnit
     void Dissolve()
     {
         (diedFlag, disableDieToDamage) = (false, true);
-        if (DiePattern < FirstSilentPattern) BattleUtils.PlaySe(DieSe);
+        if (diePattern < FirstSilentPattern) BattleUtils.PlaySe(DieSe);
         ITLUnit[] along = [.. subUnits.Take(numSubUnits).Where(sub => sub.subUnitDieBehaviour == HidesWithMainUnit)];
-        DieManager.Instance.AddUnit(this, DiePattern, dieDir, along);
+        DieManager.Instance.AddUnit(this, diePattern, dieDir, along);
     }
 
     /// <returns>All has dropped.</returns>

@@ -79,7 +79,7 @@ public sealed partial class PlayerParty
     PlayerUnit CreateNpc(UnitInfo info)
     {
         var (row, texts) = (MasterUtil.GetNpcMst(info.UnitID), MasterUtil.GetNpcMstAccessor());
-        var unit = CreateFigure<PlayerUnit>(row.CHARACTER_ID, out var player);
+        var unit = CommonCreateUnit<PlayerUnit>(row.CHARACTER_ID, out var player);
         (unit.IsNpc, unit.IsSupport) = (true, info.IsSupport);
         unit.Operatable = unit.IsMember = info.Operatable;
         var status = CreateStatus(unit, row, info.UnitIndex);
@@ -105,7 +105,7 @@ public sealed partial class PlayerParty
         var (dress, equip) = FindDress(info);
         UnitUtil.DecodeEquipMasterIds(ref equip);
         var looks = UnitUtil.GetCharacterIndex(equip.EquippedId);
-        var unit = CreateFigure<PlayerUnit>(UnitUtil.GetCharacterId(row, looks), out var player);
+        var unit = CommonCreateUnit<PlayerUnit>(UnitUtil.GetCharacterId(row, looks), out var player);
         (unit.IsSupport, unit.IsFriend) = (info.IsSupport, info.IsFriend);
         unit.Operatable = unit.IsMember = unit.IsExist = true;
         var status = CreateStatus(unit, row, info, slot, looks, ref dress, equip);

@@ -75,7 +75,7 @@ public sealed partial class BackGroundManager
         if (!changeSM.active || changeSM.phase > (int)ChangePhase.Left) prevSceneName = sceneName;
         (bgFadeColor, bgFadeOutTime, bgFadeInTime) = (fadeColor, fadeOutTime, fadeInTime);
         SetAmbientLight(fadeColor);
-        (ActiveBg, sceneName, sceneBundleName) = (next, next.BgName, next.BgBundleName);
+        GetNewSceneInfo(next, null);
         changeSM.Start(UpdateChange);
     }
 
@@ -134,10 +134,15 @@ public sealed partial class BackGroundManager
     IEnumerator Replace(BackGroundMst? next, string? name, SceneTypes type)
     {
         var former = sceneName;
-        (sceneType, ActiveBg, sceneName, sceneBundleName) = (type, next, next?.BgName ?? name, next?.BgBundleName);
+        sceneType = type;
+        GetNewSceneInfo(next, name);
         ApplyLimits();
         return Load(former, static () => SetAmbientLight(Color.Black));
     }
+
+    /// <param name="name">For a stage without a row.</param>
+    void GetNewSceneInfo(BackGroundMst? row, string? name) =>
+        (ActiveBg, sceneName, sceneBundleName) = (row, row?.BgName ?? name, row?.BgBundleName);
 
     void ApplyLimits()
     {

@@ -86,7 +86,7 @@ public class BadStatusPoison(BadStatusType type) : BadStatusBase(type)
 {
     const int MaxDamage = 999;
 
-    protected virtual int DotInterval => BattleConstants.PoisonDotInterval;
+    protected virtual int dotInterval => BattleConstants.PoisonDotInterval;
 
     protected virtual int DamageRatio => BattleConstants.PoisonDamageRatio;
 
@@ -96,7 +96,7 @@ public class BadStatusPoison(BadStatusType type) : BadStatusBase(type)
     public override void OnProc(BattleManager manager, BattleUnit unit)
     {
         LoopEffect(unit);
-        if (!IsDue(DotInterval)) return;
+        if (!IsDue(dotInterval)) return;
         if (unit.FindBuffFlag(BuffFlag.InvertDmgHeal, out _) is null)
             ProcessUtils.DoSimpleDamage(manager, unit, GetDamage(unit), true, null);
         else ProcessUtils.DoSimpleHeal(manager, unit, GetDamage(unit), null);
@@ -105,7 +105,7 @@ public class BadStatusPoison(BadStatusType type) : BadStatusBase(type)
 
 public sealed class BadStatusDeadlyPoison() : BadStatusPoison(BadStatusType.DeadlyPoison)
 {
-    protected override int DotInterval => BattleConstants.DeadlyPoisonDotInterval;
+    protected override int dotInterval => BattleConstants.DeadlyPoisonDotInterval;
 
     protected override int DamageRatio => BattleConstants.DeadlyPoisonDamageRatio;
 }

@@ -130,11 +130,16 @@ public abstract partial class BattleUnit
             // The goal was rounded to thousandths.
             if ((MoveTargetPos - target).magnitude >= reach - 1) return ProcStraightMove(MoveTargetPos);
         }
-        var angle = SelectWayOut(way.ToVector3(), target.ToVector3(), reach * IntVector.Int2Float);
+        var radius = reach * IntVector.Int2Float;
+        return ProcAngleMove(SelectWayOut(way.ToVector3(), target.ToVector3(), radius), radius);
+    }
+
+    bool ProcAngleMove(float angle, float radius)
+    {
         var (sin, cos) = MathF.SinCos(angle);
-        TargetOffset = new IntVector(new Vector3(cos, 0, sin) * (reach * IntVector.Int2Float));
+        TargetOffset = new IntVector(new Vector3(cos, 0, sin) * radius);
         IsTargeting = true;
-        MoveTargetPos = target + TargetOffset;
+        MoveTargetPos = TargetUnit!.GetGroundPosition() + TargetOffset;
         return ProcStraightMove(MoveTargetPos);
     }
 

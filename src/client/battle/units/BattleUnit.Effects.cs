@@ -29,9 +29,6 @@ public abstract partial class BattleUnit
 
     const int PlainDropColor = 20, RareDropColor = 21;
 
-    /// <summary>The effects of its skills and of its magics, for loading.</summary>
-    public readonly List<int> DebugEffectIds = [], DebugMagicEffIds = [];
-
     readonly List<HitEffectEntry> hitEffectEntries = [];
     readonly List<AttachedEffInfo> AttachedEffInfos = [];
     readonly List<EffTimelineInfo> AttachedTimelines = [];
@@ -176,7 +173,6 @@ public abstract partial class BattleUnit
     /// <returns>That id; −1 for a status without an effect, 0 when it can't be played.</returns>
     public int AddBadStatusEffect(BadStatusType type, int uid, int colorTrig)
     {
-        const float Scale = 1.2f;
         foreach (var row in BattleConstants.BadStatusEffInfos)
         {
             if (row.type != type) continue;
@@ -187,15 +183,21 @@ public abstract partial class BattleUnit
                 if (shown.Uid == uid) Refresh(shown.Effect as SparkController, colorTrig, row.frames, row.behind);
                 return shown.Uid;
             }
-            var effect = PlayAttachEffect(row.effectID, row.muzzle, Vector3.Zero, Scale);
-            if (effect == null) return 0;
-            var spark = Colored(effect, colorTrig);
-            if (spark != null) spark.SetLoop(row.loop);
-            effect.BehindUnit = row.behind;
-            AttachedEffInfos.Add(new AttachedEffInfo(++NewAttachEffID, type, effect, row.frames));
-            return NewAttachEffID;
+            return AttachEffect(row, colorTrig);
         }
         return -1;
+    }
+
+    int AttachEffect(in BattleConstants.BadStatusEffInfo row, int colorTrig)
+    {
+        const float Scale = 1.2f;
+        var effect = PlayAttachEffect(row.effectID, row.muzzle, Vector3.Zero, Scale);
+        if (effect == null) return 0;
+        var spark = Colored(effect, colorTrig);
+        if (spark != null) spark.SetLoop(row.loop);
+        effect.BehindUnit = row.behind;
+        AttachedEffInfos.Add(new AttachedEffInfo(++NewAttachEffID, row.type, effect, row.frames));
+        return NewAttachEffID;
     }
 
     static void Refresh(SparkController? spark, int colorTrig, int frames, bool behind)

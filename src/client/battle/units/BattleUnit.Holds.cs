@@ -115,30 +115,28 @@ public abstract partial class BattleUnit
     /// <summary>Where it has to stand to be held at the point.</summary>
     Vector3 GetAttractMuzzlePositionEx()
     {
-        var (point, offset) = (Vector3.Zero, attractData.muzzleOfs);
-        switch (attractMuzzle)
-        {
-            case BulletMuzzleAim.TargTop or BulletMuzzleAim.TargCenter or BulletMuzzleAim.TargBottom:
-                (point, offset) = (GetMuzzlePosition(attractMuzzle, BillboardLinkage.Unlinked), Mirrored(offset));
-                break;
-            case BulletMuzzleAim.WorldCenter:
-                offset = Mirrored(offset);
-                break;
-            case BulletMuzzleAim.Bullet:
-                if (attractMuzzleBullet != null)
-                {
-                    attractMuzzleLastPos = attractMuzzleBullet.Trans.Position;
-                    if (attractMuzzleBullet.IsAvailable()) attractMuzzleBullet = null;
-                }
-                point = attractMuzzleLastPos;
-                break;
-            default:
-                point = attractSubj.GetMuzzlePosition(attractMuzzle, BillboardLinkage.Unlinked);
-                offset = attractSubj.Mirrored(offset);
-                break;
-        }
+        var point = GetAttractMuzzlePosition(out var offset);
         if (attractData.isAttractMuzzleFixedHeight) point.Y = attractData.attractMuzzleFixedHeight;
         return point + offset - attractAnchor;
+    }
+
+    /// <param name="offset">The clip's, turned as the point's owner is.</param>
+    Vector3 GetAttractMuzzlePosition(out Vector3 offset)
+    {
+        offset = attractData.muzzleOfs;
+        if (attractMuzzle == BulletMuzzleAim.Bullet)
+        {
+            if (attractMuzzleBullet == null) return attractMuzzleLastPos;
+            attractMuzzleLastPos = attractMuzzleBullet.Trans.Position;
+            if (attractMuzzleBullet.IsAvailable()) attractMuzzleBullet = null;
+            return attractMuzzleLastPos;
+        }
+        var holder = attractMuzzle is BulletMuzzleAim.TargTop or BulletMuzzleAim.TargCenter
+            or BulletMuzzleAim.TargBottom or BulletMuzzleAim.WorldCenter ? this : attractSubj;
+        offset = holder.Mirrored(offset);
+        return attractMuzzle == BulletMuzzleAim.WorldCenter
+            ? Vector3.Zero
+            : holder.GetMuzzlePosition(attractMuzzle, BillboardLinkage.Unlinked);
     }
 
     public void ResetConstraint()

@@ -120,27 +120,32 @@ public abstract partial class BattleUnit
     bool MoveOneStep() => moveType switch
     {
         MoveType.Type => TargetUnit == null || !TargetUnit.IsAlive() || MoveToTarget(),
-        MoveType.Free => WalkAlong(TargetOffset - GetGroundPosition()),
+        MoveType.Free => StraightMove(),
         MoveType.Script => moveSpeed <= 0 || ScriptMove(),
         MoveType.Path => moveSpeed <= 0 || PathMove(),
         _ => true,
     };
 
+    bool StraightMove() => WalkAlong(TargetOffset - GetGroundPosition());
+
     bool MoveToTarget()
     {
         aiInterval++;
-        var way = WayToTarget;
-        switch (moveAccess)
+        return moveAccess switch
         {
-            case AccessType.Alignment or AccessType.Move or AccessType.Move2:
-                SetTargetOffSet(way);
-                return ProcStraightMove(TargetUnit!.position + TargetOffset);
-            case AccessType.LineMatch:
-                return Math.Abs(way.z) < LineTolerance || WalkAlong(new IntVector(0, 0, way.z));
-            default:
-                return true;
-        }
+            AccessType.Alignment or AccessType.Move or AccessType.Move2 => ProcMove(WayToTarget),
+            AccessType.LineMatch => ProcLineMach(WayToTarget.z),
+            _ => true,
+        };
     }
+
+    bool ProcMove(IntVector way)
+    {
+        SetTargetOffSet(way);
+        return ProcStraightMove(TargetUnit!.position + TargetOffset);
+    }
+
+    bool ProcLineMach(int depth) => Math.Abs(depth) < LineTolerance || WalkAlong(new IntVector(0, 0, depth));
 
     /// <summary>Chooses a side of the target once, and changes it only where the stage ends.</summary>
     void SetTargetOffSet(IntVector way)

@@ -18,8 +18,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const int HitFlashFrames = 10;
     static readonly Color HitTint = new(1, 0.5f, 0.45f);
 
-    Fader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new();
-    Fader SortAlpha = new(), DeathAlpha = new();
+    ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new();
+    ColorFader SortAlpha = new(), DeathAlpha = new();
     TLFloatCurve? SpeedCv;
     int SpeedFrame;
 
@@ -58,7 +58,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void UpdateMe()
     {
         UpdateColor();
-        if (SpeedCv != null) Rindle.MotionSpeed = SpeedCv.Evaluate(++SpeedFrame * BattleUnit.Fps, 1f);
+        UpdateSpeedCv();
         Rindle.OnUpdate();
     }
 
@@ -84,6 +84,11 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public int GetMaxFrame(string motionName) => Rindle.GetMaxFrame(motionName, RindlePlayer.ControllerTypes.Battle);
 
     public void SetSpeedCurve(TLFloatCurve? curve, int skipFrame) => (SpeedCv, SpeedFrame) = (curve, skipFrame);
+
+    void UpdateSpeedCv()
+    {
+        if (SpeedCv != null) Rindle.MotionSpeed = SpeedCv.Evaluate(++SpeedFrame * BattleUnit.Fps, 1f);
+    }
 
     public Transform? GetMuzzleTransform(BulletMuzzleAim muzzle)
     {
@@ -128,7 +133,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     }
 
     public void ResetColor() =>
-        Dimmer = SkillColor = BreakColor = HitColor = SortAlpha = DeathAlpha = new Fader { IsDirty = true };
+        Dimmer = SkillColor = BreakColor = HitColor = SortAlpha = DeathAlpha = new ColorFader { isDirty = true };
     public void SetSkillColor(Color color) => SkillColor.Fade(color, 0);
     public void SetBreakColor(Color color) => BreakColor.Fade(color, 0);
     public void SetDimmedColor(Color color) => Dimmer.Fade(color, 0);
@@ -138,7 +143,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
 
     /// <summary>It turns clear at once, and solid slowly.</summary>
     public void SetSortAlpha(float opacity) =>
-        SortAlpha.Fade(Color.White.WithAlpha(opacity), (int)((opacity - SortAlpha.Value.A) * SortFadeFrames));
+        SortAlpha.Fade(Color.White.WithAlpha(opacity), (int)((opacity - SortAlpha.currentColor.A) * SortFadeFrames));
 
     /// <summary>Shows at once, so that it lasts through the hit stop.</summary>
     public void FlashHit(float strength)
@@ -151,7 +156,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void UpdateColor()
     {
         if (Dimmer.Update() | SkillColor.Update() | BreakColor.Update() | HitColor.Update() | SortAlpha.Update()
-            | DeathAlpha.IsDirty)
+            | DeathAlpha.isDirty)
             ApplyColor();
     }
 
@@ -164,43 +169,43 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     /// <summary>Each tint takes away what it lacks of white; opacities multiply.</summary>
     public void ApplyColor()
     {
-        Dimmer.IsDirty = SkillColor.IsDirty = BreakColor.IsDirty = HitColor.IsDirty = false;
-        SortAlpha.IsDirty = DeathAlpha.IsDirty = false;
-        var tint = Dimmer.Value.ToVector() + SkillColor.Value.ToVector() + BreakColor.Value.ToVector() - new Vector4(2);
-        tint *= HitColor.Value.ToVector();
+        Dimmer.isDirty = SkillColor.isDirty = BreakColor.isDirty = HitColor.isDirty = false;
+        SortAlpha.isDirty = DeathAlpha.isDirty = false;
+        var tint = Dimmer.currentColor.ToVector() + SkillColor.currentColor.ToVector() + BreakColor.currentColor.ToVector() - new Vector4(2);
+        tint *= HitColor.currentColor.ToVector();
         Rindle.SetColor(tint.X, tint.Y, tint.Z,
-            SortAlpha.Value.A * DeathAlpha.Value.A * Dimmer.Value.A * SkillColor.Value.A);
+            SortAlpha.currentColor.A * DeathAlpha.currentColor.A * Dimmer.currentColor.A * SkillColor.currentColor.A);
     }
 
     /// <summary>One layer of colour, which goes over to another in a number of steps.</summary>
-    struct Fader()
+    struct ColorFader()
     {
-        Color start, final;
+        Color startColor, finalColor;
         int duration, elapsed;
 
-        public Color Value { get; private set; } = Color.White;
+        public Color currentColor { get; private set; } = Color.White;
 
         /// <summary>It has changed since it was last drawn.</summary>
-        public bool IsDirty { get; set; }
+        public bool isDirty { get; set; }
 
         public readonly bool IsBusy => elapsed < duration;
 
         public void Fade(Color color, int frames)
         {
-            (start, final, duration, elapsed) = (Value, color, frames, 0);
+            (startColor, finalColor, duration, elapsed) = (currentColor, color, frames, 0);
             if (!IsBusy) Set(color);
         }
 
         public bool Update()
         {
-            if (IsBusy) Set(++elapsed < duration ? Color.Lerp(start, final, (float)elapsed / duration) : final);
-            return IsDirty;
+            if (IsBusy) Set(++elapsed < duration ? Color.Lerp(startColor, finalColor, (float)elapsed / duration) : finalColor);
+            return isDirty;
         }
 
         void Set(Color color)
         {
-            IsDirty |= color != Value;
-            Value = color;
+            isDirty |= color != currentColor;
+            currentColor = color;
         }
     }
 }

@@ -204,15 +204,15 @@ public sealed class EncountEffect : Component
 
     void ApplyShaderParam()
     {
-        var (picture, rays) = (image.MaterialForDrawing, rayImage.MaterialForDrawing);
-        picture.Set(rot1Id, Turn(rot1, scale1));
-        picture.Set(rot2Id, Turn(rot2, scale2));
-        picture.Set(rot3Id, Turn(rot3, scale3));
-        picture.Set(scaleId, new Vector4(colorMul1, colorMul2, colorMul3, colorAdd));
-        picture.Set(tintId, tintColor);
-        rays.Set(rotId, Turn(rayRot, scale3));
-        rays.Set(scaleId, new Vector4(rayCutout, rayLength, rayCenter.X, rayCenter.Y));
-        rays.Set(tintId, rayColor);
+        var (imgMat, rayMat) = (image.MaterialForDrawing, rayImage.MaterialForDrawing);
+        imgMat.Set(rot1Id, Turn(rot1, scale1));
+        imgMat.Set(rot2Id, Turn(rot2, scale2));
+        imgMat.Set(rot3Id, Turn(rot3, scale3));
+        imgMat.Set(scaleId, new Vector4(colorMul1, colorMul2, colorMul3, colorAdd));
+        imgMat.Set(tintId, tintColor);
+        rayMat.Set(rotId, Turn(rayRot, scale3));
+        rayMat.Set(scaleId, new Vector4(rayCutout, rayLength, rayCenter.X, rayCenter.Y));
+        rayMat.Set(tintId, rayColor);
     }
 
     Vector4 Turn(float degrees, float scale)

@@ -189,9 +189,8 @@ public partial class LayerViewPoint : Component
     protected override void OnDestroyed()
     {
         ReleaseLoad();
-        if (viewImage != null) viewImage.Texture = null;
-        if (createRenderTexture && renderTexture != null) Destroy(renderTexture);
-        (renderTexture, IsInitialized) = (null, false);
+        ReleaseRenderTexture();
+        IsInitialized = false;
     }
 
     bool IsPlayable => layerViewObject != null && layerViewObject.IsReady();
@@ -221,6 +220,13 @@ public partial class LayerViewPoint : Component
                 Wrap = TextureWrap.Repeat,
             };
         if (viewImage != null) viewImage.Texture = renderTexture;
+    }
+
+    void ReleaseRenderTexture()
+    {
+        if (viewImage != null) viewImage.Texture = null;
+        if (createRenderTexture && renderTexture != null) Destroy(renderTexture);
+        renderTexture = null;
     }
 
     void SwitchRenderTexture(bool on)

@@ -136,6 +136,13 @@ public class TerrainFxBase : Component
         ApplySkeletalAlpha(fadeSkeletal ? 1 - fadeElapsed / fadeDuration : 0);
     }
 
+    protected void StopAnim()
+    {
+        if (IsFinished) return;
+        if (animation != null) animation.Stop();
+        Finish();
+    }
+
     protected static void ShowSkeletal(SkeletalAnimationController figure, string animName, bool startAtLoop = false)
     {
         (figure.Owner.Active, figure.StartAtLoopStart) = (true, startAtLoop);

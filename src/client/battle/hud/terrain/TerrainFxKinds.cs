@@ -128,9 +128,7 @@ public sealed class TerrainFxWater : TerrainFxBanner
     public override void SkipToFinish()
     {
         base.SkipToFinish();
-        if (!showMisc || IsFinished) return;
-        if (animation != null) animation.Stop();
-        Finish();
+        if (showMisc) StopAnim();
     }
 
     protected override void OnCreated() => Reset();

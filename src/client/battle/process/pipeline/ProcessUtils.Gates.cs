@@ -85,7 +85,7 @@ sealed class ProcParamModifier
 
     ProcParamModifier() => (edit, replace) = (Edit, Replace);
 
-    int NumBehaviours => Math.Min(behaviours.Length, ProcessWork.MAX_PARAMS);
+    int numBehaviours => Math.Min(behaviours.Length, ProcessWork.MAX_PARAMS);
 
     /// <summary>Edits add up; a replacement wins over them, and the target's over the subject's.</summary>
     public void Apply(ProcessWork work, int[] behaviours, params ReadOnlySpan<BattleUnit?> units)
@@ -100,7 +100,7 @@ sealed class ProcParamModifier
             ParamEdit(buffs, Find(buffs, BuffFlag.ProcEditParam, work));
             ParamReplace(buffs, Find(buffs, BuffFlag.ProcReplaceParam, work));
         }
-        for (var k = 0; k < NumBehaviours; k++)
+        for (var k = 0; k < numBehaviours; k++)
         {
             ref var value = ref work.parameters[k];
             if (replaces[k] is { } replacement) value = replacement;
@@ -113,7 +113,7 @@ sealed class ProcParamModifier
 
     void ParamEdit(UnitBuffBase buffs, int numInds)
     {
-        for (var k = 0; k < NumBehaviours; k++)
+        for (var k = 0; k < numBehaviours; k++)
         {
             if (Combine(buffs, numInds, k, edit) is not (> 0 and var count)) continue;
             UnitBuffBase.CombineAddMulsSimple(count, out var add, out var mul, out var postAdd);
@@ -124,7 +124,7 @@ sealed class ProcParamModifier
 
     void ParamReplace(UnitBuffBase buffs, int numInds)
     {
-        for (var k = 0; k < NumBehaviours; k++)
+        for (var k = 0; k < numBehaviours; k++)
             if (Combine(buffs, numInds, k, replace) is > 0 and var count)
                 replaces[k] = UnitBuffBase.BuffOptions[count - 1].Int;
     }

@@ -91,9 +91,9 @@ public static partial class ProcessUtils
         void PushDamageOrHeal(int uid, ProcUnitWork uwk, bool autoSubj)
         {
             if (uwk.unit is not BattleUnit targ) return;
-            var invert = targ.FindBuffFlag(BuffFlag.InvertDmgHeal, out _);
+            var invertDmgHeal = targ.FindBuffFlag(BuffFlag.InvertDmgHeal, out _);
             var ownBullet = targ.GetUniqueID() == work.targUnitId ? bullet : null;
-            var logger = new HitLogger(work, manager, subjUnit, targ, uwk, ownBullet, invert);
+            var logger = new HitLogger(work, manager, subjUnit, targ, uwk, ownBullet, invertDmgHeal);
             if (uwk.deathDamage.body.available)
             {
                 (logger with { Bullet = bullet }).CreateSuddenDeathLog();

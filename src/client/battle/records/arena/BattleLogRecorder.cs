@@ -77,6 +77,11 @@ public sealed class BattleLogRecorder
         {
             return Result.DataError;
         }
+        return ParseSaveData(isPrepare);
+    }
+
+    Result ParseSaveData(bool isPrepare)
+    {
         if (!loadedData.HasLog(0)) return Result.DataError;
         if (!loadedData.dataVer.IsCompatible(CurrentDataVersion)) return Result.DataVersionError;
         if (!loadedData.codeVer.IsCompatible(CurrentCodeVersion)) return Result.CodeVersionError;

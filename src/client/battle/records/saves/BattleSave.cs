@@ -130,10 +130,9 @@ public sealed class BattleSave
     /// <summary>Notes which phase the quest has reached; the rest stays as the last battle saved it.</summary>
     public void SaveQuest(Status status, bool saveStartTime)
     {
-        var store = DataManager.Instance;
-        (v, s, mn) = (CurrentVersion.v, (int)status, store.UserQuestStartInfo.QuestStartTime);
-        (q, p) = (QuestRequest.QuestID, store.BattleDataInfo.PhaseNo);
-        if (saveStartTime) st = (int)(Clock.UtcNow - BaseDateTime).TotalSeconds;
+        SetQuestInfo();
+        if (saveStartTime) SetStartTime();
+        this.status = status;
         SaveToFile();
     }
 
@@ -174,6 +173,15 @@ public sealed class BattleSave
         BattleLogUtil.WriteUint(file, packed.Length, crc);
         BattleLogUtil.WriteFile(FilePath, file);
     }
+
+    void SetQuestInfo()
+    {
+        var store = DataManager.Instance;
+        (v, mn) = (CurrentVersion.v, store.UserQuestStartInfo.QuestStartTime);
+        (q, p) = (QuestRequest.QuestID, store.BattleDataInfo.PhaseNo);
+    }
+
+    void SetStartTime() => st = (int)(Clock.UtcNow - BaseDateTime).TotalSeconds;
 
     internal static int Milliseconds(float seconds) => (int)(seconds * 1000);
 }

@@ -8,6 +8,11 @@ namespace Tessary.Battle.Log;
 /// <summary>A buff with its life, its entries, and how giver and owner stood when it was added.</summary>
 public sealed class BuffSave
 {
+    enum IntsOfs
+    {
+        slot, buffID, trigger, statusLife, length, magicNumber, timer, effTimelineID, buffWorkFlag, subjUnitUID,
+    }
+
     public const int NumInts = 10;
 
     public int fg;
@@ -38,12 +43,13 @@ public sealed class BuffSave
     {
         buff.FromSaveFlag(fg);
         EditParamUtil.GetBuffInfo(ref buff.Info, inf);
-        if (ints[1] != 0) (buff.BuffMst, buff.isExactlyBuff) = (MstManager.Instance.GetBuffMst(ints[1]), true);
-        (buff.Trigger, buff.statusLife, buff.Length) = ((ProcTrigger)ints[2], (ProcTrigger)ints[3], ints[4]);
-        (buff.MagicNumber, buff.Timer, buff.EffTimelineID, buff.BuffWorkFlag) = (ints[5], ints[6], ints[7], ints[8]);
+        if (At(IntsOfs.buffID) != 0) (buff.BuffMst, buff.isExactlyBuff) = (MstManager.Instance.GetBuffMst(At(IntsOfs.buffID)), true);
+        (buff.Trigger, buff.statusLife) = ((ProcTrigger)At(IntsOfs.trigger), (ProcTrigger)At(IntsOfs.statusLife));
+        (buff.Length, buff.Timer, buff.MagicNumber) = (At(IntsOfs.length), At(IntsOfs.timer), At(IntsOfs.magicNumber));
+        (buff.EffTimelineID, buff.BuffWorkFlag) = (At(IntsOfs.effTimelineID), At(IntsOfs.buffWorkFlag));
         bwk.AsSpan().TryCopyTo(buff.BuffWork);
 
-        var giver = ints[9];
+        var giver = At(IntsOfs.subjUnitUID);
         (buff.OwnerUnit, buff.ownerStatus) = (owner, own.ToProcStatus(owner.GetUniqueID()));
         if (sbj.IsValid()) (buff.SubjUnit, buff.subjStatus) = (manager?.GetUnitByID(giver), sbj.ToProcStatus(giver));
         else if (giver == owner.GetUniqueID()) (buff.SubjUnit, buff.subjStatus) = (owner, own.ToProcStatus(giver));
@@ -55,8 +61,10 @@ public sealed class BuffSave
             buff.enabled &= saved.ToBuffOpe(out var entry, buff, owner);
             buff.opes.Add(entry);
         }
-        return ints[0];
+        return At(IntsOfs.slot);
     }
+
+    int At(IntsOfs place) => ints[(int)place];
 }
 
 /// <summary>One entry of a buff.</summary>

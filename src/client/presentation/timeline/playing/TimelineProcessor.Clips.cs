@@ -57,8 +57,8 @@ public sealed partial class TimelineProcessor
             case TLBaseEvent.Type.GroundCancel: EventCancel(SkillCancelType.Ground, data.length); break;
             case TLBaseEvent.Type.SkyCancel: EventCancel(SkillCancelType.Sky, data.length); break;
             case TLBaseEvent.Type.Voice: PlayVoice(data.stringValue ?? "", data.floatValue); break;
-            case TLBaseEvent.Type.CameraInt: callBackFunc?.Invoke(this, TimelineEvent.CameraInt, data.intValue); break;
-            case TLBaseEvent.Type.Collision: unit?.SetAvailableCollision(data.intValue != 0); break;
+            case TLBaseEvent.Type.CameraInt: EventCameraInt(data); break;
+            case TLBaseEvent.Type.Collision: EventCollision(data, unit); break;
             case TLBaseEvent.Type.Show when unit != null: EventShow(data, unit); break;
             case TLBaseEvent.Type.Direction when unit != null: EventDirection(data, unit); break;
             case TLBaseEvent.Type.TargetMarker: EventTargetMarker(data, unit); break;
@@ -184,6 +184,10 @@ public sealed partial class TimelineProcessor
     }
 
     void EventCancel(SkillCancelType type, int length) => Owner?.SetSkillCancelReceptionTime(type, length);
+
+    void EventCameraInt(TLBaseEvent data) => callBackFunc?.Invoke(this, TimelineEvent.CameraInt, data.intValue);
+
+    static void EventCollision(TLBaseEvent data, ITLUnit? unit) => unit?.SetAvailableCollision(data.intValue != 0);
 
     uint EventSound(TLBaseEvent data)
     {

@@ -22,14 +22,19 @@ public class TLSaveClip
     public TLBaseClip ToClip(ClipContainer container)
     {
         var clip = NewClip();
-        (clip.start, clip.type, clip.len, clip.flg) = (start, type, len, flg);
-        (clip.name, clip.guid, clip.id, clip.order) = (name, guid, id, order);
+        InitBase(clip);
         clip.childs = container.ToClipChildren(childs);
         return clip;
     }
 
     /// <summary>A clip with the fields of this kind. Curves are shared, not copied.</summary>
     protected virtual TLBaseClip NewClip() => new();
+
+    void InitBase(TLBaseClip clip)
+    {
+        (clip.start, clip.type, clip.len, clip.flg) = (start, type, len, flg);
+        (clip.name, clip.guid, clip.id, clip.order) = (name, guid, id, order);
+    }
 }
 
 public sealed class TLEventSaveClip : TLSaveClip
