@@ -6,7 +6,9 @@ using Vantrel;
 
 namespace Tessary.Battle.Bullet;
 
-/// <summary>When a homing bullet aims anew, and how far it may primaryAngle then. It turns on the ground plane.</summary>
+/// <summary>
+/// When a homing bullet aims anew, and how far it may primaryAngle then. It turns on the ground plane.
+/// </summary>
 public struct HomingParam
 {
     /// <summary>Directions this close count as the same, or as opposite.</summary>

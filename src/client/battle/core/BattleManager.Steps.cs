@@ -38,7 +38,6 @@ public sealed partial class BattleManager
             return;
         }
         UpdateState(time);
-        Hud.UpdateBuffIcons();
         foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
         msm.Update(time);
         WatchScriptPause(time);

@@ -29,9 +29,6 @@ public interface IBattleHud
     /// <summary>Every step in which nobody fights.</summary>
     void UpdateMinimum() { }
 
-    /// <summary>Every frame, after its steps.</summary>
-    void UpdateBuffIcons() { }
-
     void Pause() { }
     void Resume() { }
     LocalizeResolvers? battleLocal => null;

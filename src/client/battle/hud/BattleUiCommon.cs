@@ -10,6 +10,7 @@ namespace Tessary.Battle.UI;
 public class BattleUiCommon : Component
 {
     [Authored] public ComboUI Combo;
+    [Authored("battles count chains, but don't draw them")] public ChainUI chainUI;
     [Authored] public BreakDamageUI breakDamageUI;
     [Authored] public SkillHeadLine skillHeadLine;
     [Authored] public BattleUISummonEffect summonEffect;

@@ -31,17 +31,6 @@ static class HudUtil
 
     public static string OneLine(string text) => text.Replace("<br>", "").Replace("\n", "");
 
-    /// <summary>Switches the object of a part that a template may leave out.</summary>
-    public static void SetShown(this Component? part, bool shown)
-    {
-        if (part != null) part.Owner.Active = shown;
-    }
-
-    public static void SetShown(this Transform? part, bool shown)
-    {
-        if (part != null) part.Owner.Active = shown;
-    }
-
     public static void SetX(this UIRect rect, float x) => rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
 
     public static void SetY(this UIRect rect, float y) => rect.AnchoredPosition = rect.AnchoredPosition with { Y = y };

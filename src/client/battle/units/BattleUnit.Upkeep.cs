@@ -59,7 +59,6 @@ public abstract partial class BattleUnit
         if (!timePaused && manager.ShouldBeUpdateArenaMpRecover() && Status.ArenaRecoverMp()) OnUpdateMp();
         if (manager.IsRecording) Status.SampleBattleStatus();
         UpdateMagicCostRate();
-        Hud.UpdatePlate();
         UpdateAura();
         UpdateBreakColor();
     }

@@ -171,7 +171,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     {
         Dimmer.isDirty = SkillColor.isDirty = BreakColor.isDirty = HitColor.isDirty = false;
         SortAlpha.isDirty = DeathAlpha.isDirty = false;
-        var tint = Dimmer.currentColor.ToVector() + SkillColor.currentColor.ToVector() + BreakColor.currentColor.ToVector() - new Vector4(2);
+        var tint = Dimmer.currentColor.ToVector() + SkillColor.currentColor.ToVector()
+            + BreakColor.currentColor.ToVector() - new Vector4(2);
         tint *= HitColor.currentColor.ToVector();
         Rindle.SetColor(tint.X, tint.Y, tint.Z,
             SortAlpha.currentColor.A * DeathAlpha.currentColor.A * Dimmer.currentColor.A * SkillColor.currentColor.A);
@@ -198,7 +199,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
 
         public bool Update()
         {
-            if (IsBusy) Set(++elapsed < duration ? Color.Lerp(startColor, finalColor, (float)elapsed / duration) : finalColor);
+            if (IsBusy)
+                Set(++elapsed < duration ? Color.Lerp(startColor, finalColor, (float)elapsed / duration) : finalColor);
             return isDirty;
         }
 

@@ -29,7 +29,6 @@ public interface IUnitHud
     void ShowPlate(bool show, bool grayedOut) { }
     void HidePlate() { }
     void LockOn(bool on) { }
-    void UpdatePlate() { }
     void SyncPlate() { }
     void ResetPlateHp() { }
     void DisposePlate() { }

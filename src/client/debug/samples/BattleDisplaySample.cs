@@ -21,7 +21,7 @@ public sealed class BattleDisplaySample
     public const string Prefix = "hud-";
 
     const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Level = 30;
-    const int ClockQuest = 4, BuffSteps = 720, NumBuffs = 3, SampleItem = 101;
+    const int ClockQuest = 4, BuffSteps = 720, NumBuffs = 3, SampleItem = 101, HitsToChain = 4;
     const float Round = 4, HitInterval = 0.09f;
 
     static readonly Dictionary<string, Func<BattleDisplaySample, IEnumerator?>> parts = new()
@@ -117,6 +117,7 @@ public sealed class BattleDisplaySample
                 isCritical ? 1 : 0,
                 isCritical ? 4 : 0, false);
             foe.Hud.DrawCombo(hit);
+            if (hit % HitsToChain == 0) display.commonGroup!.chainUI.Draw(hit / HitsToChain);
             switch (hit % 14)
             {
                 case 0 or 7: display.DrawCritical(Over(foe)); break;

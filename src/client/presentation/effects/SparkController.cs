@@ -41,10 +41,15 @@ public sealed class SparkController : BaseEffectController
     {
         Init();
         (effectInstance, command, state) = (instance, Command.None, instance.IsLoaded ? State.Ready : State.None);
-        instance.Loaded += OnInstanceLoadedEvent;
-        instance.PlayStarted += OnInstancePlayedEvent;
-        instance.PlayEnded += OnInstancePlayEndedEvent;
+        SetInstanceDelegate();
         instance.Load();
+    }
+
+    void SetInstanceDelegate()
+    {
+        effectInstance.Loaded += OnInstanceLoadedEvent;
+        effectInstance.PlayStarted += OnInstancePlayedEvent;
+        effectInstance.PlayEnded += OnInstancePlayEndedEvent;
     }
 
     public void KickTrigger(int no) => effectInstance.KickTrigger(no);

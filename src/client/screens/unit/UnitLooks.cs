@@ -54,15 +54,4 @@ public static class UnitLooks
 
     public static void ShowNumber(this Label label, int value) =>
         label.Text = value.ToString(CultureInfo.InvariantCulture);
-
-    /// <summary>For the parts that a template may lack.</summary>
-    public static void SetShown(this Component? part, bool show)
-    {
-        if (part != null) part.Owner.Active = show;
-    }
-
-    public static void SetShown(this Transform? part, bool show)
-    {
-        if (part != null) part.Owner.Active = show;
-    }
 }

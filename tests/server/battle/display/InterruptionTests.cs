@@ -97,8 +97,8 @@ public sealed class InterruptionTests : DisplayTest
     /// The interfaces are quiet by default, so a member that is spelt differently would go unnoticed.
     /// </summary>
     [Theory]
-    [InlineData(typeof(BattleUIManager), typeof(IBattleHud), "UpdateBuffIcons")]
-    [InlineData(typeof(UnitHud), typeof(IUnitHud), "CastMagic DrawChain UpdatePlate")]
+    [InlineData(typeof(BattleUIManager), typeof(IBattleHud), "")]
+    [InlineData(typeof(UnitHud), typeof(IUnitHud), "CastMagic DrawChain")]
     public void TheDisplayHearsAllThatTheBattleTellsIt(Type display, Type seam, string unheard) => Assert.Equal(unheard,
         string.Join(' ', display.GetInterfaceMap(seam).TargetMethods.Where(method => method.DeclaringType == seam)
             .Select(static method => method.Name).Order()));

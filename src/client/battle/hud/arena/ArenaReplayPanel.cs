@@ -93,9 +93,13 @@ public sealed class ArenaReplayPanel : Component
     /// <summary>The mark glides to its panel, and stays with it when that moves.</summary>
     protected override void OnLateUpdate()
     {
-        if (!watchingMarker.Owner.Active || watchingUnitTrans == null) return;
+        if (watchingMarker.Owner.Active && watchingUnitTrans != null) ApplyMarkerPos(watchingUnitTrans.Position);
+    }
+
+    void ApplyMarkerPos(Vector3 panelPos)
+    {
         var share = Easing.OutCubic(0, 1, Math.Min((markerTransTime += Time.UnscaledDelta) / MarkerTransTime, 1));
-        var place = Vector3.Lerp(markerStartPos, watchingUnitTrans.Position, share);
+        var place = Vector3.Lerp(markerStartPos, panelPos, share);
         if (Vector3.DistanceSquared(place, watchingMarker.Position) > 1e-8f) watchingMarker.Position = place;
     }
 }

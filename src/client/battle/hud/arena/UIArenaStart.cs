@@ -175,14 +175,19 @@ public sealed class UIArenaStart : Component
             case Phase.Wipe2In: wipe.Owner.Active = false; break;
             case Phase.CinescoOut: eventCallback?.Invoke(Event.CinescoOut); break;
             case Phase.ShowFight:
-                fight.Owner.Active = true;
-                fight.Play("anim_fight", false);
-                eventCallback?.Invoke(Event.ShowFight);
+                PlayFight();
                 break;
             case Phase.Finally:
                 eventCallback?.Invoke(Event.Finish);
                 (eventCallback, Owner.Active) = (null, false);
                 break;
         }
+    }
+
+    void PlayFight()
+    {
+        fight.Owner.Active = true;
+        fight.Play("anim_fight", false);
+        eventCallback?.Invoke(Event.ShowFight);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tessary.Battle.Data;
 using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
@@ -13,6 +14,7 @@ namespace Tessary.Battle.UI;
 public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
 {
     const int CostMessage = 60035121;
+    const string costFormat = "{0}{1}<size=+6><color=#{2}>{3}</color></size>";
 
     public enum SortGroup
     {
@@ -48,7 +50,8 @@ public sealed class BtlMagicMenuItemRenderer : UIItemRenderer
         var (shown, color) =
             (cost / BattleUnitStatus.MpUnit, enoughCost ? UIConst.PositiveColorStr : UIConst.NegativeColorStr);
         text.Text =
-            $"{UiMsgUtil.GetUiMsg(CostMessage)}{(shown < 10 ? " " : "")}<size=+6><color=#{color}>{shown}</color></size>";
+            string.Format(CultureInfo.InvariantCulture, costFormat, UiMsgUtil.GetUiMsg(CostMessage),
+                shown < 10 ? " " : "", color, shown);
     }
 
     public override void SetData(int index, object? data)
@@ -81,7 +84,8 @@ public sealed class BtlCastButton : UIButtonBase
 {
     const int gaugeWidth = 147, LowerGrade = 2, LowerGradeMessage = 60035001, HigherGradeMessage = 60035002;
 
-    static readonly Color Lv2Color = new Color32(21, 232, 235), Lv3GaugeColor = new Color32(235, 0, 0);
+    static readonly Color Lv2GaugeColor = new Color32(21, 232, 235), Lv3GaugeColor = new Color32(235, 0, 0);
+    static readonly Color Lv2GlowColorHigh = Lv2GaugeColor, Lv3GlowColorHigh = Color.Red;
 
     [Authored] UIProxyButton button;
     [Authored("of grade 2, then of the other")] ChangeSpriteImage offImage;
@@ -100,7 +104,7 @@ public sealed class BtlCastButton : UIButtonBase
         nameText.Text = UiMsgUtil.GetUiMsg(isLower ? LowerGradeMessage : HigherGradeMessage);
         offImage.SetImageSprite(isLower ? 0 : 1);
         timeGauge.Owner.Rect.SetSize(0, HudUtil.Ratio(remainFrame, maxFrame) * gaugeWidth);
-        (timeGauge.Color, glow.Color) = isLower ? (Lv2Color, Lv2Color) : (Lv3GaugeColor, Color.Red);
+        (timeGauge.Color, glow.Color) = isLower ? (Lv2GaugeColor, Lv2GlowColorHigh) : (Lv3GaugeColor, Lv3GlowColorHigh);
         (selectable, grayedOut) = (isAvailable, !isAvailable);
         button.SetSelectable(isAvailable, false);
     }

@@ -9,6 +9,7 @@ using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
+using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
@@ -79,11 +80,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         summonIcon.Color = Color.Black;
         if (MasterUtil.GetBeastMst(beastID) is not { BEAST_ID: not 0 } beast) return;
         UIPageManager.Instance.LoadIcon(IconCollectionType.beast, beast.SERIAL_NUM, beast.ICON_AB_ID,
-            summonIcon.Expect((_, sprite, material, _) =>
-            {
-                if (sprite != null)
-                    (summonIcon.Sprite, summonIcon.Material, summonIcon.Color) = (sprite, material, Color.White);
-            }));
+            summonIcon.Expect(OnLoadedSummonIcon));
     }
 
     /// <summary><paramref name="callback"/> is asked to close the menu.</summary>
@@ -151,6 +148,12 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         scrollPosInfos.TryGetValue(unit.GetUniqueID(), out var info)
             ? info
             : scrollPosInfos[unit.GetUniqueID()] = new();
+
+    void OnLoadedSummonIcon(int id, Sprite? sprite, Material? material, Vector2 pivot)
+    {
+        if (sprite != null)
+            (summonIcon.Sprite, summonIcon.Material, summonIcon.Color) = (sprite, material, Color.White);
+    }
 
     void RememberScrollPos() => Remembered.pos = Math.Clamp(ScrollRect.VerticalPosition, 0, 1);
 

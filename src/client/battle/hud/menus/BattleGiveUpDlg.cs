@@ -27,7 +27,7 @@ public sealed class BattleGiveUpDlg : UICommonWindow
     public void ShowModal(bool forResign, bool forArena, Action<bool> closeCallback)
     {
         this.closeCallback = closeCallback;
-        giveUpButton.SetClickCallback(() => Answer(true));
+        giveUpButton.SetClickCallback(OnClickGiveUp);
         questGroup.SetShown(!forResign);
         arenaGroup.SetShown(forResign);
         var words = !forResign ? GiveUpMsgIDs : forArena ? RetireArenaMsgIDs : RetireMsgIDs;
@@ -40,6 +40,8 @@ public sealed class BattleGiveUpDlg : UICommonWindow
     public override void Close() => Answer(false);
 
     protected override void OnCloseCallback() => Answer(false);
+
+    void OnClickGiveUp() => Answer(true);
 
     void Answer(bool givesUp)
     {

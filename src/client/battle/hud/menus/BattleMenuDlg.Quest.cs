@@ -36,14 +36,21 @@ public sealed partial class BattleMenuDlg
 
     void SetQuestPage()
     {
+        SetPlayTime();
+        SetGotItems();
+        SetQuest();
+        SetMission();
+    }
+
+    void SetPlayTime() => playTimeText.Text = FormatPlayTime(DataManager.Instance.BattleDataInfo.BattleTime);
+
+    void SetGotItems()
+    {
         var progress = DataManager.Instance.BattleDataInfo;
-        playTimeText.Text = FormatPlayTime(progress.BattleTime);
         gotZelText.Text = $"{Math.Min(progress.TotalGotZel, MostZel)}";
         gotUnitSoulText.Text = $"{Math.Min(progress.TotalUnitSoul, MostUnitSouls)}";
         gotRareItemText.Text = $"{Math.Min(progress.TotalItemRare, MostItems)}";
         gotNormalItemText.Text = $"{Math.Min(progress.TotalItemNormal, MostItems)}";
-        SetQuest();
-        SetMission();
     }
 
     void SetQuest()
@@ -54,13 +61,15 @@ public sealed partial class BattleMenuDlg
         questNameText.Text = quest.NAMEValue(MasterUtil.GetQuestMstAccessor()) ?? "";
         waveText.Text = $"W<size=+2>ave</size> <size=+12>{manager.WaveCount}</size><size=+6>/{manager.NumWaves}</size>";
         ClearQuestIcons();
-        var isInvalid = manager.PlayerParty.TerrainInvalidateItem is not null;
-        AddQuestIcon(TerrainIconTemplateAssetName, MasterUtil.GetTerrainEffectMst(quest.TERRAIN_EFFECT_ID).TERRAIN_TYPE,
-            isInvalid ? TerrainInvalidColor : Color.White);
+        SetTerrainType(MasterUtil.GetTerrainEffectMst(quest.TERRAIN_EFFECT_ID).TERRAIN_TYPE,
+            manager.PlayerParty.HasTerrainInvalidateItem);
         var campaign = DataManager.Instance.DungeonCampaignScheduleMstList.Find(
             static row => row.DungeonCampaignType >= 1 && UIConst.IsInsideTime(row.Startdate, row.Enddate));
         AddQuestIcon(CampaignIconTemplateAssetName, campaign.DungeonCampaignType, Color.White);
     }
+
+    void SetTerrainType(int terrainType, bool isInvalid) =>
+        AddQuestIcon(TerrainIconTemplateAssetName, terrainType, isInvalid ? TerrainInvalidColor : Color.White);
 
     void ClearQuestIcons()
     {

@@ -102,14 +102,14 @@ public sealed partial class BattleMenuDlg : UICommonWindow
     {
         canvasGroup.Interactable = false;
         statusDlg.Setup(unit, OnCloseWindow);
-        sm.Start(UpdateFullMask);
+        ToFullMask();
     }
 
     void OnClickSetting()
     {
         canvasGroup.Interactable = false;
         settingDlg.Setup(manager, OnCloseWindow);
-        if (!shortCutMode) sm.Start(UpdateFullMask);
+        if (!shortCutMode) ToFullMask();
     }
 
     void OnCloseWindow(int phase)
@@ -119,11 +119,7 @@ public sealed partial class BattleMenuDlg : UICommonWindow
             canvasGroup.Interactable = true;
             if (shortCutMode) OnClose();
         }
-        else if (!shortCutMode)
-        {
-            manager.CameraMng.ShowCameraByUI(true);
-            sm.Start(UpdateHalfMask);
-        }
+        else if (!shortCutMode) ToHalfMask();
     }
 
     void OnClickRetire()
@@ -136,6 +132,14 @@ public sealed partial class BattleMenuDlg : UICommonWindow
     {
         canvasGroup.Interactable = !giveUp;
         if (giveUp) Answer(BattleMenuEvent.GiveUp);
+    }
+
+    void ToFullMask() => sm.Start(UpdateFullMask);
+
+    void ToHalfMask()
+    {
+        manager.CameraMng.ShowCameraByUI(true);
+        sm.Start(UpdateHalfMask);
     }
 
     /// <summary>What can't be seen needn't be drawn.</summary>

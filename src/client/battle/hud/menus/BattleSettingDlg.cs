@@ -118,8 +118,7 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
                 int[] keys = [.. info.typeList!.Cast<int>()];
                 switches.SetList(Translate(info.list!), keys,
                     [.. keys.Select(static key => Store.BattleSetting.GetValue(key) != 0)]);
-                switches.SetCallback(
-                    static (_, key, isOn) => Store.BattleSetting.SetValue((ConfigBattleType)key, isOn));
+                switches.SetCallback(OnClickMultiToggle);
             }
             row.SetLocked(info.type == ConfigBattleType.AutoControl && !progress.QuestCleared,
                 UiMsgUtil.GetUiMsg(LockedMessage));
@@ -148,6 +147,9 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
                 Store.BattleSetting.SetValue(row.functionNo, toggle.toggled ? 1 : 0);
         foreach (var slider in sliders) VolumeOf(slider) = (int)MathF.Round(slider.fillAmount * FullVolume);
     }
+
+    static void OnClickMultiToggle(BtlSettingMultiToggle toggle, int functionNo, bool isOn) =>
+        Store.BattleSetting.SetValue((ConfigBattleType)functionNo, isOn);
 
     void OnClickSlider(SliderEvent evt, BtlSettingSlider slider)
     {

@@ -25,12 +25,8 @@ public sealed class BtlMenuUnit : Component
         if (unit == null) return;
         button.SetClickCallback(callback);
         thumbnail.ShowFace(unit);
-        var isGuest = !unit.IsFriend && unit.IsNpc && !unit.Operatable;
         support.SetShown(unit.IsSupport);
-        plate.SetShown(unit.IsFriend || isGuest);
-        plate.SetImageSprite(isGuest ? 1 : 0);
-        friendText.SetShown(unit.IsFriend);
-        npcText.SetShown(isGuest);
+        plate.ShowOrigin(unit, friendText, npcText);
         hpGauge.ShowHp(unit);
         mpGauge.FillAmount = HudUtil.Ratio(unit.Status.GetMp(), unit.Status.GetMaxStatus(StatusType.Mp, true));
         Show(hpText, unit.ShownHp().Now);

@@ -2,6 +2,7 @@ using Tessary.Battle.Unit;
 using Tessary.Constants.Game;
 using Tessary.UI;
 using Tessary.UI.Unit;
+using Tessary.Util;
 using Vantrel;
 using Vantrel.UI;
 
@@ -31,12 +32,16 @@ static class MenuParts
         return height;
     }
 
+    public static int ShownHp(int hp) => Math.Clamp(hp, 0, MostHp);
+
+    /// <param name="mp">In thousandths.</param>
+    public static int ShownMp(int mp) => Math.Clamp(mp / BattleUnitStatus.MpUnit, 0, MostMp);
+
     public static (int Now, int Max) ShownHp(this BattleUnit unit) =>
-        (Math.Clamp(unit.Status.GetHp(), 0, MostHp), Math.Clamp(unit.Status.GetMaxStatus(StatusType.Hp, true), 0,
-            MostHp));
+        (ShownHp(unit.Status.GetHp()), ShownHp(unit.Status.GetMaxStatus(StatusType.Hp, true)));
 
     public static (int Now, int Max) ShownMp(this BattleUnit unit) =>
-        (WholeMp(unit.Status.GetMp()), WholeMp(unit.Status.GetMaxStatus(StatusType.Mp, true)));
+        (ShownMp(unit.Status.GetMp()), ShownMp(unit.Status.GetMaxStatus(StatusType.Mp, true)));
 
     /// <summary>Green, and as it empties yellow and red.</summary>
     public static void ShowHp(this Image bar, BattleUnit unit)
@@ -50,6 +55,18 @@ static class MenuParts
     {
         if (unit.Hud is UnitHud { UnitUI: { Exists: true } panel }) thumbnail.Sprite = panel.thumbnail.Sprite;
         thumbnail.Color = unit.Status.GetHp() != 0 ? BattleUiUnit.ThumbnailAliveColor : BattleUiUnit.ThumbnailDeadColor;
+    }
+
+    /// <summary>Marks a friend's unit, and a guest who takes no orders.</summary>
+    public static void ShowOrigin(this ChangeSpriteImage plate, BattleUnit unit, Label friendText, Label npcText)
+    {
+        var isGuest = !unit.IsFriend && unit.IsNpc && !unit.Operatable;
+        plate.SetShown(unit.IsFriend || isGuest);
+        plate.SetImageSprite(isGuest ? 1 : 0);
+        friendText.SetShown(unit.IsFriend);
+        npcText.SetShown(isGuest);
+        if (unit.IsFriend) friendText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_FRIEND);
+        if (isGuest) npcText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_NPC);
     }
 
     public static void ShowType(this ChangeSpriteImage icon, CharacterType type) =>
@@ -72,6 +89,4 @@ static class MenuParts
     /// <summary>Bad statuses, buffs and debuffs in one list.</summary>
     public static IReadOnlyList<BtlIconBase> StatusIcons(this BattleUnit unit) =>
         unit.Hud is UnitHud { IconGroup: { Exists: true } group } ? group.Icons : [];
-
-    static int WholeMp(int mp) => Math.Clamp(mp / BattleUnitStatus.MpUnit, 0, MostMp);
 }

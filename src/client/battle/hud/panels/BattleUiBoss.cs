@@ -64,8 +64,7 @@ public class BattleUiBoss : CustomComponent
         if (unknownHp) hpLabel.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_BOSS_HP_UNK);
         UpdateHp(boss, false);
         UpdateBreakGauge(boss.Status.IsAlive ? VitRatio(boss) : 0, false);
-        typeIconGroup.SetShown(true);
-        typeIcon.SetImageSprite(UIConst.CharacterTypeToIndex.GetValueOrDefault(boss.Status.BaseCharType));
+        ShowTypeIcon(boss);
         iconGroup.Setup();
         if (boss.Hud is UnitHud hud) hud.MoveIconsTo(iconGroup);
     }
@@ -88,6 +87,12 @@ public class BattleUiBoss : CustomComponent
 
     static float VitRatio(BattleUnit boss) =>
         HudUtil.Ratio(boss.Status.GetVit(), boss.GetMaxStatus(StatusType.Vit, true));
+
+    void ShowTypeIcon(BattleUnit boss)
+    {
+        typeIconGroup.SetShown(true);
+        typeIcon.ShowType(boss.Status.BaseCharType);
+    }
 
     void UpdateHp(BattleUnit boss, bool withAnim)
     {
@@ -149,7 +154,7 @@ public class BattleUiBoss : CustomComponent
     {
         (breakPaused, gaugeBrinkTime, emblemElapsed) = (!start, 0, 0);
         breakGauge.FillAmount = breakGaugeBurn.fillAmount = breakGauge2.fillAmount = 1;
-        breakGauge2.Color = Color.Black;
+        ApplyBreakGaugeColor(0);
         ActivateBreakGauge(true);
     }
 
@@ -176,13 +181,16 @@ public class BattleUiBoss : CustomComponent
         // Up to twice as fast over the second half.
         var late = Math.Clamp(1 - 2 * breakGaugeAmount, 0, 1);
         var blink = (1 + late * late) * ++gaugeBrinkTime / GaugeBlinkDuration % 1;
-        breakGauge2.Color = Color.Lerp(Color.Black, Color.Red, 1 - Math.Abs(1 - 2 * blink));
+        ApplyBreakGaugeColor(1 - Math.Abs(1 - 2 * blink));
     }
+
+    void ApplyBreakGaugeColor(float heat) => breakGauge2.Color = Color.Lerp(Color.Black, Color.Red, heat);
+
+    void UpdateBlinkBreak() => breakImg.intensity =
+        float.Lerp(EmblemDark, EmblemBright, HudUtil.Pulse(emblemElapsed += Time.Delta, EmblemPeriod));
 
     protected override void OnUpdate()
     {
-        if (!inBreak) return;
-        emblemElapsed += Time.Delta;
-        breakImg.intensity = float.Lerp(EmblemDark, EmblemBright, HudUtil.Pulse(emblemElapsed, EmblemPeriod));
+        if (inBreak) UpdateBlinkBreak();
     }
 }

@@ -1,3 +1,6 @@
+using Tessary.Data;
+using Vantrel;
+
 namespace Tessary.Battle.UI;
 
 // The arena's header and opening, and what stands in for the commands in a replay.
@@ -14,6 +17,9 @@ public partial class BattleUiPanelMain
     public BattleUIArenaHeader? ArenaHeaderUI { get; private set; }
 
     public ArenaReplayPanel? replayPanel { get; private set; }
+
+    PublicUserInfo Attacker => Manager.BattleInfo.UserInfo[0];
+    PublicUserInfo Defender => Manager.BattleInfo.UserInfo[1];
 
     /// <returns>The opening plays, and will start the battle.</returns>
     public bool ShowArenaUI(bool forResume)
@@ -42,29 +48,32 @@ public partial class BattleUiPanelMain
 
     void LoadArenaTemplates(bool watching)
     {
-        var (attacker, defender) = (Manager.BattleInfo.UserInfo[0], Manager.BattleInfo.UserInfo[1]);
-        UIMng.LoadTemplate(ArenaHeaderAssetName, template =>
-        {
-            ArenaHeaderUI = template.Copy(UIMng.GetBannerLayer()).Get<BattleUIArenaHeader>()!;
-            ArenaHeaderUI.Initialize();
-            ArenaHeaderUI.Setup(defender.HandleName ?? "", defender.LeagueID, attacker.HandleName ?? "",
-                attacker.LeagueID);
-            topTrans.SetY(ArenaTopPositionY);
-        });
-        UIMng.LoadTemplate(UIArenaStartAssetName, template =>
-        {
-            arenaStart = template.Copy(UIMng.GetBannerLayer()).Get<UIArenaStart>()!;
-            arenaStart.Setup(defender, attacker, LeaderOf(Manager.EnemyParty), LeaderOf(Manager.PlayerParty));
-        });
-        if (!watching) return;
-        UIMng.LoadTemplate(ArenaReplayPanelAssetName, template =>
-        {
-            replayPanel = template.Copy(replayTrans).Get<ArenaReplayPanel>()!;
-            replayPanel.Setup(Manager);
-        });
+        UIMng.LoadTemplate(ArenaHeaderAssetName, SetupArenaHeaderUI);
+        UIMng.LoadTemplate(UIArenaStartAssetName, SetupArenaStart);
+        if (watching) UIMng.LoadTemplate(ArenaReplayPanelAssetName, SetupReplayPanel);
+    }
+
+    void SetupArenaHeaderUI(SceneObject template)
+    {
+        ArenaHeaderUI = template.Copy(UIMng.GetBannerLayer()).Get<BattleUIArenaHeader>()!;
+        ArenaHeaderUI.Initialize();
+        ArenaHeaderUI.Setup(Defender.HandleName ?? "", Defender.LeagueID, Attacker.HandleName ?? "", Attacker.LeagueID);
+        topTrans.SetY(ArenaTopPositionY);
+    }
+
+    void SetupArenaStart(SceneObject template)
+    {
+        arenaStart = template.Copy(UIMng.GetBannerLayer()).Get<UIArenaStart>()!;
+        arenaStart.Setup(Defender, Attacker, LeaderOf(Manager.EnemyParty), LeaderOf(Manager.PlayerParty));
 
         static int LeaderOf(Unit.BaseBattleParty party) =>
             party.UnitList is [var first, ..] ? first.Status.UnitDressID : 0;
+    }
+
+    void SetupReplayPanel(SceneObject template)
+    {
+        replayPanel = template.Copy(replayTrans).Get<ArenaReplayPanel>()!;
+        replayPanel.Setup(Manager);
     }
 
     void OnArenaStartEvent(UIArenaStart.Event ev)

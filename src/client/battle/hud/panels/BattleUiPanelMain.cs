@@ -19,7 +19,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     const int BossLayer = 1, PanelLayer = 3;
 
     /// <summary>Where the mark of a refilled bar lies on the operated unit's panel, and on the others.</summary>
-    const float ContinueOpePosY = 56, ContinueNrmPosY = 32;
+    const float continueOpePosY = 56, continueNrmPosY = 32;
 
     [Authored] CanvasGroup actionCanvasGroup, unitCanvasGroup, footerCanvasGroup, topCanvasGroup;
     [Authored] public UIRect topTrans, bottomTrans, replayTrans;
@@ -140,7 +140,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         {
             var member = unitUiList[i / 2].unit;
             continueBars[i].ShowPlaying(member != null, "anim_hp");
-            if (i % 2 == 0) continueBars[i].Owner.Rect.SetY(member == unit ? ContinueOpePosY : ContinueNrmPosY);
+            if (i % 2 == 0) continueBars[i].Owner.Rect.SetY(member == unit ? continueOpePosY : continueNrmPosY);
         }
     }
 

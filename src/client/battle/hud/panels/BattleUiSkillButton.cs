@@ -16,7 +16,7 @@ namespace Tessary.Battle.UI;
 public class BattleUiSkillButton : CustomComponent
 {
     /// <summary>How light a skill is that is forbidden, and one that can't be paid yet.</summary>
-    const float DisabledColor = 0.45f, DimmedColor = 0.7f;
+    const float disabledColor = 0.45f, dimmedColor = 0.7f;
 
     const string DisabledOnAnimName = "DisableOn", DisabledShowAnimName = "DisableShow",
         DisabledHideAnimName = "DisableHide";
@@ -116,14 +116,14 @@ public class BattleUiSkillButton : CustomComponent
     {
         if (skill is null) return;
         var isPayable = !isDisabled && IsPayable;
-        var grey = isDisabled ? DisabledColor : isPayable ? 1 : DimmedColor;
+        var grey = isDisabled ? disabledColor : isPayable ? 1 : dimmedColor;
         if (forced || isPayable != isActive)
         {
             isActive = isPayable;
             ApplyInteractable();
         }
         if (!forced && grey == curColor) return;
-        (curColor, curGaugeColor) = (grey, isDisabled ? DisabledColor : 1);
+        (curColor, curGaugeColor) = (grey, isDisabled ? disabledColor : 1);
         ApplyColor();
     }
 

@@ -103,6 +103,13 @@ public partial class BattleUiUnit
         ? Easing.OutCubic(RootDefaultY, RootSelectedY, progress)
         : Easing.OutCubic(RootSelectedY, RootDefaultY, progress));
 
+    void UpdateMovingRoot()
+    {
+        moveElapsed += Time.Delta;
+        movingRoot = moveElapsed < RootMoveDuration;
+        ApplyRootPosition(Math.Min(moveElapsed / RootMoveDuration, 1));
+    }
+
     public void SetCast(bool cast)
     {
         if (isCasting == cast) return;
@@ -140,12 +147,7 @@ public partial class BattleUiUnit
     protected override void OnUpdate()
     {
         if (shake.IsRunning) obj.AnchoredPosition = shake.Step(Time.Delta);
-        if (movingRoot)
-        {
-            moveElapsed += Time.Delta;
-            movingRoot = moveElapsed < RootMoveDuration;
-            ApplyRootPosition(Math.Min(moveElapsed / RootMoveDuration, 1));
-        }
+        if (movingRoot) UpdateMovingRoot();
         if (!isBreakCast) return;
         breakElapsed += Time.Delta;
         isBreakCast = magicBgBreak != null && magicBgBreak.IsPlaying;

@@ -15,12 +15,12 @@ namespace Tessary.Battle.UI;
 /// <summary>One member of the party at the foot of the screen. A tap makes it the operated unit.</summary>
 public partial class BattleUiUnit : CustomComponent
 {
-    const int MaxShownHp = 9_999_999, MaxShownMp = 99_999, AnimSpecialLayer = 2;
+    const int AnimSpecialLayer = 2;
     const float BlinkPeriod = 1.6f;
 
     public static readonly Color ThumbnailDeadColor = new(0.4f, 0.4f, 0.5f), ThumbnailAliveColor = Color.White;
 
-    static int lastArtsGaugeUpdateFrame;
+    static int LastArtsGaugeUpdateFrame;
 
     [Authored] Button btn;
     [Authored] Animator anim;
@@ -57,8 +57,7 @@ public partial class BattleUiUnit : CustomComponent
         Owner.Active = member != null;
         if (member == null) return;
 
-        hpText.SetNumberData(uiMng.battleNumberData);
-        mpText.SetNumberData(uiMng.battleNumberData);
+        InitNumberText();
         iconGroup.Setup();
         btn.Interactable = member.Operatable;
         UpdateHp(false);
@@ -81,17 +80,17 @@ public partial class BattleUiUnit : CustomComponent
         ApplyMagicBg(false);
     }
 
+    void InitNumberText()
+    {
+        hpText.SetNumberData(display.battleNumberData);
+        mpText.SetNumberData(display.battleNumberData);
+    }
+
     void ShowMarks(BattleUnit member)
     {
         support.SetShown(member.IsSupport);
         nop.SetShown(!member.Operatable);
-        var isGuest = !member.IsFriend && member.IsNpc && !member.Operatable;
-        plate.SetShown(member.IsFriend || isGuest);
-        plate.SetImageSprite(isGuest ? 1 : 0);
-        friendText.SetShown(member.IsFriend);
-        npcText.SetShown(isGuest);
-        if (member.IsFriend) friendText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_FRIEND);
-        if (isGuest) npcText.Text = UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_UNIT_NPC);
+        plate.ShowOrigin(member, friendText, npcText);
     }
 
     void LoadThumbnail(BattleUnit member)
@@ -123,8 +122,8 @@ public partial class BattleUiUnit : CustomComponent
 
     public static void UpdateBlink()
     {
-        if (lastArtsGaugeUpdateFrame == Time.Frame) return;
-        lastArtsGaugeUpdateFrame = Time.Frame;
+        if (LastArtsGaugeUpdateFrame == Time.Frame) return;
+        LastArtsGaugeUpdateFrame = Time.Frame;
         ArtsGaugeBlinkLapped = ArtsGaugeBlinkElapsed + Time.Delta >= BlinkPeriod;
         ArtsGaugeBlinkElapsed = (ArtsGaugeBlinkElapsed + Time.Delta) % BlinkPeriod;
     }
@@ -134,7 +133,7 @@ public partial class BattleUiUnit : CustomComponent
     {
         if (unit == null || unit.HideFlg) return;
         var (hp, max) = (unit.Status.GetHp(), unit.GetMaxStatus(StatusType.Hp, true));
-        SetText(hpText, Math.Min(hp, MaxShownHp));
+        SetHpText(hp);
         hpGauge.SetHpGaugeColor(HudUtil.Ratio(hp, max));
         hpGauge.UpdateGauge(hp, max, withAnim && max == cachedMaxHp);
         cachedMaxHp = max;
@@ -149,7 +148,7 @@ public partial class BattleUiUnit : CustomComponent
     {
         if (unit == null) return;
         var (mp, max) = (unit.Status.GetMp(), unit.GetMaxStatus(StatusType.Mp, true));
-        SetText(mpText, Math.Min(mp / BattleUnitStatus.MpUnit, MaxShownMp));
+        SetMpText(mp);
         mpGauge.UpdateGauge(mp, max, withAnim && max == cachedMaxMp);
         cachedMaxMp = max;
     }
@@ -163,6 +162,10 @@ public partial class BattleUiUnit : CustomComponent
         specialSkeleton.ShowPlaying(show, "anim_battle_lit_tab", loop: true);
         if (show) anim.Play("Special", AnimSpecialLayer);
     }
+
+    void SetHpText(int hp) => SetText(hpText, MenuParts.ShownHp(hp));
+
+    void SetMpText(int mp) => SetText(mpText, MenuParts.ShownMp(mp));
 
     static void SetText(UIBitmapNumber number, int value)
     {

@@ -48,7 +48,8 @@ public class BattleStatPlate : Billboard
         (this.unit, isArena) = (unit, unit.manager.IsArena);
         this.showName = showName || isArena;
         emblem.SetImageSprite(unit.IsPlayers ? 0 : 1);
-        hpBar.SetImageSprite(unit.IsPlayers != isArena ? SecondPattern : 0);
+        var barPatternBase = unit.IsPlayers != isArena ? SecondPattern : 0;
+        hpBar.SetImageSprite(barPatternBase);
         emblem.SetShown(isArena);
         hpBarFrame.SetShown(showHpBar);
         nameGroup.SetShown(!isArena);

@@ -10,7 +10,7 @@ public class DamageUI : PopupBaseUI
 {
     const float FixedScale = 0.07f;
     const int HitSteps = 12, PaletteRows = 8;
-    const float OverKillScale = 1.8f, OverKillSeconds = 0.8f, OverKillPeakShare = 0.6f, OverKillPeak = 1.6f;
+    const float overKillScale = 1.8f, OverKillSeconds = 0.8f, OverKillPeakShare = 0.6f, OverKillPeak = 1.6f;
 
     /// <summary>The row in the palette of the digits' shader for each colour that callers know.</summary>
     static readonly int[] ColorTable = [7, 6, 5, 3, 4, 2];
@@ -83,7 +83,7 @@ public class DamageUI : PopupBaseUI
         var scale = share < OverKillPeakShare
             ? float.Lerp(0.05f, OverKillPeak, MathF.Pow(share / OverKillPeakShare, 2))
             : float.Lerp(OverKillPeak, 1, (share - OverKillPeakShare) / (1 - OverKillPeakShare));
-        overKill!.Transform.LocalScale = new Vector3(scale * OverKillScale);
+        overKill!.Transform.LocalScale = new Vector3(scale * overKillScale);
         drawOverKill = share < 1;
     }
 }

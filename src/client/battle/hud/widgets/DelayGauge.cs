@@ -33,7 +33,7 @@ public class DelayGauge : CommonGaugeUI
     const float MinSpan = 0.002f;
 
     /// <summary>The least that a loss shows as.</summary>
-    const float MinRatio = 0.01f;
+    const float minRatio = 0.01f;
 
     [Authored("the lagging part, behind the bar: a filled image or a slice bar")] public Graphic subGauge;
     [Authored("steps until the lagging part moves")] int DelayFrame = 20;
@@ -87,7 +87,7 @@ public class DelayGauge : CommonGaugeUI
         if (flashColor) (flashing, flashElapsed) = (true, 0);
         if (ratio < old)
             (lowRatio, hiRatio, moveVec) =
-                (ratio, settle ? (hiRatio + ratio) / 2 : Math.Max(hiRatio, ratio + MinRatio), -1);
+                (ratio, settle ? (hiRatio + ratio) / 2 : Math.Max(hiRatio, ratio + minRatio), -1);
         else (lowRatio, hiRatio, moveVec) = (settle ? (lowRatio + ratio) / 2 : lowRatio, ratio, 1);
         gaugeDelay = DelayFrame;
         ApplyFills();

@@ -30,6 +30,12 @@ public class PassiveLineManager : Component
         Owner.Active = true;
         if (!pool.TryDequeue(out var line)) line = SceneObject.Copy(template, Transform);
         line.Setup(this, text);
+        Injection(line);
+    }
+
+    /// <summary>The older ones make room.</summary>
+    void Injection(PassiveLine line)
+    {
         foreach (var older in activeLines) older.ScrollUp(ScrollDuration);
         for (var i = activeLines.Count - MaxLines; i >= 0; i--) activeLines[i].FadeOut(FadeOutDuration);
         line.Show(SlideDuration);

@@ -40,53 +40,42 @@ public abstract class ProcOpeMPDmg(bool isMagical) : ProcOpeDamageHeal
     }
 }
 
-/// <summary>Between the two parameters.</summary>
-public sealed class ProcOpeFixDmg : ProcOpeDamageHeal
+/// <summary>An amount that no formula works out.</summary>
+public abstract class ProcOpeAmountDmg(StatusType gauge) : ProcOpeDamageHeal
 {
     public override bool ProcControl(
         ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
     {
-        Damages.Strip(destWork, LogFlag.Critical);
-        work.BeforeCalc(work.BulletOwner, destWork, forMP: false);
-        return Damages.Fixed(work, destWork, Damages.Drawn(work));
-    }
-}
-
-public sealed class ProcOpeFixMPDmg : ProcOpeDamageHeal
-{
-    public override bool ProcControl(
-        ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
-    {
+        if (gauge == StatusType.Hp)
+        {
+            Damages.Strip(destWork, LogFlag.Critical);
+            work.BeforeCalc(work.BulletOwner, destWork, forMP: false);
+            return Damages.Fixed(work, destWork, Amount(work, destWork, gauge));
+        }
         if (!work.IsReal) return true;
         work.BeforeCalc(null, destWork, forMP: true);
-        work.CalcFixedDamage(destWork, ProcessWork.MpDamageIndex, Damages.Drawn(work));
+        work.CalcFixedDamage(destWork, ProcessWork.MpDamageIndex, Amount(work, destWork, gauge));
         return true;
     }
+
+    /// <summary>Between the two parameters.</summary>
+    protected virtual int Amount(ProcessWork work, ProcUnitWork destWork, StatusType of) => Damages.Drawn(work);
 }
 
-/// <summary>A share of the present HP and one of the most.</summary>
-public sealed class ProcOpePctDmg : ProcOpeDamageHeal
+public sealed class ProcOpeFixDmg() : ProcOpeAmountDmg(StatusType.Hp);
+
+public sealed class ProcOpeFixMPDmg() : ProcOpeAmountDmg(StatusType.Mp);
+
+/// <summary>A share of what the unit has, and one of the most that it can have.</summary>
+public abstract class ProcOpeShareDmg(StatusType gauge) : ProcOpeAmountDmg(gauge)
 {
-    public override bool ProcControl(
-        ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
-    {
-        Damages.Strip(destWork, LogFlag.Critical);
-        work.BeforeCalc(work.BulletOwner, destWork, forMP: false);
-        return Damages.Fixed(work, destWork, Damages.Shares(work, destWork, StatusType.Hp));
-    }
+    protected override int Amount(ProcessWork work, ProcUnitWork destWork, StatusType of) =>
+        Damages.Shares(work, destWork, of);
 }
 
-public sealed class ProcOpePctMPDmg : ProcOpeDamageHeal
-{
-    public override bool ProcControl(
-        ProcessWork work, ProcUnitWork? sourceWork, ProcUnitWork destWork, ref ProcessResult result, ProcMethod method)
-    {
-        if (!work.IsReal) return true;
-        work.BeforeCalc(null, destWork, forMP: true);
-        work.CalcFixedDamage(destWork, ProcessWork.MpDamageIndex, Damages.Shares(work, destWork, StatusType.Mp));
-        return true;
-    }
-}
+public sealed class ProcOpePctDmg() : ProcOpeShareDmg(StatusType.Hp);
+
+public sealed class ProcOpePctMPDmg() : ProcOpeShareDmg(StatusType.Mp);
 
 /// <summary>The same, but only the target's passives have a say.</summary>
 public sealed class ProcOpeSimplePctDmg() : ProcOpeBuffGeneric(BuffFlag.SimplePctDmg, 2, isMiss: true)

@@ -43,7 +43,8 @@ public sealed class BuffSave
     {
         buff.FromSaveFlag(fg);
         EditParamUtil.GetBuffInfo(ref buff.Info, inf);
-        if (At(IntsOfs.buffID) != 0) (buff.BuffMst, buff.isExactlyBuff) = (MstManager.Instance.GetBuffMst(At(IntsOfs.buffID)), true);
+        if (At(IntsOfs.buffID) != 0)
+            (buff.BuffMst, buff.isExactlyBuff) = (MstManager.Instance.GetBuffMst(At(IntsOfs.buffID)), true);
         (buff.Trigger, buff.statusLife) = ((ProcTrigger)At(IntsOfs.trigger), (ProcTrigger)At(IntsOfs.statusLife));
         (buff.Length, buff.Timer, buff.MagicNumber) = (At(IntsOfs.length), At(IntsOfs.timer), At(IntsOfs.magicNumber));
         (buff.EffTimelineID, buff.BuffWorkFlag) = (At(IntsOfs.effTimelineID), At(IntsOfs.buffWorkFlag));
