@@ -61,7 +61,7 @@ public class DebugSceneTests : PlayedGame
         [
             "DebugConnect", "DebugViewer", "DebugAdv", "DebugEffect", "AudioTest", "BreakTest", "Test", "BossDieTest",
             "EncountTest", "CollisionTest", "UICheck", "UITest", "SafeAreaTest", "ComicViewTest", "FreeLookViewerTest",
-            "SceneSoundTest",
+            "SceneSoundTest", "VerticalTextTest",
         ];
         foreach (var name in scenes) Open(name);
         play.Press(Key.Escape);
@@ -126,7 +126,7 @@ public class DebugSceneTests : PlayedGame
     /// <summary>The last row leads down the folders to a story.</summary>
     static void TapUntilStory() => Until(static () =>
     {
-        if (IsInDebugScene() && SceneObject.Find("rows")!.GetAllBelow<DebugNodeUI>() is [.., var row])
+        if (IsInDebugScene() && SceneObject.Find("rows")!.GetAllBelow<DebugAdvUI>() is [.., var row])
             play.Tap(row.Owner);
         play.Step(30);
         return SkipStory();

@@ -73,7 +73,10 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
         if (DataManager.Instance.BattleSetupInfo is not { } info) yield break;
         // The battle uncovers the screen itself, when there is something to see.
         faderParam.fadeInDuration = 0;
-        if (!info.IsDebugView) GameSound.SetSceneReverb(ReverbOf(QuestRequest.QuestID));
+        BattleDebug.Reset(BattleDebug.DebugFlg.Active);
+        BattleDebug.Set(BattleDebug.DebugFlg.FrameSkip);
+        if (info.IsDebugView) BattleDebug.Set(BattleDebug.DebugFlg.Active);
+        else GameSound.SetSceneReverb(ReverbOf(QuestRequest.QuestID));
         mng = battle;
         battle.Init(trial ?? (IBattleScene)this);
         yield return battle.SetUp(info, Parameters is { Preload: true });

@@ -1,33 +1,52 @@
 namespace Tessary.Battle;
 
-/// <summary>Switches that developers throw in a battle. In a player's game all are off.</summary>
+/// <summary>Switches that developers throw in a battle. In a player's game none that is heeded is on.</summary>
 public static class BattleDebug
 {
+    /// <summary>Where the groups begin that have a bit for each side or kind.</summary>
+    const int CollisionShift = 1, InvincibleShift = 5, AuraShift = 17;
+
     [Flags]
-    public enum DebugFlg
+    public enum DebugFlg : uint
     {
         None = 0,
+        /// <summary>
+        /// A developer's battle: it can always be continued, tells the server nothing, and ends at home.
+        /// </summary>
+        Active = 1,
         SkillCostIgnore = 128,
         /// <summary>Skills leave the camera alone.</summary>
         SkillCamera = 16384,
+
+        // Nothing heeds these.
+        PlayerCollision = 1 << CollisionShift, EnemyCollision = 2 << CollisionShift,
+        BulletCollision = 4 << CollisionShift, CollisionMask = PlayerCollision | EnemyCollision | BulletCollision,
+        InvinciblePlayer = 1 << InvincibleShift, InvincibleEnemy = 2 << InvincibleShift,
+        InvincibleMask = InvinciblePlayer | InvincibleEnemy,
+        ShowAura = 1 << AuraShift, ShowAuraIdle = 2 << AuraShift, ShowAuraMask = ShowAura | ShowAuraIdle,
+        BattleStop = 16, VirtualPad = 256, FrameSkip = 512, EnableAuto = 32768,
+        VisibleBg = 1024, VisibleUnit = 2048, VisibleEffect = 4096, VisibleEnvEffect = 8192,
+        ShowAnchor = 65536, ShowUsedCamera = 524288, ShowTestPanel = 1048576,
     }
 
-    static DebugFlg flags;
+    static DebugFlg debugFlg;
 
-    public static bool IsSet(DebugFlg flag) => (flags & flag) != 0;
+    public static bool IsActive => IsSet(DebugFlg.Active);
 
-    public static DebugFlg GetFlg(DebugFlg mask) => flags & mask;
+    public static bool IsSet(DebugFlg flag) => (debugFlg & flag) != 0;
 
-    public static void Clear() => flags = DebugFlg.None;
+    public static DebugFlg GetFlg(DebugFlg mask) => debugFlg & mask;
+
+    public static void Clear() => debugFlg = DebugFlg.None;
 
     /// <returns>Whether they are set now.</returns>
     public static bool Invert(DebugFlg flag)
     {
-        flags = IsSet(flag) ? flags & ~flag : flags | flag;
+        debugFlg = IsSet(flag) ? debugFlg & ~flag : debugFlg | flag;
         return IsSet(flag);
     }
 
-    public static void Set(DebugFlg flag) => flags |= flag;
+    public static void Set(DebugFlg flag) => debugFlg |= flag;
 
-    public static void Reset(DebugFlg flag) => flags &= ~flag;
+    public static void Reset(DebugFlg flag) => debugFlg &= ~flag;
 }

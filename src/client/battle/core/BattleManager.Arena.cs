@@ -89,7 +89,9 @@ public sealed partial class BattleManager
         UpdateUnitState();
         LateUpdateUnit();
         TimeLineMng.UpdateMe();
-        if (!Hud.IsFaderBusy() && arenaReport is not { IsDone: false }) LeaveFor(StateType.ArenaResult);
+        if (Hud.IsFaderBusy() || arenaReport is { IsDone: false }) return;
+        if (!BattleDebug.IsActive) LeaveFor(StateType.ArenaResult);
+        else if (statePhase++ == 0) scene.ChangeHomeScene();
     }
 
     void EnterArenaEnd()
@@ -100,7 +102,8 @@ public sealed partial class BattleManager
         ArenaWaveEnd();
         Store.ArenaSaveInfo.Setup((int)battleState);
         var (logBin, logCRC) = SaveBattleLog();
-        if (!scene.IsUseQuestPhaseDirectior()) return;
+        statePhase = 0;
+        if (BattleDebug.IsActive || !scene.IsUseQuestPhaseDirectior()) return;
         var isWin = battleState == BattleStateType.Win;
         BattleLogRecorder.SaveToFile(logBin, logCRC);
         BattleSave.CreateInstance().SaveBattle(this, isWin ? BattleSave.Status.ArenaWin : BattleSave.Status.ArenaLose,

@@ -161,7 +161,8 @@ public sealed partial class BattleManager
 
     void SendContinue()
     {
-        if (!scene.IsUseQuestPhaseDirectior()) OnContinuePaid();
+        if (BattleDebug.IsActive) CallLater(AfterYes, () => ReserveNextState(StateType.Continue));
+        else if (!scene.IsUseQuestPhaseDirectior()) OnContinuePaid();
         else ServerCall.Send(this, new QuestRequest.Continue(), OnContinuePaid,
             refused: () => CallLater(AfterNo, StartSelectContinueOrGiveUp));
     }
@@ -203,7 +204,8 @@ public sealed partial class BattleManager
         CallLater(GameOverTime, () =>
         {
             BgMng.FadeIn(0);
-            if (isArenaRetire) RetireFromArena();
+            if (BattleDebug.IsActive) scene.ChangeHomeScene();
+            else if (isArenaRetire) RetireFromArena();
             else scene.AfterBattle(isWin: false);
         });
     }

@@ -361,7 +361,7 @@ public sealed partial class BattleManager
                 break;
             case Reported when stateTimer >= SkipWinFrames || touchedFullScreen:
                 statePhase = Left;
-                if (BattleInfo.IsDebugView) scene.ChangeHomeScene();
+                if (BattleDebug.IsActive) scene.ChangeHomeScene();
                 else scene.AfterBattle(isWin: true);
                 break;
         }

@@ -146,7 +146,7 @@ public sealed partial class BattleManager
         (newTerrainEffID, lastLoadedPhaseNo) = (phase.TerrainEffectID, phase.PhaseNo);
         shouldBeIgnoreLose = scene.ShouldBeIgnoreLose();
         mstCanContinue = !IsArena
-            && (BattleInfo.IsDebugView || MasterUtil.GetQuestMst(QuestRequest.QuestID).CONTINUE != 0);
+            && (BattleDebug.IsActive || MasterUtil.GetQuestMst(QuestRequest.QuestID).CONTINUE != 0);
         initializedUnits = false;
         CreateEnemies(phase.PhaseNo);
         yield return LoadFormations(isFirst, phase.PhaseNo);

@@ -1,29 +1,96 @@
 using System.Globalization;
+using System.Numerics;
 using Vantrel;
+using Vantrel.UI;
 using static Tessary.Common.Debugging.MemoryChecker;
 
 namespace Tessary.Common.Debugging;
 
-/// <summary>The frame rate and how the managed heap fills and empties, as a text for an overlay.</summary>
-public sealed class DebugInformation
+/// <summary>A box of figures at the top of the screen. A tap on its unseen strip there brings and takes it.</summary>
+public abstract class DebugOverlay : Component
 {
-    const float updateInterval = 0.5f, AllocInterval = 0.3f, Million = 1e6f;
+    [Authored("the frame rate")] protected Label head;
+    [Authored("the two columns below it")] protected Label left, right;
+
+    protected string fpsText = "";
+    bool show;
+
+    public abstract bool showMemory { get; set; }
+
+    /// <summary>Its width and height, as shares of the screen's.</summary>
+    protected abstract Vector2 Strip { get; }
+
+    /// <summary>Of the whole screen, in the canvas's units.</summary>
+    protected Vector2 ScreenSize => Owner.Parent!.Rect.Rect.Size;
+
+    /// <param name="place">From the top left corner, in shares of the screen.</param>
+    /// <returns>The tap was on its strip.</returns>
+    public bool TakeTap(Vector2 place)
+    {
+        if (place.X > Strip.X || place.Y > Strip.Y) return false;
+        Owner.Active = show = !show;
+        return true;
+    }
+
+    /// <summary>Once a frame while it is shown.</summary>
+    public abstract void OnDrawGUI();
+
+    protected override void OnUpdate()
+    {
+        OnDrawGUI();
+        head.Text = fpsText;
+        left.Owner.Active = right.Owner.Active = showMemory;
+    }
+
+    /// <summary>The columns begin below the head, and the box ends with them.</summary>
+    protected void Arrange(float width, float headSize, float textSize, float rightX)
+    {
+        (head.FontSize, left.FontSize, right.FontSize) = (headSize, textSize, textSize);
+        var top = head.PreferredHeight;
+        left.Owner.Rect.SetY(-top);
+        right.Owner.Rect.AnchoredPosition = new Vector2(rightX, -top);
+        Owner.Rect.SizeDelta = new Vector2(width, top + (showMemory ? left.PreferredHeight : 0));
+    }
+}
+
+/// <summary>The frame rate, and how the managed heap fills and empties.</summary>
+public sealed class DebugInformation : DebugOverlay
+{
+    const float updateInterval = 0.5f, AllocInterval = 0.3f, Million = 1e6f, LineShare = 0.03f, WidthShare = 0.6f;
+
+    const string Captions = """
+        Currently allocated
+        Peak allocated
+
+        Allocation rate
+        Collection frequency
+        Last collect delta
+        """;
 
     int fpsFrame, lastCollectNum;
     float fpsAccume, updateTimeLeft, lastCollect, delta, lastDeltaTime, lastAllocSet = -9999;
     long allocRate, lastAllocMemory, allocMem, collectAlloc, peakAlloc;
-    string fpsText = "";
 
-    /// <summary>Once a frame while it is shown.</summary>
-    public string OnDrawGUI()
+    public override bool showMemory { get; set; }
+
+    protected override Vector2 Strip => new(1, LineShare);
+
+    public override void OnDrawGUI()
     {
-        var (seconds, now) = (Math.Max(Time.UnscaledDelta, 1e-6f), (float)Time.Real);
+        var seconds = Math.Max(Time.UnscaledDelta, 1e-6f);
         (fpsAccume, fpsFrame) = (fpsAccume + 1 / seconds, fpsFrame + 1);
         if ((updateTimeLeft -= seconds) < 0)
         {
             fpsText = string.Create(CultureInfo.InvariantCulture, $"{fpsAccume / fpsFrame:0.0} fps");
             (fpsAccume, fpsFrame, updateTimeLeft) = (0, 0, updateInterval);
         }
+        if (showMemory) WatchHeap(seconds, (float)Time.Real);
+        var (width, line) = (ScreenSize.X * WidthShare, (int)(ScreenSize.Y * LineShare));
+        Arrange(width, line, line / 2, width / 2);
+    }
+
+    void WatchHeap(float seconds, float now)
+    {
         if (GC.CollectionCount(0) != lastCollectNum)
             (lastCollectNum, delta, lastCollect, lastDeltaTime, collectAlloc) =
                 (GC.CollectionCount(0), now - lastCollect, now, seconds, allocMem);
@@ -34,34 +101,40 @@ public sealed class DebugInformation
             if (allocMem >= lastAllocMemory) allocRate = allocMem - lastAllocMemory;
             (lastAllocMemory, lastAllocSet) = (allocMem, now);
         }
-        return string.Create(CultureInfo.InvariantCulture, $"""
-            {fpsText}
-            Currently allocated  {allocMem / Million:0}mb
-            Peak allocated  {peakAlloc / Million:0}mb
-              (last collect {collectAlloc / Million:0} mb)
-            Allocation rate  {allocRate / Million:0.0}mb
-            Collection frequency  {delta:0.00}s
-            Last collect delta  {lastDeltaTime:0.000}s ({(lastDeltaTime > 0 ? 1 / lastDeltaTime : 0):0.0} fps)
+        left.Text = Captions;
+        right.Text = string.Create(CultureInfo.InvariantCulture, $"""
+            {allocMem / Million:0}mb
+            {peakAlloc / Million:0}mb
+            (last collect {collectAlloc / Million:0} mb)
+            {allocRate / Million:0.0}mb
+            {delta:0.00}s
+            {lastDeltaTime:0.000}s ({(lastDeltaTime > 0 ? 1 / lastDeltaTime : 0):0.0} fps)
             """);
     }
 }
 
-/// <summary>The frame rate and the memory checker's figures, as a text for an overlay.</summary>
-public sealed class DebugInformationEx
+/// <summary>The frame rate and the memory checker's figures.</summary>
+public sealed class DebugInformationEx : DebugOverlay
 {
-    const float updateInterval = 1, updateMemoryInterval = 0.5f;
+    const float updateInterval = 1, updateMemoryInterval = 0.5f, LineShare = 0.018f, RightShare = 0.46f;
+    const float Margins = 16, Leading = 3;
 
     int frameCount;
     float elapsed, memoryElapsed = updateMemoryInterval;
-    string fpsText = "", memoryText = "";
+    string memoryTextLeft = "", memoryTextRight = "";
 
-    /// <summary>Once a frame while it is shown.</summary>
-    public string OnDrawGUI()
+    public override bool showMemory { get; set; } = true;
+
+    protected override Vector2 Strip => new(0.125f, LineShare);
+
+    public override void OnDrawGUI()
     {
         frameCount++;
         if ((elapsed += Time.UnscaledDelta) > updateInterval) UpdateInfo();
-        if ((memoryElapsed += Time.UnscaledDelta) > updateMemoryInterval) UpdateMemoryInfo();
-        return $"{fpsText}\n{memoryText}";
+        if (showMemory && (memoryElapsed += Time.UnscaledDelta) > updateMemoryInterval) UpdateMemoryInfo();
+        (left.Text, right.Text) = (memoryTextLeft, memoryTextRight);
+        var size = (int)(ScreenSize.Y * LineShare) - Leading;
+        Arrange(ScreenSize.X - Margins, size, size, ScreenSize.X * RightShare);
     }
 
     public void UpdateInfo()
@@ -75,12 +148,16 @@ public sealed class DebugInformationEx
         var memory = Instance;
         memory.SampleDisparsedAll();
         memoryElapsed = 0;
-        memoryText = $"""
+        memoryTextLeft = $"""
             Native {GetPairString(memory.GetNativeMemorySize(), memory.GetPeakNativeMemorySize(), " / ")}
-            Managed {GetPairString(memory.GetManagedMemorySize(), memory.GetPeakManagedMemorySize(), " / ")}
-            Texture {Sizes(memory.textureCounter)}   RenderTexture {Sizes(memory.renderTextureCounter)}
-            AudioClip {Counted(memory.audioClipCounter)}   Movie {Sizes(memory.videoClipCounter)}
+            Texture {Sizes(memory.textureCounter)}
+            AudioClip {Counted(memory.audioClipCounter)}
             AssetBundle {Counted(memory.assetBundleCounter)}
+            """;
+        memoryTextRight = $"""
+            Managed {GetPairString(memory.GetManagedMemorySize(), memory.GetPeakManagedMemorySize(), " / ")}
+            RenderTexture {Sizes(memory.renderTextureCounter)}
+            Movie {Sizes(memory.videoClipCounter)}
             Effect {Sizes(memory.effectInfo)} :Tex {memory.effectInfo.GetTextureSizeString()}
             """;
     }

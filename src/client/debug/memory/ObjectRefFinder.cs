@@ -32,6 +32,11 @@ public static class ObjectRefFinder
     static readonly int dissolveTexture = ShaderProperty.Id("_DissolveTex");
     static readonly List<Texture> overAllTexs = [];
 
+    static readonly Type[] TargetTypes =
+        [typeof(Texture), typeof(TextAsset), typeof(Material), typeof(Mesh), typeof(AudioClip)];
+
+    readonly record struct OverAllTexInfo(string name, int size);
+
     public sealed class ReferenceInfo
     {
         public readonly List<EngineObject> meshes = [], effs = [], skeletals = [], texs = [];
@@ -39,25 +44,10 @@ public static class ObjectRefFinder
         /// <param name="exclusives">What others have counted already.</param>
         public void Collect(SceneObject root, params EngineObject[]?[] exclusives)
         {
-            foreach (var renderer in root.GetAllBelow<MeshRenderer>(includeInactive: true))
-            {
-                if (renderer.Get<MeshFilter>() is { } filter) Add(meshes, filter.Mesh);
-                if (renderer.SharedMaterial == null) continue;
-                Add(meshes, renderer.SharedMaterial.MainTexture, renderer.SharedMaterial.GetTexture(dissolveTexture));
-            }
-            foreach (var effect in root.GetAllBelow<EffectInstance>(includeInactive: true))
-                if (effect.Data != null) Add(effs, [effect.Data, .. TexturesOf(effect.Data.SpriteNames)]);
-            var figures = root.GetAllBelow<SkeletonRenderer>(includeInactive: true).Select(static view => view.Data)
-                .Concat(root.GetAllBelow<SkeletonGraphic>(includeInactive: true).Select(static view => view.Data));
-            foreach (var figure in figures)
-                if (figure != null) Add(skeletals, [figure, .. TexturesOf(figure.SpriteNames)]);
-            foreach (var graphic in root.GetAllBelow<Graphic>(includeInactive: true))
-                if (graphic is not SkeletonGraphic) Add(texs, graphic.MainTexture);
-
-            void Add(List<EngineObject> refs, params EngineObject?[] found)
-            {
-                foreach (var asset in found) AddReference(refs, asset, exclusives);
-            }
+            GetMeshes(meshes, root, exclusives);
+            GetEffectDatas(effs, root, exclusives);
+            GetSkeletalDatas(skeletals, root, exclusives);
+            GetGraphic(texs, root, exclusives);
         }
 
         /// <summary>A texture that the interface shows counts as the interface's alone.</summary>
@@ -80,10 +70,54 @@ public static class ObjectRefFinder
         }
 
         public Texture[] CollectTextures() => [.. meshes.Union(texs).Union(effs).Union(skeletals).OfType<Texture>()];
+    }
 
-        static IEnumerable<Texture> TexturesOf(IEnumerable<string> sprites) => sprites
-            .Select(static name => Archives.Get(name, typeof(Sprite))).OfType<Sprite>()
-            .Select(static sprite => sprite.Texture);
+    public static bool IsTargetType(Type type) => TargetTypes.Contains(type);
+
+    public static void GetMeshes(List<EngineObject> refs, SceneObject obj, EngineObject[]?[] exclusives)
+    {
+        foreach (var filter in Under<MeshFilter>(obj)) AddReference(refs, filter.Mesh, exclusives);
+        foreach (var renderer in Under<MeshRenderer>(obj))
+        {
+            if (renderer.SharedMaterial == null) continue;
+            AddReference(refs, renderer.SharedMaterial.MainTexture, exclusives);
+            AddReference(refs, renderer.SharedMaterial.GetTexture(dissolveTexture), exclusives);
+        }
+    }
+
+    public static void GetGraphic(List<EngineObject> refs, SceneObject obj, EngineObject[]?[] exclusives)
+    {
+        foreach (var graphic in Under<Graphic>(obj))
+            if (graphic is not SkeletonGraphic) AddReference(refs, graphic.MainTexture, exclusives);
+    }
+
+    public static void GetSkeletalDatas(List<EngineObject> refs, SceneObject obj, EngineObject[]?[] exclusives)
+    {
+        var figures = Under<SkeletonRenderer>(obj).Select(static view => view.Data)
+            .Concat(Under<SkeletonGraphic>(obj).Select(static view => view.Data));
+        foreach (var figure in figures)
+            if (figure != null) AddWithSheets(refs, figure, figure.SpriteNames, exclusives);
+    }
+
+    public static void GetEffectDatas(List<EngineObject> refs, SceneObject obj, EngineObject[]?[] exclusives)
+    {
+        foreach (var instance in Under<EffectInstance>(obj)) GetEffectInstanceAssets(refs, instance, exclusives);
+    }
+
+    public static void GetEffectInstanceAssets(List<EngineObject> refs, EffectInstance instance,
+        EngineObject[]?[] exclusives)
+    {
+        if (instance.Data != null) AddWithSheets(refs, instance.Data, instance.Data.SpriteNames, exclusives);
+    }
+
+    static List<T> Under<T>(SceneObject obj) where T : Component => obj.GetAllBelow<T>(includeInactive: true);
+
+    static void AddWithSheets(List<EngineObject> refs, EngineObject data, IEnumerable<string> sprites,
+        EngineObject[]?[] exclusives)
+    {
+        AddReference(refs, data, exclusives);
+        foreach (var sprite in sprites.Select(static name => Archives.Get(name, typeof(Sprite))).OfType<Sprite>())
+            AddReference(refs, sprite.Texture, exclusives);
     }
 
     /// <summary>An estimate; 0 for what is too small to matter.</summary>
@@ -137,8 +171,10 @@ public static class ObjectRefFinder
     /// <summary>Into the log, the largest first.</summary>
     public static void ShowOverAllTexs()
     {
-        var lines = overAllTexs.OrderByDescending(GetMemorySize).Select(static texture =>
-            string.Create(CultureInfo.InvariantCulture, $"{texture.Name} {GetMemorySize(texture) / 1024f:F1}KB"));
+        var lines = overAllTexs.Select(static texture => new OverAllTexInfo(texture.Name, GetMemorySize(texture)))
+            .OrderByDescending(static info => info.size)
+            .Select(static info =>
+                string.Create(CultureInfo.InvariantCulture, $"{info.name} {info.size / 1024f:F1}KB"));
         foreach (var chunk in lines.Chunk(LinesAtOnce)) Log.Info(string.Join('\n', chunk));
     }
 

@@ -22,6 +22,10 @@ public sealed partial class DebugMenu
 
     static GraphicSetting Graphic => DataManager.Instance.GraphicSetting;
 
+    static DebugModeSetting Modes => DataManager.Instance.DebugModeSetting;
+
+    public static bool IsAvailableErrorWindow() => false;
+
     public static bool IsShowPostProcess() => SceneObject.FindComponent<PostLayer>() is { Enabled: true };
 
     public static void ShowPostProcess(bool show)
@@ -37,23 +41,23 @@ public sealed partial class DebugMenu
     {
         subMenu =
         [
-            new("Close", () => ShowMenu(false)),
-            new("タイトルへ戻る", static () => AppManager.Instance.SceneController.RebootGame()),
+            new("Close", OnClickClose),
+            new("タイトルへ戻る|Back to the title", OnClickReboot),
             new("Viewer") { subMenu = ViewerMenu() },
             new("Display") { subMenu = DisplayMenu(), expanded = true },
             new("Performance") { subMenu = PerformanceMenu() },
-            new("DebugMode") { subMenu = [new("ADVスキップ") { check = static () => false }], expanded = true },
+            new("DebugMode") { subMenu = DebugModeMenu(), expanded = true },
         ],
     };
 
     DebugMenuItem[] ViewerMenu() =>
     [
-        new("デバッグ通信", () => Push(SceneTypes.DebugConnect)) { sceneFilter = atHome },
-        new("デバッグViewer", () => Push(SceneTypes.DebugViewer)) { sceneFilter = atHome },
-        new("オーディオテスト", () => Push(SceneTypes.AudioTest)) { sceneFilter = atHome },
-        new("アリーナ", OnClickArena) { sceneFilter = atHome },
-        new("アリーナチュートリアル", OnClickArenaTutorial) { sceneFilter = atHomeOrArena },
-        new("アリーナTips", OnClickArenaTips) { sceneFilter = atHomeOrArena },
+        new("デバッグ通信|Server commands", OnClickDebugConnect) { sceneFilter = atHome },
+        new("デバッグViewer|Debug viewer", OnClickDebugViewer) { sceneFilter = atHome },
+        new("オーディオテスト|Audio test", OnClickAudioTest) { sceneFilter = atHome },
+        new("アリーナ|Arena", OnClickArena) { sceneFilter = atHome },
+        new("アリーナチュートリアル|Arena lesson", OnClickArenaTutorial) { sceneFilter = atHomeOrArena },
+        new("アリーナTips|Arena tips", OnClickArenaTips) { sceneFilter = atHomeOrArena },
     ];
 
     DebugMenuItem[] DisplayMenu() =>
@@ -61,13 +65,12 @@ public sealed partial class DebugMenu
         Check("HUD", () => showHUD, ShowHUD),
         Check("FPS", () => showFps, ShowFPS),
         Check("Memory", () => showMemory, OnClickMemory),
-        Check("Sample Memory", () => sampleMemory, on => sampleMemory = on),
-        Check("Effect Profile", static () => EffectSystem.DebugMode == EffectProfile,
-            static on => EffectSystem.DebugMode = on ? EffectProfile : 0),
+        Check("Sample Memory", () => sampleMemory, OnClickSampleMemory),
+        Check("Effect Profile", static () => EffectSystem.DebugMode == EffectProfile, OnClickEffectProfile),
         Check("PostProcess", IsShowPostProcess, ShowPostProcess),
         new("HDR") { check = static () => false },
         Setting("BattleCameraLayer", ConfigGraphicType.LowBattleCameraLayer),
-        new("ErrorReport") { check = static () => false },
+        new("ErrorReport") { check = IsAvailableErrorWindow },
     ];
 
     static DebugMenuItem[] PerformanceMenu() =>
@@ -78,6 +81,9 @@ public sealed partial class DebugMenu
         Setting("PostEffect", ConfigGraphicType.EnablePostEffect),
     ];
 
+    static DebugMenuItem[] DebugModeMenu() =>
+        [Check("ADVスキップ|Skip stories", static () => Modes.GetBoolValue(DebugModeType.AdvSkip), OnClickAdvSkip)];
+
     static DebugMenuItem Setting(string label, ConfigGraphicType type) =>
         Check(label, () => Graphic.GetBoolValue(type), on => Apply(type, on ? 1 : 0));
 
@@ -87,6 +93,22 @@ public sealed partial class DebugMenu
         Graphic.SetValue(type, value);
         GameConfig.ApplySetting(type, value);
     }
+
+    void OnClickClose() => ShowMenu(false);
+
+    static void OnClickReboot() => AppManager.Instance.SceneController.RebootGame();
+
+    void OnClickDebugConnect() => Push(SceneTypes.DebugConnect);
+
+    void OnClickDebugViewer() => Push(SceneTypes.DebugViewer);
+
+    void OnClickAudioTest() => Push(SceneTypes.AudioTest);
+
+    void OnClickSampleMemory(bool on) => sampleMemory = on;
+
+    static void OnClickEffectProfile(bool on) => EffectSystem.DebugMode = on ? EffectProfile : 0;
+
+    static void OnClickAdvSkip(bool on) => Modes.SetValue(DebugModeType.AdvSkip, on);
 
     static void OnClickResolution() =>
         Apply(ConfigGraphicType.Resolution, (Graphic.GetValue(ConfigGraphicType.Resolution) + 1) % Resolutions);

@@ -13,10 +13,12 @@ public sealed partial class DebugMenu
     /// <summary>Budgets by category.</summary>
     public readonly record struct MemAssignSet(string name, MemAssign[] assigns)
     {
+        public static readonly MemAssign NullAssign = new("", 0);
+
         public bool GetAssign(string category, out MemAssign assign)
         {
-            assign = Array.Find(assigns, known => known.name == category);
-            return assign.sizeInMB > 0;
+            assign = assigns.FirstOrDefault(known => known.name == category, NullAssign);
+            return assign != NullAssign;
         }
     }
 
@@ -26,42 +28,58 @@ public sealed partial class DebugMenu
     /// <summary>The memory panel: both heaps, and a gauge for each budget.</summary>
     sealed class MemoryInfo
     {
-        const float CheckTime = 0.5f, RedrawTime = 1, ColumnWidth = 300, RowHeight = 70;
+        const float CheckTime = 0.5f, RedrawTime = 1, LongAgo = 10, ColumnWidth = 300, RowHeight = 70;
+        const int Heaps = 2, Columns = 2;
 
-        readonly MemAssignSet memAssignSet;
-        readonly MemoryPart nativeInfo, managedInfo;
         readonly List<MemoryPart> parts = [];
-        float checkElapsed = RedrawTime, redrawElapsed = RedrawTime;
+        MemoryPart nativeInfo, managedInfo;
+        Label titleText;
+        float checkElapsed, redrawElapsed;
 
-        public MemoryInfo(Label titleText, MemoryPart template, MemAssignSet assignSet)
+        /// <summary>Another set begins with new peaks.</summary>
+        public MemAssignSet memAssignSet
         {
-            memAssignSet = assignSet;
-            titleText.Text = $"MEMORY[ {assignSet.name} ]";
-            (nativeInfo, managedInfo) = (CreateInfoPart(template, "Native"), CreateInfoPart(template, "Managed"));
-            foreach (var assign in assignSet.assigns) CreateInfoPart(template, assign.name);
-            MemoryChecker.Instance.ResetPeak();
+            get;
+            set
+            {
+                if (field.name == value.name) return;
+                field = value;
+                foreach (var part in parts) part.ResetPeakLevel();
+                checkElapsed = redrawElapsed = LongAgo;
+                MemoryChecker.Instance.ResetPeak();
+                titleText.Text = $"MEMORY[ {value.name} ]";
+            }
         }
 
-        MemoryPart CreateInfoPart(MemoryPart template, string name)
+        public void Setup(SceneObject infoLayer, MemAssignSet assignSet)
+        {
+            titleText = infoLayer.FindBelow("Name")!.Get<Label>()!;
+            var template = infoLayer.GetBelow<MemoryPart>(includeInactive: true)!;
+            (nativeInfo, managedInfo) = (CreateInfoPart(template, "Native", 0), CreateInfoPart(template, "Managed", 1));
+            foreach (var assign in assignSet.assigns)
+                parts.Add(CreateInfoPart(template, assign.name, Heaps + parts.Count));
+            memAssignSet = assignSet;
+        }
+
+        static MemoryPart CreateInfoPart(MemoryPart template, string name, int place)
         {
             var part = Ovrane.Util.Instantiate(template, template.Transform.Parent!);
             part.Owner.Active = true;
             part.SetName(name);
-            part.Owner.Rect.AnchoredPosition += new Vector2(parts.Count % 2 * ColumnWidth,
-                parts.Count / 2 * -RowHeight);
-            parts.Add(part);
+            part.Owner.Rect.AnchoredPosition += new Vector2(place % Columns * ColumnWidth,
+                place / Columns * -RowHeight);
             return part;
         }
 
         public void Update()
         {
             var memory = MemoryChecker.Instance;
-            if ((checkElapsed += Time.UnscaledDelta) >= CheckTime)
+            if ((checkElapsed += Time.Delta) >= CheckTime)
             {
                 checkElapsed = 0;
                 memory.SampleDisparsedAll();
             }
-            if ((redrawElapsed += Time.UnscaledDelta) < RedrawTime || !memory.Lapped) return;
+            if ((redrawElapsed += Time.Delta) < RedrawTime || !memory.Lapped) return;
             redrawElapsed = 0;
             memory.SampleAll();
             nativeInfo.SetValue(

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
+using Ovrane.Localization;
 using Tessary.Common.Debugging;
-using Tessary.Debugging;
 using Tessary.UI;
 using Vantrel;
 using Vantrel.Assets;
@@ -20,25 +20,32 @@ public sealed partial class DebugMenu : Component
     const int DelayCount = 5;
     const float MenuOfsX = 10, MenuOfsY = 180, MenuLineHeight = 48, MenuIndent = 48;
 
-    /// <summary>Of the screen's height: a tap there leads through the text overlays.</summary>
-    const float StripShare = 0.03f;
-
     static readonly Color DisabledColor = new(0.3f, 0.3f, 0.3f);
 
-    [Authored] Label FpsText, InfoText, MenuItemText, MemoryTitle;
+    [Authored] Label FpsText, MenuItemText;
     [Authored] UIRect DebugMenuLayer;
     [Authored] SceneObject Mask, MemoryInfoLayer;
-    [Authored("copied for each figure")] MemoryPart MemoryPartTemplate;
+    [Authored] DebugInformation heapOverlay;
+    [Authored] DebugInformationEx figuresOverlay;
 
     readonly List<Label> MenuTexts = [];
     readonly List<(DebugMenuItem Item, int Level)> lines = [];
-    readonly Func<string>[] overlays = [new DebugInformationEx().OnDrawGUI, new DebugInformation().OnDrawGUI];
-    MemoryInfo memory;
-    bool showHUD, showMenu, showFps = true, showMemory, sampleMemory, isGestureMade;
-    int touchDelayCount, frameCount, overlay = -1;
+    readonly MemoryInfo memory = new();
+    bool showHUD, showMenu, showFps = true, showMemory, sampleMemory, menuModified;
+    int touchDelayCount, frameCount;
+    SceneTypes drawnScene;
+
+    /// <summary>A gesture was made, and its fingers are still down.</summary>
+    bool showMenuPhase;
     float elapsed;
 
     public static DebugMenu? Instance { get; private set; }
+
+    static SceneTypes CurrentScene => AppManager.Instance.SceneController.CurrentSceneType;
+
+    Vector2 CanvasSize => Owner.Rect.Rect.Size;
+
+    int MaxMenuLines => lines.Count;
 
     /// <summary>Neither gesture works while it is set.</summary>
     public bool IsFourTapMenuSkip { get; set; }
@@ -58,6 +65,7 @@ public sealed partial class DebugMenu : Component
         showHUD = show;
         ShowFPS(showFps);
         ShowMemory(showMemory);
+        SetModifiedMenu();
     }
 
     public void ShowFPS(bool show) => FpsText.Owner.Active = (showFps = show) && showHUD;
@@ -66,17 +74,22 @@ public sealed partial class DebugMenu : Component
     {
         sampleMemory |= show;
         MemoryInfoLayer.Active = (showMemory = show) && showHUD;
+        heapOverlay.showMemory = show;
     }
 
     public void ShowMenu(bool show)
     {
         DebugMenuLayer.Owner.Active = Mask.Active = showMenu = show;
         touchDelayCount = DelayCount;
+        SetModifiedMenu();
     }
+
+    /// <summary>Has the lines written anew.</summary>
+    public void SetModifiedMenu() => menuModified = true;
 
     protected override void OnStart()
     {
-        memory = new MemoryInfo(MemoryTitle, MemoryPartTemplate, AllMemAssignSetHD);
+        memory.Setup(MemoryInfoLayer, AllMemAssignSetHD);
         Root = BuildTree();
         ShowHUD(showHUD);
         ShowMenu(showMenu);
@@ -90,10 +103,7 @@ public sealed partial class DebugMenu : Component
         if (IsFourTapMenuSkip) return;
         CheckGestures();
         if (Input.Touches is [{ Phase: TouchPhase.Began } touch]) OnTap(touch.Position);
-        // Each frame anew: the lines show the scene and the settings as they are now.
-        if (showMenu) DrawMenu();
-        InfoText.Transform.Parent!.Owner.Active = overlay >= 0;
-        if (overlay >= 0) InfoText.Text = overlays[overlay]();
+        if (showMenu && (menuModified || drawnScene != CurrentScene)) DrawMenu();
     }
 
     void CountFrame()
@@ -107,27 +117,29 @@ public sealed partial class DebugMenu : Component
     /// <summary>One gesture does one thing, however many fingers join it.</summary>
     void CheckGestures()
     {
-        var fingers = isGestureMade ? 0 : Input.Touches.Length;
+        var fingers = showMenuPhase ? 0 : Input.Touches.Length;
         if (fingers == 3 || Input.WasPressed(Key.F3)) ShowHUD(!showHUD);
         if (fingers == 4 || Input.WasPressed(Key.F4)) ShowMenu(!showMenu);
-        isGestureMade = fingers is 3 or 4 || (isGestureMade && Input.Touches.Length > 0);
+        showMenuPhase = fingers is 3 or 4 || (showMenuPhase && Input.Touches.Length > 0);
     }
 
     void OnTap(Vector2 position)
     {
-        var shareFromTop = 1 - position.Y / Screen.Height;
+        var place = new Vector2(position.X / Screen.Width, 1 - position.Y / Screen.Height);
         if (!showMenu)
         {
-            if (showHUD && shareFromTop < StripShare) overlay = (overlay + 2) % (overlays.Length + 1) - 1;
+            if (!figuresOverlay.TakeTap(place)) heapOverlay.TakeTap(place);
             return;
         }
-        var line = (int)MathF.Floor(
-            (shareFromTop * Owner.Rect.Height - MenuOfsY) / (MenuLineHeight * DebugMenuLayer.LocalScale.Y));
-        if (touchDelayCount <= 0 && line >= 0 && line < lines.Count) lines[line].Item.Activate();
+        var line = (int)((place.Y * CanvasSize.Y - MenuOfsY) / (MenuLineHeight * DebugMenuLayer.LocalScale.Y));
+        if (touchDelayCount > 0 || line < 0 || line >= MaxMenuLines) return;
+        lines[line].Item.Activate();
+        SetModifiedMenu();
     }
 
     void DrawMenu()
     {
+        (menuModified, drawnScene) = (false, CurrentScene);
         lines.Clear();
         Root.ListChildren(lines, 0);
         while (MenuTexts.Count < lines.Count) MenuTexts.Add(Ovrane.Util.Instantiate(MenuItemText, DebugMenuLayer));
@@ -141,7 +153,7 @@ public sealed partial class DebugMenu : Component
             text.Owner.Rect.AnchoredPosition = new Vector2(MenuOfsX + MenuIndent * level, -MenuLineHeight * i);
         }
         // With all groups open, the lines wouldn't fit.
-        var room = (Owner.Rect.Height - MenuOfsY) / (MenuLineHeight * lines.Count);
+        var room = (CanvasSize.Y - MenuOfsY) / (MenuLineHeight * lines.Count);
         DebugMenuLayer.LocalScale = new Vector3(Math.Min(1, room));
     }
 }
@@ -164,7 +176,7 @@ public sealed class DebugMenuItem(string label, Action? callback = null)
         && sceneFilter?.Contains(AppManager.Instance.SceneController.CurrentSceneType) != false;
 
     public string Text => (subMenu.Length == 0 ? "> " : expanded ? "- " : "+ ")
-        + (check is null ? "" : check() ? "[x]" : "[  ]") + label + getStateText?.Invoke();
+        + (check is null ? "" : check() ? "[x]" : "[  ]") + Bilingual.Pick(label) + getStateText?.Invoke();
 
     /// <param name="set">Gets the value that the box flips to.</param>
     public static DebugMenuItem Check(string label, Func<bool> get, Action<bool> set) =>

@@ -25,33 +25,53 @@ public sealed class AudioTestScene : DebugScene
     static readonly AudioReverbPreset[] ReverbList =
         [Off, Underwater, Quarry, Bathroom, SewerPipe, Hallway, Stoneroom, Cave, Concerthall, StoneCorridor];
 
+    static readonly string[] ReverbNames = [.. ReverbList.Select(static preset => $"{preset}")];
+
     [Authored] AudioTestSlot BgmSlot;
-    [Authored("holds the first slot, and gets the others")] UIRect ChannelGroup;
+    [Authored("the first channel; the others are copies")] AudioTestSlot ChannelSlot;
+    [Authored] UIRect ChannelGroup;
     [Authored] UICombo Reverb;
-    [Authored] Label Voices;
+    [Authored] Label Voices, Clips;
 
     readonly List<AudioTestSlot> Channels = [];
-    int clips;
+    uint[] bgmIDs = [], seIDs = [];
+    int activeVoices, currentReverbIndex;
 
     public override SceneTypes GetSceneType() => SceneTypes.AudioTest;
 
     protected override IEnumerator Prepare()
     {
-        Reverb.Offer([.. ReverbList.Select(static preset => $"{preset}")], 0,
-            static index => GameSound.SetSceneReverbDirect(ReverbList[index]));
-        for (var i = 1; i <= NumChannels; i++) Channels.Add(Ovrane.Util.Instantiate(BgmSlot, ChannelGroup));
-        (uint, string)[] effects = [.. List("SYSTEM", "SE", "EVENT", "AMBIENT"), .. List("VOICE")];
-        foreach (var (index, channel) in Channels.Index()) channel.Setup($"SE {index + 1}", false, effects);
-        BgmSlot.Setup("BGM", true, [.. List("BGM")]);
+        Reverb.Text.Text = ReverbNames[0];
+        Reverb.AddCallback(OnClickReverb);
+        (bgmIDs, var bgmNames) = Split(List("BGM"));
+        (seIDs, var seNames) = Split(List("SYSTEM", "SE", "EVENT", "AMBIENT").Concat(List("VOICE")));
+        BgmSlot.Setup("BGM", true, bgmNames, OnSelectBgm);
+        Channels.Add(ChannelSlot);
+        while (Channels.Count < NumChannels) Channels.Add(Ovrane.Util.Instantiate(ChannelSlot, ChannelGroup));
+        foreach (var (index, channel) in Channels.Index()) channel.Setup($"SE {index + 1}", false, seNames, OnSelectSe);
         GameSound.RequestLoadAudioByLoadTypes(AllLoadTypes);
         while (!GameSound.IsReady) yield return null;
-        clips = GameSound.GetAllAudioClips().Count;
+        Clips.Text = $"Clips: {GameSound.GetAllAudioClips().Count}";
     }
 
-    protected override void OnUpdate(float elapsedTime) =>
-        Voices.Text = $"Voices: {Channels.Append(BgmSlot).Count(static slot => slot.IsPlaying())}  Clips: {clips}";
+    protected override void OnUpdate(float elapsedTime)
+    {
+        var playing = Channels.Count(static slot => slot.IsPlaying()) + (BgmSlot.IsPlaying() ? 1 : 0);
+        if (playing != activeVoices) Voices.Text = $"Voices: {activeVoices = playing}";
+    }
 
     protected override void OnDispose() => GameSound.SetSceneReverbDirect(Off);
+
+    void OnClickReverb() => Reverb.Open(ReverbNames, currentReverbIndex, OnSelectedReverb);
+
+    void OnSelectedReverb(int index) => GameSound.SetSceneReverbDirect(ReverbList[currentReverbIndex = index]);
+
+    void OnSelectBgm(AudioTestSlot slot, int index) => slot.SetupRequest(bgmIDs[index]);
+
+    void OnSelectSe(AudioTestSlot slot, int index) => slot.SetupRequest(seIDs[index]);
+
+    static (uint[], string[]) Split(IEnumerable<(uint Id, string Label)> sounds) =>
+        ([.. sounds.Select(static sound => sound.Id)], [.. sounds.Select(static sound => sound.Label)]);
 
     static IEnumerable<(uint Id, string Label)> List(params string[] categories)
     {
@@ -64,6 +84,8 @@ public sealed class AudioTestScene : DebugScene
 /// <summary>One row of the audio test: a sound, whether it plays and repeats, and its volume.</summary>
 public sealed class AudioTestSlot : Component
 {
+    public delegate void AudioSelectCallback(AudioTestSlot slot, int index);
+
     const float UsualVolume = 0.8f, MusicFade = 1.5f, VolumeTime = 0.1f, LoopPause = 1;
 
     [Authored] Label Label, VolumeText;
@@ -71,23 +93,23 @@ public sealed class AudioTestSlot : Component
     [Authored] UIProxyButton PlayButton, LoopButton;
     [Authored] Slider VolumeSlider;
 
+    string[] AudioList = [];
+    AudioSelectCallback callback;
+    int currentAudioIndex = -1;
     uint SoundID, SoundHandle;
     bool bgmMode, isPlaying;
     Tween? autoPlay;
 
     public bool IsPlaying() => isPlaying;
 
-    public void Setup(string label, bool bgmMode, (uint Id, string Label)[] list)
+    public void Setup(string label, bool bgmMode, string[] list, AudioSelectCallback callback)
     {
-        (Owner.Name, Label.Text, this.bgmMode) = (label, label, bgmMode);
-        AudioName.Offer([.. list.Select(static sound => sound.Label)], -1, index => SetupRequest(list[index].Id));
-        PlayButton.SetClickCallback(() =>
-        {
-            if (isPlaying || SoundID == 0) StopAudio();
-            else PlayAudio();
-        });
+        (Owner.Name, Label.Text, AudioName.Text.Text) = (label, label, "");
+        (this.bgmMode, AudioList, this.callback) = (bgmMode, list, callback);
+        AudioName.AddCallback(OnClickAudioName);
+        PlayButton.SetClickCallback(OnChangePlay);
         VolumeSlider.ValueChanged.Add(OnChangeVolume);
-        OnChangeVolume(VolumeSlider.Value = UsualVolume);
+        ApplyVolume(UsualVolume);
     }
 
     public void SetupRequest(uint soundId)
@@ -116,6 +138,18 @@ public sealed class AudioTestSlot : Component
     }
 
     protected override void OnDisabled() => StopAudio();
+
+    void OnClickAudioName() => AudioName.Open(AudioList, currentAudioIndex, OnSelectedAudioName);
+
+    void OnSelectedAudioName(int index) => callback(this, currentAudioIndex = index);
+
+    void OnChangePlay()
+    {
+        if (isPlaying || SoundID == 0) StopAudio();
+        else PlayAudio();
+    }
+
+    void ApplyVolume(float value) => OnChangeVolume(VolumeSlider.Value = value);
 
     void OnStopAudio()
     {

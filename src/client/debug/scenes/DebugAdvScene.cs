@@ -4,6 +4,8 @@ using Tessary.UI.Base;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Assets;
+using Vantrel.UI;
+using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Scene;
 
@@ -11,7 +13,7 @@ namespace Tessary.Scene;
 public sealed class DebugAdvScene : DebugScene
 {
     const string Archive = "adv", ListFile = "debugAdvList.txt";
-    const float MusicFade = 1.5f;
+    const float MusicFade = 1.5f, NameSize = 64, NumberedSize = 56;
 
     public sealed class MenuList(MenuList? parent = null)
     {
@@ -43,19 +45,23 @@ public sealed class DebugAdvScene : DebugScene
     }
 
     [Authored] UIRect scrollViewContent;
-    [Authored] DebugNodeUI debugNode;
+    [Authored] DebugAdvUI debugNode;
     [Authored] UIProxyButton modeChangeButton;
 
     readonly MenuList mstMenu = new();
     MenuList currMenu = new();
     bool showsTable;
 
+    /// <summary>What was tapped; 0 for all but the table's rows.</summary>
+    int DebugSelectID;
+    string DebugSelectName = "";
+
     public override SceneTypes GetSceneType() => SceneTypes.DebugAdv;
 
     public override void OnBackKey()
     {
-        if (currMenu.Parent is { } parent) Open(parent);
-        else base.OnBackKey();
+        if (currMenu.Parent is null) base.OnBackKey();
+        else Transition(StateSceneBack);
     }
 
     protected override IEnumerator Prepare()
@@ -70,16 +76,53 @@ public sealed class DebugAdvScene : DebugScene
         modeChangeButton.SetClickCallback(() => CreateScroll((showsTable = !showsTable) ? mstMenu : currMenu));
     }
 
-    void Open(MenuList folder) => CreateScroll(currMenu = folder);
+    void Open(MenuList folder)
+    {
+        CreateScroll(currMenu = folder);
+        Transition(null);
+    }
 
     void CreateScroll(MenuList menuList)
     {
         foreach (var row in scrollViewContent.Children.ToList()) Destroy(row.Owner);
-        foreach (var (name, folder) in menuList.Hierarchy)
-            debugNode.AddTo(scrollViewContent, "", name + ">", () => Open(folder));
-        foreach (var (id, name) in menuList.Menus)
-            debugNode.AddTo(scrollViewContent, id == 0 ? "" : $"{id}:", name, () => ScenePush(SceneTypes.Adv, id == 0
-                ? new AdvSceneParameters(name, null, SceneTypes.Invalid, null)
-                : new AdvSceneParameters(id, SceneTypes.Invalid, null)));
+        foreach (var name in menuList.Hierarchy.Keys) AddRow(name + ">", 0, name, StateSceneSelect);
+        foreach (var (id, name) in menuList.Menus) AddRow(id == 0 ? name : $"{id}:{name}", id, name, StateSceneDebug);
     }
+
+    void AddRow(string caption, int id, string name, State tapped)
+    {
+        var row = Ovrane.Util.Instantiate(debugNode, scrollViewContent);
+        row.Owner.Active = true;
+        (row.CaptionLabel.Text, row.CaptionLabel.FontSize) = (caption, id == 0 ? NameSize : NumberedSize);
+        row.btn.SetClickCallback(() =>
+        {
+            (DebugSelectID, DebugSelectName) = (id, name);
+            Transition(tapped);
+        });
+    }
+
+    void StateSceneSelect(Signal signal)
+    {
+        if (signal == Signal.Execute) Open(currMenu.Hierarchy[DebugSelectName]);
+    }
+
+    void StateSceneBack(Signal signal)
+    {
+        if (signal == Signal.Execute) Open(currMenu.Parent!);
+    }
+
+    void StateSceneDebug(Signal signal)
+    {
+        if (signal != Signal.Execute) return;
+        ScenePush(SceneTypes.Adv, DebugSelectID == 0
+            ? new AdvSceneParameters(DebugSelectName, null, SceneTypes.Invalid, null)
+            : new AdvSceneParameters(DebugSelectID, SceneTypes.Invalid, null));
+    }
+}
+
+/// <summary>A row of the list of stories.</summary>
+public sealed class DebugAdvUI : Ovrane.CustomComponent
+{
+    [Authored] public Label CaptionLabel;
+    [Authored] public UIProxyButton btn;
 }

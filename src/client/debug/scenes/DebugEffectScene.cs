@@ -14,13 +14,12 @@ using Vantrel.UI;
 namespace Tessary.Scene;
 
 /// <summary>Plays any effect of the tables on a stage, beside a unit to compare it with.</summary>
-public sealed class DebugEffectScene : DebugScene
+public sealed class DebugEffectScene : EffectTestManager
 {
     const string DeletionMark = "削除予定";
-    const float MusicFade = 1.5f, PinchFactor = 5, DragFactor = 0.01f;
+    const float MusicFade = 1.5f, PinchFactor = 5, DragFactor = 0.1f;
     const int Triggers = 32;
 
-    [Authored] string stageName, stageArchive;
     [Authored("the character that stands by")] int dollId;
     [Authored] InputField filter;
     [Authored] UICombo dropdown;
@@ -33,64 +32,79 @@ public sealed class DebugEffectScene : DebugScene
     EffectInstance? current;
     Common.Rindle.RindlePlayer? doll;
     Routine? loading;
-    int selectId;
-    Vector3 initPosition;
+    int selectIndex, selectId;
+    Vector3 initPosition, initRotation;
+    bool touchEnter;
 
     public override SceneTypes GetSceneType() => SceneTypes.DebugEffect;
+
+    /// <summary>The pointer is over the stage, and not over a control.</summary>
+    public void TouchEnter() => touchEnter = true;
+
+    public void TouchExit() => touchEnter = false;
 
     protected override IEnumerator Prepare()
     {
         GameSound.FadeOutBgm(MusicFade);
-        yield return TestStage.Load(stageName, stageArchive, SceneTypes.DebugEffect);
+        yield return base.Prepare();
         doll = RindleManager.Instance.CreateRindleAdv(dollId, 0, dollRoot);
-        initPosition = mainCamera.Transform.LocalPosition;
+        (initPosition, initRotation) = (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalAngles);
         CreateEffectList("");
         filter.EditEnded.Add(CreateEffectList);
+        dropdown.AddCallback(() => dropdown.Open([.. effectDispList.Select(NameOf)], selectIndex, OnValueChangedFile));
         loadButton.SetClickCallback(EffectLoad);
         stopButton.SetClickCallback(EffectStop);
-        resetButton.SetClickCallback(() => mainCamera.Transform.LocalPosition = initPosition);
+        resetButton.SetClickCallback(CameraReset);
         playButton.SetClickCallback(() =>
         {
             if (current != null) current.Play();
         });
+        Transition(StateSelect);
     }
 
     protected override void OnUpdate(float elapsedTime)
     {
         if (doll != null) doll.OnUpdate();
-        if (current == null) return;
+    }
+
+    void StateSelect(Ovrane.StateMachineDelegator.Signal signal)
+    {
+        if (current == null || !touchEnter) return;
         var fingers = CommonUIManager.Instance.InputAdapter;
         var drag = fingers.IsDrag() ? fingers.GetTouchPointDelta() * -DragFactor : Vector2.Zero;
         var zoom = fingers.IsPinch() ? fingers.GetPinchDistanceDelta() * PinchFactor : Input.WheelDelta;
         mainCamera.Transform.LocalPosition += new Vector3(drag, zoom);
     }
 
+    void CameraReset() =>
+        (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalAngles) = (initPosition, initRotation);
+
     /// <summary>The chosen effect stays chosen while it is listed; otherwise the first one is.</summary>
     void CreateEffectList(string filterStr)
     {
-        var table = MasterUtil.GetEffectMstAccessor();
+        var mstArray = MasterUtil.GetEffectMstAccessor().DistinctBy(NameOf);
         effectDispList =
-            [.. table.Where(row => NameOf(row).Contains(filterStr) && !NameOf(row).Contains(DeletionMark))
-                .DistinctBy(NameOf)];
-        var index = Math.Max(0, effectDispList.FindIndex(row => row.EFFECT_ID == selectId));
-        Select(index);
-        dropdown.Offer([.. effectDispList.Select(NameOf)], index, Select);
-
-        string NameOf(EffectMst row) =>
-            row.NAMEValue(table) ?? (MasterUtil.GetResourceFile(row.RESOURCE_ID, out var file, out _) ? file : "");
+            [.. mstArray.Where(row => NameOf(row).Contains(filterStr) && !NameOf(row).Contains(DeletionMark))];
+        OnValueChangedFile(Math.Max(0, effectDispList.FindIndex(row => row.EFFECT_ID == selectId)));
+        dropdown.Text.Text = effectDispList.Count > 0 ? NameOf(effectDispList[selectIndex]) : "";
     }
 
-    void Select(int index) => selectId = effectDispList.ElementAtOrDefault(index).EFFECT_ID;
+    static string NameOf(EffectMst row) => row.NAMEValue(MasterUtil.GetEffectMstAccessor())
+        ?? (MasterUtil.GetResourceFile(row.RESOURCE_ID, out var file, out _) ? file : "");
+
+    void OnValueChangedFile(int index) =>
+        (selectIndex, selectId) = (index, effectDispList.ElementAtOrDefault(index).EFFECT_ID);
 
     void EffectLoad()
     {
+        if (selectIndex >= effectDispList.Count) return;
         EffectStop();
-        var resource = effectDispList.Find(row => row.EFFECT_ID == selectId).RESOURCE_ID;
-        if (MasterUtil.GetResourceFile(resource, out var name, out var archive))
-            loading = StartRoutine(Show(name, archive!));
+        var resource = effectDispList[selectIndex].RESOURCE_ID;
+        if (MasterUtil.GetResourceFile(resource, out var loadAssetName, out var loadBundleName))
+            loading = StartRoutine(StateLoad(loadAssetName, loadBundleName!));
     }
 
-    IEnumerator Show(string name, string archive)
+    IEnumerator StateLoad(string name, string archive)
     {
         var load = AssetBundleManager.LoadAssetAsync(archive, name, typeof(SceneObject), false);
         while (!load.IsDone) yield return null;

@@ -21,6 +21,16 @@ public abstract class DebugScene : BaseScene
 
     protected override void OnAwake() => AppManager.Instance.SetupResources();
 
+    /// <summary>Lets the home's pages open in this scene.</summary>
+    public static IEnumerator PreparePages(UIRect layer)
+    {
+        var pages = UIPageManager.Instance;
+        (pages.PageLayer, pages.PageCanvas) = (layer, layer.Owner.GetAbove<Canvas>()!);
+        yield return pages.LoadHomeScenePages();
+        pages.ClearPageStack(false, false);
+        pages.Setup(null, null, false);
+    }
+
     protected virtual IEnumerator Prepare()
     {
         yield break;
@@ -53,7 +63,7 @@ public sealed class DebugNodeUI : CustomComponent
     }
 }
 
-/// <summary>An empty place for viewers to come.</summary>
+/// <summary>Holds the developers' battles.</summary>
 public sealed class DebugViewerScene : DebugScene
 {
     public override SceneTypes GetSceneType() => SceneTypes.DebugViewer;
@@ -62,26 +72,20 @@ public sealed class DebugViewerScene : DebugScene
 /// <summary>The pull-down that all combo boxes of a scene share.</summary>
 static class DebugChoice
 {
-    /// <param name="chosen">Told another entry than the present one.</param>
-    public static void Offer(this UICombo combo, string[] names, int present, Action<int> chosen)
+    /// <param name="chosen">Told another entry than the present one, which the box shows by then.</param>
+    public static void Open(this UICombo combo, string[] names, int present, Action<int> chosen)
     {
-        combo.Text.Text = names.ElementAtOrDefault(present) ?? "";
-        combo.Frame.Clicked.Clear();
-        combo.AddCallback(() =>
+        var (pulldown, place) = (UIPulldown.GetInstance(), combo.Owner.Rect);
+        pulldown.Transform.SetParent(combo.Owner.GetAbove<Canvas>()!.Transform);
+        pulldown.Owner.SetLayerRecursively(combo.Owner.Layer);
+        pulldown.Create(names);
+        pulldown.StartSelect(place.ToWorld(new Vector3(place.Rect.Center, 0)).AsVector2(), (int)place.Width, present,
+            index =>
         {
-            var pulldown = UIPulldown.GetInstance();
-            pulldown.Transform.SetParent(combo.Owner.GetAbove<Canvas>()!.Transform);
-            pulldown.Owner.SetLayerRecursively(combo.Owner.Layer);
-            pulldown.Create(names);
-            var place = combo.Owner.Rect;
-            pulldown.StartSelect(place.ToWorld(new Vector3(place.Rect.Center, 0)).AsVector2(), (int)place.Width,
-                present, index =>
-            {
-                pulldown.EndSelect();
-                if (index < 0 || index == present) return;
-                combo.Text.Text = names[present = index];
-                chosen(index);
-            });
+            pulldown.EndSelect();
+            if (index < 0 || index == present) return;
+            combo.Text.Text = names[index];
+            chosen(index);
         });
     }
 }

@@ -47,6 +47,7 @@ public sealed class TestScene : DebugScene
             yield break;
         }
         rindle = RindleManager.Instance.CreateRindle(figureName, null, playground.Transform, null, true);
+        for (; !rindle.IsReady(); rindle.OnUpdate()) yield return null;
         keys =
         [
             (Key.L, () => ScenePush(SceneTypes.Adv, new AdvSceneParameters(storyName, null, SceneTypes.Invalid, null))),

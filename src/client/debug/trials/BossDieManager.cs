@@ -4,7 +4,6 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Common;
 using Tessary.Scene;
-using Tessary.UI;
 using Tessary.UI.Base;
 using Vantrel;
 using Vantrel.Effects;
@@ -16,8 +15,14 @@ namespace Tessary;
 /// <summary>Lets a figure die in each of the ways there are, to either side, and brings it back.</summary>
 public sealed class BossDieManager : TestManagerBase, IDieControlHost
 {
+    /// <param name="colorTrig">Kicked once it has started.</param>
+    readonly record struct EffInfo(EffectInstance eff, int colorTrig);
+
+    const string Machine = "Init";
+    const int Loading = 0, Running = 1, Gone = 2;
     const float ReturnTime = 1, QuarterTurn = 90;
 
+    [Authored("the figure faces it")] Transform CameraGroup;
     [Authored] Camera UnitCamera;
     [Authored] EffectTestUnit unit;
     [Authored("stands for every effect that a death asks for")] EffectInstance effect;
@@ -26,7 +31,13 @@ public sealed class BossDieManager : TestManagerBase, IDieControlHost
     [Authored] UIProxyButton LeftCapButton, RightCapButton;
     [Authored] UICombo DieType;
 
-    int currentDieType;
+    readonly List<EffInfo> effects = [];
+    readonly Stack<EffectInstance> effPool = [];
+    int[] dieTypes = [];
+    string[] dieTypeNames = [];
+    int unitLayer, currentDieTypeIndex;
+
+    int currentDieType => dieTypes[currentDieTypeIndex];
 
     public Camera GetMainCamera(int layer) => UnitCamera;
 
@@ -34,47 +45,84 @@ public sealed class BossDieManager : TestManagerBase, IDieControlHost
 
     public void PlayEffect(IDyingUnit unit, int effID, Vector3 position, DirectionType dir, int colorTrigger)
     {
-        var copy = Ovrane.Util.Instantiate(effect, effect.Transform.Parent!);
-        (copy.Transform.Position, copy.Transform.LocalScale) = (position, new Vector3(effScale));
-        copy.Transform.LocalAngles = new Vector3(0, dir == DirectionType.Left ? QuarterTurn : -QuarterTurn, 0);
-        copy.Owner.SetLayerRecursively(Owner.Layer);
-        copy.PlayStarted += started => started.KickTrigger(colorTrigger);
-        copy.PlayEnded += static ended => Destroy(ended.Owner);
-        copy.Owner.Active = true;
-        copy.Play();
+        if (!effPool.TryPop(out var eff))
+        {
+            eff = Ovrane.Util.Instantiate(effect, effect.Transform.Parent!);
+            eff.Owner.SetLayerRecursively(unitLayer);
+            eff.PlayStarted += OnPlayedEffect;
+            eff.ReleasesItself = false;
+        }
+        (eff.Transform.Position, eff.Transform.LocalScale) = (position, new Vector3(effScale));
+        eff.Transform.LocalAngles = new Vector3(0, dir == DirectionType.Left ? QuarterTurn : -QuarterTurn, 0);
+        effects.Add(new(eff, colorTrigger));
+        eff.Owner.Active = true;
+        eff.Play();
     }
 
-    public void OnFinishDead(IDyingUnit unit) => StartRoutine(BringBack());
+    public void OnFinishDead(IDyingUnit unit) => msm.GetSM(Machine).phase = Gone;
 
     protected override IEnumerator OnLoadedBg()
     {
+        msm.GetSM(Machine).Start(UpdateInit);
         var deaths = DieManager.Instance;
         deaths.Init(this);
-        currentDieType = deaths.Presets[0].DieType;
-        DieType.Offer([.. deaths.Presets.Select(static preset => preset.Owner.Name)], 0,
-            index => currentDieType = deaths.Presets[index].DieType);
-        LeftCapButton.SetClickCallback(() => Die(DirectionType.Left));
-        RightCapButton.SetClickCallback(() => Die(DirectionType.Right));
-        while (!unit.IsReady) yield return null;
+        dieTypes = [.. deaths.Presets.Select(static preset => preset.DieType)];
+        dieTypeNames = [.. deaths.Presets.Select(static preset => preset.Owner.Name)];
+        DieType.Text.Text = dieTypeNames[0];
+        DieType.AddCallback(OnClickDieType);
+        LeftCapButton.SetClickCallback(OnClickCaptureLeft);
+        RightCapButton.SetClickCallback(OnClickCaptureRight);
+        yield break;
     }
 
-    protected override void OnUpdate()
+    void UpdateInit(MiniStateMachine sm)
     {
-        if (IsReady) DieManager.Instance.UpdateMe();
+        switch (sm.phase)
+        {
+            case Loading when unit.IsReady:
+                unit.SetLayer(unitLayer = unit.Owner.Layer);
+                foreach (var billboard in unit.Owner.GetAllBelow<Billboard>()) billboard.SetCameraTrans(CameraGroup);
+                sm.phase = Running;
+                break;
+            case Running:
+                DieManager.Instance.UpdateMe();
+                RecycleEffects();
+                break;
+            case Gone when sm.elapsed >= ReturnTime:
+                unit.SetLayer(unitLayer);
+                unit.Owner.Active = ButtonGroup.Interactable = true;
+                sm.phase = Running;
+                break;
+        }
     }
+
+    void RecycleEffects()
+    {
+        for (var i = effects.Count - 1; i >= 0; i--)
+        {
+            var eff = effects[i].eff;
+            if (!eff.HasEnded) continue;
+            eff.Stop();
+            eff.Owner.Active = false;
+            effPool.Push(eff);
+            effects.RemoveAt(i);
+        }
+    }
+
+    void OnPlayedEffect(EffectInstance started) =>
+        started.KickTrigger(effects.Find(entry => entry.eff == started).colorTrig);
+
+    void OnClickDieType() => DieType.Open(dieTypeNames, currentDieTypeIndex, index => currentDieTypeIndex = index);
+
+    void OnClickCaptureLeft() => Die(DirectionType.Left);
+
+    void OnClickCaptureRight() => Die(DirectionType.Right);
 
     void Die(DirectionType direction)
     {
-        if (!IsReady || !ButtonGroup.Interactable) return;
+        if (!ButtonGroup.Interactable) return;
         ButtonGroup.Interactable = false;
         DieManager.Instance.Clear();
         DieManager.Instance.AddUnit(unit, currentDieType, direction, null);
-    }
-
-    IEnumerator BringBack()
-    {
-        yield return Wait.Seconds(ReturnTime);
-        unit.SetLayer(Owner.Layer);
-        unit.Owner.Active = ButtonGroup.Interactable = true;
     }
 }

@@ -13,6 +13,8 @@ namespace Tessary;
 /// <summary>A figure that takes a unit's place for cameras, presentations and deaths, without a battle.</summary>
 public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingUnit
 {
+    readonly record struct ReserveAnime(string anime, bool loop, int startFrame);
+
     const float RunningSpeed = 0.3f, Height = 3, Radius = 1;
 
     [Authored("made at the start; empty where Setup brings one", Optional = true)] string figureName = "";
@@ -20,7 +22,7 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     [Authored("whom the camera looks at", Optional = true)] EffectTestUnit? TargetUnit;
     [Authored("stepped by its owner")] bool isManualUpdate;
 
-    (string Anime, bool Loop, int StartFrame)? reserve;
+    ReserveAnime? reserve;
     string ActiveAnime = "";
     bool ActiveLoop = true, isRunning;
 
@@ -58,7 +60,7 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
     public bool IsPlayEnd() => !ActiveLoop && Rindle.IsPlayEnd;
 
     /// <summary>For the next step.</summary>
-    public void SetReserveAnime(string anime, bool loop, int frame) => reserve = (anime, loop, frame);
+    public void SetReserveAnime(string anime, bool loop, int frame) => reserve = new(anime, loop, frame);
 
     public void SetReserveAnime(AnimationType anime, bool loop, int frame) =>
         SetReserveAnime(RindleAnimeUtil.GetAnimationName(anime), loop, frame);

@@ -6,9 +6,10 @@ using Vantrel.Rendering;
 
 namespace Tessary;
 
-/// <summary>Plays the way into a battle over a stage, and takes it back.</summary>
+/// <summary>Plays the way into a battle over a picture, and takes it back.</summary>
 public sealed class EncountTest : TestManagerBase
 {
+    [Authored("shown until the transition begins")] SceneObject baseImage;
     [Authored("films what the transition shows")] Camera baseCamera;
     [Authored] UIProxyButton encountButton, resetButton;
 
@@ -25,14 +26,21 @@ public sealed class EncountTest : TestManagerBase
     {
         if (encountEffect == null || encountEffect.IsShow()) return;
         encountEffect.Owner.Active = true;
-        encountEffect.Setup([baseCamera], encountButton.Transform.Parent!, null);
+        encountEffect.Setup([baseCamera], encountButton.Transform.Parent!, OnStartedEffect);
         resetButton.Transform.SetAsLastSibling();
     }
 
     public void Reset()
     {
         if (encountEffect != null) encountEffect.Hide(resetCamera: true);
+        if (baseImage != null) baseImage.Active = true;
     }
 
-    protected override void OnDestroyed() => Reset();
+    protected override void OnDestroyed()
+    {
+        Reset();
+        base.OnDestroyed();
+    }
+
+    void OnStartedEffect() => baseImage.Active = false;
 }

@@ -1,21 +1,45 @@
 using System.Collections;
+using Tessary.Common;
 using Tessary.Scene;
 using Vantrel;
 using Vantrel.Rendering;
 
 namespace Tessary;
 
-/// <summary>A battle's stage for trials outside of battles.</summary>
-static class TestStage
+/// <summary>
+/// A battle's stage for trials outside of battles. It lies over the running scene, without its lights.
+/// </summary>
+public sealed class TestStage
 {
-    /// <summary>Lays it over the running scene, without its own lights. Nothing happens for an empty name.</summary>
-    public static IEnumerator Load(string stageName, string bundleName, SceneTypes parent)
+    string loadingStageName = "";
+    Vantrel.Scene? currentScene;
+
+    public bool IsLoadingBg { get; private set; }
+
+    static SceneController Controller => AppManager.Instance.SceneController;
+
+    /// <summary>Nothing happens for an empty name.</summary>
+    public IEnumerator LoadStage(string stageName, string bundleName, SceneTypes parent)
     {
         if (stageName.Length == 0) yield break;
-        var scenes = AppManager.Instance.SceneController;
-        yield return scenes.PushSceneByOverlap(stageName, bundleName, parent, null, null);
-        if (scenes.GetSceneByName(stageName) is not { } stage) yield break;
-        Scenes.Active = stage;
+        (loadingStageName, IsLoadingBg) = (stageName, true);
+        yield return Controller.PushSceneByOverlap(stageName, bundleName, parent, null, null);
+        IsLoadingBg = false;
+        if (Controller.GetSceneByName(stageName) is { } stage) InitBg(Scenes.Active = stage);
+    }
+
+    /// <summary>Unless it has gone with the scene below it.</summary>
+    public void Unload()
+    {
+        if (currentScene is not null && AppManager.Instance != null
+            && Controller.GetSceneByName(loadingStageName) == currentScene)
+            Controller.PopSceneByOverlap(loadingStageName);
+        currentScene = null;
+    }
+
+    void InitBg(Vantrel.Scene stage)
+    {
+        currentScene = stage;
         foreach (var root in stage.Roots)
             foreach (var light in root.GetAllBelow<Light>(includeInactive: true)) light.Owner.Active = false;
     }
@@ -27,6 +51,9 @@ public abstract class TestManagerBase : Component
     [Authored("empty for no stage", Optional = true)] string bgName = "";
     [Authored] string bgBundleName = "stages";
 
+    protected readonly MiniStateMachines msm = new();
+    readonly TestStage stage = new();
+
     public bool IsReady { get; private set; }
 
     /// <summary>The trial's own set-up.</summary>
@@ -34,22 +61,38 @@ public abstract class TestManagerBase : Component
 
     protected override void OnStart() => StartRoutine(Begin());
 
+    protected override void OnUpdate()
+    {
+        if (IsReady) msm.Update();
+    }
+
+    protected override void OnDestroyed() => stage.Unload();
+
     IEnumerator Begin()
     {
         AppManager.Create().SetupResources();
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
-        yield return TestStage.Load(bgName, bgBundleName, SceneTypes.Test);
+        yield return stage.LoadStage(bgName, bgBundleName, SceneTypes.Test);
         yield return OnLoadedBg();
         IsReady = true;
     }
 }
 
-/// <summary>A bare stage to try presentations on.</summary>
-public sealed class BreakManager : DebugScene
+/// <summary>Base of the developers' scenes that stand on a stage.</summary>
+public abstract class EffectTestManager : DebugScene
 {
-    [Authored] string stageName, stageArchive;
+    [Authored] string stageName;
+    [Authored] string stageArchive = "stages";
 
+    readonly TestStage stage = new();
+
+    protected override IEnumerator Prepare() => stage.LoadStage(stageName, stageArchive, GetSceneType());
+
+    protected override void OnDispose() => stage.Unload();
+}
+
+/// <summary>A bare stage to try presentations on.</summary>
+public sealed class BreakManager : EffectTestManager
+{
     public override SceneTypes GetSceneType() => SceneTypes.BreakTest;
-
-    protected override IEnumerator Prepare() => TestStage.Load(stageName, stageArchive, SceneTypes.BreakTest);
 }

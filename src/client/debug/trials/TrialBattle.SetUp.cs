@@ -43,12 +43,30 @@ public sealed partial class TrialBattle
         return WithParty(Store.CreateBattleSetupInfo());
     }
 
+    BattleSetupInfo SetUpDebug(DebugBattleInfo info)
+    {
+        var phases = new Dictionary<int, QuestPhaseInfo>();
+        foreach (var wave in info.Waves)
+        {
+            var (phaseNo, type) = (phases.Count + 1, (int)QuestPhaseType.Battle);
+            Store.BattleDataInfo.SetQuestPhaseMst(
+                new() { PhaseNo = phaseNo, PhaseType = type, StageName = wave.StageName, SoundId = wave.BgmID }, false);
+            var enemies = wave.EnemyUnitIds.Select(Pick).Select(enemy => WaveBattleInfo.Of(enemy, phaseNo, default));
+            phases[phaseNo] = new() { PhaseType = type, Wave = [.. enemies] };
+        }
+        Store.BattleDataInfo.PhaseNo = 1;
+        var setup = new BattleSetupInfo();
+        setup.InitForDebugBattle([], phases, Beast, 1);
+        return WithParty(setup);
+    }
+
     BattleSetupInfo? SetUpArena()
     {
         Store.InitArenaStage();
         Store.BattleDataInfo.PhaseNo = 1;
         if (Replay is var (bytes, crc)) return Store.CreateArenaWatchSetupInfo(bytes, crc, out _);
         var setup = WithParty(Store.CreateArenaBattleSetupInfo());
+        setup.IsDebugView = Debug is not null;
         setup.UserInfo.Add(new() { UserID = RivalID, HandleName = "Rival", UserUnit = MakeUnits(Rivals!) });
         return setup;
     }

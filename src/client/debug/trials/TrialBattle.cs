@@ -51,6 +51,9 @@ public sealed partial class TrialBattle : IBattleScene
     /// <summary>Makes it the replay of this recording.</summary>
     public (byte[] Bytes, uint Crc)? Replay { get; init; }
 
+    /// <summary>Makes it a developer's battle, which has its own waves and leads home.</summary>
+    public DebugBattleInfo? Debug { get; init; }
+
     /// <summary>Goes on from the resume file, which a trial like this one has written.</summary>
     public bool Resumes { get; init; }
 
@@ -63,7 +66,7 @@ public sealed partial class TrialBattle : IBattleScene
     /// <summary>Null until the battle's scene is there.</summary>
     public BattleManager? Manager { get; private set; }
 
-    /// <summary>The scene stays when it is over.</summary>
+    /// <summary>The scene stays when it is over, unless it is a developer's battle.</summary>
     public Ending End { get; private set; }
 
     static DataManager Store => DataManager.Instance;
@@ -82,7 +85,7 @@ public sealed partial class TrialBattle : IBattleScene
         UnlockControls();
         Store.BattleDataInfo.Clear();
         AppManager.Battles.Begin(QuestRequest.QuestID);
-        Store.BattleSetupInfo = isArena ? SetUpArena() : SetUpQuest();
+        Store.BattleSetupInfo = isArena ? SetUpArena() : Debug is null ? SetUpQuest() : SetUpDebug(Debug);
         BattleSave.DestroyInstance();
         resumes = Resumes && BattleSave.LoadFromFile() == BattleSave.Result.Ok;
         if (resumes) Store.BattleDataInfo.PhaseNo = AppManager.Battles.Restore();
@@ -113,7 +116,11 @@ public sealed partial class TrialBattle : IBattleScene
 
     void IBattleScene.AfterArenaBattle(bool isRetire) => End = Ending.Left;
 
-    void IBattleScene.ChangeHomeScene() => End = Ending.Left;
+    void IBattleScene.ChangeHomeScene()
+    {
+        End = Ending.Left;
+        if (Debug is not null) scene.ChangeHomeScene();
+    }
 
     /// <summary>
     /// As if the player had had the first lesson and cleared the quest before. The server isn't told.

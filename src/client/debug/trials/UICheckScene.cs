@@ -1,6 +1,8 @@
+using Ovrane.Localization;
 using Tessary.Battle;
 using Tessary.Battle.UI;
 using Tessary.UI.Base;
+using Tessary.UI.Data;
 using Vantrel;
 
 namespace Tessary.UI;
@@ -8,9 +10,13 @@ namespace Tessary.UI;
 /// <summary>Drives the arena's header, or else a book's reader, without battle or page around them.</summary>
 public sealed class UICheckScene : Component
 {
-    const string LeftName = "左プレイヤー名", RightName = "右プレイヤー名";
+    const string LeftName = "左プレイヤー名|Left player", RightName = "右プレイヤー名|Right player";
+    const int ManySouls = 10000, FewSouls = 5;
 
-    [Authored("set up, all stars, a star less, a star more, a foe beaten")] UIProxyButton[] buttons = [];
+    static readonly UIArenaMatchingData.Soul[] loot = [new(10, 99), new(100, 999), new(1000, 9999)];
+
+    [Authored("a match, a replay, a star less, many, no and few souls, a star more, a foe beaten")]
+    UIProxyButton[] buttons = [];
     [Authored] BattleUIArenaHeader battleUIArenaHeader;
     [Authored(Optional = true)] UIItemBookReader? bookReader;
 
@@ -19,9 +25,13 @@ public sealed class UICheckScene : Component
         var header = battleUIArenaHeader;
         header.Initialize();
         Action[] checks =
-            [Begin, () => header.ShowStar = true, header.DecreaseStar, header.IncreaseStar, header.OnKillEnemy];
+        [
+            () => Begin(replay: false), () => Begin(replay: true), header.DecreaseStar,
+            () => ShowSouls(ManySouls), () => ShowSouls(0), () => ShowSouls(FewSouls),
+            header.IncreaseStar, header.OnKillEnemy,
+        ];
         foreach (var (button, check) in buttons.Zip(checks)) button.SetClickCallback(check);
-        Begin();
+        Begin(replay: false);
     }
 
     protected override void OnUpdate()
@@ -30,9 +40,16 @@ public sealed class UICheckScene : Component
         else if (bookReader != null) bookReader.UpdateLogic();
     }
 
-    void Begin()
+    void Begin(bool replay)
     {
-        battleUIArenaHeader.Setup(LeftName, 0, RightName, 1);
+        battleUIArenaHeader.Setup(Bilingual.Pick(LeftName), 0, Bilingual.Pick(RightName), 1, replay ? null : loot,
+            replay);
         battleUIArenaHeader.Show();
+    }
+
+    void ShowSouls(int souls)
+    {
+        battleUIArenaHeader.UpdateBlueSoul(souls);
+        battleUIArenaHeader.UpdateRedSoul(souls);
     }
 }

@@ -2,7 +2,6 @@ using System.Collections;
 using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 
@@ -24,11 +23,7 @@ public sealed class UITest : Component
     {
         AppManager.Create().SetupResources();
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
-        var pages = UIPageManager.Instance;
-        (pages.PageLayer, pages.PageCanvas) = (PageLayer, PageLayer.Owner.GetAbove<Canvas>()!);
-        yield return pages.LoadHomeScenePages();
-        pages.ClearPageStack(false, false);
-        pages.Setup(null, null, false);
+        yield return Scene.DebugScene.PreparePages(PageLayer);
         UnitDataHolder.InitAllUnits();
         var own = UnitDataHolder.GetDataArray(false);
         for (var i = 0; i < Dummies; i++) AddDummy(FirstDummyId + i, own[i % own.Length]);

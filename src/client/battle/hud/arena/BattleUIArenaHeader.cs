@@ -1,6 +1,7 @@
 using Ovrane;
 using Tessary.Master;
 using Tessary.UI;
+using Tessary.UI.Data;
 using Tessary.Util;
 using Vantrel;
 using Vantrel.Animation;
@@ -30,11 +31,34 @@ public sealed class BattleUIArenaHeader : CustomComponent
         }
     }
 
+    /// <summary>A number that runs to its target in about a second.</summary>
+    struct LootCounter
+    {
+        const float SoulUpdateTime = 1, StepsPerSecond = 60;
+
+        int target, shown, step;
+
+        public void RunTo(int value)
+        {
+            (target, step) = (value, (int)((value - shown) / (SoulUpdateTime * StepsPerSecond)));
+            if (step == 0) step = Math.Sign(value - shown);
+        }
+
+        public void Step(Label text)
+        {
+            if (shown == target) return;
+            shown = Math.Abs(target - shown) <= Math.Abs(step) ? target : shown + step;
+            text.Text = Wording.Grouped(shown);
+        }
+    }
+
     [Authored] SideParts leftSideParts, rightSideParts;
     [Authored] Label timeText, countDownText;
     [Authored("holds the first star")] UIRect starGroup;
     [Authored] ArenaStar arenaStar;
     [Authored] ClipPlayer anim;
+    [Authored("what the stars would loot")] SceneObject soulGroup;
+    [Authored] Label blueSoulValueText, redSoulValueText;
 
     /// <summary>A clip may set it to show all stars, one after the other.</summary>
     public bool ShowStar;
@@ -42,6 +66,11 @@ public sealed class BattleUIArenaHeader : CustomComponent
     readonly List<ArenaStar> stars = [];
     int lastTimerValue, killCount, iShowStar;
     float showStarElapsed;
+    UIArenaMatchingData.Soul[] lootRewardSouls = [];
+    LootCounter blueSoul, redSoul;
+
+    /// <summary>The loot isn't counted.</summary>
+    bool isReplay;
 
     public int starNum { get; private set; }
 
@@ -53,8 +82,14 @@ public sealed class BattleUIArenaHeader : CustomComponent
         stars[1].Transform.Children[0].Owner.Rect.SetY(MiddleStarRise);
     }
 
-    public void Setup(string leftSideName, int leftSideLeague, string rightSideName, int rightSideLeague)
+    /// <param name="lootRewardSouls">For one, two and three stars; without them no loot is shown.</param>
+    public void Setup(string leftSideName, int leftSideLeague, string rightSideName, int rightSideLeague,
+        UIArenaMatchingData.Soul[]? lootRewardSouls = null, bool replay = false)
     {
+        (this.lootRewardSouls, isReplay) = (lootRewardSouls ?? [], replay || lootRewardSouls is null);
+        soulGroup.Active = !isReplay;
+        blueSoul = redSoul = default;
+        blueSoulValueText.Text = redSoulValueText.Text = "0";
         leftSideParts.Show(leftSideName, leftSideLeague);
         rightSideParts.Show(rightSideName, rightSideLeague);
         Rewind();
@@ -78,7 +113,15 @@ public sealed class BattleUIArenaHeader : CustomComponent
     public void SetupTimer(float limitTime) => ApplyTimer((int)MathF.Ceiling(limitTime), isFirst: true);
 
     /// <summary>Each step of the battle.</summary>
-    public void UpdateLogic() => UpdateTimer();
+    public void UpdateLogic()
+    {
+        UpdateTimer();
+        if (!isReplay) UpdateSouls();
+    }
+
+    public void UpdateBlueSoul(int value) => blueSoul.RunTo(value);
+
+    public void UpdateRedSoul(int value) => redSoul.RunTo(value);
 
     /// <summary>The first one brings no star.</summary>
     public void OnKillEnemy()
@@ -89,11 +132,13 @@ public sealed class BattleUIArenaHeader : CustomComponent
     public void IncreaseStar()
     {
         if (starNum < NumStars) stars[starNum++].Show();
+        CountLoot();
     }
 
     public void DecreaseStar()
     {
         if (starNum > 0) stars[--starNum].Hide();
+        CountLoot();
     }
 
     protected override void OnUpdate()
@@ -104,6 +149,19 @@ public sealed class BattleUIArenaHeader : CustomComponent
         stars[iShowStar].Show();
         (showStarElapsed, iShowStar) = (0, (iShowStar + 1) % NumStars);
         ShowStar = iShowStar != 0;
+    }
+
+    void CountLoot()
+    {
+        var loot = lootRewardSouls.ElementAtOrDefault(starNum - 1);
+        UpdateBlueSoul(loot.Blue);
+        UpdateRedSoul(loot.Red);
+    }
+
+    void UpdateSouls()
+    {
+        blueSoul.Step(blueSoulValueText);
+        redSoul.Step(redSoulValueText);
     }
 
     void UpdateTimer()

@@ -1,0 +1,69 @@
+using Tessary.Battle;
+using Tessary.Scene;
+using Tessary.UI.Base;
+using Vantrel;
+using static Tessary.Battle.BattleDebug;
+
+namespace Tessary;
+
+/// <summary>A battle for developers. It is made from the tables alone, and ends at home.</summary>
+[AuthoredRecord]
+public sealed class DebugBattleInfo
+{
+    [AuthoredRecord]
+    public struct Player
+    {
+        public int dressID, level;
+
+        /// <summary>As in "1:1001-2:2001".</summary>
+        public string? equipment;
+        public int[]? magics;
+    }
+
+    [AuthoredRecord]
+    public struct WaveInfo
+    {
+        public string StageName;
+        public int BgmID;
+        public int[] EnemyUnitIds;
+    }
+
+    public string name = "", comment = "";
+    public Player[] Players = [];
+
+    /// <summary>Without any, the players meet their doubles in the arena.</summary>
+    public WaveInfo[] Waves = [];
+
+    public TrialBattle ToTrial()
+    {
+        TrialUnit[] party =
+        [
+            .. Players.Select(static player =>
+                new TrialUnit(player.dressID, player.level, Magic: player.magics, Equipment: player.equipment ?? "")),
+        ];
+        return new() { Debug = this, Party = party, Rivals = Waves.Length == 0 ? party : null, Auto = false };
+    }
+}
+
+/// <summary>Starts developers' battles, and throws the switches that all battles of this run heed.</summary>
+public sealed class DebugBattleList : Component
+{
+    [Authored] DebugBattleInfo[] battles = [];
+    [Authored] UIRect scrollViewContent;
+    [Authored] DebugNodeUI debugNode;
+    [Authored] UIProxyButton freeSkills, stillCamera;
+
+    protected override void OnStart()
+    {
+        foreach (var battle in battles)
+            debugNode.AddTo(scrollViewContent, battle.name, battle.comment, () => battle.ToTrial().Start());
+        Offer(freeSkills, DebugFlg.SkillCostIgnore);
+        Offer(stillCamera, DebugFlg.SkillCamera);
+    }
+
+    static void Offer(UIProxyButton check, DebugFlg flag)
+    {
+        check.isOn = IsSet(flag);
+        check.SetClickCallback(() => check.isOn = Invert(flag));
+    }
+}

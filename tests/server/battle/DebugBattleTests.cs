@@ -1,0 +1,33 @@
+using Tessary;
+using Tessary.Battle;
+using Tessary.Constants.Game;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>A developer's battle ends at home, however it ends.</summary>
+public sealed class DebugBattleTests : BattleTest
+{
+    static TrialBattle Trial(int waves) => new DebugBattleInfo
+    {
+        Players = [new() { dressID = Ren, level = 5 }],
+        Waves = [.. Enumerable.Repeat(new DebugBattleInfo.WaveInfo { StageName = "stage_hills", EnemyUnitIds = [Drop] },
+            waves)],
+    }.ToTrial();
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void ItLeadsHomeAndTheNextBattleIsAnOrdinaryOne(int waves, bool isWin)
+    {
+        Rig.Begin(Trial(waves));
+        Rig.AfterFrame = () => Assert.False(Battle != null && Battle.IsNowState(StateType.ArenaResult));
+        if (isWin) Battle.ForceWin(questClear: false);
+        else Battle.ForceLose(canContinue: false);
+        Rig.Until(() => Scenes.Active.Name == nameof(SceneTypes.Home) && Rig.Play.CanTap("quest"));
+
+        Spar([new(Ren)], Drop).ForceWin(questClear: false);
+        Assert.Equal(TrialBattle.Ending.Won, Rig.Finish());
+    }
+}
