@@ -8,6 +8,7 @@ using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Tessary.Util;
 using Vantrel.Rendering;
+using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Tests;
 
@@ -189,8 +190,7 @@ public class BelongingsJourneyTests : PlayedGame
         OpenArk();
         var owned = Store.UserItem.ItemMaterialInfoList[Etherion].Possession;
         var fragment = SceneObject.FindComponent<ArkFragmentData>()!;
-        TouchFragment();
-        Until(() => SceneObject.FindComponent<ArkFragmentManager>()!.IsViewMode);
+        EnterViewer();
         Assert.Equal(owned, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
         TouchFragment();
         TapAll("OkButton");
@@ -199,14 +199,81 @@ public class BelongingsJourneyTests : PlayedGame
         Assert.Equal(owned + 1, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
         TapBack();
         Until(() => play.CanTap("tools/library"));
+    }
 
-        void TouchFragment()
+    [Theory, InlineData(MSG_CMD.CMD_RETURN), InlineData(MSG_CMD.CMD_MESSAGE)]
+    public void ARefusedSaleKeepsTheGoodsAndCanBeMadeAgain(MSG_CMD command)
+    {
+        OpenBelongings("22", "bt_material");
+        var zel = Store.UserTeamInfo.zel;
+        Refuse(ActionkeyConst.URL_ITEM_SELL, command, () => TapAll("星くず切手", "seller/sell", "window/sell"));
+        Assert.Equal(zel, Store.UserTeamInfo.zel);
+        if (command == MSG_CMD.CMD_MESSAGE) TapAll("メニュー", "belongings", "bt_material", "星くず切手");
+        TapAll("seller/sell", "window/sell");
+        Until(() => Store.UserTeamInfo.zel == zel + 60);
+    }
+
+    [Theory, InlineData(MSG_CMD.CMD_RETURN), InlineData(MSG_CMD.CMD_MESSAGE)]
+    public void ARefusedQuizPaysNothingAndCanBeTakenAgain(MSG_CMD command)
+    {
+        string[] answers = ["content/next", "時計塔の棚", "傘にもどる", "走ったあと"];
+        OpenBelongings("23", "bt_important");
+        Refuse(ActionkeyConst.URL_QUIZ_CLEAR, command, () => TapAll(["配達員検定", "window/decide", .. answers]));
+        Assert.False(Store.UserItem.ItemMaterialInfoList.ContainsKey(Etherion));
+        if (command == MSG_CMD.CMD_RETURN) TapAll("content/retry");
+        else TapAll("メニュー", "belongings", "bt_important", "配達員検定", "window/decide");
+        TapAll([.. answers, "OkButton"]);
+        Assert.Equal(2, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
+    }
+
+    [Theory, InlineData(MSG_CMD.CMD_RETURN), InlineData(MSG_CMD.CMD_MESSAGE)]
+    public void ARefusedFindStaysToBeFound(MSG_CMD command)
+    {
+        OpenArk();
+        var owned = Store.UserItem.ItemMaterialInfoList[Etherion].Possession;
+        EnterViewer();
+        Refuse(ActionkeyConst.URL_ARK_FRAGMENT_FIND, command, TouchFragment);
+        Assert.Equal(owned, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
+        if (command == MSG_CMD.CMD_MESSAGE)
         {
-            play.Step(60);
-            Until(() => fragment.IsShowDebris);
-            var place = fragment.Transform.Position + fragment.Owner.Get<BoxCollider>()!.Center;
-            play.Tap(fragment.Owner.GetAbove<LayerViewPoint>()!.GetCamera()!.WorldToScreen(place).AsVector2());
+            TapAll("アーク", "春いちばん");
+            play.Step(120);
+            EnterViewer();
         }
+        TouchFragment();
+        TapAll("OkButton");
+        Assert.Equal(owned + 1, Store.UserItem.ItemMaterialInfoList[Etherion].Possession);
+    }
+
+    /// <summary>Up to where the refusal has been read, and the game takes touches again.</summary>
+    void Refuse(string url, MSG_CMD command, Action ask)
+    {
+        Platform.HttpRequest.Carrier = new RefusingLine(Machine, url, command);
+        ask();
+        See("メッセージ");
+        play.Step(120);
+        Assert.False(play.Sees("OkButton"));
+        Tap(command == MSG_CMD.CMD_RETURN ? "戻る" : "OK");
+        play.Step(300);
+        Assert.False(play.Sees("OkButton") || CommonUIManager.Instance.IsEnableBlocker());
+        Assert.True(CommonUIManager.Instance.IsEnableTouch());
+        // The scene was loaded anew, and no window has outlived it.
+        if (command == MSG_CMD.CMD_MESSAGE) Assert.Empty(SceneObject.FindComponents<UIItemDetailDialog>());
+    }
+
+    static void EnterViewer()
+    {
+        TouchFragment();
+        Until(() => SceneObject.FindComponent<ArkFragmentManager>()!.IsViewMode);
+    }
+
+    static void TouchFragment()
+    {
+        play.Step(60);
+        var fragment = SceneObject.FindComponent<ArkFragmentData>()!;
+        Until(() => fragment.IsShowDebris);
+        var place = fragment.Transform.Position + fragment.Owner.Get<BoxCollider>()!.Center;
+        play.Tap(fragment.Owner.GetAbove<LayerViewPoint>()!.GetCamera()!.WorldToScreen(place).AsVector2());
     }
 
     void OpenArk(bool isRaised = false)

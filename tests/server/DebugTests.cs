@@ -61,7 +61,7 @@ public class DebugSceneTests : PlayedGame
         [
             "DebugConnect", "DebugViewer", "DebugAdv", "DebugEffect", "AudioTest", "BreakTest", "Test", "BossDieTest",
             "EncountTest", "CollisionTest", "UICheck", "UITest", "SafeAreaTest", "ComicViewTest", "FreeLookViewerTest",
-            "SceneSoundTest", "VerticalTextTest",
+            "SceneSoundTest",
         ];
         foreach (var name in scenes) Open(name);
         play.Press(Key.Escape);

@@ -47,6 +47,12 @@ public sealed partial class TutorialManager : Component
         InstanceOrNull = null;
     }
 
+    /// <summary>
+    /// Lets no tap slip in just before or after a lesson. A lesson that begins takes the hold over; otherwise it ends
+    /// with the scene at the latest.
+    /// </summary>
+    public void HoldTouchesFor(BaseScene scene, bool hold) => sequencer.HoldTouchesFor(scene, hold);
+
     /// <summary>Begins the first lessons, or goes on where the player has left them.</summary>
     public void StartHomeTutorial() => sequencer.SetupChainSequenceData(TutorialType.First);
 

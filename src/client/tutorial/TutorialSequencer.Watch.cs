@@ -55,5 +55,12 @@ sealed partial class TutorialSequencer
             GiveUp($"{Chain.GetCurStateData()} doesn't end.");
     }
 
-    static void HoldTouches(bool hold) => Common.SetTouchEnable(!hold, TouchFlags.Tutorial);
+    /// <summary>Only a chain's own steps let go while it runs.</summary>
+    public void HoldTouchesFor(Component scene, bool hold)
+    {
+        if (hold || !IsRunning) HoldTouches(hold, scene);
+    }
+
+    static void HoldTouches(bool hold, Component? owner = null) =>
+        Common.SetTouchEnable(!hold, TouchFlags.Tutorial, owner);
 }

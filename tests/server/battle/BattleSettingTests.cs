@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessary.Battle;
+using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Vibration;
 using Tessary.Data;
@@ -17,7 +18,10 @@ public sealed class BattleSettingTests : BattleTest
     {
         [AutoNormalAttack] = (0, AttacksUntold),
         [UseSpecialByAI] = (0, AllyMayUseSpecial),
-        [SelectMagicEnemy] = (0, AsksForTarget),
+        [SelectMagicEnemy] = (0, static () => AsksForTarget(TargetSide.Opponent, TargetRange.Single)),
+        [SelectMagicEnemyToAll] = (0, static () => AsksForTarget(TargetSide.Opponent, TargetRange.All)),
+        [SelectMagicPlayer] = (0, static () => AsksForTarget(TargetSide.Own, TargetRange.Single)),
+        [SelectMagicPlayerToAll] = (0, static () => AsksForTarget(TargetSide.Ally, TargetRange.All)),
         [ShowCutIn] = (0, ShowsCutIn),
         [ShowSummonMovie] = (0, ShowsFilm),
         [CameraVibration] = (NoShake, static () => VibeController.GetShakePower() > 0),
@@ -93,15 +97,29 @@ public sealed class BattleSettingTests : BattleTest
         return Within(15, Battle.IsPlayTimeStopSkill);
     }
 
-    static bool AsksForTarget()
+    /// <summary>The world's magics are all for one unit, so Ember is aimed anew. Asked or not, it is cast.</summary>
+    static bool AsksForTarget(TargetSide side, TargetRange range)
     {
-        Begin(null);
-        Rig.Step(180);
-        Battle.OnTouchMagicBtn();
-        Rig.Until(() => Rig.Play.CanTap("ヒダネ"), 5);
-        Rig.Play.Tap("ヒダネ");
-        Rig.Step(60);
-        return !Battle.IsNowState(BattleManager.StateType.Main);
+        var magic = Begin(null).OperationUnit!.Status.MagicList[0].Mst;
+        var own = (magic.TargetSide, magic.TargetType);
+        (magic.TargetSide, magic.TargetType) = ((int)side, (int)range);
+        try
+        {
+            Rig.Step(180);
+            var mp = Allies[0].Status.GetMp();
+            Battle.OnTouchMagicBtn();
+            Rig.Until(() => Rig.Play.CanTap("ヒダネ"), 5);
+            Rig.Play.Tap("ヒダネ");
+            Rig.Step(60);
+            var asks = !Battle.IsNowState(BattleManager.StateType.Main);
+            if (asks) Rig.Play.Tap("決定");
+            Rig.Until(() => Allies[0].Status.GetMp() < mp && Battle.IsNowState(BattleManager.StateType.Main), 15);
+            return asks;
+        }
+        finally
+        {
+            (magic.TargetSide, magic.TargetType) = own;
+        }
     }
 
     static bool ShowsCutIn()

@@ -140,6 +140,8 @@ public sealed partial class BattleUIManager
 
     public ITerrainDisplay? CreateTerrainEffect(SceneObject? template)
     {
+        // A clock that is lent goes with its terrain.
+        ReturnClock();
         if (currentTerrain != null) Destroy(currentTerrain.Owner);
         currentTerrain = template != null ? template.Copy(uiLayer).Get<UITerrainFx>() : null;
         return currentTerrain;

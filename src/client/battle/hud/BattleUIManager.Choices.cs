@@ -99,13 +99,8 @@ public sealed partial class BattleUIManager
     {
         if (timerHome is not var (clock, parent, place)) return;
         timerHome = null;
-        // Its terrain may have gone meanwhile.
-        if (parent == null) Destroy(clock.Owner);
-        else
-        {
-            clock.SetParent(parent);
-            clock.LocalPosition = place;
-        }
+        clock.SetParent(parent);
+        clock.LocalPosition = place;
     }
 
     void LoadMenus()

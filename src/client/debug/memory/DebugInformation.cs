@@ -47,7 +47,7 @@ public abstract class DebugOverlay : Component
     {
         (head.FontSize, left.FontSize, right.FontSize) = (headSize, textSize, textSize);
         var top = head.PreferredHeight;
-        left.Owner.Rect.SetY(-top);
+        left.Owner.Rect.AnchoredPosition = head.Owner.Rect.AnchoredPosition with { Y = -top };
         right.Owner.Rect.AnchoredPosition = new Vector2(rightX, -top);
         Owner.Rect.SizeDelta = new Vector2(width, top + (showMemory ? left.PreferredHeight : 0));
     }

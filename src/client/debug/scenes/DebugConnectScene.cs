@@ -55,6 +55,7 @@ public sealed class DebugConnectScene : DebugScene
     [Authored] UIRect scrollViewContent;
     [Authored] DebugNodeUI debugNode;
     [Authored("where the footer's pages are made")] UIRect pageLayer;
+    [Authored("makes way for them")] SceneObject commands;
 
     string DebugIDSelect = "";
 
@@ -81,6 +82,8 @@ public sealed class DebugConnectScene : DebugScene
         yield return PreparePages(pageLayer);
         CommonUIManager.Instance.ShowCommonUI(false, CommonUIManager.ShowMode.All);
     }
+
+    protected override void OnUpdate(float elapsedTime) => commands.Active = Pages.GetPageStackCount() == 0;
 
     void StateSceneDebug(Signal signal)
     {

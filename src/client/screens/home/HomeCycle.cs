@@ -30,7 +30,7 @@ sealed class HomeCycle
         isBonusWaiting = true;
     }
 
-    public void Update(UIHomeEventMenu events)
+    public void Update(HomeScene home, UIHomeEventMenu events)
     {
         if (Connection.IsBusy) return;
         if (margin > 0 && Application.HomeCycleConnectElapsedTime >= margin)
@@ -41,15 +41,15 @@ sealed class HomeCycle
         else if (isBonusWaiting && IsHomeFree && !TutorialManager.Instance.IsRunningTutorial)
         {
             isBonusWaiting = false;
-            CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.Tutorial);
+            TutorialManager.Instance.HoldTouchesFor(home, false);
             events.CheckLoginBonus();
         }
     }
 
     /// <summary>A lesson is over. Between it and the bonus that has waited for its end nothing is touched.</summary>
-    public void OnFinishTutorial()
+    public void OnFinishTutorial(HomeScene home)
     {
-        if (isBonusWaiting && IsHomeFree) CommonUIManager.Instance.SetTouchEnable(false, TouchFlags.Tutorial);
+        if (isBonusWaiting && IsHomeFree) TutorialManager.Instance.HoldTouchesFor(home, true);
     }
 
     static void Send()

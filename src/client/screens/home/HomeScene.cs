@@ -88,7 +88,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         NewsDataHolder.InitAllData();
         top.Refresh();
         // No tap comes before a lesson that is owed.
-        Common.SetTouchEnable(false, TouchFlags.Tutorial, this);
+        TutorialManager.Instance.HoldTouchesFor(this, true);
         EnsureFade(GameConst.SceneFadeTime);
         if (SceneArgs.Parameters is HomeSceneParameters target) OpenPage(target);
     }
@@ -98,13 +98,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     /// <summary>The scene in which all presents can be taken at once.</summary>
     public void OpenMailList() => StartRoutine(LeaveForMailList());
 
-    public override void OnFinishTutorial() => cycle.OnFinishTutorial();
+    public override void OnFinishTutorial() => cycle.OnFinishTutorial(this);
 
     protected override void OnUpdate(float elapsedTime)
     {
         if (!isWelcomed) StartLessons();
         isWelcomed = true;
-        cycle.Update(events);
+        cycle.Update(this, events);
         FunctionManager.UpdateCheck();
     }
 
@@ -115,7 +115,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         RindleManager.Release();
     }
 
-    static void StartLessons()
+    void StartLessons()
     {
         var lessons = TutorialManager.Instance;
         if (lessons.CanStartTutorial)
@@ -123,7 +123,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
             lessons.StartHomeTutorial();
             lessons.StartFunctionReleaseTutorial();
         }
-        if (!lessons.IsRunningTutorial) Common.SetTouchEnable(true, TouchFlags.Tutorial);
+        lessons.HoldTouchesFor(this, false);
     }
 
     void OpenMap()

@@ -76,6 +76,8 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     {
         if (UIPageManager.Instance.GetTemplate(nameof(UIItemDetailDialog)) is not { } template) return null;
         var dialog = CreateInstance(template);
+        if (AppManager.Instance is { Exists: true } game && game.SceneController.GetCurrentScene() is { } scene)
+            WindowOwner.Keep(scene, dialog);
         dialog.EnterModal(item.name, LayerTypes.High, closeCallback, false);
         dialog.Setup(parentWindow,
             new(item.id, item.itemType, item.category, item.subType, item.possession, image, option), null);
@@ -183,7 +185,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     void OpenSellDialog()
     {
         if (sellDialog != null) return;
-        sellDialog = UIItemSellDialog.CreateInstance(sellDialogTemplate);
+        sellDialog = WindowOwner.Keep(this, UIItemSellDialog.CreateInstance(sellDialogTemplate));
         sellDialog.EnterModal(LayerTypes.High, OnSellDialogEnd);
         sellDialog.Setup(
             new(item.itemType, item.itemId, facts.itemName, item.quantity, facts.sellValue, 1, 1, item.quantity,
