@@ -49,6 +49,22 @@ public class ItemGridTests : ScreenTest
 
     static int MadeItems(UIItemGrid grid) => grid.ScrollRect.Content!.ChildCount;
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(3, 7)]
+    [InlineData(10, 0)]
+    [InlineData(50, 0)]
+    public void VacanciesFillWhatTheItemsLeaveOfTheView(int items, int free)
+    {
+        var grid = PutGrid(grid => grid.Vacancy = Put<CanvasGroup>("vacancy", Canvas.Owner));
+        Show(Show(grid, 1), items);
+        Assert.Equal(
+            Enumerable.Range(items, free).Select(grid.GetLinePosition),
+            grid.ScrollRect.Content!.Owner.GetAllBelow<CanvasGroup>()
+                .Where(static group => group.Name.StartsWith("vacancy", StringComparison.Ordinal))
+                .Select(static group => group.Owner.Rect.AnchoredPosition));
+    }
+
     [Fact]
     public void LongListsKeepTheirFewItems()
     {

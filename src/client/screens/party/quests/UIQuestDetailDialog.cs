@@ -9,6 +9,9 @@ namespace Tessary.UI;
 /// <summary>All that is known of a quest: place, difficulty, best time, missions and what can be had there.</summary>
 public sealed class UIQuestDetailDialog : UICommonWindow
 {
+    const float FullHeight = 930, MissionsHeight = 254;
+
+    [Authored] UIRect frame;
     [Authored] Image picture;
     [Authored] Label mapName;
     [Authored] UIQuestDifficultLayout difficulty;
@@ -38,6 +41,7 @@ public sealed class UIQuestDetailDialog : UICommonWindow
         difficulty.CreateItems(questData);
         bestTime.Text = questData.bestTime > 0 ? $"{questData.bestTime / 60:D2}:{questData.bestTime % 60:D2}" : "--:--";
         missionsHead.Active = questData.mission is not null;
+        frame.SetSize(1, missionsHead.Active ? FullHeight : FullHeight - MissionsHeight);
         foreach (var (index, row) in missions.Index())
         {
             var mission = questData.mission?.ElementAtOrDefault(index) ?? default;

@@ -17,6 +17,7 @@ public partial class UIItemGrid
         PrepareRenderers();
         ResetView();
         ShowEmptyPlate(NumItems == 0);
+        ShowVacancies();
         if (VerticalScrollbar != null && VerticalScrollbarActive) VerticalScrollbar.Owner.Active = NumItems > 0;
         if (NumItems == 0) return;
         if (Pagenate) LayoutPages();

@@ -101,6 +101,7 @@ public partial class UIItemGrid : UIButtonBase
         foreach (var renderer in Pool) Discard(renderer);
         RendererEntry.Clear();
         Pool.Clear();
+        ShowVacancies();
     }
 
     /// <summary>

@@ -17,9 +17,11 @@ public class UICmnGet : UICommonWindow
     const int InsertBreakLineLength = 25;
     const int NoCount = -1;
     const float EffectDelayTime = 0.1f;
+    const float ShortHeight = 520, ExplainedHeight = 640;
     const string Effect2AnimName = "cmn_burst_1_st";
     const UiMsg ExplainMessage = (UiMsg)30200401;
 
+    [Authored] UIRect frame;
     [Authored] Label Explain;
     [Authored("shown for items")] SceneObject itemUiRoot;
     [Authored] Label itemNameLabel;
@@ -51,6 +53,7 @@ public class UICmnGet : UICommonWindow
         if (HasPicture(type)) ShowPicture(type, targetId, type == CmnItemType.CmnItemTypeArk ? NoCount : count);
         if (!showIconItemName) itemIcon.SetItemNameText(null, false);
         itemExplainBg.Owner.Active = itemExplainLabel.Owner.Active = explain.Length > 0;
+        if (explain.Length > 0) frame.SetSize(1, ExplainedHeight);
         itemExplainLabel.Text = CommonUtil.GetInsertBreakMsgByLength(explain, InsertBreakLineLength);
         StartModal(titleMsg, LayerTypes.High, true);
     }
@@ -107,6 +110,7 @@ public class UICmnGet : UICommonWindow
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         itemUiRoot.Active = arkUiRoot.Active = itemEffect1.Active = itemEffect2.Owner.Active = false;
         shownPart.Active = true;
+        frame.SetSize(1, ShortHeight);
         SetExplainText(UiMsgUtil.GetUiMsg(ExplainMessage));
     }
 
