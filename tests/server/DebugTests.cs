@@ -3,6 +3,7 @@ using Tessary.Battle.Constants;
 using Tessary.Common.Debugging;
 using Tessary.Connect;
 using Tessary.Scene;
+using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 
@@ -66,6 +67,32 @@ public class DebugSceneTests : PlayedGame
         foreach (var name in scenes) Open(name);
         play.Press(Key.Escape);
         Until(() => IsIn(SceneTypes.Home));
+    }
+
+    [Fact]
+    public void TheMenuLeadsToTheCommandsAndThoseLeadHome()
+    {
+        SignUp();
+        CloseLoginBonus();
+        DebugMenu.CreateInstance();
+        play.Step();
+        play.Tap(20, Screen.Height - 5);
+        Assert.NotNull(SceneObject.FindComponent<DebugInformationEx>());
+        play.Tap(400, Screen.Height - 5);
+        Assert.NotNull(SceneObject.FindComponent<DebugInformation>());
+
+        play.Press(Key.F4);
+        foreach (var line in (string[])["+ Viewer", "> デバッグ通信"])
+        {
+            play.Step(10);
+            play.Tap(Aim.CenterOf(Aim.Find(line)));
+        }
+        var crystals = Store.TotalDia;
+        Until(IsInDebugScene);
+        Tap("ダイヤ無料追加");
+        Until(() => Store.TotalDia > crystals && !ConnectManager.IsAtWork);
+        Tap("Back");
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
     }
 
     [Fact]

@@ -15,6 +15,20 @@ public sealed class DebugBattleTests : BattleTest
             waves)],
     }.ToTrial();
 
+    [Fact]
+    public void ItIsContinuedForNothing()
+    {
+        Rig.Begin(Trial(1));
+        var crystals = Tessary.Data.DataManager.Instance.TotalDia;
+        Battle.ForceLose(canContinue: true);
+        Rig.Until(() => Rig.IsAskedToContinue);
+        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        Rig.Step(90);
+        Rig.Play.Tap("continue");
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Assert.Equal(crystals, Tessary.Data.DataManager.Instance.TotalDia);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(1, false)]

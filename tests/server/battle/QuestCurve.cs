@@ -8,7 +8,8 @@ namespace Vantrel.Tests;
 /// </summary>
 public static class QuestCurve
 {
-    const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Breeze = 1, Shower = 2;
+    const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Yoru = 105001;
+    const int Breeze = 1, Shower = 2, Dusk = 4;
     const string Knife = "1:1001", Lantern = "1:1701", Hammer = "1:1301", Bow = "1:1401";
     const string Coat = "2:2101", Raincoat = "2:2201", Badge = "3:3001", Compass = "3:3002";
 
@@ -33,13 +34,35 @@ public static class QuestCurve
         ]),
     ];
 
+    /// <summary>Who has just beaten the clock.</summary>
+    static readonly TrialUnit[] veterans =
+    [
+        Steps[3].Party[0] with { Level = 10 }, Steps[3].Party[1] with { Level = 9 },
+        Steps[3].Party[2] with { Level = 9, Ark = Dusk }, Steps[3].Party[3] with { Level = 8 },
+    ];
+
+    /// <summary>
+    /// What lies beside the road, met by the party that is about to play a quest of the road with as many stars, or
+    /// with the next more. A trial has no guests: Yoru stands in for himself.
+    /// </summary>
+    public static readonly (string Name, int Quest, TrialUnit[] Party)[] Sides =
+    [
+        ("sorting", 9011, Steps[0].Party), ("cookies", 9021, Steps[0].Party), ("glue", 9031, Steps[0].Party),
+        ("seeds", 9111, Steps[0].Party), ("cards", 9211, Steps[0].Party),
+        ("coins", 9041, Steps[1].Party), ("box", 9051, Steps[1].Party), ("field", 9112, Steps[1].Party),
+        ("last-letter", 9221, Steps[1].Party), ("shortcut", 1912, Steps[1].Party),
+        ("pie", 9022, Steps[2].Party), ("gears", 9032, Steps[2].Party), ("blizzard", 9212, Steps[2].Party),
+        ("yarn", 1931, Steps[2].Party),
+        ("postbox", 1401, veterans), ("unsent", 1402, [veterans[0], veterans[1], new(Yoru, 15), veterans[3]]),
+    ];
+
     /// <returns>The share of the battles that are won, and the seconds that one takes on average.</returns>
-    public static (double Won, double Seconds) Play(BattleRig rig, int step, int battles)
+    public static (double Won, double Seconds) Play(BattleRig rig, int quest, TrialUnit[] party, int battles)
     {
         int won = 0, frames = 0;
         for (var seed = 1; seed <= battles; seed++)
         {
-            rig.Load(new() { Quest = Steps[step].Quest, Party = Steps[step].Party, Seed = seed, Hud = new QuietHud() });
+            rig.Load(new() { Quest = quest, Party = party, Seed = seed, Hud = new QuietHud() });
             rig.AfterFrame = () => frames++;
             if (rig.Finish() == TrialBattle.Ending.Won) won++;
         }

@@ -10,7 +10,7 @@ public sealed class QuestCurveTests : BattleTest
     [InlineData(3, 8, 0.1, 0.9)]
     public void EachQuestTakesOneToThreeMinutesAndOnlyTheLastIsClose(int step, int battles, double least, double most)
     {
-        var (won, seconds) = QuestCurve.Play(Rig, step, battles);
+        var (won, seconds) = QuestCurve.Play(Rig, QuestCurve.Steps[step].Quest, QuestCurve.Steps[step].Party, battles);
         Assert.InRange(won, least, most);
         Assert.InRange(seconds, 60, 180);
     }

@@ -98,7 +98,8 @@ public sealed class AudioTestSlot : Component
     int currentAudioIndex = -1;
     uint SoundID, SoundHandle;
     bool bgmMode, isPlaying;
-    Tween? autoPlay;
+    /// <summary>The wait before a repeat.</summary>
+    Tween? AutoPlay;
 
     public bool IsPlaying() => isPlaying;
 
@@ -121,7 +122,7 @@ public sealed class AudioTestSlot : Component
 
     public void PlayAudio()
     {
-        autoPlay?.Kill();
+        AutoPlay?.Kill();
         PlayButton.isOn = isPlaying = true;
         if (bgmMode) GameSound.PlayBgm(SoundID, 1, MusicFade);
         else SoundHandle = GameSound.PlaySceneSe(SoundID, 1, true, new() { VolumeGain = VolumeSlider.Value },
@@ -130,7 +131,7 @@ public sealed class AudioTestSlot : Component
 
     public void StopAudio()
     {
-        autoPlay?.Kill();
+        AutoPlay?.Kill();
         var wasPlaying = isPlaying;
         PlayButton.isOn = isPlaying = false;
         if (wasPlaying && bgmMode) GameSound.FadeOutBgm(MusicFade);
@@ -155,7 +156,7 @@ public sealed class AudioTestSlot : Component
     {
         if (!isPlaying) return;
         PlayButton.isOn = isPlaying = false;
-        if (LoopButton.isOn) autoPlay = Tweens.After(LoopPause, PlayAudio).OwnedBy(this);
+        if (LoopButton.isOn) AutoPlay = Tweens.After(LoopPause, PlayAudio).OwnedBy(this);
     }
 
     void OnChangeVolume(float value)

@@ -34,6 +34,7 @@ public sealed class DebugEffectScene : EffectTestManager
     Routine? loading;
     int selectIndex, selectId;
     Vector3 initPosition, initRotation;
+    string filterStr = "";
     bool touchEnter;
 
     public override SceneTypes GetSceneType() => SceneTypes.DebugEffect;
@@ -49,8 +50,8 @@ public sealed class DebugEffectScene : EffectTestManager
         yield return base.Prepare();
         doll = RindleManager.Instance.CreateRindleAdv(dollId, 0, dollRoot);
         (initPosition, initRotation) = (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalAngles);
-        CreateEffectList("");
-        filter.EditEnded.Add(CreateEffectList);
+        CreateEffectList();
+        filter.EditEnded.Add(OnEndEditFilter);
         dropdown.AddCallback(() => dropdown.Open([.. effectDispList.Select(NameOf)], selectIndex, OnValueChangedFile));
         loadButton.SetClickCallback(EffectLoad);
         stopButton.SetClickCallback(EffectStop);
@@ -79,8 +80,15 @@ public sealed class DebugEffectScene : EffectTestManager
     void CameraReset() =>
         (mainCamera.Transform.LocalPosition, mainCamera.Transform.LocalAngles) = (initPosition, initRotation);
 
+    void OnEndEditFilter(string text)
+    {
+        if (text == filterStr) return;
+        filterStr = text;
+        CreateEffectList();
+    }
+
     /// <summary>The chosen effect stays chosen while it is listed; otherwise the first one is.</summary>
-    void CreateEffectList(string filterStr)
+    void CreateEffectList()
     {
         var mstArray = MasterUtil.GetEffectMstAccessor().DistinctBy(NameOf);
         effectDispList =

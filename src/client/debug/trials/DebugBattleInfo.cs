@@ -6,7 +6,9 @@ using static Tessary.Battle.BattleDebug;
 
 namespace Tessary;
 
-/// <summary>A battle for developers. It is made from the tables alone, and ends at home.</summary>
+/// <summary>
+/// A battle for developers, from the tables alone: its units have learnt nothing, and it ends at home.
+/// </summary>
 [AuthoredRecord]
 public sealed class DebugBattleInfo
 {
@@ -17,7 +19,6 @@ public sealed class DebugBattleInfo
 
         /// <summary>As in "1:1001-2:2001".</summary>
         public string? equipment;
-        public int[]? magics;
     }
 
     [AuthoredRecord]
@@ -39,7 +40,7 @@ public sealed class DebugBattleInfo
         TrialUnit[] party =
         [
             .. Players.Select(static player =>
-                new TrialUnit(player.dressID, player.level, Magic: player.magics, Equipment: player.equipment ?? "")),
+                new TrialUnit(player.dressID, player.level, Equipment: player.equipment ?? "")),
         ];
         return new() { Debug = this, Party = party, Rivals = Waves.Length == 0 ? party : null, Auto = false };
     }

@@ -24,7 +24,7 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
 
     ReserveAnime? reserve;
     string ActiveAnime = "";
-    bool ActiveLoop = true, isRunning;
+    bool ActiveLoop = true, _isRunning;
 
     public RindlePlayer Rindle { get; private set; }
     public DirectionType Direction { get; set; }
@@ -76,9 +76,9 @@ public sealed class EffectTestUnit : Component, IAnimActor, ICameraUnit, IDyingU
 
     public void SetAnimSpeed(float speed)
     {
-        if (isRunning == speed >= RunningSpeed) return;
-        isRunning = !isRunning;
-        ImmediatePlay(isRunning ? AnimationType.MOVE_LEFT : AnimationType.IDEL_LEFT, true);
+        if (_isRunning == speed >= RunningSpeed) return;
+        _isRunning = !_isRunning;
+        ImmediatePlay(_isRunning ? AnimationType.MOVE_LEFT : AnimationType.IDEL_LEFT, true);
     }
 
     public void SetUnitScale(float scale) => Transform.LocalScale = new Vector3(scale);
