@@ -79,8 +79,11 @@ public sealed class DebugConnectScene : DebugScene
             });
         var permission = AppManager.IsNotificationPermitted() ? "ON" : "OFF";
         debugNode.AddTo(scrollViewContent, "---", Bilingual.Pick("プッシュ通知設定:|Push notifications:") + permission, null);
-        yield return PreparePages(pageLayer);
-        CommonUIManager.Instance.ShowCommonUI(false, CommonUIManager.ShowMode.All);
+        yield return PreparePages(pageLayer, new PageContext
+        {
+            showTitle = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
+            showHeader = PageContext.ShowMode.Show, showFooter = PageContext.ShowMode.Show,
+        });
     }
 
     protected override void OnUpdate(float elapsedTime) => commands.Active = Pages.GetPageStackCount() == 0;

@@ -22,13 +22,14 @@ public abstract class DebugScene : BaseScene
     protected override void OnAwake() => AppManager.Instance.SetupResources();
 
     /// <summary>Lets the home's pages open in this scene.</summary>
-    public static IEnumerator PreparePages(UIRect layer)
+    /// <param name="ground">The bars to show while none is open.</param>
+    public static IEnumerator PreparePages(UIRect layer, PageContext? ground = null)
     {
         var pages = UIPageManager.Instance;
         (pages.PageLayer, pages.PageCanvas) = (layer, layer.Owner.GetAbove<Canvas>()!);
         yield return pages.LoadHomeScenePages();
         pages.ClearPageStack(false, false);
-        pages.Setup(null, null, false);
+        pages.Setup(null, ground, ground is not null);
     }
 
     protected virtual IEnumerator Prepare()
