@@ -74,6 +74,7 @@ public sealed class UIUnitDressConbinedGrid : Component
     public void Layout()
     {
         var viewHeight = view.Owner.Rect.Height;
+        unitList.HidesVacancies = dressList.NumDatas > 0;
         var units = Math.Max(unitList.LayoutIn(viewHeight), UnitListEmptyPlateSize);
         separaterTransform.SetShown(dressList.NumDatas > 0);
         separaterTransform.AnchoredPosition = new(0, -units);

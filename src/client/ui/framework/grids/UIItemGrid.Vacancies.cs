@@ -9,11 +9,14 @@ public partial class UIItemGrid
 
     readonly List<CanvasGroup> vacancies = [];
 
+    /// <summary>Something else lies below the items. Counts from the next layout.</summary>
+    public bool HidesVacancies { get; set; }
+
     /// <summary>Marks the free places of a list that scrolls down, ever fainter towards the end of its view.</summary>
     void ShowVacancies()
     {
         foreach (var vacancy in vacancies) vacancy.Owner.Active = false;
-        if (Vacancy == null || NumItems == 0) return;
+        if (Vacancy == null || HidesVacancies || NumItems == 0) return;
         var room = viewSize.Y - clippedTopMargin - clippedBottomMargin;
         var lines = Math.Max((int)((room + gap.Y) / (itemSize.Y + gap.Y)), numRows);
         var firstLine = NumItems / ItemsPerLine;
