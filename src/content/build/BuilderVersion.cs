@@ -15,8 +15,11 @@ static class BuilderVersion
     public static string Tools { get; } =
         $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(Engine).Module.ModuleVersionId}";
 
+    /// <summary>With the game's code, of which only the shapes matter: as long as it is the same, so are they.</summary>
+    public static string Code { get; } = $"{Tools} {typeof(MasterConst).Module.ModuleVersionId}";
+
     /// <summary>With the shapes of the game that content fills: its components, rows and named values.</summary>
-    public static string Whole { get; } = $"{Tools} {HashOfShapes(typeof(MasterConst).Assembly.GetTypes())}";
+    public static string Whole => field ??= $"{Tools} {HashOfShapes(typeof(MasterConst).Assembly.GetTypes())}";
 
     internal static string HashOfShapes(IEnumerable<Type> types)
     {

@@ -15,7 +15,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public const string ManifestName = "manifestheader.bin.bytes";
     public const string MasterArchive = "mst";
 
-    readonly WorldGlance glance = new(worldFolder, target, BuilderVersion.Whole);
+    readonly WorldGlance glance = new(worldFolder, target);
 
     /// <summary>Told how many archives are done, and how many there are; by one thread at a time.</summary>
     public event Action<int, int>? Progressed;

@@ -9,8 +9,8 @@ namespace Vantrel.Content.Build;
 /// </summary>
 sealed class SoundKind : ISourceKind
 {
-    /// <summary>Longer ones are kept small and read while they play.</summary>
-    const float SecondsOfMusic = 15;
+    /// <summary>Longer ones are kept at a quarter of their size; longer ones still count as music.</summary>
+    const float SecondsOfPlain = 1.5f, SecondsOfMusic = 15;
 
     public const string FileExtension = ".score";
 
@@ -34,9 +34,9 @@ sealed class SoundKind : ISourceKind
     {
         var samples = Array.ConvertAll(recording.Samples,
             static value => (short)(Math.Clamp(value, -1, 1) * short.MaxValue));
-        var isMusic = samples.Length > Synth.Rate * 2 * SecondsOfMusic;
-        var encoding = isMusic ? SoundEncoding.Compact : SoundEncoding.Plain;
-        return SoundFile.Write(samples, channels: 2, Synth.Rate, encoding, isMusic,
+        var seconds = samples.Length / 2f / Synth.Rate;
+        var encoding = seconds > SecondsOfPlain ? SoundEncoding.Compact : SoundEncoding.Plain;
+        return SoundFile.Write(samples, channels: 2, Synth.Rate, encoding, streamed: seconds > SecondsOfMusic,
             (recording.LoopStart, recording.LoopEnd));
     }
 

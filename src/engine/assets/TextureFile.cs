@@ -26,13 +26,9 @@ public static class TextureFile
     /// <exception cref="InvalidDataException">The image is damaged or of another format.</exception>
     public static Texture Decode(ReadOnlySpan<byte> image)
     {
-        using var data = SKData.CreateCopy(image);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("not an image");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var pixels = new byte[info.BytesSize];
-        if (Fill(pixels, codec, info) is not SKCodecResult.Success and var result)
-            throw new InvalidDataException($"damaged image ({result})");
-        return new Texture(info.Width, info.Height, pixels) { IsFinal = true };
+        var texture = Open(image.ToArray());
+        texture.Unpacked = texture.Unpack!();
+        return texture;
     }
 
     /// <summary>
@@ -58,20 +54,23 @@ public static class TextureFile
     static Texture Read(AssetSource source)
     {
         var file = source.Bytes;
-        var size = SKBitmap.DecodeBounds(file.AsSpan(HeaderLength));
+        var texture = Open(file.AsMemory(HeaderLength), hasMips: file[2] != 0);
+        (texture.Filter, texture.Wrap) = ((TextureFilter)file[0], (TextureWrap)file[1]);
+        // Where nothing is drawn, as in tests, nobody may ever ask for the pixels.
+        if (Graphics.Device is not null) texture.Unpacked = texture.Unpack!();
+        return texture;
+    }
+
+    static Texture Open(ReadOnlyMemory<byte> image, bool hasMips = false)
+    {
+        var size = SKBitmap.DecodeBounds(image.Span);
         if (size.IsEmpty) throw new InvalidDataException("not an image");
-        return new Texture(size.Width, size.Height)
-        {
-            Filter = (TextureFilter)file[0], Wrap = (TextureWrap)file[1], HasMips = file[2] != 0,
-            IsFinal = true, Unpack = Unpack,
-            // Where nothing is drawn, as in tests, nobody may ever ask for the pixels.
-            Unpacked = Graphics.Device is null ? null : Unpack(),
-        };
+        return new Texture(size.Width, size.Height) { HasMips = hasMips, IsFinal = true, Unpack = Unpack };
 
         SKData Unpack()
         {
             var pixels = SKData.Create(size.Width * size.Height * 4);
-            return TryDecodeInto(file.AsSpan(HeaderLength), pixels.Span, size.Width, size.Height)
+            return TryDecodeInto(image.Span, pixels.Span, size.Width, size.Height)
                 ? pixels
                 : throw new InvalidDataException("damaged image");
         }

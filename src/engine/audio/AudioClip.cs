@@ -7,7 +7,7 @@ namespace Vantrel.Audio;
 /// </summary>
 public sealed class AudioClip : EngineObject
 {
-    readonly byte[] data;
+    readonly ReadOnlyMemory<byte> data;
     readonly SoundEncoding encoding;
 
     /// <param name="samples">The channels side by side.</param>
@@ -15,7 +15,7 @@ public sealed class AudioClip : EngineObject
         : this(MemoryMarshal.AsBytes(samples).ToArray(), SoundEncoding.Plain, channels, rate,
             samples.Length / channels) { }
 
-    internal AudioClip(byte[] data, SoundEncoding encoding, int channels, int rate, int frames)
+    internal AudioClip(ReadOnlyMemory<byte> data, SoundEncoding encoding, int channels, int rate, int frames)
     {
         (this.data, this.encoding, Channels, Rate, Frames) = (data, encoding, channels, rate, frames);
         DataState = data.Length >= NeededLength ? AudioDataState.Loaded : AudioDataState.Failed;
@@ -61,10 +61,10 @@ public sealed class AudioClip : EngineObject
         if (encoding == SoundEncoding.Compact)
         {
             var length = Adpcm.BlockLength(Channels);
-            Adpcm.Decode(data.AsSpan(block * length, length), Channels, samples);
+            Adpcm.Decode(data.Span.Slice(block * length, length), Channels, samples);
             return;
         }
-        var all = MemoryMarshal.Cast<byte, short>(data);
+        var all = MemoryMarshal.Cast<byte, short>(data.Span);
         var start = block * Adpcm.BlockFrames * Channels;
         var count = Math.Min(samples.Length, Frames * Channels - start);
         all.Slice(start, count).CopyTo(samples);

@@ -8,7 +8,7 @@ public static class SoundFile
 {
     public static AssetKind Kind { get; } = AssetKind.Beside("sound", static source => Read(source.Bytes));
 
-    const int HeaderLength = 19;
+    const int HeaderLength = 20;
 
     /// <param name="samples">The channels side by side.</param>
     /// <param name="loop">What repeats, in frames; an end of 0 is the sound's.</param>
@@ -19,7 +19,8 @@ public static class SoundFile
         using var writer = new BinaryWriter(buffer);
         writer.Write((byte)encoding);
         writer.Write((byte)channels);
-        writer.Write(streamed);
+        // Two bytes, so that the samples begin at an even place and are played where they lie.
+        writer.Write((short)(streamed ? 1 : 0));
         writer.Write(rate);
         writer.Write(samples.Length / channels);
         writer.Write(loop.Start);
@@ -41,8 +42,9 @@ public static class SoundFile
         using var reader = new BinaryReader(new MemoryStream(file));
         var encoding = (SoundEncoding)reader.ReadByte();
         var channels = reader.ReadByte();
-        var streamed = reader.ReadBoolean();
-        var clip = new AudioClip(file[HeaderLength..], encoding, channels, reader.ReadInt32(), reader.ReadInt32())
+        var streamed = reader.ReadInt16() != 0;
+        var (rate, frames) = (reader.ReadInt32(), reader.ReadInt32());
+        var clip = new AudioClip(file.AsMemory(HeaderLength), encoding, channels, rate, frames)
         {
             IsStreamed = streamed,
             Loop = (reader.ReadInt32(), reader.ReadInt32()),

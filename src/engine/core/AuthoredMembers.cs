@@ -31,7 +31,8 @@ public static class AuthoredMembers
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType) line.Push(t);
         var members = new List<AuthoredMember>();
         foreach (var t in line)
-            foreach (var member in t.GetMembers(declared).OrderBy(static m => m.MetadataToken))
+            foreach (var member in t.GetFields(declared).Concat<MemberInfo>(t.GetProperties(declared))
+                .OrderBy(static m => m.MetadataToken))
             {
                 var marked = member.IsDefined(typeof(AuthoredAttribute), false);
                 if (member is FieldInfo field && (marked || (field.IsPublic && IsRecord(t))))

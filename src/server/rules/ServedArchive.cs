@@ -9,6 +9,9 @@ public sealed record ServedArchive(string Name, string Hash, int Size)
 {
     public const string MasterName = "mst";
 
+    // The packer takes twenty times this much memory.
+    const int Dictionary = 1 << 16;
+
     /// <summary>The archive of the master sheets has a version of its own.</summary>
     public bool IsMaster => Name == MasterName;
 
@@ -40,7 +43,7 @@ public sealed record ServedArchive(string Name, string Hash, int Size)
     {
         var data = new MemoryStream();
         byte[] properties;
-        using (var encoder = LzmaStream.Create(LzmaEncoderProperties.Default, false, data))
+        using (var encoder = LzmaStream.Create(new LzmaEncoderProperties(eos: false, Dictionary), false, data))
         {
             encoder.Write(content, 0, content.Length);
             properties = encoder.Properties;

@@ -10,7 +10,7 @@ sealed class Glyph(FontAsset font, ushort id, float advance, Rect ink)
     /// <summary>Empty for blanks.</summary>
     public Rect Ink { get; } = ink;
 
-    /// <summary>Its place in the atlas, margins included, while <see cref="AtlasStamp"/> is the atlas's own.</summary>
+    /// <summary>Its texels in the atlas, margins included, while <see cref="AtlasStamp"/> is the atlas's own.</summary>
     public Rect Uv { get; set; }
     public int AtlasStamp { get; set; }
 }

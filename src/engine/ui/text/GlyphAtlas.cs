@@ -10,13 +10,25 @@ namespace Vantrel.UI;
 /// </summary>
 static class GlyphAtlas
 {
-    // Room for about 4,500 letters.
-    const int Size = 4096;
+    // Room for about 4,500 letters. The texture grows towards that as they come.
+    const int Size = 4096, Growth = 512;
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(4);
 
     readonly record struct Job(Glyph Glyph, int X, int Y, int Stamp, byte[] Field);
 
-    static readonly byte[] pixels = new byte[Size * Size];
+    sealed class Sheet() : Texture(Size, Growth, new byte[Size * Growth], TextureFormat.R8)
+    {
+        public void GrowTo(int rows)
+        {
+            if (rows <= Height) return;
+            Height = (rows + Growth - 1) / Growth * Growth;
+            var grown = new byte[Width * Height];
+            Pixels.CopyTo(grown);
+            SetPixels(grown);
+        }
+    }
+
+    static readonly Sheet sheet = new() { Name = "Glyphs" };
     static readonly ShelfPacker places = new(Size, Size);
     static readonly ConcurrentQueue<Job> waiting = new();
     static readonly ConcurrentQueue<Job> drawn = new();
@@ -24,7 +36,7 @@ static class GlyphAtlas
     static int unfinished, unassigned;
     static bool isWarm;
 
-    public static Texture Texture { get; } = new(Size, Size, pixels, TextureFormat.R8) { Name = "Glyphs" };
+    public static Texture Texture => sheet;
 
     /// <summary>Changes when all places are given anew; texts built before show wrong letters from then on.</summary>
     public static int Stamp { get; private set; } = 1;
@@ -39,7 +51,7 @@ static class GlyphAtlas
             places.Take(box.Width, box.Height, out x, out y);
         }
         glyph.AtlasStamp = Stamp;
-        glyph.Uv = new Rect(x / (float)Size, y / (float)Size, box.Width / (float)Size, box.Height / (float)Size);
+        glyph.Uv = new Rect(x, y, box.Width, box.Height);
         waiting.Enqueue(new Job(glyph, x, y, Stamp, []));
         unfinished++;
         unassigned++;
@@ -51,6 +63,7 @@ static class GlyphAtlas
         if (Graphics.Device is null) return;
         if (!isWarm) WarmUp();
         if (unfinished == 0) return;
+        sheet.GrowTo(places.Top);
         var start = Stopwatch.GetTimestamp();
         for (; unassigned > 0; unassigned--) ThreadPool.UnsafeQueueUserWorkItem(static _ => DrawNext(), null);
         while (unfinished > 0 && Stopwatch.GetElapsedTime(start) < patience)
@@ -87,8 +100,8 @@ static class GlyphAtlas
             // The field's rows run down, the texture's up.
             for (var row = 0; row < box.Height; row++)
                 job.Field.AsSpan((box.Height - 1 - row) * box.Width, box.Width)
-                    .CopyTo(pixels.AsSpan((job.Y + row) * Size + job.X));
-            Texture.RowsChanged(job.Y, box.Height);
+                    .CopyTo(sheet.Pixels.AsSpan((job.Y + row) * Size + job.X));
+            sheet.RowsChanged(job.Y, box.Height);
         }
     }
 

@@ -7,7 +7,9 @@ sealed class ShelfPacker(int width, int height)
     const int Step = 8;
 
     readonly List<(int Y, int Height, int Used)> shelves = [];
-    int top;
+
+    /// <summary>Where the last row ends.</summary>
+    public int Top { get; private set; }
 
     public bool Take(int boxWidth, int boxHeight, out int x, out int y)
     {
@@ -15,10 +17,10 @@ sealed class ShelfPacker(int width, int height)
         var at = shelves.FindIndex(shelf => shelf.Height == room && shelf.Used + boxWidth <= width);
         if (at < 0)
         {
-            if (top + room > height || boxWidth > width) return (x = y = 0) > 0;
+            if (Top + room > height || boxWidth > width) return (x = y = 0) > 0;
             at = shelves.Count;
-            shelves.Add((top, room, 0));
-            top += room;
+            shelves.Add((Top, room, 0));
+            Top += room;
         }
         var shelf = shelves[at];
         (x, y) = (shelf.Used, shelf.Y);
@@ -29,6 +31,6 @@ sealed class ShelfPacker(int width, int height)
     public void Clear()
     {
         shelves.Clear();
-        top = 0;
+        Top = 0;
     }
 }

@@ -26,10 +26,10 @@ static class TextShader
 
         vec4 shade()
         {
-            vec2 size = vec2(textureSize(_MainTex, 0));
-            vec2 right = dFdx(uv0) * size, up = dFdy(uv0) * size;
+            // uv0 counts texels: the texture may have grown since the mesh was built.
+            vec2 right = dFdx(uv0), up = dFdy(uv0);
             float pixel = sqrt((dot(right, right) + dot(up, up)) / 2) / (2 * margin);
-            float distance = texture(_MainTex, uv0).r;
+            float distance = texture(_MainTex, uv0 / vec2(textureSize(_MainTex, 0))).r;
             float shape = cover(distance, uv1.x, max(pixel, uv1.y * 2)) * uv2.x;
             float hole = cover(distance, uv2.y, pixel);
             // Where the letter itself follows, only what shines through it may be left out.

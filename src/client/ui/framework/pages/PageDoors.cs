@@ -1,6 +1,7 @@
 using Tessary.Data;
 using Tessary.Master;
 using Tessary.UI.Common;
+using Vantrel;
 
 namespace Tessary.UI;
 
@@ -58,8 +59,9 @@ public sealed class PageDoors(IEnumerable<PageDoor> all)
 {
     readonly Dictionary<UIPageManager.Page, PageDoor> doors = all.ToDictionary(static door => door.Page);
 
-    public static PageDoors FindAll() => new(typeof(PageDoor).Assembly.GetTypes()
-        .Where(static type => !type.IsAbstract && type.IsSubclassOf(typeof(PageDoor)))
+    /// <summary>The game's own, whose names all end in "Door".</summary>
+    public static PageDoors FindAll() => new(NamedTypes<PageDoor>.EndingIn("Door")
+        .Where(static type => type.Assembly == typeof(PageDoor).Assembly)
         .Select(static type => (PageDoor)Activator.CreateInstance(type)!));
 
     public bool IsShown(UIPageManager.Page page) => doors.GetValueOrDefault(page) is { IsShown: true };
