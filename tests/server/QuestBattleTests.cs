@@ -1,9 +1,11 @@
+using System.Runtime.CompilerServices;
 using Tessary;
 using Tessary.Battle;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 using Tessary.Connect;
 using Tessary.Data;
+using Tessary.Scene;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
 
@@ -85,6 +87,23 @@ public sealed class QuestBattleTests : PlayedGame
             if (next is not null) Depart(next);
         }
         Assert.Equal(4, Store.UserQuestInfoList.Values.Count(quest => quest.ClearCnt == 1));
+    }
+
+    [Fact]
+    public void BattleAndMapLeaveTheMemoryWithTheirScenes()
+    {
+        DecideWave(isWin: true);
+        var battle = Watch<BattleManager>();
+        DecideWave(isWin: true);
+        LeaveResult();
+        var map = Watch<AreaMapScene>();
+        AppManager.Instance.SceneController.ShrinkScene(SceneTypes.Home, null, null, true);
+        Until(() => SceneObject.FindComponent<HomeScene>() is { Enabled: true });
+        GC.Collect();
+        Assert.Equal((false, false), (battle.IsAlive, map.IsAlive));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Watch<T>() where T : Component => new(SceneObject.FindComponent<T>()!.Owner);
     }
 
     [Fact]

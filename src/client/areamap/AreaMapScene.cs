@@ -78,6 +78,7 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
         AppManager.Instance.TimeManager.UpdateSeconds -= CycleConnect;
         sequence?.Kill();
         if (CommonUIManager.IsValid) Common.SetTouchEnable(true, TouchFlags.AreaMapRelease);
+        (UIPageManager.Road as QuestRoad)?.SetOrigin(null, null);
         PreviewMapUnloadAssets();
         if (bg != null) bg.UnloadMap();
         RindleManager.Release();

@@ -15,7 +15,9 @@ static class BuilderVersion
     public static string Tools { get; } =
         $"{typeof(ContentBuilder).Module.ModuleVersionId} {typeof(Engine).Module.ModuleVersionId}";
 
-    /// <summary>With the game's code, of which only the shapes matter: as long as it is the same, so are they.</summary>
+    /// <summary>
+    /// With the game's code, of which only the shapes matter: as long as it is the same, so are they.
+    /// </summary>
     public static string Code { get; } = $"{Tools} {typeof(MasterConst).Module.ModuleVersionId}";
 
     /// <summary>With the shapes of the game that content fills: its components, rows and named values.</summary>

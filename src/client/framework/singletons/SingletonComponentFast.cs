@@ -35,6 +35,12 @@ public abstract class SingletonComponentFast<T> : Component where T : SingletonC
 
     protected override void OnCreated() => CheckInstance();
 
+    /// <summary>Or it would keep all that it knew in memory, until there is another.</summary>
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(instance, this)) instance = null;
+    }
+
     /// <summary>False when another one is registered; this one is then destroyed.</summary>
     protected bool CheckInstance()
     {

@@ -10,8 +10,8 @@ sealed class QuestRoad : IQuestRoad
     UIQuestSelectPage? questList;
     SceneObject? backdrop;
 
-    /// <summary>For a scene that has its own list of quests, and a picture behind its pages. Both go with it.</summary>
-    public void SetOrigin(UIQuestSelectPage questList, SceneObject backdrop) =>
+    /// <summary>For a scene that has its own list of quests, and a picture behind its pages, while it lives.</summary>
+    public void SetOrigin(UIQuestSelectPage? questList, SceneObject? backdrop) =>
         (this.questList, this.backdrop) = (questList, backdrop);
 
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId)

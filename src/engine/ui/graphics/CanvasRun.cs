@@ -47,7 +47,7 @@ sealed class CanvasRun
     /// <summary>Lets go of what it held.</summary>
     public void Clear()
     {
-        used = 0;
+        (used, Anchor, Mask) = (0, null!, null);
         End();
     }
 

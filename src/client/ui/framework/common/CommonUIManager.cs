@@ -101,7 +101,11 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
         CheckBackKey();
     }
 
-    protected override void OnDestroyed() => msm.Dispose();
+    protected override void OnDestroyed()
+    {
+        msm.Dispose();
+        base.OnDestroyed();
+    }
 }
 
 /// <summary>The places of the shared interface that windows open on, from back to front.</summary>
