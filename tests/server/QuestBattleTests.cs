@@ -97,8 +97,9 @@ public sealed class QuestBattleTests : PlayedGame
         DecideWave(isWin: true);
         LeaveResult();
         var map = Watch<AreaMapScene>();
-        AppManager.Instance.SceneController.ShrinkScene(SceneTypes.Home, null, null, true);
-        Until(() => SceneObject.FindComponent<HomeScene>() is { Enabled: true });
+        var scenes = AppManager.Instance.SceneController;
+        scenes.ShrinkScene(SceneTypes.Home, null, null, true);
+        Until(() => scenes.GetCurrentScene() is HomeScene { Enabled: true });
         GC.Collect();
         Assert.Equal((false, false), (battle.IsAlive, map.IsAlive));
 

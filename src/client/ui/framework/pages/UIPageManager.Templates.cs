@@ -88,7 +88,7 @@ public sealed partial class UIPageManager
         CachedTemplates.Clear();
         scenePagesInitializes.Clear();
         pageStack.Clear();
-        defaultEntry = default;
+        (defaultEntry, PageLayer, PageCanvas) = (default, null, null);
         Archives.FreeUnused();
     }
 
