@@ -74,7 +74,7 @@ function timer(seconds)
   end
 end
 
-local elbowRoom = 1400
+local elbowRoom = 1700
 local settled
 
 local function isTaken(dx, dz)
@@ -100,7 +100,7 @@ function makeRoom()
   settled(true)
   if UnitIsAlive(targetUnit) and UnitGetAimedCount(targetUnit, true) > 1 then
     local x, z = UnitPosVector(targetUnit)
-    if math.abs(x) < 3000 and goBy(x + (x > 0 and 1800 or -1800), z) then return true end
+    if math.abs(x) < 3400 and goBy(x + (x > 0 and 2200 or -2200), z) then return true end
   end
   local aside = select(2, UnitPosVector(friend)) > 0 and -2400 or 2400
   return goBy(0, aside) or goBy(0, -aside)
