@@ -90,7 +90,7 @@ public sealed class CameraTests : BattleTest
     {
         Begin();
         Rig.Step(90);
-        Allies[0].SetPosition(0, 0, 4);
+        Allies[0].SetPosition(0, 0, 3);
         Rig.Step(10);
         var (place, view) = (Body, Cameras.Transform.Forward);
         Cameras.SetFixedCamera();

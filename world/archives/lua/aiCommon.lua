@@ -114,7 +114,7 @@ function fights(manner)
   local restsUntil
 
   function onNewWave()
-    restsUntil = nil
+    restsUntil, settled = nil, nil
     if manner.wakes then manner.wakes() end
   end
 
