@@ -70,7 +70,8 @@ function timer(seconds)
   local since = getTime()
   return function(anew)
     if anew then since = getTime() end
-    return anew or getTime() - since >= seconds
+    -- Half a frame early, so that rounding never decides.
+    return anew or getTime() - since >= seconds - 0.008
   end
 end
 
