@@ -7,7 +7,7 @@ doll drop at=0,0,1.6
 hide drop time=0
 camera at=0,1.6,0 far=12
 fade in
-mio: 楽団をはじめたの。団員は、\nわたしと、<wait=0.4>……これから来るひと。 | I've started a band. The members are me, and<wait=0.4> …whoever comes next.
+mio: 楽団をはじめたの。団員は、\nわたしと、<wait=0.4>……これから来るひと。 | I've started a band. The members are me and…<wait=0.4> whoever comes next.
 ren: つまり、ひとり。 | So, one.
 effect splash at=0,0,1.6
 sound splash
