@@ -6,6 +6,7 @@ using Tessary.Constants.Game;
 using Tessary.Scene;
 using Tessary.UI;
 using Tessary.UI.AreaMap;
+using Tessary.Util;
 using Vantrel.Rendering;
 using Vantrel.Skeletal;
 using Vantrel.UI;
@@ -18,7 +19,7 @@ public sealed class AreaMapTests : PlayedGame
     const string Delivery = "1001", AllQuests = "1001,1002,1003,1004", HillBoxOpened = "6011", BottleFound = "6015";
     const string RiverAnnounced = "6003", AnswerFound = "8555", TownBoxOpened = "6014";
     const string Diamonds = "2", ManySouls = "30", NoSouls = "31", NoZel = "33";
-    const int TownClouds = 2, RiverClouds = 3;
+    const int TownClouds = 2, RiverClouds = 3, FirstQuest = 11, ToldQuest = 12;
 
     static CloudOperator Clouds => SceneObject.FindComponent<CloudOperator>()!;
 
@@ -85,6 +86,104 @@ public sealed class AreaMapTests : PlayedGame
         play.Step(40);
         Assert.Equal((8.88f, -1f),
             (MathF.Round(Camera.Transform.Position.Y, 2), MathF.Round(Camera.Transform.Forward.Y, 3)));
+    }
+
+    [Fact]
+    public void ALockedViewTakesNoDragAndReturns()
+    {
+        Begin();
+        OpenMap();
+        Rest();
+        var scroll = SceneObject.FindComponent<AreaMapScrollRect>()!;
+        var (start, locked) = (scroll.GetContentPos(), AreaMapScrollRect.LockedPosition);
+        scroll.ScrollLock(true, 1);
+        play.Step(30);
+        Assert.Equal(0, Vector2.Distance(Vector2.Lerp(start, locked, 0.875f), scroll.GetContentPos()), 0.01f);
+        play.Step(31);
+        play.Drag(new Vector2(360, 500), new Vector2(560, 500));
+        Assert.Equal(locked, scroll.GetContentPos());
+        scroll.ScrollLock(false, 0);
+        Assert.Equal(start, scroll.GetContentPos());
+
+        Map.SetViewPitch(45.9f);
+        Assert.Equal(1.5f * MathF.Sqrt(0.5f), Camera.Transform.Position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void CloudsGiveWayToTheirCellsAndTheLandIsCulledByABox()
+    {
+        Begin();
+        OpenMap();
+        Map.SetViewMode(AreaMapScene.ViewMode.Mid, forced: false);
+        Rest();
+        var (clouds, count) = (Clouds, Clouds.Owner.GetAllBelow<CloudEntity>().Count);
+        Assert.NotEqual(0, count);
+        clouds.ChangeDisp(CloudOperator.DispTypes.Hex);
+        Assert.Equal((0, count), Shown());
+        clouds.ChangeDisp(CloudOperator.DispTypes.Off);
+        Assert.False(clouds.Owner.Active);
+        clouds.ChangeDisp(CloudOperator.DispTypes.On);
+        Assert.Equal((count, 0), Shown());
+        clouds.IsAllCloudDisable = true;
+        play.Step(2);
+        Assert.Equal((0, 0), Shown());
+
+        var (bg, land) = (SceneObject.FindComponent<AreaMapBg>()!,
+            Scenes.Find("map_vantrel")!.Roots.Single(static root => root.Name == "am"));
+        var tiles = land.GetAllBelow<MeshRenderer>(includeInactive: true);
+        Camera.Transform.Position = tiles[0].Bounds.Center + Vector3.UnitY;
+        bg.UpdateVisibilityAABB();
+        Assert.Equal((true, false), (tiles[0].Owner.Active, tiles[^1].Owner.Active));
+        Assert.Same(tiles[0].Owner, AreaMapBg.FindChildObject(land, tiles[0].Name, 2));
+        Assert.Null(AreaMapBg.FindChildObject(land, tiles[0].Name, 0));
+
+        (int, int) Shown() => (clouds.Owner.GetAllBelow<SpriteRenderer>().Count(static cloud => cloud.Enabled),
+            clouds.Owner.GetAllBelow<MeshFilter>().Count(static cell => cell.Mesh!.IndexCount == 12));
+    }
+
+    [Fact]
+    public void AnIconKnowsAnUntoldStoryAndItsPreviewHasNoDarkCorners()
+    {
+        Begin();
+        var profile = new PostProfile { Effects = [new Vignette()] };
+        OpenMap();
+        var volume = Map.Owner.Add<PostVolume>();
+        volume.Profile = profile;
+        var icon = Anchor("dungeon1").Owner.GetBelow<AreaMapIconGroup>(includeInactive: true)!;
+        var told = MasterUtil.GetQuestMst(ToldQuest);
+        Assert.False(icon.SetIsDungeonAllClear(null) || icon.SetIsDungeonAllClear([ToldQuest, FirstQuest]));
+        Assert.Equal(FirstQuest, icon.FirstQuest.QUEST_ID);
+        Assert.True(icon.SetIsDungeonAllClear([ToldQuest]));
+        Assert.Equal([5], icon.AdventureId);
+        Send(new UpdateSwitchInfoRequest([told.SWITCH_COMPValue(MasterUtil.GetQuestMstAccessor())!]));
+        Assert.False(icon.SetIsDungeonAllClear([ToldQuest]));
+
+        OpenDungeon(1);
+        Until(() => volume.Profile!.Effects is []);
+        Assert.True(profile.Find<Vignette>()!.IsActive);
+    }
+
+    [Fact]
+    public void AHarvestThatWouldFillItsTankIsToldOf()
+    {
+        Begin();
+        OpenMap();
+        TapThing("soulSpot1");
+        Tap("OK");
+        Until(() => Store.FindSoulSpot(1, out _));
+        Skip(hours: 1);
+        Tap("souls");
+        See("まとめて回収");
+        Store.FindSoulSpot(1, out var spot);
+        var list = SceneObject.FindComponent<SoulSpotListPage>()!;
+        Store.UserItem.SoulInfo.Blue = SoulTank.Of(SoulType.SoulTypeBlue).Capacity - 121;
+        Assert.False(list.IsGetToMaxTank());
+        Store.UserItem.SoulInfo.Blue++;
+        Assert.False(Map.IsMaxTank(SoulType.SoulTypeBlue));
+        Assert.True(list.IsGetToMaxTank());
+        Tap("いいえ");
+        Assert.True(Map.IsGetToMaxTank(SoulType.SoulTypeBlue, spot, MasterUtil.GetSoulSpotLvMst(1, spot.Lv)));
+        See("タンクがいっぱい");
     }
 
     [Fact]

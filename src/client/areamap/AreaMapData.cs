@@ -58,7 +58,15 @@ public struct IntVector2(int x, int y)
 
     public int x = x, y = y;
 
-    public readonly int IntIndex => x + y * RowLength;
+    public int IntIndex
+    {
+        readonly get => x + y * RowLength;
+        set => (y, x) = Math.DivRem(value, RowLength);
+    }
+
+    public void Set(int x, int y) => (this.x, this.y) = (x, y);
+
+    public static IntVector2 operator +(IntVector2 a, IntVector2 b) => new(a.x + b.x, a.y + b.y);
 
     public static Vector2 operator *(IntVector2 place, float scale) => new Vector2(place.x, place.y) * scale;
 }
@@ -85,6 +93,9 @@ public sealed class AreaInfo
     /// <summary>On the map's plane, in its units.</summary>
     public Rect Box => new(Center * AreaMapObjBase.PosScale - Size * AreaMapObjBase.PosScale / 2,
         Size * AreaMapObjBase.PosScale);
+
+    public void CopyFrom(AreaInfo other) =>
+        (AreaId, Center, Size, Decay) = (other.AreaId, other.Center, other.Size, other.Decay);
 }
 
 public sealed class DungeonInfo
@@ -97,6 +108,24 @@ public sealed class DungeonInfo
     public int ClearDungeonId;
 
     public AreaMapIcon? obj { get; set; }
+
+    /// <summary>Those from that index on move up.</summary>
+    public void InsertConnectionInfo(int prevIndex, ConnectionInfo info) =>
+        Connections = [.. Connections[..prevIndex], info, .. Connections[prevIndex..]];
+
+    public void RemoveConnectionInfo(int index) => Connections = [.. Connections.Where((_, at) => at != index)];
+
+    public void CopyFrom(DungeonInfo other)
+    {
+        (DungeonId, AreaId, Position) = (other.DungeonId, other.AreaId, other.Position);
+        ClearDungeonId = other.ClearDungeonId;
+        Connections = Array.ConvertAll(other.Connections, static way =>
+        {
+            var copy = new ConnectionInfo();
+            copy.CopyFrom(way);
+            return copy;
+        });
+    }
 }
 
 /// <summary>A path to another dungeon.</summary>
@@ -104,6 +133,12 @@ public sealed class ConnectionInfo
 {
     public int Dest;
     public AnchorInfo[] Anchors = [];
+
+    /// <summary>One that bends to the right.</summary>
+    public static ConnectionInfo GetDefaultConnection(int destId) =>
+        new() { Dest = destId, Anchors = [new() { Point = 50, Width = -35 }] };
+
+    public void CopyFrom(ConnectionInfo other) => (Dest, Anchors) = (other.Dest, [.. other.Anchors]);
 }
 
 /// <summary>A path leads through it. Both are in percent of the straight line: along it, and to its left.</summary>
@@ -116,18 +151,25 @@ public sealed class SoulSpotInfo
 {
     public int SoulSpotId;
     public IntVector2 Position;
+
+    public void CopyFrom(SoulSpotInfo other) => (SoulSpotId, Position) = (other.SoulSpotId, other.Position);
 }
 
 public sealed class GoldMineInfo
 {
     public int GoldMineID;
     public IntVector2 Position;
+
+    public void CopyFrom(GoldMineInfo other) => (GoldMineID, Position) = (other.GoldMineID, other.Position);
 }
 
 public sealed class TreasureInfo
 {
     public int TreasureId;
     public IntVector2 Position, MaskBlock;
+
+    public void CopyFrom(TreasureInfo other) =>
+        (TreasureId, Position, MaskBlock) = (other.TreasureId, other.Position, other.MaskBlock);
 }
 
 public sealed class AreaObjectInfo
@@ -139,6 +181,13 @@ public sealed class AreaObjectInfo
 
     /// <summary>Of its model, where it has one.</summary>
     public string ObjectName = "";
+
+    public void CopyFrom(AreaObjectInfo other)
+    {
+        (ObjectId, Position, MaskBlock) = (other.ObjectId, other.Position, other.MaskBlock);
+        (ShapeType, AfterShapeType) = (other.ShapeType, other.AfterShapeType);
+        (ObjectIndex, ObjectName) = (other.ObjectIndex, other.ObjectName);
+    }
 }
 
 /// <summary>A region of cells whose clouds go together.</summary>
@@ -150,6 +199,12 @@ public sealed class CloudInfo
     public int SwitchId, SwitchEffectId;
 
     public IntVector2[] Clouds = [];
+
+    public void CopyFrom(CloudInfo other)
+    {
+        (CloudId, SwitchId, SwitchEffectId) = (other.CloudId, other.SwitchId, other.SwitchEffectId);
+        Clouds = [.. other.Clouds];
+    }
 }
 
 public sealed class FacilityInfo
@@ -159,4 +214,7 @@ public sealed class FacilityInfo
 
     /// <summary>From there to the mark that stands for it until it is discovered.</summary>
     public IntVector2 ExPos;
+
+    public void CopyFrom(FacilityInfo other) =>
+        (FacilityId, Position, ExPos) = (other.FacilityId, other.Position, other.ExPos);
 }

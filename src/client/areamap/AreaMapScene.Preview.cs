@@ -79,6 +79,7 @@ public sealed partial class AreaMapScene
     void PreviewMapOnLoad(Vantrel.Scene stage, SceneObject rig)
     {
         HideBgObjects(stage, ignoreLight: false);
+        SwitchOffVignettes();
         var picture = questSelectPage.RenderMap();
         mapPreviewCamera.Owner.Active = true;
         playableObject = rig.Copy(Transform);
@@ -94,6 +95,14 @@ public sealed partial class AreaMapScene
         renderMap.AttachRenderTex(mapPreviewCamera.Get<Camera>()!);
         picture.Color = Color.White with { A = 0 };
         picture.FadeTo(1, PreviewFade);
+    }
+
+    /// <summary>Dark corners don't suit so small a picture. Profiles are shared, so each volume gets its own.</summary>
+    static void SwitchOffVignettes()
+    {
+        foreach (var volume in SceneObject.FindComponents<PostVolume>())
+            if (volume.Profile is { Exists: true } shared && shared.Find<Vignette>() != null)
+                volume.Profile = new() { Effects = shared.Effects.FindAll(static effect => effect is not Vignette) };
     }
 
     void PreviewMapUnload(string previewMapName)

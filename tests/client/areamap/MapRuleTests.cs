@@ -59,6 +59,66 @@ public sealed class MapRuleTests : EngineTest
     }
 
     [Fact]
+    public void ACopyOfADungeonIsEditedApartFromIt()
+    {
+        var (layout, copy) = (new AreaMapData(), new DungeonInfo());
+        layout.CreateDefault();
+        var first = layout.dungeonInfos[0];
+        copy.CopyFrom(first);
+        copy.Connections[0].Anchors[0].Width = 0;
+        copy.InsertConnectionInfo(0, ConnectionInfo.GetDefaultConnection(7));
+        copy.InsertConnectionInfo(2, ConnectionInfo.GetDefaultConnection(8));
+        Assert.Equal([(7, -35), (901, 0), (8, -35)], copy.Connections.Select(way => (way.Dest, way.Anchors[0].Width)));
+        foreach (var index in (int[])[1, 0, 0, 0]) copy.RemoveConnectionInfo(index);
+        Assert.Empty(copy.Connections);
+        Assert.Equal(37, Assert.Single(first.Connections).Anchors[0].Width);
+        Assert.Equal(new IntVector2(6, 3), new IntVector2 { IntIndex = 32773 } + new IntVector2(1, 1));
+    }
+
+    [Fact]
+    public void ACopyOfAnyRecordHasAllItsFields()
+    {
+        var layout = new AreaMapData();
+        layout.CreateDefault();
+        foreach (var list in typeof(AreaMapData).GetFields())
+        {
+            var record = ((System.Collections.IList)list.GetValue(layout)!)[0]!;
+            foreach (var field in record.GetType().GetFields().Where(field => field.FieldType == typeof(int)))
+                field.SetValue(record, field.MetadataToken);
+            var copy = Activator.CreateInstance(record.GetType());
+            record.GetType().GetMethod("CopyFrom")!.Invoke(copy, [record]);
+            Assert.All(record.GetType().GetFields(),
+                field => Assert.Equivalent(field.GetValue(record), field.GetValue(copy)));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0.5f, true, true)]
+    [InlineData(0, 1, true, true)]
+    [InlineData(2, 1, false, true)]
+    [InlineData(2.5f, 1, false, false)]
+    public void BoxesThatTouchMeet(float x, float radius, bool contains, bool meets)
+    {
+        var (unit, other) = (AABB.FromCR(default, 1), AABB.FromCR(new(x, 0, 0), radius));
+        Assert.Equal((contains, meets), (unit.Contain(other), unit.ContainOrIntersect(other)));
+        var both = AABB.Merge(unit, other);
+        Assert.Equal((contains, Math.Max(x + radius, 1) + 1), (both == unit, both.Lengths().X));
+        Assert.Equal(x > 0 ? 0 : 1, AABB.Select(unit, unit, other));
+    }
+
+    [Fact]
+    public void APathMayBeOneMesh()
+    {
+        var root = new SceneObject("root").Transform;
+        root.LocalScale = new(0.5f);
+        var sprite = new Sprite(Texture.White, new Rect(0, 0, 100, 100));
+        var mesh = AreaMapIcon.BuildSprites(Vector3.UnitX, [new(1, 0, 0), new(3, 0, 0)], sprite, root);
+        Assert.Equal((8, 4, 7), (mesh.VertexCount, mesh.Indices[6..].ToArray().Min(), mesh.Indices.ToArray().Max()));
+        Assert.Equal(-0.15f, mesh.Bounds.Min.X, 0.001f);
+        Assert.Equal(4.15f, mesh.Bounds.Max.X, 0.001f);
+    }
+
+    [Fact]
     public void AQuadTakesThreeCellsOfItsAtlas()
     {
         var mesh = new Mesh();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessary.AreaMap;
 using Vantrel;
 using Vantrel.Animation;
+using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 
@@ -9,6 +10,7 @@ namespace Tessary.Scene;
 public sealed class AreaMapIcon : AreaMapObjBase
 {
     const float IconRadius = 0.25f, Clearance = 1.3f * IconRadius, DotSpacing = 0.15f, Percent = 0.01f;
+    const float spriteScale = 0.3f;
     const int Division = 6;
 
     SceneObject[] dotList = [];
@@ -16,10 +18,31 @@ public sealed class AreaMapIcon : AreaMapObjBase
     /// <summary>In place of the path that led here so far.</summary>
     public SceneObject[] CreateConnectionDots(List<Vector3> points, SceneObject template, Transform root)
     {
-        foreach (var dot in dotList) Destroy(dot);
+        RemoveConnectionDots();
         dotList = [.. points.Select(point => template.Copy(point, template.Transform.Rotation, root))];
         ShowDots(true);
         return dotList;
+    }
+
+    public void RemoveConnectionDots()
+    {
+        foreach (var dot in dotList) Destroy(dot);
+        dotList = [];
+    }
+
+    /// <summary>A whole path as one mesh: the sprite at each point, counted from the origin, in the root's space.</summary>
+    public static Mesh BuildSprites(Vector3 pos, List<Vector3> points, Sprite sprite, Transform root)
+    {
+        var mesh = new Mesh();
+        foreach (var point in points)
+        {
+            var place = root.ToLocal(point - pos);
+            foreach (var corner in sprite.Mesh.Vertices)
+                mesh.Add(corner with { Position = corner.Position * spriteScale + place });
+            mesh.CloseQuad();
+        }
+        mesh.Changed();
+        return mesh;
     }
 
     public void ShowDots(bool show)

@@ -46,6 +46,12 @@ public sealed class AreaMapIconGroup : MapButton
     /// <summary>A special dungeon that the player has yet to tap.</summary>
     public bool IsHidden { get; private set; }
 
+    /// <summary>The first of the story's quests; see <see cref="SetIsDungeonAllClear"/>.</summary>
+    public QuestMst FirstQuest { get; private set; }
+
+    /// <summary>The stories that the first quest tells.</summary>
+    public int[] AdventureId { get; private set; } = [];
+
     public string PlaceName => placeName.Text;
 
     public AreaMapIcon amIcon => Owner.Parent!.Get<AreaMapIcon>()!;
@@ -54,9 +60,10 @@ public sealed class AreaMapIconGroup : MapButton
     public void SetIconInfo(DungeonMst dungeon, DungeonProgress progress, int campaign, Transform effectRoot)
     {
         var texts = MasterUtil.GetDungeonMstAccessor();
-        (Id, QuestIds, isMainStory) = (dungeon.DUNGEON_ID, progress.QuestIds, progress.HasMainStory);
+        SetQuestData(dungeon.DUNGEON_ID, progress.QuestIds);
+        isMainStory = progress.HasMainStory;
         Transform.LocalScale = new Vector3(Scale);
-        placeName.Text = dungeon.NAMEValue(texts) ?? "";
+        SetMapName(dungeon.NAMEValue(texts) ?? "");
         SetMapIcon(iconImage, IconCollectionType.map, dungeon.SERIAL_NUM);
         labelImage.SetImageSprite(dungeon.DUNGEON_TYPE);
         SetIconStatus(progress.Status);
@@ -64,6 +71,25 @@ public sealed class AreaMapIconGroup : MapButton
         dispValue = dungeon.SWITCH_DISPValue(texts);
         IsHidden = !DataManager.Instance.IsSwitchWithUpdateSwitch(dispValue);
         if (IsHidden) Hide(effectRoot);
+    }
+
+    public void SetMapName(string name) => placeName.Text = name;
+
+    public void SetQuestData(int id, int[] questIds) => (Id, QuestIds) = (id, questIds);
+
+    /// <summary>Among these quests, the story begins with one that is only told, and has not been yet.</summary>
+    public bool SetIsDungeonAllClear(int[]? ids)
+    {
+        if (ids is null) return false;
+        FirstQuest = ids.Select(static id => MasterUtil.GetQuestMst(id))
+            .Where(static quest => quest.QUEST_CATEGORY == (int)QuestCategory.QuestCategoryStory)
+            .OrderBy(static quest => quest.DISPORDER).FirstOrDefault();
+        var texts = MasterUtil.GetQuestMstAccessor();
+        if (FirstQuest.QUEST_TYPE != (int)QuestType.QuestTypeAdv
+            || DataManager.Instance.IsSwitch(FirstQuest.SWITCH_COMPValue(texts), true))
+            return false;
+        AdventureId = CommonUtil.SplitParamString(FirstQuest.ADVENTURE_INFOValue(texts), ':') ?? [];
+        return true;
     }
 
     public void AlphaZero() => canvasGroup.Alpha = 0;

@@ -11,6 +11,15 @@ namespace Tessary.AreaMap;
 /// </summary>
 public sealed class CloudOperator : Component
 {
+    public enum DispTypes
+    {
+        On = 0,
+        Off = 1,
+
+        /// <summary>The cells in place of their clouds, for whoever lays out regions.</summary>
+        Hex = 2,
+    }
+
     /// <summary>Of the cells in no region: they stay clouded.</summary>
     public const int NoRegion = 999;
 
@@ -40,6 +49,18 @@ public sealed class CloudOperator : Component
     readonly Stack<CloudEntity> releaseEntity = [];
     Block[] blocks = [];
 
+    public DispTypes DispType { get; private set; }
+
+    /// <summary>No cell has a cloud, from the next culling on.</summary>
+    public bool IsAllCloudDisable { get; set; }
+
+    public void ChangeDisp(DispTypes type)
+    {
+        (DispType, Owner.Active) = (type, type != DispTypes.Off);
+        foreach (var entry in blocks.SelectMany(static block => block.entries))
+            if (entry.entity != null) entry.entity.ShowHex(type == DispTypes.Hex);
+    }
+
     /// <param name="clouded">Those of the regions that still have their clouds.</param>
     public void CreateCloud(List<CloudInfo> regions, List<CloudInfo> clouded)
     {
@@ -62,7 +83,7 @@ public sealed class CloudOperator : Component
     {
         foreach (var block in blocks)
         {
-            var visible = planes.Sees(block.bounds);
+            var visible = !IsAllCloudDisable && planes.Sees(block.bounds);
             if (visible || block.visible) ActivateBlock(block, planes, visible);
         }
     }
@@ -96,6 +117,7 @@ public sealed class CloudOperator : Component
         }
         entry.entity = releaseEntity.TryPop(out var pooled) ? pooled : CreateRandomClound();
         entry.entity.Initialize(entry.index);
+        entry.entity.ShowHex(DispType == DispTypes.Hex);
     }
 
     CloudEntity CreateRandomClound()
@@ -113,12 +135,14 @@ public sealed class CloudEntity : Component
     const int OrderPerColumn = 1000;
 
     [Authored("lies flat")] SpriteRenderer entityRenderer;
+    [Authored("off; shows the cell")] MeshFilter hex;
 
     /// <summary>Gives it a size and a turn of its own.</summary>
     public void Vary()
     {
-        Transform.LocalScale = new Vector3(Rng.Range(Smallest, Largest));
-        Transform.LocalAngles = new Vector3(0, Rng.Range(0, 360), 0);
+        var picture = entityRenderer.Transform;
+        picture.LocalScale *= Rng.Range(Smallest, Largest);
+        picture.LocalAngles = new Vector3(90, Rng.Range(0, 360), 0);
     }
 
     public void Initialize(IntVector2 cell)
@@ -128,10 +152,28 @@ public sealed class CloudEntity : Component
         Owner.Active = true;
     }
 
+    public void ShowHex(bool show)
+    {
+        if (show && hex.Mesh == null) hex.Mesh = CreateMesh();
+        (hex.Owner.Active, entityRenderer.Enabled) = (show, !show);
+    }
+
     public void ShowDisable(float duration)
     {
         Transform.ScaleTo(Transform.LocalScale * Swelling, duration);
         entityRenderer.FadeTo(0, duration).OnComplete(() => Destroy(Owner));
+    }
+
+    protected override void OnDestroyed() => Destroy(hex.Mesh);
+
+    static Mesh CreateMesh()
+    {
+        var mesh = new Mesh();
+        foreach (var corner in AreaMapCloudConst.verticesMesh)
+            mesh.Add(new Vertex(new Vector3(corner.X, 0, corner.Y), Color32.White, Vector2.Zero));
+        foreach (var (a, b, c) in AreaMapCloudConst.triangles) mesh.AddTriangle(a, b, c);
+        mesh.Changed();
+        return mesh;
     }
 }
 
@@ -140,6 +182,15 @@ public static class AreaMapCloudConst
 {
     public const int Side = 50;
     public const float height = 0.2f, radius = 0.25f;
+
+    /// <summary>A cell's corners on the map's plane, clockwise from its top.</summary>
+    public static readonly Vector2[] verticesMesh =
+    [
+        new(0, radius), new(radius, radius / 2), new(radius, -radius / 2),
+        new(0, -radius), new(-radius, -radius / 2), new(-radius, radius / 2),
+    ];
+
+    public static readonly (int, int, int)[] triangles = [(0, 1, 5), (5, 1, 2), (2, 3, 4), (2, 4, 5)];
 
     public static IEnumerable<IntVector2> Cells =>
         Enumerable.Range(0, Side * Side).Select(static cell => GetIndex(cell % Side, cell / Side));

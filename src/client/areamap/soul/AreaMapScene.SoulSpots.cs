@@ -35,9 +35,16 @@ public sealed partial class AreaMapScene
     int soulsBefore;
 
     /// <summary>A full tank takes no harvest; the player is offered a larger one.</summary>
-    public bool IsMaxTank(SoulType type)
+    public bool IsMaxTank(SoulType type) => IsGetToMaxTank(type, 0);
+
+    /// <summary>The same for a tank that this spot's harvest would fill.</summary>
+    public bool IsGetToMaxTank(SoulType type, Data.SoulSpotInfo record, SoulSpotLvMst lvMst) =>
+        IsGetToMaxTank(type, (int)SoulSpotUtil.calcAccumrateSoul(record, lvMst));
+
+    public bool IsGetToMaxTank(SoulType type, int harvest)
     {
-        if (!SoulTank.Of(type).IsFull) return false;
+        var tank = SoulTank.Of(type);
+        if (harvest < tank.Capacity - tank.Amount) return false;
         MessageBox.Confirm(MapMsg.TankFull, MapMsg.EnlargeTank, soulSpotListPage.OnClickSoulTankEnhance);
         return true;
     }

@@ -77,6 +77,10 @@ public sealed class SoulSpotListPage : UISingletonPageBase<SoulSpotListPage>
         if (Header != null) Header.OnClickSoulTankEnhance(true);
     }
 
+    /// <summary>Harvesting all spots would fill a tank; the player is offered a larger one.</summary>
+    public bool IsGetToMaxTank() => ((SoulType[])[SoulType.SoulTypeBlue, SoulType.SoulTypeRed]).Any(kind =>
+        areaMapScene.IsGetToMaxTank(kind, rows.Sum(row => row.SoulType == kind ? row.CalcAccumrateSoul() : 0)));
+
     protected override void OnInit()
     {
         Get<UIMsgTextBinder>()!.Reset();

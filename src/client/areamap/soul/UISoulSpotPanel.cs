@@ -33,7 +33,7 @@ public sealed class UISoulSpotPanel : UIItemRenderer
 
     public Transform Icon => soulIcon.Transform;
 
-    int CalcAccumrateSoul() => (int)Math.Max(SoulSpotUtil.calcAccumrateSoul(soulSpotInfo, soulSpotLvMst), 0);
+    public int CalcAccumrateSoul() => (int)Math.Max(SoulSpotUtil.calcAccumrateSoul(soulSpotInfo, soulSpotLvMst), 0);
 
     public void Setup(int soulSpotId, SoulSpotListPage page)
     {

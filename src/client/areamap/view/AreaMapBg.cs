@@ -11,14 +11,21 @@ public sealed partial class AreaMapBg : Component
 {
     const string SceneArchive = "bg_other", LandRoot = "am", FlareRoot = "Lensflare_Pivot";
 
+    /// <summary>How far the box of the view reaches beyond it.</summary>
+    static readonly Vector3 ViewMargin = new(1, 100, 1);
+
     /// <summary>What can be scrolled over where a layout has no areas.</summary>
     public static readonly Vector2 areaSize = new(42, 33), cameraOfs = new(0, -1.2f);
 
     /// <summary>Without a tile it is the sea, or something that decorates it.</summary>
-    sealed record MeshInfo(MeshRenderer renderer, Bounds bounds, TextureInfo? textureInfo);
+    sealed record MeshInfo(MeshRenderer renderer, Bounds bounds, TextureInfo? textureInfo)
+    {
+        public AABB aabb => AABB.FromCE(bounds.Center, bounds.Extents);
+    }
 
     readonly List<MeshInfo> meshes = [];
     Operation? sceneOperation;
+    SceneObject? lensflarePivot;
     string? loadedScene;
     Camera? cachedMapCamera;
     bool showBg = true, isShrinkMode;
@@ -37,9 +44,22 @@ public sealed partial class AreaMapBg : Component
         foreach (var root in scene.Roots)
         {
             root.SetLayer(mapCamera.Layer, recursive: true);
-            if (root.Name != FlareRoot) AddMeshes(root, isLand: root.Name == LandRoot);
+            if (root.Name == FlareRoot) lensflarePivot = root;
+            else AddMeshes(root, isLand: root.Name == LandRoot);
         }
         AreaMapScene.HideBgObjects(scene, ignoreLight: true);
+    }
+
+    public Transform? GetLensflarePivot() => lensflarePivot != null ? lensflarePivot.Transform : null;
+
+    /// <summary>The object itself, or the first of that name at most so many levels below it.</summary>
+    public static SceneObject? FindChildObject(SceneObject go, string name, int depth)
+    {
+        if (go.Name == name) return go;
+        if (depth <= 0) return null;
+        foreach (var child in go.Transform.Children)
+            if (FindChildObject(child.Owner, name, depth - 1) is { } found) return found;
+        return null;
     }
 
     /// <summary>Hidden, it loads nothing.</summary>
@@ -66,12 +86,30 @@ public sealed partial class AreaMapBg : Component
             : null;
     }
 
-    protected override void OnLateUpdate()
+    public void UpdateVisibility()
     {
         if (!showBg || cachedMapCamera == null) return;
         UpdateVisibilityPerspective(cachedMapCamera.Frustum);
         TriggerLoading();
     }
+
+    /// <summary>Culls by a box around the view, which suits a camera without perspective.</summary>
+    public void UpdateVisibilityAABB()
+    {
+        if (cachedMapCamera == null || !Matrix4x4.Invert(cachedMapCamera.ViewProjection, out var toWorld)) return;
+        var (a, b) = (Corner(-1), Corner(1));
+        var view = AABB.FromMM(Vector3.Min(a, b) - ViewMargin, Vector3.Max(a, b) + ViewMargin);
+        foreach (var texture in textureInfos) texture.important = false;
+        foreach (var mesh in meshes) Show(mesh, view.ContainOrIntersect(mesh.aabb));
+
+        Vector3 Corner(float side)
+        {
+            var place = Vector4.Transform(new Vector3(side, side, 0), toWorld);
+            return new Vector3(place.X, 0, place.Z) / place.W;
+        }
+    }
+
+    protected override void OnLateUpdate() => UpdateVisibility();
 
     void AddMeshes(SceneObject from, bool isLand)
     {
@@ -87,10 +125,12 @@ public sealed partial class AreaMapBg : Component
     void UpdateVisibilityPerspective(in Frustum view)
     {
         foreach (var texture in textureInfos) texture.important = false;
-        foreach (var mesh in meshes)
-        {
-            var shouldBeVisible = mesh.renderer.Owner.Active = view.Sees(mesh.bounds);
-            if (shouldBeVisible && !isShrinkMode) mesh.textureInfo?.important = true;
-        }
+        foreach (var mesh in meshes) Show(mesh, view.Sees(mesh.bounds));
+    }
+
+    void Show(MeshInfo mesh, bool shouldBeVisible)
+    {
+        mesh.renderer.Owner.Active = shouldBeVisible;
+        if (shouldBeVisible && !isShrinkMode) mesh.textureInfo?.important = true;
     }
 }

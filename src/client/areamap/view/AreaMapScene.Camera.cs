@@ -27,9 +27,6 @@ public sealed partial class AreaMapScene
             float.Lerp(cameraHeight, end.cameraHeight, share), float.Lerp(flare, end.flare, share));
     }
 
-    /// <summary>Degrees from straight down.</summary>
-    const float viewPitch = 20;
-
     const float InterpTime = 0.5f, cameraDuration = 0.5f, scaleLimit = 0.5f, MidScale = 3, AimShiftPerDegree = 0.0885f;
 
     /// <summary>The close view's distance shrinks with its pitch, from 0° to 45°.</summary>
@@ -37,6 +34,9 @@ public sealed partial class AreaMapScene
 
     /// <summary>Without areas, the scrolling ends this softly.</summary>
     const float FullScrollDecay = 3;
+
+    /// <summary>Of the close view, in whole degrees from straight down.</summary>
+    float viewPitch = 20;
 
     Rect areaRect;
     Vector2 areaDecay;
@@ -77,6 +77,13 @@ public sealed partial class AreaMapScene
         foreach (var facility in facilityGroups) facility.ShowMapName(isClose);
     }
 
+    public void SetViewPitch(float pitch)
+    {
+        if (MathF.Floor(pitch) == viewPitch) return;
+        viewPitch = MathF.Floor(pitch);
+        ApplyCameraPitchAndHeight(0);
+    }
+
     Vector2 CalcContentPos(Vector2 place) => place - cameraOfs;
 
     Tween GlideTo(Vector2 place, float seconds) =>
@@ -105,7 +112,8 @@ public sealed partial class AreaMapScene
     /// <param name="interpTime">0 for at once.</param>
     void ApplyCameraPitchAndHeight(float interpTime)
     {
-        var distance = float.Lerp(FlatDistance, SteepDistance, viewPitch / SteepPitch) * ViewModeToScale(viewMode);
+        var steepness = Math.Clamp(viewPitch / SteepPitch, 0, 1);
+        var distance = float.Lerp(FlatDistance, SteepDistance, steepness) * ViewModeToScale(viewMode);
         startParam = pose;
         endParam = viewMode == ViewMode.Area ? new(viewPitch, distance, 1) : new(0, distance, 0);
         (interpAnim, interpElapsed) = (interpTime > 0, 0);

@@ -35,7 +35,7 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
     /// <summary>Until the point is taken.</summary>
     public bool Tapped { get; private set; }
 
-    bool TakesDrags => dragEnabled && !shouldBeReleasePoints && Enabled;
+    bool TakesDrags => dragEnabled && !shouldBeReleasePoints && !isLocked && !interpAnim && Enabled;
 
     float UnitsPerPixel => dragScale * frustumSize.Y / Screen.Height;
 
@@ -107,7 +107,8 @@ public sealed partial class AreaMapScrollRect : Component, IPointerDown, IPointe
 
     protected override void OnUpdate()
     {
-        if (isScrolling) Glide();
+        if (interpAnim) UpdateLock();
+        else if (isScrolling) Glide();
         else if (!IsDragging && rebound != Vector2.Zero) ClampContent(contentPos, rebounds: true);
         if (!pointDown) pointUpElapsed += Time.Delta;
         if (Input.Touches.IsEmpty) shouldBeReleasePoints = false;
