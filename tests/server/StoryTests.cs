@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ovrane.Pelam;
 using Tessary;
 using Tessary.Sound;
@@ -47,6 +48,37 @@ public sealed class StoryTests : PlayedGame
         Assert.Contains("水曜日が来たら、食べるよ。", lines);
         Assert.DoesNotContain("火曜日は、いい日だったからな。", lines);
         Assert.Contains("見るな。どうせ、いやな顔をする。", lines);
+    }
+
+    [Fact]
+    public void ADollWalksAndActsByItself()
+    {
+        const int Id = 99, Ren = 101;
+        Tell(new([Clock], SceneTypes.Invalid, null));
+        Until(() => Story != null && Said.Any());
+        var dolls = Story!.GraphicsDollController;
+        dolls.DispDoll(Id, Ren, default, Vector3.One, PelamDirection.Left);
+        Until(() => dolls.IsWaitDisp(Id));
+        var doll = dolls.GetRindlePlayer(Id)!.Transform;
+
+        dolls.SetMoveInfo(Id, new(2, 0, 0), PelamMoveType.Time, 1);
+        dolls.MoveDoll(Id, PelamEase.Linear);
+        play.Step(30);
+        Assert.Equal(1, doll.LocalPosition.X, 0.1f);
+        dolls.MoveComplete(Id);
+        Assert.Equal((2, false), (doll.LocalPosition.X, dolls.IsWaitMove(Id)));
+        dolls.SetMoveInfo(Id, default, PelamMoveType.Speed, 0.1f);
+        dolls.MoveDoll(Id, PelamEase.Linear);
+        play.Step(15);
+        Assert.True(dolls.IsWaitMove(Id));
+        play.Step(10);
+        Assert.Equal((0, false), (doll.LocalPosition.X, dolls.IsWaitMove(Id)));
+
+        dolls.PlayAnimation(Id, "MOVE_LEFT", PelamDirection.Left, loop: true, randomStart: false, pause: false);
+        Assert.False(dolls.IsWaitAction(Id));
+        dolls.DoSameAction(Id);
+        Assert.True(dolls.IsWaitAction(Id));
+        Until(() => !dolls.IsWaitAction(Id));
     }
 
     [Fact]

@@ -11,9 +11,20 @@ public sealed class PelamGraphicsDollController : Component
 {
     const string StoryPrefix = "ADV_";
 
+    /// <summary>What a doll was last told. It outlasts the doll.</summary>
+    sealed class DollInfo
+    {
+        public PelamMoveType moveType = PelamMoveType.Speed;
+        public float moveValue = 1;
+        public Vector3 moveGoalPos;
+        public string? actionId;
+        public bool actionLoop;
+    }
+
     [Authored] PelamHeadquarters headquarters;
 
     readonly Dictionary<int, RindlePlayer> characterMap = [];
+    readonly Dictionary<int, DollInfo> characterInfoMap = [];
     float elapsedTime;
 
     /// <summary>A motion's name in the figure. All are drawn facing left.</summary>
@@ -42,7 +53,14 @@ public sealed class PelamGraphicsDollController : Component
     {
         var doll = IsExist(id) ? GetRindlePlayer(id) : CreateRindlePlayer(id, dollId);
         if (doll == null) return;
-        (doll.Transform.LocalPosition, doll.Transform.LocalScale) = (pos, scale);
+        (doll.Transform.LocalScale, InfoOf(id).actionLoop) = (scale, false);
+        DispDoll(id, pos, direction);
+    }
+
+    public void DispDoll(int id, Vector3 pos, PelamDirection direction)
+    {
+        if (GetRindlePlayer(id) is not { Exists: true } doll) return;
+        doll.Transform.LocalPosition = pos;
         doll.SetDirection(ConvertDirectionType(direction));
     }
 
@@ -62,9 +80,44 @@ public sealed class PelamGraphicsDollController : Component
         if (doll.IsPlayEnd || doll.GetCurrentAnimName() != motion)
             doll.PlayAnim(motion, loop, randomStart ? Rng.Range(0, Math.Max(doll.GetMaxFrame(motion, type), 1)) : 0,
                 type);
-        doll.IsPause = pause;
+        (InfoOf(id).actionId, InfoOf(id).actionLoop, doll.IsPause) = (actionId, loop, pause);
         if (pause) doll.UpdateAnimation();
         doll.SetDirection(ConvertDirectionType(direction));
+    }
+
+    /// <summary>A motion that has an end is on its way there.</summary>
+    public bool IsWaitAction(int id) =>
+        GetRindlePlayer(id) is { Exists: true, IsPlayEnd: false } && !InfoOf(id).actionLoop;
+
+    /// <summary>Plays the last motion once more, from its beginning.</summary>
+    public void DoSameAction(int id)
+    {
+        if (GetRindlePlayer(id) is not { Exists: true } doll || InfoOf(id) is not { actionId: { } action } info) return;
+        doll.PlayAnimDefault(loop: false);
+        doll.PlayAnim(ConvertAction(action), info.actionLoop = false, 0, GetControllerTypes(action));
+    }
+
+    /// <param name="value">Seconds, or units a frame.</param>
+    public void SetMoveInfo(int id, Vector3 goalPos, PelamMoveType moveType, float value)
+    {
+        var info = InfoOf(id);
+        (info.moveGoalPos, info.moveType, info.moveValue, info.actionLoop) = (goalPos, moveType, value, false);
+    }
+
+    /// <summary>The doll goes by itself where <see cref="SetMoveInfo"/> has said.</summary>
+    public void MoveDoll(int id, PelamEase ease)
+    {
+        if (GetRindlePlayer(id) is not { Exists: true } doll) return;
+        var (info, interp) = (InfoOf(id), PelamUtility.ConvertInterpType(ease));
+        if (info.moveType == PelamMoveType.Time) doll.MoveToTargetBySec(info.moveGoalPos, info.moveValue, interp);
+        else doll.MoveToTargetByVelocity(info.moveGoalPos, info.moveValue, interp);
+    }
+
+    public bool IsWaitMove(int id) => GetRindlePlayer(id) is { Exists: true } doll && doll.IsMoving();
+
+    public void MoveComplete(int id)
+    {
+        if (GetRindlePlayer(id) is { Exists: true } doll) doll.MoveComplete();
     }
 
     public void RemoveDoll(int id)
@@ -79,6 +132,8 @@ public sealed class PelamGraphicsDollController : Component
 
     static DirectionType ConvertDirectionType(PelamDirection direction) =>
         direction == PelamDirection.Right ? DirectionType.Right : DirectionType.Left;
+
+    DollInfo InfoOf(int id) => characterInfoMap.TryGetValue(id, out var info) ? info : characterInfoMap[id] = new();
 
     RindlePlayer? CreateRindlePlayer(int id, int dollId)
     {
