@@ -85,8 +85,12 @@ public sealed class GameStartTests : PlayedGame
         play.Type("12345678");
         Tap("決定");
         See("ヒカリ");
+        var hint = SceneObject.FindComponent<Tessary.Scene.LoginScene>()!.Owner.FindBelow("front/hint")!;
+        Assert.False(hint.Active);
+        hint.Active = true;
         Tap("引き継ぐ");
         See("連携完了");
+        Assert.False(hint.Active);
         Tap("OK");
         Tap("close");
         LeaveTitle();

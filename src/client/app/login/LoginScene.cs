@@ -42,6 +42,7 @@ public sealed partial class LoginScene : BaseScene
     [Authored("black between the picture and the name")] Image fader;
     [Authored("black before the title")] Image screenFader;
     [Authored] UIProxyButton titleMenuButton;
+    [Authored("points to the menu; hidden before the title rises")] SceneObject tutorialMsgRoot;
     [Authored] UIDeviceRegisterTitleManager deviceManager;
     [Authored("in the order of DialogTemplate")] SceneObject[] dialogTemplates = [];
     [Authored] Label versionText;
@@ -74,7 +75,10 @@ public sealed partial class LoginScene : BaseScene
             SystemFacts.ProgramVersion);
         touchText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000007);
         copyrightText.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_TITLE_MENU_11000006);
+        tutorialMsgRoot.GetBelow<Label>()!.Text = GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_DEVICE_17000000);
+        deviceManager.SetRegisterCallback(() => tutorialMsgRoot.Active = false);
         yield return SetupArchives();
+        tutorialMsgRoot.Active = false;
         ResourceUtil.AllCacheFileDelete();
         StartRoutine(Shortcut is { } goOn ? TakeShortcut(goOn) : LogIn());
     }

@@ -33,6 +33,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     [Authored] Label subText;
     [Authored("filled from the top")] InputUI[] inputFields = [];
     [Authored] SceneObject btnRoot;
+    [Authored("behind the buttons")] SceneObject btnBackAccent;
     [Authored("centre, left, right")] UIProxyButton[] btns = [];
     [Authored("centre, left, right")] Label[] btnTexts = [];
 
@@ -49,6 +50,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         (mainText.Text, subText.Text) = (mainT, subT);
         subText.Owner.Active = subT.Length > 0;
         btnRoot.Active = false;
+        SetButtonBackAccentActive(true);
         foreach (var field in inputFields) field.root.Active = false;
         this.closeCallback = closeCallback;
         StartModal(title, LayerTypes.Custom, closeCallback != null);
@@ -69,6 +71,8 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         (field.input.ReadOnly, field.input.Interactable) = (isReadOnly, !isReadOnly);
         return field.input;
     }
+
+    public void SetButtonBackAccentActive(bool isActive) => btnBackAccent.Active = isActive;
 
     public void SetSingleButton(string btnText, EndCallback callback)
     {

@@ -17,10 +17,13 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
     const int LimitReached = 2;
 
     string registerId = "", registerPass = "";
-    Action? openTitleMenu;
+    Action? openTitleMenu, registerCallback;
 
     /// <summary>The way back, whatever comes of it.</summary>
     public void SetTitleMenuCallback(Action callback) => openTitleMenu = callback;
+
+    /// <summary>Called when the account has moved here.</summary>
+    public void SetRegisterCallback(Action callback) => registerCallback = callback;
 
     public void OpenDataLinkConfirm() => Open(MSG_BUILTIN_DEVICE_17000000, MSG_BUILTIN_DEVICE_17000001).SetDoubleButton(
         Text(MSG_BUILTIN_DEVICE_17000003), Return, Text(MSG_BUILTIN_DEVICE_17000002), (_, _) => OpenCodeInput());
@@ -60,10 +63,15 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
         Text(MSG_BUILTIN_CMN_10000002), Return, Text(MSG_BUILTIN_CMN_10000001), Register);
 
     void Register(string _, string __) =>
-        Send(new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()),
-            () => Open(MSG_BUILTIN_DEVICE_17000019, MSG_BUILTIN_DEVICE_17000020)
-                .SetSingleButton(Text(MSG_BUILTIN_CMN_10000003), Return),
+        Send(new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()), OpenLinkDone,
             _ => openTitleMenu?.Invoke());
+
+    void OpenLinkDone()
+    {
+        Open(MSG_BUILTIN_DEVICE_17000019, MSG_BUILTIN_DEVICE_17000020)
+            .SetSingleButton(Text(MSG_BUILTIN_CMN_10000003), Return);
+        registerCallback?.Invoke();
+    }
 
     void Return(string _, string __) => openTitleMenu?.Invoke();
 
