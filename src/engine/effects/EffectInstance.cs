@@ -11,6 +11,8 @@ namespace Vantrel.Effects;
 /// </summary>
 public sealed class EffectInstance : Renderer, IStepped
 {
+    public const int DefaultEffectLayer = 3;
+
     static readonly Material covering = new(new Shader("Effect", PlainShader.Source, "Effect.glsl"));
     static readonly Material glowing =
         new(new Shader("Effect Glow", "#pragma blend additive\n" + PlainShader.Source, "Effect Glow.glsl"));
@@ -22,7 +24,7 @@ public sealed class EffectInstance : Renderer, IStepped
     Color tint = Color.White;
     float opacity = 1;
     Matrix4x4 place;
-    Quaternion builtFor;
+    (Quaternion Facing, Color Lighting) builtFor;
     bool isBuilt, hasStarted, hasEnded, isLoading, isHeld;
 
     public EffectInstance() => SortingOrder = 1000;
@@ -49,6 +51,9 @@ public sealed class EffectInstance : Renderer, IStepped
     /// <summary>It is drawn as facing left, and mirrored when its object's −z points to the right.</summary>
     [Authored("stays in the world's x-y plane however its object is turned")]
     public bool StandsUpright { get; set; }
+
+    [Authored("0 to 15: a camera's view of effects may draw only some")]
+    public int EffectLayer { get; set; } = DefaultEffectLayer;
 
     [Authored]
     public float Speed { get; set; } = 1;
@@ -209,16 +214,20 @@ public sealed class EffectInstance : Renderer, IStepped
     public override void Collect(Camera camera, DrawList list)
     {
         if (!playback.IsRunning || opacity <= 0 || !EffectSystem.IsDrawnBy(camera)) return;
+        var view = EffectSystem.ViewOf(camera);
+        if (view?.Draws(EffectLayer) == false) return;
         var facing = (EffectSystem.BillboardCamera is { } billboard && billboard != null ? billboard : camera)
             .Transform.Rotation;
-        if (!isBuilt || facing != builtFor) Build(facing);
+        var lighting = view?.Lighting ?? Color.White;
+        if (!isBuilt || (facing, lighting) != builtFor) Build(facing, lighting);
+        var world = view is { IsUpsideDown: true } ? Mirror(camera.Transform) : Matrix4x4.Identity;
         foreach (var emitter in emitters)
         {
             if (emitter.Mesh.IndexCount == 0) continue;
             list.Add(new DrawItem
             {
                 Mesh = emitter.Mesh,
-                World = Matrix4x4.Identity,
+                World = world,
                 Material = emitter.Data.Glows ? glowing : covering,
                 Texture = emitter.Data.Sprite!.Texture,
                 SortingLayer = SortingLayer,
@@ -228,13 +237,17 @@ public sealed class EffectInstance : Renderer, IStepped
         }
     }
 
-    void Build(Quaternion facing)
+    static Matrix4x4 Mirror(Transform eye) =>
+        Matrix4x4.CreateReflection(new Plane(eye.Up, -Vector3.Dot(eye.Up, eye.Position)));
+
+    void Build(Quaternion facing, Color lighting)
     {
-        (isBuilt, builtFor) = (true, facing);
+        (isBuilt, builtFor) = (true, (facing, lighting));
+        var color = tint.WithAlpha(tint.A * opacity);
         var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
         if (StandsUpright && place.M11 < 0) right = -right;
         foreach (var emitter in emitters)
-            if (emitter.Data.Sprite != null) emitter.Build(place, right, up, tint.WithAlpha(tint.A * opacity));
+            if (emitter.Data.Sprite != null) emitter.Build(place, right, up, emitter.Data.Glows ? color : color * lighting);
     }
 
     internal int ParticleCount

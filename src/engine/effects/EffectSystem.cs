@@ -8,6 +8,7 @@ public static class EffectSystem
 {
     static readonly HashSet<Camera> blind = [];
     static readonly List<Camera> billboards = [];
+    static readonly Dictionary<Camera, IEffectView> views = [];
 
     internal static StepList Running { get; } = new();
     internal static List<EffectInstance> All { get; } = [];
@@ -34,7 +35,16 @@ public static class EffectSystem
         else blind.Add(camera);
     }
 
+    /// <param name="view">Null for the plain way: all draw layers, unlit and upright.</param>
+    public static void SetView(Camera camera, IEffectView? view)
+    {
+        if (view is null) views.Remove(camera);
+        else views[camera] = view;
+    }
+
     internal static bool IsDrawnBy(Camera camera) => !blind.Contains(camera);
+
+    internal static IEffectView? ViewOf(Camera camera) => views.GetValueOrDefault(camera);
 
     public static EffectMemory MeasureMemory()
     {
@@ -65,8 +75,21 @@ public static class EffectSystem
     public static void Clear()
     {
         All.Clear();
+        views.Clear();
         Running.Clear();
         Reset();
         (LowSpec, DebugMode) = (false, 0);
     }
+}
+
+/// <summary>How one camera draws effects. It is asked each time.</summary>
+public interface IEffectView
+{
+    /// <summary>Multiplies the particles that don't glow by themselves.</summary>
+    Color Lighting { get; }
+
+    /// <summary>Effects are mirrored about the horizontal middle of the picture.</summary>
+    bool IsUpsideDown { get; }
+
+    bool Draws(int effectLayer);
 }
