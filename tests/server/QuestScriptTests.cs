@@ -102,8 +102,17 @@ public sealed class QuestScriptTests : PlayedGame
         Depart("宛先のない手紙");
         var battle = AwaitFight();
         var script = QuestLuaExecuter.Instance!.GetScript();
+        Until(() => !QuestLuaExecuter.Instance!.IsRunning());
+
+        // Stepped without a quest's course, a script that has ended leads to no other phase.
+        QuestLuaExecuter.Instance!.SetBattleDebug();
+        play.Step(10);
+        Assert.Equal((1, false), (Store.BattleDataInfo.PhaseNo, QuestLuaExecuter.Instance.IsRunning()));
+
         Assert.True(script.LoadScript("function leap() ChangePhase(2, 1, 10) end", "leap"));
         script.Execute();
+        QuestLuaExecuter.BattleFadeOutFull(false);
+        Assert.False(battle.fadeOutFull);
         QuestLuaExecuter.Instance!.ExecuteCallback("leap");
         Until(() => !battle.IsNowState(BattleManager.StateType.Main));
         Assert.Equal((2, 2), (AwaitFight().WaveCount, Store.BattleDataInfo.PhaseNo));

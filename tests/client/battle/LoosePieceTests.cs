@@ -99,6 +99,7 @@ public sealed class LoosePieceTests : SharedUITest
             animation anim_senior_mgc_text_loop length=1
             animation anim_senior_mgc_text_end length=3
             """, "precast.skeleton");
+        Assert.NotNull(TerrainFxWater.GetAnimation(figure, "anim_senior_mgc_text_end"));
         var proxy = Part<ProxySkeletalAnim>();
         proxy.skeletal = figure.Owner.Add<SkeletalAnimationController>();
         var icon = Part<BtlPrecastIcon>().Fill(("proxySkeletal", proxy));
@@ -156,6 +157,14 @@ public sealed class LoosePieceTests : SharedUITest
         Assert.False(UI.IsShowFader());
         Step(Second / 2);
         Assert.True(UI.IsShowFader());
+    }
+
+    [Fact]
+    public void PassiveLinesSortByTheirUnits()
+    {
+        List<PassiveLineInfo> lines = [new(101, 1, 0), new(2, 3, 0), new(1, 2, 0)];
+        lines.Sort(BattleManager.ComparePassiveLine);
+        Assert.Equal([2, 3, 1], lines.Select(static line => line.id));
     }
 
     static Sprite[] Sprites(int count) =>

@@ -14,6 +14,7 @@ public class ArchiveCacheTests : ArchiveTest
         Offer("map", Archive("land"));
         OpenFilledStore();
         Assert.True(Store.IsAllAssetBundleStoreToLocalStorage());
+        Assert.True(Store.IsTargetFile(1) && !Store.IsTargetFile(0));
         var files = CachedFiles.ToArray();
         Machine.Http.Sent.Clear();
         Listed["ui"] = Relist("ui", Listed["ui"].Hash.ToUpperInvariant());

@@ -242,6 +242,29 @@ public sealed class BulletTests : BattleTest
         Assert.NotEqual(0u, Battle.PlayVoiceWithPosition(ren, "dict", ren.GetPosition(), true, 1));
     }
 
+    [Fact]
+    public void AUnitForgetsABulletThatIsOutOfUse()
+    {
+        var bullet = Fire("len=9");
+        bullet.isUse = false;
+        for (var step = 1; step < 1200; step++) ren.UpdateState();
+        Assert.Same(bullet, ren.FindBulletByBUID(bullet.buid));
+        ren.UpdateState();
+        Assert.Null(ren.FindBulletByBUID(bullet.buid));
+    }
+
+    [Fact]
+    public void ARunFindsABulletThatItsUnitHasLetGoOf()
+    {
+        var run = Battle.CreateNewTimeline(0, 0);
+        run.Setup(new() { owner = ren, target = foe, skillId = Strike, skillLv = 1 },
+            WrittenTimeline.Segment("0 bullet hasCollision id=3 len=60|20 entry"), 0, null);
+        Rig.Until(() => run.GetBullet(3) != null, 1);
+        var bullet = run.GetBullet(3);
+        ren.ClearBullet();
+        Assert.Equal((bullet, null, null), (run.FindBullet(3), run.FindBullet(4), run.GetBullet(3)));
+    }
+
     BulletController Fire(string words) => Bullets.PlayBulletEvent(
         (TLBulletClip)WrittenTimeline.Segment($"0 bullet hasCollision {words}").childs[0], ren,
         new() { skillLv = 1, subUnit = ren, target = foe, skillMst = MstManager.Instance.GetSkillMst(Strike) })!;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessary.Battle;
+using Tessary.Battle.UI;
 using State = Tessary.Battle.BattleManager.StateType;
 
 namespace Vantrel.Tests;
@@ -71,6 +72,23 @@ public sealed class MenuTests : BattleTest
         Tap("決定");
         Assert.True(Battle.IsNowState(State.Main));
         Rig.Until(() => Allies[0].Status.GetMp() < mp, 15);
+    }
+
+    [Fact]
+    public void TheMagicButtonCanBeHeldOffAndAWayBackLeavesTheMenuOpen()
+    {
+        Begin();
+        var panel = ((BattleUIManager)Battle.Hud).MainPanel!;
+        panel.SelectableMagicButton(false);
+        Rig.Step(Moment);
+        Assert.False(panel.magicBtn.selectable);
+        panel.SelectableMagicButton(true);
+        Tap("magic");
+        var window = new SceneObject("back", panel.Owner, rect: true) { Active = false };
+        var menu = SceneObject.FindComponent<BtlMagicMenuPanel>()!.Fill(("selectWindow", window.Rect));
+        menu.SelectedIndex = 0;
+        menu.OnClickBack();
+        Assert.Equal((true, -1, true), (window.Active, menu.SelectedIndex, Rig.Play.CanTap("ヒダネ")));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Tessary.Battle;
+using Tessary.Battle.UI;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;
@@ -39,6 +40,23 @@ public sealed class WatchingTests : BattleTest
         Stop("はい");
         Rig.Until(() => Rig.Trial.End == TrialBattle.Ending.Left, seconds: 3);
         Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void ItsControlsCanBeLockedAndHidden()
+    {
+        Rig.Begin(new() { Replay = recording });
+        var display = (BattleUIManager)Battle.Hud;
+        var controls = display.MainPanel!.replayPanel!.arenaControlPanel.Owner;
+        Rig.Until(() => Usable() == 3, 5);
+        display.EnableControlButton(1, false);
+        Assert.Equal(2, Usable());
+        display.EnableArenaControl(false);
+        Assert.Equal(0, Usable());
+        display.ShowArenaControl(false);
+        Assert.False(controls.Active);
+
+        int Usable() => controls.GetAllBelow<UI.Button>().Count(static button => button.IsInteractable);
     }
 
     [Fact]

@@ -82,6 +82,9 @@ public sealed partial class BattleManager
         return false;
     }
 
+    /// <summary>Orders lines by their units.</summary>
+    public static int ComparePassiveLine(PassiveLineInfo a, PassiveLineInfo b) => a.uid - b.uid;
+
     public void ClearPassiveLineLog(BattleUnit unit)
     {
         ShowPassiveLines();

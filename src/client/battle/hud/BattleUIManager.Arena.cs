@@ -48,6 +48,21 @@ public sealed partial class BattleUIManager
         if (Replay != null) Replay.arenaControlPanel.PushControlButton(index, isOn);
     }
 
+    public void EnableControlButton(int index, bool enabled)
+    {
+        if (Replay != null) Replay.arenaControlPanel.EnableControlButton(index, enabled);
+    }
+
+    public void EnableArenaControl(bool enabled)
+    {
+        if (Replay != null) Replay.EnableArenaControl(enabled);
+    }
+
+    public void ShowArenaControl(bool show)
+    {
+        if (Replay != null) Replay.ShowArenaControl(show);
+    }
+
     public void ShowWatchingMarker(BattleUnit unit)
     {
         if (Replay != null) Replay.ShowWatchingMarker(unit);

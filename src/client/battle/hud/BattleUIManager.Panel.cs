@@ -176,6 +176,11 @@ public sealed partial class BattleUIManager
         if (ShowsBoss) MainPanel.bossUI.StartBreak(duration);
     }
 
+    public void PauseBossBreak(bool pause)
+    {
+        if (ShowsBoss) MainPanel.bossUI.PauseBreak(pause);
+    }
+
     public void TimeStopBossBreak(bool pause)
     {
         if (ShowsBoss) MainPanel.bossUI.TimeStopBreak(pause);

@@ -7,6 +7,9 @@ namespace Tessary.Battle.Unit;
 // The bullets it has fired, and those that hit it.
 public abstract partial class BattleUnit
 {
+    /// <summary>A bullet that is out of use for so many steps is forgotten.</summary>
+    const int SweepSteps = 1200;
+
     /// <summary>What passives and processes count between bullets: for a wave, and for the whole quest.</summary>
     public readonly List<BulletWork> BulletWork = [], BulletWorkInQuest = [];
 
@@ -71,4 +74,10 @@ public abstract partial class BattleUnit
     }
 
     public void ClearBulletWork() => BulletWork.Clear();
+
+    void SweepBullet()
+    {
+        for (var i = bulletList.Count - 1; i >= 0; i--)
+            if (!bulletList[i].isUse && ++bulletList[i].unusedElapsed >= SweepSteps) bulletList.RemoveAt(i);
+    }
 }

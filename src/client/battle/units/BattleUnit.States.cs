@@ -30,6 +30,8 @@ public abstract partial class BattleUnit
         /// <summary>In break.</summary>
         Sandbag,
         Guard,
+
+        /// <summary>Running back to its place in the formation.</summary>
         Dash,
         Resurrect,
 
@@ -86,6 +88,7 @@ public abstract partial class BattleUnit
         Bind(UnitState.Wait, UnitStateWait);
         Bind(UnitState.Sandbag, UnitStateStand);
         Bind(UnitState.Guard, UnitStateGuard);
+        Bind(UnitState.Dash, UnitStateDash);
         Bind(UnitState.Resurrect, UnitStateResurrect);
         Bind(UnitState.Constraint, UnitStateConstraint);
         Bind(UnitState.Continue, UnitStateContinue);
@@ -181,6 +184,7 @@ public abstract partial class BattleUnit
         if (HideFlg) return;
         CheckToResurrect();
         if (IsBlocked() && nowState is not (UnitState.Resurrect or UnitState.Constraint or UnitState.Continue)) return;
+        SweepBullet();
         state.UpdateMe();
         msm?.Update(Fps);
     }

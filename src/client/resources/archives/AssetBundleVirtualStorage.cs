@@ -45,6 +45,9 @@ public sealed partial class AssetBundleVirtualStorage : IDisposable
 
     public bool HasVersion => options.HasFlag(Option.HasVersion);
 
+    /// <summary>A store holds either files with a version or files without one.</summary>
+    public bool IsTargetFile(int directoryVersion) => HasVersion == (directoryVersion != 0);
+
     public AssetBundleVirtualFileDetail? GetFileDetail(string assetBundleName) =>
         fileDetails.GetValueOrDefault(assetBundleName);
 

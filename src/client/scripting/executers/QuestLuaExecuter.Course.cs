@@ -73,6 +73,12 @@ public sealed partial class QuestLuaExecuter
         else StartRoutine(TransitionPhase(phaseNo, frames / FramesPerSecond));
     }
 
+    /// <summary>Whether the fade between waves covers the display, too. Scripts can't call it.</summary>
+    public static void BattleFadeOutFull(bool full)
+    {
+        if (Battle != null) Battle.fadeOutFull = full;
+    }
+
     /// <summary>Uncovers the screen.</summary>
     [Published] static void FadeIn(float time) => Common.FadeOut(time, null);
 

@@ -118,6 +118,9 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     public bool InvokeCallback(string funcName, params ReadOnlySpan<object?> parameters) =>
         Run(funcName, ScriptPhase.Callback, STATE.BEGIN_START, parameters);
 
+    /// <summary>For a battle without a quest: the script is stepped, and its end leads to no other phase.</summary>
+    public void SetBattleDebug() => (scriptPhase, phase) = (ScriptPhase.Callback, Phase.Resume);
+
     public object? RetrieveValue() => GetStackValue(-1);
 
     protected override void OnDestroyed()

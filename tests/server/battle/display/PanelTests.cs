@@ -149,6 +149,11 @@ public sealed class PanelTests : DisplayTest
         Battle.OnEmptyVit(boss, Operated, 0);
         Rig.Until(() => bar.inBreak && bar.breakGaugeBurn.fillAmount is > 0 and < 0.5f);
         Assert.False(bar.breakGauge.Owner.Active);
+        var left = bar.breakGaugeBurn.fillAmount;
+        Display.PauseBossBreak(true);
+        Rig.Step(10);
+        Assert.Equal(left, bar.breakGaugeBurn.fillAmount);
+        Display.PauseBossBreak(false);
         Rig.Until(() => !bar.inBreak && bar.breakGauge.FillAmount == 1 && Play.CanTap("attack"));
     }
 }

@@ -3,6 +3,7 @@ using Tessary.Battle.Common;
 using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 using Tessary.Battle.Unit;
+using Tessary.Common.Rindle;
 using Tessary.Constants.Game;
 using static Tessary.Battle.Unit.BattleUnit;
 
@@ -117,5 +118,19 @@ public sealed class UnitMoveTests : UnitTest
         Assert.True(Hero.GetPosition().x > 5000);
         Battle.InputMng.Stop(false);
         Assert.Equal(2, StepsTo(Hero, UnitState.Idle));
+    }
+
+    [Fact]
+    public void ADashLeadsBackToItsPlaceInTheFormation()
+    {
+        var home = Battle.PlayerParty.GetInitialPosition(Hero.DeckIndex);
+        Place(Hero, home.x + 3000, home.z - 1000);
+        Hero.ReserveNextState(UnitState.Dash);
+        StepsTo(Hero, UnitState.Dash);
+        Assert.True(Hero.Rindle.IsActiveAnime(AnimationType.MOVE_LEFT));
+        Rig.Until(Hero.ProcDash, 5);
+        StepsTo(Hero, UnitState.Idle);
+        Assert.InRange((Hero.GetPosition() - home).magnitude, 0, 300);
+        Assert.False(Hero.IsMoving);
     }
 }

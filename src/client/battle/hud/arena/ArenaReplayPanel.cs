@@ -36,7 +36,7 @@ public sealed class ArenaReplayPanel : Component
     {
         (Manager, panels) = (manager, [.. blueUnitList, .. redUnitList]);
         arenaControlPanel.Setup(manager);
-        arenaControlPanel.Show(false);
+        ShowArenaControl(false);
         anim[ReplayCtrlShowAnim].Layer = anim[ReplayCtrlHideAnim].Layer = 1;
         anim[ReplayPanelSlideAnim].Layer = anim[ReplayPanelShowAnim].Layer = anim[ReplayPanelHideAnim].Layer = 2;
     }
@@ -79,11 +79,15 @@ public sealed class ArenaReplayPanel : Component
 
     public void ShowControlPanel()
     {
-        arenaControlPanel.Show(true);
+        ShowArenaControl(true);
         anim.Replay(ReplayCtrlShowAnim);
     }
 
     public void HideControlPanel() => anim.Replay(ReplayCtrlHideAnim);
+
+    public void EnableArenaControl(bool enabled) => arenaControlPanel.EnableUI(enabled);
+
+    public void ShowArenaControl(bool show) => arenaControlPanel.Show(show);
 
     public void UpdateMe()
     {

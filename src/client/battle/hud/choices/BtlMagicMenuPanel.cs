@@ -44,6 +44,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     [Authored("its hiding clip calls OnFinishHide")] ClipPlayer anim;
     [Authored("in place of an empty list")] Label guide;
     [Authored] UIMsgTextBinder uiMsg;
+    [Authored("for a template with a way back", Optional = true)] UIRect? selectWindow;
 
     readonly Dictionary<int, UnitScrollPosInfo> scrollPosInfos = [];
     BattleManager Manager;
@@ -88,6 +89,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
     {
         (closeCallBack, this.unitSelect, isFullAuto) = (callback, unitSelect, Manager.IsFullAutoNow);
         Owner.Active = selecting = canvasGroup.Interactable = true;
+        selectWindow.SetShown(false);
         Init();
         foreach (var each in Manager.PlayerParty.UnitList) InfoOf(each).lastTarget = each.GetOpponentTargetUnit();
         ChangeUnit(unit, fromUpper: false);
@@ -128,6 +130,16 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         Manager.OnClickCloseMagic();
         closeCallBack?.Invoke();
     }
+
+    public void OnClickBack()
+    {
+        if (!selecting) return;
+        Manager.DimOffUnits();
+        ShowSelectWindow();
+        SelectedIndex = -1;
+    }
+
+    public void ShowSelectWindow() => selectWindow.SetShown(true);
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)
     {

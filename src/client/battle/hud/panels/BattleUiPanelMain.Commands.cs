@@ -77,6 +77,8 @@ public partial class BattleUiPanelMain
 
     public void EnableMagic(bool enabled) => magicBtn.SetDisabled(!enabled);
 
+    public void SelectableMagicButton(bool selectable) => magicBtn.selectable = magicBtn.Enabled = selectable;
+
     public void EnableAction(bool enabled)
     {
         if (isArenaReplay || disableAction.Owner.Active != enabled) return;

@@ -111,6 +111,9 @@ public sealed class TerrainFxWater : TerrainFxBanner
 {
     const int ExtendedMessage = 60034101, SecondsPerMinute = 60;
 
+    public static SkeletonAnimation? GetAnimation(SkeletonGraphic graphic, string animName) =>
+        graphic.Data != null ? graphic.Data.FindAnimation(animName) : null;
+
     public override void Finish() => FinishInPlace();
 
     public override void ApplySkeletalAlpha(float alpha)

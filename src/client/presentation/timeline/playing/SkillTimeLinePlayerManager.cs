@@ -1,4 +1,6 @@
 using Ovrane.Timeline;
+using Ovrane.TimeLine;
+using Vantrel.Animation;
 
 namespace Tessary.Battle.Skill;
 
@@ -24,6 +26,14 @@ public sealed class SkillTimeLinePlayerManager
 
     /// <summary>Oldest first.</summary>
     public IReadOnlyList<TimelineProcessor> ActiveList => activeList;
+
+    public static Curve CreateCurve(in CurveEvent ev)
+    {
+        SerializeKeyframe[] keys =
+            [ev.Key1, ev.Key2, ev.Key3, ev.Key4, ev.Key5, ev.Key6, ev.Key7, ev.Key8, ev.Key9, ev.Key10];
+        return new Curve(
+            [.. keys.Take(ev.ActiveCount).Select(TimeLineUtils.SerializeKeyframeToKeyframe).OrderBy(key => key.Time)]);
+    }
 
     /// <param name="puid">0 draws a new one.</param>
     public TimelineProcessor GetPlayer(int ruid, int puid)

@@ -79,6 +79,10 @@ public sealed partial class TimelineProcessor
     public BulletController? GetBullet(int bulletID) =>
         GetBulletEntry(bulletID) is { localId: not 0 } entry ? Owner?.FindBulletByBUID(entry.buid) : null;
 
+    /// <summary>Also one that its unit has let go of.</summary>
+    public BulletController? FindBullet(int targID) =>
+        BulletManager.IsValid ? BulletManager.Instance.FindBulletController(puid, targID) : null;
+
     /// <summary>The unit whose last hit by the bullet lies furthest back.</summary>
     public ITLUnit? GetBulletHitUnit(int bulletID)
     {
