@@ -247,7 +247,8 @@ public sealed class EffectInstance : Renderer, IStepped
         var (right, up) = (Vector3.Transform(Vector3.UnitX, facing), Vector3.Transform(Vector3.UnitY, facing));
         if (StandsUpright && place.M11 < 0) right = -right;
         foreach (var emitter in emitters)
-            if (emitter.Data.Sprite != null) emitter.Build(place, right, up, emitter.Data.Glows ? color : color * lighting);
+            if (emitter.Data.Sprite != null)
+                emitter.Build(place, right, up, emitter.Data.Glows ? color : color * lighting);
     }
 
     internal int ParticleCount

@@ -18,6 +18,29 @@ public class TimelineDataTests
     }
 
     [Fact]
+    public void ANewClipHasEmptySlotsForAllItsValues()
+    {
+        var (clip, motion) = (new TLGeneralClip(), new TLMotionClip { endFrame = 9 });
+        (Action Init, string Slots)[] kinds =
+        [
+            (clip.InitForLayer, "5 0 0 0 0"), (clip.InitForTriggerEvent, "15 1 0 0 0"),
+            (clip.InitForStopEvent, "2 1 0 0 0"), (clip.InitForAttract, "6 0 3 1 0"), (clip.InitForHang, "3 0 0 0 0"),
+            (clip.InitForUnitScale, "0 0 0 1 0"), (clip.InitForAttach, "5 0 2 0 0"), (clip.InitForPause, "1 0 0 0 0"),
+            (clip.InitForShake, "0 0 0 1 1"),
+        ];
+        foreach (var (init, slots) in kinds)
+        {
+            clip.SetIntValue(0, 7);
+            init();
+            clip.Initialize();
+            Array[] arrays = [clip.ivals!, clip.svals!, clip.vecs!, clip.cvs!, clip.fcvs!];
+            Assert.Equal((slots, 0), (string.Join(' ', arrays.Select(array => array.Length)), clip.GetIntValue(0)));
+        }
+        motion.InitMotionClip();
+        Assert.Equal(0, motion.endFrame);
+    }
+
+    [Fact]
     public void MissingChannelsReadTheirDefault()
     {
         var curve = TLVectorCurveHelper.CreateFromCurve(null, Curve.Parse("0:0 1:4 2:0 3:9"), null, 1)!;

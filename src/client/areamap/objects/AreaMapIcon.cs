@@ -30,7 +30,9 @@ public sealed class AreaMapIcon : AreaMapObjBase
         dotList = [];
     }
 
-    /// <summary>A whole path as one mesh: the sprite at each point, counted from the origin, in the root's space.</summary>
+    /// <summary>
+    /// A whole path as one mesh: the sprite at each point, counted from the origin, in the root's space.
+    /// </summary>
     public static Mesh BuildSprites(Vector3 pos, List<Vector3> points, Sprite sprite, Transform root)
     {
         var mesh = new Mesh();

@@ -21,6 +21,17 @@ public sealed partial class TLGeneralClip : TLBaseClip
         base.Initialize();
     }
 
+    // A new clip's empty slots, as many as its kind has.
+    public void InitForLayer() => InitSlots(ints: 5);
+    public void InitForTriggerEvent() => InitSlots(ints: 15, strings: 1);
+    public void InitForStopEvent() => InitSlots(ints: 2, strings: 1);
+    public void InitForAttract() => InitSlots(ints: 6, vectors: 3, vectorCurves: 1);
+    public void InitForHang() => InitSlots(ints: 3);
+    public void InitForUnitScale() => InitSlots(vectorCurves: 1);
+    public void InitForAttach() => InitSlots(ints: 5, vectors: 2);
+    public void InitForPause() => InitSlots(ints: 1);
+    public void InitForShake() => InitSlots(vectorCurves: 1, floatCurves: 1);
+
     public bool HasFlag<T>(T bits) where T : struct, Enum => (flags & Unsafe.BitCast<T, int>(bits)) != 0;
 
     public void SetFlag<T>(bool on, T bits) where T : struct, Enum =>
@@ -49,4 +60,10 @@ public sealed partial class TLGeneralClip : TLBaseClip
 
     public void SetVecValueCh(int index, int channel, float value, Vector3 absent = default) =>
         SetVecValue(index, GetVecValue(index, absent).WithElement(channel, value), absent);
+
+    void InitSlots(int ints = 0, int strings = 0, int vectors = 0, int vectorCurves = 0, int floatCurves = 0)
+    {
+        (ivals, svals, vecs) = (new int[ints], new string?[strings], new Vector3[vectors]);
+        (cvs, fcvs) = (new TLVectorCurve?[vectorCurves], new TLFloatCurve?[floatCurves]);
+    }
 }

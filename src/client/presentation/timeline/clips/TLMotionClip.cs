@@ -19,6 +19,8 @@ public sealed class TLMotionClip : TLBaseClip
     /// <summary>The motion's end is told to whoever started the timeline.</summary>
     public bool sendCallback { get => hasFlg((int)FlagEx.SendEvent); set => setFlg(value, (int)FlagEx.SendEvent); }
 
+    public void InitMotionClip() => ivals = [0, 0];
+
     public int GetIntVal(int index, int absent) => Packed.At(ivals, index, absent);
 
     public void SetIntVale(int index, int value) => Packed.Put(ref ivals, index, value);
