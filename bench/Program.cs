@@ -7,6 +7,7 @@ using Vantrel.Bench;
 // the command line choose those whose class name holds one of them.
 Log.Written += static (_, text) => Console.Error.WriteLine(text);
 if (args is [TapsBenchmark.OneSeed, var seed, var moves]) return TapsBenchmark.Play(int.Parse(seed), int.Parse(moves));
+if (args is [MemoryBenchmark.Option]) return MemoryBenchmark.PlayRounds();
 if (args is [PictureStrip.Option, var file]) return PictureStrip.Write(file);
 foreach (var type in typeof(Program).Assembly.GetTypes().OrderBy(static type => type.Name))
 {

@@ -13,7 +13,9 @@ namespace Vantrel.Bench;
 /// </summary>
 public static class MemoryBenchmark
 {
-    const int SettledRound = 5, LastRound = 25, TitleFrames = 400, Delivery = 11;
+    public const string Option = "--rounds";
+
+    const int SettledRound = 5, LastRound = 25, FramesAtHome = 60, TitleFrames = 400, Delivery = 11;
 
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
@@ -23,17 +25,29 @@ public static class MemoryBenchmark
         yield return ("memory-first-start", MeasureStart(), "MB");
         yield return ("memory-later-start", MeasureStart(), "MB");
 
+        // In a process of its own: this one holds what the other benchmarks have left.
+        using var rounds = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Option])
+        {
+            RedirectStandardOutput = true,
+        })!;
+        var held = rounds.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)[^(LastRound + 1)..]
+            .Select(double.Parse).ToArray();
+        yield return ("memory-home", held[0], "MB");
+        yield return ("memory-growth", held[LastRound] - held[SettledRound], "MB");
+    }
+
+    /// <summary>Tells the megabytes at home: at first, and after each quest.</summary>
+    public static int PlayRounds()
+    {
         using var game = new RealGame();
         game.SignUp();
-        game.Play.Step(120);
-        yield return ("memory-home", RealGame.Memory, "MB");
-        var settled = 0.0;
-        for (var round = 1; round <= LastRound; round++)
+        for (var round = 0; round <= LastRound; round++)
         {
-            game.Hurry(() => WinFirstQuest(game));
-            if (round == SettledRound) settled = RealGame.Memory;
+            if (round > 0) game.Hurry(() => WinFirstQuest(game));
+            game.Play.Step(FramesAtHome);
+            Console.WriteLine($"{RealGame.Memory:0.0}");
         }
-        yield return ("memory-growth", RealGame.Memory - settled, "MB");
+        return 0;
     }
 
     /// <summary>From home through both waves to the result, and home again.</summary>
