@@ -151,10 +151,12 @@ static unsafe class NativeHeap
     /// <summary>From now on, blocks as large as pictures go back to the system as soon as they are freed.</summary>
     public static void KeepPicturesApart()
     {
-        const int TrimThreshold = -1, MapThreshold = -3, Megabyte = 1 << 20;
+        const int TrimThreshold = -1, MapThreshold = -3, MostArenas = -8, Megabyte = 1 << 20;
         if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out var address)) return;
         var set = (delegate* unmanaged<int, int, int>)address;
         set(MapThreshold, Megabyte);
+        // Not one for each thread, each with its own leftovers.
+        set(MostArenas, 2);
         // Else the heap shrinks and grows again in each frame of a software renderer.
         set(TrimThreshold, 16 * Megabyte);
     }

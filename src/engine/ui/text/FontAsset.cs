@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using Vantrel.Assets;
 
@@ -9,6 +10,7 @@ public sealed class FontAsset : EngineObject
     // It is drawn lighter than the default font.
     const float SupplementWeight = 0.012f;
 
+    static readonly ConcurrentDictionary<(string Name, uint Checksum), FontAsset> loaded = [];
     static FontAsset? standard, supplement;
 
     readonly SKFont font;
@@ -27,8 +29,7 @@ public sealed class FontAsset : EngineObject
         Ascent = (LineHeight + metrics.CapHeight / GlyphField.Em) / 2;
     }
 
-    public static AssetKind Kind { get; } =
-        AssetKind.Beside("font", static source => new FontAsset(source.Bytes, source.Name), static () => Default);
+    public static AssetKind Kind { get; } = AssetKind.Beside("font", Read, static () => Default);
 
     /// <summary>What texts without a font are set in.</summary>
     public static FontAsset Default => standard ??= LoadOwn("Default.otf");
@@ -55,6 +56,12 @@ public sealed class FontAsset : EngineObject
         if (glyphs.TryGetValue(character, out var known)) return known;
         return glyphs[character] = Has(character) ? Measure(character) : FindElsewhere(character);
     }
+
+    /// <summary>A font stays: Skia keeps its file anyway, and the atlas its letters.</summary>
+    protected override void DestroySelf() { }
+
+    static FontAsset Read(AssetSource source) =>
+        loaded.GetOrAdd((source.Name, Checksum.Of(source.Bytes)), _ => new FontAsset(source.Bytes, source.Name));
 
     Glyph FindElsewhere(int character)
     {
