@@ -30,7 +30,8 @@ public static class MemoryBenchmark
         {
             RedirectStandardOutput = true,
         })!;
-        var held = rounds.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)[^(LastRound + 1)..]
+        var held = rounds.StandardOutput.ReadToEnd()
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries)[^(LastRound + 1)..]
             .Select(double.Parse).ToArray();
         yield return ("memory-home", held[0], "MB");
         yield return ("memory-growth", held[LastRound] - held[SettledRound], "MB");

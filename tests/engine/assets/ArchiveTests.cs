@@ -4,6 +4,7 @@ using SkiaSharp;
 using Vantrel.Assets;
 using Vantrel.Platform;
 using Vantrel.Rendering;
+using Vantrel.UI;
 
 namespace Vantrel.Tests.Assets;
 
@@ -67,6 +68,19 @@ public class ArchiveTests : EngineTest
         var gone = archive.Get<Sprite>("icon")!;
         archive.Unload(withAssets: true);
         Assert.True(gone == null && gone!.Texture == null);
+    }
+
+    [Fact]
+    public void A_font_is_read_once_however_often_its_archive_is_opened()
+    {
+        var file = new MemoryStream();
+        typeof(FontAsset).Assembly.GetManifestResourceStream("Supplement.ttf")!.CopyTo(file);
+        Archive OpenFont() => Open(writer => writer.Add("signs", "font", file.ToArray()));
+        var archive = OpenFont();
+        var font = archive.Get<FontAsset>("signs");
+        archive.Unload(withAssets: true);
+        Assert.True(font != null);
+        Assert.Same(font, OpenFont().Get<FontAsset>("signs"));
     }
 
     [Fact]
