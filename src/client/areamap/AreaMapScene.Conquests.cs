@@ -88,10 +88,7 @@ public sealed partial class AreaMapScene
         var have = price.PayType == PayType.PayTypePay ? Store.UserDia.GetTotalPayDiamond() : Store.UserDia.TotalDia;
         if (have < price.CostCount)
         {
-            MessageBox.Ask(ConquestMsg.TooFewTitle, ConquestMsg.TooFewQuestion, isYes =>
-            {
-                if (isYes) Pages.ShowDiamond(ConquerDialogClose(item));
-            });
+            CommonUIManager.Instance.OfferCrystalShop(leave: () => ConquerDialogClose(item));
             return;
         }
 

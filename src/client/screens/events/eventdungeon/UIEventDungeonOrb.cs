@@ -95,10 +95,7 @@ public sealed class UIEventDungeonOrb : Component
         ServerCall.Send(this, new RecoverOrb(rule.ORB_ID), RecoveryOrbAnim, () => isAnimation = false);
     }
 
-    static void OnPuchase() => MessageBox.Ask(EventMsg.NoDiamondsTitle, EventMsg.NoDiamonds, static isYes =>
-    {
-        if (isYes) UIPageManager.Instance.ShowDiamond(null);
-    });
+    static void OnPuchase() => CommonUIManager.Instance.OfferCrystalShop();
 
     void RecoveryOrbAnim()
     {

@@ -13,7 +13,7 @@ static class ShopMsg
     public const int Price = 30703013, PriceTooHigh = 30703014;
 
     // The titles of message boxes; each one's text has the next number.
-    public const int Bought = 30701019, TooFewCrystals = 30701021, SoldOut = 30701023, ToCrystalPage = 30700200;
+    public const int Bought = 30701019, TooFewCrystals = 30701021, SoldOut = 30701023;
     public const int StockRenewed = 30704022, ExchangeSoldOut = 30704024, TooFewOfCategory = 30704028;
     public const int NothingSold = 30700230;
 

@@ -18,7 +18,7 @@ static class ConquestMsg
     public const int Title = 39190050, Idle = 30800504, TimeLeft = 39190055, Back = 39190056, Minutes = 39190058;
     public const int Open = 39190052, ChangeTime = 39190053, Collect = 39190054, Choose = 39190062;
     public const int OpenTitle = 30800515, OpenQuestion = 30800516, Diamonds = 30800517;
-    public const int TooFewTitle = 30700200, TooFewQuestion = 30700201, Received = 32100403;
+    public const int Received = 32100403;
 }
 
 /// <summary>A conquest: closed, waiting for a unit, running, or over with its reward waiting.</summary>

@@ -98,14 +98,14 @@ public sealed partial class CommonUIManager
         }
         var needed = CrystalsFor(blue, blueRate) + CrystalsFor(red, redRate);
         var owned = DataManager.Instance.UserDia.TotalDia;
-        OpenQuestion(UiMsg.MSG_UI_PURCHASE_30700129,
+        MessageBox.Ask((int)UiMsg.MSG_UI_PURCHASE_30700129,
             string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30703020) ?? "", needed, owned),
             isYes =>
             {
                 if (isYes && owned < needed)
                     OpenCrystalPageFromSoulAddition(decideUseCrystalCallback, prevToShopPageCallback);
                 else decideUseCrystalCallback?.Invoke(isYes);
-            });
+            }, LayerTypes.Top);
     }
 
     static int SoulsPerCrystal(string key) =>
@@ -113,34 +113,30 @@ public sealed partial class CommonUIManager
 
     static int CrystalsFor(int souls, int rate) => souls > 0 ? (int)MathF.Ceiling((float)souls / rate) : 0;
 
-    /// <summary>In a scene without the crystal shop it only tells that there are too few.</summary>
-    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback, Action? prevToShopPageCallback)
+    public void OpenCrystalPageFromSoulAddition(Action<bool>? decideUseCrystalCallback,
+        Action? prevToShopPageCallback) => OfferCrystalShop(_ => decideUseCrystalCallback?.Invoke(false), () =>
+    {
+        prevToShopPageCallback?.Invoke();
+        return null;
+    }, LayerTypes.Top);
+
+    /// <summary>Too few crystals: asks, and leads to their shop. A scene without the shop only tells so.</summary>
+    /// <param name="answered">Told whether the shop has opened.</param>
+    /// <param name="leave">Clears the way to the shop, and gives what is to be done on the return.</param>
+    public void OfferCrystalShop(Action<bool>? answered = null, Func<Action?>? leave = null,
+        LayerTypes layer = LayerTypes.High)
     {
         if (HeaderRenderer is { Exists: true, LeadsToCrystalShop: false })
         {
-            MessageBox.Tell(TooFewCrystalsTitle, Wording.Of(TooFewCrystals),
-                closed: () => decideUseCrystalCallback?.Invoke(false));
+            MessageBox.Tell(TooFewCrystalsTitle, Wording.Of(TooFewCrystals), closed: () => answered?.Invoke(false));
             return;
         }
-        OpenQuestion(UiMsg.MSG_UI_PURCHASE_30700200, UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_PURCHASE_30700201), isYes =>
+        MessageBox.Ask((int)UiMsg.MSG_UI_PURCHASE_30700200, (int)UiMsg.MSG_UI_PURCHASE_30700201, isYes =>
         {
-            if (isYes)
-            {
-                prevToShopPageCallback?.Invoke();
-                UIPageManager.Instance.ShowDiamond(null);
-            }
-            decideUseCrystalCallback?.Invoke(false);
-        });
+            if (isYes) UIPageManager.Instance.ShowDiamond(leave?.Invoke());
+            answered?.Invoke(isYes);
+        }, layer);
     }
-
-    void OpenQuestion(UiMsg title, string? content, Action<bool> answered) => GetMessageBox().EnterModalYN(
-        result => answered(result == UISimpleDialog.Result.Yes),
-        new()
-        {
-            title = UiMsgUtil.GetUiMsg(title), content = content, layer = LayerTypes.Top,
-            rbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000007),
-            lbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000008),
-        });
 
     /// <summary>The notice that the law on commercial transactions asks for.</summary>
     public void ShowSCTL(Action? closeCallback) =>

@@ -76,9 +76,8 @@ public abstract class CrystalSaleModule
     /// <summary>The crystals don't suffice: offers their page.</summary>
     IEnumerator PurchaseFlow()
     {
-        var isYes = Flows.Await<bool>(give => MessageBox.Ask(ShopMsg.ToCrystalPage, ShopMsg.ToCrystalPage + 1, give));
+        var isYes = Flows.Await<bool>(static give => CommonUIManager.Instance.OfferCrystalShop(give));
         yield return isYes;
         IsSettled = isYes.Value;
-        if (IsSettled) UIPageManager.Instance.ShowDiamond(null);
     }
 }
