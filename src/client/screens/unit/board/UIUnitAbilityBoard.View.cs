@@ -37,6 +37,8 @@ public sealed partial class UIUnitAbilityBoard
     /// <summary>Of the board, in one of its background.</summary>
     const float PixelsPerUnit = 100;
     const float BgCameraDistance = 10;
+    /// <summary>By this share the clock's works move less than its face.</summary>
+    const float WorksLag = 0.15f;
 
     [Authored("how far it can be dragged")] UIRect ViewableRegion;
     [Authored("how far it stays when it is let go")] UIRect MovableRegion;
@@ -49,6 +51,7 @@ public sealed partial class UIUnitAbilityBoard
     bool hasPinched;
     Vector2 viewableSize, movableSize, screenSize;
     float scaleMin, scaleMax;
+    Transform? bgWorks;
 
     public bool IsBoardMoving { get; private set; }
 
@@ -160,5 +163,6 @@ public sealed partial class UIUnitAbilityBoard
         var unit = cw.curScale * PixelsPerUnit;
         BgCamera.OrthographicSize = screenSize.Y / 2 / unit;
         BgCamera.Transform.Position = BgRootObject.Position + new Vector3(-cw.curPos / unit, -BgCameraDistance);
+        if (bgWorks != null) bgWorks.LocalPosition = new(-cw.curPos / unit * WorksLag, 0);
     }
 }

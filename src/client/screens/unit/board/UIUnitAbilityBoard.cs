@@ -160,6 +160,7 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
         while (!load.IsDone) yield return null;
         var root = Scenes.Find(BgSceneName)?.Roots.FirstOrDefault(static root => root.Name == RootObjectName);
         BgRootObject = root != null ? root.Transform : null;
+        bgWorks = GetBgRootNode("works");
     }
 
     void ShowStage(bool show)
