@@ -2,6 +2,7 @@ using Tessary.Common;
 using Tessary.Constants.Game;
 using Tessary.Data;
 using Tessary.UI.Common;
+using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Vantrel;
 
@@ -89,5 +90,16 @@ sealed class Copies<T>(T template) where T : Component
         foreach (var copy in InUse) copy.Owner.Active = false;
         idle.AddRange(Enumerable.Reverse(InUse));
         InUse.Clear();
+    }
+}
+
+/// <summary>The twinkling sign of how far the player has come in a quest or a dungeon.</summary>
+public sealed class EventStatusMark : Component
+{
+    [Authored("new, clear, complete")] SceneObject[] statusAnim = [];
+
+    public void Show(UIQuestData.Status status)
+    {
+        foreach (var (i, sign) in statusAnim.Index()) sign.Active = i == (int)status;
     }
 }

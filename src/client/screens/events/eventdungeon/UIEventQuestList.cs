@@ -39,7 +39,7 @@ public sealed class UIEventQuestItem : UIItemRenderer
     [Authored] UIProxyButton btn, detailButton;
     [Authored] Label titleText, bestTime;
     [Authored] ChangeSpriteImage diffImage, campaignImage;
-    [Authored("new, clear, complete")] ChangeSpriteImage statusMark;
+    [Authored] EventStatusMark statusMark;
     [Authored] SceneObject continueObj;
     [Authored] UIOrbCost orbs;
     [Authored] SceneObject[] missionIcon = [];
@@ -53,7 +53,7 @@ public sealed class UIEventQuestItem : UIItemRenderer
             data.bestTime == 0 ? "--:--" : Wording.Of(EventMsg.BestTime, data.bestTime / 60, data.bestTime % 60);
         diffImage.SetImageSprite(UIQuestData.GetEventDiffcultIndex(data.difficultyLv));
         continueObj.Active = data.continueNotPossible;
-        statusMark.SetImageSprite((int)data.status);
+        statusMark.Show(data.status);
         foreach (var (i, icon) in missionIcon.Index()) icon.Active = data.mission?.ElementAtOrDefault(i).clear ?? false;
         orbs.Show(data);
         campaignImage.SetImageSprite(data.campaign - 1);

@@ -53,6 +53,7 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
     [Authored] UIArenaLeagueCrest LeagueCrest;
     [Authored] UIArenaTrophyIndicator TrophyIndicator;
     [Authored] UIArenaSoulsIndicator WinRewardSouls;
+    [Authored("without a ranking they have nothing to do")] UIProxyButton MineButton, TopButton, InfoButton;
 
     public void EnterModal(Action? endCallback)
     {
@@ -65,6 +66,12 @@ public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
             [.. Enumerable.Range(0, Rng.Range(0, MostRows + 1))
                 .Select(static _ => samples[Rng.Range(0, samples.Length)])]);
         ApplyTabs();
+    }
+
+    public void SetSelectable(bool enable)
+    {
+        foreach (var button in (ReadOnlySpan<UIProxyButton>)[MineButton, TopButton, InfoButton])
+            button.SetSelectable0(enable);
     }
 }
 

@@ -81,7 +81,8 @@ public sealed class UILimitedEventItem : Component
     [Authored] UIResourceImage banner;
     [Authored("hangs below the banner")] UIRect questBg;
     [Authored] UILimitedEventQuestList questList;
-    [Authored("new, clear, complete")] ChangeSpriteImage statusMark;
+    [Authored] EventStatusMark statusMark;
+    [Authored("glows around the hard side's button")] SceneObject hardEffImage;
     [Authored] CanvasGroup canvasGroup;
 
     UIEventDungeonItem.Parameter param;
@@ -100,7 +101,7 @@ public sealed class UILimitedEventItem : Component
         difficultBtn.Owner.Active = isHardSwitch = DataManager.Instance.IsSwitch(hardMode, false);
         difficultBtn.SetClickCallback(OnClickDifficult);
         SetQuestList(false);
-        statusMark.SetImageSprite((int)StatusOf(ReadQuests()));
+        statusMark.Show(StatusOf(ReadQuests()));
     }
 
     public void SetQuestList(bool isHard)
@@ -129,6 +130,7 @@ public sealed class UILimitedEventItem : Component
     void SetDifficultImage()
     {
         difficultBtn.SetIsOn(isHard);
+        hardEffImage.Active = isHard;
         difficultBtn.SetText(Wording.Of(isHard ? EventMsg.HardMode : EventMsg.NormalMode));
     }
 
