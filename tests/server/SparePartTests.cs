@@ -1,12 +1,17 @@
 using Ovrane.Playables;
+using Tessary;
 using Tessary.Connect;
+using Tessary.Constants.Game;
 using Tessary.UI;
+using Tessary.UI.Base;
 using Tessary.UI.Common;
 using Tessary.UI.Data;
 using Tessary.UI.Diamond;
 using Tessary.UI.Gacha;
+using Tessary.UI.Unit;
 using Vantrel.Animation;
 using Vantrel.Assets;
+using Vantrel.UI;
 
 namespace Vantrel.Tests;
 
@@ -26,6 +31,10 @@ public sealed class SparePartTests : PlayedGame
     {
         Tap("footer_bt_05_off");
         Until(() => UIGachaSelectPage.Instance is { Exists: true } page && !page.IsAnyBusy());
+        var arrow = UIGachaSelectPage.Instance!.Owner.FindBelow("content/next")!.Get<UIProxyButton>()!;
+        Until(arrow.IsSelectable);
+        UIGachaSelectPage.Instance.SetActiveSelectableArrows(false);
+        Assert.False(arrow.IsSelectable());
         var list = Make<UIGachaList>("sample-draw-list", UIGachaSelectPage.Instance!.Transform);
         List<GachaDetailMst> drawn = [];
         list.Setup(drawn.Add);
@@ -78,6 +87,80 @@ public sealed class SparePartTests : PlayedGame
         Assert.True(Common.IsShowFader() && !Common.IsFadeActive());
         play.Step(60);
         Assert.True(Common.IsShowFader());
+    }
+
+    [Fact]
+    public void SmallPartsTellWhatAUnitWearsAndKnows()
+    {
+        const int ren = 101, sword = 1001, count = 9;
+        var line = Make<UIUnitEquipMiniPanel>("sample-unit-spares", SceneObject.Find("layer")!.Transform);
+        var parts = line.Transform.Parent!.Owner;
+        line.Setup(null, ItemCategory.Weapon);
+        See("武器を装備していません");
+        var item = new UIItemData { name = "ペーパーナイフ" };
+        line.Setup(item, ItemCategory.Weapon);
+        See(item.name);
+
+        parts.GetBelow<UIUnitEquipIconDeprecated>()!.Setup(EquipType.EquipTypeAxe, true, false);
+        See(UIConst.GetEquipTypeName(EquipType.EquipTypeAxe));
+        Assert.Equal((true, false), (parts.GetBelow<Toggle>()!.IsOn, play.Sees("kind/worn")));
+
+        var unit = UnitDataHolder.GetUnit(ren);
+        var dress = unit.GetNowDressInfo();
+        (dress.equipInfo.EquippedId.Weapon, dress.EquipType) = (sword, [(int)EquipType.EquipTypeSword]);
+        var (first, last) = (dress.skills![0], dress.skills[^1]);
+        dress.skills = [.. Enumerable.Repeat(first, count - 1), last];
+        unit.dressInfo = [dress];
+        parts.GetBelow<UIUnitEquipTypes>()!.Setup(unit);
+        Assert.Equal([(true, true), (false, false)], ((string[])["sword", "axe"])
+            .Select(name => parts.FindBelow($"types/{name}")!.Get<UIEquipTypeIcon>()!)
+            .Select(static icon => (icon.Available, icon.Equipped)));
+
+        // More skills than rows: those that leave at the top come back with the last ones.
+        var abilities = parts.GetBelow<UnitDetailAbilityInfo>()!;
+        abilities.Init(unit);
+        See(first.name!);
+        Assert.False(play.Sees(last.name!));
+        parts.GetBelow<LimitedScrollList>()!.ScrollRect.VerticalPosition = 0;
+        abilities.UpdateLogic();
+        See(last.name!);
+
+        var ground = parts.FindBelow("row/right")!.Get<Image>()!;
+        parts.GetBelow<RowItem>()!.UpdateItem(6);
+        See("07");
+        var even = ground.Color;
+        parts.GetBelow<RowItem>()!.UpdateItem(7);
+        Assert.NotEqual(even, ground.Color);
+    }
+
+    [Fact]
+    public void AUnitWithSomethingLeftToLearnIsNotAmongThoseThatMasteredAll()
+    {
+        ArkDataHolder.InitAllData();
+        var unit = UnitDataHolder.GetUnit(101);
+        Assert.True(UIUnitFilterDialog.FilterByLearnSkill(unit, [true, true, false]));
+        Assert.False(UIUnitFilterDialog.FilterByLearnSkill(unit, [false, false, true]));
+    }
+
+    [Fact]
+    public void OnlyTwineRaisesASkillCap()
+    {
+        const int allMaterials = 22, twine = 301;
+        Ask(new DebugToolRequest($"{allMaterials}"));
+        ItemDataHolder.InitAllData();
+        Assert.Equal(twine, Assert.Single(UIUnitSkillCostLimitGroup.GetItemDataCostUpList()).id);
+    }
+
+    [Fact]
+    public void TheMailHasAWayHomeOfItsOwn()
+    {
+        Tap("presents");
+        Until(() => UIMessageSelectPage.Instance != null);
+        var page = UIMessageSelectPage.Instance!;
+        See("入局祝い");
+        page.GoBackHomeScene();
+        Until(() => page == null || !page.Owner.ActiveInHierarchy);
+        Until(() => IsIn(SceneTypes.Home) && play.CanTap("quest"));
     }
 
     static T Make<T>(string template, Transform? parent) where T : Component

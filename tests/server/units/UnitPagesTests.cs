@@ -145,6 +145,43 @@ public sealed class UnitPagesTests : PlayedGame
     }
 
     [Fact]
+    public void WhatIsWornLeadsEveryOrderAndAnItemThatWasOnlyTriedOnGoesBack()
+    {
+        OpenList(Equipment, Levels);
+        Assert.True(Equip((Hina, $"1:0-2:0-3:{Badge}-4:0"), (Courier, $"1:0-2:0-3:{Gloves}-4:0")));
+        UnitDataHolder.UpdateAllUnits();
+        OpenDetail(RenName);
+        Tap("bt_equipment");
+        Tap("window/first");
+        Tap("bar/sort");
+        Tap("keys/hp");
+        Tap("window/decide");
+        Tap("bar/order");
+        var list = SceneObject.FindComponent<UIUnitEquipmentList>()!;
+        var rows = list.Orders.ConvertAll(index => (UIUnitEquipmentItem.Parameter)list.Datas[index]!);
+        Assert.Equal([0, Gloves], rows.Take(2).Select(static row => row.itemID));
+        Assert.Equal(rows.Skip(2).OrderByDescending(static row => (row.itemData!.equipParams![0], row.itemID)),
+            rows.Skip(2));
+
+        var (gloves, badge) = (rows[1], rows.Find(static row => row.itemID == Badge)!);
+        var panel = (UIUnitEquipmentItem)list.GetItemRenderersEnumerator().First();
+        list.Setup(new(UnitDataHolder.GetUnit(Ren), Courier, EquipPos.EquipPosAccessory1, null, false), rows, null,
+            null);
+        Assert.Equal((0, Courier), TryOn(badge));
+        Assert.Equal((Courier, Hina), TryOn(gloves));
+        Assert.Equal((0, Hina), TryOn(gloves));
+        TryOn(badge);
+        Assert.Equal((0, Hina), TryOn(rows[0]));
+
+        (int, int) TryOn(UIUnitEquipmentItem.Parameter row)
+        {
+            panel.Setup(row, null);
+            list.OnClickEquipPane(panel);
+            return (gloves.CurrentOwnerDressID, badge.CurrentOwnerDressID);
+        }
+    }
+
+    [Fact]
     public void AFlickTurnsTheTabsAndAFilterThinsTheList()
     {
         OpenList();

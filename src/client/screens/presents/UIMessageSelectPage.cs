@@ -54,6 +54,9 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         Show(false);
     }
 
+    /// <summary>For a layout with a way home of its own.</summary>
+    public void GoBackHomeScene() => AppManager.Instance.SceneController.GetCurrentScene()!.ScenePush(SceneTypes.Home);
+
     public override void Show(bool show)
     {
         base.Show(show);

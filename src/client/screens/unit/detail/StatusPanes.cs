@@ -109,7 +109,7 @@ public sealed class UIUnitDetailSkillCostPane : UIBase
 }
 
 /// <summary>The kinds of weapons and armour: which an outfit can wear, and which it does.</summary>
-public sealed class UIUnitDetailEquipTypes : UIBase
+public class UIUnitDetailEquipTypes : UIBase
 {
     [Authored("from sword to robe")] UIEquipTypeIcon[] icons = [];
 

@@ -27,14 +27,19 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     public sealed record Parameter(UIItemData? itemData, EquipStatus CurrentStatus = EquipStatus.None,
         bool IsRemovePanel = false)
     {
-        public int CurrentOwnerUnitID { get; init; }
-        public int CurrentOwnerDressID { get; init; }
+        public EquipStatus StartStatus { get; } = CurrentStatus;
+        public EquipStatus CurrentStatus { get; set; } = CurrentStatus;
+        public int CurrentOwnerUnitID { get; set; }
+        public int CurrentOwnerDressID { get; set; }
         public bool IsEquipSelf => CurrentStatus == EquipStatus.Self;
         public int itemID => itemData?.id ?? 0;
 
         /// <summary>Kept, so that a row that comes back into sight has it at once.</summary>
         public (Sprite? sprite, Material? material) imageData;
     }
+
+    /// <summary>Both accessories share it.</summary>
+    const int AccessoryBackImage = 2;
 
     [Authored] ShapeType shapeType;
     [Authored] UIProxyButton proxyButton;
@@ -50,6 +55,9 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     [Authored("lies around what is worn", Optional = true)] Image? GlowFrameImage;
     [Authored("in place of an item: empty, closed, or takes off")] Label noteText;
     [Authored(Optional = true)] Image? LockImage;
+    [Authored("which place it is", Optional = true)] ChangeSpriteImage? EquipCategoryImage;
+    [Authored("in an empty place: weapon, armour, accessory", Optional = true)]
+    ChangeSpriteImage? EquipCategorizedBackImage;
 
     ReactionCallback? clickCallback, longpressCallback;
 
@@ -70,7 +78,9 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
             var level = pos >= EquipPos.EquipPosAccessory1 ? opensAt.Number(pos - EquipPos.EquipPosAccessory1) : 0;
             var isLocked = item is null && dress.Lv < level;
             panel.Setup(new(item, item is null ? EquipStatus.None : EquipStatus.Self), _ => clicked(pos));
-            panel.proxyButton.SetSelectable0(isSelectable && !isLocked);
+            panel.SetEquipCategoryImage(i);
+            panel.SetEquipCategorizedBackImage(Math.Min(i, AccessoryBackImage));
+            panel.SetSelectableForDetail(isSelectable && !isLocked);
             panel.LockImage.SetShown(isLocked);
             if (isLocked) panel.noteText.Text = Wording.Of(UnitMsg.AccessoryOpensAt, level);
             else if (item is null) panel.noteText.Text = Wording.Of(UnitMsg.NothingWorn, UnitMsg.Text(pos));
@@ -86,6 +96,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
         var (item, status) = (initParam.itemData, initParam.CurrentStatus);
         IndicatorNode.SetShown(item is not null);
         noteText.SetShown(item is null);
+        EquipCategorizedBackImage.SetShown(item is null);
         GlowFrameImage.SetShown(status == EquipStatus.Self);
         if (item is null) return;
 
@@ -106,6 +117,19 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
         Description.SetShown(viewMode == ViewMode.Description);
     }
 
+    /// <summary>Greys the place's "change" button, where it has one.</summary>
+    public void SetSelectableForDetail(bool enable) => proxyButton.SetSelectable(enable, true);
+
+    public void SetEquipCategoryImage(int index)
+    {
+        if (EquipCategoryImage != null) EquipCategoryImage.SetImageSprite(index);
+    }
+
+    public void SetEquipCategorizedBackImage(int index)
+    {
+        if (EquipCategorizedBackImage != null) EquipCategorizedBackImage.SetImageSprite(index);
+    }
+
     protected override bool OnClickProxyButton(EventType e, UIProxyButton bn, PointerEvent? eventData)
     {
         if (e == EventType.Click) clickCallback?.Invoke(this);
@@ -114,7 +138,7 @@ public sealed class UIUnitEquipmentItem : UIItemRenderer
     }
 
     /// <summary>Also one that only a support has.</summary>
-    static UIItemData? FindItem(int id)
+    internal static UIItemData? FindItem(int id)
     {
         if (id == 0) return null;
         var item = new UIItemData { id = id, itemType = CmnItemType.CmnItemTypeItemEquip };

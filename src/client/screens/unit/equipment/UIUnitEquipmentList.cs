@@ -14,7 +14,7 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
 {
     [Authored("from weapon to second accessory")] SceneObject[] filterDialogTemplates = [];
 
-    EquipPos equipPos;
+    UIUnitEquipmentPage.Context context;
     List<Parameter> itemParameterList = [];
     ReactionCallback? clickPanelCallback, longpressCallback;
 
@@ -23,16 +23,17 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
     protected override SortFactors<UIItemData> Factors => UIItemSortEquipmentDialog.Factors;
 
     protected override FilterGroups<UIItemData> Groups =>
-        UIItemList2.GroupsOf(UIUnitEquipmentPage.EquipPosToItemCategory(equipPos));
+        UIItemList2.GroupsOf(UIUnitEquipmentPage.EquipPosToItemCategory(context.equipPos));
 
     protected override int NumUncounted => itemParameterList is [{ IsRemovePanel: true }, ..] ? 1 : 0;
 
     protected override string FilteredAmountFormat => Wording.Of(UnitMsg.AmountOfAll);
 
-    public void Setup(EquipPos pos, List<Parameter> rows, ReactionCallback? clicked, ReactionCallback? longPressed)
+    public void Setup(UIUnitEquipmentPage.Context inData, List<Parameter> rows, ReactionCallback? clicked,
+        ReactionCallback? longPressed)
     {
-        (equipPos, itemParameterList, clickPanelCallback, longpressCallback) = (pos, rows, clicked, longPressed);
-        filterDialogTemplate = filterDialogTemplates[pos - EquipPos.EquipPosWeapon];
+        (context, itemParameterList, clickPanelCallback, longpressCallback) = (inData, rows, clicked, longPressed);
+        filterDialogTemplate = filterDialogTemplates[context.equipPos - EquipPos.EquipPosWeapon];
         InitSortFilterDialogParameter();
         ShowItems([.. rows]);
     }
@@ -41,6 +42,27 @@ public sealed class UIUnitEquipmentList : UISortedGrid<UIItemData>
     {
         CurrentViewMode = viewMode;
         foreach (var renderer in GetItemRenderersEnumerator()) ((UIUnitEquipmentItem)renderer).SetViewMode(viewMode);
+    }
+
+    /// <summary>Tries an item on, or takes it off again, in the rows alone. Then it tells the page.</summary>
+    public void OnClickEquipPane(UIUnitEquipmentItem item)
+    {
+        var (tappedId, wasWorn) = (item.Param!.itemID, item.Param.IsEquipSelf);
+        foreach (var row in itemParameterList)
+        {
+            if (row.itemData is not { } data) continue;
+            var isTapped = data.id == tappedId;
+            if (isTapped && !wasWorn) Give(row, EquipStatus.Self, context.unitData.id, context.unitDressId);
+            else if (tappedId == 0 ? row.IsEquipSelf : isTapped || !wasWorn)
+            {
+                if (row.StartStatus != EquipStatus.OtherUnit) Give(row, EquipStatus.None, 0, 0);
+                else Give(row, EquipStatus.OtherUnit, data.ownerUnit, data.ownerDressId);
+            }
+        }
+        clickPanelCallback?.Invoke(item);
+
+        static void Give(Parameter row, EquipStatus status, int unitId, int dressId) =>
+            (row.CurrentStatus, row.CurrentOwnerUnitID, row.CurrentOwnerDressID) = (status, unitId, dressId);
     }
 
     protected override UIItemData? EntryOf(object? data) => ((Parameter)data!).itemData;

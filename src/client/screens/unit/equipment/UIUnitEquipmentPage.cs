@@ -77,7 +77,7 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
         (unitNameText.Text, placeText.Text) = (context.unitData.name, UnitMsg.Text(context.equipPos));
         fittableEquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(
             context.unitData.GetDressInfo(context.unitDressId), context.EquipemntProperties), []);
-        equipmentList.Setup(context.equipPos, InitEquipmentList(context), UpdateEquipmentPanel, ShowDetails);
+        equipmentList.Setup(context, InitEquipmentList(context), UpdateEquipmentPanel, ShowDetails);
     }
 
     public override void HideByBackButton(PageContext context) => ExitModal(false);

@@ -14,7 +14,7 @@ public sealed class UIUnitExpUpMaterialFrame : UIBase
 {
     const int DispPossessionLimit = 999;
 
-    [Authored("second sprite while some are chosen")] ChangeSpriteImage Tab;
+    [Authored("second sprite while some are chosen")] ChangeSpriteImage Tab, CntFigureBg;
     [Authored] Image MaterialIcon;
     [Authored] Label MaterialName, ExpFigure, PossessionFigure, CntFigure;
     [Authored] UIProxyButton UpButton, DownButton;
@@ -52,6 +52,7 @@ public sealed class UIUnitExpUpMaterialFrame : UIBase
         CntFigure.ShowNumber(Cnt);
         CntFigure.Color = Cnt > 0 ? UIConst.UpColor : UIConst.NormalColor;
         Tab.SetImageSprite(Cnt > 0 ? 1 : 0);
+        CntFigureBg.SetImageSprite(Cnt > 0 ? 1 : 0);
         DownButton.SetSelectable(Cnt > 0, true);
         UpButton.SetSelectable(canAdd && Cnt < possession, true);
     }

@@ -53,6 +53,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     [Authored] UIUnitDetailStatusPane Params;
     [Authored] UIUnitExpUpMaterialFrame[] materialFrameList = [];
     [Authored] UIProxyButton DecideButton, CancelButton;
+    [Authored("twinkles while there is something to use")] SceneObject DecideButtonAnime;
     [Authored("covers the screen from the decision on")] UIProxyButton TapArea;
 
     readonly UIPassiveManager passiveManager = new();
@@ -134,6 +135,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         ApplyValues(Current.Gain(gain, expMap, dress.MaxLv), gain);
         RequireStatus();
         DecideButton.SetDecidable(gain > 0);
+        DecideButtonAnime.Active = gain > 0;
         foreach (var row in materialFrameList) row.ApplyValue(Shown.Lv < dress.MaxLv);
     }
 

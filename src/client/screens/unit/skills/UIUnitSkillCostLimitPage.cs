@@ -88,6 +88,8 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
 
     const string NoPrice = "---";
 
+    const int MaterialTypeCost = 30;
+
     [Authored] Label TabTitle, ItemName, PossessionLabel, CntFigure, useItemCount;
     [Authored("holds the three numbers of a step")] SceneObject FigureBg;
     [Authored("takes its place at the highest cap")] SceneObject FigureBgMax;
@@ -101,6 +103,14 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
     /// <summary>As the player has it now; a blank record where the tables lack it.</summary>
     public static UIItemData GetTargetUIItemData(UIUnitData unitData) =>
         ItemDataHolder.GetData(unitData.skillCostInfo.ItemId, unitData.skillCostInfo.Type, isUpdate: true) ?? new();
+
+    /// <summary>The materials that raise a cap, with their present numbers.</summary>
+    public static List<UIItemData> GetItemDataCostUpList()
+    {
+        List<UIItemData> list = [];
+        ItemDataHolder.GetDataListFromMaterialType(MaterialTypeCost, list);
+        return list;
+    }
 
     public static int GetCostMaxLimit() =>
         new PackedText(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SKILL_COST_LIMIT)).Number(0);

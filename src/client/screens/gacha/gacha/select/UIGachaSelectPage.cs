@@ -93,6 +93,15 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         if (evt is PageEventHomeMenu menu) GachaBodyCarousel.SetActiveDetector(!menu.IsOpen);
     }
 
+    public void SetActiveSelectableArrows(bool enable)
+    {
+        foreach (var arrow in (UIProxyButton[])[HorizontalArrows.ArrowButton0, HorizontalArrows.ArrowButton1])
+        {
+            arrow.ResetState();
+            arrow.SetSelectable0(enable);
+        }
+    }
+
     protected override void OnInit()
     {
         GachaBodyCarousel.Init(this);

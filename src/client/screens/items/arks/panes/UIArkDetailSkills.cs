@@ -102,20 +102,45 @@ public class UIArkDetailSkillDescription : UIBase
 {
     const int LearnableMark = 1;
 
-    [Authored] Label skillNameText, skillDescText;
-    [Authored] ChangeSpriteImage skillTypeIcon;
+    [Authored("a level teaches one at most")] UIArkDetailSkillDescriptionItem item;
 
     /// <returns>Whether it teaches any.</returns>
     public bool Setup(UIArkData arkData, int targetLevel)
     {
         var skill = Array.Find(ArkLevels.Skills(arkData), skill => skill.ArkLevel == targetLevel);
-        if (arkData.isMaxLv || skill.SkillID == 0) return false;
-        skillTypeIcon.SetImageSprite(LearnableMark);
-        skillNameText.Text = skill.SkillName ?? "";
-        skillDescText.Text = (skill.SkillType == (int)SkillType.SkillTypePassive
+        if (arkData.isMaxLv || skill.SkillID == 0)
+        {
+            item.Disable();
+            return false;
+        }
+        item.Setup(LearnableMark, skill.SkillName, skill.SkillType == (int)SkillType.SkillTypePassive
             ? ItemFacts.ExplainPassive(skill.SkillID)
             : MasterUtil.GetSkillExplainMst(skill.SkillID, 1)
-                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor())) ?? "";
+                .EXPLAIN_SHORTValue(MasterUtil.GetSkillExplainMstAccessor()));
         return true;
+    }
+}
+
+/// <summary>A skill with its short description; an ornament where there is none.</summary>
+public sealed class UIArkDetailSkillDescriptionItem : UIBase
+{
+    [Authored] Label skillNameText, skillDescText;
+    [Authored] ChangeSpriteImage skillTypeIcon;
+    [Authored] Image heraldryImage;
+
+    /// <param name="iconIndex">Negative for no mark.</param>
+    public void Setup(int iconIndex, string? name, string? description)
+    {
+        skillTypeIcon.SetShown(iconIndex >= 0);
+        if (iconIndex >= 0) skillTypeIcon.SetImageSprite(iconIndex);
+        skillNameText.ShowText(name);
+        skillDescText.ShowText(description);
+        heraldryImage.SetShown(false);
+    }
+
+    public void Disable()
+    {
+        Setup(-1, null, null);
+        heraldryImage.SetShown(true);
     }
 }

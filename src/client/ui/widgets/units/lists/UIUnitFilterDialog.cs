@@ -66,6 +66,19 @@ public class UIUnitFilterDialog : UIFilterDialogBase
         }
     }
 
+    /// <summary>Whether the arks have a skill for the unit in a state whose toggle is on. No group has these.</summary>
+    /// <param name="pattern">Not begun, being learnt, and mastered with nothing else left.</param>
+    public static bool FilterByLearnSkill(UIUnitData unit, bool[] pattern)
+    {
+        var found = ArkDataHolder.GetDataArray(false).SelectMany(ark =>
+            (ark.skills ?? []).Select(skill => UnitDataHolder.CheckSkillLearningStatus(unit, ark, skill))).ToHashSet();
+        var (isNew, isBegun) =
+            (found.Contains(SkillLearningStatus.NotLearning), found.Contains(SkillLearningStatus.Learning));
+        return isNew || isBegun
+            ? (pattern[0] && isNew) || (pattern[1] && isBegun)
+            : pattern[2] && found.Contains(SkillLearningStatus.Mastered);
+    }
+
     static bool FilterByUnitType(int index, bool[] pattern) => IsRejected(index, unit =>
         pattern[CharacterTypeToFilterIndex.GetValueOrDefault(unit.GetNowDressInfo().Type)]);
 

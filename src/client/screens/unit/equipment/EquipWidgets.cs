@@ -1,0 +1,52 @@
+using Ovrane.Localization;
+using Tessary.Constants.Game;
+using Tessary.Data;
+using Tessary.UI.Base;
+using Tessary.UI.Data;
+using Tessary.Util;
+using Vantrel;
+using Vantrel.UI;
+
+namespace Tessary.UI.Unit;
+
+/// <summary>One line for one place of an outfit: the item's name, or what is missing there.</summary>
+public sealed class UIUnitEquipMiniPanel : UIBase
+{
+    const string NothingWorn = "{0}を装備していません|No {0} worn";
+
+    [Authored] Image Bg;
+    [Authored] UIEquipTypeIcon Icon;
+    [Authored] Label Text;
+    [Authored] Color NormalBgColor = new(0.1f, 0.1f, 0.3f, 1), EmptyBgColor = new(0.3f, 0.3f, 0.3f, 1);
+
+    public void Setup(UIItemData? equipment, ItemCategory category)
+    {
+        Icon.Owner.Active = equipment is { empty: false };
+        (Bg.Color, Text.Text, Text.Color) = equipment is { empty: false }
+            ? (NormalBgColor, equipment.name, Color.White)
+            : (EmptyBgColor, string.Format(Bilingual.Pick(NothingWorn), UIConst.GetCategoryName(category)),
+                UIConst.GrayedColor);
+    }
+}
+
+/// <summary>The kinds that a unit's present outfit can wear by itself, and those that it does wear.</summary>
+public sealed class UIUnitEquipTypes : UIUnitDetailEquipTypes
+{
+    public void Setup(UIUnitData unitData)
+    {
+        var dress = unitData.GetNowDressInfo();
+        var worn = dress.equipInfo.EquippedId;
+        Setup(dress, [UIUnitEquipmentItem.FindItem(worn.Weapon), UIUnitEquipmentItem.FindItem(worn.Armor)]);
+    }
+}
+
+/// <summary>A kind of equipment by its name, in place of its picture.</summary>
+public sealed class UIUnitEquipIconDeprecated : UIBase
+{
+    [Authored("on where it can be worn")] Toggle Icon;
+    [Authored] SceneObject Equipped;
+    [Authored] Label TypeLabel;
+
+    public void Setup(EquipType type, bool available, bool equipped) =>
+        (TypeLabel.Text, Icon.IsOn, Equipped.Active) = (UIConst.GetEquipTypeName(type), available, equipped);
+}
