@@ -82,6 +82,18 @@ public sealed class StoryTests : PlayedGame
     }
 
     [Fact]
+    public void AStoryWaitsForItsFilmAndUncoversWhatFollows()
+    {
+        Tell(new([Clock], SceneTypes.Invalid, null));
+        Until(() => Story != null && Story.IsPlayMovie);
+        Until(() => !Story!.IsPlayMovie);
+        Assert.Empty(Said);
+        Until(() => Said.Any());
+        play.Step(90);
+        Assert.False(Tessary.UI.CommonUIManager.Instance.IsShowFader());
+    }
+
+    [Fact]
     public void FastForwardCarriesTheStoriesOfTheMapToTheirEndsWithoutATap()
     {
         const int FramesALine = 90;

@@ -18,8 +18,8 @@ public sealed partial class StoryScript
     static readonly ScenarioCommand[] lasting =
     [
         TEXT_MAIN, TEXT_SCREEN, TEXT_SCREENBACK, TEXT_CLEAR, ILLUST_BASE, ILLUST_MOVE, ILLUST_DELETE, STILL,
-        SCREEN_FADE,
-        SCREEN_FLASH, DOLL_MOVE, DOLL_EMOTION, DOLL_ALPHA, CAMERA_SLIDE, EFFECT_MOVE, POPUP_SELECT, POPUP_ITEM,
+        SCREEN_FADE, SCREEN_FLASH, DOLL_MOVE, DOLL_EMOTION, DOLL_ALPHA, CAMERA_SLIDE, EFFECT_MOVE, POPUP_SELECT,
+        POPUP_ITEM, MOVIE_LOAD, MOVIE_PLAY,
     ];
 
     readonly ScenarioWriter writer = new("ja", "en");

@@ -8,7 +8,7 @@ namespace Tessary.UI.Facilities;
 /// <summary>An entry of a facility's list. What the player hasn't met yet shows as a shadow.</summary>
 public sealed class UIFacilityRow : UIItemRenderer
 {
-    static readonly Color Shadow = new(0.1f, 0.08f, 0.2f, 0.9f);
+    static readonly Color Shadow = new(0.3f, 0.26f, 0.45f, 0.45f);
 
     [Authored] Image icon;
     [Authored] Label nameText;
