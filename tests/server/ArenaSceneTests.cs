@@ -3,6 +3,9 @@ using Tessary.Battle;
 using Tessary.Connect;
 using Tessary.Data;
 using Tessary.Scene;
+using Tessary.UI;
+using Tessary.UI.Arena;
+using Tessary.UI.Base;
 using Tessary.UI.Data;
 using Vantrel.UI;
 
@@ -39,6 +42,18 @@ public sealed class ArenaSceneTests : PlayedGame
         Tap("再生");
         Until(() => BattleManager.IsValid && BattleManager.Instance.IsPlayback);
         Assert.Equal(0, Store.OpeCycleHomeUpdate.ArenaAttackedFlag);
+    }
+
+    [Fact]
+    public void TheRankingsButtonsLeaveThePageAsItIs()
+    {
+        Tap("ranking");
+        foreach (var button in (string[])["自分の順位", "トップ", "standing/info"]) Tap(button);
+        Assert.Same(UIArenaRanking.Instance, UIPageManager.Instance.GetPage(0));
+        var top = UIArenaRanking.Instance!.Owner.FindBelow("content/top")!.Get<UIProxyButton>()!;
+        Until(top.IsSelectable);
+        UIArenaRanking.Instance.SetSelectable(false);
+        Assert.False(top.IsSelectable());
     }
 
     [Fact]

@@ -47,6 +47,20 @@ public class BelongingsJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void ALevelThatTeachesNothingLeavesAnOrnamentInTheSkillsPlace()
+    {
+        SignUp();
+        CloseLoginBonus();
+        TapAll("アーク", "春いちばん", "footer/upgrade");
+        See("味方1人のHPを回復");
+        Assert.False(play.Sees("skill/heraldry"));
+        var pane = SceneObject.FindComponent<UIArkDetailSkillDescription>()!;
+        Assert.False(pane.Setup(ArkDataHolder.GetData(Breeze)!, targetLevel: 99));
+        See("skill/heraldry");
+        Assert.False(play.Sees("味方1人のHPを回復"));
+    }
+
+    [Fact]
     public void ASkippedLevelOpensAnEpisode()
     {
         SignUp();
