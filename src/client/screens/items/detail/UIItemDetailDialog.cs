@@ -25,7 +25,6 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public const uint OPTION_NOT_DESCRIPTION_TABS = 2;
 
     const float SIZE_H_CAPTION = 62, SIZE_H_HEADER_BLANK = 30, SIZE_H_DESCRIPTION_BLANK = 10, SIZE_H_FOOTER = 180;
-    const float BareFooterHeight = 40;
     const int INSERT_BREAK_LINE_LENGTH = 25;
     const int Hidden = -1;
 
@@ -172,7 +171,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         Place(resistanceIndicator, Shows(SHOW_FLAG_RESISTANCE));
         if (Shows(SHOW_FLAG_DESCRIPTION)) y -= SIZE_H_DESCRIPTION_BLANK;
         Place(descriptionIndicator, Shows(SHOW_FLAG_DESCRIPTION));
-        frame.SetSize(1, (decideButton.Owner.Active ? SIZE_H_FOOTER : BareFooterHeight) - y);
+        frame.SetSize(1, SIZE_H_FOOTER - y);
 
         void Place(UIItemDetailIndicatorBase panel, bool show)
         {

@@ -150,11 +150,9 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         while (iconList.Count < iconCount)
             iconList.Add(UIGachaResultIcon.CreateInstance(GachaResultIconTemplate, oneTopIconPos));
         for (var i = 0; i < iconList.Count; i++) iconList[i].Owner.Active = i < iconCount;
-        // A few prizes take the places in the middle.
-        var places = iconPositionList.AsSpan((iconPositionList.Length - iconCount) / 2);
         for (var i = 0; i < iconCount; i++)
         {
-            iconList[i].Transform.SetParent(iconCount > 1 ? places[i] : oneTopIconPos, keepWorld: false);
+            iconList[i].Transform.SetParent(iconCount > 1 ? iconPositionList[i] : oneTopIconPos, keepWorld: false);
             iconList[i].SetData(prizes[i], uiCamera, OnIconTouchCallback);
         }
     }
