@@ -272,7 +272,7 @@ public class BelongingsJourneyTests : PlayedGame
         Assert.False(play.Sees("OkButton") || CommonUIManager.Instance.IsEnableBlocker());
         Assert.True(CommonUIManager.Instance.IsEnableTouch());
         // The scene was loaded anew, and no window has outlived it.
-        if (command == MSG_CMD.CMD_MESSAGE) Assert.Empty(SceneObject.FindComponents<UIItemDetailDialog>());
+        if (command == MSG_CMD.CMD_MESSAGE) Assert.Empty(SceneObject.FindComponents<Tessary.UI.Common.UICommonWindow>());
     }
 
     static void EnterViewer()

@@ -114,6 +114,7 @@ public sealed partial class TutorialManager
         var pages = Array.ConvertAll((row.IMG_INFOValue(texts) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries),
             static id => int.Parse(id, CultureInfo.InvariantCulture));
         tipsInstance = CreateInstance<UITipsDialog>(TipsTemplate, null);
+        tipsInstance.OutlastsScene = true;
         tipsInstance.EnterModal(row.NAMEValue(texts) ?? "", pages, tipsShouldBeDestroy,
             OnCloseTutorialDialog);
     }

@@ -25,6 +25,7 @@ sealed class UITestHost : IUIHost, IQuestRoad, ILoadGroups
     public bool IsTutorial { get; set; }
     public bool IsRunningTutorial { get; set; }
     public SceneTypes CurrentSceneType { get; set; } = SceneTypes.Home;
+    public Component? CurrentScene { get; set; }
     public IUIPage? CurrentScenePage { get; set; }
     /// <summary>The kinds of pages that have a screen.</summary>
     public HashSet<UIPageManager.Page> Pages { get; } = [.. Enum.GetValues<UIPageManager.Page>()];

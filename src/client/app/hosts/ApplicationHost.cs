@@ -26,7 +26,8 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public ILoadGroups LoadGroups => application.ResourceGroupManager;
 
     public SceneTypes CurrentSceneType => Scenes.CurrentSceneType;
-    public IUIPage? CurrentScenePage => Scenes.GetCurrentScene() as IUIPage;
+    public Component? CurrentScene => Scenes.GetCurrentScene();
+    public IUIPage? CurrentScenePage => CurrentScene as IUIPage;
 
     public bool IsTutorial => application.IsTutorial;
     public bool IsRunningTutorial => TutorialManager.Instance.IsRunningTutorial;
@@ -43,6 +44,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed)
     {
         var box = UI.GetMessageBox();
+        box.OutlastsScene = true;
         box.EnterModal(pressed,
             new() { title = title, content = text, cbutton = button, noClose = noClose, layer = LayerTypes.Top });
         UI.LetAnswer(box);

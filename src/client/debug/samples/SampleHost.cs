@@ -32,6 +32,7 @@ sealed class SampleHost : IUIHost, ILoadGroups, ILoadedGroup
     public bool IsTutorial => false;
     public bool IsRunningTutorial => false;
     public SceneTypes CurrentSceneType => SceneTypes.Test;
+    public Component? CurrentScene => null;
     public IUIPage? CurrentScenePage => null;
     public bool IsDone => true;
 

@@ -76,8 +76,6 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     {
         if (UIPageManager.Instance.GetTemplate(nameof(UIItemDetailDialog)) is not { } template) return null;
         var dialog = CreateInstance(template);
-        if (AppManager.Instance is { Exists: true } game && game.SceneController.GetCurrentScene() is { } scene)
-            WindowOwner.Keep(scene, dialog);
         dialog.EnterModal(item.name, LayerTypes.High, closeCallback, false);
         dialog.Setup(parentWindow,
             new(item.id, item.itemType, item.category, item.subType, item.possession, image, option), null);

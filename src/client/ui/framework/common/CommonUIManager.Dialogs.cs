@@ -68,17 +68,22 @@ public sealed partial class CommonUIManager
         {
             callback?.Invoke();
             DataManager.Instance.ItemOverflowInfoList.Clear();
-        });
+        }, outlastsScene: true);
     }
 
     public void OpenItemOverflowWarningDialog(Action? callback) =>
-        OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, callback);
+        OpenItemOverflowDialog(UiMsg.MSG_UI_CMN_30000302, callback, outlastsScene: false);
 
-    void OpenItemOverflowDialog(UiMsg content, Action? callback) => GetMessageBox().EnterModal(callback, new()
+    void OpenItemOverflowDialog(UiMsg content, Action? callback, bool outlastsScene)
     {
-        title = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000300), content = UiMsgUtil.GetUiMsg(content),
-        cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.Top, unscaledTime = true,
-    });
+        var box = GetMessageBox();
+        box.OutlastsScene = outlastsScene;
+        box.EnterModal(callback, new()
+        {
+            title = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_CMN_30000300), content = UiMsgUtil.GetUiMsg(content),
+            cbutton = UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_BUTTON_40000002), layer = LayerTypes.Top, unscaledTime = true,
+        });
+    }
 
     /// <summary>Offers crystals for souls that the player lacks.</summary>
     /// <param name="normalFlowCallback">Nothing is lacking, or crystals don't help.</param>

@@ -57,7 +57,7 @@ public sealed partial class CommonUIManager
             return;
         }
         var window = RankUpEffect.CreateInstance(rankUpEffect);
-        window.Owner.Active = true;
+        window.Owner.Active = window.OutlastsScene = true;
         window.EnterModal(upRank, LayerTypes.High, callback);
     }
 

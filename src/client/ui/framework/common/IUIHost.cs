@@ -24,6 +24,9 @@ public interface IUIHost
 
     SceneTypes CurrentSceneType { get; }
 
+    /// <summary>Null between two scenes.</summary>
+    Component? CurrentScene { get; }
+
     /// <summary>The running scene, where it is a page.</summary>
     IUIPage? CurrentScenePage { get; }
 

@@ -7,7 +7,8 @@ namespace Tessary.UI.Common;
 
 /// <summary>
 /// Base of all modal windows. A window is a fresh copy of a template: it pops up on a common layer, has the back key
-/// while it is open, and destroys itself when it has closed. Touches do nothing while it comes and goes.
+/// while it is open, and destroys itself when it has closed, or at the latest with the scene that it was opened
+/// in. Touches do nothing while it comes and goes.
 /// </summary>
 public class UICommonWindow : Component
 {
@@ -39,6 +40,9 @@ public class UICommonWindow : Component
 
     bool maskScaled, isBlockingTouch;
 
+    /// <summary>Set before the start by whoever lives longer than a scene and waits for the answer.</summary>
+    public bool OutlastsScene { get; set; }
+
     /// <summary>Ignored while the window is open or still closing.</summary>
     /// <param name="dispLayer">Custom leaves it below its parent.</param>
     public virtual void StartModal(string? titleMsg, LayerTypes dispLayer, bool enableCloseBt)
@@ -46,6 +50,7 @@ public class UICommonWindow : Component
         if (initialized) return;
         initialized = shouldBeDestroy = true;
         if (dispLayer != LayerTypes.Custom) Transform.SetParent(CommonUIManager.Instance.GetLayer(dispLayer));
+        if (!OutlastsScene && UIHost.Current.CurrentScene is { Exists: true } scene) WindowOwner.Keep(scene, this);
         if (title != null && !string.IsNullOrEmpty(titleMsg)) title.Text = titleMsg;
         if (closeButton != null)
         {

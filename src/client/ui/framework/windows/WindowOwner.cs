@@ -12,7 +12,7 @@ public sealed class WindowOwner : Component
     {
         var windows = opener.Owner.GetOrAdd<WindowOwner>().windows;
         windows.RemoveAll(static closed => closed == null);
-        windows.Add(window);
+        if (!windows.Contains(window)) windows.Add(window);
         return window;
     }
 
