@@ -16,7 +16,7 @@ public sealed class SceneWindowTests : PlayedGame
         Tap("メニュー");
         Until(() => play.CanTap("belongings"));
         common.HeaderRenderer!.OnClickSoulTankEnhance(true);
-        MessageBox.Tell("Notice", "For this scene", LayerTypes.Top);
+        common.OpenQuitDialog();
         var isAnswered = false;
         ((IConnectHost)UIHost.Current).ShowMessageBox("Error", "For all", "Agreed", false, () => isAnswered = true);
 

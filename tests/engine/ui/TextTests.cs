@@ -158,6 +158,18 @@ public class TextTests : CanvasTest
     }
 
     [Fact]
+    public void OnlyLettersOfAColourWithARimGetIt()
+    {
+        Color32 lost = new(1, 2, 3), rim = new(250, 251, 252);
+        TextGraphic.Rims[lost] = rim;
+        Make("あ<color=#010203>い");
+        Draw();
+        TextGraphic.Rims.Remove(lost);
+        Assert.Equal([rim, Color32.White, lost],
+            Drawn[0].Mesh.Vertices.ToArray().Select(v => v.Color).Where((_, i) => i % 4 == 0));
+    }
+
+    [Fact]
     public void GradientsColourTheCorners()
     {
         var label = Make("あ<color=green>い");

@@ -10,6 +10,12 @@ public abstract partial class TextGraphic
 
     readonly List<Vertex> vertices = [];
 
+    /// <summary>
+    /// Letters in one of these opaque colours get the other as their outline, whatever their material says: for colours
+    /// that would be lost on some grounds.
+    /// </summary>
+    public static Dictionary<Color32, Color32> Rims { get; } = [];
+
     /// <summary>By index in the text as shown; the places are those of the last rebuild.</summary>
     public ReadOnlySpan<TextCharacter> Characters
     {
@@ -88,7 +94,7 @@ public abstract partial class TextGraphic
     {
         var look = new TextLook(Material);
         if (look.HasShadow) DrawLayer(mesh, look, TextLayer.Shadow);
-        if (look.HasOutline) DrawLayer(mesh, look, TextLayer.Outline);
+        if (look.HasOutline || Rims.Count > 0) DrawLayer(mesh, look, TextLayer.Outline);
         DrawLayer(mesh, look, TextLayer.Face);
     }
 
@@ -100,10 +106,14 @@ public abstract partial class TextGraphic
         {
             ref readonly var character = ref characters[i];
             if (!character.IsVisible || character.FirstVertex >= vertices.Count) continue;
+            var corners = Vertices.Slice(character.FirstVertex, 4);
+            var own = layer == TextLayer.Outline && Rims.TryGetValue(corners[0].Color with { A = 255 }, out var rim)
+                ? look.WithRim(rim)
+                : look;
+            if (layer == TextLayer.Outline && !own.HasOutline) continue;
             var style = layout.StyleOf(character);
             var weight = character.Glyph!.Font.Weight + (style.Bold ? BoldWeight : 0);
-            foreach (var vertex in Vertices.Slice(character.FirstVertex, 4))
-                mesh.Add(look.Dress(vertex, layer, style.Size, weight));
+            foreach (var vertex in corners) mesh.Add(own.Dress(vertex, layer, style.Size, weight));
             mesh.CloseQuad();
         }
     }

@@ -11,6 +11,8 @@ enum TextLayer { Shadow, Outline, Face }
 /// </summary>
 readonly struct TextLook
 {
+    const float RimWidth = 0.11f;
+
     static readonly int weightId = ShaderProperty.Id("_Weight"),
         outlineColorId = ShaderProperty.Id("_OutlineColor"), outlineWidthId = ShaderProperty.Id("_OutlineWidth"),
         shadowColorId = ShaderProperty.Id("_ShadowColor"), shadowOffsetId = ShaderProperty.Id("_ShadowOffset"),
@@ -28,6 +30,15 @@ readonly struct TextLook
         (shadowColor, shadowSoftness) = (material.GetColor(shadowColorId), material.GetFloat(shadowSoftnessId));
         shadowOffset = material.GetVector(shadowOffsetId).AsVector2();
     }
+
+    TextLook(in TextLook look, Color rim)
+    {
+        this = look;
+        (outlineColor, outlineWidth) = (rim, RimWidth);
+    }
+
+    /// <summary>The same with an outline of that colour in place of its own.</summary>
+    public TextLook WithRim(Color rim) => new(this, rim);
 
     public bool HasOutline => outlineWidth > 0 && outlineColor.A > 0;
 

@@ -15,6 +15,10 @@ namespace Tessary.UI;
 /// </summary>
 public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIManager>
 {
+    /// <summary>The alert, its code in rich texts, and a loss: too dark for the dark plates without a light rim.</summary>
+    static readonly Color32[] DeepReds = [UIConst.AlertColor, new(0xEA, 0x11, 0x11), Color.Red];
+    static readonly Color32 RedRim = new(255, 244, 228);
+
     readonly MiniStateMachines msm = new();
     SceneObject uiRoot;
     Transform entityRoot, topLayer;
@@ -45,6 +49,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
     public static CommonUIManager Create()
     {
         if (IsValid) return Instance;
+        foreach (var red in DeepReds) TextGraphic.Rims[red] = RedRim;
         var owner = new SceneObject(nameof(CommonUIManager), UIHost.Current.Application) { Tag = "GameController" };
         return owner.Add<CommonUIManager>();
     }
