@@ -272,7 +272,8 @@ public class BelongingsJourneyTests : PlayedGame
         Assert.False(play.Sees("OkButton") || CommonUIManager.Instance.IsEnableBlocker());
         Assert.True(CommonUIManager.Instance.IsEnableTouch());
         // The scene was loaded anew, and no window has outlived it.
-        if (command == MSG_CMD.CMD_MESSAGE) Assert.Empty(SceneObject.FindComponents<Tessary.UI.Common.UICommonWindow>());
+        if (command == MSG_CMD.CMD_MESSAGE)
+            Assert.Empty(SceneObject.FindComponents<Tessary.UI.Common.UICommonWindow>());
     }
 
     static void EnterViewer()

@@ -15,7 +15,9 @@ namespace Tessary.UI;
 /// </summary>
 public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIManager>
 {
-    /// <summary>The alert, its code in rich texts, and a loss: too dark for the dark plates without a light rim.</summary>
+    /// <summary>
+    /// The alert, its code in rich texts, and a loss: too dark for the dark plates without a light rim.
+    /// </summary>
     static readonly Color32[] DeepReds = [UIConst.AlertColor, new(0xEA, 0x11, 0x11), Color.Red];
     static readonly Color32 RedRim = new(255, 244, 228);
 
