@@ -49,7 +49,6 @@ public sealed class BattleSceneTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         Prepare();
-        QuestRequest.QuestID = Delivery;
         Store.BattleDataInfo.Clear();
         Enter(null);
         Tap("OK");
@@ -63,6 +62,7 @@ public sealed class BattleSceneTests : PlayedGame
         Store.InitArenaStage();
         Store.BattleSetupInfo = Store.CreateArenaBattleSetupInfo();
         Store.BattleSetupInfo.BattleType = BattleType.Quest;
+        QuestRequest.QuestID = Delivery;
     }
 
     static BattleScene Enter(SceneParameters? parameters)
