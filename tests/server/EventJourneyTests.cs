@@ -123,6 +123,11 @@ public sealed class EventJourneyTests : PlayedGame
         Until(() => play.CanTap("quest"));
         Assert.Contains(101002, Store.UserUnit.PublicInfo.UnitDressInfoList.Keys);
         Assert.False(play.Sees("beginner"));
+
+        // The outfit was put on to be shown, and the server learns of it.
+        var asked = ServerCall.Send(new GetUserInfoRequest());
+        Until(() => asked.IsDone);
+        Assert.Equal(101002, Store.UserUnit.PublicInfo.UnitInfoList[101].UnitDressID);
     }
 
     void Arrive(params string[] commands)

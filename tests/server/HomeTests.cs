@@ -32,6 +32,18 @@ public class HomeTests : PlayedGame
     }
 
     [Fact]
+    public void TheFooterTakesNoTapOnTheWayToTheTitle()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Until(() => play.CanTap("編成"));
+        AppManager.Instance.SceneController.RebootGame();
+        play.Step();
+        Assert.False(play.CanTap("編成"));
+        Until(() => play.CanTap("start"));
+    }
+
+    [Fact]
     public void APresentIsGrantedOnceAndOnlyWhatWasOpenedIsDeleted()
     {
         Arrive();

@@ -36,7 +36,7 @@ public sealed class WholeGame : IDisposable
     /// <summary>Drops what outlives the engine, so that another game can start in this process.</summary>
     public static void End()
     {
-        AppManager.Instance.Clear();
+        if (AppManager.Instance != null) AppManager.Instance.Clear();
         AppManager.Destroy();
         MasterManager.Destroy();
         MasterUtil.ClearCache();

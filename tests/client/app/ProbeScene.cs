@@ -24,5 +24,7 @@ public sealed class ProbeScene : BaseScene
 
     protected override void OnUpdate(float elapsedTime) => Updates++;
 
+    public override void OnBackKey() => Told.Add($"{Kind} back");
+
     protected override void OnDispose() => Told.Add($"{Kind} ends");
 }

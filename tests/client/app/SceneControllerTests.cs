@@ -1,4 +1,5 @@
 using Tessary;
+using Tessary.UI;
 using static Tessary.SceneTypes;
 
 namespace Vantrel.Tests;
@@ -81,6 +82,18 @@ public sealed class SceneControllerTests : ApplicationTest
         Assert.Equal((updates, Home), (scene.Updates, Controller.CurrentSceneType));
         Step(4);
         Assert.Equal(Gacha, Controller.CurrentSceneType);
+    }
+
+    [Fact]
+    public void TheBackKeyReachesASceneOnlyOnceItHasStarted()
+    {
+        Controller.PushScene(Home, null, null);
+        StepUntil(() => Controller.GetEntityScene(Home) != null);
+        UIHost.Current.OnBackKey();
+        Assert.DoesNotContain("Home back", ProbeScene.Told);
+        StepUntil(() => Controller.GetCurrentScene()!.Enabled);
+        UIHost.Current.OnBackKey();
+        Assert.Contains("Home back", ProbeScene.Told);
     }
 
     static void Go(Action change, SceneTypes target)

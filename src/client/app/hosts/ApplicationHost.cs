@@ -71,7 +71,7 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     public void OnBackKey()
     {
         var scene = Scenes.GetCurrentScene();
-        if (scene != null) scene.OnBackKey();
+        if (scene != null && scene.HasStarted) scene.OnBackKey();
     }
 
     public void ShowWebPage(string url, UIRect rect, Camera camera, UIRect canvasRect, Action closed)

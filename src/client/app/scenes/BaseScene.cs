@@ -21,6 +21,9 @@ public abstract partial class BaseScene : Component
     /// <summary>From creation until the scene is asked to leave.</summary>
     public bool Active { get; private set; }
 
+    /// <summary>Its own start is over. Before that the cover takes the taps, and nobody the back key.</summary>
+    public bool HasStarted { get; private set; }
+
     public SceneArguments SceneArgs { get; internal set; }
 
     /// <summary>The load of the scene's own assets.</summary>
@@ -105,6 +108,7 @@ public abstract partial class BaseScene : Component
         Connect.ConnectManager.OnSceneChanged();
         CommonUIManager.Instance.SetBackEnableTap(true);
         yield return OnSceneStart();
+        HasStarted = true;
         // A scene that was left while it started must not take the cover back: the change would be lost with it.
         if (Active && faderParam.fadeInDuration > 0)
         {

@@ -1,5 +1,6 @@
 using Ovrane;
 using Tessary.Resources;
+using Tessary.UI;
 using Vantrel;
 using Vantrel.UI;
 
@@ -102,6 +103,8 @@ public sealed partial class SceneController : IDisposable
     /// <summary>Tears the game down and starts it anew.</summary>
     public void RebootGame()
     {
+        // The shared interface lives a few frames longer, and must take no taps in them.
+        if (CommonUIManager.IsInstance()) CommonUIManager.Instance.FadeIn(0, null, null, showLoading: false);
         PushScene(SceneTypes.Reboot, null, null);
         Time.Scale = 1;
     }

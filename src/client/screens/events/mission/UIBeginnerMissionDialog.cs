@@ -128,7 +128,9 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     static void ShowDetail(int dressId)
     {
         Common.FadeOut(WhiteFadeTime, null);
-        var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID, true, dressId);
+        var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
+        DataManager.Instance.ChangeUnitDress(unit.id, dressId, unit.nowDressID);
+        UnitDataHolder.GetUnit(unit.id, true, dressId);
         UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
         UIUnitDetail.CreateInstance()!.EnterModal(unit, static _ => ShowGainedExp(), UIUnitDetail.ViewMode.Simple);
     }
