@@ -5,9 +5,14 @@ static class Graveyard
 {
     static readonly List<Component> dead = [];
 
-    public static bool IsEmpty => dead.Count == 0;
+    /// <summary>Changes with each one that comes.</summary>
+    public static int Stamp { get; private set; }
 
-    public static void Add(Component component) => dead.Add(component);
+    public static void Add(Component component)
+    {
+        dead.Add(component);
+        Stamp++;
+    }
 
     public static void Bury()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Vantrel.UI;
 
@@ -16,6 +17,25 @@ public class PressTests : PressTest
         Input.PointerMove(0, Middle);
         Step(2);
         Assert.Equal("", Heard());
+    }
+
+    [Fact]
+    public void WhatIsDestroyedAfterTheDrawingCatchesNoTap()
+    {
+        PutImage<PressListener>("below", Canvas);
+        var window = PutImage<PressListener>("window", Canvas);
+        Events.StartRoutine(Close());
+        Step(2);
+        Player.Tap(Middle);
+        Assert.Contains("below click", Heard());
+
+        IEnumerator Close()
+        {
+            yield return Wait.EndOfFrame;
+            EngineObject.Destroy(window.Owner);
+            // With any new canvas, graphics look for theirs again.
+            new SceneObject("other", rect: true).Add<Canvas>();
+        }
     }
 
     [Fact]

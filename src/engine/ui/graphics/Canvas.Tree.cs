@@ -7,6 +7,7 @@ public sealed partial class Canvas : ICanvasGroupMember
     static readonly CanvasSet active = new();
     readonly CanvasContents contents;
     bool isOld = true;
+    int graveStamp;
 
     public Canvas() => contents = new CanvasContents(this);
 
@@ -49,7 +50,9 @@ public sealed partial class Canvas : ICanvasGroupMember
 
     void Refresh()
     {
-        if (!isOld && (Graveyard.IsEmpty || !contents.HasDestroyed)) return;
+        isOld |= graveStamp != Graveyard.Stamp && contents.HasDestroyed;
+        graveStamp = Graveyard.Stamp;
+        if (!isOld) return;
         isOld = false;
         contents.Collect();
     }
