@@ -38,9 +38,11 @@ public class HomeTests : PlayedGame
         CloseLoginBonus();
         Until(() => play.CanTap("編成"));
         AppManager.Instance.SceneController.RebootGame();
-        play.Step();
-        Assert.False(play.CanTap("編成"));
-        Until(() => play.CanTap("start"));
+        Until(() =>
+        {
+            Assert.False(play.CanTap("編成"));
+            return play.CanTap("start");
+        });
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public sealed class RebootScene : BaseScene
 
     public override SceneTypes GetSceneType() => SceneTypes.Reboot;
 
+    /// <summary>The cover stays: the shared interface below it belongs to a scene that is gone.</summary>
+    protected override void OnAwake() => faderParam.fadeInDuration = 0;
+
     /// <summary>The engine's call: the application won't be there to hand out frames.</summary>
     protected override void OnUpdate()
     {
