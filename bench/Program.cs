@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Reflection;
 using Vantrel;
@@ -5,15 +6,27 @@ using Vantrel.Bench;
 
 // Every class here with "static IEnumerable<(string name, double value, string unit)> Run()" is a benchmark. Words on
 // the command line choose those whose class name holds one of them.
+const string Alone = "--alone";
 Log.Written += static (_, text) => Console.Error.WriteLine(text);
 if (args is [TapsBenchmark.OneSeed, var seed, var moves]) return TapsBenchmark.Play(int.Parse(seed), int.Parse(moves));
-if (args is [MemoryBenchmark.Option]) return MemoryBenchmark.PlayRounds();
 if (args is [PictureStrip.Option, var file]) return PictureStrip.Write(file);
+if (args is [Alone, var one])
+{
+    var lines = (IEnumerable<(string, double, string)>)RunOf(Type.GetType(one)!)!.Invoke(null, null)!;
+    foreach (var (name, value, unit) in lines)
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###} {unit}"));
+    return 0;
+}
+var failed = 0;
 foreach (var type in typeof(Program).Assembly.GetTypes().OrderBy(static type => type.Name))
 {
     if (args.Length > 0 && !args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase))) continue;
-    if (type.GetMethod("Run", BindingFlags.Public | BindingFlags.Static, []) is not { } run) continue;
-    foreach (var (name, value, unit) in (IEnumerable<(string, double, string)>)run.Invoke(null, null)!)
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}: {value:0.###} {unit}"));
+    if (RunOf(type) is null) continue;
+    // In a process of its own, where none finds the memory or the singletons of another.
+    using var run = Process.Start(Environment.ProcessPath!, [Alone, type.FullName!]);
+    run.WaitForExit();
+    if (run.ExitCode != 0) failed++;
 }
-return 0;
+return failed;
+
+static MethodInfo? RunOf(Type type) => type.GetMethod("Run", BindingFlags.Public | BindingFlags.Static, []);

@@ -13,8 +13,6 @@ namespace Vantrel.Bench;
 /// </summary>
 public static class MemoryBenchmark
 {
-    public const string Option = "--rounds";
-
     const int SettledRound = 5, LastRound = 25, FramesAtHome = 60, TitleFrames = 400, Delivery = 11;
 
     public static IEnumerable<(string name, double value, string unit)> Run()
@@ -25,30 +23,18 @@ public static class MemoryBenchmark
         yield return ("memory-first-start", MeasureStart(), "MB");
         yield return ("memory-later-start", MeasureStart(), "MB");
 
-        // In a process of its own: this one holds what the other benchmarks have left.
-        using var rounds = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [Option])
-        {
-            RedirectStandardOutput = true,
-        })!;
-        var held = rounds.StandardOutput.ReadToEnd()
-            .Split('\n', StringSplitOptions.RemoveEmptyEntries)[^(LastRound + 1)..]
-            .Select(double.Parse).ToArray();
-        yield return ("memory-home", held[0], "MB");
-        yield return ("memory-growth", held[LastRound] - held[SettledRound], "MB");
-    }
-
-    /// <summary>Tells the megabytes at home: at first, and after each quest.</summary>
-    public static int PlayRounds()
-    {
         using var game = new RealGame();
         game.SignUp();
-        for (var round = 0; round <= LastRound; round++)
+        game.Play.Step(FramesAtHome);
+        yield return ("memory-home", RealGame.Memory, "MB");
+        var settled = 0.0;
+        for (var round = 1; round <= LastRound; round++)
         {
-            if (round > 0) game.Hurry(() => WinFirstQuest(game));
+            game.Hurry(() => WinFirstQuest(game));
             game.Play.Step(FramesAtHome);
-            Console.WriteLine($"{RealGame.Memory:0.0}");
+            if (round == SettledRound) settled = RealGame.Memory;
         }
-        return 0;
+        yield return ("memory-growth", RealGame.Memory - settled, "MB");
     }
 
     /// <summary>From home through both waves to the result, and home again.</summary>
