@@ -1,4 +1,3 @@
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
 
 namespace Vantrel.Bench;

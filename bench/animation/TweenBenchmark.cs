@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Animation;
-
 namespace Vantrel.Bench;
 
 public static class TweenBenchmark

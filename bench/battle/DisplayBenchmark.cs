@@ -1,8 +1,5 @@
 using System.Diagnostics;
-using Tessary.Battle;
-using Tessary.Battle.Constants;
 using Tessary.Battle.UI;
-using Tessary.Battle.Unit;
 using Vantrel.Tests;
 
 namespace Vantrel.Bench;

@@ -1,4 +1,3 @@
-using Tessary.Battle;
 using Vantrel.Tests;
 
 namespace Vantrel.Bench;

@@ -1,8 +1,5 @@
 using Ovrane.Timeline;
-using Tessary.Battle;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
 
 namespace Vantrel.Bench;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Tessary.Battle;
 using Vantrel.Tests;
 
 namespace Vantrel.Bench;

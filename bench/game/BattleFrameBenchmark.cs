@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Tessary.Battle;
 using Tessary.Battle.UI;
 
 namespace Vantrel.Bench;

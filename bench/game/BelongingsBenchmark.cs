@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Data;
 using Vantrel.Tests;
 
 namespace Vantrel.Bench;

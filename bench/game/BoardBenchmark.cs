@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Connect;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Vantrel.Tests;
 

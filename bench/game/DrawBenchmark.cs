@@ -1,8 +1,4 @@
-using Tessary;
-using Tessary.Constants;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI;
 using Vantrel.Video;
 
 namespace Vantrel.Bench;

@@ -1,5 +1,3 @@
-using Tessary.Data;
-using Tessary.UI;
 using Tessary.UI.Friend;
 using Vantrel.Tests;
 

@@ -1,9 +1,5 @@
 using System.Diagnostics;
 using Ovrane.Pelam;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
 
 namespace Vantrel.Bench;

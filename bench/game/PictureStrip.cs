@@ -1,13 +1,7 @@
 using Ovrane.Localization;
 using SkiaSharp;
-using Tessary;
-using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.Util;
-using Vantrel.Rendering;
 using Vantrel.Tests;
 
 namespace Vantrel.Bench;

@@ -1,10 +1,6 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 using Vantrel.Server;
 using Vantrel.Tests;
 using Vantrel.Window;

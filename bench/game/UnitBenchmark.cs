@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Vantrel.Tests;
-using Vantrel.UI;
 
 namespace Vantrel.Bench;
 

@@ -1,8 +1,5 @@
 using System.Diagnostics;
 using Ovrane.BinarySheet;
-using Tessary.Master;
-using Tessary.Util;
-using Vantrel.Assets;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Bench;

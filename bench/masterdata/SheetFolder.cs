@@ -1,5 +1,4 @@
 using Tessary.Resources;
-using Vantrel.Assets;
 
 namespace Vantrel.Bench;
 

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 
 namespace Vantrel.Bench;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Silk.NET.OpenGL;
-using Vantrel.Rendering;
 using static SDL.SDL3;
 using Texture = Vantrel.Rendering.Texture;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Bench;
 
 /// <summary>A coloured point that bounces within the reference screen, 100 pixels to a unit.</summary>

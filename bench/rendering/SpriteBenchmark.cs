@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
-using Vantrel.Rendering;
 using Vantrel.Window;
 
 namespace Vantrel.Bench;

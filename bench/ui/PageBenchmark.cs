@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Bench;
 
 /// <summary>A page of 500 interface elements: a list of 100 rows of a pane, an icon, a button and two texts.</summary>

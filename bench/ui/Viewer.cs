@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.Bench;
 
 /// <summary>Collects what would be drawn, as a graphics card asks for it.</summary>

@@ -1,5 +1,3 @@
-using Tessary;
-
 namespace Vantrel.Tests;
 
 /// <summary>A fresh engine for each test of the game.</summary>

@@ -1,6 +1,4 @@
 using System.Reflection;
-using Tessary.Connect;
-using Tessary.Data;
 
 namespace Vantrel.Tests;
 

@@ -1,15 +1,7 @@
-using System.Numerics;
-using Tessary;
 using Tessary.AreaMap;
-using Tessary.Connect;
-using Tessary.Constants.Game;
 using Tessary.Scene;
-using Tessary.UI;
 using Tessary.UI.AreaMap;
-using Tessary.Util;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,9 +1,4 @@
-using Tessary;
-using Tessary.Battle;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Data;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;

@@ -1,13 +1,5 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI;
 using Tessary.UI.Arena;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,6 +1,3 @@
-using Tessary;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>A player's way from the game's start to home.</summary>

@@ -1,7 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Battle;
-using Tessary.Data;
 using Tessary.Scene;
 
 namespace Vantrel.Tests;

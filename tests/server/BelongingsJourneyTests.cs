@@ -1,13 +1,5 @@
-using System.Numerics;
-using Tessary.Connect;
-using Tessary;
 using Tessary.Common;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel.Rendering;
 using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Tests;

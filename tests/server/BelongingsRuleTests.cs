@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Vantrel.Server.Rules;
 
 namespace Vantrel.Tests;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tessary.Connect;
 using Tessary.UI.EventDungeon;
 
 namespace Vantrel.Tests;

@@ -1,9 +1,5 @@
-using Tessary;
-using Tessary.Battle.Constants;
 using Tessary.Common.Debugging;
-using Tessary.Connect;
 using Tessary.Scene;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

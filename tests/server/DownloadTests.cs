@@ -1,4 +1,3 @@
-using Tessary.Connect;
 using Tessary.Resources;
 
 namespace Vantrel.Tests;

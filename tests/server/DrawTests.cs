@@ -1,15 +1,6 @@
-using System.Numerics;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.Scene;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Gacha;
 using Tessary.UI.Shop;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

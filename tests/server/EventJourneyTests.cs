@@ -1,5 +1,3 @@
-using Tessary;
-using Tessary.Connect;
 using Tessary.UI.EventDungeon;
 
 namespace Vantrel.Tests;

@@ -1,11 +1,5 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
 using Tessary.UI.EventDungeon;
 using Tessary.UI.Mission;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

@@ -1,14 +1,6 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Friend;
 using Tessary.UI.Profile;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel.UI;
 using static Tessary.UI.UIPageManager;
 
 namespace Vantrel.Tests;

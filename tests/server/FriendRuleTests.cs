@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI;
-
 namespace Vantrel.Tests;
 
 public sealed class FriendRuleTests : ServerTest

@@ -1,5 +1,3 @@
-using Tessary;
-using Tessary.Connect;
 using Vantrel.Platform;
 
 namespace Vantrel.Tests;

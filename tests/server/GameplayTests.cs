@@ -1,7 +1,4 @@
 using System.Text;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 
 namespace Vantrel.Tests;
 

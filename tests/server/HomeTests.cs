@@ -1,11 +1,5 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI;
-using Tessary.UI.Common;
 using Tessary.UI.Home;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

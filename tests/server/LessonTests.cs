@@ -1,16 +1,7 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

@@ -1,7 +1,5 @@
 using Ovrane.Localization;
-using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Util;
 using Vantrel.Tests.Resources;
 
 namespace Vantrel.Tests;

@@ -1,10 +1,7 @@
 using Ovrane.Sound;
-using Tessary;
-using Tessary.Data;
 using Tessary.Scene;
 using Tessary.UI.Option;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

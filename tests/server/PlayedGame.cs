@@ -1,17 +1,8 @@
 using Ovrane.Pelam;
 using Ovrane.Localization;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Master;
 using Tessary.Scene;
-using Tessary.UI;
-using Tessary.Util;
 using Vantrel.Platform;
 using Vantrel.Server;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

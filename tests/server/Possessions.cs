@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tessary.Data;
 
 namespace Vantrel.Tests;
 

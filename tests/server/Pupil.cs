@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-
 namespace Vantrel.Tests;
 
 /// <summary>A player in a lesson, who taps only what is lit.</summary>

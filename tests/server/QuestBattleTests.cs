@@ -1,10 +1,5 @@
 using System.Runtime.CompilerServices;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;

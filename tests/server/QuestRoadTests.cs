@@ -1,10 +1,3 @@
-using Tessary;
-using Tessary.Battle.Constants;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 /// <summary>From home to a quest and back.</summary>

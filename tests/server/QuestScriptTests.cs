@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
 using Tessary.Lua;
 
 namespace Vantrel.Tests;

@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.UI;
 using Vantrel.Platform;
 using static Tessary.ActionkeyConst;
 using static Tessary.Data.ResponseMessage;

@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.UI.EventDungeon;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

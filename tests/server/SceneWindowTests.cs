@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.UI;
-using Tessary.UI.Common;
-
 namespace Vantrel.Tests;
 
 public sealed class SceneWindowTests : PlayedGame

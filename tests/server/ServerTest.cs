@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Master;
 using Vantrel.Platform;
 using Vantrel.Server;
 

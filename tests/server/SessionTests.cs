@@ -1,7 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
-
 namespace Vantrel.Tests;
 
 public class SessionTests : ServerTest

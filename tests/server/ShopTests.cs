@@ -1,7 +1,4 @@
-using Tessary.Connect;
 using Tessary.Scene;
-using Tessary.UI;
-using Tessary.UI.Data;
 using Tessary.UI.Diamond;
 using Tessary.UI.Home;
 using Tessary.UI.Shop;

@@ -1,12 +1,6 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
 using Tessary.UI.Friend;
 using Tessary.UI.Home;
 using Vantrel.Platform;
-using Vantrel.UI;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Tests;

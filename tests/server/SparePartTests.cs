@@ -1,17 +1,8 @@
 using Ovrane.Playables;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Diamond;
 using Tessary.UI.Gacha;
 using Tessary.UI.Unit;
-using Vantrel.Animation;
-using Vantrel.Assets;
-using Vantrel.UI;
+using GachaDetailMst = Tessary.Connect.GachaDetailMst;
 
 namespace Vantrel.Tests;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Ovrane.Pelam;
-using Tessary;
 using Tessary.Sound;
-using Tessary.Util;
 using Vantrel.Skeletal;
 
 namespace Vantrel.Tests;

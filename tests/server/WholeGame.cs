@@ -1,9 +1,3 @@
-using Tessary;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.Util;
-using Vantrel.Assets;
 using Vantrel.Server;
 
 namespace Vantrel.Tests;

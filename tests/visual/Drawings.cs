@@ -1,8 +1,6 @@
 using SkiaSharp;
-using Vantrel.Assets;
 using Vantrel.Content.Art;
 using Vantrel.Content.Build;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Visual;
 

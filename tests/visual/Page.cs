@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Vantrel.Tests.Visual;
 
 /// <summary>A canvas over the whole picture, a unit to a pixel, the middle at (0, 0).</summary>

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Visual;
 

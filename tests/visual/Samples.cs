@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.Tests.Visual;
 
 /// <summary>Pictures to draw with, made by formula.</summary>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Vantrel.Rendering;
 using Vantrel.Window;
 
 namespace Vantrel.Tests.Visual;

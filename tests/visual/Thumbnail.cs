@@ -1,6 +1,3 @@
-using Vantrel.Assets;
-using Vantrel.Rendering;
-
 namespace Vantrel.Tests.Visual;
 
 /// <summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using SDL;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using Vantrel.Window;
 using static SDL.SDL3;
 

@@ -1,14 +1,7 @@
-using System.Collections;
-using System.Globalization;
 using Ovrane.Sound;
-using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Sound;
-using Tessary.UI;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary;
 

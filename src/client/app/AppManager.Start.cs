@@ -1,17 +1,7 @@
-using System.Collections;
 using System.Security.Cryptography;
 using System.Text.Json;
 using Ovrane.Localization;
 using Ovrane.Sound;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Platform;
 
 namespace Tessary;

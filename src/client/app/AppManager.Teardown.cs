@@ -1,13 +1,7 @@
 using Ovrane.Localization;
 using Ovrane.Sound;
-using Tessary.Connect;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel.Animation;
 using Vantrel.Effects;
 
 namespace Tessary;

@@ -1,7 +1,4 @@
-using System.Collections;
 using Tessary.Master;
-using Tessary.Sound;
-using Tessary.UI;
 
 namespace Tessary;
 

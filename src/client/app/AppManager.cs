@@ -1,15 +1,7 @@
-using System.Numerics;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.UI;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

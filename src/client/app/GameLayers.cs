@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary;
 
 /// <summary>The layers that code and content know by name.</summary>

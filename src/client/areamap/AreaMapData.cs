@@ -1,6 +1,4 @@
-using System.Numerics;
 using Tessary.Scene;
-using Vantrel;
 
 namespace Tessary.AreaMap;
 

@@ -1,17 +1,5 @@
-using System.Numerics;
 using Tessary.AreaMap;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
 using Tessary.UI.Home;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

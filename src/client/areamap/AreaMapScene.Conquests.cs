@@ -1,14 +1,5 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Scene;
 

@@ -1,9 +1,5 @@
-using Ovrane.BinarySheet;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI;
 using Tessary.UI.EventDungeon;
-using Tessary.Util;
 
 namespace Tessary.Scene;
 

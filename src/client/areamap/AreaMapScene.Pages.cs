@@ -1,11 +1,4 @@
-using System.Collections;
-using Tessary.Constants;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

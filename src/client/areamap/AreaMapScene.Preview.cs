@@ -1,9 +1,3 @@
-using System.Collections;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Rig;
 
 namespace Tessary.Scene;

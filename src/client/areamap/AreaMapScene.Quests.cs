@@ -1,9 +1,5 @@
 using Tessary.AreaMap;
-using Tessary.Connect;
-using Tessary.UI;
 using Tessary.UI.EventDungeon;
-using Tessary.Util;
-using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
 namespace Tessary.Scene;

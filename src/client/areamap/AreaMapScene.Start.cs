@@ -1,15 +1,5 @@
-using System.Collections;
-using System.Numerics;
 using Tessary.AreaMap;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.Resources;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Assets;
 using Vantrel.Effects;
 using Vantrel.Platform;

@@ -1,15 +1,4 @@
-using Ovrane;
 using Tessary.AreaMap;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
 namespace Tessary.Scene;

@@ -1,5 +1,3 @@
-using Tessary.UI;
-
 namespace Tessary.AreaMap;
 
 /// <summary>The texts that the map's code sets.</summary>

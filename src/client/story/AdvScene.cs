@@ -1,13 +1,5 @@
-using System.Collections;
 using Ovrane.Pelam;
 using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 

@@ -1,10 +1,4 @@
-using System.Globalization;
 using Tessary.Resources;
-using Tessary.Sound;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.ButtonFocusGuide;
 
 namespace Tessary.UI;

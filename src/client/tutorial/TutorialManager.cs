@@ -1,8 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Tutorial;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI;
 

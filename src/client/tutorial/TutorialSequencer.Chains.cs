@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Util;
 using static Tessary.Tutorial.ControlFlg;
 
 namespace Tessary.Tutorial;

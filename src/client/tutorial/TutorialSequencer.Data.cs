@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Util;
-
 namespace Tessary.Tutorial;
 
 /// <summary>The chains of lessons.</summary>

@@ -1,9 +1,3 @@
-using Ovrane;
-using Tessary.Common;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.Tutorial;
 
 /// <summary>What each kind of step does. It is called every frame until it stops its machine.</summary>

@@ -1,9 +1,3 @@
-using Ovrane;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.UI;
-using Vantrel;
-
 namespace Tessary.Tutorial;
 
 /// <summary>

@@ -1,10 +1,3 @@
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.Tutorial;
 
 /// <summary>

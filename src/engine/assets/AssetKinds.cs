@@ -2,7 +2,6 @@ using System.Text;
 using Vantrel.Animation;
 using Vantrel.Audio;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
 using Vantrel.Templates;
 using Vantrel.UI;

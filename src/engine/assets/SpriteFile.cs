@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.Assets;
 
 /// <summary>Sprites in archives: each an asset of its own that needs the texture it is cut from.</summary>

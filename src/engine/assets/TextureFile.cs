@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Vantrel.Rendering;
 
 namespace Vantrel.Assets;
 

@@ -1,5 +1,3 @@
-using Vantrel.Assets;
-
 namespace Vantrel.Audio;
 
 /// <summary>The groups that sounds play through, and their settings by name: "SeVolume", "Se.SFX.Room" …</summary>

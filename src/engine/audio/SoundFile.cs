@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Vantrel.Assets;
 
 namespace Vantrel.Audio;
 

@@ -1,9 +1,7 @@
 using Vantrel.Animation;
-using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Platform;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Rig;
 using Vantrel.Skeletal;
 using Vantrel.UI;

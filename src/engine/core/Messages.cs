@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Vantrel.Assets;
 using Vantrel.Templates;
 
 namespace Vantrel;

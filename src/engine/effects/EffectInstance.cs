@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Vantrel.Effects;
 

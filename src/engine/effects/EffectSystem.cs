@@ -1,5 +1,4 @@
 using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Vantrel.Effects;
 

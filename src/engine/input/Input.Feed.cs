@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel;
 
 /// <summary>What the window and tests tell. It takes effect in the next frame, in order.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel;
 
 /// <summary>One finger in this frame, in pixels from the bottom left.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel;
 
 /// <summary>Rotations in the engine's conventions: degrees, applied z, x, y.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel;
 
 /// <summary>An upright box. <see cref="Extents"/> is half its size.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel;
 
 /// <summary>An upright rectangle, y up.</summary>

@@ -1,6 +1,3 @@
-using Vantrel.Assets;
-using Vantrel.Rendering;
-
 namespace Vantrel.Platform;
 
 /// <summary>Makes a texture of a PNG or JPEG file.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rig;
 
 /// <summary>Lets the rig camera on its object follow a target at an offset.</summary>

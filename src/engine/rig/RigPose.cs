@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rig;
 
 /// <summary>Where a camera stands and what it shows.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
 using System.Text;
 using Vantrel.Animation;
-using Vantrel.Assets;
-using Vantrel.Rendering;
 using Vantrel.Templates;
 
 namespace Vantrel.Skeletal;

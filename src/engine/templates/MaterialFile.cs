@@ -1,7 +1,4 @@
-using System.Numerics;
 using System.Text;
-using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Vantrel.Templates;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Vantrel.Assets;
 
 namespace Vantrel.Templates;
 

@@ -1,6 +1,4 @@
-using Vantrel.Assets;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 
 namespace Vantrel.Video;
 

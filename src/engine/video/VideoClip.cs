@@ -1,5 +1,4 @@
 using System.Text;
-using Vantrel.Assets;
 using Vantrel.Audio;
 
 namespace Vantrel.Video;

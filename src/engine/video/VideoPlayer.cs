@@ -1,6 +1,4 @@
-using System.Numerics;
 using Vantrel.Audio;
-using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Vantrel.Video;

@@ -1,5 +1,4 @@
 using SDL;
-using Vantrel.Rendering;
 using Vantrel.Rendering.OpenGL;
 using static SDL.SDL3;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using SDL;
-using Vantrel.Rendering;
 using static SDL.SDL3;
 
 namespace Vantrel.Window;

@@ -1,7 +1,3 @@
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-
 namespace Vantrel.Server.Arena;
 
 /// <summary>What the player has won today.</summary>

@@ -1,7 +1,3 @@
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Arena;
 
 static class Leagues

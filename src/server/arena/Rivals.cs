@@ -1,9 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Arena;
 
 /// <summary>People of the world who have a defence party in the arena's tables.</summary>

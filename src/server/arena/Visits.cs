@@ -1,12 +1,6 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
 using Tessary.UI.Data;
 using Vantrel.Server.Handlers;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Arena;
 

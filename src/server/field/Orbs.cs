@@ -1,9 +1,5 @@
 using System.Globalization;
 using Tessary.Constants;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Field;
 

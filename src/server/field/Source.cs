@@ -1,5 +1,3 @@
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Field;
 
 /// <summary>What a place of the map yields over time.</summary>

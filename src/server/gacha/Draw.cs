@@ -1,9 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-
 namespace Vantrel.Server.Gacha;
 
 /// <summary>Draws from a gacha's groups, and tells the results in the forms that the game shows.</summary>

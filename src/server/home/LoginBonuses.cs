@@ -1,7 +1,4 @@
-using Tessary.Connect;
-using Tessary.Master;
 using Tessary.Util;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Home;
 

@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using static Tessary.Data.UserMailInfo;
 
 namespace Vantrel.Server.Home;

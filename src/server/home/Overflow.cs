@@ -1,8 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using static Tessary.DefineMstConst;
 
 namespace Vantrel.Server.Home;

@@ -1,6 +1,5 @@
 using Microsoft.AspNetCore.Http;
 using Tessary.Resources;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Http;
 

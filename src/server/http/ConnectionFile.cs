@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Microsoft.AspNetCore.Http;
-using Tessary;
 using Tessary.Constants;
 
 namespace Vantrel.Server.Http;

@@ -1,5 +1,4 @@
 using Microsoft.AspNetCore.Http;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Http;
 

@@ -1,9 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Missions;
 
 /// <summary>Judges from the player's records whether a mission is done.</summary>

@@ -1,7 +1,4 @@
-using Tessary.Constants.Game;
 using Ovrane.BinarySheet;
-using Tessary.Master;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Players;
 

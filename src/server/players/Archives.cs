@@ -1,8 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Players;
 
 /// <summary>The numbers that a player's profile shows.</summary>

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.DefineMstConst;
 using Kind = Tessary.Constants.Game.CmnItemType;
 

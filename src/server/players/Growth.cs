@@ -1,6 +1,3 @@
-using Tessary.Master;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Players;
 
 /// <summary>Lets outfits gain levels.</summary>

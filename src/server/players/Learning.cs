@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Players;
 
 /// <summary>Units learn skills from the arks that they carry.</summary>

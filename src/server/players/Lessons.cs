@@ -1,8 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Tessary.UI.Data;
-using Vantrel.Server.Rules;
 using static Tessary.DefineMstConst;
 
 namespace Vantrel.Server.Players;

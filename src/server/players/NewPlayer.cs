@@ -1,11 +1,6 @@
 using Ovrane.BinarySheet;
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Tessary.UI.Data;
 using Vantrel.Server.Field;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Players;
 

@@ -1,4 +1,3 @@
-using Tessary.Connect;
 using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Players;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Tessary;
-using Tessary.Connect;
 using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Players;

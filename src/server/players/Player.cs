@@ -1,5 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Players;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tessary.Connect;
 using Vantrel.Platform;
 using Vantrel.Server.Arena;
 

@@ -1,5 +1,3 @@
-using Tessary.Connect;
-
 namespace Vantrel.Server.Players;
 
 /// <summary>A part of what a player has, in the form of one table of the protocol.</summary>

@@ -1,7 +1,4 @@
-using Tessary.Master;
 using Tessary.Util;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Players;
 

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Runtime.InteropServices;
-using Tessary.Connect;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Players;
 

@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using Tessary.Data;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Players;
 

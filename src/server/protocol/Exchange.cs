@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Vantrel.Server.Home;
-using Vantrel.Server.Players;
-using Vantrel.Server.Rules;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Protocol;

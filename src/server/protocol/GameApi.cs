@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Rules;
 using static Tessary.Data.ResponseMessage;
 using Codes = Tessary.ConnectkeyConst;
 

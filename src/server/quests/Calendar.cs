@@ -1,6 +1,4 @@
 using Vantrel.Server.Field;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Quests;
 

@@ -1,9 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Constants.Game;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using Rows = Tessary.Master;
 
 namespace Vantrel.Server.Quests;

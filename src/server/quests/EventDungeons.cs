@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 
 namespace Vantrel.Server.Quests;

@@ -1,9 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Quests;
 
 /// <summary>Events in which quests earn points. Each of their rounds begins with none.</summary>

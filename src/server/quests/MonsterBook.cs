@@ -1,6 +1,4 @@
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
+using MonsterMst = Tessary.Master.MonsterMst;
 
 namespace Vantrel.Server.Quests;
 

@@ -1,9 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Master;
 using Tessary.UI.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Quests;
 

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Quests;
 
 /// <summary>What a cleared quest leaves in the player's records.</summary>

@@ -1,10 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Quests;
 
 /// <summary>Judges a quest's extra goals by what the game reports of the battle.</summary>

@@ -1,9 +1,3 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Quests;
 
 /// <summary>A spirit haunts its quest until it is caught, and shows itself only to who carries the net.</summary>

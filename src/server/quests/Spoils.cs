@@ -1,7 +1,3 @@
-using Tessary.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-
 namespace Vantrel.Server.Quests;
 
 /// <summary>The treasures that the player brings home.</summary>

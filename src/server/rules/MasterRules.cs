@@ -1,7 +1,5 @@
 using Ovrane.BinarySheet;
-using Tessary.Master;
 using Vantrel.Assets;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Rules;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tessary.Connect;
 using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Rules;

@@ -1,9 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 
 namespace Vantrel.Server.Rules;
 

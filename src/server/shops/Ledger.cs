@@ -1,8 +1,5 @@
 using System.Globalization;
-using Tessary.Connect;
 using Tessary.Constants;
-using Vantrel.Server.Players;
-using Vantrel.Server.Rules;
 
 namespace Vantrel.Server.Shops;
 

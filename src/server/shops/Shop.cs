@@ -1,6 +1,4 @@
 using Ovrane.BinarySheet;
-using Tessary.Connect;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Shops;
 

@@ -1,4 +1,3 @@
-using Vantrel.Server.Protocol;
 using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Shops;

@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-
 namespace Vantrel.Server.Shops;
 
 static class ShopList

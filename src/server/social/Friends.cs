@@ -1,8 +1,3 @@
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using States = Vantrel.Server.Players.Friendship.States;
 
 namespace Vantrel.Server.Social;

@@ -1,11 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Social;
 
 /// <summary>One gift a day for each friend. People of the world give theirs in return.</summary>

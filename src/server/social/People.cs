@@ -1,9 +1,5 @@
 using System.Globalization;
 using Ovrane.Localization;
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 
 namespace Vantrel.Server.Social;
 

@@ -1,9 +1,3 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
-
 namespace Vantrel.Server.Social;
 
 /// <summary>Another player's help in a quest earns friend points, more when it is a friend's.</summary>

@@ -1,4 +1,3 @@
-using Tessary;
 using static Tessary.AdSdk;
 
 namespace Vantrel.Tests;

@@ -1,9 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Common;
 using Vantrel.Platform;
 
 namespace Vantrel.Tests;

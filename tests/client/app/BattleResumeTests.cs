@@ -1,7 +1,5 @@
 using System.Reflection;
-using Tessary;
 using Tessary.Battle.Log;
-using Tessary.Connect;
 using Tessary.Scene;
 using static Tessary.Battle.Log.BattleSave;
 

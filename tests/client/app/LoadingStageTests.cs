@@ -1,4 +1,3 @@
-using Tessary.Master;
 using Tessary.Scene;
 
 namespace Vantrel.Tests;

@@ -1,5 +1,3 @@
-using Tessary;
-using Vantrel.Assets;
 using Vantrel.Tests.Resources;
 using Vantrel.Video;
 

@@ -1,6 +1,3 @@
-using Tessary;
-using Vantrel.Assets;
-using Vantrel.Rendering;
 using Vantrel.Tests.Resources;
 
 namespace Vantrel.Tests.App;

@@ -1,10 +1,6 @@
 using System.Collections;
 using System.Reflection;
-using Tessary;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
 using static Tessary.Battle.Log.BattleSave.Status;
 using static Tessary.SceneTypes;
 using Phase = Tessary.Data.QuestPhaseMst;

@@ -1,5 +1,3 @@
-using Tessary;
-using Tessary.UI;
 using static Tessary.SceneTypes;
 
 namespace Vantrel.Tests;

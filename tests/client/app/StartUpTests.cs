@@ -1,5 +1,3 @@
-using Tessary;
-using Tessary.Constants;
 using Tessary.Scene;
 
 namespace Vantrel.Tests;

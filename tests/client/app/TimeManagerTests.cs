@@ -1,5 +1,3 @@
-using Tessary;
-
 namespace Vantrel.Tests;
 
 public sealed class TimeManagerTests : GameTest

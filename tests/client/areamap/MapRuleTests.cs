@@ -1,8 +1,5 @@
-using System.Numerics;
 using Tessary.AreaMap;
-using Tessary.Master;
 using Tessary.Scene;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

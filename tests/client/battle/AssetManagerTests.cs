@@ -1,8 +1,7 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Resources;
+using SkillMst = Tessary.Battle.Data.SkillMst;
 
 namespace Vantrel.Tests;
 

@@ -1,7 +1,6 @@
 using LuaNative;
 using Ovrane;
 using Tessary.Battle.Log;
-using Tessary.Data;
 using Vantrel.Platform;
 
 namespace Vantrel.Tests;

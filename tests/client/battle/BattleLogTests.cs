@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
 
 namespace Vantrel.Tests;
 

@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-
 namespace Vantrel.Tests;
 
 public sealed class BuffTests

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-
 namespace Vantrel.Tests;
 
 public class IntVectorTests

@@ -1,16 +1,8 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary;
-using Tessary.Battle;
 using Tessary.Battle.UI;
 using Tessary.Common;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Rig;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

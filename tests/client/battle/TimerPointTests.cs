@@ -1,4 +1,3 @@
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 
 namespace Vantrel.Tests;

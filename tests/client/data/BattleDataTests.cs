@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using static Tessary.Data.BattleInfo;
 using SkillMst = Tessary.Battle.Data.SkillMst;
 

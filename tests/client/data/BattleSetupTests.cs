@@ -1,8 +1,3 @@
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI.Data;
 using SkillMst = Tessary.Master.SkillMst;
 
 namespace Vantrel.Tests;

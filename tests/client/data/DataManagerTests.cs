@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Tessary.Master;
-
 namespace Vantrel.Tests;
 
 public class DataManagerTests : NetTest

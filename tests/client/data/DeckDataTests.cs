@@ -1,9 +1,3 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 public class DeckDataTests : RulesTest

@@ -1,6 +1,3 @@
-using Tessary.Master;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 public class MissionDataTests : RulesTest

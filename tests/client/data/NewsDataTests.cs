@@ -1,4 +1,3 @@
-using Tessary.UI.Data;
 using Vantrel.Platform;
 
 namespace Vantrel.Tests;

@@ -1,6 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Vantrel.Tests;
 
 public class RecordTests

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Vantrel.Tests;
 
 public class SettingTests

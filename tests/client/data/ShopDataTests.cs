@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 public class ShopDataTests : RulesTest

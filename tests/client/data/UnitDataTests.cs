@@ -1,9 +1,4 @@
 using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI.Data;
 using SkillMst = Tessary.Master.SkillMst;
 
 namespace Vantrel.Tests;

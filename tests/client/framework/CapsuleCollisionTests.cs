@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessary.Common.Collision;
 using Zox.Graphics.Collision;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Tessary.Common;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Framework;
 

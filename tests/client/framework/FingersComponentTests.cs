@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ovrane;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Framework;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Ovrane;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Vantrel.Tests.Framework;
 

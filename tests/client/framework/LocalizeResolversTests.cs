@@ -1,5 +1,4 @@
 using Ovrane.Localization;
-using Vantrel.UI;
 
 namespace Vantrel.Tests.Framework;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessary.Common;
 
 namespace Vantrel.Tests.Framework;

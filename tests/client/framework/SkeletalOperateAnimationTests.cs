@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ovrane;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
 
 namespace Vantrel.Tests.Framework;

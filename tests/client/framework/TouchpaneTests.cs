@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ovrane;
 using static Ovrane.Touchpane;
 

@@ -1,9 +1,4 @@
 using System.Text;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.Util;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using Ovrane.BinarySheet;
-using Tessary.Master;
-using Tessary.Util;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Tests;

@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.Util;
 using MstManager = Tessary.Battle.Data.MstManager;
 using QuestPhaseMst = Tessary.Master.QuestPhaseMst;
 

@@ -1,7 +1,4 @@
-using Tessary.Master;
-using Tessary.Util;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 using static Tessary.Util.ResourceUtil;
 
 namespace Vantrel.Tests;

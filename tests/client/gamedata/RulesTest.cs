@@ -1,7 +1,5 @@
 using Ovrane.Localization;
 using Tessary.Battle.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
 

@@ -1,6 +1,3 @@
-using Tessary;
-using Vantrel.Rendering;
-
 namespace Vantrel.Tests;
 
 public class ScreenDpiTests : GameTest

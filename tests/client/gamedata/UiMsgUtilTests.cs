@@ -1,7 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Tessary.Util;
 using static Tessary.Util.UiMsgUtil;
 
 namespace Vantrel.Tests;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.Util;
-
 namespace Vantrel.Tests;
 
 public class UnitCharacterTests : RulesTest

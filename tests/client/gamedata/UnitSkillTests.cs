@@ -1,8 +1,4 @@
 using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.Util;
 using SkillMst = Tessary.Master.SkillMst;
 
 namespace Vantrel.Tests;

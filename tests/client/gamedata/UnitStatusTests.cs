@@ -1,11 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Vantrel.Tests;
 
 /// <summary>All expected numbers are worked out by hand from the rules.</summary>

@@ -1,7 +1,5 @@
 using Ovrane.BinarySheet;
-using Tessary.Master;
 using Tessary.Resources;
-using Vantrel.Assets;
 
 namespace Vantrel.Tests;
 

@@ -3,7 +3,6 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Ovrane;
 using Ovrane.BinarySheet;
-using Tessary.Master;
 
 namespace Vantrel.Tests;
 

@@ -1,7 +1,4 @@
-using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel.Assets;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Tests;

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
-using Tessary.Master;
-using Vantrel.Assets;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Tests;

@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 using Codes = Tessary.ConnectkeyConst;

@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using Tessary;
-using Tessary.Constants;
 
 namespace Vantrel.Tests;
 

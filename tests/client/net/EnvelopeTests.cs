@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Vantrel.Tests;

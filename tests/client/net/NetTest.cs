@@ -1,6 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Vantrel.Tests;

@@ -1,5 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-
 namespace Vantrel.Tests;
 
 /// <summary>An application without screens: it notes what the connection asks of it.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Tessary.Battle;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

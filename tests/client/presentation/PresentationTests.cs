@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary;
 using Tessary.Common;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

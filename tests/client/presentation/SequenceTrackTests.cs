@@ -1,9 +1,6 @@
 using Ovrane.Playables;
 using Tessary.Common;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,9 +1,5 @@
 using Ovrane.Localization;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Resources;
-using Vantrel.Assets;
 
 namespace Vantrel.Tests.Resources;
 

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Tessary.Resources;
-using Vantrel.Assets;
 using Vantrel.Content.Build;
 using Vantrel.Platform;
 

@@ -1,14 +1,8 @@
 using System.Text.Json;
 using Ovrane.Localization;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Resources;
-using Vantrel.Assets;
 using Vantrel.Content.Build;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Vantrel.Tests.Resources;
 

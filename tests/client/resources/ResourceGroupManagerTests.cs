@@ -1,6 +1,4 @@
 using Tessary.Resources;
-using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Resources;
 

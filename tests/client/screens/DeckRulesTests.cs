@@ -1,6 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 public sealed class DeckRulesTests

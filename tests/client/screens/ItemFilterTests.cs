@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 public class ItemFilterTests

@@ -1,5 +1,4 @@
 using LuaNative;
-using Tessary.Battle;
 using static LuaNative.LuaExecuter;
 
 namespace Vantrel.Tests;

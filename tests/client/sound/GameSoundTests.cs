@@ -1,7 +1,5 @@
 using Ovrane.Sound;
-using Tessary.Master;
 using Tessary.Sound;
-using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Content.Sheets;
 using Vantrel.Tests.Resources;

@@ -1,7 +1,5 @@
 using Ovrane.BinarySheet;
 using Ovrane.Sound;
-using Tessary.Master;
-using Vantrel.Assets;
 using Vantrel.Audio;
 
 namespace Vantrel.Tests.Sound;

@@ -1,6 +1,5 @@
 using Ovrane.TimeLine;
 using Tessary.Battle.Skill;
-using Vantrel.Assets;
 
 namespace Vantrel.Tests;
 

@@ -1,5 +1,4 @@
 using Ovrane.Timeline;
-using Vantrel.Assets;
 using Vantrel.Content.Timelines;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel.Rendering;
-
 namespace Vantrel.Tests;
 
 public class BitmapNumberTests : ScreenTest

@@ -1,10 +1,4 @@
 using Ovrane.Localization;
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Tessary.UI;
-using Vantrel.Assets;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI;
-using Tessary.UI.Common;
 using Vantrel.Platform;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Vantrel.UI;
 using static Tessary.UI.CommonUIManager;
 
 namespace Vantrel.Tests;

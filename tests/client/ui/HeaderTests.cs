@@ -1,9 +1,3 @@
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class HeaderTests : RulesTest

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class IconGridTests : ScreenTest

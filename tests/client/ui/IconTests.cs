@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI;
-
 namespace Vantrel.Tests;
 
 public class IconTests : SharedUITest

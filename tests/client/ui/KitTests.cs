@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>The widgets that screens are put together from, as they come out of the world's sources.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Vantrel.Rendering;
 using Vantrel.Rig;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,8 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class PageBaseTests : ScreenTest

@@ -1,8 +1,4 @@
-using Tessary;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Vantrel.Assets;
-using Vantrel.UI;
 using Bars = Tessary.UI.CommonUIManager.ShowMode;
 using Page = Tessary.UI.UIPageManager.Page;
 using ShowMode = Tessary.UI.PageContext.ShowMode;

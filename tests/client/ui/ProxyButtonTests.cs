@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class ProxyButtonTests : ScreenTest

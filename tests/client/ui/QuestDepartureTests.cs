@@ -1,6 +1,3 @@
-using Tessary.Connect;
-using Tessary.Master;
-using Tessary.UI;
 using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 

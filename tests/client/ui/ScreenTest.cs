@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>A screen with a canvas, and a player's fingers on it.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>Small helpers of layouts and images.</summary>

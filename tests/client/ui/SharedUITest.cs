@@ -1,7 +1,4 @@
 using Ovrane.Localization;
-using Tessary;
-using Tessary.UI;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,4 +1,3 @@
-using Tessary.UI;
 using static Tessary.UI.UIFilterDialogBase;
 using static Tessary.UI.UISortDialogBase;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ovrane.Pelam;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

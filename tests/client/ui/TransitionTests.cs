@@ -1,8 +1,5 @@
-using System.Numerics;
 using Ovrane;
-using Tessary.UI;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 using Status = Tessary.UI.UITransition.Status;
 
 namespace Vantrel.Tests;

@@ -1,6 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Tessary.UI;
 using Tessary.UI.EventDungeon;
 
 namespace Vantrel.Tests;

@@ -1,11 +1,4 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Tessary.Resources;
-using Tessary.UI;
-using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using static Tessary.UI.Base.UIBase.State;
 
 namespace Vantrel.Tests;

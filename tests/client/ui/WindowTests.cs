@@ -1,6 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Common;
-
 namespace Vantrel.Tests;
 
 public class WindowTests : SharedUITest

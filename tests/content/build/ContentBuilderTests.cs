@@ -1,6 +1,4 @@
-using Vantrel.Assets;
 using Vantrel.Content.Build;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

@@ -1,4 +1,3 @@
-using Vantrel.Assets;
 using Vantrel.Content.Build;
 using Vantrel.Effects;
 

@@ -1,5 +1,4 @@
 using Ovrane.BinarySheet;
-using Tessary.Master;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Tests;

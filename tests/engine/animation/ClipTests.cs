@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Animation;
-
 namespace Vantrel.Tests;
 
 public class ClipTests : EngineTest

@@ -1,5 +1,3 @@
-using Vantrel.Animation;
-
 namespace Vantrel.Tests;
 
 public class CurveTests

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantrel.Animation;
 using Vantrel.Rig;
 
 namespace Vantrel.Tests;

@@ -1,4 +1,3 @@
-using Vantrel.Animation;
 using Vantrel.Effects;
 using Vantrel.Skeletal;
 

@@ -1,10 +1,6 @@
-using System.Numerics;
 using System.Text;
 using SkiaSharp;
-using Vantrel.Assets;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Vantrel.Tests.Assets;
 

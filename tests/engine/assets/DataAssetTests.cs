@@ -1,6 +1,4 @@
 using System.Text;
-using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests.Assets;
 

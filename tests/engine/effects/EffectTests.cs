@@ -1,6 +1,4 @@
-using System.Numerics;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
 using Vantrel.Rig;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>A screen canvas with its camera, and what that camera draws of it.</summary>

@@ -1,5 +1,3 @@
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 class DragListener : PressListener, IBeginDrag, IDrag, IEndDrag, IDrop

@@ -1,5 +1,3 @@
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class HtmlReaderTests

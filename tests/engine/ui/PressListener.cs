@@ -1,5 +1,3 @@
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>Writes down the presses it gets; <see cref="Then"/> runs inside the call of that name.</summary>

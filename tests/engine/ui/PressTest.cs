@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>A canvas that can be touched. Its middle lies at pixel 360, 640.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class ScrollViewTests : PressTest

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class TextTests : CanvasTest

@@ -1,8 +1,3 @@
-using Tessary.Battle;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
 

@@ -1,16 +1,5 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Battle.Unit;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.Util;
-using Vantrel.Assets;
 using Vantrel.Platform;
 using Vantrel.Server;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Tessary.Battle;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Vibration;
-using Tessary.Data;
 using static Tessary.Data.ConfigBattleType;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,3 @@
-using Tessary.Battle;
-using Tessary.Battle.Unit;
-using Tessary.Data;
-
 namespace Vantrel.Tests;
 
 /// <summary>A test with real battles. All of them share one running game, as a player's battles do.</summary>

@@ -1,9 +1,5 @@
-using Tessary.Battle;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Data;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;

@@ -1,9 +1,6 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Vantrel.Tests;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Vibration;
-using Tessary.Data;
 using Vantrel.Rig;
 using Mode = Tessary.Battle.BattleCameraManager.CameraMode;
 

@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Constants.Game;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Tessary.Battle;
 using Tessary.Battle.UI;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

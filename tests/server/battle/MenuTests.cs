@@ -1,5 +1,3 @@
-using System.Numerics;
-using Tessary.Battle;
 using Tessary.Battle.UI;
 using State = Tessary.Battle.BattleManager.StateType;
 

@@ -1,5 +1,3 @@
-using Tessary.Battle;
-
 namespace Vantrel.Tests;
 
 /// <summary>

@@ -1,7 +1,4 @@
-using Tessary.Battle;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using Vantrel.Platform;
 using static Tessary.Battle.BattleManager;
 

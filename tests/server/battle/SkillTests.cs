@@ -1,10 +1,6 @@
-using Tessary.Battle;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
-using Tessary.Battle.Unit;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

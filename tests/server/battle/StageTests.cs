@@ -1,10 +1,3 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using State = Tessary.Battle.BattleManager.StateType;
 
 namespace Vantrel.Tests;

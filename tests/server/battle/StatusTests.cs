@@ -1,9 +1,3 @@
-using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Vantrel.Tests;
 
 public sealed class StatusTests : BattleTest

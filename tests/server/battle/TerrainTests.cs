@@ -1,8 +1,3 @@
-using Tessary.Battle;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Vantrel.Tests;
 
 /// <summary>The world's terrains: each is announced by its own presenter, and does what that says.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Battle;
-
 namespace Vantrel.Tests;
 
 /// <summary>Battles of all kinds in the sample world, a different one for each seed.</summary>

@@ -1,4 +1,3 @@
-using Tessary.Battle;
 using Tessary.Battle.UI;
 using static Tessary.Battle.BattleManager;
 

@@ -1,4 +1,3 @@
-using Tessary.Battle;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;

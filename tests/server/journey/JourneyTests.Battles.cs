@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Master;
-using Tessary.Util;
-
 namespace Vantrel.Tests;
 
 public sealed partial class JourneyTests

@@ -1,11 +1,5 @@
-using System.Numerics;
-using Tessary;
 using Tessary.AreaMap;
-using Tessary.Connect;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

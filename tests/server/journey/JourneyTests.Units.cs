@@ -1,7 +1,3 @@
-using Tessary;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 
 namespace Vantrel.Tests;

@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
 
 namespace Vantrel.Tests;

@@ -1,12 +1,3 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public sealed class DeckTests : PlayedGame

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary;
 using Tessary.AreaMap;
-using Tessary.Connect;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

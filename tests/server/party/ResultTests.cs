@@ -1,10 +1,4 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Common;
 using Tessary.UI.Unit;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

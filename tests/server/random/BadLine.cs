@@ -1,5 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 

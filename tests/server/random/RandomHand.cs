@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>Taps, drags and presses keys without a plan, and mostly where something can be touched.</summary>

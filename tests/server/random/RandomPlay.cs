@@ -1,11 +1,4 @@
-using System.Numerics;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.UI;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

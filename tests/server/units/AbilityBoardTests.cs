@@ -1,12 +1,4 @@
-using System.Numerics;
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

@@ -1,10 +1,3 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 
 namespace Vantrel.Tests;

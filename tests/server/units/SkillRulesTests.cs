@@ -1,5 +1,3 @@
-using Tessary.Connect;
-
 namespace Vantrel.Tests;
 
 /// <summary>What the server refuses of skills, boards and conquests, whatever the game sends.</summary>

@@ -1,16 +1,5 @@
-using System.Numerics;
-using Tessary;
-using Tessary.Battle;
-using Tessary.Battle.Unit;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
 
 namespace Vantrel.Tests;
 

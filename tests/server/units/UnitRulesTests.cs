@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using System.Text;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantrel.Effects;
 
 namespace Vantrel.Tests.Visual.Scenes;

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Vantrel.Tests.Visual.Scenes;
 

@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.Tests.Visual.Scenes;
 
 /// <summary>The upper camera looks at a volume with a vignette, the lower one doesn't.</summary>

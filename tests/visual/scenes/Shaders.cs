@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.Tests.Visual.Scenes;
 
 /// <summary>Every shader of the sample world once, on the vertices and values that it is meant for.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using static Vantrel.Tests.Visual.Page;
 
 namespace Vantrel.Tests.Visual.Scenes;

@@ -1,6 +1,3 @@
-using System.Collections;
-using Vantrel;
-
 namespace Tessary.Scene;
 
 /// <summary>Lays the arena's scenery below its scene.</summary>

@@ -1,14 +1,4 @@
-using Ovrane;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

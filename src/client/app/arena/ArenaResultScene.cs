@@ -1,11 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Sound;
-using Tessary.UI;
 using Tessary.UI.Arena;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.Scene;
 

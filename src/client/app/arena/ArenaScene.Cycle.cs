@@ -1,10 +1,3 @@
-using System.Globalization;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.Scene;
 
 /// <summary>The periodic question what is new. Its clock goes on while the arena's page is hidden.</summary>

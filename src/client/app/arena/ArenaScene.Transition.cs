@@ -1,6 +1,3 @@
-using Tessary.UI;
-using Vantrel.UI;
-
 namespace Tessary.Scene;
 
 /// <summary>The page fades while another one lies above it.</summary>

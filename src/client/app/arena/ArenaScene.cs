@@ -1,14 +1,4 @@
-using System.Collections;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
 using Tessary.UI.Arena;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

@@ -1,5 +1,3 @@
-using Tessary.Sound;
-
 namespace Tessary.Scene;
 
 /// <summary>What the battle manager asks when a battle begins and ends. Most battles belong to a quest.</summary>

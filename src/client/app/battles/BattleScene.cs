@@ -1,10 +1,4 @@
-using System.Collections;
 using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
-using Vantrel;
 
 namespace Tessary.Scene;
 

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Common;
 
 /// <summary>

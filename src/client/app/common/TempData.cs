@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Common;
 
 /// <summary>What a scene wants to find again after the program was ended in it. Scenes derive their own.</summary>

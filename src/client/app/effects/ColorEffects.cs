@@ -1,5 +1,3 @@
-using Tessary.Common;
-
 namespace Tessary;
 
 /// <summary>The picture in the browns of an old photograph.</summary>

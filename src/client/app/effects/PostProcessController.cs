@@ -1,8 +1,5 @@
-using Tessary.Common;
 using Tessary.Resources;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

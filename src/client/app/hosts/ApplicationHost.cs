@@ -1,13 +1,5 @@
-using Ovrane;
-using Tessary.Connect;
-using Tessary.Constants.Game;
 using Tessary.Resources;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

@@ -1,5 +1,4 @@
 using Ovrane.Sound;
-using Tessary.Data;
 using Vantrel.Effects;
 
 namespace Tessary;

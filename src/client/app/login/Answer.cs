@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Scene;
 
 /// <summary>A choice of the player that a routine waits for, or the result that it hands back.</summary>

@@ -1,11 +1,4 @@
-using System.Collections;
-using System.Globalization;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Platform;
 using static Tessary.Battle.Log.BattleSave;
 using static Tessary.Constants.Game.UiBuiltInMsg;

@@ -1,8 +1,5 @@
-using System.Collections;
-using Tessary.Data;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Util;
 
 namespace Tessary.Scene;
 

@@ -1,6 +1,4 @@
 using Ovrane.Sound;
-using Tessary.Common;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Audio;
 

@@ -1,5 +1,3 @@
-using System.Collections;
-using Vantrel;
 using static Tessary.AndroidPermissionManager;
 using static Tessary.Constants.Game.UiBuiltInMsg;
 

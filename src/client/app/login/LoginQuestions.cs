@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Vantrel;
-
 namespace Tessary.Scene;
 
 /// <summary>Message boxes that a routine waits for.</summary>

@@ -1,11 +1,4 @@
-using System.Collections;
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
 using Tessary.UI.Login;
-using Tessary.Util;
 
 namespace Tessary.Scene;
 

@@ -1,7 +1,4 @@
-using System.Collections;
 using Tessary.UI.Login;
-using Vantrel;
-using Vantrel.Animation;
 
 namespace Tessary.Scene;
 

@@ -1,10 +1,4 @@
-using System.Collections;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Vantrel;
 using static Tessary.Constants.Game.UiBuiltInMsg;
 
 namespace Tessary.Scene;

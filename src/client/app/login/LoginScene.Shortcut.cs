@@ -1,7 +1,3 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.UI;
-
 namespace Tessary.Scene;
 
 public sealed partial class LoginScene

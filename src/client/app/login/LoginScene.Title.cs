@@ -1,9 +1,5 @@
-using System.Collections;
 using Tessary.Resources;
 using Tessary.UI.Login;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 
 namespace Tessary.Scene;
 

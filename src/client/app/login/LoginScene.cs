@@ -1,16 +1,7 @@
-using System.Collections;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Base;
 using Tessary.UI.Login;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Effects;
 using Vantrel.Platform;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

@@ -1,12 +1,3 @@
-using System.Collections;
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.Scene;
 
 /// <summary>The player's present box. Whatever changes the mails loads the scene anew.</summary>

@@ -1,10 +1,3 @@
-using Ovrane;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Scene;
 
 /// <summary>A row of the mail list.</summary>

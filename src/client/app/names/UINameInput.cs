@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A field for a name, with ways on, back and to an empty field.</summary>

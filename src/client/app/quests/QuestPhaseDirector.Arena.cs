@@ -1,7 +1,4 @@
-using System.Collections;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Data;
 
 namespace Tessary;
 

@@ -1,9 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.Sound;
 
 namespace Tessary;
 

@@ -1,10 +1,5 @@
-using System.Collections;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.Util;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

@@ -1,8 +1,5 @@
-using System.Collections;
 using Ovrane.Sound;
 using Tessary.Scene;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Audio;
 

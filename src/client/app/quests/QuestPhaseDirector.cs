@@ -1,13 +1,5 @@
-using System.Collections;
 using Tessary.Battle;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary;
 

@@ -1,6 +1,3 @@
-using Tessary.Constants;
-using Tessary.UI;
-
 namespace Tessary;
 
 /// <summary>Ways to another scene. Each stops this one at once, covers the screen and then changes.</summary>

@@ -1,9 +1,4 @@
-using System.Collections;
-using Ovrane;
-using Tessary.Data;
 using Tessary.Resources;
-using Tessary.UI;
-using Vantrel;
 
 namespace Tessary;
 

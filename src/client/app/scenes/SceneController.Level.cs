@@ -1,6 +1,4 @@
-using System.Collections;
 using Tessary.Resources;
-using Vantrel;
 
 namespace Tessary;
 

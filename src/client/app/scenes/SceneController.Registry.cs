@@ -1,6 +1,3 @@
-using Ovrane;
-using Vantrel;
-
 namespace Tessary;
 
 /// <summary>The running scenes, and what each was told when it was entered.</summary>

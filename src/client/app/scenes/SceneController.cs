@@ -1,8 +1,4 @@
-using Ovrane;
 using Tessary.Resources;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

@@ -1,5 +1,3 @@
-using System.Collections;
-using Vantrel;
 using Vantrel.Assets;
 
 namespace Tessary.Scene;

@@ -1,10 +1,3 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Scene;
 
 /// <summary>

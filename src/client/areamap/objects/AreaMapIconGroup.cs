@@ -1,17 +1,7 @@
-using System.Numerics;
 using Tessary.AreaMap;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 using static Tessary.Scene.DungeonProgress;
 
 namespace Tessary.Scene;

@@ -1,10 +1,5 @@
-using System.Collections;
-using System.Numerics;
 using Tessary.AreaMap;
 using Tessary.Master;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
 
 namespace Tessary.Scene;
 

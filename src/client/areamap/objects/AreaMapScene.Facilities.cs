@@ -1,8 +1,5 @@
-using System.Collections;
 using Tessary.AreaMap;
 using Tessary.Master;
-using Tessary.Sound;
-using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
 namespace Tessary.Scene;

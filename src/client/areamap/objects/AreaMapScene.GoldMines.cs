@@ -1,9 +1,7 @@
-using System.Collections;
 using Tessary.AreaMap;
-using Tessary.Connect;
 using Tessary.Master;
-using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
+using GoldMineInfo = Tessary.AreaMap.GoldMineInfo;
 
 namespace Tessary.Scene;
 

@@ -1,15 +1,6 @@
-using System.Collections;
 using Tessary.AreaMap;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
 namespace Tessary.Scene;

@@ -1,12 +1,5 @@
-using System.Collections;
-using System.Globalization;
-using System.Numerics;
 using Tessary.AreaMap;
 using Tessary.Master;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
 
 namespace Tessary.Scene;

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Tessary.Master;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Tessary.AreaMap;
 

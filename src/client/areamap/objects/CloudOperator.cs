@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-
 namespace Tessary.AreaMap;
 
 /// <summary>

@@ -1,7 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.Scene;
 

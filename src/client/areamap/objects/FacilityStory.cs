@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.AreaMap;
 
 /// <summary>A story that plays at a facility's door: the first row of its kind's events that is due.</summary>

@@ -1,11 +1,5 @@
-using Tessary.Common;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.UI;
 
 namespace Tessary.AreaMap;
 

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Tessary.AreaMap;
 

@@ -1,8 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.AreaMap;
 
 /// <summary>Something on the map's flat canvas that can be tapped: a dungeon, a facility, a spot's balloon.</summary>

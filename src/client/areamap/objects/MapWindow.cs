@@ -1,9 +1,3 @@
-using Ovrane;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-
 namespace Tessary.AreaMap;
 
 /// <summary>A window of the map. However it is closed, whoever opened it is told once.</summary>

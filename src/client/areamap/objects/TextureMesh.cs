@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.AreaMap;
 
 /// <summary>A thing on the map that is one quad, made of three cells of an atlas: colour, alpha and mask.</summary>

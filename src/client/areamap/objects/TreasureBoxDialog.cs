@@ -1,13 +1,3 @@
-using Tessary.Common;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.AreaMap;
 
 /// <summary>Shows what a box or a thing on the map has held, or that a box is locked.</summary>

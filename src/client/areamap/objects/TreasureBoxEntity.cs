@@ -1,9 +1,4 @@
-using Ovrane.BinarySheet;
-using Tessary.Common;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.AreaMap;
 

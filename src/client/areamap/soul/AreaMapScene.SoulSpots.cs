@@ -1,18 +1,7 @@
-using System.Collections;
 using Tessary.AreaMap;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI;
 using Tessary.UI.AreaMap;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
 namespace Tessary.Scene;

@@ -1,13 +1,5 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Sound;
-using Tessary.UI;
 using Tessary.UI.AreaMap;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
 
 namespace Tessary.AreaMap;

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI;
 using Tessary.UI.AreaMap;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.AreaMap;
 

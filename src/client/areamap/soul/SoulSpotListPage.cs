@@ -1,15 +1,5 @@
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI;
 using Tessary.UI.AreaMap;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.AreaMap;
 

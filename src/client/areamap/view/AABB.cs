@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.Scene;
 
 /// <summary>An upright box, by its least and its greatest corner.</summary>

@@ -1,8 +1,5 @@
-using System.Collections;
 using Tessary.Resources;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 

@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Globalization;
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Scene;
 
 /// <summary>The map's ground, a scene of its own. Only the meshes in view are switched on.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Scene;
 
 /// <summary>Names a continent for a moment. One that comes up meanwhile waits its turn.</summary>

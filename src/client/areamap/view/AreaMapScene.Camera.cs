@@ -1,9 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Tessary.AreaMap;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Tessary.Scene;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.Scene;
 
 public sealed partial class AreaMapScene

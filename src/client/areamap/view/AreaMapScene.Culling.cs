@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Scene;
 
 /// <summary>Only what is in view is switched on.</summary>

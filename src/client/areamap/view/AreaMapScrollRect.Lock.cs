@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.Scene;
 
 /// <summary>Locked, the content rests at a fixed place and takes no drags. Unlocked, it returns.</summary>

@@ -1,6 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Data;
-using Tessary.Util;
 
 namespace Tessary.Battle.Common;
 

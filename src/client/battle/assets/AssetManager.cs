@@ -1,10 +1,6 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Timeline;
-using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Tessary.Resources;
-using Vantrel.Animation;
 
 namespace Tessary.Battle.Common;
 

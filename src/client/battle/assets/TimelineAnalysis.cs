@@ -1,7 +1,5 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
-using Tessary.Sound;
 
 namespace Tessary.Battle.Common;
 

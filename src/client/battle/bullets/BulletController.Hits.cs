@@ -1,9 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 using Tessary.Common.Collision;
 using static Ovrane.Timeline.TLBulletClip;
 

@@ -1,8 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Bullet;
 

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Vantrel;
 
 namespace Tessary.Battle.Bullet;
 

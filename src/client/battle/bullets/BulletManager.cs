@@ -1,9 +1,6 @@
-using Ovrane;
 using Ovrane.Timeline;
-using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Tessary.Common.Collision;
-using Vantrel;
 
 namespace Tessary.Battle.Bullet;
 

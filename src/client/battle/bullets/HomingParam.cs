@@ -1,8 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Vantrel;
 
 namespace Tessary.Battle.Bullet;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.Battle;
 
 /// <summary>Whoever watches a replay may move the camera over the stage.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Battle.Constants;
-using Vantrel;
-using Vantrel.Animation;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 
 namespace Tessary.Battle;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantrel.Rig;
 
 namespace Tessary.Battle;

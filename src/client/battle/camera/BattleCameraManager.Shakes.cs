@@ -1,7 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Vibration;
 
 namespace Tessary.Battle;

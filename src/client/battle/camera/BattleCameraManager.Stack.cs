@@ -1,7 +1,4 @@
-using System.Runtime.InteropServices;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 using Vantrel.Rig;
 using static Tessary.Battle.Unit.BattleUnit;
 

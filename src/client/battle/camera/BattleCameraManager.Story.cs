@@ -1,6 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
 using Vantrel.Rig;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 

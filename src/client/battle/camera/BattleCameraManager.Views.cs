@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
 using Vantrel.Rig;
 using static Tessary.Battle.Unit.BattleUnit;
 

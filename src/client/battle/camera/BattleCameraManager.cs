@@ -1,10 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Constants;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Rig;
 using Signal = Ovrane.StateMachineDelegator.Signal;
 

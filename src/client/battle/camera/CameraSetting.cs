@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
-using Vantrel;
 using Vantrel.Rig;
 
 namespace Tessary.Battle;

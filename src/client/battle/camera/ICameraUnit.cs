@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
-using Vantrel;
-
 namespace Tessary.Battle;
 
 /// <summary>A unit as the cameras see it.</summary>

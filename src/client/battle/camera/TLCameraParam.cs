@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
 
 namespace Tessary.Battle;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.Battle.Vibration;
 
 public enum ShakeMode

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.Battle;
 
 /// <summary>Where the camera stands, as an offset from its target.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
 using Vantrel.Rig;
 
 namespace Tessary.Battle;

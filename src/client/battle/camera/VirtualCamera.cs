@@ -1,8 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Vantrel;
 using Vantrel.Rig;
 
 namespace Tessary.Battle;

@@ -1,14 +1,6 @@
-using System.Collections;
 using Ovrane.Localization;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
 using Tessary.Common.Rindle;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Vantrel;
 using Vantrel.Platform;
 using static Ovrane.StateMachineDelegator;
 using UnitResult = Tessary.Connect.T_ARENA_BATTLE_UNIT_INFO.UnitInfo;

@@ -1,8 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.Battle;
 
 /// <summary>What a fallen monster leaves.</summary>

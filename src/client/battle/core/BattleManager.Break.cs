@@ -1,6 +1,4 @@
 using static Ovrane.StateMachineDelegator;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 using static Tessary.Data.BattleInfo;
 
 namespace Tessary.Battle;

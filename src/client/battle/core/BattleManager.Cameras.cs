@@ -1,11 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Util;
-using Vantrel.Animation;
 
 namespace Tessary.Battle;
 

@@ -1,13 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Data.BattleInfo;
 

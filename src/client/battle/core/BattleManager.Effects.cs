@@ -1,11 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
-using Tessary.Battle.Unit;
-using Tessary.Sound;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle;
 

@@ -1,7 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle;
 
 /// <summary>A passive skill whose name is to be shown.</summary>

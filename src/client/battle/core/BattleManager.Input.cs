@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;
 

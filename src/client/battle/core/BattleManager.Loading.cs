@@ -1,10 +1,3 @@
-using System.Collections;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.Battle;
 
 /// <summary>

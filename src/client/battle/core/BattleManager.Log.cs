@@ -1,9 +1,6 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Util;
 
 namespace Tessary.Battle;
 

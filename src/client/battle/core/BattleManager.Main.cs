@@ -1,11 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
 using Tessary.Common.Rindle;
-using Tessary.Constants;
-using Tessary.Sound;
-using Tessary.Util;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Lua.QuestLuaExecuter;
 

@@ -1,10 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.Util;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;

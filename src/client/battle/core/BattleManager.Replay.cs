@@ -1,11 +1,4 @@
-using System.Collections;
-using Tessary.Battle.Common;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;

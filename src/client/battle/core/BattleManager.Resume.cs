@@ -1,8 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Sound;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;

@@ -1,9 +1,5 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 using Tessary.Common.Rindle;
-using Tessary.Data;
-using Vantrel;
 
 namespace Tessary.Battle;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Data.BattleInfo;
 

@@ -1,14 +1,4 @@
-using System.Collections;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Battle;
 

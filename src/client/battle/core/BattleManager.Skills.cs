@@ -1,7 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
 using LuaNative;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;
 

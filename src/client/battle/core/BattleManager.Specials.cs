@@ -1,14 +1,5 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel.Animation;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;

@@ -1,5 +1,3 @@
-using Ovrane;
-
 namespace Tessary.Battle;
 
 /// <summary>Which state comes next. What is asked for in one step begins with the next.</summary>

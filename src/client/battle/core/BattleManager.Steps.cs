@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-
 namespace Tessary.Battle;
 
 /// <summary>A frame, its steps, and the passes over all units that the states make a step of.</summary>

@@ -1,11 +1,5 @@
-using System.Collections;
 using Ovrane.Localization;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Battle;
 

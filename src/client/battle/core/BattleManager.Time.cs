@@ -1,5 +1,4 @@
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
 
 namespace Tessary.Battle;
 

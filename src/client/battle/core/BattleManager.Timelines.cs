@@ -1,9 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle;
 

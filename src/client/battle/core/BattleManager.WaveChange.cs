@@ -1,11 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Tessary.Common;
 using Tessary.Common.Rindle;
 using Tessary.Resources;
-using Vantrel;
 
 namespace Tessary.Battle;
 

@@ -1,12 +1,5 @@
-using System.Collections;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Common;
 using Tessary.Common.Rindle;
-using Tessary.Sound;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Lua.QuestLuaExecuter;
 

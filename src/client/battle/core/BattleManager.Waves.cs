@@ -1,12 +1,3 @@
-using System.Collections;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Lua.QuestLuaExecuter;
 

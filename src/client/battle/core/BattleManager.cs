@@ -1,18 +1,9 @@
-using Ovrane;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
 using Tessary.Battle.Skill;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.Data;
 using Tessary.Lua;
-using Tessary.UI;
-using Vantrel;
 
 namespace Tessary.Battle;
 

@@ -1,6 +1,4 @@
 using Tessary.Battle.Log;
-using Tessary.Data;
-using Tessary.Util;
 
 namespace Tessary.Battle;
 

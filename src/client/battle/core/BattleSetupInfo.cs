@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-
 namespace Tessary.Battle;
 
 /// <summary>A battle before it starts: of which kind it is, who takes part, and its phases.</summary>

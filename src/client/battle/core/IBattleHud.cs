@@ -1,9 +1,4 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle;
 

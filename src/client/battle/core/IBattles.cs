@@ -1,7 +1,4 @@
-using System.Collections;
 using Tessary.Battle.Log;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary;
 

@@ -1,11 +1,5 @@
-using System.Collections;
-using Tessary.Battle.Common;
 using Tessary.Battle.Log;
-using Tessary.Data;
 using Tessary.Lua;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Battle;
 

@@ -1,9 +1,3 @@
-using System.Runtime.InteropServices;
-using Ovrane;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
 using static Tessary.Data.BattleInfo;
 
 namespace Tessary.Battle;

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.Battle;
 
 /// <summary>A unit that another player or a character lends for a quest.</summary>

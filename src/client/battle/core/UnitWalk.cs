@@ -1,5 +1,3 @@
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle;
 
 /// <summary>The units of all parties in their order, without garbage. Units may join and leave on the way.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Battle.Unit;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 // What only the arena's battles and their replays have.

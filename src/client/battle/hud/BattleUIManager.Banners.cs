@@ -1,9 +1,5 @@
-using System.Globalization;
 using Ovrane.Localization;
-using Tessary.Battle.Common;
 using Tessary.Common.Cutin;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Battle.UI;
 

@@ -1,8 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Vantrel;
 
 namespace Tessary.Battle.UI;
 

@@ -1,9 +1,3 @@
-using Tessary.Common;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 // One fade runs at a time. Those named "In" uncover the battle.

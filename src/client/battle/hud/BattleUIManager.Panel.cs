@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.UI;
 

@@ -1,11 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Ovrane.Localization;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,13 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Localization;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

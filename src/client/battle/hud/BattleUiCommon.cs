@@ -1,6 +1,5 @@
 using Ovrane.Localization;
 using Ovrane.Sound;
-using Vantrel;
 using Vantrel.Audio;
 using Vantrel.Video;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

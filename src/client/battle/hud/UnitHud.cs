@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>What the display holds for one unit, and the way from that unit to all the rest.</summary>

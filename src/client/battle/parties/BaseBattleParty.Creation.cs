@@ -1,8 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Common.Rindle;
-using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
 

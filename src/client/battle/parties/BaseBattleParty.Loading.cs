@@ -1,8 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
 

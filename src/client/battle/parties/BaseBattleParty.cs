@@ -1,10 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Vantrel;
 
 namespace Tessary.Battle.Unit;
 

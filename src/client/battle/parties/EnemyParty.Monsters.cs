@@ -1,12 +1,5 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 
-using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
 

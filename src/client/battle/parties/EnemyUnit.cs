@@ -1,9 +1,5 @@
-using Ovrane;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Common;
 using Tessary.Common.Rindle;
-using Tessary.Constants.Game;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

@@ -1,11 +1,4 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
 

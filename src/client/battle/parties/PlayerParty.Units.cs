@@ -1,8 +1,4 @@
-using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,10 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
 
 namespace Tessary.Battle.Unit;
 

@@ -2,8 +2,6 @@ using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Vantrel.Platform;
 
 namespace Tessary.Battle.Log;

@@ -1,5 +1,4 @@
 using Tessary.Battle.Effect;
-using Vantrel;
 
 namespace Tessary.Battle;
 

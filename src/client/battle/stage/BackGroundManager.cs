@@ -1,11 +1,4 @@
-using System.Collections;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Common;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
 using LoadedScene = Vantrel.Scene;
 
 namespace Tessary.Battle;

@@ -1,5 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
 using LoadedScene = Vantrel.Scene;
 
 namespace Tessary.Battle;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary;
 
 /// <summary>A word that is stamped onto the screen, flares up and cools down.</summary>

@@ -1,14 +1,7 @@
-using System.Numerics;
 using Ovrane.Localization;
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary;
 

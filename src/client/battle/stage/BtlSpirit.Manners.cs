@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle;
 
 /// <summary>How each kind of spirit moves.</summary>

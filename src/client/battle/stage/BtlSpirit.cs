@@ -1,13 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Battle;
 

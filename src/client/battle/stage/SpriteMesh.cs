@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle;
 
 /// <summary>Gives the mesh renderer on its object a sprite's shape, in a tinted material of its own.</summary>

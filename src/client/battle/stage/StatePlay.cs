@@ -1,10 +1,5 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Vantrel;
 using Vantrel.Effects;
 
 namespace Tessary.Battle;

@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Data;
 
 /// <summary>One skill of a unit in battle, with the gauge that pays for it.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 public enum UnitSex

@@ -1,6 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>What bad statuses and processes keep a unit from doing.</summary>

@@ -1,10 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.Util;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>What a unit brings into battle: its own values and passives, what it wears, and its ark.</summary>

@@ -1,7 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>HP, MP, ether, the guard shield, and the break gauge with the break that follows it.</summary>

@@ -1,8 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>What one attacker has dealt a unit with one element.</summary>

@@ -1,6 +1,4 @@
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,8 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;
 

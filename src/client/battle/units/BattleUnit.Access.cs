@@ -1,5 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

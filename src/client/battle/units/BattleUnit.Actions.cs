@@ -1,7 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;
 

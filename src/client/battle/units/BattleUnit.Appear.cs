@@ -1,10 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
-using Tessary.Common;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
 
 namespace Tessary.Battle.Unit;

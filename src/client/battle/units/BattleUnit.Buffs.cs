@@ -1,9 +1,5 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
 using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;

@@ -1,6 +1,4 @@
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 
 namespace Tessary.Battle.Unit;
 

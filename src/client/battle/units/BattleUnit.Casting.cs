@@ -1,5 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Constants.Game;
 using static Ovrane.StateMachineDelegator;
 using static Tessary.Battle.Unit.UnitBuffBase;
 

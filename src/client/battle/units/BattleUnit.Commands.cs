@@ -1,7 +1,4 @@
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
-using Tessary.Data;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 
 namespace Tessary.Battle.Unit;

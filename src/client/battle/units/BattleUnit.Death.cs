@@ -1,8 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
-using Tessary.Data;
-using Tessary.Sound;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

@@ -1,8 +1,3 @@
-using Ovrane;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Common;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

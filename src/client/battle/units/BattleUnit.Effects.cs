@@ -1,11 +1,6 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Unit;
 

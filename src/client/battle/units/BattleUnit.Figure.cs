@@ -1,9 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Common.Rindle;
-using Vantrel;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
 using static Ovrane.StateMachineDelegator;
 

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
-using Vantrel;
 using static Ovrane.Timeline.TLBaseEvent;
 
 namespace Tessary.Battle.Unit;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
 using Tessary.Common.Rindle;
 
 namespace Tessary.Battle.Unit;

@@ -1,5 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Common.Collision;
 
 namespace Tessary.Battle.Unit;

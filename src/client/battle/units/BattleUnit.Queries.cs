@@ -1,9 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Vantrel;
 
 namespace Tessary.Battle.Unit;
 

@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-
 namespace Tessary.Battle.Unit;
 
 // What waits until the unit is free: a magic, or a counter.

@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using static Tessary.Battle.Unit.UnitBuffBase;
 
 namespace Tessary.Battle.Unit;

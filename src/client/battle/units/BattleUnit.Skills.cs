@@ -1,7 +1,4 @@
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

@@ -1,5 +1,3 @@
-using Ovrane;
-using Tessary.Common;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-
 namespace Tessary.Battle.Unit;
 
 public abstract partial class BattleUnit

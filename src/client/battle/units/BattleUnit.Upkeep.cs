@@ -1,6 +1,3 @@
-using Tessary.Battle.Constants;
-using Vantrel;
-
 namespace Tessary.Battle.Unit;
 
 // What every step does to a unit besides running its state.

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 using Tessary.Common.Rindle;
 using static Ovrane.StateMachineDelegator;

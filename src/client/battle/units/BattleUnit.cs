@@ -1,10 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
-using Tessary.Data;
-using Vantrel;
 
 namespace Tessary.Battle.Unit;
 

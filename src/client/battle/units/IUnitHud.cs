@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Vantrel;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>A unit of the player's party, or of a rival's in the arena: it keeps its panel up to date.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Common;
 using static Ovrane.Timeline.TLMoveClip;
 
 namespace Tessary.Battle.Unit;

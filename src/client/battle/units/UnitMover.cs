@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>Moves a unit a step at a time: by its velocities, or along the curves of a timeline's move clips.</summary>

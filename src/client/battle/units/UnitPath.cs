@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>

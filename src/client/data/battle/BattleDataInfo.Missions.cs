@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using static Tessary.Data.BattleInfo;
 
 namespace Tessary.Data;

@@ -1,5 +1,4 @@
 using LuaNative;
-using Tessary.Constants.Game;
 
 namespace Tessary.Data;
 

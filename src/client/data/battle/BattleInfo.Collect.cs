@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
 using SkillMst = Tessary.Battle.Data.SkillMst;
 
 namespace Tessary.Data;

@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.Data;
 
 /// <summary>What happened in a battle, or in one wave of it.</summary>

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.Data;
 
 /// <summary>The player's quest party at one moment. Two of them tell what a quest changed.</summary>

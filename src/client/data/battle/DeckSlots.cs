@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants;
-
 namespace Tessary.Data;
 
 /// <summary>What stands in the slots of a deck, as in "0:12-1:15".</summary>

@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI;
-
 namespace Tessary;
 
 /// <summary>Follows the player's orbs, with the times of their last use read once.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary;
 
 /// <summary>The server's time, counted on in real seconds between two replies.</summary>

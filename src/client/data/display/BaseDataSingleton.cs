@@ -1,6 +1,3 @@
-using Ovrane;
-using Tessary.Connect;
-
 namespace Tessary.Data;
 
 /// <summary>A record of which there is one, filled from a table whose column order the server chooses.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>

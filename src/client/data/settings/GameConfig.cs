@@ -1,5 +1,4 @@
 using Ovrane.Sound;
-using Vantrel;
 
 namespace Tessary.Data;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary.Data;
 
 /// <summary>The home menu's shortcuts (0 for an empty slot) and the book reader's bookmarks.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary.Data;
 
 /// <summary>Whole numbers by key, in the order in which the keys came; as text "2:1-3:0".</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary.Data;
 
 /// <summary>Volumes in percent.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Connect;
-using Vantrel;
-
 namespace Tessary.Data;
 
 public sealed partial class DataManager

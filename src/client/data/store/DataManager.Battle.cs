@@ -1,11 +1,4 @@
 using Tessary.Battle;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-using Tessary.Util;
 
 namespace Tessary.Data;
 

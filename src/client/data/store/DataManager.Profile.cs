@@ -1,7 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.Data;
 
 public sealed partial class DataManager

@@ -1,5 +1,3 @@
-using Tessary.Connect;
-
 namespace Tessary.Data;
 
 public sealed partial class DataManager

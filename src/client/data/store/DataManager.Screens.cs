@@ -1,5 +1,3 @@
-using Tessary.UI;
-
 namespace Tessary.Data;
 
 public sealed partial class DataManager

@@ -1,8 +1,4 @@
-using System.Globalization;
-using Ovrane.BinarySheet;
-using Tessary.Connect;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.Data;
 

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Connect;
-using Tessary.UI.Data;
-
 namespace Tessary.Data;
 
 public sealed partial class DataManager

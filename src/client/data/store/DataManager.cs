@@ -1,6 +1,3 @@
-using Ovrane;
-using Tessary.Connect;
-
 namespace Tessary.Data;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.Common.Debugging.MemoryChecker;
 
 namespace Tessary.Common.Debugging;

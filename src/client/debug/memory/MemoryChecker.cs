@@ -1,9 +1,7 @@
-using System.Globalization;
 using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Effects;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 using Vantrel.Video;
 
 namespace Tessary.Common.Debugging;

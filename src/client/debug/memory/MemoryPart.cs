@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Debugging;
 
 /// <summary>One figure of the memory panel, with a gauge against its budget.</summary>

@@ -1,12 +1,8 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.Common.Debugging;
 

@@ -1,11 +1,6 @@
 using Tessary.Common.Debugging;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using static Tessary.DebugMenuItem;
 
 namespace Tessary;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Tessary.Common.Debugging;
 using Tessary.Debugging;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary;
 

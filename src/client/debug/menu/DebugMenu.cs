@@ -1,12 +1,6 @@
-using System.Globalization;
-using System.Numerics;
 using Ovrane.Localization;
 using Tessary.Common.Debugging;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary;
 

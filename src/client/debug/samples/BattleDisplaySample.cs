@@ -1,14 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Battle.UI;
 

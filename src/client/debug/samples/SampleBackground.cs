@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>Leads through the patterns of the menus.</summary>

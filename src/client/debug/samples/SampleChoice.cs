@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>A choice of texts in a pull-down list.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>A lesson of one step: it points at a button, and lets it act when it was pressed.</summary>

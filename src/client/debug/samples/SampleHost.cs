@@ -1,10 +1,7 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
 using Tessary.Master;
 using Tessary.Resources;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Tessary.UI.Sample;
 

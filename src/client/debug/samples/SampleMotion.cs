@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>What comes, goes and turns at the press of a button.</summary>

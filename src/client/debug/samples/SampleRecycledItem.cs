@@ -1,7 +1,3 @@
-using System.Globalization;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>Tells which entry it shows.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>A list and a grid that have to do with a few items.</summary>

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>Sorts and filters the sample list by its dialogs, as screens do.</summary>

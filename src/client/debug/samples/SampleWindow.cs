@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>Buttons to the sample page, the sample dialog and the show of a new rank.</summary>

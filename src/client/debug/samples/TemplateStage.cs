@@ -1,10 +1,4 @@
-using System.Collections;
 using Ovrane.Localization;
-using Tessary.Data;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI.Sample;
 

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>Shows how a screen fills its lists, bars and texts.</summary>

@@ -1,6 +1,3 @@
-using Tessary.UI.Common;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>The least that a dialog needs.</summary>

@@ -1,5 +1,3 @@
-using Tessary.UI.Base;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>A list of thirty numbers.</summary>

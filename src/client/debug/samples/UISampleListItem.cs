@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Sample;
 
 public class UISampleListItem : UIItemRenderer

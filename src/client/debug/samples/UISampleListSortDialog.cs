@@ -1,5 +1,3 @@
-using Tessary.Util;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>The keys of the sample list. Only the first one tells its items apart.</summary>

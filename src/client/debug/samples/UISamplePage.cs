@@ -1,8 +1,3 @@
-using Ovrane;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>A page with nothing but the back button, which fades in and out.</summary>

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Sample;
 
 /// <summary>Pages in a row that go round.</summary>

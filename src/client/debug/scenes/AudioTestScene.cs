@@ -1,14 +1,5 @@
-using System.Collections;
-using System.Globalization;
 using Ovrane.Sound;
 using Tessary.Scene;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using static Ovrane.Sound.AudioReverbPreset;
 using static Tessary.Sound.GameSound.LoadType;
 

@@ -1,10 +1,4 @@
-using System.Collections;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.UI;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Scene;

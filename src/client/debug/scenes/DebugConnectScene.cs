@@ -1,9 +1,4 @@
-using System.Collections;
 using Ovrane.Localization;
-using Tessary.Connect;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Vantrel;
 using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Scene;

@@ -1,15 +1,7 @@
-using System.Collections;
-using System.Numerics;
 using Tessary.Master;
 using Tessary.Resources;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
-using Vantrel.UI;
+using EffectMst = Tessary.Master.EffectMst;
 
 namespace Tessary.Scene;
 

@@ -1,13 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Tessary.Constants;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Scene;
 
 /// <summary>Base of the developers' scenes: they wait for the resources, show no bars, and lead back.</summary>

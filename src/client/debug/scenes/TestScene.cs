@@ -1,10 +1,4 @@
-using System.Collections;
-using Tessary.Battle.Constants;
-using Tessary.Common;
 using Tessary.Common.Rindle;
-using Tessary.Connect;
-using Tessary.UI;
-using Vantrel;
 
 namespace Tessary.Scene;
 

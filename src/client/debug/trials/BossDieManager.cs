@@ -1,14 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Common;
 using Tessary.Scene;
-using Tessary.UI.Base;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Tessary.Common;
 using Tessary.Common.Collision;
-using Vantrel;
 
 namespace Tessary;
 

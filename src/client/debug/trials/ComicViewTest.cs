@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.UI;
 
 /// <summary>Fits a camera to a tall page: bars at the sides or above and below.</summary>

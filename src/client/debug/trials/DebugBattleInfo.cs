@@ -1,7 +1,5 @@
 using Tessary.Battle;
 using Tessary.Scene;
-using Tessary.UI.Base;
-using Vantrel;
 using static Tessary.Battle.BattleDebug;
 
 namespace Tessary;

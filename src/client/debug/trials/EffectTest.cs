@@ -1,6 +1,4 @@
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Common;
 using Tessary.Common.Collision;
 using Tessary.Common.Rindle;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

@@ -1,8 +1,4 @@
-using System.Collections;
 using Tessary.Battle;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

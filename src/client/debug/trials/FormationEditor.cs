@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Marks the layouts in which formations are tried out.</summary>

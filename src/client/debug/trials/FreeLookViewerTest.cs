@@ -1,6 +1,3 @@
-using Tessary.UI.Common;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Runs the viewer without the screen around it.</summary>

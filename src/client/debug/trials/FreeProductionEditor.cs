@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Sandbox;
 
 /// <summary>Marks the layouts in which productions are tried out.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary;
 
 /// <summary>Shows a page between made-up margins, with bars that slide out beyond them.</summary>

@@ -1,6 +1,4 @@
 using Ovrane.Sound;
-using Tessary.Sound;
-using Vantrel;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,4 @@
-using System.Collections;
-using Tessary.Common;
 using Tessary.Scene;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary;
 

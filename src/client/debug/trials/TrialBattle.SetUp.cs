@@ -1,10 +1,4 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
 using MonsterMst = Tessary.Data.MonsterMst;
 
 namespace Tessary.Battle;

@@ -1,9 +1,6 @@
 using Ovrane.Localization;
 using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.UI;
 

@@ -1,7 +1,4 @@
-using System.Collections;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
 
 namespace Tessary.UI;
 

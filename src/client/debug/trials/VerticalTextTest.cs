@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.UI;
 
 namespace Tessary;
 

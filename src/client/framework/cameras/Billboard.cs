@@ -1,8 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Common;
 
 /// <summary>Turns its object the way the camera looks, late in each frame.</summary>

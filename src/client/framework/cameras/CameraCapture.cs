@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Common;
 
 /// <summary>Copies what the camera on its object has just drawn into a texture.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Common;
 
 /// <summary>Widens cameras on screens that are taller than the design's 9 : 16.</summary>

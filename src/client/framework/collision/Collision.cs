@@ -1,4 +1,3 @@
-using System.Numerics;
 using Zox.Graphics.Collision;
 
 namespace Tessary.Common.Collision;

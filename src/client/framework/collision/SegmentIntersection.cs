@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zox.Graphics.Collision;
 
 /// <summary>Tests of a segment against other shapes; the push moves the segment.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zox.Graphics.Collision;
 
 /// <summary>Where two shapes touch, and the displacement that parts them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Zox.Graphics.Collision;
 
 /// <summary>A segment that runs from the position along the direction, whose length is its own.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Zox.Graphics.Collision;
 
 public class ZoxColSphere(Vector3 position, float radius) : ZoxColObject(Shape.Sphere)

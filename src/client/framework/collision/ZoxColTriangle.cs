@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Zox.Graphics.Collision;
 
 public class ZoxColTriangle(Vector3 vertex1, Vector3 vertex2, Vector3 vertex3) : ZoxColObject

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zox.Graphics.Geometry;
 
 /// <summary>A placement whose matrix is built again only after a change. Scale comes first, then rotation.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Common;
 
 /// <summary>A full-screen effect that one number blends in.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Vantrel;
-
 namespace Tessary.Common;
 
 /// <summary>Runs the cover's range up to 1 or down to 0 over time. A new fade silently replaces the old.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Tessary.Common;
 

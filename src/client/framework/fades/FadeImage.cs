@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Common;
 
 /// <summary>The cover itself. Its shader cuts it out along a mask.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Ovrane;
 
 /// <summary>A drag by one finger or a pinch by two that began on its own rectangle.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Ovrane;
 
 /// <summary>Three mouse buttons, stepped once a frame: down, just pressed, just released, held long.</summary>

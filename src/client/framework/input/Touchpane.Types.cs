@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Ovrane;
 
 public partial class Touchpane

@@ -1,5 +1,4 @@
 using Tessary.Resources;
-using Vantrel;
 
 namespace Ovrane.Localization;
 

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane.Localization;
 
 /// <summary>Names for the objects of a template that differ between languages.</summary>

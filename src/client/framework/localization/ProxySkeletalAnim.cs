@@ -1,4 +1,3 @@
-using Tessary.Common;
 using Vantrel.Skeletal;
 
 namespace Ovrane.Localization;

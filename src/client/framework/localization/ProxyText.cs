@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Ovrane.Localization;
 
 public class ProxyText : ProxyComponentBase

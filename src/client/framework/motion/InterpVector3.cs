@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.Common;
 
 /// <summary>A timed move from one point to another, stepped by its owner.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.Common;
 
 /// <summary>Distances on the ground: squared, and without regard to height. Lengths are plain.</summary>

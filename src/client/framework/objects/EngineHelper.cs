@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane;
 
 public static class EngineHelper

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Common;
 
 /// <summary>Keeps its object with a target: below it, or at its local position.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary;
 
 /// <summary>Switches the object of a part that a template may leave out.</summary>

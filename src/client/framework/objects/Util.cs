@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Ovrane;
 
 /// <summary>Copies of templates. Below a parent they keep their local placement unless told otherwise.</summary>

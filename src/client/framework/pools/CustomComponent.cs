@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane;
 
 /// <summary>Base of the game's own components; pools keep their index in it.</summary>

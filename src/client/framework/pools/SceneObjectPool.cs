@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane;
 
 /// <summary>A fixed number of copies of one template, switched off while free.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 /// <summary>
 /// One component of a type, made on first use on a shared object that survives scene changes. A second one destroys
 /// itself.

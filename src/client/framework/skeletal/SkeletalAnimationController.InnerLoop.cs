@@ -1,4 +1,3 @@
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.Common;

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Common;
 
 /// <summary>A named job in numbered phases, stepped once a frame by its owner.</summary>

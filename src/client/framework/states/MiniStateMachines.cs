@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Common;
 
 /// <summary>An ordered set of named jobs; its owner steps the active ones once a frame.</summary>

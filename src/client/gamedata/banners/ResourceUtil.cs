@@ -1,8 +1,5 @@
-using Tessary.Data;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 using ShopScheduleMst = Tessary.Connect.ShopScheduleMst;
 
 namespace Tessary.Util;

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-
 namespace Tessary.Util;
 
 public static partial class CommonUtil

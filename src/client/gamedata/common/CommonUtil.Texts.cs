@@ -1,7 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Ovrane.Localization;
-using Vantrel;
 
 namespace Tessary.Util;
 

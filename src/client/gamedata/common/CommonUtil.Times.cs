@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary.Util;
 
 public static partial class CommonUtil

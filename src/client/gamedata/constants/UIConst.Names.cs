@@ -1,6 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>Times of schedules and game days, by the server's clock in Japan.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Constants.Game;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Limits, colours and orders that the screens share.</summary>

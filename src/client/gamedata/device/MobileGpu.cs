@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary;
 
 /// <summary>Rates the graphics processors of phones by their names.</summary>

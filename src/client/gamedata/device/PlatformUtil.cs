@@ -1,4 +1,3 @@
-using Tessary.Data;
 using Vantrel.Platform;
 
 namespace Tessary.Util;

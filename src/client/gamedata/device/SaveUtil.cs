@@ -1,7 +1,4 @@
-using System.Globalization;
-using Ovrane;
 using Ovrane.Localization;
-using Tessary.Data;
 using Vantrel.Platform;
 
 namespace Tessary.Util;

@@ -1,9 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Ovrane.BinarySheet;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.Master;
 using ArkMst = Tessary.Master.ArkMst;
 

@@ -1,7 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.Util;
 
 public static partial class CommonUtil

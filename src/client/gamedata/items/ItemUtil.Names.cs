@@ -1,8 +1,3 @@
-using Ovrane.BinarySheet;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.Util;
 
 public static partial class ItemUtil

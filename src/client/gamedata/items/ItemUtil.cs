@@ -1,8 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.Util;
 
 /// <summary>Items as texts describe them: kind, id and amount, as in "41:1001:5".</summary>

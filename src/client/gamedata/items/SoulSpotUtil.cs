@@ -1,5 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
 
 namespace Tessary.Util;

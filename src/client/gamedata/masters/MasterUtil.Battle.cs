@@ -1,6 +1,14 @@
-using Ovrane.BinarySheet;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
+using BuffMst = Tessary.Master.BuffMst;
+using BulletMst = Tessary.Master.BulletMst;
+using CollisionMst = Tessary.Master.CollisionMst;
+using EffectMst = Tessary.Master.EffectMst;
+using MonsterMst = Tessary.Master.MonsterMst;
+using ProcessCondMst = Tessary.Master.ProcessCondMst;
+using ProcessMst = Tessary.Master.ProcessMst;
+using SkillMst = Tessary.Master.SkillMst;
+using VibrationMst = Tessary.Master.VibrationMst;
 
 namespace Tessary.Util;
 

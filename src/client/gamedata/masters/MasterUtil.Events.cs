@@ -1,6 +1,3 @@
-using Ovrane.BinarySheet;
-using Tessary.Constants;
-using Tessary.Constants.Game;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
 

@@ -1,4 +1,3 @@
-using Ovrane.BinarySheet;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
 

@@ -1,6 +1,6 @@
-using Ovrane.BinarySheet;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
+using QuestPhaseMst = Tessary.Master.QuestPhaseMst;
 
 namespace Tessary.Util;
 

@@ -1,7 +1,8 @@
 using System.Text;
-using Ovrane.BinarySheet;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
+using GachaDetailMst = Tessary.Master.GachaDetailMst;
+using GachaMst = Tessary.Master.GachaMst;
 
 namespace Tessary.Util;
 

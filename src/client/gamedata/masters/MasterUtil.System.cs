@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 using System.Text;
-using Ovrane.BinarySheet;
 using Tessary.Master;
 using static Tessary.Master.MasterConst;
 

@@ -1,4 +1,3 @@
-using Ovrane.BinarySheet;
 using Tessary.Master;
 using KeyIndex = System.Collections.Generic.Dictionary<
     int, System.Collections.Generic.List<Tessary.Util.SecondaryKeyEntry>>;

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-
 namespace Tessary.Util;
 
 public static partial class UiMsgUtil

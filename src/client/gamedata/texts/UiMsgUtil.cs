@@ -1,6 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Vantrel;
 
 namespace Tessary.Util;
 

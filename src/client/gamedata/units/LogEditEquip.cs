@@ -1,6 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>A passive that makes one kind of equipment stronger or weaker.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Tessary.Constants;
-
 namespace Tessary.Util;
 
 static class PictureOffset

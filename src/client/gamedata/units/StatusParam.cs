@@ -1,5 +1,3 @@
-using Tessary.Battle.Constants;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>A full set of a unit's status values.</summary>

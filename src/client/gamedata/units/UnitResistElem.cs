@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>Resistances to the elements, in percent.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>Resistances to bad statuses, in percent.</summary>

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
 
 namespace Tessary.Util;

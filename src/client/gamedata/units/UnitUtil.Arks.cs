@@ -1,7 +1,3 @@
-using Ovrane.BinarySheet;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Data;
 using Tessary.Master;
 
 namespace Tessary.Util;

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.Util;
 

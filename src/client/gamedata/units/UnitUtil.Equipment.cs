@@ -1,10 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
 
 namespace Tessary.Util;

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Unit;
-using Tessary.Constants;
-using Tessary.Data;
-
 namespace Tessary.Util;
 
 public static partial class UnitUtil

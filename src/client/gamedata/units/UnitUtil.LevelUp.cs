@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-
 namespace Tessary.Util;
 
 public static partial class UnitUtil

@@ -1,9 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-
 namespace Tessary.Util;
 
 public static partial class UnitUtil

@@ -1,10 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-
 namespace Tessary.Util;
 
 public static partial class UnitUtil

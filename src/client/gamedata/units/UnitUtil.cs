@@ -1,8 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-
 namespace Tessary.Util;
 
 /// <summary>

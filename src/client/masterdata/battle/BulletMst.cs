@@ -1,5 +1,3 @@
-using Tessary.Battle.Common;
-
 namespace Tessary.Battle.Data;
 
 /// <summary>A bullet as the battle reads it.</summary>

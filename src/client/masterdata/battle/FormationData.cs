@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantrel.Assets;
 
 namespace Tessary.Battle.Data;

@@ -1,7 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Constants;
-using Tessary.Util;
-
 namespace Tessary.Battle.Data;
 
 public sealed partial class MstManager

@@ -1,5 +1,4 @@
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.Battle.Data;
 

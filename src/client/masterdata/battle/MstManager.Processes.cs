@@ -1,5 +1,3 @@
-using Tessary.Util;
-
 namespace Tessary.Battle.Data;
 
 public sealed partial class MstManager

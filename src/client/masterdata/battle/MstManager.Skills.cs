@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Util;
-
 namespace Tessary.Battle.Data;
 
 public sealed partial class MstManager

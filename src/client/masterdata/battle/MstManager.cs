@@ -1,6 +1,3 @@
-using Ovrane;
-using Tessary.Battle.Common;
-
 namespace Tessary.Battle.Data;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-
 namespace Tessary.Battle.Data;
 
 /// <summary>The numbers of a text such as "2:500", read one by one.</summary>

@@ -1,5 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Data;
 

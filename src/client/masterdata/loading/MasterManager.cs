@@ -1,6 +1,3 @@
-using Ovrane;
-using Ovrane.BinarySheet;
-
 namespace Tessary.Master;
 
 /// <summary>Holds the master load that the game reads at the moment.</summary>

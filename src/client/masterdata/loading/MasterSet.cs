@@ -1,6 +1,4 @@
-using Ovrane.BinarySheet;
 using Tessary.Resources;
-using Vantrel;
 using Vantrel.Assets;
 
 namespace Tessary.Master;

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Ovrane.BinarySheet;
 
 /// <summary>Reads the cells that .NET has no type for. All of them fail at the end of the body.</summary>

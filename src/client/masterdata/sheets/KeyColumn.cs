@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Ovrane.BinarySheet;
 
 /// <summary>Compares two key cells of the same column, each given by its offset in the body.</summary>

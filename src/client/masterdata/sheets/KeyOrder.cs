@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Ovrane.BinarySheet;
 
 /// <summary>Tells where a key stands against the key cell at an offset of the body.</summary>

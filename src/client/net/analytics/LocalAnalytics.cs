@@ -1,5 +1,3 @@
-using System.Globalization;
-using Vantrel;
 using Vantrel.Platform;
 
 namespace Tessary;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.Constants;
 
 public static class ShadowScale

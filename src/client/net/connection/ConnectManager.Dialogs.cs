@@ -1,7 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
 using Vantrel.Platform;
 using static Tessary.Data.ResponseMessage;
 

@@ -1,6 +1,3 @@
-using Ovrane;
-using Tessary.Data;
-using Vantrel;
 using Vantrel.Platform;
 
 namespace Tessary.Connect;

@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.Connect;
 
 /// <summary>What the connection asks of the running application.</summary>

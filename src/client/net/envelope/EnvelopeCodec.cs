@@ -148,7 +148,7 @@ public static class EnvelopeCodec
         writer.WriteMapHeader(3);
         writer.Write(T_HEADER);
         writer.Write(envelope.T_HEADER);
-        writer.Write(T_MESSAGE);
+        writer.Write(ConnectkeyConst.T_MESSAGE);
         writer.Write(envelope.T_MESSAGE);
         writer.Write(ConnectkeyConst.T_BODY);
         if (envelope.T_BODY is null)
@@ -171,7 +171,7 @@ public static class EnvelopeCodec
                 case T_HEADER:
                     envelope.T_HEADER = ReadBytes(ref reader);
                     break;
-                case T_MESSAGE:
+                case ConnectkeyConst.T_MESSAGE:
                     envelope.T_MESSAGE = ReadBytes(ref reader);
                     break;
                 case ConnectkeyConst.T_BODY:

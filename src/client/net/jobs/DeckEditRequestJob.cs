@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 public sealed class DeckEditRequestJob : RequestJob

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 /// <summary>Sends one kind of change that the player makes on the device first.</summary>

@@ -1,5 +1,3 @@
-using Ovrane;
-
 namespace Tessary.Connect;
 
 /// <summary>Lets the registered jobs send pending changes ahead of a screen's own request.</summary>

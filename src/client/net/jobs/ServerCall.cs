@@ -1,7 +1,3 @@
-using System.Collections;
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.Connect;
 
 /// <summary>

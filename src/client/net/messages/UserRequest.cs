@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary.Connect;
 
 /// <summary>A request that begins with who asks: the player and the device.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Constants.Game;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

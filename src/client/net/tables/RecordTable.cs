@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ovrane.Localization;
 
 namespace Tessary.Connect;

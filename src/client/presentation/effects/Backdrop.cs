@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.Battle.Effect;
 
 /// <summary>Keeps a square before the battle's camera, so large that it fills the view.</summary>

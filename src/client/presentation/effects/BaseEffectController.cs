@@ -1,10 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Vantrel;
 
 namespace Tessary.Battle.Effect;
 

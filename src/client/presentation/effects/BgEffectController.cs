@@ -1,7 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle.Effect;
 

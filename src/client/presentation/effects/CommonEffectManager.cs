@@ -1,6 +1,4 @@
-using Tessary.Battle.Data;
 using Tessary.Resources;
-using Vantrel;
 
 namespace Tessary.Battle.Effect;
 

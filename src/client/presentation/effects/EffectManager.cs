@@ -1,12 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Vantrel;
-using Vantrel.Rendering;
 using static Tessary.Battle.Constants.BattleConstants;
 
 namespace Tessary.Battle.Effect;

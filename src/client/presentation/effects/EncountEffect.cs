@@ -1,12 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Battle;
 
 /// <summary>

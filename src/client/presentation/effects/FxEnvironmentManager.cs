@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle;
 
 /// <summary>Lets a stage sink into its ambient colour and come back, and switches its weather.</summary>

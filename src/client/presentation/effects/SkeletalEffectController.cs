@@ -1,10 +1,5 @@
-using System.Globalization;
-using System.Numerics;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Data;
 using Tessary.Common.Rindle;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Battle.Effect;
 

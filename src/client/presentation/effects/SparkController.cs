@@ -1,7 +1,5 @@
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Vantrel;
 using Vantrel.Effects;
 
 namespace Tessary.Battle.Effect;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary;
 
 /// <summary>Somebody whom the flight between two waves carries along.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Common.Rindle;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle;
 

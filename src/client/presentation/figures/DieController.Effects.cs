@@ -1,10 +1,3 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>The small effects that spring from where the picture shows something.</summary>

@@ -1,11 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Common;
 using Tessary.Common.Rindle;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle.Common;
 

@@ -1,12 +1,6 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 using Tessary.Common.Collision;
 using Tessary.Common.Rindle;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle.Common;
 

@@ -1,13 +1,7 @@
-using System.Collections;
-using System.Globalization;
-using Ovrane;
 using Ovrane.Timeline;
 using Tessary.Common.Rindle;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 using static Tessary.Common.Rindle.RindlePlayer;
 
 namespace Tessary;

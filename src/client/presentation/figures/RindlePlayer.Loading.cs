@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Vantrel;
 using Vantrel.Effects;
 using Vantrel.Skeletal;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Tessary.Battle;
-using Tessary.Battle.Constants;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.Common.Rindle;
 

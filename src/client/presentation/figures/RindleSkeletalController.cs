@@ -1,5 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
 
 namespace Tessary.Common.Rindle;

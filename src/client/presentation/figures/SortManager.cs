@@ -1,10 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Tessary.Battle.Effect;
-using Tessary.Battle.Unit;
-using Tessary.Data;
-using Vantrel;
-using Vantrel.Rendering;
 using static Tessary.Battle.BattleManager;
 
 namespace Tessary.Battle.Common;

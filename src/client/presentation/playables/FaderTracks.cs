@@ -1,9 +1,3 @@
-using Tessary.Common;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Ovrane.Playables;
 
 /// <summary>Lays what a camera showed at a clip's start over what follows.</summary>

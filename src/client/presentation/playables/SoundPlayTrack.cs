@@ -1,7 +1,3 @@
-using Tessary.Sound;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Ovrane.Playables;
 
 /// <summary>Plays the sounds of a sequence.</summary>

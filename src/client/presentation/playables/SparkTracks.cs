@@ -1,5 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
 
 namespace Ovrane.Playables;

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Ovrane.Playables;
 
 /// <summary>A screen's handle on the stretches of a sequence that wait for it.</summary>

@@ -1,11 +1,4 @@
-using System.Collections;
-using Tessary.Battle.Common;
 using Tessary.Resources;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Common.Cutin;
 

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Sound;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
 
 namespace Tessary.Common.Cutin;

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.Common;
 
 /// <summary>

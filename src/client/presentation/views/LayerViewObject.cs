@@ -1,9 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
 
 namespace Tessary.Common;

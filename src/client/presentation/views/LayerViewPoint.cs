@@ -1,10 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Common;
 

@@ -1,4 +1,3 @@
-using Vantrel;
 using Vantrel.Platform;
 using Option = Tessary.Resources.AssetBundleVirtualStorage.Option;
 

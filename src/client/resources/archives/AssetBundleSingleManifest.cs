@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tessary.Resources;
 
 /// <summary>The manifest as one file: a row for each archive, their texts in a pool behind.</summary>

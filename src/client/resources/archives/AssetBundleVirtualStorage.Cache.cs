@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Vantrel;
 using Vantrel.Assets;
 
 namespace Tessary.Resources;

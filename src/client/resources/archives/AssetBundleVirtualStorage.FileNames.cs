@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vantrel.Assets;
 
 namespace Tessary.Resources;

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Resources;
 
 public sealed partial class AssetBundleVirtualStorage

@@ -1,4 +1,3 @@
-using Vantrel;
 using Vantrel.Platform;
 
 namespace Tessary.Resources;

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Resources;
 
 /// <summary>The load of many assets, a few at a time.</summary>

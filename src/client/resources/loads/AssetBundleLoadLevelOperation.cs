@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Resources;
 
 sealed class AssetBundleLoadLevelOperation(AssetBundleVirtualStorage storage, string assetBundleName, string levelName,

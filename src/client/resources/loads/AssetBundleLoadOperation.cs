@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Resources;
 
 /// <summary>Something that the archive store brings to an end, frame by frame. Routines can wait for it.</summary>

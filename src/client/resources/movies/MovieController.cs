@@ -1,6 +1,5 @@
 using Ovrane.Sound;
 using Tessary.Resources;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Audio;
 using Vantrel.Video;

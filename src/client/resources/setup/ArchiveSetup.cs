@@ -1,11 +1,4 @@
-using System.Collections;
 using Ovrane.Localization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Platform;
 
 namespace Tessary.Resources;

@@ -1,4 +1,3 @@
-using Tessary.Connect;
 using State = Tessary.Resources.AssetBundleFileInfo.State;
 
 namespace Tessary.Resources;

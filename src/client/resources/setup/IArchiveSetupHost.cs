@@ -1,6 +1,3 @@
-using System.Collections;
-using Vantrel;
-
 namespace Tessary.Resources;
 
 /// <summary>What the set-up of the archives asks of the running application.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Ovrane.Sound;
 
 /// <summary>Where a sound is to play, and what became of the request.</summary>

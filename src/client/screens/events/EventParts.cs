@@ -1,10 +1,4 @@
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
 
 namespace Tessary.UI;
 

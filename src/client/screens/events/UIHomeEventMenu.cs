@@ -1,10 +1,6 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.EventDungeon;
 using Tessary.UI.LoginBonus;
 using Tessary.UI.Mission;
-using Vantrel;
 
 namespace Tessary.UI.Home;
 

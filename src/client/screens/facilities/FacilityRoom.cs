@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Facilities;
 

@@ -1,11 +1,4 @@
-using System.Collections;
-using Ovrane.BinarySheet;
-using Tessary.Battle.Data;
 using Tessary.Master;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Facilities;
 

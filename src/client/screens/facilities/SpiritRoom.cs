@@ -1,9 +1,4 @@
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Facilities;
 

@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Facilities;
 
 /// <summary>

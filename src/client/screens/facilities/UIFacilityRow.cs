@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Facilities;
 
 /// <summary>An entry of a facility's list. What the player hasn't met yet shows as a shadow.</summary>

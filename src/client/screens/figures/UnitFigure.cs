@@ -1,9 +1,4 @@
-using System.Collections;
-using Tessary.Data;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI;

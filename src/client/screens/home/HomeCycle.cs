@@ -1,8 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.UI;
 using Tessary.UI.Home;
-using Tessary.Util;
 
 namespace Tessary.Scene;
 

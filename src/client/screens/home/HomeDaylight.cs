@@ -1,8 +1,4 @@
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI.Home;
 

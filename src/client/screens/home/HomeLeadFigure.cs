@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Home;
 
 /// <summary>The unit that leads the player's party, at ease in the square. It answers a tap.</summary>

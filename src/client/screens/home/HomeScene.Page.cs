@@ -1,5 +1,4 @@
 using Tessary.Tutorial;
-using Tessary.UI;
 
 namespace Tessary.Scene;
 

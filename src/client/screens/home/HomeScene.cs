@@ -1,16 +1,6 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
 using Tessary.UI.Home;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

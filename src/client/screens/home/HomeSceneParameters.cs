@@ -1,5 +1,3 @@
-using Tessary.UI;
-
 namespace Tessary;
 
 /// <summary>What the home scene opens with.</summary>

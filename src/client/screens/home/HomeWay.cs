@@ -1,9 +1,6 @@
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.Friend;
 using Tessary.UI.Shop;
 using Tessary.UI.Unit;
-using Vantrel;
 using static Tessary.UI.UIPageManager;
 
 namespace Tessary.UI.Home;

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Home;
 
 /// <summary>A way from home to somewhere else: an icon with a name, and a badge for what waits there.</summary>

@@ -1,9 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Home;
 
 /// <summary>The buttons over the square. They make way for pages, and the square gets dark behind those.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.UI;
 
 /// <summary>The interface texts of belongings, arks and the collection.</summary>

@@ -1,6 +1,4 @@
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The banners of the news, as pages that go round. Its owner steps it.</summary>

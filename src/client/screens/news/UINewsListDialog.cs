@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The news on the title. Nobody has signed on, so nothing counts as read.</summary>

@@ -1,12 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A row of the news: a banner, a plate with the title, or a link.</summary>

@@ -1,15 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

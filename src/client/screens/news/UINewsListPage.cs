@@ -1,9 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The news at home. What is read here is told to the server when the page is left.</summary>

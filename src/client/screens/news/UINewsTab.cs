@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A tab of the news. The chosen one stands in front of the list's frame, the others behind it.</summary>

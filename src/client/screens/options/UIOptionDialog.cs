@@ -1,7 +1,3 @@
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Option;
 
 /// <summary>The window in which the player changes the settings. Closing it, in either way, saves them.</summary>

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Option.UIOptionManager;
 
 namespace Tessary.UI.Option;

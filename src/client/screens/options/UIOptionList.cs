@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Option.UIOptionManager;
 
 namespace Tessary.UI.Option;

@@ -1,7 +1,3 @@
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Data;
-using Tessary.Util;
 using static Tessary.UI.UISlider;
 
 namespace Tessary.UI.Option;

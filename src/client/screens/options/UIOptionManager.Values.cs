@@ -1,4 +1,3 @@
-using Tessary.Data;
 using static Tessary.Data.ConfigBattleType;
 using static Tessary.Data.ConfigGraphicType;
 

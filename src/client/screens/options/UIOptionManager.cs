@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Option;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 
 namespace Tessary.UI;

@@ -1,13 +1,5 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.EventDungeon;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,6 +1,4 @@
-using Tessary.Data;
 using Tessary.Master;
-using Vantrel;
 
 namespace Tessary.UI;
 

@@ -1,7 +1,3 @@
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>An item that can be won, or has been.</summary>

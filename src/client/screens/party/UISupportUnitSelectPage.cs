@@ -1,9 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Lets the player choose who comes along as the fourth of the party.</summary>

@@ -1,13 +1,3 @@
-using System.Numerics;
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted.</summary>

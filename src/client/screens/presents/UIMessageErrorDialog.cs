@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The present box asks or warns, in up to two lines and with one button.</summary>

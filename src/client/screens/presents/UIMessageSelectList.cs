@@ -1,11 +1,4 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,10 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Vantrel;
 
 namespace Tessary.UI;
 

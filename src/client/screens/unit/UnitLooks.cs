@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>What the unit screens show in the same way.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Interface texts of the unit screens.</summary>

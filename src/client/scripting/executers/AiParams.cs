@@ -1,4 +1,3 @@
-using System.Globalization;
 using LuaNative;
 
 namespace Tessary.Battle.Unit;

@@ -1,8 +1,4 @@
 using LuaNative;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Data;
 using static Tessary.Battle.Constants.BattleConstants;
 
 namespace Tessary.Battle;

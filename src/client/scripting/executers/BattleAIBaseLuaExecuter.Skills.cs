@@ -1,9 +1,4 @@
 using LuaNative;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle;
 

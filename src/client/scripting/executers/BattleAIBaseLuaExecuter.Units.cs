@@ -1,9 +1,4 @@
 using LuaNative;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI;
 
 namespace Tessary.Battle;
 

@@ -1,8 +1,4 @@
 using LuaNative;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;

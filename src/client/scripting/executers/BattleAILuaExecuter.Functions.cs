@@ -1,7 +1,4 @@
 using LuaNative;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using Tessary.Lua;
 
 namespace Tessary.Battle.Unit;

@@ -1,5 +1,4 @@
 using LuaNative;
-using Tessary.Battle.Constants;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Unit;

@@ -1,8 +1,5 @@
-using System.Collections;
-using System.Globalization;
 using LuaNative;
 using Tessary.Battle.Process;
-using Vantrel;
 
 namespace Tessary.Battle.Common;
 

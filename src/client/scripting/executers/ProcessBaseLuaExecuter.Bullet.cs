@@ -1,9 +1,6 @@
 using LuaNative;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Process;
 

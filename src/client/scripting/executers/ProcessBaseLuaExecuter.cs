@@ -1,9 +1,5 @@
-using System.Globalization;
 using LuaNative;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Process;
 

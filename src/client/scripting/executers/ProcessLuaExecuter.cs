@@ -1,7 +1,5 @@
 using LuaNative;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
 using static LuaNative.LuaScript;
 
 namespace Tessary.Battle.Process;

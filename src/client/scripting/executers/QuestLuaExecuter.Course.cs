@@ -1,13 +1,6 @@
-using System.Collections;
 using LuaNative;
 using Tessary.Battle;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Lua;
 

@@ -1,13 +1,7 @@
-using System.Numerics;
 using LuaNative;
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
-using Tessary.Battle.Unit;
 using Tessary.Battle.Vibration;
-using Tessary.Sound;
-using Tessary.Util;
 using static Tessary.Battle.BattleCameraManager;
 using static Tessary.Battle.BattleManager;
 

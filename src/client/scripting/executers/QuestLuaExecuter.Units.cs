@@ -1,13 +1,7 @@
 using LuaNative;
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Process;
-using Tessary.Battle.Unit;
 using Tessary.Common.Rindle;
-using Tessary.Constants.Game;
-using Tessary.Data;
 
 namespace Tessary.Lua;
 

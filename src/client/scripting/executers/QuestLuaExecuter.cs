@@ -1,8 +1,5 @@
 using LuaNative;
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
 
 namespace Tessary.Lua;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace LuaNative;
 
 public enum DataType { Nil, Boolean, LightUserData, Number, Int, String, Table, Function, UserData, Thread }

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-using Vantrel;
 using static LuaNative.LuaScript;
 
 namespace LuaNative;

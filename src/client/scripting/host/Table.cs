@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace LuaNative;
 
 /// <summary>An entry of a <see cref="Table"/>: under a text, under a number, or under neither.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>One of the battles' stages as the background. Screen effects rest while it loads.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Tessary.Common;
 using Tessary.Common.Rindle;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Ovrane.Pelam;

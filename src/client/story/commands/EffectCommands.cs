@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 public sealed class PelamCommandEventEffect : PelamCommandEventBase

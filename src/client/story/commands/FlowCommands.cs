@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Ovrane.Pelam;
 
 /// <summary>The commands behind it begin when its time is over, whatever still goes on.</summary>

@@ -1,5 +1,3 @@
-using Tessary.UI;
-
 namespace Ovrane.Pelam;
 
 /// <summary>

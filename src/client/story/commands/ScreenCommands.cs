@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary;
-using Tessary.UI;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>Colours the picture or lays weather over it; "off" ends whichever effect there is.</summary>

@@ -1,6 +1,4 @@
-using System.Globalization;
 using Ovrane.Sound;
-using Tessary.Sound;
 
 namespace Ovrane.Pelam;
 

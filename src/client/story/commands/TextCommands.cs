@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>Waits until the window is free, and hands it a message.</summary>

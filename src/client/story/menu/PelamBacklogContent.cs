@@ -1,10 +1,4 @@
 using System.Text.RegularExpressions;
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Ovrane.Pelam;
 

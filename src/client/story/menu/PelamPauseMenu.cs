@@ -1,7 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>The buttons of a halted story, and its log. They go by real time.</summary>

@@ -1,9 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.Util.UiMsgUtil;
 
 namespace Ovrane.Pelam;

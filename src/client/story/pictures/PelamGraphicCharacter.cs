@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
 
 namespace Ovrane.Pelam;

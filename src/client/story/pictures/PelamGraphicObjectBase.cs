@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Ovrane.Pelam;
 
 public enum GraphicObjectDispState { None, Displaying, Moving, Hiding, FadeIn, FadeOut, Deleting }

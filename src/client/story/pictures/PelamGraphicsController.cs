@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Ovrane.Pelam;
 

@@ -1,7 +1,3 @@
-using Tessary;
-using Tessary.Sound;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Assets;
 
 namespace Ovrane.Pelam;

@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Platform;
 

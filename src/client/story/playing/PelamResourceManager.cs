@@ -1,6 +1,4 @@
-using Tessary;
 using Tessary.Resources;
-using Tessary.Sound;
 
 namespace Ovrane.Pelam;
 

@@ -1,8 +1,6 @@
 using Ovrane.Localization;
 using Ovrane.Sound;
 using Tessary.Resources;
-using Tessary.Sound;
-using Vantrel;
 
 namespace Ovrane.Pelam;
 

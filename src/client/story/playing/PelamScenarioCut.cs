@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>

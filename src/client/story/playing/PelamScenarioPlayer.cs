@@ -1,7 +1,3 @@
-using Tessary.Sound;
-using Tessary.UI;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 public enum ScenarioState { Begin, Playing, Pause, End }

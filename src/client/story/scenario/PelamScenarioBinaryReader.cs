@@ -1,9 +1,7 @@
 using System.Buffers.Binary;
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text;
 using Ovrane.Localization;
-using Vantrel;
 
 namespace Ovrane.Pelam;
 

@@ -1,9 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Ovrane.Pelam;
 
 public static class PelamConstants

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>Shakes the 3D field, the flat picture, or one character.</summary>

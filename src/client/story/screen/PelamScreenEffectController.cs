@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Ovrane.Pelam;
 
 /// <summary>One effect over the whole picture at a time: a profile that colours it, or weather before it.</summary>

@@ -1,13 +1,5 @@
-using System.Numerics;
-using Tessary;
 using Tessary.Battle;
-using Tessary.Common;
-using Tessary.Data;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Ovrane.Pelam;
 

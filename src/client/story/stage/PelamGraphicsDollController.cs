@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary;
-using Tessary.Battle.Constants;
 using Tessary.Common.Rindle;
-using Vantrel;
 
 namespace Ovrane.Pelam;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantrel;
 using Vantrel.Effects;
 
 namespace Ovrane.Pelam;

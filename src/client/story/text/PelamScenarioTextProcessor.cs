@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane.Pelam;
 
 /// <summary>A message, and how it is to be shown.</summary>

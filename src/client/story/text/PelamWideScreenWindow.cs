@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Ovrane.Pelam;
 
 /// <summary>The stories' window: a text at the bottom, or one over the whole screen on a backdrop.</summary>

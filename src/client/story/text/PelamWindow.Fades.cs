@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Ovrane.Pelam;
 
 // Characters fade in and out through the colours of their vertices.

@@ -1,8 +1,4 @@
-using System.Globalization;
-using System.Numerics;
 using System.Text;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Ovrane.Pelam;
 

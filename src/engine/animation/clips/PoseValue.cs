@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Animation;
 
 /// <summary>One keyed value of one object, mixed from the clips that key it in this frame.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Animation;
 
 /// <summary>Ways from a start to an end by a share from 0 to 1.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Animation;
 
 /// <summary>Tweens of rectangles; positions are anchored ones.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Animation;
 
 /// <summary>Tweens of placement. The values are local unless the name says otherwise.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Animation;
 
 /// <summary>All running tweens and delayed calls.</summary>

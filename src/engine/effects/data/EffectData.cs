@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.Effects;
 
 /// <summary>What all instances of an effect share.</summary>

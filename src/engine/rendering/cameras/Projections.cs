@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Left-handed matrices for OpenGL's depth from −1 to 1.</summary>

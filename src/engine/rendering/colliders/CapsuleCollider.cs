@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>A cylinder with round ends.</summary>

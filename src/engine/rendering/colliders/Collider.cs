@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>A shape that rays can hit while it is enabled. It follows its object's place, turn and scale.</summary>

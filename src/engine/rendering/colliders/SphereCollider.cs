@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 public sealed class SphereCollider : Collider

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Only what lies inside is drawn. Items that share one area share a draw call.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>One draw call: a mesh that stays on the graphics card, or a part of the frame's merged vertices.</summary>

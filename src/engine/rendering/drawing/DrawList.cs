@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>What one camera draws in one frame, in drawing order once it is filled.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Many small meshes in one, placed in the world.</summary>

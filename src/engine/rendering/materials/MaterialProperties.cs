@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Values by property id: floats, vectors and colours as four numbers, and textures.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 public interface IMergedVertex<T> where T : unmanaged, IMergedVertex<T>

@@ -1,5 +1,3 @@
-using Vantrel.Assets;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Changes a camera's whole picture. Part of a <see cref="PostProfile"/>.</summary>

@@ -1,5 +1,3 @@
-using Vantrel.Assets;
-
 namespace Vantrel.Rendering;
 
 /// <summary>The full-screen effects of a place or mood, applied in order.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Draws something at the place of its object, in every camera that sees the object's layer.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>Draws a sprite in the object's x-y plane, its pivot on the object's place.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Rendering;
 
 /// <summary>A part of a texture.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.Skeletal;
 
 /// <summary>A sprite on a bone, its pivot at the offset.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vantrel.Animation;
 
 namespace Vantrel.Skeletal;

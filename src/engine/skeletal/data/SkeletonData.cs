@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.Skeletal;
 
 /// <summary>Bones, slots, skins and animations, shared by all figures made from it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Skeletal;
 
 /// <summary>Keeps its object on a bone of a figure, after all late-frame calls.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Vantrel.Animation;
-using Vantrel.Rendering;
 
 namespace Vantrel.Skeletal;
 

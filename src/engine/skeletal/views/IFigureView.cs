@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.Skeletal;
 
 /// <summary>A component that shows a figure.</summary>

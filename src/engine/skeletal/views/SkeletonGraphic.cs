@@ -1,4 +1,3 @@
-using Vantrel.Rendering;
 using Vantrel.UI;
 
 namespace Vantrel.Skeletal;

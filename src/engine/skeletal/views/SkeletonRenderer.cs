@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.Skeletal;
 
 /// <summary>Shows a figure in the world.</summary>

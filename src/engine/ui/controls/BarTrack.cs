@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.UI;
 
 /// <summary>Places parts along a bar, in shares of the rectangle they lie in.</summary>

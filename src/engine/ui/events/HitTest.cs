@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>Finds the graphics under a screen point, seen through the cameras of their canvases.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>From pixels of the screen to the units of a rectangle.</summary>

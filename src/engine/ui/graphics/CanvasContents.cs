@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>What stands on one canvas, in drawing order.</summary>

@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>The active canvases. They draw as one source, so that equal sorting orders follow the tree.</summary>

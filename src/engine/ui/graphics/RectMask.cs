@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>Cuts everything below it to its rectangle, together with the masks above.</summary>

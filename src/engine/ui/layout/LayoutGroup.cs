@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.UI;
 
 /// <summary>Lines up its active children.</summary>

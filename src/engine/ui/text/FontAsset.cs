@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
-using Vantrel.Assets;
 
 namespace Vantrel.UI;
 

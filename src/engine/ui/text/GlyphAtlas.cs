@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Vantrel.Rendering;
 
 namespace Vantrel.UI;
 

@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>What rich labels and plain texts have in common.</summary>

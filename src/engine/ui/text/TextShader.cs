@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Vantrel.UI;
 
 /// <summary>Draws letters from their distance fields. Font materials name it "Text" and set its properties.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Vantrel.Platform;
-using Vantrel.Rendering;
 
 namespace Vantrel.UI;
 

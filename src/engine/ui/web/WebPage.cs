@@ -1,5 +1,4 @@
 using Vantrel.Platform;
-using Vantrel.Rendering;
 
 namespace Vantrel.UI;
 

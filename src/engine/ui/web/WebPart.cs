@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Vantrel.UI;
 
 /// <summary>A block of a page as it lies there. It tells where its links lead when they are touched.</summary>

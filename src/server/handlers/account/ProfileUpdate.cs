@@ -1,8 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Connect;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,6 +1,4 @@
-using Tessary.Master;
 using Tessary.UI.Data;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 

@@ -1,6 +1,4 @@
-using Tessary.Master;
 using Vantrel.Server.Arena;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

@@ -1,5 +1,4 @@
 using Vantrel.Server.Arena;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Master;
 using Vantrel.Server.Arena;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Tessary.Constants;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

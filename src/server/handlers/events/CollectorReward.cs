@@ -1,5 +1,3 @@
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;

@@ -1,9 +1,5 @@
 using System.Globalization;
 using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

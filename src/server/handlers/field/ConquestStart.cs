@@ -1,8 +1,5 @@
 using System.Globalization;
-using Tessary.Connect;
 using Tessary.Constants;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,8 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Vantrel.Server.Field;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;

@@ -1,4 +1,3 @@
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;

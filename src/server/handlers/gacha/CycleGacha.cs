@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

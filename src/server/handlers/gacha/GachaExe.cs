@@ -1,10 +1,5 @@
-using Tessary.Connect;
-using Tessary.Master;
 using Tessary.Util;
 using Vantrel.Server.Gacha;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

@@ -1,10 +1,5 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Vantrel.Server.Arena;
 using Vantrel.Server.Home;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;

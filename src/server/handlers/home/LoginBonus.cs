@@ -1,5 +1,4 @@
 using Vantrel.Server.Home;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

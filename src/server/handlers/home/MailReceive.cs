@@ -1,6 +1,4 @@
-using Tessary.Data;
 using Vantrel.Server.Home;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

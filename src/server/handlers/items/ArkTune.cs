@@ -1,7 +1,3 @@
-using Tessary;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

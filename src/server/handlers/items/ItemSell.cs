@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

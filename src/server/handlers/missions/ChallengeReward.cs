@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Master;
 using Vantrel.Server.Missions;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,8 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;

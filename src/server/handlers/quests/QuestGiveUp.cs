@@ -1,4 +1,3 @@
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

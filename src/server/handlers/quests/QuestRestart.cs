@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;

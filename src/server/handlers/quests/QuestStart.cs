@@ -1,12 +1,5 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Vantrel.Server.Field;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,6 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel.Server.Protocol;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

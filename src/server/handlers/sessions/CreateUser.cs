@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Vantrel.Server.Home;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 

@@ -1,9 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 using static Tessary.Constants.Game.CmnItemType;

@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
-using Vantrel.Server.Rules;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 using GachaDetailMst = Tessary.Master.GachaDetailMst;

@@ -1,6 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 

@@ -1,7 +1,4 @@
-using Tessary.Connect;
 using Tessary.Util;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;

@@ -1,4 +1,3 @@
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 

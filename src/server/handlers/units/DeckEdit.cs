@@ -1,11 +1,5 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.UI.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
 using Vantrel.Server.Quests;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

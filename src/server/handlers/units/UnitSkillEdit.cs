@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Master;
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel.Server.Players;
-using Vantrel.Server.Protocol;
-using Vantrel.Server.Rules;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;

@@ -1,8 +1,3 @@
-using Tessary;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
 using Codes = Tessary.ConnectkeyConst;
 using MonsterMst = Tessary.Data.MonsterMst;
 

@@ -1,5 +1,3 @@
-using Tessary;
-using Tessary.Connect;
 using Codes = Tessary.ConnectkeyConst;
 
 namespace Vantrel.Tests;

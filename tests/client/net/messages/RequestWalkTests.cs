@@ -1,6 +1,4 @@
 using System.Reflection;
-using Tessary;
-using Tessary.Connect;
 
 namespace Vantrel.Tests;
 

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Tessary.Connect;
 
 namespace Vantrel.Tests;
 

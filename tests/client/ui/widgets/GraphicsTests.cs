@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class GraphicsTests : ScreenTest

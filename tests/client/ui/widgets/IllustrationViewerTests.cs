@@ -1,7 +1,4 @@
-using System.Numerics;
 using Tessary.Common;
-using Tessary.UI;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

@@ -1,11 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Master;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class ItemIconTests : SharedUITest

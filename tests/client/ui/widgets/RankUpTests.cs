@@ -1,7 +1,3 @@
-using Tessary.Data;
-using Tessary.Master;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class RankUpTests : SharedUITest

@@ -1,7 +1,4 @@
 using SkiaSharp;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

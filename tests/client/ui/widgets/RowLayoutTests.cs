@@ -1,6 +1,4 @@
-using Tessary.UI;
 using Tessary.UI.Unit;
-using Vantrel.UI;
 using static Tessary.UI.UILayoutUtil.HolizontalAlign;
 
 namespace Vantrel.Tests;

@@ -1,9 +1,5 @@
-using Tessary;
 using Tessary.Resources;
-using Tessary.UI;
 using Tessary.UI.Sample;
-using Vantrel.Assets;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Tessary;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 /// <summary>The samples of small parts, touched as a developer would.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel.UI;
 using static Tessary.UI.UISelectableAnimation;
 
 namespace Vantrel.Tests;

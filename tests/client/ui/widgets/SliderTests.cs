@@ -1,7 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class SliderTests : ScreenTest

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class TextViewerTests : ScreenTest

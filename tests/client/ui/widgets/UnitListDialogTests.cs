@@ -1,5 +1,3 @@
-using Tessary.UI;
-
 namespace Vantrel.Tests;
 
 public class UnitListDialogTests : SharedUITest

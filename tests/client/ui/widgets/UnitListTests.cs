@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Data;
-
 namespace Vantrel.Tests;
 
 public class UnitListTests : RulesTest

@@ -1,8 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Tessary;
-using Tessary.Data;
-using Tessary.UI;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Vantrel.Tests;
 
 public class WebViewTests : SharedUITest

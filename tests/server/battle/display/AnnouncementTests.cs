@@ -1,7 +1,5 @@
 using Ovrane.Localization;
 using Tessary.Battle.UI;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
 
 namespace Vantrel.Tests;
 

@@ -1,7 +1,4 @@
-using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Vantrel.Tests;
 

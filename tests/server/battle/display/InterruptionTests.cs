@@ -1,6 +1,4 @@
-using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Battle.Unit;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;

@@ -1,4 +1,3 @@
-using Tessary.Battle;
 using Tessary.Battle.UI;
 
 namespace Vantrel.Tests;

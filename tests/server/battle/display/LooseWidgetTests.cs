@@ -1,8 +1,4 @@
 using Tessary.Battle.UI;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Vantrel.Tests;
 

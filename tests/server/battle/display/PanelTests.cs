@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Vantrel.Tests;
 

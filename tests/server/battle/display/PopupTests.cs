@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessary.Battle.UI;
 using Vantrel.Skeletal;
 

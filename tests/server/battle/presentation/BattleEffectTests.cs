@@ -1,10 +1,8 @@
-using System.Numerics;
-using Tessary.Battle;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
 using Tessary.Battle.Effect;
 using Vantrel.Effects;
+using EffectMst = Tessary.Battle.Data.EffectMst;
 
 namespace Vantrel.Tests;
 

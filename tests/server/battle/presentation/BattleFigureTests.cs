@@ -1,11 +1,6 @@
-using Tessary;
-using Tessary.Battle;
-using Tessary.Battle.Common;
 using Tessary.Common;
 using Tessary.Common.Cutin;
 using Tessary.Common.Rindle;
-using Tessary.UI;
-using Vantrel.Rendering;
 
 namespace Vantrel.Tests;
 

@@ -1,10 +1,7 @@
 using Ovrane.Timeline;
-using Tessary.Battle;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
+using ProcessMst = Tessary.Battle.Data.ProcessMst;
 
 namespace Vantrel.Tests;
 

@@ -1,8 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using static Tessary.Battle.Common.ProcOpeType;
 using static Tessary.Battle.Common.ProcTrigger;
 using static Vantrel.Tests.Duel;

@@ -1,8 +1,5 @@
 using LuaNative;
-using Tessary.Battle;
-using Tessary.Battle.Common;
 using Tessary.Battle.Process;
-using Tessary.Battle.Unit;
 using Tessary.Lua;
 
 namespace Vantrel.Tests;

@@ -1,7 +1,4 @@
-using Tessary.Battle;
-using Tessary.Battle.Common;
 using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Vantrel.Tests;
 

@@ -1,9 +1,4 @@
-using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Vantrel.Tests;

@@ -1,11 +1,6 @@
 using Ovrane.Timeline;
-using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using static Ovrane.Timeline.TLMoveClip;
 using static Tessary.Battle.Unit.BattleUnit;
 

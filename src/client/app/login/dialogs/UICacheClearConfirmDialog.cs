@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Login;
 
 public sealed class UICacheClearConfirmDialog : UILoginDialog

@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Login;
 
 /// <summary>The account has moved to another device: begin anew, or bring it back.</summary>

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Login;
 
 public sealed class UIEditNameConfirmDialog : UILoginDialog

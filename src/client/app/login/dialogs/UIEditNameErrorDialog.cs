@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Login;
 
 public sealed class UIEditNameErrorDialog : UILoginDialog

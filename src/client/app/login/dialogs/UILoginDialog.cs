@@ -1,10 +1,3 @@
-using Ovrane;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Login;
 
 /// <summary>Base of the windows before the game. What a button asks for happens once the window has gone.</summary>

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Login;
 
 /// <summary>Shows a new player the terms of service. They have to be ticked off before they can be accepted.</summary>

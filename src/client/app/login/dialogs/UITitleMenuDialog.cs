@@ -1,9 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.UI;
 
 namespace Tessary.UI.Login;
 

@@ -1,9 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Login;
 

@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Login;
 
 /// <summary>The one window of the account transfer: a text, up to two fields and up to two buttons.</summary>

@@ -1,10 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.Constants.Game.UiMsg;
 
 namespace Tessary.UI.Login;

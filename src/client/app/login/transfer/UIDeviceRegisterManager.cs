@@ -1,8 +1,3 @@
-using Ovrane;
-using Tessary.Connect;
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.UI.Login;
 
 /// <summary>Leads through the windows of the account transfer; each closes before the next one opens.</summary>

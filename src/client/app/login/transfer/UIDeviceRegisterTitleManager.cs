@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-using Vantrel.UI;
 using static Tessary.Constants.Game.UiBuiltInMsg;
 
 namespace Tessary.UI.Login;

@@ -1,12 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

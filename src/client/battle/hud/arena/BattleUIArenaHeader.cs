@@ -1,11 +1,4 @@
-using Ovrane;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>In a replay, a drag over its rectangle moves the camera and a pinch zooms it.</summary>

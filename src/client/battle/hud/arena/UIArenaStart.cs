@@ -1,11 +1,4 @@
-using Ovrane;
-using Tessary.Common;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,13 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A magic in the list, in the colour of what it is good for.</summary>

@@ -1,11 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>From the tap on a magic, over the choice of whom it is for, to its being cast.</summary>

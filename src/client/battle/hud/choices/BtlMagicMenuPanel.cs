@@ -1,16 +1,5 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

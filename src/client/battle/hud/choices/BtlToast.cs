@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Explains a unit's icons. It hangs from its top edge, and is as tall as its rows, up to a limit.</summary>

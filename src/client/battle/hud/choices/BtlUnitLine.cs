@@ -1,7 +1,3 @@
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A line to a panel, drawn at an even speed. Each of its stretches grows from its pivot.</summary>

@@ -1,13 +1,5 @@
-using System.Globalization;
-using Ovrane;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
 using Tessary.Master;
-using Tessary.UI;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,13 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>An image whose shader gets its light and half transparency with the vertices.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A picture filled from the left, which can drift inside its place on the texture.</summary>

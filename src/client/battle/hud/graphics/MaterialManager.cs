@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Copies of a material, one for each atlas, so that the icons of an atlas are drawn together.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

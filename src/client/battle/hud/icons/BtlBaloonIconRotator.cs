@@ -1,8 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Bad statuses as balloons over a unit's head. It makes its icons itself.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>An icon of a row: it appears, slides and disappears, each as soon as its picture is there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantrel;
 using static Tessary.Battle.UI.BtlIconBase;
 
 namespace Tessary.Battle.UI;

@@ -1,5 +1,4 @@
 using Ovrane.Localization;
-using Vantrel;
 
 namespace Tessary.Battle.UI;
 

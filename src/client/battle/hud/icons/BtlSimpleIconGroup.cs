@@ -1,7 +1,3 @@
-using Tessary.UI;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A still copy of a unit's icons, for menus.</summary>

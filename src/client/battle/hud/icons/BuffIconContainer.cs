@@ -1,6 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Vantrel;
 using static Tessary.Battle.UI.BtlIconBase;
 
 namespace Tessary.Battle.UI;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>The battle's buff icons that nobody shows, and the materials of all of them.</summary>

@@ -1,10 +1,3 @@
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Asks whether the player really gives up: after a defeat, or of his own accord.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A window of the battle's menus with a list that scrolls. It stays to be opened again.</summary>

@@ -1,11 +1,5 @@
 using Ovrane.Localization;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

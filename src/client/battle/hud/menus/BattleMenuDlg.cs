@@ -1,11 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

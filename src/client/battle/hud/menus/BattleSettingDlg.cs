@@ -1,9 +1,3 @@
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using SliderEvent = Tessary.Battle.UI.BtlSettingSlider.SliderEvent;
 
 namespace Tessary.Battle.UI;

@@ -1,10 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Tessary.UI.Base;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

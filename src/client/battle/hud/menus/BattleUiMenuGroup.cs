@@ -1,10 +1,4 @@
 using Ovrane.Localization;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

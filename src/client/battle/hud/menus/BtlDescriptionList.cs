@@ -1,7 +1,4 @@
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
 using static Tessary.Battle.UI.BtlMenuComponent;
 
 namespace Tessary.Battle.UI;

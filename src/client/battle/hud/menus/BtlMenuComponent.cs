@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A row of the battle's menus: a label on one of two grounds, and maybe a lock.</summary>

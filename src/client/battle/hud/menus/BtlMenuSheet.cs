@@ -1,10 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.Battle.UI.BtlMenuComponent;
 
 namespace Tessary.Battle.UI;

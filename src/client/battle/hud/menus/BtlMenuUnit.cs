@@ -1,9 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A place of the party in the pause menu.</summary>

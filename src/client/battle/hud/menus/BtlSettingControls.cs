@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 public sealed class BtlSettingToggle : BtlMenuComponent

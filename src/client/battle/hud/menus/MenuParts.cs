@@ -1,10 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

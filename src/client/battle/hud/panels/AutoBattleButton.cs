@@ -1,10 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,7 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.UI;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

@@ -1,12 +1,3 @@
-using System.Globalization;
-using Ovrane;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

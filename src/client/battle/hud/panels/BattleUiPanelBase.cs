@@ -1,11 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A panel of the battle that takes touches or doesn't, and can slide or zoom into view.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 // The arena's header and opening, and what stands in for the commands in a replay.

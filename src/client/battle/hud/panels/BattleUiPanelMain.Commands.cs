@@ -1,10 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 // The operated unit's buttons. In a replay they are out of sight and never get a skill, so they pass over every call.

@@ -1,12 +1,5 @@
 using Ovrane.Localization;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,13 +1,3 @@
-using Ovrane;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Common;
-using Tessary.UI;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>The special, which is paid with a full ether gauge and shines when that is there.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.Battle.UI;

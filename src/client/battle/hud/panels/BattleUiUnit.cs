@@ -1,14 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

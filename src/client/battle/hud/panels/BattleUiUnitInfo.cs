@@ -1,12 +1,3 @@
-using System.Globalization;
-using Ovrane;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A unit as an entry of a list, with one button to choose it and one for its status.</summary>

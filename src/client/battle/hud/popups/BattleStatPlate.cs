@@ -1,11 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>What floats over a unit: its life, its name while it is the target, its status icons.</summary>

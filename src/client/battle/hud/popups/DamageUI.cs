@@ -1,7 +1,4 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.UI;
-using Vantrel;
 
 namespace Tessary.Battle.UI;
 

@@ -1,11 +1,4 @@
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
 
 namespace Tessary.Battle.UI;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>The turning ring on the ground under the operated unit and under its target.</summary>

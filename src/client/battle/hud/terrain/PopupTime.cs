@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Pops up what an item adds to the time limit.</summary>

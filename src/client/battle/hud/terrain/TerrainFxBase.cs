@@ -1,9 +1,4 @@
-using Tessary.Battle.Common;
 using Tessary.Battle.UI;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Animation;
 
 namespace Tessary.Battle;
 

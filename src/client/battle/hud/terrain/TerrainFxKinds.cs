@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Unit;
-using Tessary.Common;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.Battle;

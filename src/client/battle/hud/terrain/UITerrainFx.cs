@@ -1,12 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Unit;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using static Tessary.Battle.UI.UITerrainFxResist;
 
 namespace Tessary.Battle.UI;

@@ -1,13 +1,4 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Common;
-using Tessary.UI;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

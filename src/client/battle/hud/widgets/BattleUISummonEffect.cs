@@ -1,9 +1,4 @@
-using Tessary.UI;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.UI;
 
 namespace Tessary.Battle.UI;
 

@@ -1,7 +1,4 @@
-using System.Globalization;
-using Ovrane;
 using Ovrane.Localization;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.Battle.UI;

@@ -1,8 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Tessary.UI;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A number of large digits that clips can light up, centred on its place.</summary>

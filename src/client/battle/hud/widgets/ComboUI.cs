@@ -1,11 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Counts the hits on the operated unit's target while they keep coming.</summary>

@@ -1,8 +1,3 @@
-using Ovrane;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>A plain bar.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Battle.Constants;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>Tells which passive skills of the operated unit took effect, a line each, the newest lowest.</summary>

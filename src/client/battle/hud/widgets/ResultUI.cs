@@ -1,8 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using static Tessary.Battle.BattleManager;
 
 namespace Tessary.Battle.UI;

@@ -1,5 +1,4 @@
 using Ovrane.Pelam;
-using Vantrel;
 
 namespace Tessary.Battle.UI;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>The clock of a time limit: minutes, seconds and hundredths. It turns yellow, then blinks red.</summary>

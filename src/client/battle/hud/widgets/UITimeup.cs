@@ -1,6 +1,3 @@
-using Tessary.Common;
-using Vantrel;
-
 namespace Tessary.Battle.UI;
 
 /// <summary>The banner of the last blow, and that of the time running out.</summary>

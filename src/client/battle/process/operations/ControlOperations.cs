@@ -1,8 +1,4 @@
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
 
 namespace Tessary.Battle.Common;
 

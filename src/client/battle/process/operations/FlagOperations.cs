@@ -1,5 +1,3 @@
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Common;
 
 // Operations that are nothing but a flag with values. Shares are ten-thousandths; the comments name the values.

@@ -1,7 +1,4 @@
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Common;
 

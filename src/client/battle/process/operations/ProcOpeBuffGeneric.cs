@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>

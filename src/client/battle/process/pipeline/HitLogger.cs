@@ -1,6 +1,5 @@
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
 using static Tessary.Battle.Common.ProcessUtils;
 
 namespace Tessary.Battle.Common;

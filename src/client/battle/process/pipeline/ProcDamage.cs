@@ -1,6 +1,4 @@
-using System.Numerics;
 using Tessary.Battle.Log;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Common;
 

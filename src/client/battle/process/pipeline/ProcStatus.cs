@@ -1,5 +1,3 @@
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>A unit's status with the edits that lie on it. A plain copy shares the list of edits.</summary>

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Common;
 

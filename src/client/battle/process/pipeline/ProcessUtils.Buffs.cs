@@ -1,7 +1,4 @@
-using System.Runtime.InteropServices;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;
 

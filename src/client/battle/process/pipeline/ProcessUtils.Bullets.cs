@@ -1,10 +1,5 @@
-using System.Runtime.InteropServices;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 
 namespace Tessary.Battle.Common;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Common;
 
 // The plain arithmetic of a hit.

@@ -1,7 +1,5 @@
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Data;
 using Tessary.Battle.Process;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;
 

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;
 

@@ -1,8 +1,5 @@
-using System.Runtime.InteropServices;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Tessary.Battle.Bullet;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Common;

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>

@@ -1,7 +1,5 @@
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
 using static Tessary.Battle.Bullet.BulletController;
 using static Tessary.Battle.Common.ProcessUtils;
 

@@ -1,5 +1,4 @@
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;
 

@@ -1,5 +1,4 @@
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Common;
 

@@ -1,9 +1,4 @@
-using System.Globalization;
-using Ovrane.BinarySheet;
-using Tessary.Battle.Common;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.Battle.Constants;
 

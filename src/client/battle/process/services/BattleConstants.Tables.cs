@@ -1,5 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using static Tessary.Battle.Constants.BulletMuzzleAim;
 using static Tessary.Constants.Game.BadStatusType;
 

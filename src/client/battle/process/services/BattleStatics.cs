@@ -1,7 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Process;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle;
 

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Constants;
-
 namespace Tessary.Battle.Common;
 
 public static partial class BattleUtils

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Ovrane.Sound;
-using Tessary.Data;
-using Tessary.Sound;
-using Vantrel.Rendering;
 
 namespace Tessary.Battle.Common;
 

@@ -1,5 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Common;

@@ -1,13 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>

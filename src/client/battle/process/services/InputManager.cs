@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>The stick with which the player walks the operated unit.</summary>

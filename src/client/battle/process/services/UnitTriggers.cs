@@ -1,5 +1,3 @@
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>What has changed on a unit since the last look; buffs and scripts react to it.</summary>

@@ -1,7 +1,4 @@
-using Ovrane;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Data;
 using Vantrel.Platform;
 using static Tessary.Battle.Log.BtlLogData;
 

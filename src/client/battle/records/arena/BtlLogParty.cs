@@ -1,6 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Log;
 
 [Flags]

@@ -1,7 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>What the numbers of a record mean, by the kind of record.</summary>

@@ -1,7 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Log;
 

@@ -1,8 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>Which buffs a process takes away.</summary>

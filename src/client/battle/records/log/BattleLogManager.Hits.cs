@@ -1,8 +1,4 @@
-using System.Numerics;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 
 namespace Tessary.Battle.Log;
 

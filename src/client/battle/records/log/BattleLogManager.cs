@@ -1,8 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>A status edit as saves hold it.</summary>

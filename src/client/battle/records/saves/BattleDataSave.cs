@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>What a quest has brought so far: booty, statistics, missions, and what its scripts remember.</summary>

@@ -1,4 +1,3 @@
-using Tessary.Battle.Common;
 using Tessary.Battle.Log;
 
 namespace Tessary.Battle;

@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Tessary.Data;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle.Log;

@@ -1,7 +1,3 @@
-using Ovrane;
-using Tessary.Battle.Unit;
-using Tessary.Connect;
-using Tessary.Data;
 using Vantrel.Platform;
 
 namespace Tessary.Battle.Log;

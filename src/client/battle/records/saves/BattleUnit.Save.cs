@@ -1,5 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Log;
 
 namespace Tessary.Battle.Unit;

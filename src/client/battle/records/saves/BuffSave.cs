@@ -1,8 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>A buff with its life, its entries, and how giver and owner stood when it was added.</summary>

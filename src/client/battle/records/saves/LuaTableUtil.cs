@@ -1,4 +1,5 @@
 using LuaNative;
+using DataType = LuaNative.DataType;
 
 namespace Tessary.Battle.Log;
 

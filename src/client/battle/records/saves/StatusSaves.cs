@@ -1,7 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Log;
 
 /// <summary>Status values and both kinds of resistance, as texts.</summary>

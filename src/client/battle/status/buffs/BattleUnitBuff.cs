@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>The buffs of a unit in battle: they age with each step, and wake or end when the unit changes.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Battle.Common;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>How a buff becomes active, and how that ends.</summary>

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>What ends a buff, and what its life counts.</summary>

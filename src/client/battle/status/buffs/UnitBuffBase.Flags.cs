@@ -1,8 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Constants.Game;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>

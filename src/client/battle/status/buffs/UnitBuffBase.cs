@@ -1,5 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
 
 namespace Tessary.Battle.Unit;

@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>The battle's clock, in seconds of game time.</summary>

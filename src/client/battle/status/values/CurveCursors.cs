@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ovrane.Timeline;
 
 namespace Tessary.Battle.Unit;

@@ -1,7 +1,3 @@
-using System.Runtime.InteropServices;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>What one buff or process does to one status value: (value + add) × (1 + mul / 10000) + postAdd.</summary>

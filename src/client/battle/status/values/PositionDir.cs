@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>A place and a facing in eight bytes, as the battle log holds them: in hundredths of a scene unit.</summary>

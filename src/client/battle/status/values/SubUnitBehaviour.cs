@@ -1,5 +1,3 @@
-using Tessary.Battle.Data;
-
 namespace Tessary.Battle.Unit;
 
 /// <summary>How the further bodies of a unit behave.</summary>

@@ -1,10 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The player's arks by their master ids, and apart from them those of others.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 public class BeastDataHolder : DataHolder<UIBeastData>

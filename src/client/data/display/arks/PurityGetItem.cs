@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The item for an ark that has become pure.</summary>

@@ -1,7 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.UI.Data;
 
 /// <summary>

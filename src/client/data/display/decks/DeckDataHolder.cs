@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.UI.Data;
 
 public class DeckDataHolder : DataHolder<UIDeckData>

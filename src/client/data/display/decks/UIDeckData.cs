@@ -1,8 +1,3 @@
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A deck as screens show and edit it.</summary>

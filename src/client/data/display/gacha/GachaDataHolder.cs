@@ -1,8 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The gachas that the server has offered since the start. Whether one still runs, it tells itself.</summary>

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A way to draw from a gacha.</summary>

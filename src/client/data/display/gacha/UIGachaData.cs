@@ -1,6 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
 using Vantrel.Platform;
 
 namespace Tessary.UI.Data;

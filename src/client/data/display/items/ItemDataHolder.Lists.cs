@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 public partial class ItemDataHolder

@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>An amount of an item, read from a text such as "41:1001:5".</summary>

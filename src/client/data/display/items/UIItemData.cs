@@ -1,6 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.UI.Data;
 
 /// <summary>An item as screens show it.</summary>

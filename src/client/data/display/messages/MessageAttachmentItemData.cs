@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>Something that came with a mail.</summary>

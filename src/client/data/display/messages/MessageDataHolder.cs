@@ -1,10 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The player's mails by their ids.</summary>

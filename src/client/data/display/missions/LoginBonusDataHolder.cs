@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The login bonuses by their schedules.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Ovrane.BinarySheet;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 public partial class MissionDataHolder

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The missions of the mission dialogs. The lists are null until they are asked for.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A day of a login bonus.</summary>

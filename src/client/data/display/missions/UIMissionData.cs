@@ -1,6 +1,3 @@
-using Tessary.Constants;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A mission as the mission dialogs show it.</summary>

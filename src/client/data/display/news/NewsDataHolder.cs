@@ -1,9 +1,4 @@
-using Ovrane.BinarySheet;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Assets;
 
 namespace Tessary.UI.Data;

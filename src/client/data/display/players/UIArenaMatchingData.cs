@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants;
-
 namespace Tessary.UI.Data;
 
 /// <summary>An opponent in the arena, and what a fight with them is about.</summary>

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>What the profile page shows of the player or somebody else.</summary>

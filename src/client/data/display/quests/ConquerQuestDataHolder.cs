@@ -1,9 +1,4 @@
-using System.Globalization;
-using Ovrane.BinarySheet;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.UI.Data;
 

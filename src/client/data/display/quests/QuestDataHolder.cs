@@ -1,12 +1,4 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Data;
 

@@ -1,8 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A conquer quest, on which a unit goes alone for some time.</summary>

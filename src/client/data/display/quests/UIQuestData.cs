@@ -1,7 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Vantrel;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A quest as the quest lists show it.</summary>

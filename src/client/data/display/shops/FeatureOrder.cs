@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The statuses by what matters most for a kind of equipment.</summary>

@@ -1,9 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Util;
 
 namespace Tessary.UI.Data;
 

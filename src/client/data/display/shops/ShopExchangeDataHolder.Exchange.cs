@@ -1,9 +1,3 @@
-using Ovrane.BinarySheet;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 public partial class ShopExchangeDataHolder

@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>

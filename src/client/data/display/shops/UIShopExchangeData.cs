@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A product of an exchange shop.</summary>

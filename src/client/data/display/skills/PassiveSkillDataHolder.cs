@@ -1,6 +1,4 @@
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.UI.Data;
 

@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>What it costs to let an outfit carry more skills.</summary>

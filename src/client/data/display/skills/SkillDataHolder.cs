@@ -1,6 +1,5 @@
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Util;
+using SkillMst = Tessary.Master.SkillMst;
 
 namespace Tessary.UI.Data;
 

@@ -1,6 +1,3 @@
-using Ovrane.BinarySheet;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>The display records of one skill table, and the flags under which the server lists its skills.</summary>

@@ -1,5 +1,5 @@
-using Tessary.Constants.Game;
 using Tessary.Master;
+using SkillMst = Tessary.Master.SkillMst;
 
 namespace Tessary.UI.Data;
 

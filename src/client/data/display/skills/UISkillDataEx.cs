@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Data;
 
 /// <summary>A skill at a unit's own level, apart from the holders' records.</summary>

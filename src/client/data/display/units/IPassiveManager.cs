@@ -1,7 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Data;
-
 namespace Tessary.UI.Data;
 
 /// <summary>Works out what passive skills make of units' statuses, a step at a time.</summary>

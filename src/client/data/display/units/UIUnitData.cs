@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
 
 namespace Tessary.UI.Data;

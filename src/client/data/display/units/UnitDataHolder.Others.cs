@@ -1,10 +1,5 @@
 using Ovrane.Localization;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.UI.Data;
 

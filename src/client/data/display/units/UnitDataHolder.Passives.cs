@@ -1,6 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 public partial class UnitDataHolder

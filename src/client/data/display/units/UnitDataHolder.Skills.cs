@@ -1,7 +1,3 @@
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
 using PassiveSkillMst = Tessary.Master.PassiveSkillMst;
 using SkillMst = Tessary.Master.SkillMst;
 

@@ -1,7 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Data;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-
 namespace Tessary.Data;
 
 /// <summary>The premium currency that the player holds: bought, earned and granted.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.Data;
 
 public struct CmnItemParam

@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-
 namespace Tessary.Data;
 
 /// <summary>The items that an outfit wears; 0 is an empty place.</summary>

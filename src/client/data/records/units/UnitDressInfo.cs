@@ -1,7 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-
 namespace Tessary.Data;
 
 /// <summary>One outfit of a unit: what the server tells of it, and what the client works out for display.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Util;
-
 namespace Tessary.Data;
 
 /// <summary>How often the player has beaten each monster of the book.</summary>

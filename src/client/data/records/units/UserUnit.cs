@@ -1,5 +1,3 @@
-using Tessary.UI.Data;
-
 namespace Tessary.Data;
 
 /// <summary>The player's units, decks and learned skills.</summary>

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Tessary.Master;
 
 /// <summary>Opponents for practice.</summary>

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Ovrane.BinarySheet;
-
 namespace Tessary.Master;
 
 /// <summary>A feature of the game that opens with a switch.</summary>

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Ovrane.BinarySheet;
-
 namespace Tessary.Master;
 
 /// <summary>Which scene is shown during the download: the first row that applies.</summary>

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Ovrane.BinarySheet;
-
 namespace Tessary.Master;
 
 /// <summary>Interface texts that ship with the program and are read before any download.</summary>

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Ovrane.BinarySheet;
-
 namespace Tessary.Master;
 
 /// <summary>What a new player starts with: one row.</summary>

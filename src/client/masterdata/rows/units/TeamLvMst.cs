@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Tessary.Master;
 
 [StructLayout(LayoutKind.Sequential, Pack = 4)]

@@ -1,6 +1,3 @@
-using System.Runtime.InteropServices;
-using Ovrane.BinarySheet;
-
 namespace Tessary.Master;
 
 /// <summary>A playable form of a unit; what the player owns are these.</summary>

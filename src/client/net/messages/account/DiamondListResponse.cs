@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 /// <summary>Where premium currency comes from; the analytics hear of changed amounts.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Data;
 using Vantrel.Platform;
 using static Tessary.ConnectkeyConst;
 

@@ -1,6 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Data;
-using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 /// <summary>Who supports the quest that is taken up again.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 /// <summary>Other players by friend id. When one comes twice, the first row counts.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;

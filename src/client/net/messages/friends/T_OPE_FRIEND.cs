@@ -1,4 +1,3 @@
-using Tessary.Constants;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

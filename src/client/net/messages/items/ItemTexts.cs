@@ -1,7 +1,3 @@
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-
 namespace Tessary.Connect;
 
 /// <summary>Lists of items as requests send them.</summary>

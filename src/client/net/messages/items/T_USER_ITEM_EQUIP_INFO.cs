@@ -1,6 +1,4 @@
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

@@ -1,8 +1,4 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

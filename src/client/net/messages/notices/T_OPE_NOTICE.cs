@@ -1,5 +1,3 @@
-using Tessary.Constants;
-using Tessary.Data;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

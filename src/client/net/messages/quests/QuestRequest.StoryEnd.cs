@@ -1,5 +1,3 @@
-using Tessary.Data;
-using Tessary.Util;
 using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Util;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

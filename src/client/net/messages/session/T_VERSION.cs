@@ -1,5 +1,3 @@
-using Tessary.Constants;
-using Tessary.Data;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;

@@ -1,4 +1,3 @@
-using Tessary.Constants;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 

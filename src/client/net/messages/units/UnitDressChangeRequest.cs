@@ -1,4 +1,3 @@
-using Tessary.Data;
 using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;

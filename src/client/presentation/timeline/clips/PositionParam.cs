@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ovrane.Timeline;
 
 /// <summary>Where a bullet starts, or what it aims at.</summary>

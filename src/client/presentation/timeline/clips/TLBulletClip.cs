@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ovrane.Timeline;
 
 public enum BulletActionType { Stay, Aim, Following, Homing, Spark, Curve, Awake, FixedDir, Rotation, Inherit }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ovrane.Timeline;
 
 public enum LayerType { Normal, Appear, Disappear }

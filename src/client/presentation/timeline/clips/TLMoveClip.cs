@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ovrane.Timeline;
 
 /// <summary>Moves the timeline's unit.</summary>

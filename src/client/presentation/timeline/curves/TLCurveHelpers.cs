@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Animation;
-
 namespace Ovrane.Timeline;
 
 /// <summary>Makes stored keys from constants and from the engine's curves.</summary>

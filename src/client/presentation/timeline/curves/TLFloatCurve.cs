@@ -1,5 +1,3 @@
-using Vantrel.Animation;
-
 namespace Ovrane.Timeline;
 
 /// <summary>Stored keys and, after <see cref="Init"/>, the curve through them. Times are seconds.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.Animation;
-
 namespace Ovrane.Timeline;
 
 /// <summary>Three curves, any of which may be missing. Empty until <see cref="Init"/>.</summary>

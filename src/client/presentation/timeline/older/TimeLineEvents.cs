@@ -1,9 +1,5 @@
-using System.Numerics;
 using Ovrane.Timeline;
-using Tessary.Battle.Constants;
 using Tessary.Battle.Effect;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Rig;
 
 namespace Ovrane.TimeLine;

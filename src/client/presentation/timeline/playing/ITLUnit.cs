@@ -1,10 +1,5 @@
-using System.Numerics;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
 using Tessary.Common.Collision;
-using Vantrel;
 
 namespace Ovrane.Timeline;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Tessary.Battle;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Common;
-using Vantrel.Rendering;
 
 namespace Ovrane.Timeline;
 

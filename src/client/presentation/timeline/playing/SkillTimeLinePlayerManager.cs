@@ -1,6 +1,5 @@
 using Ovrane.Timeline;
 using Ovrane.TimeLine;
-using Vantrel.Animation;
 
 namespace Tessary.Battle.Skill;
 

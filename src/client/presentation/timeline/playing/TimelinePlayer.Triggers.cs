@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using static Ovrane.Timeline.TLGeneralClip;
 
 namespace Ovrane.Timeline;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Tessary.Battle.Bullet;
 
 namespace Ovrane.Timeline;

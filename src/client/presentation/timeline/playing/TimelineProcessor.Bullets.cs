@@ -1,8 +1,4 @@
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Tessary.Battle.Bullet;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 
 namespace Ovrane.Timeline;
 

@@ -1,7 +1,4 @@
 using Tessary.Battle;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
 using static Ovrane.Timeline.TLGeneralClip;
 
 namespace Ovrane.Timeline;

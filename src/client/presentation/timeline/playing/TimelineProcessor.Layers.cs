@@ -1,6 +1,3 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
-
 namespace Ovrane.Timeline;
 
 // Parts of a timeline that play on another unit, or only when a trigger says so. What depends on the state of the

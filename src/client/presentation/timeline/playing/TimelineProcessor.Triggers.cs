@@ -1,7 +1,4 @@
-using System.Runtime.InteropServices;
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Unit;
 using static Ovrane.Timeline.TLGeneralClip;
 
 namespace Ovrane.Timeline;

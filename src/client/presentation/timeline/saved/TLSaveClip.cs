@@ -1,5 +1,3 @@
-using System.Numerics;
-using Tessary.Battle.Constants;
 using Vantrel.Rig;
 
 namespace Ovrane.Timeline;

@@ -1,6 +1,4 @@
-using System.Collections;
 using Ovrane.Sound;
-using Vantrel;
 
 namespace Tessary.Sound;
 

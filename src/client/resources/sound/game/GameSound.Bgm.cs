@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.Sound;
 
 public static partial class GameSound

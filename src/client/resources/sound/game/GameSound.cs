@@ -1,6 +1,4 @@
-using Ovrane;
 using Ovrane.Sound;
-using Tessary.Util;
 using Vantrel.Audio;
 
 namespace Tessary.Sound;

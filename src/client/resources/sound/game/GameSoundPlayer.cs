@@ -1,6 +1,5 @@
 using Ovrane.Sound;
 using Tessary.Master;
-using Tessary.Util;
 using Vantrel.Audio;
 
 namespace Tessary.Sound;

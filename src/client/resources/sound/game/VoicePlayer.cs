@@ -1,6 +1,4 @@
 using Ovrane.Sound;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Sound;
 

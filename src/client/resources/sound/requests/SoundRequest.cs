@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Ovrane.Sound;
 
 /// <summary>A bank: sounds that are registered together, each under a number of its own.</summary>

@@ -1,4 +1,3 @@
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Audio;
 

@@ -1,4 +1,3 @@
-using Vantrel;
 using Vantrel.Audio;
 
 namespace Ovrane.Sound;

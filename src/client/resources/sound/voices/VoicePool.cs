@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Ovrane.Sound;
 
 /// <summary>A fixed number of voices; those in use in the order they were taken.</summary>

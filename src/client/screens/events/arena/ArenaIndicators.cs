@@ -1,11 +1,5 @@
-using System.Globalization;
 using Tessary.Battle.UI;
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

@@ -1,6 +1,3 @@
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Arena;
 
 /// <summary>The editor for the arena's two parties. It stays until the server has them.</summary>

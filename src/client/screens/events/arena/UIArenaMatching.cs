@@ -1,15 +1,5 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

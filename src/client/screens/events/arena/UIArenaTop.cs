@@ -1,13 +1,6 @@
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

@@ -1,11 +1,4 @@
-using System.Globalization;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 using Parameter = Tessary.UI.EventDungeon.UIEventDungeonItem.Parameter;
 

@@ -1,13 +1,4 @@
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI.EventDungeon;
 

@@ -1,9 +1,3 @@
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 using static Tessary.UI.EventDungeon.UIEventDungeonItem;
 

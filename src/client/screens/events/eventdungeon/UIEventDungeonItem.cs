@@ -1,9 +1,4 @@
-using Tessary.Connect;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Animation;
 using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 
 namespace Tessary.UI.EventDungeon;

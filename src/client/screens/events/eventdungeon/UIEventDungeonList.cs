@@ -1,9 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 
 namespace Tessary.UI.EventDungeon;

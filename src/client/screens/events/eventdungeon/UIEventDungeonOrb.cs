@@ -1,14 +1,5 @@
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI.EventDungeon;
 

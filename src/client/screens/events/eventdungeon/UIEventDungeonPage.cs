@@ -1,8 +1,4 @@
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Tutorial;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.UI.EventDungeon;
 

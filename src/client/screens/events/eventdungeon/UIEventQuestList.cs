@@ -1,9 +1,4 @@
 using Tessary.Battle.UI;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.EventDungeon;
 

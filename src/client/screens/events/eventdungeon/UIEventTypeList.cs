@@ -1,5 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
 using Parameter = Tessary.UI.EventDungeon.UIEventDungeonItem.Parameter;
 
 namespace Tessary.UI.EventDungeon;

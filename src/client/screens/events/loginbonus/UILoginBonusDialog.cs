@@ -1,12 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.LoginBonus;
 
 /// <summary>The card of a log-in bonus: its banner, its period and its days.</summary>

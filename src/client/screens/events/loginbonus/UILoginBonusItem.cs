@@ -1,10 +1,3 @@
-using Tessary.Common;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.LoginBonus;
 
 /// <summary>A day of a log-in bonus: a stamp under glass, and postmarked once it is received.</summary>

@@ -1,17 +1,6 @@
-using System.Collections;
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI.LoginBonus;
 

@@ -1,11 +1,4 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Mission;
 

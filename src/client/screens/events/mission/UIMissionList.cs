@@ -1,10 +1,4 @@
 using Tessary.Battle.UI;
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Mission;
 

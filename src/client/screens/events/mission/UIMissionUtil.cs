@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
 using Goal = Tessary.Constants.Game.Mission;
 
 namespace Tessary.UI.Mission;

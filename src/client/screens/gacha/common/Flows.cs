@@ -1,9 +1,4 @@
-using System.Collections;
-using Tessary.Common;
-using Tessary.Connect;
 using Tessary.Scene;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Shop;
 

@@ -1,8 +1,4 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
 using Tessary.UI.Shop;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Diamond;
 

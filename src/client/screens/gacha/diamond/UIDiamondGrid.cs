@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Diamond;
 

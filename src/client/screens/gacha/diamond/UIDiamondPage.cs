@@ -1,16 +1,7 @@
-using System.Collections;
-using Ovrane;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
 using Tessary.Scene;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.UI;
 
 namespace Tessary.UI.Diamond;
 

@@ -1,12 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Gacha;
 

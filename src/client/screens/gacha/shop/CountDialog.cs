@@ -1,8 +1,4 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Shop;
 

@@ -1,6 +1,3 @@
-using Tessary.Data;
-using Vantrel;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>Interface texts of the shops.</summary>

@@ -1,11 +1,3 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Shop;
 
 public sealed partial class UIShopPage

@@ -1,16 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Common;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Home;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI.Shop;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>The campaigns, a page to turn for each.</summary>

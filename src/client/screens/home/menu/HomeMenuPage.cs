@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Home;
 
 /// <summary>A page of the menu: a title over a list of entries.</summary>

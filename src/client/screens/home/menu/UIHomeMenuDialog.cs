@@ -1,8 +1,5 @@
 using Tessary.Scene;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Option;
-using Vantrel;
 
 namespace Tessary.UI.Home;
 

@@ -1,4 +1,3 @@
-using Tessary.Util;
 using Vantrel.Platform;
 
 namespace Tessary.UI.Home;

@@ -1,5 +1,3 @@
-using Tessary.Util;
-
 namespace Tessary.UI.Home;
 
 /// <summary>How the game is played: topics, each with its articles below it.</summary>

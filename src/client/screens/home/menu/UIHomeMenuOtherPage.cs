@@ -1,10 +1,7 @@
 using Tessary.Scene;
-using Tessary.UI.Common;
 using Tessary.UI.Diamond;
 using Tessary.UI.Login;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Home;
 

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Home;
 
 /// <summary>A line in one of the menu's lists.</summary>

@@ -1,12 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Home;
 
 /// <summary>Four keepsakes at hand. A tap shows one; an empty slot or a long press picks another.</summary>

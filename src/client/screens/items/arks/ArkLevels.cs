@@ -1,9 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
 
 namespace Tessary.UI;
 

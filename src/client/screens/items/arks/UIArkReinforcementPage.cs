@@ -1,13 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The page that a strengthening starts from; it has nothing of its own.</summary>

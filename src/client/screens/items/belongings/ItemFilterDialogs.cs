@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
 using Group = (int[] Messages, System.Func<Tessary.UI.Data.UIItemData, bool[], bool> Keeps);
 
 namespace Tessary.UI;

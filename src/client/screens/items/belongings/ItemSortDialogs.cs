@@ -1,5 +1,3 @@
-using Tessary.UI.Data;
-
 namespace Tessary.UI;
 
 /// <summary>What beasts, unit souls and important items can be sorted by.</summary>

@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>What the player owns, under seven tabs. The tab last chosen is the one that it opens with.</summary>

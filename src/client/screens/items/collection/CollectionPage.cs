@@ -1,12 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

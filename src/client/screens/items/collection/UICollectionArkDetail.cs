@@ -1,10 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>The episodes of one ark.</summary>

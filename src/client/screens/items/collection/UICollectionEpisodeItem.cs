@@ -1,13 +1,4 @@
-using System.Numerics;
-using Tessary.Constants;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,7 +1,5 @@
-using System.Collections;
 using Ovrane.UI;
 using Tessary.Resources;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

@@ -1,10 +1,3 @@
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The lines of an outfit, to be played. The music steps back while one sounds.</summary>

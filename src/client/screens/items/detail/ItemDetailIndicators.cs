@@ -1,9 +1,4 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

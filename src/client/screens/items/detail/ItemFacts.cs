@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>What an important item opens as.</summary>

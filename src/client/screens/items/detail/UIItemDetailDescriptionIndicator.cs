@@ -1,14 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Battle.Data;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

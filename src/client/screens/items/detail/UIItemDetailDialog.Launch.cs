@@ -1,9 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Important items open as pages of their own; the window waits for them out of sight.</summary>

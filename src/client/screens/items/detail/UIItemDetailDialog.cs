@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,13 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Asks how many pieces of an item are to be sold, and sells them.</summary>

@@ -1,11 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Tessary.Resources;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

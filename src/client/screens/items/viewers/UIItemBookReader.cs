@@ -1,10 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Pages side by side: a drag or the slider turns them, a pinch or a double tap magnifies them.</summary>

@@ -1,15 +1,5 @@
-using System.Collections;
-using System.Globalization;
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Constants;
-using Tessary.Data;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

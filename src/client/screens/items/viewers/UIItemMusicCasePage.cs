@@ -1,12 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Holds the window of the music case.</summary>

@@ -1,17 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane.BinarySheet;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Holds the window of a locked box.</summary>

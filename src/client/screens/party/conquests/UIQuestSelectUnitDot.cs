@@ -1,8 +1,4 @@
-using Tessary.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI;

@@ -1,5 +1,3 @@
-using Tessary.UI.Data;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
 using Part = Tessary.UI.UIDeckParty.Part;
 

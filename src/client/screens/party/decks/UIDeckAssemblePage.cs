@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>The footer's page for the decks that go on quests.</summary>

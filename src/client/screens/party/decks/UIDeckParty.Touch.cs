@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Taps, long presses and drags on the cards. What comes of them is the editor's business.</summary>

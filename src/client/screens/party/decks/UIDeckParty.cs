@@ -1,8 +1,4 @@
-using System.Numerics;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

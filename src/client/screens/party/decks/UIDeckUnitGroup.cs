@@ -1,11 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.EventDungeon;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

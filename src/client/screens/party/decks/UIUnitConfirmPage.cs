@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Shows who is in a place and who would replace them, and asks.</summary>

@@ -1,9 +1,3 @@
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>All that is known of a quest: place, difficulty, best time, missions and what can be had there.</summary>

@@ -1,9 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>What the dungeon's merchant sells. Whoever opened the page does the buying.</summary>

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A product of a dungeon's shop.</summary>

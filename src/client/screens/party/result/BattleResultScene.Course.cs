@@ -1,14 +1,5 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Friend;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.Scene;
 

@@ -1,15 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

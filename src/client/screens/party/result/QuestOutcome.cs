@@ -1,8 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
 using SkillSaveInfo = Tessary.Data.BattleSaveInfo.SkillSaveInfo;
 using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 

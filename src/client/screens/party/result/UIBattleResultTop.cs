@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The party after its quest, and what it brings home.</summary>

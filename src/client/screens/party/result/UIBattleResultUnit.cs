@@ -1,6 +1,4 @@
-using Tessary.Sound;
 using Tessary.UI.Unit;
-using Vantrel;
 
 namespace Tessary.UI;
 

@@ -1,9 +1,4 @@
-using Tessary.Sound;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 
 namespace Tessary.UI;

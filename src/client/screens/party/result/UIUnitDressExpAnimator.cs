@@ -1,7 +1,4 @@
-using Ovrane;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

@@ -1,9 +1,3 @@
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A message about an outfit, with its portrait. It waits for the portrait before it comes in.</summary>

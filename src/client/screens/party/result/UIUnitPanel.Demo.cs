@@ -1,6 +1,3 @@
-using Ovrane;
-using Tessary.Common;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Plays what the unit has gained: the gauges fill, levels pop up, a mastered magic is announced.</summary>

@@ -1,12 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using UnitSaveInfo = Tessary.Data.BattleSaveInfo.UnitSaveInfo;
 
 namespace Tessary.UI.Unit;

@@ -1,9 +1,4 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel.UI;
 
 namespace Tessary.UI.Friend;
 

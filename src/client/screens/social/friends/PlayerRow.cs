@@ -1,8 +1,4 @@
-using Tessary.UI.Base;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Friend.UIFriendListItem;
 
 namespace Tessary.UI.Friend;

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Friend.UIFriendListItem;
 
 namespace Tessary.UI.Friend;

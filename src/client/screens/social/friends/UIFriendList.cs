@@ -1,12 +1,4 @@
-using System.Collections;
-using Tessary.Common;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Friend.UIFriendListItem;
 using static Tessary.UI.UIFilterDialogBase;
 using static Tessary.UI.UISortDialogBase;

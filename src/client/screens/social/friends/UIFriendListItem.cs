@@ -1,8 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Friend;
 
 /// <summary>The friend page's tabs.</summary>

@@ -1,13 +1,3 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using static Tessary.UI.Friend.UIFriendListItem;
 
 namespace Tessary.UI.Friend;

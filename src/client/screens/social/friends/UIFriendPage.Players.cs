@@ -1,4 +1,3 @@
-using Tessary.Connect;
 using Tessary.UI.Shop;
 using static Tessary.UI.Data.UIProfileData;
 using static Tessary.UI.Friend.UIFriendListItem;

@@ -1,11 +1,4 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI.Friend;
 

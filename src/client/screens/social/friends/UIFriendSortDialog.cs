@@ -1,4 +1,3 @@
-using Tessary.Util;
 using static Tessary.UI.Friend.UIFriendListItem;
 
 namespace Tessary.UI.Friend;

@@ -1,8 +1,4 @@
-using System.Globalization;
-using Tessary.Data;
 using Tessary.UI.Friend;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Profile;
 

@@ -1,7 +1,4 @@
-using Tessary.UI.Base;
 using Tessary.UI.Friend;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Profile;
 

@@ -1,12 +1,6 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI.Base;
 using Tessary.UI.Friend;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
 using static Tessary.UI.Data.UIProfileData;
 
 namespace Tessary.UI.Profile;

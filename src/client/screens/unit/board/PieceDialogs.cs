@@ -1,14 +1,5 @@
-using Ovrane.BinarySheet;
-using Tessary.Connect;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

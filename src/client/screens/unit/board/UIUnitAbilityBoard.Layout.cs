@@ -1,10 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
 
 namespace Tessary.UI.Unit;

@@ -1,11 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using static Ovrane.Easing;
 
 namespace Tessary.UI.Unit;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
 using static Ovrane.Easing;
 
 namespace Tessary.UI.Unit;

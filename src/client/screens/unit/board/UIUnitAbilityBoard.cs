@@ -1,14 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
-using Tessary.Data;
 using Tessary.Tutorial;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

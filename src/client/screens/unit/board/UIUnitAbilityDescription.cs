@@ -1,10 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.Constants.Game.AbilityPieceType;
 using static Tessary.UI.Unit.UIUnitAbilityIcon;
 

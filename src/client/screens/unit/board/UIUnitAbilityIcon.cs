@@ -1,12 +1,4 @@
-using Ovrane.BinarySheet;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using static Tessary.Constants.Game.AbilityPieceType;
 
 namespace Tessary.UI.Unit;

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>The unit's values over the board, with the pieces' share. It makes way while the board moves.</summary>

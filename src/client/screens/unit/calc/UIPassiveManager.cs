@@ -1,10 +1,5 @@
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Data;
-using Tessary.UI.Data;
 
 namespace Tessary.UI.Calc;
 

@@ -1,7 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Util;
-
 namespace Tessary.UI.Calc;
 
 /// <summary>Its skills, for passives that ask about them, and what they cost.</summary>

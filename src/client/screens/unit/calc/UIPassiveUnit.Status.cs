@@ -1,9 +1,4 @@
-using Tessary.Battle.Common;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Util;
 
 namespace Tessary.UI.Calc;
 

@@ -1,14 +1,6 @@
 using Tessary.Battle;
-using Tessary.Battle.Common;
-using Tessary.Battle.Constants;
-using Tessary.Battle.Data;
 using Tessary.Battle.Log;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
 
 namespace Tessary.UI.Calc;
 

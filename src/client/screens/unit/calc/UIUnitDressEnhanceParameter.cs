@@ -1,7 +1,3 @@
-using Tessary.Battle.Constants;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Calc;
 
 /// <summary>

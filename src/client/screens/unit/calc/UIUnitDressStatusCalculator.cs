@@ -1,13 +1,4 @@
-using System.Collections;
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 using static Tessary.UI.Calc.UIUnitDressEnhanceParameter;
 
 namespace Tessary.UI.Calc;

@@ -1,11 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Calc.UIUnitDressEnhanceParameter;
 using ViewMode = Tessary.UI.Unit.UIUnitEquipmentItem.ViewMode;
 

@@ -1,11 +1,4 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Unit;
 

@@ -1,12 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>

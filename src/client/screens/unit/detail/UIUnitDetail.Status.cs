@@ -1,8 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Data;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.UI.Unit;
 

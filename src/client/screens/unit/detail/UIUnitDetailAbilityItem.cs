@@ -1,9 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

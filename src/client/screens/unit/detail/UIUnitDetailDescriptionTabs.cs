@@ -1,10 +1,4 @@
-using System.Numerics;
-using Tessary.Data;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>The outfits of a unit, one below the other; nothing when it has only one.</summary>

@@ -1,9 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A button of a unit's details. A locked one can still be tapped, to tell what opens it.</summary>

@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>All skills of a unit's present outfit, as a list. Its owner steps it.</summary>

@@ -1,9 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>The four places of an outfit. All that is changed through it goes to the server when it closes.</summary>

@@ -1,14 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A piece of equipment as a row of a list or in an outfit's place; or that the place is empty.</summary>

@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
 using static Tessary.UI.Unit.UIUnitEquipmentItem;
 
 namespace Tessary.UI.Unit;

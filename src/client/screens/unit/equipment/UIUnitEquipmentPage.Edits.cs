@@ -1,8 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
 using static Tessary.UI.Unit.UIUnitEquipmentItem;
 
 namespace Tessary.UI.Unit;

@@ -1,11 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Unit.UIUnitEquipmentItem;
 
 namespace Tessary.UI.Unit;

@@ -1,8 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI.Unit;
 
 public static class GrowthCosts

@@ -1,10 +1,4 @@
-using Tessary.Connect;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

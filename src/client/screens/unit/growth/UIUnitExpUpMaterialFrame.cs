@@ -1,12 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A material that gives experience, and how many of it are to be used.</summary>

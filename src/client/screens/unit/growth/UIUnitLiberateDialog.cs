@@ -1,10 +1,4 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.UI.Calc;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
-using Tessary.Data;
-using Tessary.Util;
 
 namespace Tessary.UI.Unit;
 

@@ -1,9 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Raises the highest level of an outfit, for materials and zel.</summary>

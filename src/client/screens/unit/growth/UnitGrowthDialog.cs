@@ -1,12 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>

@@ -1,14 +1,6 @@
 using Ovrane.Localization;
-using Tessary.Common;
-using Tessary.Sound;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

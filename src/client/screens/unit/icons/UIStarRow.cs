@@ -1,8 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Loads a figure out of sight, and fades it.</summary>

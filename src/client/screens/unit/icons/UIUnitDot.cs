@@ -1,8 +1,4 @@
-using System.Numerics;
-using Tessary.Common;
 using Tessary.Resources;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI.Unit;

@@ -1,10 +1,5 @@
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

@@ -1,12 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Data;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Data;
 using Tessary.UI.EventDungeon;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

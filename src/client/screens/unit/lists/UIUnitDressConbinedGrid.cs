@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>One view that scrolls over two lists: the units, a line, and the outfits to liberate.</summary>

@@ -1,11 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI.Unit;
 

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A list of units, sorted and filtered by their keys.</summary>

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Asks for one of the player's units. It stays open until the caller ends the query.</summary>

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Base of the pages around a list: they take one tap a frame.</summary>

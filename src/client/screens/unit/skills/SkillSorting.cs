@@ -1,5 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Util;
 using Learning = Tessary.UI.Unit.UIUnitSkillAcquireListItem.Parameter;
 using Skill = Tessary.UI.Unit.UIUnitSkillItem.Parameter;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>What the set skills cost, against what the unit can carry.</summary>

@@ -1,13 +1,3 @@
-using System.Globalization;
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Raises what a unit's skills may cost, for its own souls. It stays open for more.</summary>

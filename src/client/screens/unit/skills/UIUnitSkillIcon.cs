@@ -1,9 +1,4 @@
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

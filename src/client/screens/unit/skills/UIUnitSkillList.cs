@@ -1,5 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
 using static Tessary.UI.Unit.UIUnitSkillItem;
 
 namespace Tessary.UI.Unit;

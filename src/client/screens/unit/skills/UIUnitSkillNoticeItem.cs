@@ -1,9 +1,3 @@
-using Tessary.Sound;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Tells that a skill can be learned now, or is mastered. It sets out when its picture has come.</summary>

@@ -1,14 +1,4 @@
-using System.Collections;
-using Tessary.Battle.Unit;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 using static Tessary.UI.Unit.UIUnitSkillItem;
 
 namespace Tessary.UI.Unit;

@@ -1,10 +1,5 @@
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
 using Tessary.UI.Calc;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
 using static Tessary.UI.Unit.UIUnitSkillItem;
 
 namespace Tessary.UI.Unit;

@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Unit.UIUnitSkillSetListItem;
 
 namespace Tessary.UI.Unit;

@@ -1,9 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.Unit.UIUnitStorySelectUnitPage;
 
 namespace Tessary.UI.Unit;

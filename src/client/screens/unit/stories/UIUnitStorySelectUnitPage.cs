@@ -1,12 +1,4 @@
-using Tessary.Battle.Data;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.UI.Base;
 
 /// <summary>What a grid asks of the widgets that show its data.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.Common;
 
 /// <summary>Plays the object's clips by name, one at a time; what is asked for early waits in a queue.</summary>

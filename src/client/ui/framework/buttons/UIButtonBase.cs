@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>

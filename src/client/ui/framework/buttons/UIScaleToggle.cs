@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Gives the engine's plain toggle its looks. Its calls are tied to the toggle by content.</summary>

@@ -1,5 +1,4 @@
 using Ovrane.Sound;
-using Tessary.Sound;
 
 namespace Tessary.UI.Base;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Header, footer and back button.</summary>

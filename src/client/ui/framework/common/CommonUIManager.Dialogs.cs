@@ -1,10 +1,5 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Common;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel.Animation;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Tessary.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The cover between scenes, and the signs shown while the player waits.</summary>

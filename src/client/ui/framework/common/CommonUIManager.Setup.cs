@@ -1,9 +1,5 @@
-using System.Collections;
 using Ovrane.Localization;
 using Tessary.Resources;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

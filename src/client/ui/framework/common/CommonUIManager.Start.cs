@@ -1,12 +1,5 @@
-using System.Collections;
-using Ovrane;
-using Tessary.Common;
-using Tessary.UI.Common;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,3 @@
-using Tessary.Connect;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Who may touch when, and who gets the back key.</summary>

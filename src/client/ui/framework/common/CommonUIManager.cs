@@ -1,10 +1,4 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Localization;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,7 +1,4 @@
-using Tessary.Constants.Game;
 using Tessary.Resources;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

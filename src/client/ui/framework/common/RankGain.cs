@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>What growing a unit or an ark gives to the player's own rank.</summary>

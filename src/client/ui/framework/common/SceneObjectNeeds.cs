@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Looks up what a template can't do without.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

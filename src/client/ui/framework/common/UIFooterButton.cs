@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A button of the footer with a badge.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>What the player sees while the game loads, connects or downloads.</summary>

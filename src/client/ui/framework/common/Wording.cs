@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>Interface texts with their values filled in.</summary>

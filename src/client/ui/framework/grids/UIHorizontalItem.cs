@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Base;
 
 /// <summary>A row of copies of one item.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>Base of all icons: their states play clips, or colour and glow where there are none.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Base;
 
 public partial class UIItemGrid

@@ -1,8 +1,3 @@
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 public partial class UIItemGrid

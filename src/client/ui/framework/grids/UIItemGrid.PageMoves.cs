@@ -1,9 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 public partial class UIItemGrid

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.UI.Base;
 
 public partial class UIItemGrid

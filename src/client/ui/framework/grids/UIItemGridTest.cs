@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Base;
 
 /// <summary>For developers: fills a grid with texts.</summary>

@@ -1,5 +1,3 @@
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>Base of what lists and grids show for a data item.</summary>

@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Takes the place of a list that has nothing to show.</summary>

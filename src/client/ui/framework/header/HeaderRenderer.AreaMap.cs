@@ -1,9 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.UI;
 
 /// <summary>Counts for the map, which shows what is harvested as it flies into the header.</summary>

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI;
 
 public partial class HeaderRenderer

@@ -1,4 +1,3 @@
-using Ovrane;
 using Tessary.UI.AreaMap;
 
 namespace Tessary.UI;

@@ -1,13 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The bar above the menus: the player's name, rank, experience and purse.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A kind of money in the header.</summary>

@@ -1,5 +1,3 @@
-using Ovrane;
-
 namespace Tessary.UI;
 
 /// <summary>A number that counts up or down to its new value.</summary>

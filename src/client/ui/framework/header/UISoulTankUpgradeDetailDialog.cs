@@ -1,11 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.AreaMap.UISoulTankUpgradeListDialog;
 
 namespace Tessary.UI.AreaMap;

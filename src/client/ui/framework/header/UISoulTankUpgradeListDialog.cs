@@ -1,16 +1,3 @@
-using System.Globalization;
-using Tessary.Common;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.AreaMap;
 
 /// <summary>The player's two soul tanks, and what it costs to enlarge them.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessary.UI.Base;
 
 /// <summary>The way of one finger, in screen pixels.</summary>

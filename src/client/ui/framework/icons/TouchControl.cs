@@ -1,5 +1,3 @@
-using System.Numerics;
-using Vantrel;
 using Vantrel.Platform;
 
 namespace Tessary.UI.Base;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 public abstract partial class UIIconGrid

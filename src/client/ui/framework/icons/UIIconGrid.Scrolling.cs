@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.UI.Base;
 
 public abstract partial class UIIconGrid

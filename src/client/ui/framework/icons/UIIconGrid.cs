@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.UI.Common;
 
 /// <summary>

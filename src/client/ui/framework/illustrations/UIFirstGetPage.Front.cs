@@ -1,13 +1,4 @@
-using System.Numerics;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Common;
 

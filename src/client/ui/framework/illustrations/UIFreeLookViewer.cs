@@ -1,8 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Rig;
 
 namespace Tessary.UI.Common;

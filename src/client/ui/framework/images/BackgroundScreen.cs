@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Switches a background canvas together with what its camera wipes.</summary>

@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 public class ChangeSpriteImage : SpriteChanger<Image>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Makes an image glint now and then. A glint lasts as long as the wait before it.</summary>

@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A picture and the mask that fades it, side by side in one texture; the material joins them.</summary>

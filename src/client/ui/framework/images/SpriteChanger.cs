@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Shows one of a set of sprites and colours.</summary>

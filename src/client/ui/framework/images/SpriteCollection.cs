@@ -1,10 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
 using Tessary.Resources;
-using Tessary.UI;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Ovrane.UI;
 

@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Ovrane.UI;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

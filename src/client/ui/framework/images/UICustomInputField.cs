@@ -1,5 +1,3 @@
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>Takes no emoji, nor anything else that needs two units.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>

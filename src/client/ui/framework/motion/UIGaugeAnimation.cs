@@ -1,6 +1,3 @@
-using Ovrane;
-using Vantrel;
-
 namespace Tessary.UI.Common;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Sound;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.UI;
 
 /// <summary>Short messages that slide across a strip, one after another.</summary>

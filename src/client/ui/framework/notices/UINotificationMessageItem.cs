@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>One message under way.</summary>

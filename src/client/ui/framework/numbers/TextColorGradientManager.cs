@@ -1,7 +1,3 @@
-using Ovrane;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The colours that texts run through when they tell of something good or bad.</summary>

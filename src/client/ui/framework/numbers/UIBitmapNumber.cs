@@ -1,9 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

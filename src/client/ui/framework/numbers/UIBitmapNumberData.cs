@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.UI;
 
 /// <summary>Digits as pictures, in three looks. The shared interface holds those that everything uses.</summary>

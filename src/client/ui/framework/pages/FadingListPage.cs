@@ -1,5 +1,3 @@
-using Tessary.UI.Base;
-
 namespace Tessary.UI;
 
 /// <summary>A page around one list, which it holds still while it fades.</summary>

@@ -1,7 +1,3 @@
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A page that fades in and out, also for one above it, and tells its opener when it has gone.</summary>

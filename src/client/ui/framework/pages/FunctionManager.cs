@@ -1,10 +1,4 @@
-using System.Globalization;
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
 
 namespace Tessary.UI;
 

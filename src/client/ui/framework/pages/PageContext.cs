@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>How the common interface looks while a page is on top. The default leaves it as it was.</summary>

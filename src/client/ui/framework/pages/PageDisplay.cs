@@ -1,4 +1,3 @@
-using Vantrel;
 using static Tessary.UI.PageContext;
 
 namespace Tessary.UI;

@@ -1,7 +1,4 @@
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Common;
-using Vantrel;
 
 namespace Tessary.UI;
 

@@ -1,11 +1,4 @@
-using System.Globalization;
-using Ovrane;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using static Tessary.UI.TextColorGradientManager;
 
 namespace Tessary.UI.EventDungeon;

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Tessary.Util;
-
 namespace Tessary.UI.EventDungeon;
 
 /// <summary>What the lists of event dungeons share.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Title bar and back button, for pages that change them in between.</summary>

@@ -1,8 +1,4 @@
-using System.Globalization;
 using Ovrane.Localization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,4 @@
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Util;
 
 namespace Tessary.UI;
 

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Pages open above each other and close from the top; each may refuse to close.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Common;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Tessary.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 public abstract partial class UISingletonPageBase<T>

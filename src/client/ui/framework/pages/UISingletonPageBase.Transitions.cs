@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 public abstract partial class UISingletonPageBase<T>

@@ -1,7 +1,4 @@
-using Tessary.Common;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Vantrel;
 
 namespace Tessary.UI.Common;
 

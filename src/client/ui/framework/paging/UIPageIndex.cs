@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 /// <summary>A dot for each page; the current one is lit.</summary>

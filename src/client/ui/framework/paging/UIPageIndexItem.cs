@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Base;
 
 /// <summary>A dot that is lit or not.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.UI.Base;
 
 public partial class UIPagedInfiniteScroll

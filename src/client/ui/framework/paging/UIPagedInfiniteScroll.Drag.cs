@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Tessary.UI.Base;
 
 public partial class UIPagedInfiniteScroll

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>The small plus beside a value that can be raised.</summary>

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.Constants.Game;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A material that something costs: how much of it, and how much the player has.</summary>

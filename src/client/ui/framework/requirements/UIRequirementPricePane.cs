@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>What something costs in one currency, and how much of it the player has.</summary>

@@ -1,5 +1,3 @@
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 public partial class UIFilterDialogBase

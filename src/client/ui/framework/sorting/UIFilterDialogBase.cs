@@ -1,11 +1,3 @@
-using System.Globalization;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Globalization;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
 using static Tessary.UI.UIFilterDialogBase;
 using static Tessary.UI.UISortDialogBase;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using System.Text;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 public static partial class UICommonUtil

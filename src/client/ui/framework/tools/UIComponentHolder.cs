@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Parts of a template that code reaches by their place in a list.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Short messages that take turns in one label.</summary>

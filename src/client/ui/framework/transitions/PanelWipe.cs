@@ -1,8 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The panels of a detail page come in from the edges and fade, one after the other.</summary>

@@ -1,7 +1,4 @@
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

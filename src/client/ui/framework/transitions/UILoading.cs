@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>The loading sign: a moving picture for each kind of wait, now and then in rare weather.</summary>

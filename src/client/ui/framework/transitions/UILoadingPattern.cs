@@ -1,5 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI;

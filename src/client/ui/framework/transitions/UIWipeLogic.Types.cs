@@ -1,8 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 public sealed partial class UIWipeLogic

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>After a defeat: offers to go on for crystals, or to buy some where they don't suffice.</summary>

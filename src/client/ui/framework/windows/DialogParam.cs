@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Common;
 
 /// <summary>What a message box shows, and where.</summary>

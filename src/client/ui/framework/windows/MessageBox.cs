@@ -1,5 +1,3 @@
-using Tessary.UI.Common;
-
 namespace Tessary.UI;
 
 /// <summary>The two usual boxes. Their titles are numbers of interface texts.</summary>

@@ -1,8 +1,3 @@
-using Ovrane;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>A question that shows what the answer changes: a value, and what it costs.</summary>

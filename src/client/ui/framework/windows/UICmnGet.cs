@@ -1,14 +1,3 @@
-using Ovrane;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Tells what the player has got: an item, money or an ark.</summary>

@@ -1,8 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Shows a list of items, such as what a reward holds.</summary>

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>An item in a list: its icon, its name and how many.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>The message box: a text with one button, or a question with two.</summary>

@@ -1,8 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Asks whether stories that the player has seen are to be skipped, and whether to ask again.</summary>

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Explains something in pictures to page through. It can be closed on the last one.</summary>

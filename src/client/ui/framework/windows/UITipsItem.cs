@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>One picture of an explanation.</summary>

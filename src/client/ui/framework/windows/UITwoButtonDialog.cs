@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>A text with two buttons of the caller's; the window grows with the text.</summary>

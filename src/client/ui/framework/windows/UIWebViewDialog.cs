@@ -1,10 +1,3 @@
-using Ovrane;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Shows a web page inside a window.</summary>

@@ -1,5 +1,3 @@
-using Tessary.UI.Common;
-
 namespace Tessary.UI;
 
 /// <summary>The open windows; the one registered last has the back key.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI.Common;
 
 /// <summary>Takes the windows that an object has opened with it: they lie on a layer that outlives its scene.</summary>

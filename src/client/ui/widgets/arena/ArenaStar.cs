@@ -1,7 +1,3 @@
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A star of the arena, and the ways in which it comes and goes.</summary>

@@ -1,9 +1,4 @@
-using Tessary.Connect;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

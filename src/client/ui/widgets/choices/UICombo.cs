@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary;
 
 /// <summary>Shows a choice; a tap is to open the <see cref="UIPulldown"/>.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Tessary;
 
 public partial class UIPulldown : IPointerDown, IPointerUp, IBeginDrag, IDrag, IEndDrag

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Vantrel;
 using Vantrel.Assets;
-using Vantrel.UI;
 
 namespace Tessary;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Tessary.Constants;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>An icon to drag onto a <see cref="DropObject"/>. A copy follows the finger.</summary>

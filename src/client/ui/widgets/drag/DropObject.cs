@@ -1,8 +1,3 @@
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A slot that takes the icon of a <see cref="DragObject"/>.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 public partial class FlipButton

@@ -1,8 +1,3 @@
-using Tessary.Sound;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A button that tells itself, through one operation, whatever happens to it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 public sealed class UIEventEnable() : UIEvent(UIEventType.ENABLE);

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Lies where clips can reach it and hands the glow that they lead on to a button.</summary>

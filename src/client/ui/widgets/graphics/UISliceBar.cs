@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A gauge that fills from the left. The caps are cut, never squeezed; the middle stretches.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 public partial class ButtonFocusGuide

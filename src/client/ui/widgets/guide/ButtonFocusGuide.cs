@@ -1,8 +1,3 @@
-using Ovrane;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI;

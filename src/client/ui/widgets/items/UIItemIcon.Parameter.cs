@@ -1,6 +1,3 @@
-using Tessary.UI.Data;
-using Vantrel.Rendering;
-
 namespace Tessary.UI;
 
 public partial class UIItemIcon

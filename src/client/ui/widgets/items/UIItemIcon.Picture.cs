@@ -1,9 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Util;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

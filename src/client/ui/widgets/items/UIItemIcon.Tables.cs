@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Which sprite stands for what; other screens use the tables, too.</summary>

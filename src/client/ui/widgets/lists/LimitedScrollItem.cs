@@ -1,7 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>One of the few items that a long list moves about; it shows the entry of its index.</summary>

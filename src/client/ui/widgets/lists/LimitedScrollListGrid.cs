@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A long grid with so many columns, or rows where it scrolls sideways.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A row of cells that each show their number.</summary>

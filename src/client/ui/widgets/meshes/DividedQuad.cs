@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary;
 
 /// <summary>A grid of nearly square cells from −1 to 1, over the whole screen.</summary>

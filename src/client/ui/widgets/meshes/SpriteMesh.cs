@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary;
 
 /// <summary>One of several sprites, breathing in and out.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary;
 
 /// <summary>A sprite in the scene, with a material and a colour of its own.</summary>

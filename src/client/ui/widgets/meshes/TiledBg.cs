@@ -1,8 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

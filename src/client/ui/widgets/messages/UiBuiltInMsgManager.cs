@@ -1,8 +1,5 @@
-using Ovrane.BinarySheet;
 using Ovrane.Localization;
-using Tessary.Constants.Game;
 using Tessary.Master;
-using Vantrel;
 using Vantrel.Assets;
 
 namespace Tessary;

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Calls back once after a time. The owner updates it every frame.</summary>

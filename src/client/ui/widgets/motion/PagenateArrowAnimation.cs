@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>An arrow beside pages that can be turned. All arrows bob in step.</summary>

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Tessary.Common;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>

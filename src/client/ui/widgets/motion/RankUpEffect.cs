@@ -1,16 +1,4 @@
-using System.Globalization;
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Common;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Turns its mark a little with every frame that is drawn, so that a stall can be seen.</summary>

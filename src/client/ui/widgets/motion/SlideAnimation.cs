@@ -1,7 +1,3 @@
-using System.Numerics;
-using Vantrel;
-using Vantrel.Animation;
-
 namespace Tessary.UI;
 
 /// <summary>Slides an object out of its place by an offset, and back.</summary>

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>A sound for a plain button, whose click content ties to <see cref="OnClick"/>.</summary>

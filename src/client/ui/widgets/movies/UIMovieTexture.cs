@@ -1,7 +1,4 @@
-using Vantrel;
 using Vantrel.Audio;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using Vantrel.Video;
 
 namespace Tessary.UI;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>The difficulty of a quest: a large mark for every ten and a small one for each that is left.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Starts the application in a scene of its own and puts up the bars and the title.</summary>

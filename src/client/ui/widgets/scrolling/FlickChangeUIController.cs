@@ -1,8 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Takes the quick drags of a <see cref="QHUIScrollRectEx"/>. What they do is up to subclasses.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Fades the handle of a scroll bar in when its list moves, and out after a pause.</summary>

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A scroll view that tells its drags, or hands them on to what lies above.</summary>

@@ -1,7 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Chooses a value by a knob on a track.</summary>

@@ -1,5 +1,3 @@
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>A slider that tells when the finger lets go of it.</summary>

@@ -1,9 +1,4 @@
-using System.Collections;
-using Ovrane;
 using Ovrane.Sound;
-using Tessary.Sound;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,6 +1,3 @@
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>A button that each click switches on or off.</summary>

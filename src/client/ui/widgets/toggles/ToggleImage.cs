@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Shows a graphic of its own while its toggle is off.</summary>

@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Toggles of which one or several are on.</summary>

@@ -1,6 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Resistances to bad statuses in the order in which screens show them.</summary>

@@ -1,8 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>By how much a value goes up or down: the amount behind an arrow.</summary>

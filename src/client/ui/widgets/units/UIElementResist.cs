@@ -1,9 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Resistances to the elements, from fire to darkness. Each setup tells whether there is any.</summary>

@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A kind of equipment: dark where it can't be worn, marked where it is.</summary>

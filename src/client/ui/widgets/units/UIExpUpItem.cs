@@ -1,10 +1,4 @@
-using System.Globalization;
 using Ovrane.Localization;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

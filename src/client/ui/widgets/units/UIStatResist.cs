@@ -1,12 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Resistances to bad statuses in words. Each setup tells whether there is anything to say.</summary>

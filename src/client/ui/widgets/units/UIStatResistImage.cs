@@ -1,7 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Resistances to bad statuses as marks.</summary>

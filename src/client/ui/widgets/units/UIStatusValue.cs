@@ -1,8 +1,4 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Unit;
 

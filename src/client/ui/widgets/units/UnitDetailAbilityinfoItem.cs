@@ -1,7 +1,3 @@
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>An ability in the list of a unit's details.</summary>

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Lets fingers move an illustration about and zoom it.</summary>

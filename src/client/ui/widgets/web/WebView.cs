@@ -1,15 +1,6 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Localization;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Vantrel;
 using Vantrel.Assets;
 using Vantrel.Platform;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

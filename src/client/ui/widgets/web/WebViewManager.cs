@@ -1,7 +1,3 @@
-using Ovrane;
-using Vantrel;
-using Vantrel.Rendering;
-
 namespace Tessary.UI;
 
 /// <summary>Shows web pages inside the game, one at a time. It goes with its scene, and the page with it.</summary>

@@ -1,12 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Asks whether an item or unit souls are to be spent, and shows how many are left.</summary>

@@ -1,10 +1,3 @@
-using System.Globalization;
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>Tells how much more skills or magics a unit can carry now.</summary>

@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Unit;
 
 /// <summary>A small window of a unit's growth: an explanation, and a button that agrees and closes it.</summary>

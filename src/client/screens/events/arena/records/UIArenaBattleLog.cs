@@ -1,14 +1,6 @@
-using System.Collections;
 using Tessary.Battle.Log;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
 using Vantrel.Platform;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

@@ -1,9 +1,4 @@
-using Tessary.Data;
-using Tessary.UI.Base;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

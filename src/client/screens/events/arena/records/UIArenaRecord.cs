@@ -1,11 +1,4 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Data;
-using Tessary.UI.Base;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 using VertInfo = Tessary.UI.UICommonUtil.VertInfo;
 
 namespace Tessary.UI.Arena;

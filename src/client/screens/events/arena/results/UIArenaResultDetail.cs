@@ -1,10 +1,5 @@
 using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

@@ -1,9 +1,6 @@
 using Tessary.Battle;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI.Base;
 using Tessary.UI.Unit;
-using Vantrel;
 
 namespace Tessary.UI.Arena;
 

@@ -1,10 +1,6 @@
 using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.UI.Base;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 using Result = Tessary.Battle.IArenaWatchResult.Result;
 
 namespace Tessary.UI.Arena;

@@ -1,11 +1,5 @@
-using System.Collections;
 using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Common;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI.Arena;
 

@@ -1,10 +1,6 @@
-using System.Collections;
 using Tessary.Battle;
 using Tessary.Battle.UI;
-using Tessary.Common;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.Animation;
 
 namespace Tessary.UI.Arena;
 

@@ -1,11 +1,4 @@
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.UI.EventDungeon;
 

@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.EventDungeon;
 
 /// <summary>The steps of a limited event's points. No screen leads here, as the server keeps no ranking.</summary>

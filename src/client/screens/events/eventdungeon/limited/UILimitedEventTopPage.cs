@@ -1,12 +1,6 @@
 using Tessary.Battle.UI;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.EventDungeon;
 

@@ -1,9 +1,3 @@
-using Tessary.Battle.Data;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Constants.Game;
-using Tessary.Util;
-
 namespace Tessary.UI.Gacha;
 
 public sealed partial class UIGachaResultIcon

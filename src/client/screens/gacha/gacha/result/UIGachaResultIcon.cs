@@ -1,15 +1,6 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.UI.Base;
 using Tessary.UI.Shop;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI.Gacha;
 

@@ -1,13 +1,5 @@
-using System.Collections;
-using System.Globalization;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
 using Tessary.UI.Shop;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Skeletal;
 
 namespace Tessary.UI.Gacha;

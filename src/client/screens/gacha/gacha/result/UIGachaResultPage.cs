@@ -1,19 +1,7 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI.Gacha;
 

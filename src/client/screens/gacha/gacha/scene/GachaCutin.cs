@@ -1,11 +1,5 @@
-using System.Collections;
 using Ovrane.Playables;
 using Tessary.Resources;
-using Tessary.Sound;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

@@ -1,9 +1,4 @@
 using Ovrane.Playables;
-using Tessary.Sound;
-using Tessary.UI;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

@@ -1,17 +1,6 @@
-using System.Globalization;
-using Ovrane;
 using Ovrane.Playables;
-using Tessary.Connect;
-using Tessary.Constants;
-using Tessary.Data;
 using Tessary.Master;
-using Tessary.Sound;
-using Tessary.UI;
-using Tessary.UI.Base;
 using Tessary.UI.Gacha;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 
 namespace Tessary.Scene;
 

@@ -1,12 +1,5 @@
-using System.Collections;
-using Tessary.Common;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI;
 using Tessary.UI.Gacha;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.Scene;
 

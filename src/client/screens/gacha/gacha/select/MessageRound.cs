@@ -1,6 +1,3 @@
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Gacha;
 
 /// <summary>Messages that take turns in one label.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Vantrel;
-using Vantrel.UI;
 using Vantrel.Video;
 
 namespace Tessary.UI.Gacha;

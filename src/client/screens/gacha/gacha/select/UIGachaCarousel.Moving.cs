@@ -1,10 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Ovrane;
-using Tessary.UI.Base;
 using Tessary.UI.Shop;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.UI.Gacha;
 

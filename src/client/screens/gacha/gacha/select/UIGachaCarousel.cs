@@ -1,12 +1,5 @@
-using System.Collections;
-using System.Globalization;
-using System.Numerics;
 using Ovrane.Localization;
-using Tessary.Common;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Vantrel;
 
 namespace Tessary.UI.Gacha;
 

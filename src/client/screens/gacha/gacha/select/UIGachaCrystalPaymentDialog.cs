@@ -1,8 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Gacha;
 
 /// <summary>Tells how many crystals are missing for a draw, and offers the crystal page.</summary>

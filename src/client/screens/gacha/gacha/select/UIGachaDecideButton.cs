@@ -1,11 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Gacha;
 
 /// <summary>One way to draw: how many, for what, and whether it can be had now.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.UI.Base;
-using Vantrel;
-
 namespace Tessary.UI.Gacha;
 
 /// <summary>Follows a finger anywhere on the screen, over buttons too. All places are in pixels.</summary>

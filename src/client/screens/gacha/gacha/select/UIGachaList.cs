@@ -1,9 +1,3 @@
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Gacha;
 
 /// <summary>All draws as a plain list, each with its first two ways to draw.</summary>

@@ -1,13 +1,7 @@
-using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using Tessary.Constants.Game;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.Sound;
 using Tessary.Tutorial;
-using Tessary.UI.Data;
 using Tessary.UI.Shop;
-using Vantrel;
 
 namespace Tessary.UI.Gacha;
 

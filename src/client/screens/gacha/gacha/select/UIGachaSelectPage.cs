@@ -1,10 +1,4 @@
-using Tessary.Constants.Game;
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Gacha;
 

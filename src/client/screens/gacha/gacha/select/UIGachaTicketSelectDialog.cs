@@ -1,12 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Gacha;
 
 /// <summary>The player's tickets for a draw: to look at, or to choose one.</summary>

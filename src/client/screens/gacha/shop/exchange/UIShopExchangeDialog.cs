@@ -1,7 +1,3 @@
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>How often a product is to be exchanged.</summary>

@@ -1,10 +1,3 @@
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Rendering;
-using Vantrel.UI;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>The banners of the events that have a shop.</summary>

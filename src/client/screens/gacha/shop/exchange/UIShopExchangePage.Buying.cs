@@ -1,10 +1,3 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI.Shop;
 
 public sealed partial class UIShopExchangePage

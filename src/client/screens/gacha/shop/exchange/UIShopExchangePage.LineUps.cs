@@ -1,11 +1,3 @@
-using System.Collections;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>The page shows either one line-up of goods, or the banners of the events that have one.</summary>

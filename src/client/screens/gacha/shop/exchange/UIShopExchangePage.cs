@@ -1,10 +1,4 @@
-using System.Collections;
-using Tessary.Constants.Game;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI.Shop;
 

@@ -1,11 +1,4 @@
-using System.Collections;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
 using Tessary.Scene;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.UI.Shop;
 

@@ -1,8 +1,3 @@
-using System.Collections;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Data;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>Asks the server now and then whether stocks were renewed, and fetches them once its owner agrees.</summary>

@@ -1,11 +1,3 @@
-using System.Collections;
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Common;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI.Shop;
 
 /// <summary>Sells room for more friends.</summary>

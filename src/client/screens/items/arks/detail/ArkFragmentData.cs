@@ -1,14 +1,5 @@
-using System.Numerics;
-using Ovrane;
-using Tessary.Common;
-using Tessary.Connect;
-using Tessary.Constants;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

@@ -1,13 +1,5 @@
-using System.Numerics;
-using Ovrane;
 using Ovrane.Sound;
-using Tessary.Common;
-using Tessary.Data;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Effects;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

@@ -1,17 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
 using Vantrel.Effects;
-using Vantrel.Rendering;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Levels and purity are raised in windows of their own.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Sound;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Effects;
 
 namespace Tessary.UI;

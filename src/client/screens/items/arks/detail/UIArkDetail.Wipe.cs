@@ -1,5 +1,3 @@
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>The parts of the page come in from the edges, one after the other.</summary>

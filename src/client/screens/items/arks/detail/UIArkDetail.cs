@@ -1,13 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Tessary.Common;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>One ark with its illustration. From here it is raised, tuned, looked at closely and read about.</summary>

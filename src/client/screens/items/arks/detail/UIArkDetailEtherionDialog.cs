@@ -1,13 +1,3 @@
-using Tessary.Connect;
-using Tessary.Constants.Game;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>Spends one etherion to make an ark purer, and shows what full purity brings.</summary>

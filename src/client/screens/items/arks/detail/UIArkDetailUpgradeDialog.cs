@@ -1,10 +1,3 @@
-using Tessary.Connect;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>Shows an ark's next level and its price in souls, and buys it.</summary>

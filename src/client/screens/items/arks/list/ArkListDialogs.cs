@@ -1,6 +1,3 @@
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>What arks can be sorted by.</summary>

@@ -1,13 +1,5 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
 using Tessary.UI.EventDungeon;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.Rendering;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

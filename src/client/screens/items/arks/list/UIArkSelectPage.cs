@@ -1,7 +1,4 @@
 using Tessary.Tutorial;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
 
 namespace Tessary.UI;
 

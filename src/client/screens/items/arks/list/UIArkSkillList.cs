@@ -1,9 +1,3 @@
-using System.Numerics;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The player's arks, each with what it would teach one unit.</summary>

@@ -1,13 +1,5 @@
-using System.Globalization;
-using System.Numerics;
 using System.Text.RegularExpressions;
-using Tessary.Data;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
 using Tessary.UI.Unit;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

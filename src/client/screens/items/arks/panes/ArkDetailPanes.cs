@@ -1,10 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 public class UIArkDetailLevel : UIBase

@@ -1,13 +1,3 @@
-using System.Numerics;
-using Tessary.Constants.Game;
-using Tessary.Sound;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.Animation;
-using Vantrel.UI;
-
 namespace Tessary.UI;
 
 /// <summary>The tank that shows how pure an ark is. After a tuning it flashes and then fills.</summary>

@@ -1,11 +1,4 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Base;
-using Tessary.UI.Common;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
 using Vantrel.Skeletal;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Tessary.Constants;
 using Tessary.Master;
-using Tessary.UI.Base;
-using Tessary.UI.Data;
-using Tessary.Util;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using System.Runtime.InteropServices;
 using Ovrane.UI;
-using Vantrel;
 
 namespace Tessary.UI;
 

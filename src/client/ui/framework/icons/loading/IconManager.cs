@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
 using Ovrane.UI;
 using Tessary.Resources;
-using Vantrel;
-using Vantrel.Rendering;
 
 namespace Tessary.UI;
 

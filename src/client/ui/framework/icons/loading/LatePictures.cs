@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Vantrel;
-using Vantrel.UI;
 
 namespace Tessary.UI;
 

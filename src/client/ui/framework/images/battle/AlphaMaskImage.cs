@@ -1,6 +1,3 @@
-using System.Numerics;
-using Vantrel;
-
 namespace Tessary.UI;
 
 /// <summary>A masked picture that can be filled in part: a gauge of any outline.</summary>

@@ -1,5 +1,3 @@
-using Vantrel.Rendering;
-
 namespace Tessary.UI;
 
 public class ChangeSpriteImageBattleUI : SpriteChanger<BattleUIImage>

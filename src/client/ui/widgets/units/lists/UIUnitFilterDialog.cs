@@ -1,7 +1,3 @@
-using Tessary.Constants.Game;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>What units can be filtered by: their type, and what they resist.</summary>

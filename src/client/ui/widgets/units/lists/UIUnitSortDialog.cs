@@ -1,7 +1,3 @@
-using Tessary.Battle.Unit;
-using Tessary.UI.Data;
-using Tessary.Util;
-
 namespace Tessary.UI;
 
 /// <summary>What units can be sorted by.</summary>
