@@ -149,7 +149,7 @@ public sealed class EventRuleTests : MasteredServerTest
     {
         var rows = EventSchedules.Read(new());
         return rows.sessionList.Concat(rows.limitedList).Any(row =>
-            UIConst.RemainingTime(row.Enddate).Ticks > 0 && EventSchedules.PlaysLeft(row) != 0
+            UIConst.RemainingTime(row.Enddate).Ticks >= 0 && EventSchedules.PlaysLeft(row) != 0
             && (row.DungeonId == dungeonId || MasterUtil.GetLimitedEventDungeonMstList(row.LimitedEventId)
                 .Exists(dungeon => dungeon.DUNGEON_ID == dungeonId)));
     }

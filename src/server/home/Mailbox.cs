@@ -43,7 +43,7 @@ static class Mailbox
     /// <summary>Reads a mail and takes its presents out.</summary>
     public static void Open(Exchange exchange, UserMailInfo mail)
     {
-        if (mail.ReceiveType < Done) exchange.Goods.Grant(mail.AttachInfo);
+        if (!Fresh.IsReceived(mail)) exchange.Goods.Grant(mail.AttachInfo);
         if (mail.ReadType == Done && mail.ReceiveType == Done) return;
         exchange.Player.Mails.Add(mail with
         {

@@ -10,7 +10,7 @@ sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
     IEnumerable<UnitDressAbilityPieceMst> Pieces => table.Where(piece => piece.UNIT_DRESS_ID == dressId);
 
     public bool IsActive(UnitDressAbilityPieceMst piece) =>
-        Flags.AreSet(player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
+        Board.IsMastered(player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
 
     /// <summary>All that it depends on are active. Those that the board lacks don't count.</summary>
     public bool IsReached(UnitDressAbilityPieceMst piece) =>
@@ -19,9 +19,9 @@ sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
                 || !rules.TryGet<UnitDressAbilityPieceMst>(dressId, number, out var before) || IsActive(before));
 
     /// <summary>The first number of each active piece of a type.</summary>
-    public IEnumerable<int> Grants(AbilityPieceType type) => Pieces
-        .Where(piece => piece.ABILITY_PIECE_TYPE == (int)type && IsActive(piece))
-        .Select(piece => Numbers.List(piece.PARAMValue(table), ':').FirstOrDefault());
+    public IEnumerable<int> Grants(AbilityPieceType type) =>
+        Board.Taught(player.Dresses[dressId].AbilityPieceInfo, Pieces, table)
+            .Where(lesson => lesson.Type == type).Select(static lesson => lesson[0]);
 
     public void Activate(UnitDressAbilityPieceMst piece)
     {

@@ -24,8 +24,8 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
 
     public GameTime After(int seconds) => this with { Instant = Instant.AddSeconds(seconds) };
 
-    /// <summary>Whether a schedule is open. An end of 0 never comes.</summary>
-    public bool IsWithin(long start, long end) => start <= Seconds && (end == 0 || Seconds < end);
+    /// <inheritdoc cref="Schedule.IsOpen"/>
+    public bool IsWithin(long start, long end) => Schedule.IsOpen(start, end, Seconds);
 
     int DayOf(DateTime japaneseTime)
     {

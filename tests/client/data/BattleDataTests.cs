@@ -94,7 +94,7 @@ public class BattleDataTests
         battle.TotalBattleInfo.IncrementCounter(CounterID.NumGuards);
         battle.MaxDamages[0] = 999;
         Assert.Equal(
-            [(1, "0"), (6, "999"), (7, "1"), (12, "2"), (13, "10:2,11:1"), (17, "50"), (24, "3:50")],
+            [(1, "0"), (6, "999"), (7, "1"), (11, "1"), (12, "2"), (13, "10:2,11:1"), (17, "50"), (24, "3:50")],
             battle.CollectMissionSeedArray().Select(seed => (seed.id, seed.value)));
 
         battle.ClearPhase();

@@ -59,6 +59,7 @@ public class UnitSkillTests : RulesTest
         AddPiece(5, AbilityPieceType.AbilityPieceTypePersonalLearn, "900:2:800", "3");
         AddPiece(6, AbilityPieceType.AbilityPieceTypeMagicLearn, "600", "3");
         AddPiece(7, AbilityPieceType.AbilityPieceTypePassiveSkillLearn, "801", "0");
+        AddPiece(8, AbilityPieceType.AbilityPieceTypeSkillEnhance, "505:2", "2"); // less than the awakening gives
         Tables.Load();
         var levels = new Dictionary<int, int> { [77] = 4 };
         var info = new UnitDressInfo { UnitDressID = Dress, AwakeLv = 4, AbilityPieceInfo = "B" }; // flags 0, 2 and 3

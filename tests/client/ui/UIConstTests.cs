@@ -27,10 +27,18 @@ public class UIConstTests : RulesTest
     public void UnixTimesCountInJapan()
     {
         Assert.True(UIConst.IsInsideTime(Host.ServerTime, Host.ServerTime));
-        Assert.True(UIConst.IsInsideTimeNonLocalTime(Host.ServerTime, Host.ServerTime));
         Assert.False(UIConst.IsInsideTime(Host.ServerTime + 1, Host.ServerTime + 9));
         Assert.Equal(new DateTime(1970, 1, 1, 9, 0, 1), UIConst.ConvertDateTime(1));
     }
+
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(100, 0, true)]
+    [InlineData(101, 0, false)]
+    [InlineData(0, 100, true)]
+    [InlineData(0, 99, false)]
+    public void AScheduleMayLackAStartOrAnEnd(long start, long end, bool isOpen) =>
+        Assert.Equal(isOpen, Schedule.IsOpen(start, end, now: 100));
 
     [Theory]
     [InlineData("2025-04-01 03:59:00", "2025-04-01 03:59:59", false)]

@@ -267,7 +267,6 @@ public sealed partial class BattleManager
     /// <summary>What the wave has counted goes to the battle's total, once.</summary>
     void OnWaveEnd()
     {
-        QuestMissionManager.Instance.OnWaveEnd(Progress.WaveBattleInfo);
         Progress.TotalBattleInfo.Merge(Progress.WaveBattleInfo);
         Progress.WaveBattleInfo.Init();
         PlayerParty.OnLastAttack();

@@ -1,5 +1,3 @@
-using static Tessary.Data.BattleInfo;
-
 namespace Tessary.Battle;
 
 public enum MissionStatus { InProgress, Achieved, Failed }
@@ -22,17 +20,17 @@ public struct QuestMissionInfo
 /// <summary>
 /// Follows a quest's missions through its battles, for the banner and the menu. The server decides the rewards.
 /// </summary>
-public sealed class QuestMissionManager : Singleton<QuestMissionManager>
+public sealed class QuestMissionManager : Singleton<QuestMissionManager>, IQuestTally
 {
     const float BannerDelay = 0.5f;
-    const int HigherMagic = 2;
-
-    /// <summary>How the last wave was won; its counters have gone to the total.</summary>
-    bool finishedInBreak, finishedInSpecial;
 
     public List<QuestMissionInfo> Missions { get; } = [];
 
     static BattleDataInfo Progress => DataManager.Instance.BattleDataInfo;
+
+    int IQuestTally.BattleSeconds => GetPlayTime();
+
+    int IQuestTally.Continues => Progress.GetCombinedCounter(BattleInfo.CounterID.NumContinue);
 
     public void Init(int questID)
     {
@@ -60,15 +58,7 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>
         }
     }
 
-    public void Dispose()
-    {
-        Missions.Clear();
-        finishedInBreak = finishedInSpecial = false;
-    }
-
-    public void OnWaveEnd(BattleInfo wave) =>
-        (finishedInBreak, finishedInSpecial) =
-            (wave.GetCounter(CounterID.NumFinishInBreak) > 0, wave.GetCounter(CounterID.NumFinishInSpecial) > 0);
+    public void Dispose() => Missions.Clear();
 
     /// <param name="isFinally">The quest is over: what is still open is decided.</param>
     public void Evaluate(bool isFinally)
@@ -86,41 +76,19 @@ public sealed class QuestMissionManager : Singleton<QuestMissionManager>
     public static int GetPlayTime() =>
         (int)MathF.Ceiling(BattleManager.IsValid ? BattleManager.Instance.GetPlayTime() : Progress.BattleTime);
 
+    int IQuestTally.Count(MissionSeed seed) => Progress.CountFor(seed);
+
+    int IQuestTally.Uses(MissionSeed seed, int from, int to) => Progress.UsesFor(seed, from, to);
+
     MissionStatus Judge(in QuestMissionInfo mission, bool isFinally)
     {
-        var (wave, total, first) = (Progress.WaveBattleInfo, Progress.TotalBattleInfo, mission.param1);
-        return mission.type switch
-        {
-            MissionType.MtNoDead => Avoid(Count(CounterID.NumDeaths) > 0),
-            MissionType.MtNoContinue => Avoid(Count(CounterID.NumContinue) > 0),
-            MissionType.MtChangeOpeCnt => Avoid(Count(CounterID.NumChangeOperations) > 0),
-            MissionType.MtBattleTime => Avoid(GetPlayTime() > first),
-            MissionType.MtSkillUse =>
-                Reach(wave.UsedSkills.GetValueOrDefault(first)
-                    + total.UsedSkills.GetValueOrDefault(first) >= mission.param2),
-            MissionType.MtWeakCnt => Reach(Count(CounterID.NumWeaks) > first),
-            MissionType.MtHits => Reach(Count(CounterID.MaxHits) >= first),
-            MissionType.MtMaxDamage => Reach(Progress.MaxDamages[0] >= first),
-            MissionType.MtTecSkillTypeCnt => Reach(Progress.GetTotalPassiveCount() >= first),
-            MissionType.MtChainCnt => Reach(Progress.GetMaxCounter(CounterID.MaxChains) >= first),
-            MissionType.MtGuardCnt => Reach(Count(CounterID.NumGuards) > 0),
-            MissionType.MtMagicCnt => Reach(wave.UsedMagics.Count + total.UsedMagics.Count > 0),
-            MissionType.MtTargetMagic =>
-                Reach(wave.UsedMagics.ContainsKey(first) || total.UsedMagics.ContainsKey(first)),
-            MissionType.MtMagicClassCnt => Reach(Progress.GetMagicLevelCount(HigherMagic, true) > 0),
-            MissionType.MtUnitSpSkillCnt => Reach(Count(CounterID.NumSpecials) > 0),
-            MissionType.MtBreakClear => Reach(isFinally && finishedInBreak),
-            MissionType.MtSpSkillFinalatk => Reach(isFinally && finishedInSpecial),
-            _ => MissionStatus.InProgress,
-        };
-
-        MissionStatus Reach(bool isReached) =>
-            isReached ? MissionStatus.Achieved : isFinally ? MissionStatus.Failed : MissionStatus.InProgress;
-
-        MissionStatus Avoid(bool hasHappened) =>
-            hasHappened ? MissionStatus.Failed : isFinally ? MissionStatus.Achieved : MissionStatus.InProgress;
-
-        static int Count(CounterID id) => Progress.GetCombinedCounter(id);
+        var decision = QuestMission.DecidedBy(mission.type);
+        if (decision == QuestMission.Moment.Result || (decision == QuestMission.Moment.End && !isFinally))
+            return MissionStatus.InProgress;
+        var isMet = QuestMission.IsMet(mission.type, mission.param1, mission.param2, this);
+        if (isFinally || isMet != (decision == QuestMission.Moment.Slip))
+            return isMet ? MissionStatus.Achieved : MissionStatus.Failed;
+        return MissionStatus.InProgress;
     }
 
     /// <summary>"type:id:amount"; anything else is no reward.</summary>

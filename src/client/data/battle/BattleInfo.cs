@@ -98,6 +98,8 @@ public sealed partial class BattleInfo
             {
                 CounterID.MaxChains or CounterID.MaxHits or CounterID.MaxHealValue => Math.Max(mine, others),
                 CounterID.BadStatuses => mine | others,
+                // Who asks for these means the last blow of all.
+                CounterID.NumFinishInBreak or CounterID.NumFinishInSpecial => others,
                 _ => mine + others,
             };
         }

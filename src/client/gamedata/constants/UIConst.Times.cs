@@ -21,22 +21,15 @@ public static partial class UIConst
     /// <param name="time">Such as "20250401".</param>
     public static bool ConvertDateTimeYMD(string? time, out DateTime dt) => Parse(time, "yyyyMMdd", out dt);
 
-    /// <summary>Both ends included.</summary>
-    public static bool IsInsideTime(DateTime from, DateTime to) => from <= NowJST && NowJST <= to;
+    /// <summary>As schedules are: see <see cref="Schedule.IsOpen"/>.</summary>
+    public static bool IsInsideTime(DateTime from, DateTime to) => IsInsideTime(SecondsOf(from), SecondsOf(to));
 
     /// <summary>False where a text is no time.</summary>
     public static bool IsInsideTime(string? start, string? end) =>
         ConvertDateTime(start, out var from) && ConvertDateTime(end, out var to) && IsInsideTime(from, to);
 
     public static bool IsInsideTime(long startSec, long endSec) =>
-        IsInsideTime(ConvertDateTime(startSec), ConvertDateTime(endSec));
-
-    /// <summary>In whole seconds.</summary>
-    public static bool IsInsideTimeNonLocalTime(long startSec, long endSec)
-    {
-        var now = (long)(NowJST - JST - DateTime.UnixEpoch).TotalSeconds;
-        return startSec <= now && now <= endSec;
-    }
+        Schedule.IsOpen(startSec, endSec, SecondsOf(NowJST));
 
     /// <summary>It is past midnight, but the game day hasn't changed yet.</summary>
     public static bool IsSwitchTimeOfTheDay() => NowJST.Hour < SwitchHour;
@@ -62,6 +55,10 @@ public static partial class UIConst
     }
 
     static int SwitchHour => MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_SWITCHING_TIME_OF_THE_DAY) ?? 0;
+
+    /// <summary>0 for a time that was never set.</summary>
+    static long SecondsOf(DateTime japaneseTime) =>
+        japaneseTime == default ? 0 : (long)(japaneseTime - JST - DateTime.UnixEpoch).TotalSeconds;
 
     static bool Parse(string? time, string format, out DateTime dt) =>
         DateTime.TryParseExact(time, format, CultureInfo.InvariantCulture, DateTimeStyles.None, out dt);

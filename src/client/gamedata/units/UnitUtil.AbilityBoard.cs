@@ -1,32 +1,14 @@
-using Tessary.Master;
-
 namespace Tessary.Util;
 
 public static partial class UnitUtil
 {
     /// <summary>
-    /// Works out what the mastered pieces of the outfit's ability board teach, and adds their bonuses to its status.
-    /// The battle's master records must be ready.
+    /// Works out the outfit's own skills, and adds the bonuses of its ability board to its status.
     /// </summary>
     public static void GetAbilitySkillInfo(ref UnitDressInfo info, Dictionary<int, int>? passiveLevels = null)
     {
-        info.abilitySkillInfo = [];
-        foreach (var id in GetUnitDressActiveSkillIDs(info.UnitDressID))
-        {
-            if (MstManager.Instance.GetSkillMst(id).SkillType != (int)SkillType.SkillTypeSpecial) continue;
-            AddMasteredSkill(info.abilitySkillInfo, false, id, info.AwakeLv, 0);
-            break;
-        }
-        foreach (var (type, param) in GetMasteredPieces(info))
-            Apply(ref info, type, param, passiveLevels);
-    }
-
-    /// <param name="switchText">The piece's flags, joined by ",".</param>
-    public static bool IsMasteredAbility(UnitDressInfo info, string? switchText)
-    {
-        var flags = CommonUtil.SplitSwitchString(switchText);
-        return flags is not null
-            && Array.TrueForAll(flags, flag => CommonUtil.CheckDecryptor(info.AbilityPieceInfo, flag));
+        info.abilitySkillInfo = OwnSkills.Of(info);
+        foreach (var lesson in Board.Taught(info)) Apply(ref info, lesson, passiveLevels);
     }
 
     /// <summary>Notes a skill, or raises the one that it is or takes the place of.</summary>
@@ -56,28 +38,17 @@ public static partial class UnitUtil
         UnitDressInfo info, out List<int> magicIDs, out List<int> passiveIDs)
     {
         (magicIDs, passiveIDs) = ([], []);
-        foreach (var (type, param) in GetMasteredPieces(info))
+        foreach (var lesson in Board.Taught(info))
         {
-            if (type == AbilityPieceType.AbilityPieceTypeMagicLearn) magicIDs.Add(param.Number(0));
-            else if (type == AbilityPieceType.AbilityPieceTypePassiveSkillLearn) passiveIDs.Add(param.Number(0));
+            if (lesson.Type == AbilityPieceType.AbilityPieceTypeMagicLearn) magicIDs.Add(lesson[0]);
+            else if (lesson.Type == AbilityPieceType.AbilityPieceTypePassiveSkillLearn) passiveIDs.Add(lesson[0]);
         }
     }
 
-    static IEnumerable<(AbilityPieceType Type, PackedText Param)> GetMasteredPieces(UnitDressInfo info)
+    static void Apply(ref UnitDressInfo info, Lesson lesson, Dictionary<int, int>? passiveLevels)
     {
-        var texts = MasterUtil.GetUnitDressAbilityPieceMstAccessor();
-        foreach (var piece in MasterUtil.GetUnitDressAbilityPieceMstList(info.UnitDressID))
-        {
-            if (IsMasteredAbility(info, piece.SWITCH_INDEXValue(texts)))
-                yield return ((AbilityPieceType)piece.ABILITY_PIECE_TYPE, new PackedText(piece.PARAMValue(texts)));
-        }
-    }
-
-    static void Apply(
-        ref UnitDressInfo info, AbilityPieceType type, PackedText param, Dictionary<int, int>? passiveLevels)
-    {
-        var value = param.Number(0);
-        switch (type)
+        var value = lesson[0];
+        switch (lesson.Type)
         {
             case AbilityPieceType.AbilityPieceTypeHp: info.Param.Hp += value; break;
             case AbilityPieceType.AbilityPieceTypeMp: info.Param.Mp += value; break;
@@ -86,14 +57,10 @@ public static partial class UnitUtil
             case AbilityPieceType.AbilityPieceTypeInt: info.Param.Matk += value; break;
             case AbilityPieceType.AbilityPieceTypeMnd: info.Param.Mdef += value; break;
             case AbilityPieceType.AbilityPieceTypeResistElem:
-                info.Param.ResistElem.AddValue((ElementType)value, param.Number(1));
-                break;
-            case AbilityPieceType.AbilityPieceTypeSkillLearn or AbilityPieceType.AbilityPieceTypeSkillEnhance:
-                AddMasteredSkill(info.abilitySkillInfo!, false, value, param.Number(1), 0);
+                info.Param.ResistElem.AddValue((ElementType)value, lesson[1]);
                 break;
             case AbilityPieceType.AbilityPieceTypePersonalLearn or AbilityPieceType.AbilityPieceTypePersonalEnhance:
-                AddMasteredSkill(info.abilitySkillInfo!, true, value, param.Number(1), param.Number(2));
-                if (passiveLevels is not null) AddPassiveLevel(passiveLevels, value, param.Number(1), true);
+                if (passiveLevels is not null) AddPassiveLevel(passiveLevels, value, lesson[1], true);
                 break;
         }
     }

@@ -1,4 +1,3 @@
-using Tessary.Util;
 using Vantrel.Server.Gacha;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -25,10 +24,7 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
 
         ref var record = ref exchange.Player.Draws[detail.GACHA_DETAIL_ID];
         var hours = Numbers.List(detail.CYCLE_INFOValue(texts), ',');
-        if (hours.Length > 0 && record.BuyCnt > 0
-            && !CommonUtil.IsReset(exchange.Time.Japan,
-                new GameTime(DateTime.UnixEpoch.AddSeconds(record.LastAccessDate), 0).Japan, hours).IsReset)
-            throw Refusal.NotNow;
+        if (FreeDraw.TimeLeft(hours, record.LastAccessDate, exchange.Time.Japan) is not null) throw Refusal.NotNow;
         exchange.Goods.Pay(detail.COST_BASE_INFOValue(texts));
         (record.GachaScheduleId, record.LastAccessDate) = (schedule.GachaScheduleId, exchange.Time.Seconds);
         record.BuyCnt++;

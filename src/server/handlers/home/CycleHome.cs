@@ -28,7 +28,7 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
             ServerTime = exchange.Time.Seconds,
             NextCycleTime = exchange.Time.Seconds + margin,
             CycleHomeMarginSec = margin,
-            NoReadMailCnt = exchange.Player.Mails.Count(static mail => mail.ReadType == UserMailInfo.New),
+            NoReadMailCnt = exchange.Player.Mails.Count(static mail => Fresh.IsNew(mail)),
             LoginBonusReceiveFlag = LoginBonuses.Due(exchange).Any() ? 1 : 0,
             ArenaAttackedFlag = exchange.Player.ArenaVisit.Value.IsUnread ? 1 : 0,
         });

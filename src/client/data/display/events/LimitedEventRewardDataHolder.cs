@@ -37,7 +37,7 @@ public class LimitedEventRewardDataHolder : DataHolder<UILimitedEventRewardData>
         datas.GetValueOrDefault(limitedEventRewardId);
 
     public static bool CheckReceive(LimitedEventCumurativeRewardMst row, string? rewardInfo) =>
-        CommonUtil.CheckDecryptor(rewardInfo, row.SWITCH_INDEX);
+        Fresh.IsReceived(rewardInfo, row.SWITCH_INDEX);
 }
 
 /// <summary>A reward for the points that a player has gathered in a limited event.</summary>

@@ -18,7 +18,7 @@ public class UIGachaData : UIData
     public bool PathFull;
     public string AttentionMessage;
     public bool IsDispInDate;
-    /// <summary>In seconds since 1970, as the next one; with either at 0 it always runs.</summary>
+    /// <summary>In seconds since 1970, as the next one; 0 sets no limit.</summary>
     public long StartDate;
     public long EndDate;
 
@@ -29,7 +29,7 @@ public class UIGachaData : UIData
     public bool CheckOnSchedule()
     {
         if (!DataManager.Instance.TryGetCurrentUnixTime(out var now)) now = CommonUtil.DateTimeToUnixTime(Clock.UtcNow);
-        return IsOnSchedule = StartDate == 0 || EndDate == 0 || (StartDate <= now && now <= EndDate);
+        return IsOnSchedule = Schedule.IsOpen(StartDate, EndDate, now);
     }
 
     /// <summary>−1 for none.</summary>

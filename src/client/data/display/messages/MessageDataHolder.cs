@@ -66,7 +66,7 @@ public static class MessageDataHolder
         if (!datas.TryGetValue(KeyOf(mail), out var message)) message = datas[KeyOf(mail)] = new();
         message.MailInfo = mail;
         message.AttachItems = ParseAttachmentItems(mail.AttachInfo);
-        (message.SrvSendDate, message.IsNew) = (mail.Senddate, mail.Readymd == 0);
+        (message.SrvSendDate, message.IsNew) = (mail.Senddate, Fresh.IsNew(mail));
         return message;
     }
 
@@ -87,7 +87,7 @@ public class UIMessageData
     public bool IsRead => MailInfo.ReadType >= UserMailInfo.Done;
 
     /// <summary>Its attachments are taken.</summary>
-    public bool IsReceived => MailInfo.ReceiveType >= UserMailInfo.Done;
+    public bool IsReceived => Fresh.IsReceived(MailInfo);
 
     public string MailId => MailInfo.MailId.ToString(CultureInfo.InvariantCulture);
 }

@@ -98,7 +98,7 @@ public partial class MissionDataHolder
             parameter = texts.GetString(row.Parameter) ?? "",
             showProgress = row.ShowProgress == 1,
             switchIndex = row.SwitchIndex,
-            isReceived = CommonUtil.CheckDecryptor(marks, row.SwitchIndex),
+            isReceived = Fresh.IsReceived(marks, row.SwitchIndex),
         };
         if (!mission.isReceived) Check(mission);
         return mission;

@@ -48,7 +48,8 @@ public partial class ShopExchangeDataHolder
         where T : UIShopCampaignProduct
     {
         var endDate = UIConst.ConvertDateTime(schedule.Enddate);
-        if (endDate < ConnectHost.Current.GetNowJST() || string.IsNullOrEmpty(schedule.IconPath)) return [];
+        if (!UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate) || string.IsNullOrEmpty(schedule.IconPath))
+            return [];
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         var products = new List<T>();
         foreach (var piece in schedule.IconPath.Split(UtilityConst.Atmark))
@@ -57,7 +58,7 @@ public partial class ShopExchangeDataHolder
             var product = read(entry.Number(0));
             product.scheduleID = schedule.ShopScheduleId;
             product.endDate = endDate;
-            product.isNew = !CommonUtil.CheckDecryptor(marks, product.switchIndex);
+            product.isNew = Fresh.IsNew(marks, product.switchIndex);
             product.bannerPath = ResourceUtil.NoticeFrontUrl + Bilingual.Pick(entry[1]);
             product.curStock = product.maxStock;
             var index = userInfos.FindIndex(info => info.CampaignShopId == product.id);

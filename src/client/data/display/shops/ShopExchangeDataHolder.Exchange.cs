@@ -86,8 +86,7 @@ public partial class ShopExchangeDataHolder
         var now = ConnectHost.Current.GetNowJST();
         var (endDate, closeDate) =
             (UIConst.ConvertDateTime(schedule.Enddate), UIConst.ConvertDateTime(schedule.CloseDate));
-        var isNoLimitDate = schedule.Enddate == 0;
-        if (!isNoLimitDate && endDate < now) return;
+        if (!UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate)) return;
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         foreach (var row in rows)
         {
@@ -107,10 +106,10 @@ public partial class ShopExchangeDataHolder
                 curStock = row.StockCnt - userInfos.Find(info => info.ShopId == row.ShopId).BuyCnt,
                 maxStock = row.StockCnt,
                 endDate = endDate,
-                isNoLimitDate = isNoLimitDate,
+                isNoLimitDate = schedule.Enddate == 0,
                 featureStatuses = item.itemType == CmnItemType.CmnItemTypeItemEquip ? GetFeatureStatuses(item) : null,
                 rewardItemData = item,
-                isNew = !CommonUtil.CheckDecryptor(marks, row.SwitchIndex),
+                isNew = Fresh.IsNew(marks, row.SwitchIndex),
                 switchIndex = row.SwitchIndex,
                 bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
                 closeDate = closeDate,

@@ -65,9 +65,7 @@ public sealed class UIUnitDressStatusCalculator : Component
         ref UIUnitDressEnhanceParameter share, string? pieceFlags, UnitDressAbilityPieceMst piece)
     {
         var texts = MasterUtil.GetUnitDressAbilityPieceMstAccessor();
-        if (!int.TryParse(piece.SWITCH_INDEXValue(texts), CultureInfo.InvariantCulture, out var flag)
-            || !CommonUtil.CheckDecryptor(pieceFlags, flag))
-            return false;
+        if (!Board.IsMastered(pieceFlags, piece.SWITCH_INDEXValue(texts))) return false;
 
         var param = new PackedText(piece.PARAMValue(texts));
         var (x, y, z) = (param.Number(0), param.Number(1), param.Number(2));

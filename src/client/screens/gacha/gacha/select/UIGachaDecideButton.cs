@@ -40,12 +40,8 @@ public sealed class UIGachaDecideButton : UIBase
 
     /// <summary>Until a draw that comes back at set hours does; null when it is there.</summary>
     /// <param name="now">In Japan, whose hours they are.</param>
-    public static TimeSpan? TimeLeft(GachaDetailInfo detail, DateTime now)
-    {
-        if (detail is not { CycleTimes: [_, ..] hours, LastAccessDate: not 0 }) return null;
-        var (isBack, next) = CommonUtil.IsReset(now, UIConst.ConvertDateTime(detail.LastAccessDate), hours);
-        return isBack ? null : next - now;
-    }
+    public static TimeSpan? TimeLeft(GachaDetailInfo detail, DateTime now) =>
+        FreeDraw.TimeLeft(detail.CycleTimes, detail.LastAccessDate, now);
 
     public void Setup(UIGachaData gachaData, int btnIndex)
     {
