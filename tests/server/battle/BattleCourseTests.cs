@@ -182,14 +182,14 @@ public sealed class BattleCourseTests : BattleTest
         public readonly List<string> Banners = [];
         public int CutIns, Films;
         public int? BreakSum;
-        public bool HasMenu;
 
-        public bool IsEnable { get; private set; }
+        HudAccess access;
 
-        public void UIEnable(bool enablePanel) => IsEnable = true;
-        public void UIDisable(bool disablePanel) => IsEnable = false;
-        public void EnableTopButtons(bool enableMenu, bool enableAuto) => HasMenu = enableMenu;
-        public void ShowBattleMenuButton(bool show) => HasMenu = show;
+        public bool IsEnable => (access.Touches & HudTouches.Commands) != 0;
+
+        public bool HasMenu => (access.Touches & HudTouches.Menu) != 0;
+
+        public void Allow(HudAccess access) => this.access = access;
         public void PlayCutIn(int unitDressID, int characterIndex) => CutIns++;
         public void PlayMovie() => Films++;
         public void ShowBreakDamage(int value) => BreakSum = value;

@@ -99,7 +99,7 @@ public abstract partial class BaseScene : Component
         Enabled = false;
         while (!AppManager.Instance.IsInitialized) yield return null;
         AppManager.Instance.SceneController.RegisterScene(this);
-        GameConfig.ApplySceneVolume(GetSceneType());
+        GameConfig.ApplySceneVolume();
         Connect.ConnectManager.OnSceneChanged();
         CommonUIManager.Instance.SetBackEnableTap(true);
         yield return OnSceneStart();

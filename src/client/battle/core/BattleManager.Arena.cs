@@ -34,7 +34,6 @@ public sealed partial class BattleManager
     void BattleStateArenaTimeout(Signal signal)
     {
         if (signal != Signal.Enter) return;
-        TakeControls();
         TimeStop(TimeStopCause.Menu);
         ShowArenaTimeoutDialog();
     }
@@ -64,7 +63,6 @@ public sealed partial class BattleManager
         ClearAllFlg();
         StopBulletsAndEffects();
         EndPartiesWave(battleState == BattleStateType.Win);
-        TakeControls();
         Hud.HideControlPanel();
     }
 
@@ -210,7 +208,6 @@ public sealed partial class BattleManager
             case Pose when !Hud.IsFaderBusy():
                 if (isWin) PoseWinners(PlayerParty, LastAttacker != null ? LastAttacker : OperationUnit);
                 else BattleUtils.PlaySe2(BattleSoundIDs.Lose);
-                Hud.ShowTouchFullscreen(true);
                 if (arenaResultUI is null) Hud.DrawResult(isWin ? BattleStateType.Clear : BattleStateType.Lose);
                 else arenaResultUI.Show();
                 (statePhase, stateTimer) = (Showing, 0);

@@ -40,7 +40,6 @@ public sealed partial class BattleManager
     {
         if (IsSetFlg(StateFlg.Break) || stateType == StateType.Break || IsBattleJudged()) return;
         (BreakTarget, BreakAttacker, BreakSkillPuid, breakTestMode) = (boss, attacker, skillPuid, testMode);
-        Hud.UIDisable();
         ReserveNextState(StateType.Break);
     }
 
@@ -61,7 +60,6 @@ public sealed partial class BattleManager
     public void OnDeadUnit(BattleUnit unit)
     {
         if (unit == BreakTarget) OnEndBreak();
-        Hud.ShowUnitMarker(unit, false, true);
         if (!IsPlayback) Progress.NumKills[unit.Party == PlayerParty ? 1 : 0]++;
         unit.StopCast();
     }
@@ -72,7 +70,6 @@ public sealed partial class BattleManager
         IsInBreak = false;
         BreakTarget.ExitBreak();
         BgMng.ExitBreak();
-        Hud.UIDisable();
         Hud.EndBossBreak();
         ReserveNextState(StateType.BreakEnd);
     }
@@ -148,8 +145,6 @@ public sealed partial class BattleManager
                     OnBreakEvent(BreakController.BreakEvent.StartBreak);
                 break;
             case Signal.Exit:
-                Hud.EnableTopButtons(true, true);
-                Hud.UIEnable();
                 DisableSort = false;
                 TimeResume(TimeStopCause.Break);
                 if (BreakTarget != null) StartBreakTime(BreakTarget);
@@ -162,9 +157,7 @@ public sealed partial class BattleManager
         // A special waits in its queue until the show is over.
         ResetFlg(StateFlg.CutIn);
         SetFlg(StateFlg.Paused);
-        Hud.UIDisable();
         Hud.EnterBossBreak();
-        Hud.EnableTopButtons(false, true);
         Progress.WaveBattleInfo.IncrementCounter(CounterID.NumBreaks);
         boss.EnterBreak();
         CancelActionToAllEnemyUnits();
@@ -225,9 +218,6 @@ public sealed partial class BattleManager
                 if (battleState == BattleStateType.Lose && BreakTarget != null) BreakTarget.Status.CutDownBreakTime();
                 if (Hud.IsFinishedShowBreakDamage() || IsOverdue(++stateTimer * BattleConstants.Fps, "the break's sum"))
                     ExitBreak();
-                break;
-            case Signal.Exit:
-                if (stateFlg == 0) Hud.UIEnable();
                 break;
         }
     }

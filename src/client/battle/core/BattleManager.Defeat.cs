@@ -40,11 +40,9 @@ public sealed partial class BattleManager
     void EnterTimeUp()
     {
         SetFlg(StateFlg.Paused);
-        TakeControls();
         Hud.OnTimeUp();
         Hud.HideWatchingMarker();
         Hud.PlayTimeUpAnime();
-        BgMask.Active = true;
         Judge(BattleStateType.TimeUp);
         if (IsArena) Sound.GameSound.FadeOutBgm(2);
         if (IsPlayback) Hud.HideControlPanel();
@@ -64,7 +62,6 @@ public sealed partial class BattleManager
     {
         if (signal == Signal.Execute) UpdateWithoutFight();
         if (signal != Signal.Enter) return;
-        TakeControls();
         EndMeasurement();
         StartGameOver(isArenaRetire: IsArena);
     }
@@ -73,8 +70,6 @@ public sealed partial class BattleManager
     {
         if (signal == Signal.Execute) UpdateWithoutFight();
         if (signal != Signal.Enter) return;
-        Hud.UIDisable();
-        Hud.EnableTopButtons(false, false);
         BgMng.FadeOut(1);
         ClearAllFlg();
         DisappearSpirit();
@@ -118,7 +113,6 @@ public sealed partial class BattleManager
     void OfferContinue()
     {
         if (!resumeMode) SaveBattle(ResumeType.Continue);
-        Hud.ShowDialogBackDrop(true);
         StopBulletsAndEffects();
         StartSelectContinueOrGiveUp();
     }
@@ -205,9 +199,7 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
-                Hud.ShowDialogBackDrop(false);
                 Hud.HideResult();
-                Hud.UIDisable();
                 StopCurrentCamera();
                 CameraMng.ClearAllStack();
                 RaiseParty();
@@ -219,9 +211,7 @@ public sealed partial class BattleManager
                 Effects.UpdateMe();
                 break;
             case Signal.Exit:
-                Hud.UIEnable();
                 ClearTargetUnits();
-                foreach (var party in PartyList) ShowStatPlate(party, true);
                 (calcPaused, waveStarted) = (false, true);
                 StartMeasurement();
                 break;
@@ -236,8 +226,7 @@ public sealed partial class BattleManager
         LastAttacker = LastDieUnit = null;
         PlayerParty.ResetStateForContinue(0);
         EnemyParty.ResetStateForContinue(ContinueGrace);
-        enabledTargetMarkers = true;
-        SetTargetUnits(false, noBlink: true, false, TargetCond.Both, PlayerParty.UnitList);
+        SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both, PlayerParty.UnitList);
         FocusUnit(new Vector2(0, 0.1f), 0.5f);
         Progress.WaveBattleInfo.IncrementCounter(CounterID.NumContinue);
         var operated = OperationUnit != null
@@ -265,7 +254,6 @@ public sealed partial class BattleManager
                 sm.phase = Fight;
                 break;
             case Fight when sm.elapsed >= 1:
-                Hud.EnableTopButtons(true, true);
                 if (EnemyParty.GetBossUnit() is { } boss && boss.IsAlive()) Hud.ShowBossGauge(true);
                 Hud.HideContinue();
                 sm.Stop();

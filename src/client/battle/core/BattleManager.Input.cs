@@ -53,9 +53,7 @@ public sealed partial class BattleManager
 
     public void OnTouchMenu()
     {
-        if (!IsFighting || IsBattleJudged()) return;
-        Hud.UIDisable(false);
-        ReserveNextState(StateType.Menu);
+        if (Allows(HudTouches.Menu)) ReserveNextState(StateType.Menu);
     }
 
     public void OnTouchBackKey() => OnTouchMenu();

@@ -91,13 +91,11 @@ public sealed partial class BattleManager
         if (IsBattleJudged()) return;
         if (attacker != null) attacker.killCount++;
         if (target.ReservedResurrect || !target.Party.IsLastAttack()) return;
-        Hud.UIDisable();
-        Hud.EnableTopButtons(false, false);
         battleState = target.Party == PlayerParty ? BattleStateType.Lose : BattleStateType.Win;
         if (IsArena || battleState == BattleStateType.Win)
         {
             target.LastDieUnit = true;
-            (LastAttacker, LastDieUnit, enabledTargetMarkers) = (attacker, target, false);
+            (LastAttacker, LastDieUnit) = (attacker, target);
         }
         shouldBeUpdateLastAttack = forbidResurrect = calcPaused = true;
         (lastAttackSkillPuid, disableFinishCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
@@ -110,7 +108,6 @@ public sealed partial class BattleManager
         var isWin = battleState == BattleStateType.Win;
         if (isWin || IsArena) PlayLastAttack();
         SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
-        Hud.UIDisable();
         if (!isWin) SetPlayerLose();
         else if (WaveCount >= NumWaves) EndMeasurement();
         CancelAllAction();
@@ -120,7 +117,6 @@ public sealed partial class BattleManager
 
     void SetPlayerLose()
     {
-        Hud.UIDisable();
         if (!shouldBeIgnoreLose) GameSound.FadeOutBgm(3);
         EndMeasurement();
     }
@@ -158,15 +154,10 @@ public sealed partial class BattleManager
         foreach (var unit in GetWinParty(negative: false).UnitList)
         {
             if (unit == LastAttacker || !unit.IsAlive()) continue;
-            if (fades)
-            {
-                unit.Rindle.SetDeathAlpha(0, FadeFrames);
-                unit.ShowStatPlate(false, false);
-            }
+            if (fades) unit.Rindle.SetDeathAlpha(0, FadeFrames);
             else unit.ForceHide();
         }
-        if (fades) Hud.HideAllTargetMarker(true);
-        else sm.Stop();
+        if (!fades) sm.Stop();
         sm.phase++;
     }
 
@@ -198,8 +189,6 @@ public sealed partial class BattleManager
 
     void EnterLastAttack()
     {
-        Hud.UIDisable();
-        Hud.ShowTouchFullscreen(true);
         // A break or a special that was asked for with the last blow comes too late.
         ResetFlg(StateFlg.Break | StateFlg.CutIn);
         SetFlg(StateFlg.Paused);
@@ -313,7 +302,6 @@ public sealed partial class BattleManager
     {
         if (signal == Signal.Enter)
         {
-            TakeControls();
             SetFlg(StateFlg.Paused);
             DisappearSpirit();
             GameSound.FadeOutBgm(1.5f);
@@ -344,7 +332,6 @@ public sealed partial class BattleManager
                 foreach (var unit in PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
                 Hud.DrawResult(BattleStateType.Clear);
                 PlayWinVoice(LastAttacker);
-                Hud.ShowTouchFullscreen(true);
                 (stateTimer, statePhase, touchedFullScreen) = (0, Report, false);
                 break;
             case Report:
@@ -364,20 +351,16 @@ public sealed partial class BattleManager
     {
         ClearAllFlg();
         StopBulletsAndEffects();
-        Hud.EnableTopButtons(false, false);
         terrainEffect?.Hide();
         PlayWinBgm();
         EndPartiesWave(isWin: true);
         FormationForWin();
-        Hud.ShowTouchFullscreen(false);
         ClearStageForResult();
     }
 
     void ClearStageForResult()
     {
         statePhase = stateTimer = 0;
-        enabledTargetMarkers = BgMask.Active = false;
-        Hud.HideAllTargetMarker(false);
         Hud.HideUI();
         CameraMng.ClearAllStack();
         CameraMng.SetFinishCamera(true);

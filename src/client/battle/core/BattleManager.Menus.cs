@@ -14,9 +14,6 @@ public sealed partial class BattleManager
     /// <summary>Who asks the music to be quiet.</summary>
     const int ChoiceDuck = 1000, MenuDuck = 1200;
 
-    /// <summary>Music and sounds of a battle play at this share of their settings.</summary>
-    const float BattleVolume = 0.8f;
-
     /// <summary>Steps between the end of a lesson and the fight.</summary>
     const int TutorialRest = 30;
 
@@ -47,14 +44,6 @@ public sealed partial class BattleManager
     public bool IsAutoBattle(bool isOperationUnit) =>
         (isOperationUnit && GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0)
             || (IsAutoAvailable && Progress.AutoBattle);
-
-    /// <summary>A slider of the battle's menu has moved.</summary>
-    public void OnApplySoundSetting(ConfigSoundType type, float value)
-    {
-        if (type == ConfigSoundType.Voice) GameConfig.ApplySetting(type, value, false, 0);
-        else if (type is ConfigSoundType.Bgm or ConfigSoundType.Se)
-            GameConfig.ApplySetting(type, value * BattleVolume, false, 0);
-    }
 
     void ApplyGameConfig(bool isFirst)
     {
@@ -127,19 +116,15 @@ public sealed partial class BattleManager
             case Signal.Exit:
                 HoldForMenu(false, TimeStopCause.Menu, MenuDuck);
                 CameraMng.ResetCamera(0.3f);
-                Hud.UIEnable();
                 ApplyGameConfig(isFirst: false);
                 EnableDragControl(true);
                 break;
         }
     }
 
-    /// <summary>The field lies still, dark and quiet.</summary>
+    /// <summary>The field lies still, and its music is low.</summary>
     void HoldForMenu(bool hold, TimeStopCause cause, int duck)
     {
-        BgMask.Active = hold;
-        Hud.EnableTopButtons(!hold, !hold);
-        GameSound.Pause(hold, seOnly: true);
         if (hold)
         {
             TimeStop(cause);
@@ -171,8 +156,6 @@ public sealed partial class BattleManager
         DeactivateTutorial(place);
         (isActiveTutorial, isTutorialClosed, tutorialTimer) = (true, false, 0);
         TimeStop(TimeStopCause.Tutorial);
-        Hud.ShowTouchFullscreen(true);
-        Hud.UIDisable();
         Hud.ResetAttackButton();
         AppManager.Tutorials.ShowTutorialDialog(id, delay, OnFinishTutorialDialog, true, true);
     }
@@ -185,8 +168,6 @@ public sealed partial class BattleManager
         {
             isActiveTutorial = false;
             TimeResume(TimeStopCause.Tutorial);
-            Hud.ShowTouchFullscreen(false);
-            Hud.UIEnable();
         }
         Hud.UpdateMinimum();
     }

@@ -57,7 +57,7 @@ public sealed partial class BattleManager
 
     public void OnTouchReplayPauseButton(bool isOn)
     {
-        if (stateType != StateType.Main || isOn == isReplayPaused) return;
+        if ((isOn && stateType != StateType.Main) || isOn == isReplayPaused) return;
         PauseReplay(isOn);
         // The battle's own sounds are paused.
         GameSound.PlaySe(BattleSoundIDs.Decide);
@@ -68,7 +68,6 @@ public sealed partial class BattleManager
         if (stateType != StateType.Main || !isOn) return;
         BattleUtils.PlaySe2(BattleSoundIDs.Decide);
         ReserveNextState(StateType.StopWatching);
-        Hud.UIDisable();
     }
 
     public void PauseReplay(bool isOn)
@@ -76,7 +75,6 @@ public sealed partial class BattleManager
         if (isOn == isReplayPaused) return;
         isReplayPaused = isOn;
         ApplyTimeScale();
-        GameSound.Pause(isOn, seOnly: true);
         if (isOn)
         {
             TimeStop(TimeStopCause.WatchingPause);
@@ -107,7 +105,6 @@ public sealed partial class BattleManager
             OperationUnit = watched;
             CameraMng.ResetFreeCamera(false);
             ChangeOperationUnitCamera(unit, zoomMode: !isFirst && !wasDragging);
-            ApplyOperationUnitTargetMarker();
         }
         Hud.ShowWatchingMarker(unit);
     }
@@ -143,7 +140,6 @@ public sealed partial class BattleManager
         {
             TimeResume(TimeStopCause.WatchingSuspend);
             Hud.PushControlButton(StopButton, false);
-            Hud.UIEnable();
             EnableDragControl(true);
         }
     }
@@ -170,7 +166,6 @@ public sealed partial class BattleManager
         GameSound.FadeOutBgm(MusicFade);
         msm.StopAllStateMachines();
         StopStates();
-        Hud.UIDisable();
         CallLater(0.2f, () => Common.FadeIn(FadeTime, () => scene.AfterArenaBattle(isRetire: true), null, false));
     }
 
@@ -219,7 +214,6 @@ public sealed partial class BattleManager
             case Compare when stateTimer >= SettleFrames:
                 Hud.arenaWatchResult?.Setup([.. PartyList.Select(SumUp)], RecordedSeconds(), OnSelectArenaWatchResult);
                 statePhase = Hud.arenaWatchResult is null ? NoScreen : Choose;
-                Hud.ShowTouchFullscreen(statePhase == NoScreen);
                 break;
             case NoScreen when touchedFullScreen || stateTimer >= ArenaLoseFrames:
                 QuitWatching();
@@ -285,7 +279,6 @@ public sealed partial class BattleManager
         CameraMng.SetFinishCamera(false);
         forbidResurrect = startWaveIn = false;
         ClearPhase();
-        TakeControls();
         Progress.WaveBattleInfo.Init();
         Common.HideLoading();
         if (hasLost) PlayBgm(0);

@@ -98,8 +98,8 @@ public sealed partial class BattleManager
 
     void CommonInitForResume()
     {
-        initializedWave = shouldBeSyncPlate = true;
-        phaseCleared = enabledTargetMarkers = false;
+        initializedWave = true;
+        phaseCleared = false;
         foreach (var unit in AllUnits) unit.OnResumeContinue();
         Hud.SetupPlayerUI();
         Hud.ShowUI();

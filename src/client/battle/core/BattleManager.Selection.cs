@@ -16,7 +16,7 @@ public sealed partial class BattleManager
     readonly List<BattleUnit> targetUnits = [];
 
     readonly MiniStateMachine blinkSM = new();
-    bool enabledTargetMarkers, forMagicSelect, focusToDeadUnit, isChoiceOpen;
+    bool forMagicSelect, focusToDeadUnit, isChoiceOpen;
 
     /// <summary>In a replay the one that is watched.</summary>
     public PlayerUnit? OperationUnit { get; set; }
@@ -61,7 +61,6 @@ public sealed partial class BattleManager
             Hud.ResetAttackButton();
         }
         terrainEffect?.ChangeOperationUnit(unit);
-        if (unit.IsAlive()) ApplyOperationUnitTargetMarker();
     }
 
     void ChangeOperationUnitCamera(BattleUnit unit, bool zoomMode)
@@ -74,33 +73,6 @@ public sealed partial class BattleManager
     public void OnResurrectUnit(BattleUnit unit)
     {
         if (unit == OperationUnit && unit.IsPlayers) Hud.UpdateUnitUI(unit);
-    }
-
-    public void ApplyOperationUnitTargetMarker()
-    {
-        if (!enabledTargetMarkers) return;
-        var owner = OperationUnit != null && OperationUnit.IsAlive() ? OperationUnit : null;
-        var target = owner == null ? null
-            : owner.NextTargetUnit != null ? owner.NextTargetUnit : owner.LastOpponentTargetUnit;
-        foreach (var unit in AllUnits)
-        {
-            if (!unit.IsExist) continue;
-            var isLocked = unit == owner || unit == target;
-            if (unit != owner) unit.Hud.LockOn(isLocked);
-            Hud.ShowUnitMarker(unit, isLocked && waveStarted && !unit.HideFlg && unit.IsAlive(),
-                unit.IsEnabledTargetMarker());
-        }
-    }
-
-    public void HideTargetEnemyMarker()
-    {
-        foreach (var unit in EnemyParty.UnitList) Hud.ShowUnitMarker(unit, false, true);
-    }
-
-    public void ShowStatPlate(BaseBattleParty party, bool show)
-    {
-        foreach (var unit in party.UnitList)
-            if (unit.IsAlive()) unit.ShowStatPlate(show, false);
     }
 
     void BattleStateTargetSelect(Signal signal)
@@ -140,9 +112,8 @@ public sealed partial class BattleManager
 
     /// <summary>Lets these units stand out, and dims the others.</summary>
     /// <param name="noBlink">Leaves all colours as they are.</param>
-    /// <param name="grayedOut">The plates of the others.</param>
     /// <param name="targetCond">Which of the player's units are shown.</param>
-    public void SetTargetUnits(bool forMagic, bool noBlink, bool grayedOut, TargetCond targetCond,
+    public void SetTargetUnits(bool forMagic, bool noBlink, TargetCond targetCond,
         params IReadOnlyList<BattleUnit?> units)
     {
         ClearTargetUnits();
@@ -153,15 +124,14 @@ public sealed partial class BattleManager
             var isOwn = unit.Party == PlayerParty;
             if (isOwn ? targetCond == TargetCond.Both
                 || unit.IsAlive() == (targetCond == TargetCond.Alives) : unit.IsAlive())
-                Highlight(unit, noBlink, grayedOut);
-            else if (isOwn && !forMagic) unit.ShowStatPlate(true, grayedOut);
+                Highlight(unit, noBlink);
         }
         if (noBlink || targetUnits.Count == 0) return;
         blinkSM.Start(UpdateBlinkUnit);
         foreach (var unit in targetUnits) SortMng.AddExclusive(unit, !forMagic);
     }
 
-    void Highlight(BattleUnit unit, bool noBlink, bool grayedOut)
+    void Highlight(BattleUnit unit, bool noBlink)
     {
         var isTarget = targetUnits.Contains(unit);
         if (unit.Party == PlayerParty && !unit.HideFlg) unit.ShowSceneObject(true);
@@ -172,14 +142,9 @@ public sealed partial class BattleManager
                 ? Color.White
                 : DimmedColor);
         }
-        if (!isTarget)
-        {
-            Hud.HideTargetMarker(unit);
-            unit.ShowStatPlate(true, grayedOut);
-        }
+        if (!isTarget) Hud.HideTargetMarker(unit);
         else if (forMagicSelect)
             Hud.ShowTargetMarker(unit, MuzzleOf(unit, BulletMuzzleAim.OwnerTop) + TargetMarkerOfs, false);
-        else unit.ShowStatPlate(false, false);
     }
 
     /// <summary>The chosen brighten; those of a magic then pulse.</summary>
@@ -198,7 +163,6 @@ public sealed partial class BattleManager
         foreach (var unit in AllUnits)
         {
             unit.Rindle.SetDimmedColor(Color.White);
-            unit.ShowStatPlate(true, false);
             if (unit.Party != PlayerParty || unit.IsAlive()) continue;
             unit.Rindle.SetDeathAlpha(0, 0);
             if (unit.IsDead || !unit.IsUnitState(BattleUnit.UnitState.Dead)) unit.ShowSceneObject(false);

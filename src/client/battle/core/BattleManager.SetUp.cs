@@ -126,7 +126,6 @@ public sealed partial class BattleManager
     IEnumerator LoadStageCommon(bool isFirst, bool isPreload)
     {
         var phase = FindStagePhase() ?? throw new InvalidOperationException("No battle is left to load.");
-        GameConfig.ApplySceneVolume(SceneTypes.Battle);
         Progress.WaveBattleInfo.Init();
         CalcWaveCount();
         if (!isPreload || phase.PhaseNo == PhaseNo) StartMusic();

@@ -22,21 +22,10 @@ public sealed partial class BattleManager
 
     BattleUnit? disableActionOwner;
 
-    public void DisableAllAction(int puid, BattleUnit? owner)
-    {
+    public void DisableAllAction(int puid, BattleUnit? owner) =>
         (disableActionPuid, disableActionOwner) = (puid, owner);
-        Hud.DisableAllAction(true);
-    }
 
-    public void EnableAllAction()
-    {
-        (disableActionPuid, disableActionOwner) = (0, null);
-        Hud.DisableAllAction(false);
-        if (!PauseByTimeline) BattleUtils.PauseSe(false);
-        if (!waveStarted || IsBattleJudged() || IsSetFlg(StateFlg.Paused)) return;
-        Hud.UIEnable();
-        if (IsFighting) Hud.EnableTopButtons(!PauseByTimeline, true);
-    }
+    public void EnableAllAction() => (disableActionPuid, disableActionOwner) = (0, null);
 
     void LiftBlockOf(int puid)
     {

@@ -13,8 +13,6 @@ public sealed partial class BattleManager
 
     enum MoviePhase { Load, SummonEffect, AfterEffect, Cover, Play, Done }
 
-    const float SpecialVolume = 1.6f;
-
     /// <summary>Waiting for their cut-in.</summary>
     readonly List<BattleUnit> ReservedSpecialUnits = [];
 
@@ -62,9 +60,7 @@ public sealed partial class BattleManager
     {
         if (unit != SpecialUseUnit) return;
         SpecialUseUnit = null;
-        Hud.EnableSpecialButton(true);
         EnableAllAction();
-        ApplyBattleVolumes();
     }
 
     void BattleStateCutIn(Signal signal)
@@ -88,8 +84,6 @@ public sealed partial class BattleManager
                 break;
             case Signal.Exit:
                 if (isCutInOpen) StartSpecial();
-                Hud.EnableTopButtons(!IsPlayingSpecial, true);
-                if (!IsPlayingSpecial) Hud.UIEnable();
                 TimeResume(TimeStopCause.CutIn);
                 break;
         }
@@ -106,14 +100,9 @@ public sealed partial class BattleManager
     {
         if (unit.ActiveSkill.skill is not { } skill) return false;
         SpecialUseUnit = unit;
-        BattleUtils.PauseSe(true);
         DisableAllAction(unit.ActiveSkill.puid, unit);
         unit.Status.OverrideSuperArmor(skill.Mst.Main.SuperArmor);
-        Hud.EnableTopButtons(false, false);
-        Hud.UIDisable();
-        Hud.EnableSpecialButton(false);
         TimeStop(TimeStopCause.CutIn);
-        ApplyBattleVolumes(SpecialVolume, SpecialVolume);
         skipScreenPlay = GetBattleConfigValue(ConfigBattleType.ShowCutIn) == 0 || unit.Status.UnitDressID == 0;
         if (!skipScreenPlay) Hud.PlayCutIn(unit.Status.UnitDressID, unit.Status.CharacterIndex);
         return true;
@@ -166,9 +155,6 @@ public sealed partial class BattleManager
     void EnterSummon(BattleUnit owner, BattleSkill skill)
     {
         (isMovieWaiting, stateTimer) = (false, 0);
-        BattleUtils.PauseSe(true);
-        Hud.UIDisable();
-        Hud.EnableTopButtons(false, true);
         DisableAllAction(MovieSkill.puid, owner);
         SetFlg(StateFlg.Paused);
         isPlayerSummonSkill = skill.IsSummon() && owner is PlayerUnit;
@@ -232,7 +218,6 @@ public sealed partial class BattleManager
     {
         Summoning = cover;
         CameraMng.ShowCamera(!cover);
-        Hud.ShowTouchFullscreen(cover);
     }
 
     /// <summary>A skill without a timeline is over with its film.</summary>

@@ -88,12 +88,7 @@ public sealed partial class BattleManager
         if ((forceChange || nextStateType == StateType.None) && next != stateType) nextStateType = next;
     }
 
-    public void SetFlg(StateFlg flg)
-    {
-        stateFlg |= flg;
-        Hud.UIDisable(false);
-    }
-
+    public void SetFlg(StateFlg flg) => stateFlg |= flg;
     public void ResetFlg(StateFlg flg) => stateFlg &= ~flg;
     public bool IsSetFlg(StateFlg flg) => (stateFlg & flg) != 0;
     public void ClearAllFlg() => stateFlg = 0;

@@ -20,7 +20,7 @@ public sealed partial class BattleManager
     int slomoDuration;
     float slomoInterval, slomoStopDuration;
     int curSurvivors, newSurvivors;
-    bool calcPaused = true, shouldBeSyncPlate, isChangedTerrainEffect, isChangedBattleBg;
+    bool calcPaused = true, isChangedTerrainEffect, isChangedBattleBg;
 
     /// <summary>Steps of this wave, as the log counts them.</summary>
     public int BattleElapsedFrame { get; private set; }
@@ -28,6 +28,12 @@ public sealed partial class BattleManager
     public void UpdateMe(float time)
     {
         if (!initializedAll || QuestScript != null && QuestScript.IsTellingOverBattle) return;
+        Advance(time);
+        if (initializedAll) UpdateDisplay();
+    }
+
+    void Advance(float time)
+    {
         if (isActiveTutorial)
         {
             elapsedTime += time;
@@ -38,7 +44,6 @@ public sealed partial class BattleManager
         foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
         msm.Update(time);
         WatchScriptPause(time);
-        if (shouldBeSyncPlate) SyncStatPlate();
         if (battleTimer.IsMeasurement) UpdateTimer(time);
     }
 
@@ -210,16 +215,6 @@ public sealed partial class BattleManager
     void CancelAction()
     {
         foreach (var party in PartyList) party.CancelAction();
-    }
-
-    void SyncStatPlate()
-    {
-        foreach (var party in PartyList) party.SyncStatPlate();
-    }
-
-    void HideAllStatPlate()
-    {
-        foreach (var party in PartyList) party.HideStatPlate();
     }
 
     void SampleUnitStatus()

@@ -143,7 +143,6 @@ public sealed partial class BattleManager
             return;
         }
         if (battlePaused) return;
-        Hud.UIDisable();
         pauseLevel = level;
         if (level <= MaxPatientLevel && !CanPause()) shouldBePause = true;
         else PauseImmediately();
@@ -194,16 +193,8 @@ public sealed partial class BattleManager
     {
         if (battlePaused || battleTimePaused) EndMeasurement();
         else StartMeasurement();
-        if (battlePaused || uiPaused)
-        {
-            Hud.Pause();
-            Hud.UIDisable();
-        }
-        else
-        {
-            Hud.Resume();
-            Hud.UIEnable();
-        }
+        if (battlePaused || uiPaused) Hud.Pause();
+        else Hud.Resume();
         if (battlePaused) return;
         foreach (var unit in AllUnits)
             if (unit.IsAlive()) unit.OnResume();

@@ -154,7 +154,5 @@ public sealed partial class BattleManager
         if (PauseByTimeline) MeasurementStop(TimeStopCause.Timeline);
         else MeasurementResume(TimeStopCause.Timeline);
         Hud.TimeStopBossBreak(PauseByTimeline);
-        Hud.ShowBattleMenuButton(!PauseByTimeline && !IsBattleJudged());
-        BattleUtils.PauseSe(PauseByTimeline);
     }
 }

@@ -55,9 +55,6 @@ public sealed partial class BattleManager
     void CommonWaveStart(bool isFirst)
     {
         Hud.ShowBossGauge(false);
-        Hud.UIDisable();
-        Hud.ShowTouchFullscreen(true);
-        if (IsArena || QuestPhaseDirector.IsTutorialQuest) Hud.HideBattleMenuButton(show: false);
         cancelAppearFlg = hasAppearanceBegun = shownNormalCamera = isWaveShown = false;
         (showBgCamera, waveInFlag, waveStartTime, cameraLength) = (isFirst, 0, 0, 0);
         reserveSkillUnits.Clear();
@@ -85,6 +82,7 @@ public sealed partial class BattleManager
         {
             unit.ShowShadow(true, true);
             unit.Show(true, true, false);
+            unit.shouldBeShowStatus = true;
             unit.PlayIdleMotion();
             unit.ReserveNextState(BattleUnit.UnitState.Idle);
             unit.Rindle.SetDeathAlpha(1, 0);
@@ -116,7 +114,6 @@ public sealed partial class BattleManager
         {
             case Signal.Enter:
                 stateFlg = StateFlg.Paused;
-                Hud.ShowTouchFullscreen(true);
                 break;
             case Signal.Execute:
                 waveStartTime++;
@@ -306,7 +303,6 @@ public sealed partial class BattleManager
     void FinishWaveIn()
     {
         waveInFlag |= WaveInFlag.ShownStart;
-        Hud.ShowTouchFullscreen(false);
         ActionStart();
         if (!IsArena) Hud.PlayBattleStartAnime();
         if (OperationUnit == null) return;
@@ -324,7 +320,6 @@ public sealed partial class BattleManager
     {
         Hud.SlideInUI();
         Hud.FadeOutCinesco();
-        Hud.EnableTopButtons(true, true);
         if (EnemyParty.GetBossUnit() != null) Hud.SlideInBossGauge();
     }
 

@@ -74,7 +74,6 @@ public sealed partial class BattleManager
         // Nothing moves while the files come, however long they take.
         StopStates();
         initializedWave = false;
-        GameConfig.ApplySceneVolume(SceneTypes.Battle);
         BgMng.ActivateStage();
         lastAttackTargets.Clear();
         ResetPauseState();
@@ -203,12 +202,9 @@ public sealed partial class BattleManager
 
     void StartMusic()
     {
-        ApplyBattleVolumes();
+        ApplyVolumes();
         PlayBgm(0);
     }
-
-    static void ApplyBattleVolumes(float loudness = BattleVolume, float voices = 1) =>
-        BattleUtils.ApplyVolumes(BattleVolume, loudness, 0, voices, 0);
 
     void PlayBgm(float fadeInTime)
     {
@@ -239,13 +235,9 @@ public sealed partial class BattleManager
     {
         SeedWave();
         (IsInBreak, BreakTarget) = (false, null);
-        Hud.UIEnable();
-        if (IsArena) Hud.HideBattleMenuButton(show: true);
-        else Hud.FadeOutCinesco();
-        Hud.EnableTopButtons(true, true);
-        Hud.ShowTouchFullscreen(false);
+        if (!IsArena) Hud.FadeOutCinesco();
         Hud.ShowAutoButton(GetAutoBattleSetting(false, out _, out _), animated: true);
-        waveStarted = shouldBeSyncPlate = enabledTargetMarkers = true;
+        waveStarted = true;
         phaseCleared = resumeMode = calcPaused = false;
         if (WaveCount == 1 || !battleTimer.IsMeasurement) StartMeasurement();
         battleTimer.ResetWave();
@@ -255,12 +247,10 @@ public sealed partial class BattleManager
         LeaveFor(StateType.Main);
         foreach (var party in PartyList)
         {
-            ShowStatPlate(party, true);
             if (party == PlayerParty || IsArena) party.ActionStart(WaveCount == 1, terrainProcs, nowTerrainEffectType);
             else party.ActionStart(WaveCount == 1, null, TerrainEffectType.None);
         }
         LastAttacker = LastDieUnit = null;
-        ApplyOperationUnitTargetMarker();
         EnableDragControl(true);
     }
 
@@ -283,7 +273,6 @@ public sealed partial class BattleManager
     {
         OnWaveEnd();
         ClearAllFlg();
-        Hud.UIDisable();
         EndPartiesWave(isWin: true);
         ClearPhase();
         if (!nextIsBattle) EndMeasurement();
@@ -293,8 +282,6 @@ public sealed partial class BattleManager
     {
         if (signal == Signal.Enter)
         {
-            TakeControls();
-            Hud.HideAllTargetMarker(true);
             stateFlg = StateFlg.Paused;
             forbidResurrect = waveStarted = false;
             waveOutSm.Start(UpdateWaveOut);
@@ -311,14 +298,6 @@ public sealed partial class BattleManager
         TimeLineMng.UpdateMe();
         LateUpdateUnit();
         Effects.UpdateMe();
-    }
-
-    /// <summary>All that the player can do is to skip.</summary>
-    void TakeControls()
-    {
-        Hud.EnableTopButtons(false, false);
-        Hud.UIDisable();
-        Hud.ShowTouchFullscreen(true);
     }
 
     void UpdateWaveOut(MiniStateMachine sm)
@@ -410,10 +389,8 @@ public sealed partial class BattleManager
     {
         if (phaseCleared) return;
         phaseCleared = calcPaused = true;
-        shouldBeSyncPlate = waveStarted = shownNormalCamera = hasEncountEffect = false;
+        waveStarted = shownNormalCamera = hasEncountEffect = false;
         LastAttacker = null;
-        HideAllStatPlate();
-        HideTargetEnemyMarker();
         CameraMng.ClearAllStack();
         battleTimer.ResetWave();
         BattleElapsedFrame = 0;
@@ -429,7 +406,5 @@ public sealed partial class BattleManager
         ClearBreak();
         if (!IsPlayback) EnemyParty.RemoveAllUnits();
         ClearBattleJudgement();
-        Hud.HideAllTargetMarker(false);
-        Hud.ShowTouchFullscreen(false);
     }
 }

@@ -102,6 +102,7 @@ public sealed partial class BattleManager
         initializedAll = false;
         SetNormalTimeScale();
         BattleUtils.PauseSe(false);
+        GameConfig.ApplySceneVolume();
         DisposeScript();
         ClearUseSkills();
         SortMng.Dispose();

@@ -38,20 +38,14 @@ public interface IBattleHud
     // What can be seen and touched
 
     bool IsEnable => true;
-    void UIEnable(bool enablePanel = true) { }
-    void UIDisable(bool disablePanel = true) { }
+
+    /// <summary>Told every frame.</summary>
+    void Allow(HudAccess access) { }
+
     void ShowUI() { }
     void HideUI(bool isReplay = false) { }
     void SlideInUI() { }
     void CancelAppear() { }
-    void ShowTouchFullscreen(bool show) { }
-    void ShowDialogBackDrop(bool show) { }
-    void EnableTopButtons(bool enableMenu, bool enableAuto) { }
-    void ShowBattleMenuButton(bool show) { }
-
-    /// <summary>Switches the button's whole object.</summary>
-    void HideBattleMenuButton(bool show) { }
-
     void ShowAutoButton(bool show, bool animated) { }
 
     // The main panel
@@ -63,8 +57,6 @@ public interface IBattleHud
     void HideCastGroup(string cause, bool isBroken) { }
     void ResetAttackButton() { }
     void SetFullAuto(bool fullAuto) { }
-    void DisableAllAction(bool disabled) { }
-    void EnableSpecialButton(bool enable) { }
     void UpdateSummonGauge(bool isFirst) { }
     void PlayContinue(BattleUnit? unit) { }
     void HideContinue() { }
@@ -134,10 +126,11 @@ public interface IBattleHud
 
     // Markers and choices. A panel reserves the main state when it closes.
 
+    /// <summary>Told every frame.</summary>
     void ShowUnitMarker(BattleUnit unit, bool show, bool showEnable) { }
+
     void ShowTargetMarker(BattleUnit unit, Vector3 pos, bool exclusive) { }
     void HideTargetMarker(BattleUnit unit) { }
-    void HideAllTargetMarker(bool withFade) { }
 
     /// <summary>False when no panel has opened; so with the next.</summary>
     bool ShowTargetSelectPanel() => false;

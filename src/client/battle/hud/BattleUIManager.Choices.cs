@@ -44,7 +44,6 @@ public sealed partial class BattleUIManager
             BackToBattle();
             return;
         }
-        MainPanel.EnablePanelForSelectMagic(false);
         MainPanel.HideCastGroup();
         menuGroup.MagicPanel.Show(manager.OperationUnit, HideMagicPanel, targetGroup.UnitSelect);
         MainPanel.ApplyUnitSelectable(manager.OperationUnit);
@@ -62,7 +61,6 @@ public sealed partial class BattleUIManager
             BackToBattle();
             return;
         }
-        MainPanel.EnablePanel(false);
         menuGroup.BattleMenu.Setup(manager, battleLocal, manager.IsPlayback, HideBattleMenu);
     }
 
@@ -119,10 +117,8 @@ public sealed partial class BattleUIManager
         if (!HasMenus) return false;
         var (panel, forEnemy) = (MainPanel, party != manager.PlayerParty);
         if (!targetGroup.UnitSelect.Setup(party.UnitList, current, forEnemy, forAlives: true, forDeads: false,
-            checkOperatable: !forEnemy, selected, OnChange, OnShown))
+            checkOperatable: !forEnemy, selected, OnChange))
             return false;
-        UIDisable();
-        panel.EnableFooterCanvasGroup(forEnemy, !forEnemy);
         BattleUtils.PlaySe2(StepSound);
         return true;
 
@@ -130,13 +126,6 @@ public sealed partial class BattleUIManager
         {
             BattleUtils.PlaySe2(StepSound);
             (forEnemy ? panel.targetSelectBtn : panel.unitSelectBtn).Flash();
-        }
-
-        void OnShown()
-        {
-            UIEnable();
-            panel.EnableActionCanvasGroup(true);
-            panel.EnableUnitCanvasGroup(false);
         }
     }
 
@@ -165,24 +154,19 @@ public sealed partial class BattleUIManager
     void HideTargetPanel()
     {
         BattleUtils.PlaySe2(DecideSound);
-        MainPanel!.EnableUnitCanvasGroup(true);
-        MainPanel.EnableFooterCanvasGroup(true, true);
         targetGroup!.UnitSelect.Hide();
-        UIEnable();
         BackToBattle();
     }
 
     void HideMagicPanel()
     {
-        MainPanel!.EnablePanelForSelectMagic(true);
         menuGroup!.MagicPanel.Hide();
-        MainPanel.ApplyUnitSelectable(manager.OperationUnit);
+        MainPanel!.ApplyUnitSelectable(manager.OperationUnit);
         BackToBattle();
     }
 
     void HideBattleMenu(BattleMenuDlg.BattleMenuEvent evt)
     {
-        MainPanel!.EnablePanel(true);
         menuGroup!.BattleMenu.Close();
         if (evt == BattleMenuDlg.BattleMenuEvent.GiveUp) manager.ReserveNextState(BattleManager.StateType.GiveUp);
         else BackToBattle();

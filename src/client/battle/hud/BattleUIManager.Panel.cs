@@ -5,6 +5,7 @@ namespace Tessary.Battle.UI;
 // What the battle tells the main panel. It begins to speak before the panel is there.
 public sealed partial class BattleUIManager
 {
+    HudAccess? access;
     bool showUI, isSetUp;
 
     public bool IsEnable => baseCanvasGroup.Interactable;
@@ -15,21 +16,16 @@ public sealed partial class BattleUIManager
     [MemberNotNullWhen(true, nameof(MainPanel))]
     bool ShowsBoss => HasPanel && MainPanel.bossUI.Owner.Active;
 
-    public void UIEnable(bool enablePanel = true) => SetInteractable(true, enablePanel);
-
-    public void UIDisable(bool disablePanel = true) => SetInteractable(false, disablePanel);
-
-    void SetInteractable(bool interactable, bool withPanel)
+    public void Allow(HudAccess access)
     {
-        baseCanvasGroup.Interactable = interactable;
-        if (withPanel && HasPanel) MainPanel.EnablePanel(interactable);
+        if (access == this.access) return;
+        this.access = access;
+        touchFullscreen.SetShown(access.Touches == HudTouches.Skip);
+        baseCanvasGroup.Interactable = access.Touches is not (HudTouches.None or HudTouches.Skip);
+        if (HasPanel) MainPanel.Allow(access);
     }
 
     public void ShowPanel(bool show) => baseCanvasGroup.SetShown(show);
-
-    public void ShowTouchFullscreen(bool show) => touchFullscreen.SetShown(show);
-
-    public void ShowDialogBackDrop(bool show) => ShowTouchFullscreen(show);
 
     public void OnTouchFullscreen()
     {
@@ -68,21 +64,6 @@ public sealed partial class BattleUIManager
         if (HasPanel) MainPanel.ShowAutoButton(show && !(manager.IsArena && manager.IsPlayback), animated);
     }
 
-    public void EnableTopButtons(bool enableMenu, bool enableAuto)
-    {
-        if (HasPanel) MainPanel.EnableTopButtons(enableMenu, enableAuto);
-    }
-
-    public void ShowBattleMenuButton(bool show)
-    {
-        if (HasPanel) MainPanel.ShowBattleMenuButton(show);
-    }
-
-    public void HideBattleMenuButton(bool show)
-    {
-        if (HasPanel) MainPanel.HideBattleMenuButton(show);
-    }
-
     public void SetupPlayerUI()
     {
         if (HasPanel) MainPanel.SetupPlayerUI();
@@ -116,16 +97,6 @@ public sealed partial class BattleUIManager
     public void SetFullAuto(bool fullAuto)
     {
         if (HasPanel) MainPanel.SetFullAuto(fullAuto);
-    }
-
-    public void DisableAllAction(bool disabled)
-    {
-        if (HasPanel) MainPanel.DisableAllAction(disabled);
-    }
-
-    public void EnableSpecialButton(bool enable)
-    {
-        if (HasPanel) MainPanel.EnableSpecialButton(enable);
     }
 
     public void UpdateSummonGauge(bool isFirst)

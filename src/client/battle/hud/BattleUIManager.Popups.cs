@@ -185,12 +185,6 @@ public sealed partial class BattleUIManager
         if (show && idle != null) idle.Attach(unit, showEnable);
     }
 
-    public void HideAllTargetMarker(bool withFade)
-    {
-        foreach (var marker in unitMarkerList)
-            if (!marker.IsIdle()) marker.Hide(withFade);
-    }
-
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);
 
     /// <summary>By rank, then by depth. Sorts by insertion: all but the newest are in order already.</summary>

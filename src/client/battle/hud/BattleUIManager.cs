@@ -51,7 +51,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
         this.manager = manager;
         BuffIconMng.Initialize();
         HideFade();
-        ShowTouchFullscreen(false);
+        touchFullscreen.SetShown(false);
         baseCanvasGroup.Interactable = false;
     }
 

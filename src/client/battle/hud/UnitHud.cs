@@ -88,31 +88,15 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         StatPlate.Setup(unit, showName, showHpBar);
     }
 
-    public void ShowPlate(bool show, bool grayedOut)
+    /// <summary>A panel says all that a plate would, except in a replay.</summary>
+    public void ShowPlate(bool show, bool isGrayed, bool isLocked)
     {
-        if (StatPlate == null) return;
-        StatPlate.Show(show);
-        StatPlate.grayedOut = grayedOut;
-    }
-
-    public void HidePlate()
-    {
-        if (StatPlate != null) StatPlate.Show(false);
-    }
-
-    public void SyncPlate()
-    {
-        if (StatPlate != null) StatPlate.Sync();
+        if (StatPlate != null) StatPlate.Show(show && (!HasPanel || unit.manager.IsPlayback), isGrayed, isLocked);
     }
 
     public void ResetPlateHp()
     {
         if (StatPlate != null) StatPlate.ResetHp();
-    }
-
-    public void LockOn(bool lockOn)
-    {
-        if (StatPlate != null) StatPlate.LockOn(lockOn);
     }
 
     public void DisposePlate()

@@ -88,8 +88,6 @@ public abstract partial class BaseBattleParty
         if (!unit.HideFlg && unit.Owner.Active) unit.Rindle.UpdateDeathAlpha(true);
     });
 
-    public void SyncStatPlate() => ForEach(UnitList, static unit => unit.Hud.SyncPlate());
-    public void HideStatPlate() => ForEach(UnitList, static unit => unit.Hud.HidePlate());
     public void Clear() => ForEach(UnitList, static unit => unit.Clear());
     public void CancelAction() => ForEach(UnitList, static unit => unit.CancelAction(BattleUnit.UnitState.None));
 

@@ -249,13 +249,10 @@ public abstract partial class BattleUnit
         else HideAura();
     }
 
-    public virtual void ShowStatPlate(bool show, bool grayedOut) => Hud.ShowPlate(show, grayedOut);
-
     public void ShowTargetMarker(bool show, int guid)
     {
         hiddenTargetMarkerByTimelines.Remove(guid);
         if (!show) hiddenTargetMarkerByTimelines.Add(guid);
-        manager.ApplyOperationUnitTargetMarker();
     }
 
     public bool IsEnabledTargetMarker() => hiddenTargetMarkerByTimelines.Count == 0;

@@ -23,10 +23,11 @@ public interface IUnitHud
     // The plate over its head: a unit has none until its party sets one up.
 
     void SetupPlate(bool showName, bool showHpBar) { }
-    void ShowPlate(bool show, bool grayedOut) { }
-    void HidePlate() { }
-    void LockOn(bool on) { }
-    void SyncPlate() { }
+
+    /// <summary>Every frame. It shows only while its unit can be seen.</summary>
+    /// <param name="isLocked">It is the operated unit's target.</param>
+    void ShowPlate(bool show, bool isGrayed, bool isLocked) { }
+
     void ResetPlateHp() { }
     void DisposePlate() { }
 

@@ -14,18 +14,6 @@ public sealed class PlayerUnit : BattleUnit
 
     public override bool IsBoss() => false;
 
-    public override void SetTargetUnit(BattleUnit? unit, bool noChangeAI = false)
-    {
-        base.SetTargetUnit(unit, noChangeAI);
-        if (IsOperationUnit) manager.ApplyOperationUnitTargetMarker();
-    }
-
-    public override void SetNextTargetUnit(BattleUnit? unit)
-    {
-        base.SetNextTargetUnit(unit);
-        if (IsOperationUnit) manager.ApplyOperationUnitTargetMarker();
-    }
-
     public override void UpdateStatus(bool timePaused)
     {
         base.UpdateStatus(timePaused);
@@ -93,10 +81,6 @@ public sealed class PlayerUnit : BattleUnit
         base.OnRemoveBuff(buff, immediately);
         if (HasEther) Hud.UpdateEther();
     }
-
-    /// <summary>Its panel says all that a plate would, except in a replay.</summary>
-    public override void ShowStatPlate(bool show, bool grayedOut) =>
-        base.ShowStatPlate(show && (!Hud.HasPanel || manager.IsPlayback), grayedOut);
 
     public override void OnActionStart(bool isFirstWave, List<ProcessParam>? terrainProcs,
         TerrainEffectType terrainEffType)

@@ -63,28 +63,22 @@ public static partial class GameConfig
             ApplySetting(type, DataManager.Instance.GraphicSetting.GetValue(type));
     }
 
-    /// <summary>Undoes what the scene before did to the volumes.</summary>
-    public static void ApplySceneVolume(SceneTypes scene)
+    /// <summary>
+    /// What a scene makes of the player's volumes: factors, which may be above 1. The interface's own sounds stay at
+    /// their level.
+    /// </summary>
+    public static void ApplySceneVolume(float music = 1, float effects = 1, float voices = 1, float fadeTime = 0)
     {
-        SetBgmVolumeScaler(1);
-        SetSeVolumeScaler(1);
-        SetVoiceVolumeScaler(1);
-    }
+        Scale(bgm, music);
+        Scale(se, effects);
+        Scale(voice, voices);
 
-    public static void SetBgmVolumeScaler(float s) => Output?.SetCategoryVolumeScaler(SoundCategory.Bgm, s, 0);
-
-    /// <summary>The interface's own sounds stay at their level.</summary>
-    public static void SetSeVolumeScaler(float s)
-    {
-        Output?.SetCategoryVolumeScaler(SoundCategory.Se, s, 0);
-        Output?.SetCategoryVolumeScaler(SoundCategory.Event, s, 0);
-        Output?.SetCategoryVolumeScaler(SoundCategory.System, SystemVolumeScaler, 0);
-    }
-
-    public static void SetVoiceVolumeScaler(float s)
-    {
-        Output?.SetCategoryVolumeScaler(SoundCategory.Movie, s, 0);
-        Output?.SetCategoryVolumeScaler(SoundCategory.Voice, s, 0);
+        void Scale(SoundCategory[] categories, float factor)
+        {
+            foreach (var category in categories)
+                Output?.SetCategoryVolumeScaler(category,
+                    category == SoundCategory.System ? SystemVolumeScaler : factor, fadeTime);
+        }
     }
 }
 

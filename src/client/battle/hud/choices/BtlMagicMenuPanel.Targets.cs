@@ -130,7 +130,6 @@ public sealed partial class BtlMagicMenuPanel
     void UnselectMagic()
     {
         (selectedMagic, forEnemy) = (null, true);
-        Manager.HideTargetEnemyMarker();
         ShowButtons(isDeciding: false);
         ShowSelector(null);
         CloseUnitSelect();

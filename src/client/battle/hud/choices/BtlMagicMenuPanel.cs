@@ -106,7 +106,6 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
         selecting = canvasGroup.Interactable = false;
         RememberScrollPos();
         CloseUnitSelect();
-        Manager.ApplyOperationUnitTargetMarker();
         guide.SetShown(false);
         anim.Replay(HideAnimName);
     }
@@ -182,7 +181,7 @@ public sealed partial class BtlMagicMenuPanel : UIItemGrid
 
     void FocusOwner()
     {
-        Manager.SetTargetUnits(forMagic: false, noBlink: false, grayedOut: true, TargetCond.Alives, owner);
+        Manager.SetTargetUnits(forMagic: false, noBlink: false, TargetCond.Alives, owner);
         Manager.FocusUnit(Vector2.Zero, FocusTime);
         Manager.Hud.HideTargetMarker(owner);
     }

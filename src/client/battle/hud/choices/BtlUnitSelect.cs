@@ -35,7 +35,6 @@ public sealed partial class BtlUnitSelect : Component
 
     SelectCallback? selectCallback;
     Action<bool>? changeCallback;
-    Action? showCallback;
     TargetCond targCond;
     Vector2 CameraScreenOfs;
     int currentIndex;
@@ -61,9 +60,9 @@ public sealed partial class BtlUnitSelect : Component
     /// <returns>False when there is nobody to choose.</returns>
     public bool Setup(IEnumerable<BattleUnit> list, BattleUnit? unit, bool forEnemy, bool forAlives, bool forDeads,
         bool checkOperatable,
-        SelectCallback selectCallback, Action<bool>? changeCallback, Action? showCallback)
+        SelectCallback selectCallback, Action<bool>? changeCallback)
     {
-        (this.selectCallback, this.changeCallback, this.showCallback) = (selectCallback, changeCallback, showCallback);
+        (this.selectCallback, this.changeCallback) = (selectCallback, changeCallback);
         (this.forEnemy, targCond, forMagic, toAll) = (forEnemy, TargetCond.Alives, false, false);
         titleImage.Owner.Rect.SetY(manager.IsArena ? ArenaHeaderPosY
             : Hud.HasPanel && Hud.MainPanel.IsShownBossGauge() ? BossHeaderPosY
@@ -77,7 +76,7 @@ public sealed partial class BtlUnitSelect : Component
         bool toAll,
         SelectCallback selectCallback, Action<bool>? changeCallback)
     {
-        (this.selectCallback, this.changeCallback, showCallback) = (selectCallback, changeCallback, null);
+        (this.selectCallback, this.changeCallback) = (selectCallback, changeCallback);
         (this.forEnemy, this.targCond, forMagic, this.toAll) = (forEnemy, targCond, true, toAll);
         return Open(list, unit);
     }
@@ -132,11 +131,7 @@ public sealed partial class BtlUnitSelect : Component
         isFirstShow = false;
     }
 
-    public void OnFinishShow()
-    {
-        (button.Owner.Active, disableDecide) = (true, false);
-        showCallback?.Invoke();
-    }
+    public void OnFinishShow() => (button.Owner.Active, disableDecide) = (true, false);
 
     /// <summary>The seekers stay on the unit while the camera comes to it.</summary>
     protected override void OnLateUpdate()
@@ -180,7 +175,7 @@ public sealed partial class BtlUnitSelect : Component
         var unit = units[currentIndex = newIndex];
         foreach (var panel in Panels) panel.Setup(unit, forEnemy);
         CloseToast();
-        manager.SetTargetUnits(forMagic, noBlink: false, grayedOut: !forMagic, targCond, toAll ? units : [unit]);
+        manager.SetTargetUnits(forMagic, noBlink: false, targCond, toAll ? units : [unit]);
         manager.FocusUnit(toAll ? CameraScreenOfsAll : CameraScreenOfs, toAll ? FocusAllTime : FocusTime);
         disableDecide = !toAll;
         if (toAll || clip == ShowAnimName1st) button.Owner.Active = backDrop.Owner.Active = toAll;

@@ -148,7 +148,7 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
     void OnClickSlider(SliderEvent evt, BtlSettingSlider slider)
     {
         var type = (ConfigSoundType)slider.functionNo;
-        if (evt == SliderEvent.Drag) manager.OnApplySoundSetting(type, slider.fillAmount);
+        if (evt == SliderEvent.Drag) GameConfig.ApplySetting(type, slider.fillAmount, noClamp: false, 0);
         else scrollHelper.ScrollLock(evt == SliderEvent.Begin);
         if (evt == SliderEvent.End && type == ConfigSoundType.Voice && manager.OperationUnit != null)
             GameSound.PlayVoiceTag(manager.OperationUnit.Status.UnitDressID, VoiceTag.skill1);

@@ -41,9 +41,9 @@ public class AutoBattleButton : Component
         ApplyColor();
     }
 
-    public void SetGrayedOut(bool grayedOut)
+    public void Allow(bool allowed)
     {
-        this.grayedOut = grayedOut;
+        (button.Interactable, grayedOut) = (allowed, !allowed);
         ApplyColor();
     }
 

@@ -66,8 +66,6 @@ public partial class BattleUiPanelMain
         foreach (var button in skillBtnList) button.SetDisabled(!enabled, false);
     }
 
-    public void EnableSpecialButton(bool enable) => specialBtn.SetDisabled(!enable, false);
-
     public void EnableMagic(bool enabled) => magicBtn.SetDisabled(!enabled);
 
     public void SelectableMagicButton(bool selectable) => magicBtn.selectable = magicBtn.Enabled = selectable;
@@ -133,32 +131,28 @@ public partial class BattleUiPanelMain
             ? upperLayer
             : footerCanvasGroup.Transform);
 
-    public void EnableFooterCanvasGroup(bool enabledTarget, bool enabledUnit)
-    {
-        targetSelectBtn.SetSelectable(enabledTarget && !Manager.IsFullAutoNow);
-        unitSelectBtn.SetSelectable(enabledUnit);
-    }
+    bool TakesCommands => Manager.Allows(HudTouches.Commands);
 
     // The template ties its buttons to these.
 
     public void OnTouchAttackBtn()
     {
-        if (IsEnabled()) Manager.OnTouchAttack();
+        if (TakesCommands) Manager.OnTouchAttack();
     }
 
     public void OnTouchSkillBtn(int index)
     {
-        if (IsEnabled()) Manager.OnTouchSkill(index);
+        if (TakesCommands) Manager.OnTouchSkill(index);
     }
 
     public void OnTouchSpecialBtn()
     {
-        if (IsEnabled()) Manager.OnTouchSpecialBtn();
+        if (TakesCommands) Manager.OnTouchSpecialBtn();
     }
 
     public void OnTouchMagicBtn()
     {
-        if (IsEnabled()) Manager.OnTouchMagicBtn();
+        if (TakesCommands) Manager.OnTouchMagicBtn();
     }
 
     public void OnClickCancelCast() => Manager.OnTouchCancelCast();

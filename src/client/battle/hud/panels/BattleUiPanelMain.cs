@@ -14,7 +14,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
     /// <summary>Where the mark of a refilled bar lies on the operated unit's panel, and on the others.</summary>
     const float continueOpePosY = 56, continueNrmPosY = 32;
 
-    [Authored] CanvasGroup actionCanvasGroup, unitCanvasGroup, footerCanvasGroup, topCanvasGroup;
+    [Authored] CanvasGroup actionCanvasGroup, unitCanvasGroup, footerCanvasGroup;
     [Authored] public UIRect topTrans, bottomTrans, replayTrans;
     [Authored] ClipPlayer mainAnim;
     [Authored("takes the swipes of a choice where they meet no unit")] public UIProxyButton touchTarget;
@@ -40,7 +40,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         base.Init(mng, uiMng);
         isArenaReplay = mng.IsPlayback;
         InitCommands();
-        ShowBattleMenuButton(false);
+        menuBtn.SetSelectable(false);
         ShowAutoButton(false, false);
         HideContinue();
         bossUI.Show(false);
@@ -157,38 +157,25 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         if (replayPanel != null) replayPanel.ShowPanel();
     }
 
-    public void DisableAllAction(bool disabled)
+    public void Allow(HudAccess access)
     {
-        disableAll.SetShown(disabled);
-        EnablePanel(!disabled);
+        actionCanvasGroup.Interactable = footerCanvasGroup.Interactable = Has(HudTouches.Commands);
+        unitCanvasGroup.Interactable = Has(HudTouches.Panels);
+        disableAll.SetShown(access.IsCovered);
+        menuBtn.SetShown(access.HasMenu);
+        menuBtn.SetSelectable(Has(HudTouches.Menu));
+        autoBtn.Allow(Has(HudTouches.Auto));
+        // A choice has the button that opened it to go on with.
+        targetSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.UnitSelect)
+            && !Manager.IsFullAutoNow);
+        unitSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.TargetSelect));
+
+        bool Has(HudTouches touch) => (access.Touches & touch) != 0;
     }
-
-    /// <summary>The party's panels stay alive: they turn the magic menu to another unit.</summary>
-    public void EnablePanelForSelectMagic(bool enabled)
-    {
-        EnablePanel(true);
-        EnableUnitCanvasGroup(true);
-        actionCanvasGroup.Interactable = footerCanvasGroup.Interactable = topCanvasGroup.Interactable = enabled;
-    }
-
-    public void EnableActionCanvasGroup(bool enabled) => actionCanvasGroup.Interactable = enabled;
-
-    public void EnableUnitCanvasGroup(bool enabled) => unitCanvasGroup.Interactable = enabled;
 
     // The top
 
-    public void ShowBattleMenuButton(bool show) => menuBtn.SetSelectable(show);
-
-    public void HideBattleMenuButton(bool show) => menuBtn.SetShown(show);
-
     public void ShowAutoButton(bool show, bool animated) => autoBtn.Show(show, Manager.IsAutoBattle(false), animated);
-
-    public void EnableTopButtons(bool enableMenu, bool enableAuto)
-    {
-        ShowBattleMenuButton(enableMenu);
-        autoBtn.SetGrayedOut(!enableAuto);
-        autoBtn.button.Interactable = enableAuto;
-    }
 
     public bool IsShownBossGauge() => showBoss;
 

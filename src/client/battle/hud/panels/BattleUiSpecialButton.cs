@@ -35,6 +35,7 @@ public class BattleUiSpecialButton : BattleUiSkillButton
 
     protected override void UpdateCharge(BattleSkill shown, bool isFirst)
     {
+        SetDisabled(shown.IsDisabled, false);
         var ratio = unit != null ? unit.EtherRatio() : 0;
         etherGauge.UpdateGauge(ratio, false);
         spGaugeEffect.fillAmount = Math.Min(ratio, 1);

@@ -22,18 +22,7 @@ public class BattleStatPlate : Billboard
     /// <summary>From the unit's feet; measured once, so that the plate doesn't nod with the head.</summary>
     Vector3? pivot;
 
-    bool isFirst, showName, isShow, isArena, _grayedOut;
-
-    public bool grayedOut
-    {
-        get => _grayedOut;
-        set
-        {
-            if (_grayedOut == value) return;
-            _grayedOut = value;
-            ApplyColor();
-        }
-    }
+    bool isFirst, showName, isArena, isGrayed;
 
     public void Setup(BattleUnit unit, bool showName, bool showHpBar)
     {
@@ -53,7 +42,7 @@ public class BattleStatPlate : Billboard
         if (this.showName) y += SetupName(unit, y);
         iconGroup.Owner.Rect.SetY(y);
         iconGroup.Setup();
-        (pivot, isFirst, isShow) = (null, true, true);
+        (pivot, isFirst, Owner.Active) = (null, true, false);
     }
 
     /// <returns>The height that the name takes.</returns>
@@ -77,15 +66,18 @@ public class BattleStatPlate : Billboard
         nameGroup.SetSize(0, width + typeIconGroup.Width);
     }
 
-    /// <summary>Follows its unit.</summary>
-    public void Sync()
+    /// <summary>Follows its unit. The target's plate lies over the others, and tells its name.</summary>
+    public void Show(bool show, bool isGrayed, bool isLocked)
     {
-        if (!isShow || unit == null || !unit.Rindle.IsReady() || !unit.IsAlive() || unit.HideFlg
+        if (!show || unit == null || !unit.Rindle.IsReady() || !unit.IsAlive() || unit.HideFlg
             || !unit.shouldBeShowStatus)
         {
             Owner.Active = false;
             return;
         }
+        uiSortOrder = isLocked ? LockOnSortOrder : NormalSortOrder;
+        namePlate.Owner.Active = typeIconGroup.Owner.Active = isLocked && showName && !isArena;
+        if (isGrayed != this.isGrayed) ApplyColor(isGrayed);
         var feet = unit.GetPosition().ToVector3();
         pivot ??= unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop) + new Vector3(offset, 0) - feet;
         (Transform.Position, Owner.Active) = (feet + pivot.Value, true);
@@ -97,25 +89,15 @@ public class BattleStatPlate : Billboard
 
     void ApplyHp(bool withAnim) => hpBar.UpdateGauge(unit!.HpRatio(), withAnim);
 
-    public void Show(bool show) => Owner.Active = isShow = show;
-
-    /// <summary>The target's plate lies over the others, and tells its name.</summary>
-    public void LockOn(bool lockOn)
-    {
-        uiSortOrder = lockOn ? LockOnSortOrder : NormalSortOrder;
-        if (!showName || isArena) return;
-        namePlate.SetShown(lockOn);
-        typeIconGroup.SetShown(lockOn);
-    }
-
     /// <summary>The bar jumps to its next value.</summary>
     public void ResetHp() => isFirst = true;
 
     public void Dispose() => iconGroup.Clear();
 
-    void ApplyColor()
+    void ApplyColor(bool isGrayed)
     {
-        var color = _grayedOut ? UIConst.GrayedColor : Color.White;
+        this.isGrayed = isGrayed;
+        var color = isGrayed ? UIConst.GrayedColor : Color.White;
         hpBar.mulColor = namePlate.Color = arenaNamePlate.Color = color;
         hpBar.ApplyColor();
         typeIcon.SetImageColor(color);

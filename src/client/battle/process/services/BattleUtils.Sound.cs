@@ -7,7 +7,6 @@ public static partial class BattleUtils
 {
     /// <summary>The owner of the sounds that pause with the battle.</summary>
     public const uint PausableThisId = 10;
-    const float VolumeFadeTime = 0.6f;
 
     public static bool SeEnabled = true;
 
@@ -67,20 +66,6 @@ public static partial class BattleUtils
         };
         return (x < 0 ? -pan : pan, viewVolume, cameraVolume);
     }
-
-    /// <summary>Sets the volumes to the player's, scaled; effects and voices may get louder than 1.</summary>
-    public static void ApplyVolumes(float bgmScale, float seMul, float seAdd, float voiceMul, float voiceAdd)
-    {
-        var own = DataManager.Instance.SoundSetting;
-        var se = ClampVolume(own.seVolume * 0.01f, seMul, seAdd);
-        var voice = ClampVolume(own.voiceVolume * 0.01f, voiceMul, voiceAdd);
-        GameConfig.ApplySetting(ConfigSoundType.Bgm, own.bgmVolume * 0.01f * bgmScale, noClamp: false, VolumeFadeTime);
-        GameConfig.ApplySetting(ConfigSoundType.Se, se, noClamp: true, VolumeFadeTime);
-        GameConfig.ApplySetting(ConfigSoundType.Voice, voice, noClamp: true, VolumeFadeTime);
-    }
-
-    public static float ClampVolume(float volume, float mul, float add) =>
-        volume <= 0 ? 0 : MathF.Max(volume * mul + add, 0);
 
     static SoundExpression? Gain(float volume) => volume < 1 ? new() { VolumeGain = volume } : null;
 

@@ -1,0 +1,79 @@
+using static Tessary.Battle.HudTouches;
+
+namespace Tessary.Battle;
+
+/// <summary>
+/// What is allowed, shown and audible at the end of a frame. All of it follows from the battle's state; nothing is
+/// switched on the way.
+/// </summary>
+public sealed partial class BattleManager
+{
+    /// <summary>Shares of the player's volumes.</summary>
+    const float BattleVolume = 0.8f, SpecialVolume = 1.6f;
+
+    const float VolumeFadeTime = 0.6f;
+
+    bool isHushed;
+
+    bool IsChoosing => IsSelecting || stateType == StateType.Magic;
+
+    /// <summary>Nothing has the battle for itself, and nothing is about to.</summary>
+    bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !IsUnitPaused() && !uiPaused && !shouldBePause
+        && !IsPlayingSpecial && !IsDisabledSkill(0);
+
+    public bool Allows(HudTouches touch) => (AllowedTouches() & touch) != 0;
+
+    void UpdateDisplay()
+    {
+        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0),
+            IsArena ? waveStarted : !QuestPhaseDirector.IsTutorialQuest));
+        BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
+        ShowMarkersAndPlates();
+        ApplyVolumes();
+    }
+
+    HudTouches AllowedTouches()
+    {
+        if (isActiveTutorial || Summoning) return Skip;
+        // Whatever has come up by then, a viewer can let the replay go on.
+        if (isReplayPaused && !IsFighting) return Panels;
+        return stateType switch
+        {
+            StateType.Main or StateType.Preview when IsCalm =>
+                Commands | Panels | Auto | (PauseByTimeline ? None : Menu),
+            StateType.TargetSelect or StateType.UnitSelect => Commands,
+            StateType.Magic => Panels,
+            StateType.ArenaWatchingEnd when Hud.arenaWatchResult is not null => Panels,
+            StateType.FirstStage or StateType.WaveIn or StateType.WaveOut or StateType.LastAttack
+                or StateType.ForceFinish or StateType.TimeUp or StateType.GiveUp or StateType.Lose or StateType.Win
+                or StateType.ArenaTimeout or StateType.ArenaEnd or StateType.ArenaResult
+                or StateType.ArenaWatchingEnd => Skip,
+            _ => None,
+        };
+    }
+
+    /// <summary>The rings under the operated unit and its target, and what floats over the units.</summary>
+    void ShowMarkersAndPlates()
+    {
+        var isOn = waveStarted && !IsBattleJudged();
+        // The chosen one is described at length, and a magic has marks of its own.
+        var isDescribed = IsChoosing && !forMagicSelect;
+        var owner = OperationUnit != null && OperationUnit.IsAlive() ? OperationUnit : null;
+        var target = owner == null ? null : owner.GetOpponentTargetUnit();
+        foreach (var unit in AllUnits)
+        {
+            var isMarked = unit == owner || (unit == target && stateType != StateType.Magic);
+            Hud.ShowUnitMarker(unit, isOn && isMarked && !unit.HideFlg && unit.IsAlive(), unit.IsEnabledTargetMarker());
+            unit.Hud.ShowPlate(isOn && !(isDescribed && targetUnits.Contains(unit)), isDescribed, unit == target);
+        }
+    }
+
+    /// <summary>What plays is held while somebody has the battle for himself, or it stands still.</summary>
+    void ApplyVolumes()
+    {
+        var hush = IsChoosing || stateType == StateType.Menu || isReplayPaused || PauseByTimeline || IsDisabledSkill(0);
+        if (hush != isHushed) BattleUtils.PauseSe(isHushed = hush);
+        var loudness = IsPlayingSpecial ? SpecialVolume : BattleVolume;
+        GameConfig.ApplySceneVolume(BattleVolume, loudness, Math.Max(loudness, 1), VolumeFadeTime);
+    }
+}

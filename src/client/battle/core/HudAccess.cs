@@ -1,0 +1,24 @@
+namespace Tessary.Battle;
+
+/// <summary>What of the display answers to a touch.</summary>
+[Flags]
+public enum HudTouches
+{
+    None = 0,
+
+    /// <summary>The operated unit's buttons, and those of a choice.</summary>
+    Commands = 1,
+
+    /// <summary>The units' panels, a replay's controls, or the screen of a result.</summary>
+    Panels = 2,
+
+    Menu = 4,
+    Auto = 8,
+
+    /// <summary>The whole screen, over all others: a touch skips.</summary>
+    Skip = 16,
+}
+
+/// <param name="IsCovered">A skill has the battle for itself.</param>
+/// <param name="HasMenu">The menu's button is there, whether or not it answers.</param>
+public readonly record struct HudAccess(HudTouches Touches, bool IsCovered, bool HasMenu);
