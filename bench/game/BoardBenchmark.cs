@@ -23,7 +23,6 @@ public static class BoardBenchmark
     {
         game.Ask(new DebugToolRequest(AllPieces), new DebugToolRequest(LimitBreaks),
             new UpdateSwitchInfoRequest([SeenOpenings]));
-        UnitDataHolder.UpdateAllUnits();
         var board = UIUnitAbilityBoard.CreateInstance()!;
         board.EnterModal(UnitDataHolder.GetUnit(Ren), Courier, null, true);
         game.Until(() => !board.IsTransitionBusy());

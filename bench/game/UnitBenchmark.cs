@@ -14,14 +14,13 @@ public static class UnitBenchmark
         using var game = new RealGame();
         game.Play.WaitForTitle();
         game.SignUp();
-        UnitDataHolder.InitAllUnits();
-        var own = UnitDataHolder.GetDataArray(false);
+        var own = UnitDataHolder.All;
         for (var i = own.Length; i < Units; i++)
         {
             var model = own[i % own.Length];
             UnitDataHolder.datas[FirstCopy + i] = new()
             {
-                id = FirstCopy + i, order = FirstCopy + i, name = "copy", modified = false,
+                id = FirstCopy + i, order = FirstCopy + i, name = "copy",
                 nowDressID = model.nowDressID, dressInfo = model.dressInfo,
             };
         }

@@ -142,25 +142,25 @@ public class BelongingsJourneyTests : PlayedGame
         CloseLoginBonus();
         Ask(new DebugToolRequest("56"));
         var isGone = false;
-        UIArkDetail.CreateInstance()!.EnterModal(ArkDataHolder.GetData(Breeze, isUpdate: true)!, null,
+        UIArkDetail.CreateInstance()!.EnterModal(ArkDataHolder.GetData(Breeze)!, null,
             UIArkDetail.ViewMode.Simple, true, () => isGone = true);
         TapAll("OkButton", "screen", "もどる");
         Until(() => isGone);
         Assert.True(CommonUIManager.Instance.IsShowFader());
     }
 
-    [Theory, InlineData("footer/upgrade", "57"), InlineData("ether/plus", "56"), InlineData("tools/library", null)]
-    public void ARefusalShowsNoRewardAndLeavesNoBlock(string button, string? command)
+    [Theory]
+    [InlineData("footer/upgrade", ActionkeyConst.URL_ARK_LV_UP), InlineData("ether/plus", ActionkeyConst.URL_ARK_TUNE)]
+    [InlineData("tools/library", ActionkeyConst.URL_EXPLAIN_OPEN)]
+    public void ARefusalShowsNoRewardAndLeavesNoBlock(string button, string url)
     {
-        OpenArk(isRaised: command is null);
+        var isEpisode = url == ActionkeyConst.URL_EXPLAIN_OPEN;
+        OpenArk(isRaised: isEpisode);
         TapAll(button);
         play.Step(60);
-        // Behind the window's back, the server comes to know better.
-        Ask(command is null
-            ? new ExplainOpenRequest(ExplainOpenRequest.RequestType.ArkEpisode, Breeze, 2)
-            : new DebugToolRequest(command));
         var owned = Owned();
-        Tap(command is null ? "lock/release" : "window/decide");
+        Platform.HttpRequest.Carrier = new RefusingLine(Machine, url, ResponseMessage.MSG_CMD.CMD_MESSAGE);
+        Tap(isEpisode ? "lock/release" : "window/decide");
         Until(() => play.CanTap("OK"));
         Assert.False(play.Sees("OkButton") || play.Sees("screen"));
         Until(() => play.TapThrough("OK", "quest") || play.CanTap("window/decide"));

@@ -173,7 +173,6 @@ public class DrawTests : PlayedGame
 
         static TimeSpan? Left()
         {
-            GachaDataHolder.InitAllData();
             var detail = GachaDataHolder.GetSortedDataArray().SelectMany(static gacha => gacha.detailList!)
                 .Single(static detail => detail.DetailId == FreeDraw);
             return UIGachaDecideButton.TimeLeft(detail, ConnectHost.Current.GetNowJST());
@@ -249,12 +248,9 @@ public class DrawTests : PlayedGame
 
         void Tell(CmnItemType type, int id, int count) => told[(type, id)] = told.GetValueOrDefault((type, id)) + count;
 
-        static Dictionary<(CmnItemType Type, int Id), int> Goods()
-        {
-            ItemDataHolder.InitAllData();
-            return ItemDataHolder.MaterialItems.Concat(ItemDataHolder.ImportantItems).Concat(ItemDataHolder.UnitSouls)
+        static Dictionary<(CmnItemType Type, int Id), int> Goods() =>
+            ItemDataHolder.MaterialItems.Concat(ItemDataHolder.ImportantItems).Concat(ItemDataHolder.UnitSouls)
                 .ToDictionary(static item => (item.itemType, item.id), static item => item.possession);
-        }
     }
 
     [Fact]
@@ -264,7 +260,6 @@ public class DrawTests : PlayedGame
         Until(() => play.CanTap(One));
         Ask(new DebugToolRequest(GrantArks));
         Ask(new DebugToolRequest(PurifyArks));
-        ArkDataHolder.InitAllData();
         Store.GachaLotResult = new()
         {
             LotResult = "20:2@20:2", ExchangeResult = "20:2:1:0:800:1000@42:300010:5:0:1000:1000",

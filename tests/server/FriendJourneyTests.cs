@@ -26,7 +26,7 @@ public sealed class FriendJourneyTests : PlayedGame
 
     static (int Zel, int Blue, int Points, int Cookies) Purse => (Store.TotalZel, Store.UserItem.SoulInfo.Blue,
         Store.UserTeamInfo.FriendPoint,
-        ItemDataHolder.GetData(Cookie, CmnItemType.CmnItemTypeItemMaterial, isUpdate: true)?.possession ?? 0);
+        ItemDataHolder.GetData(Cookie, CmnItemType.CmnItemTypeItemMaterial)?.possession ?? 0);
 
     [Fact]
     public void PlayersAreFoundAskedAcceptedMarkedAndDeleted()

@@ -135,6 +135,7 @@ public class HomeTests : PlayedGame
         GoHome();
 
         Store.UserItem.ItemImportantInfoList[2201] = new() { ItemImportantID = 2201, Possession = 1 };
+        Store.OnEdited();
         Tap(Menu);
         foreach (var slot in (string[])["slot0", "slot2"])
         {

@@ -284,7 +284,7 @@ public sealed class LessonTests : PlayedGame
     {
         Assert.True(Store.IsSwitch(FirstLessons, false));
         Assert.Equal(3, Store.UserUnit.PublicInfo.UnitInfoList.Count);
-        Assert.Equal(0, ArkDataHolder.GetData(Breeze, isUpdate: true)!.purity);
+        Assert.Equal(0, ArkDataHolder.GetData(Breeze)!.purity);
         Assert.Equal(50, Store.UserDia.TotalDia);
         Assert.False(Store.CheckDeckChanged());
         AssertParty();

@@ -32,7 +32,7 @@ public sealed class SparePartTests : PlayedGame
         list.StartSelect();
         play.Step(5);
         var rows = list.GetItemRenderersEnumerator().Cast<UIGachaIcon>().ToList();
-        Assert.Equal(GachaDataHolder.GetDataArray(false), rows.Select(static row => row.GachaData));
+        Assert.Equal(GachaDataHolder.GetSortedDataArray(), rows.Select(static row => row.GachaData));
         play.Tap(rows[0].Owner.FindBelow("second")!);
         Assert.Equal([Store.GachaDetailMstList.FindAll(way => way.GachaID == rows[0].GachaData!.id)[1]], drawn);
         list.ResetAllItems();
@@ -54,7 +54,7 @@ public sealed class SparePartTests : PlayedGame
     {
         var page = Make<UIArkReinforcementPage>("sample-ark-reinforcement", SceneObject.Find("layer")!.Transform);
         var picture = new SceneObject("picture", rect: true).Add<UIIllustImage>();
-        var ark = ArkDataHolder.GetData(1, isUpdate: true)!;
+        var ark = ArkDataHolder.GetData(1)!;
         var isOver = false;
         page.EnterModal(null, picture, ark, 2, new() { Hp = ark.param.Hp + 7 }, ["ヒダネ"], () => isOver = true);
         See("ヒダネ");
@@ -127,7 +127,6 @@ public sealed class SparePartTests : PlayedGame
     [Fact]
     public void AUnitWithSomethingLeftToLearnIsNotAmongThoseThatMasteredAll()
     {
-        ArkDataHolder.InitAllData();
         var unit = UnitDataHolder.GetUnit(101);
         Assert.True(UIUnitFilterDialog.FilterByLearnSkill(unit, [true, true, false]));
         Assert.False(UIUnitFilterDialog.FilterByLearnSkill(unit, [false, false, true]));
@@ -138,7 +137,6 @@ public sealed class SparePartTests : PlayedGame
     {
         const int allMaterials = 22, twine = 301;
         Ask(new DebugToolRequest($"{allMaterials}"));
-        ItemDataHolder.InitAllData();
         Assert.Equal(twine, Assert.Single(UIUnitSkillCostLimitGroup.GetItemDataCostUpList()).id);
     }
 

@@ -117,9 +117,6 @@ public sealed partial class AreaMapScene
     void SendConquest(UIConquerQuestListItem item, BaseRequest request, Action? succeeded) =>
         ServerCall.Send(this, request, () =>
         {
-            ConquerQuestDataHolder.InitAllData();
-            if (item != null) item.UpdateData(ConquerQuestDataHolder.GetData(item.ConquerQuestData.ConquerQuestId)!);
-            if (questSelectPage.isConquest) questSelectPage.CreatDot();
             areaMapPage.SetConquerIconReset();
             succeeded?.Invoke();
         });

@@ -62,7 +62,6 @@ public sealed partial class AreaMapScene
         if (target is { DispType: DispTypes.Quest }) AfterPerformance(() => JumpToQuest(target));
         FunctionManager.CheckAchieved();
         if (TutorialManager.Instance.CanStartTutorial) TutorialManager.Instance.StartRegisteredTutorial();
-        if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
         EndTransitEffect();
         EnsureFade(GameConst.SceneFadeTime);
         enableBackKey = true;

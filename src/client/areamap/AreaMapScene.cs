@@ -29,6 +29,9 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
     /// <summary>The player's rank before that call.</summary>
     UserTeamInfo userInfoOrg;
 
+    /// <summary>Until it has arrived, or the server has refused it.</summary>
+    IDisposable? harvest;
+
     static CommonUIManager Common => CommonUIManager.Instance;
 
     static UIPageManager Pages => UIPageManager.Instance;
@@ -121,12 +124,12 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
 
     bool IsAnswered(Signal signal) => signal == Signal.Execute && call.IsDone;
 
-    /// <summary>Until then the header is left as it is: it counts up when the harvest has flown into it.</summary>
-    bool IsHarvested(Signal signal)
+    /// <summary>The header's purse waits for the harvest to arrive.</summary>
+    void AskForHarvest(BaseRequest request)
     {
-        // Each reply clears the flag, also that to the jobs which go before the harvest.
-        ConnectManager.Instance.NotUpdateHeader = signal != Signal.Exit && !call.IsDone;
-        return IsAnswered(signal);
+        harvest?.Dispose();
+        if (Common.HeaderRenderer != null) harvest = Common.HeaderRenderer.PurseWaits.Take(true, this);
+        Ask(request);
     }
 
     /// <summary>What the last call has brought, if anything.</summary>

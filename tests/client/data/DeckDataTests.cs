@@ -82,6 +82,7 @@ public class DeckDataTests : RulesTest
         var ark = ArkDataHolder.GetData(12)!;
         Assert.Equal((false, 10, 30), (ark.isMaxLv, ark.param.Hp, ark.soulCost));
         Store.UserItem.ArkInfoList[12] = new() { ArkID = 12, Lv = 2 };
+        Store.OnEdited();
         Assert.Same(ark, ArkDataHolder.GetData(12));
         Assert.Equal((true, 20, SoulType.SoulTypeRed), (ark.isMaxLv, ark.param.Hp, ark.soulType));
         Assert.Equal([(40, "Fire", 70, 0), (50, "Strong", 90, 2)],

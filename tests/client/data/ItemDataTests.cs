@@ -28,28 +28,21 @@ public class ItemDataTests : RulesTest
     [Fact]
     public void What_the_player_owns_is_listed_once()
     {
-        Assert.True(ItemDataHolder.InitAllData());
-        var sword = ItemDataHolder.GetData(1, Equipment);
-        Assert.Same(sword, ItemDataHolder.GetData(1, Equipment, 10));
-        Assert.NotSame(sword, ItemDataHolder.GetData(1, Equipment, 12));
-        Assert.Equal(3, ItemDataHolder.EquipItems.Count);
-
-        Assert.NotSame(ItemDataHolder.GetData(8, Material), ItemDataHolder.GetData(8, Material));
+        Assert.Equal([1, 2, 3], ItemDataHolder.EquipItems.Select(static item => item.id));
+        Assert.Same(ItemDataHolder.EquipItems[0], ItemDataHolder.GetData(1, Equipment));
         Assert.Null(ItemDataHolder.GetData(0, Material));
 
-        var material = ItemDataHolder.GetData(7, Material)!;
+        var (held, lacking) = (ItemDataHolder.GetData(7, Material)!, ItemDataHolder.GetData(8, Material)!);
         Store.UserItem.ItemMaterialInfoList[7] = new() { Possession = 30 };
-        Assert.Equal((20, 30),
-            (ItemDataHolder.GetData(7, Material)!.possession,
-                ItemDataHolder.GetData(7, Material, -1, true)!.possession));
-        ItemDataHolder.ClearItemList(Material);
-        Assert.NotSame(material, ItemDataHolder.GetData(7, Material));
+        Store.UserItem.ItemMaterialInfoList[8] = new() { Possession = 1 };
+        Store.OnEdited();
+        Assert.Equal([held, lacking], ItemDataHolder.MaterialItems);
+        Assert.Equal((30, 1), (held.possession, lacking.possession));
     }
 
     [Fact]
     public void Lists_take_what_was_asked_for()
     {
-        ItemDataHolder.InitAllData();
         int[] List(ItemCategory category, ItemDataHolder.GetParam choice)
         {
             var list = new List<UIItemData>();
@@ -70,7 +63,6 @@ public class ItemDataTests : RulesTest
     [Fact]
     public void Hidden_items_are_never_new()
     {
-        ItemDataHolder.InitAllData();
         Assert.Equal((4, 1, 1),
             (ItemDataHolder.GetNewItemNum(ItemCategory.None), ItemDataHolder.GetNewItemNum(ItemCategory.Accessory),
                 ItemDataHolder.GetNewItemNum(ItemCategory.Important)));
@@ -95,8 +87,7 @@ public class ItemDataTests : RulesTest
             own.UnitDressEquipInfoList[dress] = new() { UnitDressID = dress, EquipInfo = "1:1-2:0-3:3-4:0" };
         }
 
-        ItemDataHolder.UpdateEquipItemOwners();
-        ItemDataHolder.UpdateEquipItemOwners();
+        Store.OnEdited();
         var accessory = ItemDataHolder.GetData(3, Equipment)!;
         Assert.Equal([new(5, 501), new(5, 502)], accessory.accessoryOwners!);
         Assert.Equal((5, 502, 0),

@@ -96,7 +96,6 @@ public class MissionDataTests : RulesTest
             [new() { LoginBonusScheduleId = 7, LoginBonusId = 3 },
                 new() { LoginBonusScheduleId = 8, LoginBonusId = 3 }]);
         Store.UserLoginBonusInfoList[0] = new() { LoginBonusScheduleId = 7, LastIndex = 1, SwitchInfo = "8" };
-        LoginBonusDataHolder.InitAllData();
         Assert.Equal([(1, 50, true), (2, 0, false)], LoginBonusDataHolder.GetTargetScheduleIdData(7)!.Items!.Select(
             day => (day.Index, day.ItemParam.amount, day.IsGet)));
         Assert.DoesNotContain(LoginBonusDataHolder.GetTargetScheduleIdData(8)!.Items!, day => day.IsGet);
@@ -116,14 +115,13 @@ public class MissionDataTests : RulesTest
         {
             Store.UserLimitedEventInfoList.Clear();
             Store.UserLimitedEventInfoList.Add(new() { EventId = 5, EventPoint = points });
-            LimitedEventRewardDataHolder.SetupRewardData(5);
             Assert.Equal([(2, isClear, false), (1, true, true)], LimitedEventRewardDataHolder.GetDataList(5).Select(
                 reward => (reward.LimitedEventRewardId, reward.IsClear, reward.IsReceive)));
         }
     }
 
     [Fact]
-    public void Event_dungeons_are_kept_while_they_are_open()
+    public void Event_dungeons_are_listed_while_they_are_open()
     {
         Tables.Add(_ => new QuestMst { QUEST_ID = 1, DUNGEON_ID = 9 });
         Tables.Add(sheet => new LimitedEventDungeonMst
@@ -132,10 +130,8 @@ public class MissionDataTests : RulesTest
             ENDDATE = sheet.Text("1970-01-01 10:00:00"),
         }).Load();
         Host.ServerTime = 59;
-        LimitedEventDataHolder.InitAllData(new(5, null));
-        Assert.Empty(LimitedEventDataHolder.datas);
+        Assert.Empty(LimitedEventDataHolder.GetOpenDungeons(5));
         Host.ServerTime = 60;
-        LimitedEventDataHolder.InitAllData(new(5, null));
-        Assert.Equal(9, Assert.Single(LimitedEventDataHolder.GetDataArray(false)).dungeonId);
+        Assert.Equal(9, Assert.Single(LimitedEventDataHolder.GetOpenDungeons(5)).dungeonId);
     }
 }

@@ -18,7 +18,7 @@ public class NewsDataTests : RulesTest
         Store.UserNoticeSwitchInfoList[2025] = new() { SwitchInfo = "4" };
         NewsDataHolder.InitAllData();
         Assert.Equal([(1, true), (2, false), (3, false)],
-            NewsDataHolder.GetDataArray(false).Select(news => (news.Mst.NoticeId, news.IsNew)));
+            NewsDataHolder.datas.Values.Select(news => (news.Mst.NoticeId, news.IsNew)));
         Assert.Equal((1, 0), (NewsDataHolder.GetNewCount(1), NewsDataHolder.GetNewCount(0)));
 
         Host.ServerTime = 101;

@@ -53,9 +53,7 @@ public class QuestDataTests : RulesTest
         Assert.Empty(quest.alreadyDropItemList!);
 
         Host.ServerTime = 2001;
-        Assert.Equal(2, QuestDataHolder.GetQuest(5, diff: 3).campaign);
-        QuestDataHolder.SetAllDataModified();
-        Assert.Equal((0, 2), (QuestDataHolder.GetQuest(5).campaign, quest.difficult));
+        Assert.Equal(0, QuestDataHolder.GetQuest(5).campaign);
     }
 
     [Fact]
@@ -75,13 +73,11 @@ public class QuestDataTests : RulesTest
             sheet => new DungeonShopMst { DUNGEON_SHOP_ID = 3, DUNGEON_ID = 9, PRODUCT_INFO = sheet.Text("20:3") });
         Tables.Load();
 
-        var items = QuestShopDataHolder.GetShopItemList(Tessary.Util.MasterUtil.GetDungeonShopMstList(9));
-        Assert.Equal([1, 3], items.Select(item => item.dungeonShopID));
-        QuestShopDataHolder.InitAllData(new([.. items]));
-        var ring = QuestShopDataHolder.GetQuest(1, 0, 0);
+        var products = QuestShopDataHolder.GetProducts(9);
+        Assert.Equal([1, 3], products.Select(static product => product.dungeonShopID));
+        var (ring, ark) = (products[0], products[1]);
         Assert.Equal(("Ring", 500, false), (ring.name, ring.price, ring.isSoldOut));
         Assert.Equal([1, 2, 3, 4, 5, 6], ring.status!.Select(status => status.value));
-        var ark = QuestShopDataHolder.GetQuest(3, 0, 0);
         Assert.True(ark.isSoldOut);
         Assert.Null(ark.status);
     }

@@ -114,7 +114,6 @@ public class ShopDataTests : RulesTest
                 new() { GachaId = 2, Url = "https://b", PathFull = true, Startdate = 100 }]);
         Store.UserGachaInfoList.Add(new() { GachaDetailId = 10, GachaScheduleId = 99, BuyCnt = 4 });
 
-        GachaDataHolder.InitAllData();
         var gacha = GachaDataHolder.GetData(1)!;
         Assert.Equal([(11, 0, 0, 0), (10, 250, 2, 4)], gacha.detailList!.Select(detail =>
             (detail.DetailId, detail.BaseCostQuantity, detail.CycleCount, detail.BuyCount)));

@@ -38,14 +38,14 @@ public class UnitDataTests : RulesTest
         Assert.Equal((501, 20, 40),
             (unit.GetNowDressInfo().UnitDressID, unit.GetNowDressInfo().AccOpenLv1, unit.GetNowDressInfo().AccOpenLv2));
 
-        Assert.Same(unit, UnitDataHolder.GetUnit(5, true, 502));
+        UnitDataHolder.ChangeDress(unit, 502);
         Assert.Equal(("Lia in blue", 502, 3), (unit.name, unit.nowDressID, unit.skillCostInfo.CostCount));
         Assert.Equal((502, 9),
             (Store.UserUnit.PublicInfo.UnitInfoList[5].UnitDressID, Store.UserUnit.PublicInfo.UnitInfoList[5].Level));
-        Assert.False(Store.IsChangeDress);
+        Assert.Equal([new(5, 501, 502)], Store.changeUnitInfo);
 
         Assert.True(UnitDataHolder.TryGetUnitDataByDressID(out _, 501, true));
-        Assert.Equal([new(5, 502, 501)], Store.changeUnitInfo);
+        Assert.False(Store.IsChangeDress);
         Assert.Equal("Lia", unit.name);
         Assert.False(UnitDataHolder.TryGetUnitDataByDressID(out _, 601, false));
     }
@@ -53,8 +53,7 @@ public class UnitDataTests : RulesTest
     [Fact]
     public void Units_of_others_stay_blank()
     {
-        Assert.Equal((7, 0, true),
-            (UnitDataHolder.GetUnit(7).id, UnitDataHolder.GetUnit(7).nowDressID, UnitDataHolder.GetUnit(7).modified));
+        Assert.Equal((7, 0), (UnitDataHolder.GetUnit(7).id, UnitDataHolder.GetUnit(7).nowDressID));
         Assert.True(UnitDataHolder.GetUnit(0).empty);
         Assert.False(UnitDataHolder.TryGetUnitDressInfo(out _, 5, 601));
         Assert.True(UnitDataHolder.TryGetUnitDressInfo(out var worn, 5, -1));

@@ -75,7 +75,7 @@ public class ConnectManagerTests : NetTest
         Assert.Equal(["/aQJ1fA9S.php", "/9MkJHd1t.php"], server.Requests.Select(r => r.Path));
         var second = EnvelopeCodec.DecodeBody(EnvelopeCodec.DecodeEnvelope(server.Requests[1].Body).T_BODY!.P_KEY);
         Assert.Equal("a", second[Codes.T_SIGNAL_KEY].GetValue(0, Codes.P_KEY));
-        Assert.Equal(["connecting", "header", "header", "connected"], Host.Calls);
+        Assert.Equal(["connecting", "connected"], Host.Calls);
     }
 
     public static TheoryData<string, LoopbackServer.Answer> Failures => new()

@@ -12,12 +12,13 @@ public class ReplyReaderTests : NetTest
     [Fact]
     public void Known_tables_reach_the_store_and_unknown_ones_are_passed_over()
     {
+        var version = Store.Version;
         Assert.True(reader.UnPack(Reply(signalKey, ("whatever", new(["?"], ["?"])), bootResult)));
 
         Assert.Equal("new", Store.SignalKey);
         Assert.Equal(1, Store.BootResult.IsTutorial);
         Assert.Equal(1700000000, Host.ServerTime);
-        Assert.Equal(["header"], Host.Calls);
+        Assert.Equal(version + 1, Store.Version);
     }
 
     [Fact]
@@ -58,17 +59,6 @@ public class ReplyReaderTests : NetTest
         Assert.ThrowsAny<WireFormatException>(() => reader.UnPack(reply));
 
         Assert.True(Store.SignalKey is null && Host.Calls.Count == 0, fault);
-    }
-
-    [Fact]
-    public void The_header_bar_is_spared_once()
-    {
-        reader.NotUpdateHeader = true;
-        reader.UnPack(Reply());
-        Assert.Empty(Host.Calls);
-
-        reader.UnPack(Reply());
-        Assert.Equal(["header"], Host.Calls);
     }
 
     [Fact]

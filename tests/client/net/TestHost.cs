@@ -22,8 +22,6 @@ sealed class TestHost : IConnectHost, IAnalytics
     public string GetUiMsg(UiBuiltInMsg id) => $"#{(int)id}";
     public void ShowConnecting(bool show, bool noBackDrop) => Calls.Add(show ? "connecting" : "connected");
     public void OpenItemOverflowInfoDialog(Action closed) => Pressed = closed;
-    public void UpdateHeader() => Calls.Add("header");
-    public void ClearItemList(CmnItemType kind) => Calls.Add($"clear {kind}");
     public void BackupStorySwitchInfo() => Calls.Add("old switches");
     public void OnSwitchUpdate() => Calls.Add("new switches");
     public void RebootGame() => Calls.Add("reboot");

@@ -149,7 +149,6 @@ public sealed class AbilityBoardTests : PlayedGame
 
     static void OpenBoard(bool afresh = false)
     {
-        UnitDataHolder.UpdateAllUnits();
         UIUnitAbilityBoard.CreateInstance()!.EnterModal(UnitDataHolder.GetUnit(Ren), Courier, null, afresh);
         Until(() => !Board.IsTransitionBusy());
         play.Step(70);

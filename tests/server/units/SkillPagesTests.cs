@@ -13,14 +13,7 @@ public sealed class SkillPagesTests : PlayedGame
     static UIUnitAbilityBoard Board => UIUnitAbilityBoard.Instance!;
     static int HeldSouls => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemUnitSoul, RenSoul);
 
-    static UIUnitData Unit
-    {
-        get
-        {
-            UnitDataHolder.UpdateAllUnits();
-            return UnitDataHolder.GetUnit(Ren);
-        }
-    }
+    static UIUnitData Unit => UnitDataHolder.GetUnit(Ren);
 
     [Fact]
     public void ASetWithinTheCapIsSavedAndFoughtWith()
@@ -116,7 +109,6 @@ public sealed class SkillPagesTests : PlayedGame
     {
         Begin(Souls);
         Ask(new UnitDressAbilityPieceOpenRequest(Courier, EpisodePiece));
-        UnitDataHolder.UpdateAllUnits();
         Tap("episodes");
         Tap("item(Clone)/face");
         Tap("近道は遠い");

@@ -76,7 +76,6 @@ public sealed class UnitPagesTests : PlayedGame
     {
         OpenList(Equipment, Levels);
         Assert.True(Equip((Hina, $"1:{Lantern}-2:0-3:{Badge}-4:0")));
-        UnitDataHolder.UpdateAllUnits();
         OpenDetail(RenName);
         var bare = ShownStatus().Atk;
 
@@ -138,7 +137,6 @@ public sealed class UnitPagesTests : PlayedGame
     {
         OpenList(Equipment, Levels);
         Assert.True(Equip((Hina, $"1:0-2:0-3:{Badge}-4:0"), (Courier, $"1:0-2:0-3:{Gloves}-4:0")));
-        UnitDataHolder.UpdateAllUnits();
         OpenDetail(RenName);
         Tap("bt_equipment");
         Tap("window/first");

@@ -68,14 +68,6 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
         Pages.Setup(this, context, true);
     }
 
-    /// <summary>Units, items and arks may have changed since they were last shown.</summary>
-    protected static void RefreshData()
-    {
-        DataHolder<UIUnitData>.SetAllDataModified();
-        DataHolder<UIItemData>.SetAllDataModified();
-        DataHolder<UIArkData>.SetAllDataModified();
-    }
-
     protected static void PlayMusic(string define)
     {
         if (MasterUtil.GetDefineNumber(define) is { } music) GameSound.PlayBgm((uint)music, fadeOutTime: MusicFade);

@@ -33,7 +33,6 @@ public sealed class ArenaResultScene : ArenaPageScene
         arenaResultTop = Layer.GetBelow<UIArenaResultTop>(includeInactive: true)!;
         if (arenaResultTop == null) throw new InvalidOperationException("The arena's result has no page.");
         Common.BgScreen.Enable = true;
-        RefreshData();
         Common.ShowCommonUILayer(true);
         Common.HideCommonUI(true, CommonUIManager.ShowMode.All);
         Common.ShowBackButton(false, true);

@@ -63,7 +63,6 @@ public sealed partial class ArenaScene : ArenaPageScene
         Common.BgScreen.Enable = true;
         arenaBg = Get<ArenaBg>();
         if (arenaBg != null) yield return arenaBg.Load();
-        RefreshData();
         Common.ShowCommonUILayer(true);
         Common.ShowCommonUI(false, CommonUIManager.ShowMode.All);
         while (ConnectManager.Instance.IsBusy) yield return null;
@@ -77,7 +76,6 @@ public sealed partial class ArenaScene : ArenaPageScene
             showFooter = PageContext.ShowMode.Hide,
         });
         SetupView();
-        if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
         top.Setup(this);
         while (!GameSound.IsReady) yield return null;
         PlayMusic(DefineMstConst.DEFINE_BGM_ARENA_TOP);

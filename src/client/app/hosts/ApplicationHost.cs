@@ -44,11 +44,6 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
 
     public void OpenItemOverflowInfoDialog(Action closed) => UI.OpenItemOverflowInfoDialog(closed);
 
-    public void UpdateHeader()
-    {
-        if (UI.HeaderRenderer != null) UI.HeaderRenderer.UpdateAll();
-    }
-
     public void RebootGame() => Scenes.RebootGame();
 
     /// <summary>Covers the screen first: the shared interface must not take taps for a scene that is gone.</summary>
@@ -84,7 +79,6 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
 
     public void StartQuest(int questId) => QuestPhaseDirector.SetupAndStartQuest(questId, false);
 
-    public void ClearItemList(CmnItemType kind) => ItemDataHolder.ClearItemList(kind);
     public void BackupStorySwitchInfo() => UIUnitLimitbreakChecker.BackupStorySwitchInfo();
     public void OnSwitchUpdate() => FunctionManager.OnSwitchUpdate();
 }

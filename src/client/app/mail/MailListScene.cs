@@ -38,7 +38,6 @@ public sealed class MailListScene : BaseScene
         common.SetDiaPurchaseBtn(null);
         common.ShowBackButton(false, true);
         if (common.TitleBar != null) common.TitleBar.Show(false);
-        if (common.HeaderRenderer != null) common.HeaderRenderer.UpdateAll();
     }
 
     void ShowMails()

@@ -105,7 +105,7 @@ public sealed class AreaMapIconGroup : MapButton
         campaingImage.SetImageSprite(campaign - 1);
         mainStoryMark.Active = isMainStory;
         subImage.Active = progress.HasSideQuest;
-        shopImage.Active = QuestShopDataHolder.GetShopItemList(MasterUtil.GetDungeonShopMstList(Id)).Count > 0;
+        shopImage.Active = QuestShopDataHolder.GetProducts(Id).Count > 0;
         conquestImage.Active = MasterUtil.GetConquestMstList().Exists(conquest => conquest.DUNGEON_ID == Id)
             && CommonUtil.CheckFunctionAchived(FuncitonList.FunctionConquerQuest);
     }

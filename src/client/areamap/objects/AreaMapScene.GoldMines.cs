@@ -58,10 +58,11 @@ public sealed partial class AreaMapScene
 
     void StateGoldHarvestBySpot(Signal signal)
     {
-        if (signal == Signal.Enter) Ask(new GoldMineHarvest(selectedGoldMine.Id));
-        if (!IsHarvested(signal)) return;
+        if (signal == Signal.Enter) AskForHarvest(new GoldMineHarvest(selectedGoldMine.Id));
+        if (!IsAnswered(signal)) return;
         selectedGoldMine.UpdateInfo();
-        if (call.Succeeded && Store.TotalZel > userInfoOrg.zel) selectedGoldMine.PlayGetEffect();
+        if (call.Succeeded && Store.TotalZel > userInfoOrg.zel) selectedGoldMine.PlayGetEffect(harvest);
+        else harvest?.Dispose();
         Transition(StateMainLoop);
     }
 }

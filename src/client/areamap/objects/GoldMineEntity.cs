@@ -32,7 +32,8 @@ public sealed class GoldMineEntity : FillingEntity
             new(record.LastRetrieveTime, level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY));
     }
 
-    public void PlayGetEffect() => spotGet.PlayGetEffect(Transform.Position);
+    /// <param name="harvest">Ends when it arrives.</param>
+    public void PlayGetEffect(IDisposable? harvest) => spotGet.PlayGetEffect(Transform.Position, harvest);
 
     public override void ApplyShape()
     {

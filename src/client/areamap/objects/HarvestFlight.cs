@@ -55,10 +55,10 @@ public sealed class GoldMineGet : HarvestFlight
 {
     [Authored("template")] SceneObject getEffects;
 
-    public void PlayGetEffect(Vector3 pos)
+    public void PlayGetEffect(Vector3 pos, IDisposable? harvest)
     {
         if (Header == null) return;
         Fly(getEffects, MapScale, OnScreen(pos), Header.GetGoldIconPos(), MapFlightTime,
-            HeaderRenderer.UpdateType.Zell);
+            HeaderRenderer.UpdateType.Zell, arrived: harvest is null ? null : harvest.Dispose);
     }
 }

@@ -122,12 +122,13 @@ public sealed partial class AreaMapScene
         {
             EnableTap(false);
             soulsBefore = SoulTank.Of(selectedSoulSpot.SoulType).Amount;
-            Ask(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeSingle, selectedSoulSpot.Id));
+            AskForHarvest(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeSingle, selectedSoulSpot.Id));
         }
-        if (!IsHarvested(signal)) return;
+        if (!IsAnswered(signal)) return;
         selectedSoulSpot.UpdateInfo();
         Transition(StateMainLoop);
         if (call.Succeeded) PlayGetEffect(selectedSoulSpot);
+        else harvest?.Dispose();
     }
 
     void PlayGetEffect(SoulSpotEntity spot)
@@ -138,7 +139,12 @@ public sealed partial class AreaMapScene
         {
             AreaMapPage.ShowHeader(true);
             areaMapPage.OnDisplayGetSoul();
-            spot.PlayGetEffect(cameraCallback: () => back = CameraBack(), counted: () =>
+            var flown = harvest;
+            spot.PlayGetEffect(cameraCallback: () =>
+            {
+                flown?.Dispose();
+                back = CameraBack();
+            }, counted: () =>
             {
                 if (back is { IsOver: false }) back.OnComplete(Finish);
                 else Finish();

@@ -1,8 +1,8 @@
 namespace Tessary.UI.Data;
 
 /// <summary>
-/// The cache of one kind of display record by id. Records are built when first asked for, kept, and refreshed on their
-/// next use once they are marked as modified.
+/// The records of one kind by id, built when first asked for and kept. Whoever shows one may hold it: what changes is
+/// written into it.
 /// </summary>
 public class DataHolder<T> where T : UIData, new()
 {
@@ -27,15 +27,13 @@ public class DataHolder<T> where T : UIData, new()
             record.selected = record.id == selectedId;
     }
 
-    public static T[] GetDataArray(bool insertEmpty) => insertEmpty ? [Empty, .. datas.Values] : [.. datas.Values];
-
     public static int[]? SplitParamString(string? str, char separator) => CommonUtil.SplitParamString(str, separator);
 
-    public static void SetAllDataModified()
-    {
-        foreach (var record in datas.Values)
-            record.modified = true;
-    }
-
     public static void Clear() => datas.Clear();
+
+    /// <summary>Lets the records follow the store.</summary>
+    protected static void KeepUpToDate(Action<T> update) => DataHolders.Changed += () =>
+    {
+        foreach (var record in datas.Values.ToArray()) update(record);
+    };
 }

@@ -9,8 +9,6 @@ public class UIData
     public int id;
     /// <summary>Only a holder's shared empty record is.</summary>
     public bool empty;
-    /// <summary>To be refreshed from the player's data before its next use.</summary>
-    public bool modified;
     public bool selected;
     public int order;
     public string name;

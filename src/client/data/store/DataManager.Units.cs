@@ -27,9 +27,12 @@ public sealed partial class DataManager
 
     public bool IsChangeDressCharacter => changeUnitDressCharacterInfoDict.Count > 0;
 
-    /// <summary>Notes a change of outfit; going back to the first one undoes it.</summary>
+    /// <summary>The unit changes, and the server is to be told; going back to the first outfit undoes it.</summary>
     public void ChangeUnitDress(int unitId, int newDressId, int prevDressId)
     {
+        var units = UserUnit.PublicInfo.UnitInfoList;
+        if (units.TryGetValue(unitId, out var unit)) units[unitId] = unit with { UnitDressID = newDressId };
+        OnEdited();
         var index = changeUnitInfo.FindIndex(change => change.unitId == unitId);
         if (index < 0) changeUnitInfo.Add(new(unitId, prevDressId, newDressId));
         else if (newDressId == changeUnitInfo[index].prevDressId) changeUnitInfo.RemoveAt(index);
@@ -42,7 +45,7 @@ public sealed partial class DataManager
         var units = UserUnit.PublicInfo.UnitInfoList;
         foreach (var (unitId, prevDressId, _) in changeUnitInfo)
             if (units.TryGetValue(unitId, out var unit)) units[unitId] = unit with { UnitDressID = prevDressId };
-        DataHolders.SetPossessionsModified();
+        OnEdited();
     }
 
     public void ChangeUnitDressCharacter(int unitDressID, int newCharacterIDX, int prevCharacterIDX)
@@ -96,8 +99,11 @@ public sealed partial class DataManager
         return changes;
     }
 
-    public void SaveDressInfo(UnitDressInfo dressInfo) =>
+    public void SaveDressInfo(UnitDressInfo dressInfo)
+    {
         UserUnit.PublicInfo.UnitDressEquipInfoList[dressInfo.UnitDressID] = dressInfo.equipInfo;
+        OnEdited();
+    }
 
     /// <summary>Compares decks and deck choice with what the server knows, and notes what differs.</summary>
     public bool CheckDeckChanged()
@@ -121,6 +127,7 @@ public sealed partial class DataManager
         DeckEditFlags = 0;
         UserUnit.DeckInfoList.Clear();
         UserUnit.DeckInfoList.AddRange(UserUnit.SavedDeckInfoList);
+        OnEdited();
     }
 
     /// <summary>The player's soul spot; false and a blank record when it isn't open.</summary>

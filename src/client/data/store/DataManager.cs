@@ -50,5 +50,6 @@ public sealed partial class DataManager : Singleton<DataManager>
         InitializeFriends();
         InitializeProfile();
         InitializeScreens();
+        OnEdited();
     }
 }

@@ -88,8 +88,6 @@ public sealed class DebugConnectScene : DebugScene
         if (signal == Signal.Enter) ServerCall.SendAlone(new DebugToolRequest(DebugIDSelect));
         if (signal != Signal.Execute || ConnectManager.IsAtWork) return;
         Transition(null);
-        DataHolders.SetPossessionsModified();
-        ItemDataHolder.InitAllData();
     }
 
     void StateSceneChangeReturn(Signal signal)

@@ -21,8 +21,7 @@ public sealed class UITest : Component
         AppManager.Create().SetupResources();
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         yield return Scene.DebugScene.PreparePages(PageLayer);
-        UnitDataHolder.InitAllUnits();
-        var own = UnitDataHolder.GetDataArray(false);
+        var own = UnitDataHolder.All;
         for (var i = 0; i < Dummies; i++) AddDummy(FirstDummyId + i, own[i % own.Length]);
         var currentData = own[0];
         UnitDataHolder.Select(currentData);
@@ -32,6 +31,6 @@ public sealed class UITest : Component
     static void AddDummy(int id, UIUnitData model) => UnitDataHolder.datas.TryAdd(id, new()
     {
         id = id, name = model.name, order = id, nowDressID = model.nowDressID, dressInfo = model.dressInfo,
-        unitMst = model.unitMst, unitDressMst = model.unitDressMst, modified = false,
+        unitMst = model.unitMst, unitDressMst = model.unitDressMst,
     });
 }

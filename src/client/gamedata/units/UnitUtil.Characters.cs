@@ -74,7 +74,7 @@ public static partial class UnitUtil
     public static bool CheckMultipleDress(out int unitId)
     {
         unitId = 0;
-        foreach (var unit in DataHolder<UIUnitData>.datas.Values)
+        foreach (var unit in UnitDataHolder.All)
         {
             if (unit.dressInfo.Count < 2) continue;
             unitId = unit.id;

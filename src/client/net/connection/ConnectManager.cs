@@ -48,12 +48,6 @@ public sealed partial class ConnectManager : Component
 
     public bool IsBusy => Connecting || apiQueue.Count > 0;
 
-    public bool NotUpdateHeader
-    {
-        get => replies.NotUpdateHeader;
-        set => replies.NotUpdateHeader = value;
-    }
-
     static IConnectHost Host => ConnectHost.Current;
 
     public static ConnectManager Create()

@@ -9,9 +9,6 @@ public sealed class ReplyReader
     readonly ResponseList responseList = new();
     readonly ResponseHeader resHeader = new();
 
-    /// <summary>Leaves the header bar alone after the next reply.</summary>
-    public bool NotUpdateHeader { get; set; }
-
     /// <summary>True when the reply was taken over, false when the server sent a message in its place.</summary>
     /// <exception cref="WireFormatException">The reply can't be read.</exception>
     public bool UnPack(ReadOnlyMemory<byte> reply)
@@ -26,13 +23,9 @@ public sealed class ReplyReader
         }
         var tables = UnpackBody(envelope.T_BODY?.P_KEY);
         ConnectHost.Current.AdjustServerTime(serverTime);
-        foreach (var (response, itemList) in tables)
-        {
-            response.Receive();
-            if (itemList is { } kind) ConnectHost.Current.ClearItemList(kind);
-        }
-        if (!NotUpdateHeader) ConnectHost.Current.UpdateHeader();
-        NotUpdateHeader = false;
+        foreach (var response in tables) response.Receive();
+        DataManager.Instance.OnEdited();
+        DataHolders.Follow();
         return true;
     }
 
@@ -53,15 +46,15 @@ public sealed class ReplyReader
     /// <summary>
     /// The responses to the tables that the client knows, in the order of arrival, with their rows read.
     /// </summary>
-    List<(BaseResponse Response, CmnItemType? ItemList)> UnpackBody(byte[]? body)
+    List<BaseResponse> UnpackBody(byte[]? body)
     {
-        var responses = new List<(BaseResponse, CmnItemType?)>();
+        var responses = new List<BaseResponse>();
         if (body is null) return responses;
         foreach (var (code, table) in EnvelopeCodec.DecodeBody(body))
         {
-            if (!responseList.TryCreate(code, out var response, out var itemList)) continue;
+            if (!responseList.TryCreate(code, out var response)) continue;
             response.ParseResponse(table);
-            responses.Add((response, itemList));
+            responses.Add(response);
         }
         return responses;
     }

@@ -6,8 +6,7 @@ namespace Tessary.Connect;
 /// <summary>Which response takes which table of a reply, and how.</summary>
 public sealed class ResponseList
 {
-    /// <param name="ItemList">The kind of item whose display list the table makes stale.</param>
-    public readonly record struct Entry(Func<BaseResponse> Create, ReceiveMode Mode, CmnItemType? ItemList);
+    public readonly record struct Entry(Func<BaseResponse> Create, ReceiveMode Mode);
 
     readonly Dictionary<string, Entry> entries = [];
 
@@ -76,20 +75,16 @@ public sealed class ResponseList
         Add<OpeUnitResponse>(Codes.T_OPE_UNIT);
 
         Add<UserBeastInfoResponse>(
-            Codes.T_USER_BEAST_INFO, Codes.T_USER_BEAST_INFO_UPDATE, itemList: CmnItemType.CmnItemTypeBeast);
+            Codes.T_USER_BEAST_INFO, Codes.T_USER_BEAST_INFO_UPDATE);
         Add<UserArkInfoResponse>(Codes.T_USER_ARK_INFO, Codes.T_USER_ARK_INFO_UPDATE);
         Add<UserItemEquipInfoResponse>(
-            Codes.T_USER_ITEM_EQUIP_INFO, Codes.T_USER_ITEM_EQUIP_INFO_UPDATE,
-            itemList: CmnItemType.CmnItemTypeItemEquip);
+            Codes.T_USER_ITEM_EQUIP_INFO, Codes.T_USER_ITEM_EQUIP_INFO_UPDATE);
         Add<UserItemImportantInfoResponse>(
-            Codes.T_USER_ITEM_IMPORTANT_INFO, Codes.T_USER_ITEM_IMPORTANT_INFO_UPDATE,
-            itemList: CmnItemType.CmnItemTypeItemImportant);
+            Codes.T_USER_ITEM_IMPORTANT_INFO, Codes.T_USER_ITEM_IMPORTANT_INFO_UPDATE);
         Add<UserItemMaterialInfoResponse>(
-            Codes.T_USER_ITEM_MATERIAL_INFO, Codes.T_USER_ITEM_MATERIAL_INFO_UPDATE,
-            itemList: CmnItemType.CmnItemTypeItemMaterial);
+            Codes.T_USER_ITEM_MATERIAL_INFO, Codes.T_USER_ITEM_MATERIAL_INFO_UPDATE);
         Add<UserItemUnitSoulInfoResponse>(
-            Codes.T_USER_ITEM_UNIT_SOUL_INFO, Codes.T_USER_ITEM_UNIT_SOUL_INFO_UPDATE,
-            itemList: CmnItemType.CmnItemTypeItemUnitSoul);
+            Codes.T_USER_ITEM_UNIT_SOUL_INFO, Codes.T_USER_ITEM_UNIT_SOUL_INFO_UPDATE);
         Add<OpeArkResponse>(Codes.T_OPE_ARK);
         Add<OpeItemSellResponse>(Codes.T_OPE_ITEM_SELL);
         Add<ItemOverflowInfoResponse>(Codes.T_ITEM_OVERFLOW_INFO);
@@ -162,22 +157,20 @@ public sealed class ResponseList
     public IReadOnlyDictionary<string, Entry> Entries => entries;
 
     /// <summary>A fresh response for a table; none when the client doesn't know the code.</summary>
-    public bool TryCreate(string code, [NotNullWhen(true)] out BaseResponse? response, out CmnItemType? itemList)
+    public bool TryCreate(string code, [NotNullWhen(true)] out BaseResponse? response)
     {
         response = null;
-        itemList = null;
         if (!entries.TryGetValue(code, out var entry)) return false;
         response = entry.Create();
         response.SetReceiveMode(entry.Mode);
-        itemList = entry.ItemList;
         return true;
     }
 
-    void Add<T>(string table, string? update = null, string? delete = null, CmnItemType? itemList = null)
+    void Add<T>(string table, string? update = null, string? delete = null)
         where T : BaseResponse, new()
     {
-        entries.Add(table, new(() => new T(), ReceiveMode.Default, itemList));
-        if (update is not null) entries.Add(update, new(() => new T(), ReceiveMode.Update, itemList));
-        if (delete is not null) entries.Add(delete, new(() => new T(), ReceiveMode.Delete, itemList));
+        entries.Add(table, new(() => new T(), ReceiveMode.Default));
+        if (update is not null) entries.Add(update, new(() => new T(), ReceiveMode.Update));
+        if (delete is not null) entries.Add(delete, new(() => new T(), ReceiveMode.Delete));
     }
 }

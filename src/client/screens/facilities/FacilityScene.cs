@@ -95,8 +95,6 @@ public sealed class FacilityScene : BaseScene, IUIPage
         ServerCall.Send(this, entry.Claim!(), () =>
         {
             isBusy = false;
-            DataHolders.SetPossessionsModified();
-            if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
             ShowEntries();
             keeper.Play(Thanks);
             Common.GetItem().EnterModalGetItem(new CmnItemParam { ItemInfo = entry.Reward! },

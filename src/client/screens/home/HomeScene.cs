@@ -47,7 +47,6 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         SaveUtil.Save();
         ResourceUtil.InitClearEventDungeonCache();
         ResourceUtil.InitClearShopCache(DataManager.Instance.EventShopScheduleMstList);
-        DataHolders.SetPossessionsModified();
         RequestJobs.CreateInstances();
         (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
         yield return Pages.LoadHomeScenePages();
@@ -65,7 +64,6 @@ public sealed partial class HomeScene : BaseScene, IUIPage
             showCommonImmediate = true,
         }, true);
         Common.ApplyFooterButton(FooterButton.Home, true);
-        if (Common.HeaderRenderer != null) Common.HeaderRenderer.UpdateAll();
         top.Setup(OpenMap);
         events.Setup(OpenArena);
         events.Refreshed += top.Refresh;
@@ -139,7 +137,6 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         yield return mails;
         isLeaving = mails.Succeeded;
         if (!mails.Succeeded) yield break;
-        DataHolders.SetPossessionsModified();
         ScenePush(SceneTypes.MailList);
     }
 

@@ -6,13 +6,9 @@ static class ItemTexts
     /// <summary>Heads rewards and errors alike.</summary>
     public const int Notice = 30200312;
 
-    /// <summary>Shows what the player was given; the header follows when the window closes.</summary>
+    /// <summary>Shows what the player was given.</summary>
     public static void ShowReward(string? reward, int title, bool isShort, Action? closed) =>
         CommonUIManager.Instance.GetItem().EnterModalGetItem(
             new CmnItemParam { ItemInfo = reward ?? "", IsShort = isShort, IsNotHolder = isShort },
-            Wording.Of(title), () =>
-            {
-                if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.UpdateAll();
-                closed?.Invoke();
-            }, false);
+            Wording.Of(title), closed, false);
 }

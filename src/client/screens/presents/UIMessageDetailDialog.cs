@@ -129,8 +129,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         IsUpdated = true;
         SetBusy(false);
         RefreshMessageData();
-        DataHolders.SetPossessionsModified();
-        if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.UpdateAll();
         itemAreaTransform.LocalScale = new Vector3(JumpScale);
         itemAreaTransform.ScaleTo(1, JumpTime).With(Ease.OutQuart).OwnedBy(this);
         if (closeExit) OnCloseCallback();

@@ -116,7 +116,6 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
     {
         while (ConnectManager.Instance.IsBusy) yield return null;
         yield return ServerCall.Send(new MailListRequest());
-        DataHolders.SetPossessionsModified();
         ShowList(true);
         SetupList();
     }

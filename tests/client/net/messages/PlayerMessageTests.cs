@@ -61,7 +61,7 @@ public class PlayerMessageTests : NetTest
     {
         Receive(Codes.T_USER_SWITCH_TYPE_INFO_UPDATE, new([Codes.P_SWITCH_TYPE, Codes.P_SWITCH_INFO], ["800", "8"]));
 
-        Assert.Equal(["old switches", "new switches", "header"], Host.Calls);
+        Assert.Equal(["old switches", "new switches"], Host.Calls);
         Assert.True(Store.IsSwitch(800, 0));
     }
 

@@ -79,7 +79,7 @@ public static partial class BattleUtils
         ParseIntArray(item) == 2 ? HasItem((CmnItemType)TmpValues[0], TmpValues[1]) : null;
 
     public static UIItemData? HasItem(CmnItemType type, int id) =>
-        ItemDataHolder.GetData(id, type, isUpdate: true) is { possession: >= 1 } item ? item : null;
+        ItemDataHolder.GetData(id, type) is { possession: >= 1 } item ? item : null;
 
     /// <summary>The party slot of a character who fights along; −1 for none.</summary>
     public static int GetNpcKey(int npcID) => FindSlot(unit => unit.IsNpc && unit.UnitID == npcID);

@@ -8,32 +8,34 @@ public class ArkDataHolder : DataHolder<UIArkData>
 
     static Dictionary<int, ArkInfo> Owned => DataManager.Instance.UserItem.ArkInfoList;
 
-    /// <summary>Null for 0. An ark that the player doesn't have is a new record each time.</summary>
-    /// <param name="isUpdate">Has no effect: the player's data are always read again.</param>
-    public static UIArkData? GetData(int arkId, bool isUpdate = false)
+    static ArkDataHolder() => KeepUpToDate(UpdateData);
+
+    /// <summary>All arks of the player.</summary>
+    public static UIArkData[] All => [.. Owned.Keys.Select(static arkId => GetData(arkId)!)];
+
+    /// <summary>Null for 0.</summary>
+    public static UIArkData? GetData(int arkId)
     {
         if (arkId == 0) return null;
-        if (!datas.TryGetValue(arkId, out var ark))
-        {
-            ark = new() { id = arkId, order = arkId, modified = true };
-            ReadMaster(ark, arkId);
-            var row = MasterUtil.GetArkMst(arkId);
-            var texts = MasterUtil.GetArkMstAccessor();
-            ark.nameMl = row.NAME_MLValue(texts)!;
-            ark.purityGetItem = new(row.MAX_PURITY_GET_ITEMValue(texts));
-            ark.skills = [.. GetArkSkillData(arkId)];
-        }
-        if (UpdateData(ark)) datas[arkId] = ark;
+        DataHolders.Follow();
+        if (datas.TryGetValue(arkId, out var ark)) return ark;
+        datas[arkId] = ark = new() { id = arkId, order = arkId };
+        ReadMaster(ark, arkId);
+        var row = MasterUtil.GetArkMst(arkId);
+        var texts = MasterUtil.GetArkMstAccessor();
+        ark.nameMl = row.NAME_MLValue(texts)!;
+        ark.purityGetItem = new(row.MAX_PURITY_GET_ITEMValue(texts));
+        ark.skills = [.. GetArkSkillData(arkId)];
+        UpdateData(ark);
         return ark;
     }
 
-    /// <summary>Takes the player's present data over; false for an ark that the player doesn't have.</summary>
-    public static bool UpdateData(UIArkData data)
+    static void UpdateData(UIArkData data)
     {
         if (!Owned.TryGetValue(data.id, out var info))
         {
             data.possession = 0;
-            return false;
+            return;
         }
         (data.arkMstId, data.lv, data.purity, data.createDate) = (info.ArkID, info.Lv, info.Purity, info.CreateDate);
         (data.possession, data.isNew) = (1, info.NewRecord > 0);
@@ -41,13 +43,6 @@ public class ArkDataHolder : DataHolder<UIArkData>
         data.isMaxLv = data.lv > 0 && !MasterUtil.TryGetArkLvMst(out _, data.id, data.lv + 1);
         if (ArkUtil.TryGetQuestSoulCost(data.id, data.lv, out var soulType, out var soulCost))
             (data.soulType, data.soulCost) = ((SoulType)soulType, soulCost);
-        return true;
-    }
-
-    public static void InitAllData()
-    {
-        foreach (var arkId in Owned.Keys)
-            GetData(arkId);
     }
 
     public static void SelectArk(UIArkData? ark) => Select(ark);

@@ -4,10 +4,16 @@ public class BeastDataHolder : DataHolder<UIBeastData>
 {
     static Dictionary<int, BeastInfo> Owned => DataManager.Instance.UserItem.BeastInfoList;
 
+    static BeastDataHolder() => KeepUpToDate(UpdateData);
+
+    /// <summary>All beasts of the player.</summary>
+    public static UIBeastData[] All => [.. Owned.Keys.Select(static beastId => GetData(beastId)!)];
+
     /// <summary>Null for 0.</summary>
     public static UIBeastData? GetData(int beastId)
     {
         if (beastId == 0) return null;
+        DataHolders.Follow();
         if (datas.TryGetValue(beastId, out var beast)) return beast;
         beast = datas[beastId] = new() { id = beastId };
         if (MasterUtil.TryGetBeastMst(out var row, beastId))
@@ -23,17 +29,7 @@ public class BeastDataHolder : DataHolder<UIBeastData>
     /// <summary>Reserved: there is no such list.</summary>
     public static List<UISkillData>? GetBeastMagicDatas(int beastId) => null;
 
-    /// <summary>Takes the player's present level over.</summary>
-    public static void UpdateData(UIBeastData data)
-    {
-        if (Owned.TryGetValue(data.id, out var info)) data.lv = info.Lv;
-    }
-
-    public static void InitAllData()
-    {
-        foreach (var beastId in Owned.Keys)
-            if (GetData(beastId) is { } beast) UpdateData(beast);
-    }
+    static void UpdateData(UIBeastData data) => data.lv = Owned.GetValueOrDefault(data.id).Lv;
 
     static void ReadSkill(UIBeastData beast, int skillId)
     {

@@ -69,6 +69,7 @@ public class UIArkData : UIData
         isNew = false;
         var arks = DataManager.Instance.UserItem.ArkInfoList;
         if (arks.TryGetValue(id, out var info)) arks[id] = info with { NewRecord = 0 };
+        DataManager.Instance.OnEdited();
     }
 
     /// <summary>Decks beyond the last bit aren't noted.</summary>

@@ -3,13 +3,20 @@ namespace Tessary.UI.Data;
 /// <summary>The gachas that the server has offered since the start. Whether one still runs, it tells itself.</summary>
 public class GachaDataHolder : DataHolder<UIGachaData>
 {
-    static DataManager Store => DataManager.Instance;
-
-    public static void InitAllData()
+    static GachaDataHolder() => KeepUpToDate(static data =>
     {
-        foreach (var schedule in Store.GachaScheduleMstList)
-            GetData(schedule.GachaId);
-    }
+        try
+        {
+            GetData(data.gachaId);
+        }
+        catch (FormatException fault)
+        {
+            Log.Error($"Gacha {data.gachaId} is closed", fault);
+            data.detailList = null;
+        }
+    });
+
+    static DataManager Store => DataManager.Instance;
 
     /// <summary>Always takes over what the server says now. Null for a gacha that it never offered.</summary>
     /// <exception cref="FormatException">The price of a draw can't be read.</exception>
@@ -28,8 +35,11 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         return data;
     }
 
-    public static UIGachaData[] GetSortedDataArray() =>
-        [.. datas.Values.OrderBy(static data => data.order).ThenBy(static data => data.id)];
+    public static UIGachaData[] GetSortedDataArray()
+    {
+        foreach (var schedule in Store.GachaScheduleMstList) GetData(schedule.GachaId);
+        return [.. datas.Values.OrderBy(static data => data.order).ThenBy(static data => data.id)];
+    }
 
     /// <summary>The one that the tutorial lets the player draw from.</summary>
     public static UIGachaData[] GetTutorialDataArray()

@@ -39,17 +39,6 @@ public partial class ItemDataHolder
         }
     }
 
-    /// <summary>Adds the listed materials of one type, with their present numbers.</summary>
-    public static void GetDataListFromMaterialType(int materialType, List<UIItemData> list)
-    {
-        foreach (var item in MaterialItems)
-        {
-            if (item.subType != materialType) continue;
-            UpdateData(item);
-            list.Add(item);
-        }
-    }
-
     /// <summary>How many items the player hasn't looked at yet.</summary>
     /// <param name="category"><see cref="ItemCategory.None"/> for all.</param>
     public static int GetNewItemNum(ItemCategory category)
@@ -71,7 +60,7 @@ public partial class ItemDataHolder
     static bool IsOfCategory(UIItemData item, ItemCategory category) =>
         category > ItemCategory.Accessory || item.category == category;
 
-    static List<UIItemData> ListOf(ItemCategory category) => category switch
+    static UIItemData[] ListOf(ItemCategory category) => category switch
     {
         ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory => EquipItems,
         ItemCategory.Summon => SummonItems,

@@ -89,5 +89,6 @@ public partial class UIItemData : UIData
                 items.ItemImportantInfoList[id] = info with { NewRecord = 0 };
                 break;
         }
+        DataManager.Instance.OnEdited();
     }
 }

@@ -1,19 +1,16 @@
 namespace Tessary.UI.Data;
 
-/// <summary>The login bonuses by their schedules.</summary>
-public class LoginBonusDataHolder : DataHolder<UILoginBonusData>
+public static class LoginBonusDataHolder
 {
     static DataManager Store => DataManager.Instance;
 
-    /// <summary>Reads all of them anew.</summary>
-    public static void InitAllData()
+    /// <summary>As it is now; null when there is no such schedule.</summary>
+    public static UILoginBonusData? GetTargetScheduleIdData(int loginBonusScheduleId)
     {
-        foreach (var schedule in Store.LoginBonusScheduleMstList)
-            datas[schedule.LoginBonusScheduleId] = CreateUiData(schedule);
+        var index = Store.LoginBonusScheduleMstList.FindIndex(
+            schedule => schedule.LoginBonusScheduleId == loginBonusScheduleId);
+        return index < 0 ? null : CreateUiData(Store.LoginBonusScheduleMstList[index]);
     }
-
-    public static UILoginBonusData? GetTargetScheduleIdData(int loginBonusScheduleId) =>
-        datas.GetValueOrDefault(loginBonusScheduleId);
 
     /// <summary>Blank for a bonus that the master doesn't know.</summary>
     static UILoginBonusData CreateUiData(LoginBonusScheduleMst schedule)

@@ -4,42 +4,41 @@ namespace Tessary.UI.Data;
 
 public class ConquerQuestDataHolder : DataHolder<UIConquerQuestData>
 {
-    /// <summary>Reads all of them anew.</summary>
-    public static void InitAllData()
-    {
-        var accessor = MasterUtil.GetConquestMstAccessor();
-        foreach (var row in accessor)
-            datas[row.CONQUER_QUEST_ID] = ConvertToUiData(row, accessor);
-    }
+    static ConquerQuestDataHolder() => KeepUpToDate(UpdateData);
 
-    public static UIConquerQuestData ConvertToUiData(ConquerQuestMst mst, Accessor<ConquerQuestMst> mstAcc)
+    /// <summary>In the order of the list.</summary>
+    public static UIConquerQuestData[] GetDataList() =>
+    [
+        .. from row in MasterUtil.GetConquestMstAccessor() orderby row.SORT_INDEX select GetData(row.CONQUER_QUEST_ID),
+    ];
+
+    public static UIConquerQuestData GetData(int conquerQuestId)
     {
-        var quest = new UIConquerQuestData
+        DataHolders.Follow();
+        if (datas.TryGetValue(conquerQuestId, out var quest)) return quest;
+        var row = MasterUtil.GetConquestMst(conquerQuestId);
+        var texts = MasterUtil.GetConquestMstAccessor();
+        quest = datas[conquerQuestId] = new()
         {
-            ConquerQuestId = mst.CONQUER_QUEST_ID,
-            Index = mst.SORT_INDEX,
-            Name = mst.NAMEValue(mstAcc),
-            Description = mst.DESCRIPTIONValue(mstAcc),
-            DungeonId = mst.DUNGEON_ID,
-            ReleaseCostInfo = new(mst.COST_INFOValue(mstAcc)),
-            ConquerCleartime = ConnectHost.Current.GetNowJST(),
+            ConquerQuestId = conquerQuestId,
+            Index = row.SORT_INDEX,
+            Name = row.NAMEValue(texts),
+            Description = row.DESCRIPTIONValue(texts),
+            DungeonId = row.DUNGEON_ID,
+            ReleaseCostInfo = new(row.COST_INFOValue(texts)),
         };
-        if (!DataManager.Instance.UserConquerQuestInfoList.TryGetValue(mst.CONQUER_QUEST_ID, out var info))
-            return quest;
-        (quest.IsRelease, quest.UnitDressId, quest.ConquerTimeId) = (true, info.UnitDressId, info.ConquerTimeId);
-        if (DateTime.TryParse(info.ConquerCleartime, CultureInfo.InvariantCulture, out var cleared))
-            quest.ConquerCleartime = cleared;
-        if (info.UnitDressId != 0
-            && !UnitDataHolder.TryGetUnitDataByDressID(out quest.UnitData, info.UnitDressId, false))
-        {
-            UnitDataHolder.InitAllUnits();
-            UnitDataHolder.TryGetUnitDataByDressID(out quest.UnitData, info.UnitDressId, false);
-        }
+        UpdateData(quest);
         return quest;
     }
 
-    /// <summary>In the order of the list.</summary>
-    public static UIConquerQuestData[] GetDataList() => [.. datas.Values.OrderBy(static quest => quest.Index)];
-
-    public static UIConquerQuestData? GetData(int conquerQuestId) => datas.GetValueOrDefault(conquerQuestId);
+    static void UpdateData(UIConquerQuestData quest)
+    {
+        quest.IsRelease =
+            DataManager.Instance.UserConquerQuestInfoList.TryGetValue(quest.ConquerQuestId, out var info);
+        (quest.UnitDressId, quest.ConquerTimeId, quest.UnitData) = (info.UnitDressId, info.ConquerTimeId, null);
+        quest.ConquerCleartime = DateTime.TryParse(info.ConquerCleartime, CultureInfo.InvariantCulture, out var cleared)
+            ? cleared
+            : ConnectHost.Current.GetNowJST();
+        if (info.UnitDressId != 0) UnitDataHolder.TryGetUnitDataByDressID(out quest.UnitData, info.UnitDressId, false);
+    }
 }

@@ -2,50 +2,28 @@ using Tessary.Master;
 
 namespace Tessary.UI.Data;
 
-/// <summary>The quests of the list that is on the screen. Each list clears the records first.</summary>
-public class QuestDataHolder : DataHolder<UIQuestData>
+public static class QuestDataHolder
 {
-    /// <summary>The quests of a list, and what they have in common.</summary>
-    public struct InitData
-    {
-        public int[]? ids;
-        public SceneObject? detail;
-        public int difficult;
-        public DungeonEventScheduleMst? eventMst;
-        public LimitedEventScheduleMst? limitedMst;
-        public bool isHome;
-    }
-
-    /// <summary>What follows the id only counts for a quest that isn't known yet.</summary>
+    /// <param name="detailDialog">What follows the id is for the list that shows the quest.</param>
     public static UIQuestData GetQuest(
         int questId, SceneObject? detailDialog = null, int diff = 0, DungeonEventScheduleMst? mst = null,
         LimitedEventScheduleMst? lmst = null, bool isHome = false)
     {
-        if (!datas.TryGetValue(questId, out var quest))
+        var quest = new UIQuestData
         {
-            quest = datas[questId] = new()
-            {
-                id = questId,
-                detail = detailDialog,
-                difficult = diff,
-                eventMst = mst,
-                limitedMst = lmst,
-                isHome = isHome,
-            };
-        }
-        if (quest.modified) UpdateData(quest);
+            id = questId,
+            detail = detailDialog,
+            difficult = diff,
+            eventMst = mst,
+            limitedMst = lmst,
+            isHome = isHome,
+        };
+        Read(quest);
         return quest;
     }
 
-    public static void InitAllData(InitData data)
+    static void Read(UIQuestData quest)
     {
-        foreach (var id in data.ids ?? [])
-            GetQuest(id, data.detail, data.difficult, data.eventMst, data.limitedMst, data.isHome);
-    }
-
-    public static void UpdateData(UIQuestData quest)
-    {
-        quest.modified = false;
         var row = MasterUtil.GetQuestMst(quest.id);
         var texts = MasterUtil.GetQuestMstAccessor();
         var dungeon = MasterUtil.GetDungeonMst(row.DUNGEON_ID);
@@ -60,7 +38,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
         quest.continueNotPossible = row.CONTINUE == 0;
         quest.dropItemInfo = row.DROP_ITEM_INFOValue(texts);
         quest.firstReward = row.FIRST_REWARDValue(texts);
-        quest.adventureId = SplitParamString(row.ADVENTURE_INFOValue(texts), UtilityConst.Colon);
+        quest.adventureId = CommonUtil.SplitParamString(row.ADVENTURE_INFOValue(texts), UtilityConst.Colon);
         if (row.TERRAIN_EFFECT_ID != 0)
             quest.terrainEffectId = MasterUtil.GetTerrainEffectMst(row.TERRAIN_EFFECT_ID).TERRAIN_TYPE;
         if (row.RELATED_DRESS != 0)
@@ -135,7 +113,7 @@ public class QuestDataHolder : DataHolder<UIQuestData>
         quest.KeyOpenHour = dungeon.KEY_OPEN_SEC;
         if (quest.limitedMst is null) return;
         var limited = MasterUtil.GetLimitedEventQuestMst(quest.id);
-        quest.NpcId = SplitParamString(
+        quest.NpcId = CommonUtil.SplitParamString(
             limited.REIN_NPC_INFOValue(MasterUtil.GetLimitedEventQuestMstAccessor()), UtilityConst.Connma);
     }
 }

@@ -79,8 +79,6 @@ public class UIQuestData : UIData, IDisposable
     /// <summary>In seconds, whatever its name says.</summary>
     public int KeyOpenHour;
 
-    public UIQuestData() => modified = true;
-
     /// <summary>Everything unknown counts as the hardest.</summary>
     public static int GetEventDiffcultIndex(int diff) => diff is >= 1 and <= 3 ? diff - 1 : 3;
 
@@ -88,7 +86,6 @@ public class UIQuestData : UIData, IDisposable
     {
         if (empty) return;
         empty = true;
-        modified = false;
     }
 
     /// <summary>Lets go of what it holds once its list is gone.</summary>

@@ -2,53 +2,37 @@ using Tessary.Master;
 
 namespace Tessary.UI.Data;
 
-/// <summary>The products of dungeons' shops, by their ids in the shop.</summary>
-public class QuestShopDataHolder : DataHolder<UIQuestShopData>
+/// <summary>The products of dungeons' shops.</summary>
+public static class QuestShopDataHolder
 {
-    public record struct InitData(InitData.ShopItem[] items)
+    /// <summary>What the player may see of a dungeon's shop, in its order.</summary>
+    public static List<UIQuestShopData> GetProducts(int dungeonId)
     {
-        public record struct ShopItem(int dungeonShopID, int itemID, CmnItemType cmnItemType);
-    }
-
-    /// <summary>What of it the player may see.</summary>
-    public static List<InitData.ShopItem> GetShopItemList(List<DungeonShopMst> rows)
-    {
-        var items = new List<InitData.ShopItem>();
         var texts = MasterUtil.GetDungeonShopMstAccessor();
-        foreach (var row in rows)
+        return
+        [
+            .. from row in MasterUtil.GetDungeonShopMstList(dungeonId)
+               where DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true)
+               orderby row.DISPORDER
+               select Read(row, texts),
+        ];
+    }
+
+    static UIQuestShopData Read(DungeonShopMst row, Accessor<DungeonShopMst> texts)
+    {
+        var product = new PackedText(row.PRODUCT_INFOValue(texts));
+        var shop = new UIQuestShopData
         {
-            if (!DataManager.Instance.IsSwitch(row.SWITCH_NEEDValue(texts), true)) continue;
-            var product = new PackedText(row.PRODUCT_INFOValue(texts));
-            items.Add(new(row.DUNGEON_SHOP_ID, product.Number(1), (CmnItemType)product.Number(0)));
-        }
-        return items;
-    }
-
-    public static void InitAllData(InitData data)
-    {
-        foreach (var item in data.items)
-            GetQuest(item.dungeonShopID, item.itemID, item.cmnItemType);
-    }
-
-    /// <summary>Item and type only count for a product that isn't known yet.</summary>
-    public static UIQuestShopData GetQuest(int dungeonShopID, int itemId, CmnItemType cmnItemType)
-    {
-        if (!datas.TryGetValue(dungeonShopID, out var shop))
-            shop = datas[dungeonShopID] = new() { dungeonShopID = dungeonShopID, id = itemId, type = cmnItemType };
-        if (shop.modified) UpdateData(shop);
-        return shop;
-    }
-
-    public static void UpdateData(UIQuestShopData shop)
-    {
-        shop.modified = false;
-        var row = MasterUtil.GetDungeonShopMst(shop.dungeonShopID);
-        var sold = row.SWITCH_COMPValue(MasterUtil.GetDungeonShopMstAccessor());
-        (shop.price, shop.order) = (row.ZEL_BUY, row.DISPORDER);
-        shop.isSoldOut = DataManager.Instance.IsSwitch(sold, true);
+            dungeonShopID = row.DUNGEON_SHOP_ID,
+            id = product.Number(1),
+            type = (CmnItemType)product.Number(0),
+            price = row.ZEL_BUY,
+            order = row.DISPORDER,
+            isSoldOut = DataManager.Instance.IsSwitch(row.SWITCH_COMPValue(texts), true),
+        };
         if (shop.type is not (CmnItemType.CmnItemTypeItemEquip or CmnItemType.CmnItemTypeItemMaterial
             or CmnItemType.CmnItemTypeItemImportant))
-            return;
+            return shop;
         var item = new UIItemData { id = shop.id, itemType = shop.type };
         ItemDataHolder.InitFromMaster(ref item);
         (shop.name, shop.explain, shop.itemID) = (item.name, item.shortExplain, shop.id);
@@ -59,6 +43,7 @@ public class QuestShopDataHolder : DataHolder<UIQuestShopData>
             shop.equipType = (EquipType)item.subType;
             shop.status = GetStatuses(shop.equipType, item.equipParams);
         }
+        return shop;
     }
 
     static UIQuestShopData.FeatureStatus[] GetStatuses(EquipType type, int[]? parameters) => Array.ConvertAll(

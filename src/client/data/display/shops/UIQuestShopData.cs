@@ -17,12 +17,9 @@ public class UIQuestShopData : UIData
     /// <summary>What equipment adds, the most important first; null for what no shop sells.</summary>
     public FeatureStatus[]? status;
 
-    public UIQuestShopData() => modified = true;
-
     public void Clear()
     {
         if (empty) return;
         empty = true;
-        modified = false;
     }
 }

@@ -35,8 +35,6 @@ public class UIUnitData : UIData
     /// <summary>What it costs to raise <see cref="skillCost"/>.</summary>
     public SkillCostInfo skillCostInfo;
 
-    public UIUnitData() => modified = true;
-
     /// <summary>The outfit that it wears; a blank record when that is unknown.</summary>
     public UnitDressInfo GetNowDressInfo() => GetDressInfo(nowDressID);
 
@@ -87,7 +85,6 @@ public class UIUnitData : UIData
     {
         if (empty) return;
         empty = true;
-        modified = false;
         inPartyFlag = 0;
     }
 

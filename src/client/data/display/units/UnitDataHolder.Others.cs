@@ -70,7 +70,6 @@ public partial class UnitDataHolder
     static void UpdateNpcData(UIUnitData unit)
     {
         var npc = MasterUtil.GetNpcMst(unit.id);
-        unit.modified = false;
         unit.name = unit.nameShort = npc.NAMEValue(MasterUtil.GetNpcMstAccessor())!;
         unit.nowDressID = npc.UNIT_DRESS_ID;
         unit.dressInfo = [ReadNpcDress(npc)];
@@ -132,7 +131,6 @@ public partial class UnitDataHolder
             AbilityPieceInfo = lead.AbilityPieceInfo,
         };
         UnitUtil.CalcUnitStatus(ref dress, lead.UnitDressID, lead.UnitDressLV, null, ReadEquipment(lead));
-        unit.modified = false;
         unit.name = unit.nameShort = outfit.NAME_FULLValue(texts)!;
         unit.nowDressID = lead.UnitDressID;
         unit.dressInfo = [dress];

@@ -10,11 +10,15 @@ public partial class UnitDataHolder
     static readonly List<PassiveCalcCallbackEntry> passiveCalcCallbacks = [];
     static IPassiveManager? passiveManager;
 
-    static UnitDataHolder() => DataHolders.Cleared += static () =>
+    static UnitDataHolder()
     {
-        passiveManager = null;
-        passiveCalcCallbacks.Clear();
-    };
+        KeepUpToDate(UpdateData);
+        DataHolders.Cleared += static () =>
+        {
+            passiveManager = null;
+            passiveCalcCallbacks.Clear();
+        };
+    }
 
     /// <summary>Makes what works the statuses out. Null as long as no screen shows them.</summary>
     public static Func<IPassiveManager>? PassiveManagerFactory { get; set; }

@@ -7,24 +7,32 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
 {
     static UserUnit Units => DataManager.Instance.UserUnit;
 
+    /// <summary>All units of the player.</summary>
+    public static UIUnitData[] All
+    {
+        get
+        {
+            foreach (var unitId in Units.PublicInfo.UnitInfoList.Keys) GetUnit(unitId);
+            return [.. datas.Values.Where(static unit => unit.nowDressID != 0)];
+        }
+    }
+
     /// <summary>Never null: a unit that isn't the player's gives a blank record, 0 the empty one.</summary>
-    /// <param name="isChangeDress">Puts the outfit on first.</param>
-    public static UIUnitData GetUnit(int unitId, bool isChangeDress = false, int dressID = 0)
+    public static UIUnitData GetUnit(int unitId)
     {
         if (unitId == 0) return Empty;
         PreparePassiveManager();
-        var unit = Record(unitId);
-        if (isChangeDress) PutOn(unit, dressID);
-        if (unit.modified) UpdateData(unit);
+        DataHolders.Follow();
+        if (datas.TryGetValue(unitId, out var unit)) return unit;
+        datas[unitId] = unit = new UIUnitData { id = unitId };
+        UpdateData(unit);
         return unit;
     }
 
-    /// <summary>Takes the player's present data over.</summary>
-    public static void UpdateData(UIUnitData unit)
+    static void UpdateData(UIUnitData unit)
     {
         if (!Units.PublicInfo.UnitInfoList.TryGetValue(unit.id, out var info)) return;
         unit.nowDressID = info.UnitDressID;
-        unit.modified = false;
         if (!Units.PublicInfo.UnitDressInfoList.TryGetValue(unit.nowDressID, out var worn)) return;
 
         var texts = MasterUtil.GetUnitDressMstAccessor();
@@ -41,20 +49,6 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         GetLearningSkillInfo(unit);
         GetEquippedMagics(unit);
         GetEquippedAutoSkills(unit);
-    }
-
-    public static void InitAllUnits()
-    {
-        foreach (var unitId in Units.PublicInfo.UnitInfoList.Keys)
-            GetUnit(unitId);
-    }
-
-    /// <summary>Refreshes every unit of the player, modified or not.</summary>
-    public static void UpdateAllUnits()
-    {
-        PreparePassiveManager();
-        foreach (var unitId in Units.PublicInfo.UnitInfoList.Keys)
-            UpdateData(Record(unitId));
     }
 
     public static void SelectUnit(UIUnitData? unit) => Select(unit);
@@ -79,16 +73,17 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     /// <param name="isChangeDress">Puts the outfit on, to be told to the server.</param>
     public static bool TryGetUnitDataByDressID(out UIUnitData? unitData, int unitDressID, bool isChangeDress)
     {
-        unitData = datas.Values.FirstOrDefault(
-            unit => unit.dressInfo.Exists(dress => dress.UnitDressID == unitDressID));
+        unitData = All.FirstOrDefault(unit => unit.dressInfo.Exists(dress => dress.UnitDressID == unitDressID));
         if (unitData is null) return false;
-        if (isChangeDress && unitData.nowDressID != unitDressID)
-        {
-            DataManager.Instance.ChangeUnitDress(unitData.id, unitDressID, unitData.nowDressID);
-            PutOn(unitData, unitDressID);
-            UpdateData(unitData);
-        }
+        if (isChangeDress && unitData.nowDressID != unitDressID) ChangeDress(unitData, unitDressID);
         return true;
+    }
+
+    /// <summary>Puts the outfit on, to be told to the server.</summary>
+    public static void ChangeDress(UIUnitData unit, int unitDressID)
+    {
+        DataManager.Instance.ChangeUnitDress(unit.id, unitDressID, unit.nowDressID);
+        DataHolders.Follow();
     }
 
     /// <param name="unitDressId">Negative for the outfit that the unit wears.</param>
@@ -99,19 +94,6 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
         var index = unit.dressInfo.FindIndex(dress => dress.UnitDressID == wanted);
         dressInfo = index < 0 ? default : unit.dressInfo[index];
         return index >= 0;
-    }
-
-    static UIUnitData Record(int unitId)
-    {
-        if (!datas.TryGetValue(unitId, out var unit)) datas[unitId] = unit = new UIUnitData { id = unitId };
-        return unit;
-    }
-
-    static void PutOn(UIUnitData unit, int dressID)
-    {
-        unit.modified = true;
-        if (Units.PublicInfo.UnitInfoList.TryGetValue(unit.id, out var info))
-            Units.PublicInfo.UnitInfoList[unit.id] = info with { UnitDressID = dressID };
     }
 
     /// <summary>Collects the player's outfits of the unit, with their statuses.</summary>

@@ -42,11 +42,8 @@ public static class EventSchedules
     public static int CountWaitingRewards(int eventId) =>
         RewardsOf(eventId).Count(static reward => reward is { IsClear: true, IsReceive: false });
 
-    public static UILimitedEventRewardData[] RewardsOf(int eventId)
-    {
-        LimitedEventRewardDataHolder.SetupRewardData(eventId);
-        return LimitedEventRewardDataHolder.GetDataList(eventId);
-    }
+    public static UILimitedEventRewardData[] RewardsOf(int eventId) =>
+        LimitedEventRewardDataHolder.GetDataList(eventId);
 
     /// <summary>Those that the player may go on.</summary>
     public static List<QuestMst> QuestsOf(int dungeonId) =>
@@ -75,15 +72,15 @@ public static class EventSchedules
         };
     }
 
-    /// <summary>Null when the player never had that key.</summary>
+    /// <summary>Null for none.</summary>
     public static int? KeysOwned(string? keyInfo) => ItemUtil.GetItemParams(keyInfo) is [var key, ..]
-        && ItemDataHolder.FindByID(key.itemID, key.type, 0, out var item) ? item.possession : null;
+        && ItemDataHolder.CountOf(key.type, key.itemID) is > 0 and var count ? count : null;
 
     public static int KeysNeeded(string? keyInfo) => ItemUtil.GetItemParams(keyInfo) is [var key, ..] ? key.amount : 1;
 
     public static string KeyCount(int keys) => $"{Math.Clamp(keys, 0, MostKeysShown)}";
 
-    /// <summary>The keys to the first of the rows whose key the player knows; red for none.</summary>
+    /// <summary>The keys to the first of the rows whose key the player has; red for none.</summary>
     public static void ShowKeys(this Label text, IEnumerable<Parameter> rows, Color color)
     {
         var keys = rows.Select(static row => KeysOwned(row.KeyInfo)).FirstOrDefault(static keys => keys != null) ?? 0;

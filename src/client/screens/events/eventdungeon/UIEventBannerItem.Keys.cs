@@ -48,7 +48,6 @@ public sealed partial class UIEventBannerItem
     void OpenKeyDungeon(int dungeonID, UICommonWindow keyDialog) =>
         ServerCall.Send(this, new EventDungeonOpen(dungeonID), () =>
         {
-            ItemDataHolder.InitAllData();
             mount.SetKeyInfo();
             keyDialog.Close();
             UnlockAnimation();

@@ -47,12 +47,8 @@ public sealed class UIEventDungeonItem : Component
         public PlayType PlayType => IsLimitedEvent ? PlayType.Unlimited : (PlayType)PlayCntLimit;
 
         /// <summary>Fresh records, whose windows are copies that go when they close.</summary>
-        public UIQuestData[] ReadQuests(IEnumerable<QuestMst> quests)
-        {
-            QuestDataHolder.Clear();
-            return [.. quests.Select(quest =>
-                QuestDataHolder.GetQuest(quest.QUEST_ID, detail, 0, mst, IsLimitedEvent ? limst : null, isHome: true))];
-        }
+        public UIQuestData[] ReadQuests(IEnumerable<QuestMst> quests) => [.. quests.Select(quest =>
+            QuestDataHolder.GetQuest(quest.QUEST_ID, detail, 0, mst, IsLimitedEvent ? limst : null, isHome: true))];
     }
 
     public sealed class LayoutParam(List<Parameter> limited, List<Parameter> session, List<Parameter> @sealed)

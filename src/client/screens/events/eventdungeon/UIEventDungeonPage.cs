@@ -83,7 +83,6 @@ public sealed class UIEventDungeonPage : FadingPage<UIEventDungeonPage>
 
     void SetupList()
     {
-        ItemDataHolder.InitAllData();
         dungeonList.Setup(callback, StateCycle, isHome);
     }
 }

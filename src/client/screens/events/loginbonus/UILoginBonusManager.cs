@@ -66,7 +66,6 @@ public sealed class UILoginBonusManager : Component
     /// <summary>Only to look at.</summary>
     public void OpenLoginBonusDialog(int LoginBonusScheduleId, Action? closed = null)
     {
-        LoginBonusDataHolder.InitAllData();
         if (LoginBonusDataHolder.GetTargetScheduleIdData(LoginBonusScheduleId) is { } bonus)
             this.CopyWindow<UILoginBonusDialog>(DialogTemplate).EnterModal(bonus, closed);
         else closed?.Invoke();
@@ -86,7 +85,6 @@ public sealed class UILoginBonusManager : Component
         if (call.Succeeded) Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag = 0;
         // Each is a present by mail.
         Store.OpeCycleHomeUpdate.NoReadMailCnt += loginBonusIds.Count;
-        LoginBonusDataHolder.InitAllData();
         var bonuses = loginBonusIds.Select(LoginBonusDataHolder.GetTargetScheduleIdData).OfType<UILoginBonusData>();
         Tween? slideOut = null;
         foreach (var (progressIndex, bonus) in bonuses.Index())

@@ -95,7 +95,6 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
             var now = DataManager.Instance.UserTeamInfo;
             if (CommonUtil.GetDeltaExp(now, before) is > 0 and var gained)
                 Common.SetExpParam(true, now.Lv - before.Lv, gained, 0);
-            DataHolders.SetPossessionsModified();
             Close();
             PresentDress(dress);
         });
@@ -118,8 +117,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     {
         Common.FadeOut(WhiteFadeTime, null);
         var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-        DataManager.Instance.ChangeUnitDress(unit.id, dressId, unit.nowDressID);
-        UnitDataHolder.GetUnit(unit.id, true, dressId);
+        UnitDataHolder.ChangeDress(unit, dressId);
         UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
         UIUnitDetail.CreateInstance()!.EnterModal(unit, static _ => ShowGainedExp(), UIUnitDetail.ViewMode.Simple);
     }

@@ -38,8 +38,5 @@ static class GachaOrder
         var after = DataManager.Instance.UserTeamInfo;
         if (after.Exp > before.Exp || after.Lv > before.Lv)
             CommonUIManager.Instance.SetExpParam(true, after.Lv - before.Lv, CommonUtil.GetDeltaExp(after, before), 0);
-        DataHolders.SetPossessionsModified();
-        ArkDataHolder.InitAllData();
-        GachaDataHolder.InitAllData();
     }
 }

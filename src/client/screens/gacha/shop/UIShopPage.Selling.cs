@@ -81,7 +81,6 @@ public sealed partial class UIShopPage
 
     IEnumerator StateCompleteBuy()
     {
-        DataHolders.SetPossessionsModified();
         UISound.Play(SeId.Achieve);
         yield return ShopMsg.Tell(ShopMsg.Bought);
         RecreateProductList(isDefaultPage: false);

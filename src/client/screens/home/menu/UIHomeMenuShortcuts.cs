@@ -24,7 +24,6 @@ public sealed class UIHomeMenuShortcuts : Component
     public void Setup(Action<UIItemData> open)
     {
         this.open = open;
-        ItemDataHolder.InitAllData();
         ShowSlots();
     }
 

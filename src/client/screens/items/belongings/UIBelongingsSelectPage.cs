@@ -35,8 +35,6 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
     public void EnterModal(Action? endCallback)
     {
         Init();
-        ItemDataHolder.InitAllData();
-        ItemDataHolder.UpdateEquipItemOwners();
         ShowNewMarks();
         Tweens.Kill(listGroup);
         listGroup.Alpha = 1;
@@ -117,10 +115,8 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
         {
             detailDialog = null;
             if (!isUpdated) return;
-            ItemDataHolder.UpdateData(item);
             itemList.UpdateItemFromData(param);
             if (item.possession > 0 || !UIItemList2.IsPossessingOnly(item.category)) return;
-            ItemDataHolder.InitAllData();
             ShowCategory();
         });
     }

@@ -38,7 +38,7 @@ sealed record ItemFacts(string? itemName = null, string? descriptionMessage = nu
 
     public static ItemFacts ReadParamFromMaster(CmnItemType type, int id)
     {
-        var item = new UIItemData { id = id, itemType = type, modified = true };
+        var item = new UIItemData { id = id, itemType = type };
         ItemDataHolder.InitFromMaster(ref item);
         var facts = new ItemFacts(item.name,
             item.longExplain) { specialityMessage = item.shortExplain, itemRarity = item.rarity };

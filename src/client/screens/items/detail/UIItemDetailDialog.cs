@@ -79,7 +79,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
     public static UIItemDetailDialog? Show(CmnItemType type, int id) =>
         type is (>= CmnItemType.CmnItemTypeItemEquip and <= CmnItemType.CmnItemTypeItemUnitSoul)
             or CmnItemType.CmnItemTypeBeast
-        && ItemDataHolder.GetData(id, type, isUpdate: true) is { } item
+        && ItemDataHolder.GetData(id, type) is { } item
             ? Open(item, default, OPTION_READONLY | OPTION_NOT_DESCRIPTION_TABS)
             : null;
 
@@ -190,7 +190,7 @@ public sealed partial class UIItemDetailDialog : UICommonWindow
         if (isSold)
         {
             isUpdated = true;
-            item.quantity = ItemDataHolder.GetData(item.itemId, item.itemType)?.possession ?? 0;
+            item.quantity = ItemDataHolder.CountOf(item.itemType, item.itemId);
             summaryIndicator.SetQuantity(item.quantity);
             sellerIndicator.SetSellButtonSelectable(item.quantity > 0);
         }

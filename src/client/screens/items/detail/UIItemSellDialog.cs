@@ -74,8 +74,6 @@ public sealed class UIItemSellDialog : UICommonWindow
         ServerCall.Send(this, new ItemSellRequest(false, [sold]), () =>
         {
             isUpdated = true;
-            ItemDataHolder.InitAllData();
-            if (CommonUIManager.Instance.HeaderRenderer is { Exists: true } header) header.UpdateAll();
             Close();
         }, Close);
     }

@@ -8,14 +8,19 @@ public sealed class UIConquerQuestDialog : UICommonWindow
 {
     [Authored] UIItemGrid list;
 
+    Rows<UIConquerQuestListItem, UIConquerQuestData> rows;
+
     public static UIConquerQuestDialog CreateInstance(SceneObject template) =>
         template.Copy().Get<UIConquerQuestDialog>()!;
 
     public void EnterModal(ConquestCalls calls)
     {
         StartModal(Wording.Of(ConquestMsg.Title), LayerTypes.High, true);
-        UIConquerQuestListItem.Fill(list, 0, calls);
+        rows = UIConquerQuestListItem.RowsOf(list, calls, isQuestList: false);
+        rows.Show(ConquerQuestDataHolder.GetDataList());
     }
+
+    protected override void OnStoreChanged() => rows.Refresh(ConquerQuestDataHolder.GetDataList());
 }
 
 /// <summary>Asks for how long a unit goes, and tells what it will bring.</summary>
@@ -40,7 +45,7 @@ public sealed class UIConquerTimeSetDialog : UICommonWindow
     {
         this.BindTexts();
         times = MasterUtil.GetConquerTimeMstList();
-        nameText.Text = ConquerQuestDataHolder.GetData(questId)?.Name ?? "";
+        nameText.Text = ConquerQuestDataHolder.GetData(questId).Name ?? "";
         restartNote.Active = timeId != 0;
         unitImage.ShowPortrait(dressId, IconCollectionType.unitTab);
         rewardIcon.Setup(UIConquerQuestData.RewardOf(dressId, timeId).ItemId, true);

@@ -30,24 +30,18 @@ public sealed class UIConquerQuestListItem : UIItemRenderer
     long shownSecond;
 
     public UIConquerQuestData ConquerQuestData { get; private set; }
-    /// <summary>It stands on a dungeon's page, not in the window with all of them.</summary>
     public bool IsQuestList { get; private set; }
 
-    /// <summary>Fills a list with the conquests of a dungeon, or for 0 with all.</summary>
-    public static void Fill(UIItemGrid list, int dungeonId, ConquestCalls calls)
-    {
-        ConquerQuestDataHolder.InitAllData();
-        list.CreateItems(
-            [.. ConquerQuestDataHolder.GetDataList().Where(data => dungeonId == 0 || data.DungeonId == dungeonId)],
-            (renderer, _, data) =>
-            {
-                var item = (UIConquerQuestListItem)renderer;
-                (item.calls, item.IsQuestList, item.Owner.Active) = (calls, dungeonId != 0, true);
-                item.UpdateData(ConquerQuestDataHolder.GetData(((UIConquerQuestData)data!).ConquerQuestId)!);
-            });
-    }
+    /// <param name="isQuestList">It stands on a dungeon's page, not in the window with all of them.</param>
+    public static Rows<UIConquerQuestListItem, UIConquerQuestData> RowsOf(
+        UIItemGrid list, ConquestCalls calls, bool isQuestList) =>
+        new(list, (row, data) =>
+        {
+            (row.calls, row.IsQuestList) = (calls, isQuestList);
+            row.Show(data);
+        });
 
-    public void UpdateData(UIConquerQuestData data)
+    void Show(UIConquerQuestData data)
     {
         ConquerQuestData = data;
         Owner.Name = $"conquest{data.ConquerQuestId}";

@@ -8,14 +8,27 @@ public sealed class UIQuestSelectUnitDot : Component
 {
     [Authored("as many as a dungeon has conquests")] UIConquestUnitDot[] dots = [];
 
-    public void Setup(IEnumerable<UIConquerQuestData> conquests)
+    UIConquerQuestData[] conquests = [];
+    int[] shownDresses = [];
+
+    public void Setup(UIConquerQuestData[] conquests)
     {
-        var running = conquests.Where(static data => data.IsOut).ToArray();
+        this.conquests = conquests;
+        var running = Array.FindAll(conquests, static data => data.IsOut);
+        shownDresses = Array.ConvertAll(running, static data => data.UnitDressId);
         foreach (var (i, dot) in dots.Index())
         {
             dot.Owner.Active = i < running.Length;
             if (i < running.Length) dot.CreateDot(running[i]);
         }
+    }
+
+    /// <summary>Those who are still out walk on.</summary>
+    public void Refresh()
+    {
+        if (!conquests.Where(static data => data.IsOut).Select(static data => data.UnitDressId)
+            .SequenceEqual(shownDresses))
+            Setup(conquests);
     }
 
     protected override void OnUpdate()

@@ -120,9 +120,6 @@ public sealed partial class UIDeckAssemble : Component
         isBound = true;
         SetSelectable(true);
         DeckEditRequestJob.CreateInstance();
-        DataHolders.SetPossessionsModified();
-        UnitDataHolder.InitAllUnits();
-        ArkDataHolder.InitAllData();
         DeckDataHolder.InitAllData();
         lent.Active = isAtHome;
         beastButton.Owner.Active = Store.UserItem.BeastInfoList.Count > 0;
@@ -221,7 +218,7 @@ public sealed partial class UIDeckAssemble : Component
     static void MarkMembers()
     {
         UnitDataHolder.ClearAllUnitPartyFlag();
-        foreach (var ark in ArkDataHolder.datas.Values) Array.Clear(ark.ownerPartyUnits);
+        foreach (var ark in ArkDataHolder.All) Array.Clear(ark.ownerPartyUnits);
         foreach (var deck in DeckDataHolder.datas.Values)
         {
             foreach (var (place, slot) in (deck.slots ?? []).Index())

@@ -69,18 +69,10 @@ public sealed partial class UIDeckParty : Component
             card.Owner.Rect.AnchoredPosition = deck.startOffsetPosition + deck.strideSize * place;
             if (place >= PlaceCount) continue;
             var slot = SlotAt(place);
-            TakeChangesOver(slot);
             card.Show(slot, RoleOf(slot, place, deck.deckType), deck.isReadOnly);
             card.ShowBonus(slot, slot.IsOwn ? eventId : 0);
             if (!slot.IsEmptyUnit) BeginStatus(card, slot, place);
         }
-    }
-
-    static void TakeChangesOver(DeckSlot slot)
-    {
-        if (!slot.IsOwn) return;
-        if (!slot.IsEmptyUnit) UnitDataHolder.UpdateData(slot.UnitData!);
-        if (!slot.IsEmptyArk) ArkDataHolder.UpdateData(slot.ArkData!);
     }
 
     void BeginStatus(UIDeckUnitGroup card, DeckSlot slot, int place)

@@ -12,11 +12,10 @@ public sealed class UISummonPage : QuestRoadPage<UISummonPage>
     {
         Init();
         picked = selected;
-        BeastDataHolder.InitAllData();
         BeastDataHolder.Select(BeastDataHolder.GetData(currentBeastId));
         Open(Wording.Of(QuestMsg.Beasts));
         list.TouchEvent = TouchEvent;
-        list.CreateItems([.. BeastDataHolder.GetDataArray(true).Where(static beast => beast.empty || beast.lv > 0)]);
+        list.CreateItems([BeastDataHolder.Empty, .. BeastDataHolder.All]);
     }
 
     protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)

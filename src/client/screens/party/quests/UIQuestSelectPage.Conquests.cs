@@ -7,25 +7,22 @@ public sealed partial class UIQuestSelectPage
     [Authored] UIQuestSelectUnitDot unitDots;
     [Authored("on the tab, while a reward waits")] SceneObject conquerIcon;
 
-    ConquestCalls? conquestCalls;
+    Rows<UIConquerQuestListItem, UIConquerQuestData>? conquestRows;
     UIConquerQuestData[] conquests = [];
-
-    /// <summary>The dungeon has any.</summary>
-    public bool isConquest => conquests.Length > 0;
-
-    /// <summary>Reads the conquests anew, and shows who is out on them.</summary>
-    public void CreatDot()
-    {
-        ConquerQuestDataHolder.InitAllData();
-        conquests = conquestCalls is null || !CommonUtil.CheckFunctionAchived(FuncitonList.FunctionConquerQuest)
-            ? []
-            : Array.FindAll(ConquerQuestDataHolder.GetDataList(), data => data.DungeonId == dungeonID);
-        unitDots.Setup(conquests);
-    }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         conquerIcon.Active = Array.Exists(conquests, static data => data.IsOver);
+    }
+
+    /// <summary>Lists the dungeon's conquests, and shows who is out on them.</summary>
+    void ReadConquests(ConquestCalls? calls)
+    {
+        conquests = calls is null || !CommonUtil.CheckFunctionAchived(FuncitonList.FunctionConquerQuest)
+            ? []
+            : Array.FindAll(ConquerQuestDataHolder.GetDataList(), data => data.DungeonId == dungeonID);
+        if (calls is not null) conquestRows = UIConquerQuestListItem.RowsOf(conquestList, calls, isQuestList: true);
+        unitDots.Setup(conquests);
     }
 }

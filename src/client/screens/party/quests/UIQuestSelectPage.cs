@@ -48,16 +48,14 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     {
         Init();
         (this.dungeonID, selected, buy) = (dungeonID, callback, callbackBuy);
-        QuestDataHolder.Clear();
         quests = [.. displayQuestIds.Select(id => QuestDataHolder.GetQuest(id, detailTemplate, isHome: true))
             .OrderByDescending(static quest => (quest.dungeonSerialNum, quest.order))];
         ShowPlace();
         var hasHard = quests.Exists(static quest => quest.difficulty == HardDifficulty);
         tabs[(int)Tab.Hard].Owner.Active = hasHard;
-        tabs[(int)Tab.Shop].Owner.Active = ReadShop();
-        this.conquestCalls = conquestCalls;
-        CreatDot();
-        tabs[(int)Tab.Conquests].Owner.Active = isConquest;
+        tabs[(int)Tab.Shop].Owner.Active = Products.Count > 0;
+        ReadConquests(conquestCalls);
+        tabs[(int)Tab.Conquests].Owner.Active = conquests.Length > 0;
         Open(Wording.Of(QuestMsg.Quests));
         ShowTab(isHard && hasHard ? Tab.Hard : Tab.Quests);
         AppManager.Instance.Analytics.CheckDungeonEvent(dungeonID);
@@ -93,8 +91,16 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     protected override void OnInit()
     {
         base.OnInit();
-        list.TouchEvent = shopList.TouchEvent = TouchEvent;
+        list.TouchEvent = TouchEvent;
+        shopRows = new(shopList, static (row, product) => row.Show(product), AskToBuy);
         foreach (var (index, button) in tabs.Index()) button.SetClickCallback(() => ShowTab((Tab)index));
+    }
+
+    protected override void OnStoreChanged()
+    {
+        if (shopList.Owner.Active) shopRows.Refresh(Products);
+        if (conquestList.Owner.Active) conquestRows!.Refresh(conquests);
+        unitDots.Refresh();
     }
 
     protected override void OnLateUpdate() => mapPicture.Enabled = mapPicture.Texture != null;
@@ -102,7 +108,6 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
     protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
     {
         if (IsTransitionBusy() || e.type != EventType.Click) return;
-        if (e.item.UserData is UIQuestShopData product) AskToBuy(product);
         if (e.item.UserData is not UIQuestData quest) return;
         var isStory = quest.questType == QuestType.QuestTypeAdv;
         selected(isStory ? ButtonTypes.Adv : ButtonTypes.List, quest.id, isStory ? quest.adventureId : null,
@@ -124,8 +129,8 @@ public sealed partial class UIQuestSelectPage : QuestRoadPage<UIQuestSelectPage>
         shopList.Owner.Active = tab == Tab.Shop;
         conquestList.Owner.Active = tab == Tab.Conquests;
         if (tab == Tab.Conquests) TutorialManager.Instance.TryStartTutorial(TutorialType.ConquerQuest);
-        if (tab == Tab.Shop) shopList.CreateItems([.. products]);
-        else if (tab == Tab.Conquests) UIConquerQuestListItem.Fill(conquestList, dungeonID, conquestCalls!);
+        if (tab == Tab.Shop) shopRows.Show(Products);
+        else if (tab == Tab.Conquests) conquestRows!.Show(conquests);
         else list.CreateItems([.. quests.Where(quest => quest.difficulty == HardDifficulty == (tab == Tab.Hard))]);
     }
 }

@@ -9,10 +9,8 @@ public sealed class UIQuestShopItem : UIItemRenderer
     [Authored] Label price;
     [Authored("what equipment adds most")] UIQuestShopFeatureStatus[] features = [];
 
-    public override void SetData(int index, object? data)
+    public void Show(UIQuestShopData product)
     {
-        UserData = data;
-        if (data is not UIQuestShopData product) return;
         (nameText.Text, explain.Text) = (product.name ?? "", product.explain ?? "");
         price.Text = Wording.Of(product.isSoldOut ? QuestMsg.SoldOut : QuestMsg.Price, product.price);
         Get<UIProxyButton>()!.SetSelectable(!product.isSoldOut, true);

@@ -80,7 +80,7 @@ public sealed partial class BattleResultScene
     /// <summary>The ark's page opens and closes under the cover.</summary>
     IEnumerator CelebratePurity(int arkId)
     {
-        if (ArkDataHolder.GetData(arkId, isUpdate: true) is not { } ark) yield break;
+        if (ArkDataHolder.GetData(arkId) is not { } ark) yield break;
         if (UIArkDetail.CreateInstance() is not { } page) yield break;
         var isAway = true;
         Common.FadeIn(UncoverTime,

@@ -85,7 +85,6 @@ public sealed partial class BattleResultScene : BaseScene, IUIPage
             showFooter = PageContext.ShowMode.Hide,
             showCommonImmediate = true,
         }, true);
-        DataHolders.SetPossessionsModified();
         yield return Pages.LoadBattleResultScenePages();
         // The friends' units may have grown meanwhile.
         yield return ServerCall.SendAlone(new FriendListRequest(1));

@@ -66,7 +66,6 @@ public sealed partial class UIFriendPage : IGiftEditor
     {
         var souls = Store.UserItem.SoulInfo;
         (Zel, BlueSouls, RedSouls, MaxPoint) = (Store.TotalZel, souls.Blue, souls.Red, Gift.MostPoints);
-        ItemDataHolder.InitAllData();
         NowMaterials.Clear();
         giftSendIDs.RemoveAll(static id => !Store.FriendLeadUnitInfoList.ContainsKey((int)id));
         FriendPoint = Store.UserTeamInfo.FriendPoint + giftSendIDs.Count * Gift.PointsForSending;
@@ -86,7 +85,7 @@ public sealed partial class UIFriendPage : IGiftEditor
                 return AddTo(ref gift.ItemId == (int)SoulType.SoulTypeBlue ? ref BlueSouls : ref RedSouls);
             case CmnItemType.CmnItemTypeItemMaterial:
                 if (!NowMaterials.TryGetValue(gift.ItemId, out var count))
-                    count = ItemDataHolder.GetData(gift.ItemId, gift.Type.Value)?.possession ?? 0;
+                    count = ItemDataHolder.CountOf(gift.Type.Value, gift.ItemId);
                 if (!AddTo(ref count)) return false;
                 NowMaterials[gift.ItemId] = count;
                 return true;

@@ -26,7 +26,6 @@ public abstract class AbilityPieceDialog : UnitGrowthDialog
         helpButton.SetClickCallback(OnClickHelp);
         Description.Setup(unitDressId, ability, baseParameter);
 
-        ItemDataHolder.InitAllData();
         var price = PriceOf(ability.GetAbilityPieceMst(), MasterUtil.GetUnitDressAbilityPieceMstAccessor());
         Souls = price is [{ ItemType: CmnItemType.CmnItemTypeItemUnitSoul } first, ..] ? first : null;
         ShowMaterials(Materials, Souls is null ? price : []);

@@ -223,7 +223,6 @@ public sealed partial class UIUnitAbilityBoard : UISingletonPageBase<UIUnitAbili
     /// <summary>The unit has changed.</summary>
     void ApplyData()
     {
-        UnitDataHolder.UpdateData(myUnitData);
         RequestStatusParameterCalculate();
     }
 

@@ -42,8 +42,6 @@ public sealed partial class UIUnitDetail
         select.EnterModal(LayerTypes.High, (_, isSent) =>
         {
             if (!isSent) return;
-            UnitDataHolder.UpdateAllUnits();
-            ItemDataHolder.UpdateEquipItemOwners();
             UpdateCharacterData(UpdateDataType.SetEquipment);
         });
         select.Setup(new(MyUnitData, CurrentDressID, PassiveUnit?.EquipmentProprieties,

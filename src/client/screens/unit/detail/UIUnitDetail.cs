@@ -73,7 +73,6 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     public void UpdateCharacterData(UpdateDataType type)
     {
         var looks = curCharacterIndex;
-        UnitDataHolder.UpdateData(MyUnitData);
         isUpdated = isDirtyAbilityBoard = true;
         ApplyIndicator(type);
         if (curCharacterIndex != looks) ApplyCharacterDot();
@@ -202,8 +201,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     void OnClickDressIcon(UIUnitDetailDressGroup group, UIUnitDressIcon icon)
     {
         if (IsBusy(InTransition) || icon.DressID == CurrentDressID) return;
-        DataManager.Instance.ChangeUnitDress(MyUnitData.id, icon.DressID, CurrentDressID);
-        UnitDataHolder.GetUnit(MyUnitData.id, true, icon.DressID);
+        UnitDataHolder.ChangeDress(MyUnitData, icon.DressID);
         SetUnitDress(icon.DressID);
     }
 }

@@ -36,7 +36,6 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     public static List<Parameter> InitEquipmentList(Context context)
     {
         var (unit, dressId, pos) = (context.unitData, context.unitDressId, context.equipPos);
-        ItemDataHolder.UpdateEquipItemOwners();
         TryGetEditInfo(out var edit, unit.id, dressId);
         var takesWeapons = pos == EquipPos.EquipPosArmor && context.EnableTwoHands;
         ItemCategory[] categories = takesWeapons

@@ -164,7 +164,6 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         {
             itemUsed = true;
             yield return UpdateDemo(gain);
-            UnitDataHolder.UpdateData(unitData);
             if (unitData.GetNowDressInfo().Lv > dress.Lv) GameSound.PlayVoiceTag(dress.UnitDressID, VoiceTag.lvup);
             dress = unitData.GetNowDressInfo();
             updateCallback?.Invoke();

@@ -84,8 +84,7 @@ public abstract class UnitGrowthDialog : UICommonWindow
 
     void OnClickMaterialInformation(CmnItemType type, int id)
     {
-        if (isSending || detailDialog != null || ItemDataHolder.GetData(id, type, isUpdate: true) is not { } item)
-            return;
+        if (isSending || detailDialog != null || ItemDataHolder.GetData(id, type) is not { } item) return;
         detailDialog = UIItemDetailDialog.Open(item, default, UIItemDetailDialog.OPTION_READONLY, null, this);
     }
 }

@@ -36,7 +36,7 @@ public sealed class UIUnitDressConbinedGrid : Component
     public void Setup(TouchEventDelegator? touchEvent)
     {
         unitList.TouchEvent = dressList.TouchEvent = touchEvent;
-        unitList.Setup(this, [.. UnitDataHolder.GetDataArray(false)
+        unitList.Setup(this, [.. UnitDataHolder.All
             .Where(static unit => unit.dressInfo.Count > 0 && unit.GetNowDressInfo().LeaveType == 0)]);
         LayoutWithDresses();
         OnEventPageTop();

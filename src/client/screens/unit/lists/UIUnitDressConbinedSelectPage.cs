@@ -73,7 +73,6 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
 
     void Rebuild()
     {
-        UnitDataHolder.UpdateAllUnits();
         conbinedGrid.Setup(TouchEvent);
     }
 

@@ -65,7 +65,6 @@ public sealed class UIUnitList2 : UIUnitGrid
         var isPlaceEmpty = param.currentUnit is null or { empty: true };
         foreach (var slot in param.forDeckEdit ? param.currentDeck?.slots ?? [] : [])
             if (slot.IsForceJoin || (isPlaceEmpty && slot.SlotNo == 0)) unselectableUnitIDs.Add(slot.UnitID);
-        ArkDataHolder.InitAllData();
         InitList();
     }
 
@@ -74,8 +73,8 @@ public sealed class UIUnitList2 : UIUnitGrid
     public void InitList()
     {
         shouldBeUpdate = false;
-        ShowItems([.. UnitDataHolder.GetDataArray(selectParam.firstPanelIsRemove)
-            .Where(static unit => unit.empty || unit.dressInfo.Count > 0)]);
+        UIUnitData[] remove = selectParam.firstPanelIsRemove ? [UnitDataHolder.Empty] : [];
+        ShowItems([.. remove, .. UnitDataHolder.All.Where(static unit => unit.dressInfo.Count > 0)]);
     }
 
     protected override void OnInit()

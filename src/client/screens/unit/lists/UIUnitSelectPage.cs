@@ -45,7 +45,6 @@ public sealed class UIUnitSelectPage : UnitListPage<UIUnitSelectPage>
     {
         Init();
         (selectedCallback, endCallback) = (selected, end);
-        UnitDataHolder.InitAllUnits();
         UnitDataHolder.SelectUnit(currentData);
         Open(new PageContext
         {

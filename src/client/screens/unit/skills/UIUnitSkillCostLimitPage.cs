@@ -62,7 +62,6 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
 
     void ConsumeAndUpdate()
     {
-        UnitDataHolder.UpdateData(unitData);
         updated = true;
         updateCallback?.Invoke();
     }
@@ -92,15 +91,11 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
 
     /// <summary>As the player has it now; a blank record where the tables lack it.</summary>
     public static UIItemData GetTargetUIItemData(UIUnitData unitData) =>
-        ItemDataHolder.GetData(unitData.skillCostInfo.ItemId, unitData.skillCostInfo.Type, isUpdate: true) ?? new();
+        ItemDataHolder.GetData(unitData.skillCostInfo.ItemId, unitData.skillCostInfo.Type) ?? new();
 
     /// <summary>The materials that raise a cap, with their present numbers.</summary>
-    public static List<UIItemData> GetItemDataCostUpList()
-    {
-        List<UIItemData> list = [];
-        ItemDataHolder.GetDataListFromMaterialType(MaterialTypeCost, list);
-        return list;
-    }
+    public static UIItemData[] GetItemDataCostUpList() =>
+        Array.FindAll(ItemDataHolder.MaterialItems, static item => item.subType == MaterialTypeCost);
 
     public static int GetCostMaxLimit() =>
         new PackedText(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_SKILL_COST_LIMIT)).Number(0);

@@ -78,7 +78,6 @@ public sealed partial class UIUnitSkillPage
         if (ngEquipItemIds.Count > 0)
         {
             bool? isAgreed = null;
-            ItemDataHolder.InitAllData();
             WindowOwner.Keep(this, UIUnitSkillReleaseCheckDialog.CreateInstance(skillReleaseCheckDialogTemplate))
                 .EnterModal(
                 LayerTypes.High, (_, decide) => isAgreed = decide,
@@ -93,7 +92,6 @@ public sealed partial class UIUnitSkillPage
                 new UnitEquipRequest([UIUnitEquipmentPage.MakeEquipEditParam(dress.UnitDressID, worn)]));
             yield return release;
             if (!release.Succeeded) yield break;
-            UnitDataHolder.UpdateData(unitData);
         }
 
         var edit = ServerCall.Send(new UnitSkillEditRequest([new SkillEditParam
@@ -104,7 +102,6 @@ public sealed partial class UIUnitSkillPage
         }]));
         yield return edit;
         if (!edit.Succeeded) yield break;
-        UnitDataHolder.UpdateData(unitData);
         ExitModal();
     }
 

@@ -14,7 +14,6 @@ public sealed class UIUnitStorySelectQuestPage : UnitStoryPage<UIUnitStorySelect
 
     public void Setup(int unitDressId, UIQuestSelectPage.SelectedCallback? itemSeledtCallback, Action? finishCallback)
     {
-        UnitDataHolder.InitAllUnits();
         UnitDataHolder.TryGetUnitDataByDressID(out unitData, this.unitDressId = unitDressId, false);
         Open(itemSeledtCallback, finishCallback);
         face.Show(unitDressId);

@@ -56,7 +56,6 @@ public sealed class UIUnitStorySelectUnitPage : UnitStoryPage<UIUnitStorySelectU
     public static UnitParam? GetUnitParam(UIUnitData unitData, UnitDressInfo dressInfo)
     {
         var texts = MasterUtil.GetUnitDressAbilityPieceMstAccessor();
-        QuestDataHolder.Clear();
         var param = new UnitParam(dressInfo.UnitDressID, unitData,
         [
             .. from piece in MasterUtil.GetUnitDressAbilityPieceMstList(dressInfo.UnitDressID)
@@ -99,8 +98,7 @@ public sealed class UIUnitStorySelectUnitPage : UnitStoryPage<UIUnitStorySelectU
 
     static List<UnitParam> GetUnitParams()
     {
-        UnitDataHolder.InitAllUnits();
-        return [.. UnitDataHolder.GetDataArray(false)
+        return [.. UnitDataHolder.All
             .SelectMany(static unit => unit.dressInfo.Select(dress => GetUnitParam(unit, dress))).OfType<UnitParam>()];
     }
 

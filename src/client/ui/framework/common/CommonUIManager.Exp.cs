@@ -23,6 +23,12 @@ public sealed partial class CommonUIManager
     public void SetExpParam(bool isChange, int rankDiff, int expDiff, UiMsg msgId) =>
         (IsPlayerExpChanged, PlayerRankDiff, PlayerExpDiff, PlayerExpMsgId) = (isChange, rankDiff, expDiff, msgId);
 
+    /// <summary>For gains that nobody shows: others leave rank and experience still until they are told.</summary>
+    public void FollowRank()
+    {
+        if (HeaderRenderer != null && !IsPlayerExpChanged && !IsGetExpProcess) HeaderRenderer.UpdateDisplays();
+    }
+
     /// <summary>One at a time; what comes in between is dropped. Touches do nothing meanwhile.</summary>
     /// <param name="headerControll">Brings the header for as long as it takes.</param>
     /// <param name="wait">Seconds before it begins.</param>
@@ -72,6 +78,7 @@ public sealed partial class CommonUIManager
         SetTouchEnable(true, TouchFlags.GetExp);
         if (headerControll && !displayModeOrg.HasFlag(ShowMode.HeaderOnly)) ShowCommonUI(false, displayModeOrg);
         IsGetExpProcess = false;
+        FollowRank();
     }
 }
 

@@ -99,6 +99,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
         InputAdapter.OnUpdate();
         tapEffects!.OnUpdate(InputAdapter.GetTapPoints());
         msm.Update();
+        WindowManager.FollowStore();
         CheckBackKey();
     }
 

@@ -86,6 +86,14 @@ public partial class UIItemGrid : UIButtonBase
         layoutDirty = showFirst = true;
     }
 
+    /// <summary>Shows other data, or what has become of them, without moving the list.</summary>
+    public virtual void ReplaceItems(object?[] datas)
+    {
+        Datas = datas;
+        Orders = [.. Enumerable.Range(0, datas.Length)];
+        LayoutItems();
+    }
+
     /// <summary>Destroys all items.</summary>
     public virtual void Clear()
     {

@@ -1,64 +1,78 @@
 namespace Tessary.UI;
 
+/// <summary>The purse. It counts to what the player owns, and louder to what flies into it.</summary>
 public partial class HeaderRenderer
 {
+    public enum UpdateType { Zell = 0, Dia = 1, BlueSouls = 2, RedSouls = 3 }
+
     const int MaxAssets = 99999999;
-    const int MaxSoul = 99999999;
 
-    /// <summary>Seconds that a new sum takes to show.</summary>
-    const float CountDuration = 2;
+    /// <summary>Smaller changes show at once.</summary>
+    const int LeastCounted = 100;
+    const float CountTime = 2, HarvestTime = 0.5f, GrowTime = 0.3f, GrownSize = 1.7f;
 
-    IndicatorValue ZelsValue, DiamondsValue, BlueSoulsValue, RedSoulsValue;
-    bool isUpdateAssets;
-
-    static int OwnedZel => Math.Min(DataManager.Instance.TotalZel, MaxAssets);
-
-    static int OwnedDia => Math.Min(DataManager.Instance.TotalDia, MaxAssets);
-
-    IconGaugeIndicator SoulOf(int soulType) => soulType == (int)SoulType.SoulTypeBlue ? BlueSouls : RedSouls;
+    /// <summary>While somebody holds it, the purse stays as it is: what was gained is still on its way there.</summary>
+    public Held<bool> PurseWaits { get; } = Held.Any();
 
     public int GetNowSoulDispValue(int soulType) => SoulOf(soulType).Value;
 
     /// <summary>Counts the purse up or down to what the player owns.</summary>
     public void ApplyAssets()
     {
-        Apply(ref ZelsValue, OwnedZel, MaxAssets);
-        Apply(ref DiamondsValue, OwnedDia, MaxAssets);
-        var (blue, blueTank) = OwnedSouls(SoulType.SoulTypeBlue);
-        var (red, redTank) = OwnedSouls(SoulType.SoulTypeRed);
-        Apply(ref BlueSoulsValue, blue, blueTank);
-        Apply(ref RedSoulsValue, red, redTank);
+        foreach (var type in Enum.GetValues<UpdateType>())
+        {
+            var (amount, capacity) = Owned(type);
+            IndicatorOf(type).CountTo(amount, capacity, CountTime, LeastCounted)?.With(Ease.OutQuint);
+        }
     }
 
-    void Apply(ref IndicatorValue indicator, int value, int max)
+    /// <summary>Counts to what the player owns; null when that shows already.</summary>
+    public Sequence? ApplyAssetsAreaMap(UpdateType type) => Receive(type, null);
+
+    /// <summary>Counts to a value of the caller's; crystals don't come that way.</summary>
+    public Sequence? ApplyAssetsAreaMapSoul(UpdateType type, int curValue) =>
+        type == UpdateType.Dia ? null : Receive(type, curValue);
+
+    /// <summary>The number grows meanwhile, and rattles.</summary>
+    Sequence? Receive(UpdateType type, int? value)
     {
-        if (indicator.Value == value && indicator.MaxValue == max) return;
-        indicator.SetValue(value, max, CountDuration);
-        isUpdateAssets = true;
+        var (amount, capacity) = Owned(type, value);
+        var indicator = IndicatorOf(type);
+        if (indicator.CountTo(amount, capacity, HarvestTime) is not { } count) return null;
+        var (text, sound) = (indicator.ValueText.Transform, 0u);
+        return new Sequence().OwnedBy(this)
+            .Append(text.ScaleTo(GrownSize, GrowTime))
+            .Append(() => sound = GameSound.PlaySe((uint)SeId.Count, 0, allowLoop: true))
+            .Append(count)
+            .Append(() => GameSound.StopSe(sound, 0))
+            .Append(text.ScaleTo(1, GrowTime));
     }
 
-    /// <summary>As many as the tank holds, and how many that is.</summary>
-    static (int Amount, int Capacity) OwnedSouls(SoulType type, int? amount = null)
+    IconGaugeIndicator SoulOf(int soulType) => soulType == (int)SoulType.SoulTypeBlue ? BlueSouls : RedSouls;
+
+    IconGaugeIndicator IndicatorOf(UpdateType type) => type switch
     {
-        var souls = DataManager.Instance.UserItem.SoulInfo;
-        var (owned, level) = type == SoulType.SoulTypeBlue
-            ? (souls.Blue, souls.BlueTankLv)
-            : (souls.Red, souls.RedTankLv);
-        var capacity = Math.Min(MasterUtil.GetSoulTankLvMst((int)type, level).TANK_MAX, MaxSoul);
+        UpdateType.Zell => Zels,
+        UpdateType.Dia => Diamonds,
+        UpdateType.BlueSouls => BlueSouls,
+        _ => RedSouls,
+    };
+
+    /// <summary>As many as there is room for, and how many that is.</summary>
+    static (int Amount, int Capacity) Owned(UpdateType type, int? amount = null)
+    {
+        var store = DataManager.Instance;
+        var souls = store.UserItem.SoulInfo;
+        var (owned, capacity) = type switch
+        {
+            UpdateType.Zell => (store.TotalZel, MaxAssets),
+            UpdateType.Dia => (store.TotalDia, MaxAssets),
+            UpdateType.BlueSouls => (souls.Blue, TankOf(SoulType.SoulTypeBlue, souls.BlueTankLv)),
+            _ => (souls.Red, TankOf(SoulType.SoulTypeRed, souls.RedTankLv)),
+        };
         return (Math.Min(amount ?? owned, capacity), capacity);
     }
 
-    void CountAssets()
-    {
-        isUpdateAssets = Count(ref ZelsValue, Zels) | Count(ref DiamondsValue, Diamonds)
-            | Count(ref BlueSoulsValue, BlueSouls) | Count(ref RedSoulsValue, RedSouls);
-    }
-
-    static bool Count(ref IndicatorValue value, IconGaugeIndicator indicator)
-    {
-        var isCounting = value.UpdateLogic(Time.Delta);
-        indicator.Show(isCounting ? value.Current : value.Value);
-        indicator.ShowGauge(value.MaxValue);
-        return isCounting;
-    }
+    static int TankOf(SoulType type, int level) =>
+        Math.Min(MasterUtil.GetSoulTankLvMst((int)type, level).TANK_MAX, MaxAssets);
 }

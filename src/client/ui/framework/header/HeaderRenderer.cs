@@ -12,6 +12,7 @@ public partial class HeaderRenderer : Component
     [Authored("enlarges the tanks of the souls", Optional = true)] UIProxyButton? UpgradeSoulTankButton;
     [Authored(Optional = true)] SceneObject? soultankUpgradeDialogTemplate;
 
+    StoreWatch store;
     Action? diaCallback;
     bool initialized;
 
@@ -41,26 +42,18 @@ public partial class HeaderRenderer : Component
 
     public void UpdateAll()
     {
+        ShowName();
         UpdateDisplays();
         ApplyAssets();
+        store.Look();
     }
 
-    /// <summary>Name, rank and experience.</summary>
-    public void UpdateDisplays() => UpdateUI(name: true, rank: true, exp: true, assets: false);
-
-    public void UpdateUI(bool name, bool rank, bool exp, bool assets)
+    /// <summary>Rank and experience, which don't follow the store by themselves: who gains some may show it.</summary>
+    public void UpdateDisplays()
     {
-        if (name) UpdateUserName();
-        if (rank) UpdateUserRank();
-        if (exp) UpdateExp();
-        if (assets) ApplyAssets();
+        UpdateUserRank();
+        expBar.FillAmount = ExpShare;
     }
-
-    public void UpdateUserName() => handleName.Text = DataManager.Instance.UserInfo.HandleName;
-
-    public void UpdateUserRank() => rankText.Text = Team.Lv.ToString(CultureInfo.InvariantCulture);
-
-    public void UpdateExp() => expBar.FillAmount = ExpShare;
 
     /// <summary>Fills the bar once for each rank gained, then up to where the experience stands.</summary>
     public void UpdateExpWithAnim(int upRank, Action? callback)
@@ -86,9 +79,17 @@ public partial class HeaderRenderer : Component
 
     protected override void OnStart() => Init();
 
+    void ShowName() => handleName.Text = DataManager.Instance.UserInfo.HandleName;
+
+    void UpdateUserRank() => rankText.Text = Team.Lv.ToString(CultureInfo.InvariantCulture);
+
     protected override void OnUpdate()
     {
-        if (isUpdateAssets) CountAssets();
+        if (!PurseWaits.IsHeld && store.HasChanged())
+        {
+            ShowName();
+            ApplyAssets();
+        }
         if (IsUpgrading && instanceSoulTankUpgrade == null) EndUpgrade();
     }
 

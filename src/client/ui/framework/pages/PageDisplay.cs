@@ -32,6 +32,7 @@ sealed class PageDisplay
         Common.ApplyCommonUI(Decide(context.showHeader, before.showHeader),
             Decide(context.showFooter, before.showFooter),
             context.showCommonImmediate);
+        Common.FollowRank();
         Common.ShowTapEffect(Decide(context.showTapEffect, before.showTapEffect));
         if (Decide(context.showBackButton, before.showBackButton, isLate) is { } showBack)
             Common.ShowBackButton(showBack, !showBack && (context.showCommonImmediate || Common.IsAnimateFooter()));

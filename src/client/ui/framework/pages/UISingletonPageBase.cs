@@ -12,6 +12,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
 
     protected readonly MiniStateMachines msm = new();
     protected bool initialized;
+    StoreWatch store;
 
     public static T? Instance { get; private set; }
 
@@ -31,6 +32,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
     /// <summary>Pages call it when they are entered; it acts the first time.</summary>
     protected virtual void Init()
     {
+        store.Look();
         if (initialized) return;
         if (TouchEvent is null)
         {
@@ -42,6 +44,11 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
     }
 
     protected virtual void OnInit() { }
+
+    /// <summary>
+    /// The player's data have changed: once a frame at most, and after others covered it. Scroll and selection stay.
+    /// </summary>
+    protected virtual void OnStoreChanged() { }
 
     /// <summary>A page that is blank without its data may make some up here.</summary>
     public virtual void ShowAlone()
@@ -83,6 +90,7 @@ public abstract partial class UISingletonPageBase<T> : UIButtonBase, IUIPage whe
     {
         base.OnUpdate();
         msm.Update();
+        if (store.HasChanged()) OnStoreChanged();
         transition?.UpdateLogic(Time.UnscaledDelta);
     }
 

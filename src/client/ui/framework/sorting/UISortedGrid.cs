@@ -72,6 +72,13 @@ public abstract class UISortedGrid : UIItemGrid
         LayoutItems();
     }
 
+    public override void ReplaceItems(object?[] datas)
+    {
+        Datas = datas;
+        ApplySortFilter(false);
+        LayoutItems();
+    }
+
     /// <summary>The player has chosen another order or selection.</summary>
     protected virtual void OnSortFilterChanged() => ApplySortFilter(true);
 

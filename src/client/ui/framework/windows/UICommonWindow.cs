@@ -34,6 +34,7 @@ public class UICommonWindow : Component
     protected bool noCloseDialog;
 
     bool maskScaled, isBlockingTouch;
+    StoreWatch store;
 
     /// <summary>Set before the start by whoever lives longer than a scene and waits for the answer.</summary>
     public bool OutlastsScene { get; set; }
@@ -96,6 +97,14 @@ public class UICommonWindow : Component
         Owner.Active = true;
     }
 
+    internal void FollowStore()
+    {
+        if (IsActiveAndEnabled && store.HasChanged()) OnStoreChanged();
+    }
+
+    /// <summary>The player's data have changed: once a frame at most.</summary>
+    protected virtual void OnStoreChanged() { }
+
     protected virtual void OnOpenStart() { }
 
     /// <summary>Every frame while it pops up.</summary>
@@ -138,6 +147,7 @@ public class UICommonWindow : Component
 
     void DoOpen()
     {
+        store.Look();
         CommonUIManager.Instance.WindowManager.Register(this);
         SetTouchEnable(false);
         SetActiveLocalBlocker(true);

@@ -17,5 +17,13 @@ public sealed class UIWindowManager
     /// <summary>Only while there is one.</summary>
     public void OnBackKey() => registeredWindowList[^1].OnBackKey();
 
+    /// <summary>Every frame.</summary>
+    public void FollowStore()
+    {
+        // One that closes leaves the list.
+        for (var i = registeredWindowList.Count - 1; i >= 0; i--)
+            if (i < registeredWindowList.Count) registeredWindowList[i].FollowStore();
+    }
+
     public void Clear() => registeredWindowList.Clear();
 }

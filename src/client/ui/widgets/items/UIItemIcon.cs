@@ -55,7 +55,7 @@ public partial class UIItemIcon : UIIconicButton
     /// <summary>For an item that needn't be the player's.</summary>
     public void Setup(CmnItemType itemType, int itemId, int amount, bool selectable, Action? onLoadIconComplete)
     {
-        var item = new UIItemData { id = itemId, itemType = itemType, modified = true, possession = amount };
+        var item = new UIItemData { id = itemId, itemType = itemType, possession = amount };
         ItemDataHolder.InitFromMaster(ref item);
         Setup(new Parameter { itemData = item, isNotSelectable = !selectable }, onLoadIconComplete);
     }

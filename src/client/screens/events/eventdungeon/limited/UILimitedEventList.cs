@@ -19,9 +19,7 @@ public sealed class UILimitedEventList : Component
     {
         move?.Kill();
         (banners ??= new(bannerTemplate)).ReturnAll();
-        LimitedEventDataHolder.Clear();
-        LimitedEventDataHolder.InitAllData(new(param.LimitedEventId, null));
-        foreach (var dungeon in LimitedEventDataHolder.GetDataArray(false))
+        foreach (var dungeon in LimitedEventDataHolder.GetOpenDungeons(param.LimitedEventId))
             banners.Take().Setup(dungeon, param, touchEvent, OnClick);
         (openBanner, share, scroll.Enabled) = (null, 0, true);
         scroll.Content!.HangAt(0);

@@ -106,12 +106,9 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
 
     void SetShopNum()
     {
-        ItemDataHolder.InitAllData();
         ShopExchangeDataHolder.InitAllData();
         var currency = GetExchangeItemID(param.ShopID) ?? default;
-        var count = ItemDataHolder.FindByID(currency.itemID, currency.type, 0, out var item)
-            ? Math.Min(item.possession, dispMax)
-            : 0;
+        var count = Math.Min(ItemDataHolder.CountOf(currency.type, currency.itemID), dispMax);
         shopPointText.Text = Wording.Grouped(count);
         UIPageManager.Instance.LoadIcon(currency, shopIcon.Expect());
         SetShopSymbol(count);

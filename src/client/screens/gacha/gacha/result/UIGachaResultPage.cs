@@ -241,7 +241,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
 
     void OpenArk(int arkId, bool isEtherMax)
     {
-        if (ArkDataHolder.GetData(arkId, isUpdate: true) is not { } ark) return;
+        if (ArkDataHolder.GetData(arkId) is not { } ark) return;
         if (UIArkDetail.CreateInstance() is not { } page) return;
         changeBGCamera?.Invoke(true);
         page.EnterModal(ark, null, UIArkDetail.ViewMode.Simple, isEtherMax, null);

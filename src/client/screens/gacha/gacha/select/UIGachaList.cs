@@ -11,9 +11,8 @@ public sealed class UIGachaList : UIItemGrid
 
     public void StartSelect()
     {
-        GachaDataHolder.InitAllData();
         Init();
-        CreateItems([.. GachaDataHolder.GetDataArray(false)]);
+        CreateItems([.. GachaDataHolder.GetSortedDataArray()]);
         LayoutItems();
     }
 

@@ -106,7 +106,6 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
 
     void Setup()
     {
-        GachaDataHolder.InitAllData();
         gachaDataList = Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaSetup)
             ? [.. GachaDataHolder.GetTutorialDataArray()]
             : [.. GachaDataHolder.GetSortedDataArray().Where(static gacha => gacha.CheckOnSchedule())];

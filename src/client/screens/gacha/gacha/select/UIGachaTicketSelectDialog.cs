@@ -45,7 +45,7 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
         let wanted = mode == Mode.OneGachaSelect ? 1 : UIGachaDecideButton.TenDraws
         where mode == Mode.Possession || detail.ExecCount == wanted
         let type = (CmnItemType)detail.BaseCostType
-        let held = ItemDataHolder.GetData(detail.BaseCostId, type, isUpdate: true)?.possession ?? 0
+        let held = ItemDataHolder.CountOf(type, detail.BaseCostId)
         where held > 0
         select new UIGachaTicketSelectItem.Parameter(detail.DetailId, type, detail.BaseCostId, held, detail.ExecCount);
 

@@ -44,7 +44,6 @@ public sealed partial class UIShopExchangePage
     {
         var call = ServerCall.Send(RequestFor(shop.category, product, count));
         yield return call;
-        DataHolders.SetPossessionsModified();
         if (call.Succeeded) yield return Flows.Await(closed => StateCompleteBuy(shop, product, count, closed));
         ResetCurShop();
     }

@@ -54,7 +54,7 @@ public sealed partial class UIShopExchangePage
         [.. products.Select(product => new ProductItemParam(product, held >= product.price))];
 
     static ItemParam Held(CmnItemType type, int id) =>
-        new() { type = type, itemID = id, amount = ItemDataHolder.GetData(id, type, isUpdate: true)?.possession ?? 0 };
+        new() { type = type, itemID = id, amount = ItemDataHolder.CountOf(type, id) };
 
     static ShopParam? FindEventShop(int scheduleID) =>
         ShopExchangeDataHolder.FindScheduleDataByEvent(scheduleID, out var schedule) ? MakeShopParam(schedule!) : null;

@@ -39,7 +39,7 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
     {
         this.arkData = arkData;
         var id = UIArkDetailEther.GetEtherionItemID();
-        etherionData = ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemMaterial, isUpdate: true);
+        etherionData = ItemDataHolder.GetData(id, CmnItemType.CmnItemTypeItemMaterial);
         var (held, canRise) = (etherionData?.possession ?? 0, arkData.purity < arkData.maxPurity);
         itemNameText.Text = Wording.Of(UsesItem, etherionData?.name);
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, id, itemImage.Expect());
@@ -66,7 +66,7 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
     void SetRewardItem(PurityGetItem reward)
     {
         rewardItemName.Text = ItemUtil.GetTypicalName(reward.Type, reward.ItemId, isShort: false) ?? "";
-        var item = ItemDataHolder.GetData(reward.ItemId, reward.Type, isUpdate: true);
+        var item = ItemDataHolder.GetData(reward.ItemId, reward.Type);
         rewardItemIcon.Show(item is not null);
         if (item is null) return;
         rewardItemIcon.Setup(reward.Type, reward.ItemId, reward.Count, true, null);
@@ -83,12 +83,8 @@ public sealed class UIArkDetailEtherionDialog : UICommonWindow
         else
         {
             var spent = new ItemParam { type = CmnItemType.CmnItemTypeItemMaterial, itemID = etherion.id, amount = 1 };
-            ServerCall.Send(this, new ArkTuneRequest(arkData.id, MaterialTypeNorm, [spent]), () =>
-            {
-                ArkDataHolder.UpdateData(arkData);
-                ItemDataHolder.UpdateData(etherion);
-                End(decideCallback);
-            }, () => SetButtons(true));
+            ServerCall.Send(this, new ArkTuneRequest(arkData.id, MaterialTypeNorm, [spent]),
+                () => End(decideCallback), () => SetButtons(true));
         }
     }
 

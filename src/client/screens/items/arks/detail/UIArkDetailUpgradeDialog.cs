@@ -74,11 +74,8 @@ public sealed class UIArkDetailUpgradeDialog : UICommonWindow
     void OnFinishedCheckUseCrystal(bool isUseCrystal)
     {
         DecideButton.SetSelectable(false, true);
-        ServerCall.Send(this, new ArkLvUpRequest(arkData.id, isUseCrystal), () =>
-        {
-            ArkDataHolder.UpdateData(arkData);
-            End(true);
-        }, () => DecideButton.SetSelectable(true, true));
+        ServerCall.Send(this, new ArkLvUpRequest(arkData.id, isUseCrystal),
+            () => End(true), () => DecideButton.SetSelectable(true, true));
     }
 
     void End(bool isUpdated)

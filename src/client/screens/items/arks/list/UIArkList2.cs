@@ -23,8 +23,7 @@ public class UIArkList2 : UISortedGrid<UIArkData>
     public void Setup(UIArkSelectPage.SelectParam param, bool isUseEmpty, bool isDefaultShowSoul, bool isDeckEdit)
     {
         (selectParam, this.isUseEmpty, this.isDefaultShowSoul) = (param, isUseEmpty, isDefaultShowSoul);
-        ArkDataHolder.InitAllData();
-        var arks = ArkDataHolder.GetDataArray(isUseEmpty);
+        UIArkData[] arks = isUseEmpty ? [ArkDataHolder.Empty, .. ArkDataHolder.All] : ArkDataHolder.All;
         DetachRenderer(EmptyRenderer);
         EmptyRenderer.Show(false);
         ListEmptyPlateMessageID = NoArks;

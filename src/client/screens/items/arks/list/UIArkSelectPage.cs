@@ -63,7 +63,7 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
 
     protected override void Leave()
     {
-        foreach (var ark in ArkDataHolder.GetDataArray(false))
+        foreach (var ark in ArkDataHolder.All)
             if (ark.isNew) ark.ClearNewData();
         base.Leave();
         if (isArkExchangeMode) ScrollPositionBackupEx = ScrollPositionBackup;
@@ -85,7 +85,6 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
         (selectedCallback, isArkExchangeMode) = (selected, isExchange);
 
         Show(true);
-        ArkDataHolder.InitAllData();
         ArkDataHolder.SelectArk(param.currentArk);
         arkList2.Setup(param, isUseEmpty, isExchange, isExchange);
     }

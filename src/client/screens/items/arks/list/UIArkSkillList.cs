@@ -20,8 +20,7 @@ public class UIArkSkillList : UIIconGrid
     public void StartSelect()
     {
         shouldBeUpdate = false;
-        ArkDataHolder.InitAllData();
-        CreateItems([.. ArkDataHolder.GetDataArray(false)]);
+        CreateItems([.. ArkDataHolder.All]);
         ApplyFilter(FilterType.All);
         Count.Text = $"{Math.Min(Datas.Count, MostCounted)}";
     }

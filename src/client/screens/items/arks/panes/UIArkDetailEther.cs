@@ -25,7 +25,7 @@ public class UIArkDetailEther : UIBase
         if (!isUpdate) Fill(nextPurity);
         else Flash();
         var canRise = arkData.purity < arkData.maxPurity;
-        var etherion = ItemDataHolder.GetData(GetEtherionItemID(), CmnItemType.CmnItemTypeItemMaterial, isUpdate: true);
+        var etherion = ItemDataHolder.GetData(GetEtherionItemID(), CmnItemType.CmnItemTypeItemMaterial);
         upgradeEtherButton.Setup(canRise && etherion is { possession: > 0 }, clickAction, canRise);
     }
 

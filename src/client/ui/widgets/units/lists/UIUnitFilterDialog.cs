@@ -66,7 +66,7 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     /// <param name="pattern">Not begun, being learnt, and mastered with nothing else left.</param>
     public static bool FilterByLearnSkill(UIUnitData unit, bool[] pattern)
     {
-        var found = ArkDataHolder.GetDataArray(false).SelectMany(ark =>
+        var found = ArkDataHolder.All.SelectMany(ark =>
             (ark.skills ?? []).Select(skill => UnitDataHolder.CheckSkillLearningStatus(unit, ark, skill))).ToHashSet();
         var (isNew, isBegun) =
             (found.Contains(SkillLearningStatus.NotLearning), found.Contains(SkillLearningStatus.Learning));
