@@ -3,7 +3,7 @@ using Vantrel.Platform;
 namespace Vantrel.Tests;
 
 /// <summary>From the first picture to the home scene.</summary>
-public sealed class GameStartTests : PlayedGame
+public sealed class GameStartTests() : PlayedGame(download: true)
 {
     [Fact]
     public void ANewPlayerComesHomeAndIsKnownTheNextTime()

@@ -1,11 +1,9 @@
-using Vantrel.Content.Build;
-
 namespace Vantrel.Tests;
 
 /// <summary>The sample world as the game gets it, built anew where its sources have changed.</summary>
 static class SampleWorld
 {
-    static readonly Lazy<string> built = new(Build);
+    static readonly Lazy<string> built = new(static () => SharedWorld.Get("sample", static _ => FindSources()));
 
     /// <summary>As the program's own data folder.</summary>
     public static string Folder => built.Value;
@@ -15,16 +13,6 @@ static class SampleWorld
 
     /// <summary>An archive beside them.</summary>
     public static Archive Open(string archive) => Archives.TryOpen(Path.Combine(built.Value, "archives", archive))!;
-
-    static string Build()
-    {
-        var target = Path.Combine(AppContext.BaseDirectory, "world");
-        var builder = new ContentBuilder(FindSources(),
-            target) { CacheFolder = ContentBuilder.CacheBeside(FindSources()) };
-        builder.Run();
-        Assert.Empty(builder.Mistakes.Select(static mistake => mistake.Message));
-        return target;
-    }
 
     public static string FindSources()
     {

@@ -27,7 +27,7 @@ public static class Arrival
             play.Await(() => Scenes.Active.Name == nameof(SceneTypes.Home));
         }
 
-        /// <summary>Up to the download.</summary>
+        /// <summary>Up to the download, if there is one.</summary>
         public void Register()
         {
             play.LeaveTitle();
@@ -35,6 +35,7 @@ public static class Arrival
             play.TapWhenReady("はい");
             play.EnterName("ヒカリ");
             play.TapWhenReady("はい");
+            if (AppManager.Instance.DownloadSize == 0) return;
             play.Await(() => play.Sees("size"));
             play.TapWhenReady("はい");
         }

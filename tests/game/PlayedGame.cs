@@ -13,10 +13,11 @@ public abstract class PlayedGame : EngineTest
 
     /// <param name="clock">The server's; without one it goes with the frames, as the game's does.</param>
     /// <param name="lessons">The new player has yet to have prologue and lessons.</param>
-    protected PlayedGame(TimeProvider? clock = null, bool lessons = false, int seed = 1)
+    /// <param name="download">The game has yet to fetch its archives.</param>
+    protected PlayedGame(TimeProvider? clock = null, bool lessons = false, int seed = 1, bool download = false)
     {
         Rng.Seed(seed);
-        game = new WholeGame(SampleWorld.Folder, Machine, clock, seed, lessons);
+        game = new WholeGame(SampleWorld.Folder, Machine, clock, seed, lessons, download);
     }
 
     protected static Player play { get; } = new(static () => Step());

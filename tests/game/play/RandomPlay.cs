@@ -25,7 +25,7 @@ public sealed class RandomPlay : IDisposable
     {
         Engine.Start();
         Log.Written += Collect;
-        game = new WholeGame(world, machine, seed: seed, lessons: seed % 4 == 1);
+        game = new WholeGame(world, machine, seed: seed, lessons: seed % 4 == 1, download: true);
         dice = new Random(seed);
         play = new Player(Step);
         (hand, line) = (new RandomHand(play, dice), new BadLine(machine, dice));

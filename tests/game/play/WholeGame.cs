@@ -13,8 +13,9 @@ public sealed class WholeGame : IDisposable
 
     /// <param name="world">The folder of the built world.</param>
     /// <param name="clock">The server's, where it isn't the machine's.</param>
+    /// <param name="download">The game has yet to fetch its archives.</param>
     public WholeGame(string world, FakeMachine machine, TimeProvider? clock = null, int seed = 1,
-        bool lessons = false)
+        bool lessons = false, bool download = false)
     {
         this.world = world;
         machine.Http.Answer = FakeHttp.Fetch;
@@ -22,6 +23,7 @@ public sealed class WholeGame : IDisposable
         server = new GameServer(world, PlayerFolder, 0, clock ?? machine.Clock, debugCommands: true, new Random(seed),
             lessons);
         EnvConst.ResourceHost = server.Address;
+        if (!download) KeptArchives.Place(world);
         Start();
     }
 

@@ -14,7 +14,8 @@ public sealed partial class JourneyTests : PlayedGame
     readonly List<string> warnings = [];
 
     public JourneyTests()
-        : base(lessons: true, seed: int.Parse(Environment.GetEnvironmentVariable("JOURNEY_SEED") ?? "1")) =>
+        : base(lessons: true, seed: int.Parse(Environment.GetEnvironmentVariable("JOURNEY_SEED") ?? "1"),
+            download: true) =>
         Log.Written += NoteWarning;
 
     public override void Dispose()
