@@ -42,8 +42,6 @@ public class TimelineDataTests
     public void MissingChannelsReadTheirDefault()
     {
         var curve = TLVectorCurveHelper.CreateFromCurve(null, Curve.Parse("0:0 1:4 2:0 3:9"), null, 1)!;
-        Assert.True(curve.IsEmpty);
-        curve.Init();
         Assert.Equal(new Vector3(7, 2, 9), curve.Evaluate(0.5f, new Vector3(7, 8, 9)));
         Assert.Equal(120, curve.CalcMaxFrame());
     }

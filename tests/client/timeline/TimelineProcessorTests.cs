@@ -56,12 +56,15 @@ public class TimelineProcessorTests
     [Fact]
     public void EnteredInTheMiddleItCatchesUpWithWhatStillLasts()
     {
-        run.Start("0 bullet hasEffect|20 motion atk|30 move Simple pos=1 len=20 StopAtEndTimeline", 99, skip: 40)
-            .Finish();
+        const string Lines = "0 bullet hasEffect|20 motion atk|30 move Simple pos=1 len=20 StopAtEndTimeline";
+        run.Start($"{Lines}|60 shake", 99, skip: 40).Finish();
         Assert.Equal([20], run.Arguments<int>("ChangeMotion", 2));
         Assert.Equal([10], run.Arguments<int>("SetMoveEvent", 4));
         Assert.Equal([10], run.StepsOf("StopMoveEvent"));
         Assert.Empty(run.StepsOf("OnEventBullet"));
+        // What comes after all its clips begins them all.
+        run.Start(Lines, 99, skip: 60).Finish();
+        Assert.Equal([1], run.StepsOf("OnEventBullet"));
     }
 
     [Fact]

@@ -20,6 +20,8 @@ public sealed partial class QuestPhaseDirector
     /// <returns>The phase's type; 0 when the quest is over.</returns>
     public int NextQuestPhase()
     {
+        if (isOnTheWay) return GetCurrentPhaseType();
+        isOnTheWay = true;
         if (startForResume)
         {
             startForResume = false;
@@ -38,9 +40,9 @@ public sealed partial class QuestPhaseDirector
             else StoryEnd(OnFinishStoryEnd);
             return (int)QuestPhaseType.None;
         }
+        Lead(RunPhase(phase));
         Battles.TellScript(phase.PhaseNo, phase.PhaseType);
-        StartRoutine(RunPhase(phase));
-        return phase.PhaseType;
+        return IsArena ? phase.PhaseType : GetCurrentPhaseType();
     }
 
     /// <summary>Passes over the stories that the player has seen and wants skipped.</summary>
@@ -56,8 +58,8 @@ public sealed partial class QuestPhaseDirector
     public void GotoQuestPhase(int phaseNo)
     {
         if (phaseNo == Progress.PhaseNo || FindPhase(phaseNo) is not { } phase) return;
-        Progress.PhaseNo = phaseNo;
-        StartRoutine(Jump(phase));
+        (Progress.PhaseNo, isOnTheWay) = (phaseNo, true);
+        Lead(Jump(phase));
     }
 
     IEnumerator Jump(QuestPhaseMst phase)
@@ -80,8 +82,12 @@ public sealed partial class QuestPhaseDirector
 
     void Enter(QuestPhaseMst phase, bool forceRestart)
     {
+        isOnTheWay = false;
         if (phase.PhaseType == (int)QuestPhaseType.Battle) GotoBattle(forceRestart);
-        else if (phase.PhaseType == (int)QuestPhaseType.Adventure) GotoAdventure(phase.AdventureID, null);
+        else if (phase.PhaseType == (int)QuestPhaseType.Adventure
+            && MasterUtil.GetAdventureMst(phase.AdventureID).ADVENTURE_ID != 0)
+            GotoAdventure(phase.AdventureID, null);
+        else NextQuestPhase();
     }
 
     /// <summary>In the running battle scene, or else in a new one.</summary>
@@ -101,16 +107,16 @@ public sealed partial class QuestPhaseDirector
     public void GotoAdventure(int adventureID, Action? callback)
     {
         if (MasterUtil.GetAdventureMst(adventureID).ADVENTURE_ID == 0) return;
-        if (Controller.GetScene<IStoryScene>() is not null) StartRoutine(RestartStory(adventureID));
+        if (Controller.GetScene<IStoryScene>() is not null) StartRoutine(RestartStory(adventureID, callback));
         else OpenStory(new([adventureID], SceneTypes.QuestPhaseDirector, null) { FinishCallback = callback });
     }
 
-    IEnumerator RestartStory(int adventureID)
+    IEnumerator RestartStory(int adventureID, Action? callback)
     {
         Controller.PopSceneByOverlap(nameof(SceneTypes.Adv));
         while (Controller.IsLoading()) yield return null;
         Battles.HideEncounter();
-        OpenStory(new([adventureID], SceneTypes.QuestPhaseDirector, null));
+        OpenStory(new([adventureID], SceneTypes.QuestPhaseDirector, null) { FinishCallback = callback });
     }
 
     /// <summary>Over the battle, when there is one.</summary>

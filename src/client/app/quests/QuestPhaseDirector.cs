@@ -14,6 +14,12 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
 
     public const SceneTypes QuestClearedScene = SceneTypes.BattleResult, AfterResultScene = SceneTypes.Home;
 
+    /// <summary>Leads into the phase that comes next; whoever leads elsewhere takes its place.</summary>
+    Routine? way;
+
+    /// <summary>A phase was chosen and hasn't begun: an end that is reported now is that of the one before.</summary>
+    bool isOnTheWay;
+
     bool startForResume, shouldBeResumeBattle;
 
     public static SceneTypes QuestFailedScene { get; private set; } = SceneTypes.Home;
@@ -53,7 +59,8 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
         DataManager.Instance.QuestResultList.Clear();
         GetQuestPhaseInfo();
         if (forResume) Progress.PhaseNo = Battles.Restore();
-        StartRoutine(Begin());
+        isOnTheWay = false;
+        Lead(Begin());
     }
 
     /// <summary>Completes what the server tells of the phases.</summary>
@@ -81,12 +88,20 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
     {
         Battles.Begin(QuestRequest.QuestID);
         if (!startForResume) Battles.Save(BattleSave.Status.QuestStart, true);
+        yield return null;
         yield return Battles.LoadEncounter();
         var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
         QuestFailedScene = quest.FAIL_RETURN_SCENE == HomeReturnScene ? SceneTypes.Home : SceneTypes.AreaMap;
         if (quest.BATTLE_SCRIPT_ID != 0 && MasterUtil.GetResourceFile(quest.BATTLE_SCRIPT_ID, out var script, out _))
             yield return Battles.LoadScript(script);
-        else NextQuestPhase();
+        while (Battles.IsScriptRunning) yield return null;
+        NextQuestPhase();
+    }
+
+    void Lead(IEnumerator steps)
+    {
+        StopRoutine(way);
+        way = StartRoutine(steps);
     }
 
     static bool IsInitialQuest(int questId) =>

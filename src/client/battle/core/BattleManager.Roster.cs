@@ -11,13 +11,17 @@ public sealed partial class BattleManager
 {
     Dictionary<int, UnitInfo> Deck => BattleInfo.UserInfo[0].UserUnit.UnitInfoList;
 
-    /// <returns>The id of the slot's unit; 0 for none.</returns>
+    /// <summary>Brings in whom the slot holds. Within a wave he waits unseen for his entrance.</summary>
+    /// <returns>The unit's id; 0 for none.</returns>
     public int AddPlayerUnit(int slot, int unitIndex)
     {
         if (!Deck.TryGetValue(slot, out var info)) return 0;
-        if (info.Visible) return IdOf(PlayerParty.GetUnitByDeckIndex(slot));
-        Deck[slot] = info with { Visible = true, UnitIndex = unitIndex };
-        return PlayerParty.AddPlayerUnit(slot, Deck[slot], false);
+        if (!info.Visible)
+        {
+            Deck[slot] = info = info with { Visible = true, UnitIndex = unitIndex };
+            if (PlayerParty.AddPlayerUnit(slot, info, false) != 0) StartLoadUnit();
+        }
+        return IdOf(PlayerParty.Find(info));
     }
 
     /// <param name="removeParty">Or else the unit stays in its party, hidden.</param>
@@ -27,13 +31,12 @@ public sealed partial class BattleManager
         if (!Deck.TryGetValue(slot, out var info)) return false;
         if (!info.Visible) return true;
         Deck[slot] = info with { Visible = false };
-        if (PlayerParty.GetUnitByDeckIndex(slot) is { } unit)
+        if (PlayerParty.Find(info) is { } unit)
             Turned(unit, dir).Disappear(hideType, duration, gone =>
             {
-                if (removeParty) PlayerParty.RemovePlayerUnit(slot);
+                if (removeParty) PlayerParty.RemoveUnit(gone);
                 else gone.HideFlg = true;
             });
-        else if (removeParty) PlayerParty.RemovePlayerUnit(slot);
         return true;
     }
 

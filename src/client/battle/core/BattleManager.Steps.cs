@@ -43,7 +43,7 @@ public sealed partial class BattleManager
         UpdateState(time);
         foreach (var party in PartyList) party.UpdateUnitDeathAlpha();
         msm.Update(time);
-        WatchScriptPause(time);
+        WatchScript(time);
         if (battleTimer.IsMeasurement) UpdateTimer(time);
     }
 

@@ -43,6 +43,9 @@ public sealed partial class BattleManager
 
     public bool IsTimeStopped() => timeStopFlag != 0;
 
+    public bool IsStoppedByScript =>
+        battlePaused || battleTimePaused || (timeStopFlag & Bit(TimeStopCause.QuestLua)) != 0;
+
     public void TimeStop(TimeStopCause cause)
     {
         SetTimeStops(timeStopFlag | Bit(cause));
@@ -180,11 +183,19 @@ public sealed partial class BattleManager
         ApplyPauseState();
     }
 
-    /// <summary>A script that has failed can't take back its pause.</summary>
-    void WatchScriptPause(float time)
+    /// <summary>Another function of the script may still lift what one has stopped, but not for ever.</summary>
+    void WatchScript(float time)
     {
-        orphanedPause = (battlePaused || battleTimePaused) && !IsHeldByScript ? orphanedPause + time : 0;
-        if (!IsOverdue(orphanedPause, "a script to end its pause")) return;
+        orphanedPause = IsStoppedByScript && !IsHeldByScript ? orphanedPause + time : 0;
+        if (IsOverdue(orphanedPause, "a script to end its pause")) ReleaseFromScript();
+    }
+
+    /// <summary>What the quest's script has stopped goes on, and what it has covered is seen again.</summary>
+    public void ReleaseFromScript()
+    {
+        TimeResume(TimeStopCause.QuestLua);
+        if (stateType == StateType.Main && Common.IsShowFader()) Common.FadeOut(1, null);
+        if (!(battlePaused || shouldBePause || battleTimePaused)) return;
         ResetPauseState();
         ApplyPauseState();
     }

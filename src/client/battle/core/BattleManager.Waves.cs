@@ -16,7 +16,7 @@ public sealed partial class BattleManager
 
     readonly MiniStateMachine waveOutSm = new();
     readonly List<int> aiPauseList = [];
-    Routine? waveStart;
+    Routine? waveStart, waveEnd;
 
     /// <summary>The phase whose wave has been started; both the quest and the former wave may ask for that.</summary>
     int startedPhaseNo;
@@ -45,8 +45,9 @@ public sealed partial class BattleManager
 
     public bool IsLastPhase() => forceQuestClear || IsArena || Progress.FindPhaseMst(PhaseNo + 1) < 0;
 
-    /// <summary>For a quest's script: the wave is still being brought in.</summary>
-    public bool IsFaderBusy() => startWaveIn && (!waveInFlag.HasFlag(WaveInFlag.ShownStart) || Hud.IsFaderBusy());
+    /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
+    public bool IsFaderBusy() =>
+        startWaveIn && (!waveInFlag.HasFlag(WaveInFlag.ShownStart) && !battlePaused || Hud.IsFaderBusy());
 
     public void StartBattle()
     {
@@ -63,7 +64,7 @@ public sealed partial class BattleManager
     void BeginWave()
     {
         StopRoutine(waveStart);
-        (startWaveIn, startedPhaseNo, waveInFlag) = (true, PhaseNo, 0);
+        (startWaveIn, startedPhaseNo, waveInFlag, phaseCleared) = (true, PhaseNo, 0, false);
         waveStart = StartRoutine(StartWave());
     }
 
@@ -268,11 +269,15 @@ public sealed partial class BattleManager
         EnemyParty.OnWaveEnd(!isWin);
     }
 
-    /// <summary>A quest's script ends the wave, whoever still stands.</summary>
+    /// <summary>A quest's script ends the wave at any moment, whoever still stands.</summary>
     public void WaveEnd(bool nextIsBattle)
     {
+        StopStates();
+        msm.StopAllStateMachines();
+        foreach (var routine in (ReadOnlySpan<Routine?>)[waveStart, waveEnd, appearance]) StopRoutine(routine);
+        battleStartPause = false;
+        EndWaveChange();
         OnWaveEnd();
-        ClearAllFlg();
         EndPartiesWave(isWin: true);
         ClearPhase();
         if (!nextIsBattle) EndMeasurement();
@@ -323,6 +328,7 @@ public sealed partial class BattleManager
                 break;
             case TellScript:
                 if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
+                if (stateType != StateType.WaveOut) break;
                 touchedFullScreen = false;
                 StartWaveChange();
                 sm.phase = Fade;
@@ -335,7 +341,7 @@ public sealed partial class BattleManager
             case Covered when !(fadeOutFull ? Common.IsFadeActive() : Hud.IsFaderBusy()):
                 sm.Stop();
                 EndWaveChange();
-                StartRoutine(NextPhaseSetUp());
+                waveEnd = StartRoutine(NextPhaseSetUp());
                 break;
         }
     }

@@ -102,7 +102,9 @@ public sealed partial class PlayerParty
         var skills = new PackedText(row.SKILL_INFOValue(texts));
         for (var i = 0; i < skills.Count; i += 2) AddSkill(status, skills.Number(i), skills.Number(i + 1));
         foreach (var id in SplitIds(row.MAGIC_INFOValue(texts))) AddSkill(status, id, 1);
-        foreach (var id in SplitIds(row.SKILL_SLOT_INFOValue(texts))) AddSkill(status, id, 1)?.Hidden = true;
+        // Screens read the same list as all that the guest can do.
+        foreach (var id in SplitIds(row.SKILL_SLOT_INFOValue(texts)))
+            if (status.SkillSlot.Values.All(skill => skill.Mst.SkillId != id)) AddSkill(status, id, 1)?.Hidden = true;
     }
 
     BattleSkill? AddSkill(BattleUnitStatus status, int skillId, int level) =>

@@ -35,23 +35,22 @@ public sealed partial class PlayerParty
         return unit.GetUniqueID();
     }
 
-    public void RemovePlayerUnit(int slot)
-    {
-        var unit = GetUnitByDeckIndex(slot);
-        if (unit != null) RemoveUnit(unit);
-    }
-
     /// <returns>Null for one that isn't to be seen, and for one that is there already: that one stays.</returns>
     public PlayerUnit? CreatePlayerUnit(int slot, UnitInfo info, bool isDebug)
     {
         if (!info.Visible) return null;
-        var present = FindUnitListIndex(info.UnitID, info.IsNpc, info.IsSupport && !info.IsNpc);
-        if (present < 0) return info.IsNpc ? CreateNpc(info) : CreateMember(slot, info, isDebug);
-        UnitList[present].shouldBeDisappear = false;
-        if (info.IsNpc) AdmitNpc(UnitList[present]);
-        else UnitList[present].IsExist = true;
+        if (Find(info) is not { } present) return info.IsNpc ? CreateNpc(info) : CreateMember(slot, info, isDebug);
+        present.shouldBeDisappear = false;
+        if (info.IsNpc) AdmitNpc(present);
+        else present.IsExist = true;
         return null;
     }
+
+    /// <summary>The slot's unit, which may stand at another place than the slot's.</summary>
+    public BattleUnit? Find(in UnitInfo info) =>
+        FindUnitListIndex(info.UnitID, info.IsNpc, info.IsSupport && !info.IsNpc) is >= 0 and var index
+            ? UnitList[index]
+            : null;
 
     /// <param name="id">The friend's for a support unit.</param>
     /// <returns>−1 for none.</returns>

@@ -89,8 +89,7 @@ public abstract partial class BattleUnit
             PlaceByClip(clip, owner, muzzleAim);
             return;
         }
-        if (clip.mode == TLMoveClip.Mode.Simple)
-            mover.InitSimpleCurve(clip.pos, clip.len, clip.inheritSimpleCvScale, skipFrame);
+        if (clip.mode == TLMoveClip.Mode.Simple) mover.InitSimpleCurve(clip, skipFrame);
         else mover.InitComplexCurve(clip, skipFrame);
         mover.SetCallback(callback);
     }

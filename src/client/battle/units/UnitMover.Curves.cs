@@ -28,6 +28,9 @@ public sealed partial class UnitMover
     float moveTargSize;
     bool moveSpeedCurve;
 
+    /// <summary>The timeline's last move; it may be the simple or the complex one.</summary>
+    TLMoveClip? move;
+
     bool hasMove;
     TLUnitCallback? moveCallback;
     int moveFrames;
@@ -59,13 +62,13 @@ public sealed partial class UnitMover
         moveFrames = 0;
     }
 
-    public void InitSimpleCurve(TLVectorCurve? curve, int length, bool inheritCvScale, int skipFrame)
+    public void InitSimpleCurve(TLMoveClip move, int skipFrame)
     {
-        SimpleCurve.Curve = curve;
-        hasMove = SimpleCurve.Enabled = curve != null;
-        if (curve == null) return;
-        this.inheritCvScale = inheritCvScale;
-        SimpleCurve.MaxFrame = length;
+        (this.move, SimpleCurve.Curve) = (move, move.pos);
+        hasMove = SimpleCurve.Enabled = move.pos != null;
+        if (move.pos == null) return;
+        inheritCvScale = move.inheritSimpleCvScale;
+        SimpleCurve.MaxFrame = move.len;
         moveStartPos = ComplexCurve.Enabled ? Place - ComplexCurve.LastOfs : Place;
         SimpleCurve.Start(skipFrame);
     }
@@ -73,7 +76,7 @@ public sealed partial class UnitMover
     public void InitComplexCurve(TLMoveClip move, int skipFrame)
     {
         if (move.pos == null) return;
-        clip = move;
+        clip = this.move = move;
         moveArrived = hasMove = true;
         moveSpeedCurve = false;
         ComplexCurve = new MoveCurve { Curve = move.pos, MaxFrame = move.len };
@@ -228,11 +231,12 @@ public sealed partial class UnitMover
         }
         if (hasMove)
         {
-            hasMove = ++moveFrames <= (clip?.len ?? 0);
-            var (callback, id) = (moveCallback, clip?.id ?? 0);
+            hasMove = ++moveFrames <= move!.len && IsCurveActive;
+            var (callback, id, isSimple) = (moveCallback, move.id, move.mode == Mode.Simple);
             if (landing) callback?.Invoke(unit, id, TLUnitEvent.Ground);
-            if (!hasMove) callback?.Invoke(unit, id, moveArrived ? TLUnitEvent.End : TLUnitEvent.EndNotArrived);
-            else if (arrived) callback?.Invoke(unit, id, TLUnitEvent.Arrived);
+            if (!hasMove)
+                callback?.Invoke(unit, id, isSimple || moveArrived ? TLUnitEvent.End : TLUnitEvent.EndNotArrived);
+            else if (arrived && !isSimple) callback?.Invoke(unit, id, TLUnitEvent.Arrived);
         }
         return !IsCurveActive;
     }

@@ -22,20 +22,25 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         EndPhase = 3000,
     }
 
-    /// <summary>What a step does.</summary>
-    enum Phase { Resume, NextQuestPhase, Idle }
+    /// <summary>
+    /// So many seconds of its own pauses quest and battle stand still for a function. Stories and loading don't count.
+    /// </summary>
+    const float MostAwaited = 60;
 
     public static readonly LuaScript.FunctionBind[] Functions = LuaBinder.Of<QuestLuaExecuter>();
 
     string _scriptName = "";
     ScriptPhase scriptPhase;
-    Phase phase = Phase.Idle;
+    float awaited;
     bool available;
     bool waitBattlePhase, preloadBattle, waitCapture, isEffLoading, waitAdv;
 
     public static QuestLuaExecuter? Instance { get; private set; }
 
     [Context] static BattleManager? Battle => BattleManager.InstanceOrNull;
+
+    bool IsAwaited => scriptPhase is ScriptPhase.Start or ScriptPhase.NewPhase or ScriptPhase.EndPhase
+        || Battle is var battle && battle != null && battle.IsStoppedByScript;
 
     static SceneController Scenes => AppManager.Instance.SceneController;
 
@@ -64,17 +69,19 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     /// <summary>Every frame.</summary>
     public void UpdateMe()
     {
-        if (phase == Phase.Resume) UpdateScript();
-        else if (phase == Phase.NextQuestPhase)
-        {
-            phase = Phase.Idle;
-            QuestPhaseDirector.Instance.NextQuestPhase();
-        }
+        if (available && isRunning) UpdateScript();
     }
 
     public override void UpdateScript()
     {
-        if (!IsAnyWait() && !UpdateTimer()) Resumed(_script.Execute(), STATE.FINISHED);
+        if (IsAnyWait()) return;
+        awaited = IsAwaited ? awaited + Time.Delta : 0;
+        if (awaited >= MostAwaited)
+        {
+            Vantrel.Log.Warn($"{_scriptName} holds the quest up for too long and was stopped.");
+            Fail();
+        }
+        else if (!UpdateTimer()) Resumed(_script.Execute(), STATE.FINISHED);
     }
 
     /// <summary>Something that the script has set going isn't over yet.</summary>
@@ -116,7 +123,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         Run(funcName, ScriptPhase.Callback, STATE.BEGIN_START, parameters);
 
     /// <summary>For a battle without a quest: the script is stepped, and its end leads to no other phase.</summary>
-    public void SetBattleDebug() => (scriptPhase, phase) = (ScriptPhase.Callback, Phase.Resume);
+    public void SetBattleDebug() => scriptPhase = ScriptPhase.Callback;
 
     public object? RetrieveValue() => GetStackValue(-1);
 
@@ -143,13 +150,13 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         if (!available) return false;
         if (!_script.PushGlobalFunction(function))
         {
-            // What is running goes on.
-            if (phase != Phase.Resume) End(moment);
+            // What is running goes on, but now the quest waits for it.
+            if (moment == ScriptPhase.EndPhase) scriptPhase = moment;
             return false;
         }
         // The time in which the script was idle is no part of its first pause.
         UpdateTimer();
-        (scriptPhase, phase, State, isRunning, _pauseTimer) = (moment, Phase.Resume, STATE.RUNNING_START, true, 0);
+        (scriptPhase, State, isRunning, _pauseTimer, awaited) = (moment, STATE.RUNNING_START, true, 0, 0);
         Resumed(_script.Execute(arguments), afterwards);
         return true;
     }
@@ -157,9 +164,13 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     void Resumed(LuaScript.LUASTATE result, STATE afterwards)
     {
         AfterResume(result, afterwards);
-        if (!isRunning) End(scriptPhase);
+        if (State == STATE.ERROR) Fail();
     }
 
-    void End(ScriptPhase moment) =>
-        (phase, isRunning) = (moment == ScriptPhase.Start ? Phase.NextQuestPhase : Phase.Idle, false);
+    /// <summary>What it has stopped, it can't lift any more.</summary>
+    void Fail()
+    {
+        (State, isRunning) = (STATE.ERROR, false);
+        if (Battle != null) Battle.ReleaseFromScript();
+    }
 }

@@ -101,7 +101,7 @@ public sealed class TLColorFadeClip : TLBaseClip
     }
 }
 
-/// <summary>Curves that the game looks up by name. Whoever takes one builds it.</summary>
+/// <summary>Curves that the game looks up by name.</summary>
 public sealed class TLCurveClip : TLBaseClip
 {
     public TLNamedFloatCurve[]? fcvs;

@@ -1,16 +1,16 @@
 namespace Ovrane.Timeline;
 
-/// <summary>Stored keys and, after <see cref="Init"/>, the curve through them. Times are seconds.</summary>
+/// <summary>Stored keys and the curve through them, which is built on first use. Times are seconds.</summary>
 public class TLFloatCurve
 {
     public TLKeyFrame[]? keys;
 
-    public Curve? curve { get; private set; }
+    public Curve? curve => field ??= ToCurve(keys);
 
     public bool IsEmpty => curve == null;
 
-    /// <summary>Builds the curve; whoever reads a clip may call this again, for free.</summary>
-    public void Init() => curve ??= ToCurve(keys);
+    /// <summary>Builds the curve ahead of its use.</summary>
+    public void Init() => _ = curve;
 
     public float Evaluate(float time, float defaultValue) => curve?.Evaluate(time) ?? defaultValue;
 

@@ -1,25 +1,20 @@
 namespace Ovrane.Timeline;
 
-/// <summary>Three curves, any of which may be missing. Empty until <see cref="Init"/>.</summary>
+/// <summary>Three curves, any of which may be missing. They are built on first use.</summary>
 public sealed class TLVectorCurve
 {
     public TLKeyFrame[]? kx;
     public TLKeyFrame[]? ky;
     public TLKeyFrame[]? kz;
 
-    public Curve? curvex { get; private set; }
-    public Curve? curvey { get; private set; }
-    public Curve? curvez { get; private set; }
+    public Curve? curvex => field ??= TLFloatCurve.ToCurve(kx);
+    public Curve? curvey => field ??= TLFloatCurve.ToCurve(ky);
+    public Curve? curvez => field ??= TLFloatCurve.ToCurve(kz);
 
     public bool IsEmpty => curvex == null && curvey == null && curvez == null;
 
-    /// <summary>Builds the curves; whoever reads a clip may call this again, for free.</summary>
-    public void Init()
-    {
-        curvex ??= TLFloatCurve.ToCurve(kx);
-        curvey ??= TLFloatCurve.ToCurve(ky);
-        curvez ??= TLFloatCurve.ToCurve(kz);
-    }
+    /// <summary>Builds the curves ahead of their use.</summary>
+    public void Init() => _ = (curvex, curvey, curvez);
 
     public Vector3 Evaluate(float time, Vector3 defaultValue = default) => new(
         curvex?.Evaluate(time) ?? defaultValue.X,

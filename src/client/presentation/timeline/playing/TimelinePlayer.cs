@@ -24,7 +24,7 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
     TLBaseClip? timeline;
     TLBaseClip[] tracks = [];
     TLEventClip? events;
-    TLMotionClip? lastMotionClip;
+    TLMotionClip? lastMotionClip, currentMotionClip;
     PlayState playState;
     bool playingTimeline;
     int frame;
@@ -63,6 +63,7 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         (iid, layerInfo, owner, targUnit) = (id, layer, unit, target);
         playState = PlayState.NotStarted;
         playingTimeline = shouldBeWaitMotion = requiredMotionEndEvent = false;
+        currentMotionClip = null;
         lastEventIndex = lastEventChildIndex = lastMotionLength = lastMoveFrame = 0;
     }
 
@@ -80,6 +81,8 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
             lastFrame = Math.Max(lastFrame, last.start + played - 1);
         }
         if (currentIndex > 0) CatchUp();
+        // A branch that comes after all its frames still has its bullets and shakes.
+        if (currentIndex == tracks.Length) currentIndex = 0;
     }
 
     internal void Start() => (playState, playingTimeline) = (PlayState.Playing, true);
@@ -128,7 +131,8 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         if (!clear) return;
         if (owner != null && timeline is TLGeneralClip { type: TLClipType.Layer } layer)
             processor.OnFinishLayer(layer, owner);
-        (owner, targUnit, timeline, tracks, events, lastMotionClip) = (null, null, null, [], null, null);
+        (owner, targUnit, timeline, tracks, events) = (null, null, null, [], null);
+        lastMotionClip = currentMotionClip = null;
         children.Clear();
         parallelClips.Clear();
         managedBullets.Clear();
@@ -218,7 +222,7 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
         switch (track)
         {
             case TLBulletClip bullet: processor.EventBullet(this, bullet, owner, targUnit); break;
-            case TLMotionClip motion: PlayMotion(motion, 0); break;
+            case TLMotionClip motion when motion != currentMotionClip: PlayMotion(motion, 0); break;
             case TLMoveClip move: PlayMove(move, 0); break;
             case TLCameraClip camera: processor.EventCamera(camera, targUnit); break;
             case TLColorFadeClip fade: processor.EventColorFade(fade, owner); break;
@@ -245,6 +249,7 @@ public sealed partial class TimelinePlayer(TimelineProcessor processor)
 
     void PlayMotion(TLMotionClip clip, int skip)
     {
+        currentMotionClip = clip;
         var length = TimelineProcessor.EventMotionChange(clip, owner, skip);
         if (length < 1) return;
         (lastMotionLength, requiredMotionEndEvent) = (length, clip.sendCallback);
