@@ -12,11 +12,15 @@ public sealed class LuaGlobal : Component
     /// <summary>A state is busy while it runs, so each level of scripted processes has its own.</summary>
     public const int MaxProcNest = 4;
 
+    /// <summary>What the scripts may leave for each other altogether.</summary>
+    const int MostValues = 1000, MostBytes = 16 << 20;
+
     ProcessLuaExecuter[] ProcessLua = [];
     ConditionLuaExecuter? ConditionLua;
     /// <summary>A table of named values under each number, which is kept as text.</summary>
     Table? GlobalParam;
     readonly HashSet<string> GlobalParamKeepIds = [];
+    int valuesKept, bytesKept;
     bool shouldBePrepare;
     Routine? preparing;
 
@@ -94,10 +98,22 @@ public sealed class LuaGlobal : Component
     public void SetAIGlobalParam(int key, string valueName, DynValue value)
     {
         if (GetAIGlobalParamToTable(key) is not { } values) (GlobalParam ??= [])[KeyText(key)] = values = [];
-        values[valueName] = value;
+        var before = values.GetPair(valueName);
+        var (count, bytes) = (valuesKept + (before.IsNil ? 1 : 0),
+            bytesKept + value.Size - (before.IsNil ? 0 : before.Value.Size));
+        if (count > MostValues || bytes > MostBytes)
+        {
+            Vantrel.Log.Once($"Scripts keep too much: {valueName} was left out.");
+            return;
+        }
+        (valuesKept, bytesKept, values[valueName]) = (count, bytes, value);
     }
 
-    public void RemoveAIGlobalParam(int key) => GlobalParam?.Remove(KeyText(key));
+    public void RemoveAIGlobalParam(int key)
+    {
+        GlobalParam?.Remove(KeyText(key));
+        Count();
+    }
 
     /// <summary>The mark holds for one save.</summary>
     public void SetAIGlobalParamKeep(int key, bool keep)
@@ -112,6 +128,7 @@ public sealed class LuaGlobal : Component
         GlobalParam?.GetValueList().RemoveAll(pair => !GlobalParamKeepIds.Contains(pair.Key ?? ""));
         GlobalParamKeepIds.Clear();
         if (GlobalParam is { IsValid: false }) GlobalParam = null;
+        Count();
         return GlobalParam?.Clone();
     }
 
@@ -119,6 +136,7 @@ public sealed class LuaGlobal : Component
     {
         GlobalParam = saved?.Clone();
         GlobalParamKeepIds.Clear();
+        Count();
     }
 
     protected override void OnDestroyed()
@@ -126,6 +144,9 @@ public sealed class LuaGlobal : Component
         Dispose();
         Instance = null;
     }
+
+    void Count() => (valuesKept, bytesKept) =
+        (GlobalParam?.Sum(static pair => pair.Value.Table?.GetValueList().Count ?? 0) ?? 0, GlobalParam?.Size ?? 0);
 
     static string KeyText(int key) => key.ToString(CultureInfo.InvariantCulture);
 

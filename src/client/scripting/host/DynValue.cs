@@ -39,6 +39,9 @@ public sealed record DynValue
 
     public Table? Table => Type == DataType.Table ? (Table?)_object : null;
 
+    /// <summary>About so many bytes, with all that a table holds.</summary>
+    public int Size => 64 + (Type == DataType.String ? 2 * String!.Length : Table?.Size ?? 0);
+
     public static DynValue NewNil() => new(DataType.Nil);
     public static DynValue NewBoolean(bool value) => new(DataType.Boolean, whole: value ? 1 : 0);
     public static DynValue NewNumber(float value) => new(DataType.Number, number: value);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using Tessary.Battle;
 using static LuaNative.DLL;
@@ -13,6 +14,10 @@ public sealed unsafe partial class LuaScript
     const long Budget = 10_000_000;
     const int HookInterval = 1000;
     const int CallCost = 500;
+    /// <summary>
+    /// In seconds. Few instructions can take long, such as comparing long texts; nothing else comes near.
+    /// </summary>
+    const int MostTime = 2;
     const int BytesPerInstruction = 8;
 
     static readonly (string Name, string Opener)[] openLibraries =
@@ -35,9 +40,10 @@ public sealed unsafe partial class LuaScript
 
     /// <summary>Takes away or bounds whatever runs where the hook can't stop it.</summary>
     const string Prelude = """
-        local library, draw = ...
+        local library, draw, spend = ...
         local assert, load, pcall, rawget, setmetatable, type = assert, load, pcall, rawget, setmetatable, type
-        local gsub, rep, floor, tostring = string.gsub, string.rep, math.floor, tostring
+        local gsub, rep, sort, unpack = string.gsub, string.rep, table.sort, table.unpack
+        local floor, log, tostring = math.floor, math.log, tostring
         dofile, loadfile, collectgarbage, warn, string.dump = nil
 
         function _G.load(text, name, _, ...) return load(text, name, "t", ...) end
@@ -70,19 +76,31 @@ public sealed unsafe partial class LuaScript
         end
         function xpcall(f, handler, ...) return handled(handler, pcall(f, ...)) end
 
-        -- So do the library's own loops.
+        -- So do the library's own loops: they are paid for beforehand.
+        local function pay(steps)
+          if steps > 1000 then assert(spend(steps), "too much at once") end
+        end
         function string.rep(text, count, between)
-          assert(count <= 1 << 24, "too many repeats")
+          pay(count / 4)
           return rep(text, count, between)
         end
         for _, name in ipairs { "find", "match", "gmatch", "gsub" } do
           local search = string[name]
           string[name] = function(text, pattern, ...)
-            local length = #tostring(text) + 1
-            local _, choices = gsub(pattern, "[*+?-]", "")
-            assert(length ^ (choices + 1) * #tostring(pattern) <= 1e9, "the search may take too long")
+            local _, repeats = gsub(pattern, "[*+?-]", "")
+            local _, pairs = gsub(pattern, "%%[b1-9]", "")
+            pay((#tostring(text) + 1) ^ (repeats + pairs + 1) * #tostring(pattern) / 8)
             return search(text, pattern, ...)
           end
+        end
+        function table.sort(t, ...)
+          pay(4 * #t * log(#t + 1, 2))
+          return sort(t, ...)
+        end
+        function table.unpack(t, first, last)
+          last = last or #t
+          pay(last - (first or 1))
+          return unpack(t, first, last)
         end
         local function move(from, first, last, at, to)
           to = to or from
@@ -106,7 +124,7 @@ public sealed unsafe partial class LuaScript
         end
         """;
 
-    long bytesInUse, budget;
+    long bytesInUse, budget, resumedAt;
     /// <summary>Only now may memory be refused: the error that follows jumps out of whoever has asked.</summary>
     bool inScript;
 
@@ -124,12 +142,17 @@ public sealed unsafe partial class LuaScript
         PushFunction(new("library", ScriptLoader));
         PushFunction(
             new("draw", static script => script.Answer(BattleRandom.Fight.Range(0, 1 << 24) / (float)(1 << 24))));
-        if (Execute(2) != LUASTATE.END) throw new InvalidOperationException(errorMessage);
+        PushFunction(new("spend", static script =>
+        {
+            script.PushBool(script.Spend((long)Math.Min(script.GetNumber(0), Budget)));
+            return 1;
+        }));
+        if (Execute(3) != LUASTATE.END) throw new InvalidOperationException(errorMessage);
     }
 
     int Resume(int numArgs, out int numResults)
     {
-        budget = Budget;
+        (budget, resumedAt) = (Budget, Stopwatch.GetTimestamp());
         lua_sethook(coroutine, (nint)(delegate* unmanaged<nint, nint, void>)&Count, CountHook, HookInterval);
         int count;
         running = inScript = true;
@@ -143,6 +166,7 @@ public sealed unsafe partial class LuaScript
     static void Count(nint thread, nint debug)
     {
         var script = LuaDataToInstance(thread);
+        if (Stopwatch.GetElapsedTime(script.resumedAt).TotalSeconds > MostTime) script.budget = -1;
         if (script.Spend(HookInterval)) return;
         if (thread == script.coroutine && lua_isyieldable(thread) != 0)
         {

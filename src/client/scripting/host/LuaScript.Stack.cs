@@ -10,6 +10,8 @@ public sealed unsafe partial class LuaScript
     public enum LUATYPE { NIL, BOOLEAN, LIGHTUSERDATA, NUMBER, STRING, TABLE, FUNCTION, USERDATA, THREAD }
 
     const int ShortText = 128;
+    /// <summary>In bytes. The game takes no more of a text.</summary>
+    const int LongestText = 1 << 13;
     /// <summary>What one step of reading or writing a table or a global needs at most.</summary>
     const int WorkingSlots = 8;
 
@@ -37,7 +39,7 @@ public sealed unsafe partial class LuaScript
         lua_pushvalue(L, Slot(index));
         nuint length;
         var bytes = lua_tolstring(L, -1, &length);
-        var text = Encoding.UTF8.GetString(bytes, (int)length);
+        var text = Encoding.UTF8.GetString(bytes, (int)Math.Min(length, LongestText));
         PopStack(1);
         return text;
     }

@@ -7,6 +7,8 @@ public sealed partial class LuaScript
 {
     /// <summary>A table may hold itself: what lies deeper, or comes after so many entries, is left out.</summary>
     const int MaxDepth = 16, MaxEntries = 4096;
+    /// <summary>In instructions.</summary>
+    const int EntryCost = 50;
 
     int entriesLeft;
 
@@ -14,7 +16,9 @@ public sealed partial class LuaScript
     public DynValue? StackToDynValue(int index)
     {
         entriesLeft = MaxEntries;
-        return GetValueFromStack(index, 0);
+        var value = GetValueFromStack(index, 0);
+        Spend((MaxEntries - entriesLeft) * EntryCost);
+        return value;
     }
 
     /// <summary>All keys become texts, also the places of an array.</summary>
@@ -97,7 +101,10 @@ public sealed partial class LuaScript
         while (entriesLeft-- > 0 && scan.Next())
         {
             var key = GetType(-2) == LUATYPE.STRING ? GetString(-2) : GetInt(-2).ToString(CultureInfo.InvariantCulture);
-            if (GetValueFromStack(-1, depth + 1) is { } value) table.Add(key, value);
+            if (GetValueFromStack(-1, depth + 1) is not { } value) continue;
+            // No other entry has that key: to look for one would take its time with a long table.
+            table.GetValueList().Add(new(key, value));
+            entriesLeft -= ((value.String?.Length ?? 0) + key!.Length) / ShortText;
         }
         return table;
     }

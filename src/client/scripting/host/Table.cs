@@ -24,6 +24,9 @@ public sealed class Table : IEnumerable<TablePair>
 
     public bool IsValid => _values.Count > 0;
 
+    /// <summary>As <see cref="DynValue.Size"/>.</summary>
+    public int Size => _values.Sum(static pair => pair.Value.Size + 2 * (pair.Key?.Length ?? 0));
+
     public DynValue this[string key]
     {
         get => GetPair(key).Value;
