@@ -60,6 +60,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 TipsCheck.Run(worldFolder);
             }
             BoardCheck.CheckBackground(worldFolder);
+            ScriptCheck.Run(worldFolder);
             glance.Keep();
             return true;
         }

@@ -68,7 +68,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     }
 
     /// <summary>Takes x, z, a radius and a side; before them may stand the unit whose sides are meant.</summary>
-    [Published]
+    [Published(Arguments = "[unit], x, z, radius, side")]
     List<int> UnitFindInCircle()
     {
         var first = _script.GetStackCount() >= 5 ? 1 : 0;

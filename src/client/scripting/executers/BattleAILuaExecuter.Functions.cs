@@ -91,11 +91,11 @@ public sealed partial class BattleAILuaExecuter
         shared.SetAIGlobalParam(key, name, _script.StackToDynValue(value.Index) ?? DynValue.Nil);
 
     /// <summary>Runs a function of the quest's script and answers what that does.</summary>
-    [Published]
+    [Published(Arguments = "name, …")]
     object? CallQuestFunc(QuestLuaExecuter quest, string name, LuaArg rest) =>
         quest.ExecuteCallback(name, GetParameters(rest.Index)) ? quest.RetrieveValue() : null;
 
-    [Published]
+    [Published(Arguments = "name, …")]
     bool InvokeQuestFunc(QuestLuaExecuter quest, string name, LuaArg rest) =>
         quest.InvokeCallback(name, GetParameters(rest.Index));
 

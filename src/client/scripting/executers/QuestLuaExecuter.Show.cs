@@ -29,7 +29,7 @@ public sealed partial class QuestLuaExecuter
 
     [Published] static void SetTerrainEffect(BattleManager battle, int id) => battle.LoadTerrainEffectForScript(id);
 
-    [Published]
+    [Published(Arguments = "effectID, …")]
     void PreloadEffect(BattleManager battle)
     {
         for (var i = 0; i < _script.GetStackCount(); i++) battle.LoadEffect(ReadInt(i));
@@ -37,7 +37,7 @@ public sealed partial class QuestLuaExecuter
         isEffLoading = true;
     }
 
-    [Published]
+    [Published(Arguments = "skillID, …")]
     void PreloadSkill(BattleManager battle)
     {
         for (var i = 0; i < _script.GetStackCount(); i++) battle.LoadSkill(ReadInt(i));

@@ -87,7 +87,7 @@ public sealed partial class QuestLuaExecuter
     [Published] static void UnitMove(BattleUnit unit, int x, int z, int duration) => unit.ScriptMove(x, z, duration);
 
     /// <summary>The unit does it to itself.</summary>
-    [Published]
+    [Published(Arguments = "unit, processID, value, …")]
     void ExecProcess(BattleManager battle, BattleUnit unit, int processID, LuaArg values)
     {
         var parameters = _script.GetType(values.Index) == LuaScript.LUATYPE.TABLE

@@ -10,6 +10,9 @@ namespace LuaNative;
 public sealed class PublishedAttribute(params string[] names) : Attribute
 {
     public string[] Names => names;
+
+    /// <summary>For descriptions, where the method reads them by itself.</summary>
+    public string? Arguments { get; init; }
 }
 
 /// <summary>A method of an executer that makes its type of the argument at an index.</summary>
@@ -48,6 +51,31 @@ public static class LuaBinder
            from name in published.Names.DefaultIfEmpty(method.Name)
            select new LuaScript.FunctionBind(name, Lazily(method)),
     ];
+
+    /// <summary>The same functions as a script writes them. What stands in brackets may be left out.</summary>
+    public static IEnumerable<string> Describe<T>() where T : LuaExecuter =>
+        from method in typeof(T).GetMethods(Members | BindingFlags.DeclaredOnly)
+        let published = method.GetCustomAttribute<PublishedAttribute>()
+        where published != null
+        let arguments = published.Arguments ?? string.Join(", ", method.GetParameters().SelectMany(Written))
+        from name in published.Names.DefaultIfEmpty(method.Name)
+        select $"{name}({arguments})";
+
+    static string[] Written(ParameterInfo parameter)
+    {
+        var (type, name) = (parameter.ParameterType, parameter.Name);
+        if (Context(Parameter(parameter.Member.DeclaringType!), type) != null) return [];
+        if (type == typeof(BattleSkill)) return ["unit", "typeOrSlot", "[index]"];
+        if (parameter is { HasDefaultValue: true, DefaultValue: var value })
+        {
+            var text = value is Enum ? $"{value:D}" : System.Convert.ToString(value, CultureInfo.InvariantCulture)!;
+            return [$"[{name} = {text.ToLowerInvariant()}]"];
+        }
+        return [IsNullable(parameter) ? $"[{name}]" : name!];
+    }
+
+    static bool IsNullable(ParameterInfo parameter) =>
+        new NullabilityInfoContext().Create(parameter).WriteState == NullabilityState.Nullable;
 
     static LuaCall Lazily(MethodInfo method)
     {
