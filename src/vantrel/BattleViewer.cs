@@ -17,16 +17,16 @@ static class BattleViewer
     /// <returns>What starts it once a player is logged in; null when the name is none of these.</returns>
     public static Action? Find(string? name)
     {
-        if (name == Battle) return new TrialBattle { Auto = false }.Start;
-        if (name == "battle-terrain") return new TrialBattle { Terrain = Flood, Auto = false }.Start;
+        if (name == Battle) return () => Fight(new() { Auto = false });
+        if (name == "battle-terrain") return () => Fight(new() { Terrain = Flood, Auto = false });
         if (name == "battle-dash") return () => AppManager.Instance.StartRoutine(Dash());
         if (name == "battle-arena") return () => AppManager.Instance.StartRoutine(Match());
         if (name?.Split('-') is [Battle, var number]
             && int.TryParse(number, CultureInfo.InvariantCulture, out var quest))
-            return new TrialBattle { Quest = quest, Auto = false }.Start;
+            return () => Fight(new() { Quest = quest, Auto = false });
         if (name?.Split('-') is [Battle, "terrain", var kind]
             && int.TryParse(kind, CultureInfo.InvariantCulture, out var terrain))
-            return new TrialBattle { Terrain = terrain, Auto = false }.Start;
+            return () => Fight(new() { Terrain = terrain, Auto = false });
         if (name?.Split('-', 2) is ["story", var story]) return () => Tell(story);
         if (!BattleDisplaySample.Names.Contains(name)) return null;
         return () =>
@@ -42,6 +42,20 @@ static class BattleViewer
     /// <summary>Loading and opening are over, and nothing is decided yet.</summary>
     public static bool IsFighting() => BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle
         && battle.IsNowState(BattleManager.StateType.Main);
+
+    /// <summary>The program leaves when the battle is over.</summary>
+    static void Fight(TrialBattle battle)
+    {
+        battle.Start();
+        AppManager.Instance.StartRoutine(LeaveAfter(battle));
+    }
+
+    static IEnumerator LeaveAfter(TrialBattle battle)
+    {
+        while (battle.End == TrialBattle.Ending.None) yield return null;
+        Log.Info($"The battle is over: {battle.End}.");
+        Engine.Quit();
+    }
 
     /// <summary>Waves that are won at once, for the dash between them.</summary>
     static IEnumerator Dash()

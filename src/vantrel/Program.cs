@@ -21,7 +21,10 @@ try
     var template = LoginScene.Shortcut is null ? options.Template : null;
     if (options.DataFolder is { } data) Folders.UseOwn(data);
     else if (LoginScene.Shortcut is not null && !options.Debugs)
+    {
         Folders.UseOwn(Path.Combine(Folders.Temporary, "trial"));
+        LoginScene.IsShortcutForNewcomers = true;
+    }
     if (options.Debugs) Folders.UseOwn(Path.Combine(Folders.Persistent, "..", "debug"));
     using var folder = template is null ? FolderLock.Take() : null;
     // First, since it takes a while on a new machine: better no window than a dead one.

@@ -10,12 +10,15 @@ public sealed partial class LoginScene
     /// </summary>
     public static Action? Shortcut { get; set; }
 
+    /// <summary>The made-up player is a new one each time, with all that a new player has by now.</summary>
+    public static bool IsShortcutForNewcomers { get; set; }
+
     IEnumerator TakeShortcut(Action goOn)
     {
         Shortcut = null;
         TutorialManager.Instance.IsTutorialSkip = true;
         yield return ServerCall.SendAlone(new InitializeRequest());
-        if (!User.IsValid())
+        if (!User.IsValid() || IsShortcutForNewcomers)
         {
             User.HandleName = ShortcutName;
             yield return ServerCall.SendAlone(new CreateUserRequest());

@@ -13,7 +13,7 @@ public readonly record struct TrialUnit(int Dress, int Level = 1, int Ark = 0, i
 // What the server would have sent.
 public sealed partial class TrialBattle
 {
-    const int RivalID = 1, RateUnit = 10000;
+    const int RivalID = 1, RateUnit = 10000, PartySize = 4;
 
     BattleSetupInfo SetUpQuest()
     {
@@ -34,6 +34,7 @@ public sealed partial class TrialBattle
                 AddEnemy(enemy, wave + 1, dice);
         }
         quest.PhaseNo = 1;
+        Store.SetNpcInfo(Quest, quest.NpcList);
         return WithParty(Store.CreateBattleSetupInfo());
     }
 
@@ -69,7 +70,27 @@ public sealed partial class TrialBattle
     {
         if (Party is not null)
             setup.UserInfo[0] = setup.UserInfo[0] with { UserUnit = MakeUnits(Party), BeastID = Beast };
+        else AddRequired(setup.UserInfo[0].UserUnit);
         return setup;
+    }
+
+    /// <summary>Whom the quest asks for takes the place of somebody else.</summary>
+    void AddRequired(PublicUserUnit party)
+    {
+        var quests = MasterUtil.GetQuestMstAccessor();
+        var required =
+            UnitUtil.ParseForceJoinInfo(MasterUtil.GetQuestMst(Quest).REQUIRE_UNIT_DRESS_INFOValue(quests));
+        foreach (var (_, dress) in required)
+        {
+            if (party.UnitInfoList.Values.Any(unit => unit.UnitDressID == dress)) continue;
+            var slot = Enumerable.Range(0, PartySize).First(place =>
+                !party.UnitInfoList.TryGetValue(place, out var unit)
+                || !unit.IsNpc && required.TrueForAll(entry => entry.UnitDressID != unit.UnitDressID));
+            var units = MakeUnits([new(dress)]);
+            party.UnitInfoList[slot] = units.UnitInfoList[0] with { UnitIndex = slot };
+            (party.UnitDressInfoList[dress], party.UnitDressEquipInfoList[dress]) =
+                (units.UnitDressInfoList[dress], units.UnitDressEquipInfoList[dress]);
+        }
     }
 
     static Ovrane.BinarySheet.Accessor<BattleGroupMst> Groups =>
