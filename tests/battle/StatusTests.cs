@@ -46,6 +46,82 @@ public sealed class StatusTests : BattleTest
     }
 
     [Fact]
+    public void AStatusMayBeComputedAnewAtAnyTime()
+    {
+        Assert.Equal(Fight(null), Fight(unit =>
+        {
+            unit.Status.CalcUnitStatus1(false);
+            unit.Status.CalcUnitStatus2(false);
+        }));
+
+        static List<string> Fight(Action<BattleUnit>? eachStep)
+        {
+            Rig.Load(Trials.Of(Umbrellas, seed: 5, level: 12));
+            var watch = new BattleWatch(Rig);
+            Rig.AfterFrame += () =>
+            {
+                // What waits for a unit in the log reaches it with the computing.
+                if (eachStep == null || !Battle.IsNowState(BattleManager.StateType.Main) || Battle.LogMng.IsStock())
+                    return;
+                foreach (var party in Battle.PartyList) party.UnitList.ForEach(eachStep);
+            };
+            return watch.ToTheEnd().Records;
+        }
+    }
+
+    [Fact]
+    public void WhoJoinsInTheMiddleOfAWaveIsFilledOnce()
+    {
+        Spar([new(Ren), new(Gou)], Scarecrow);
+        Assert.True(Battle.RemovePlayerUnit(1, AppearType.Fade, -1, 10, removeParty: true));
+        Rig.Until(() => Allies.Count == 1, seconds: 2);
+        var id = Battle.AddPlayerUnit(1, 1);
+        Battle.StartLoadUnit();
+        Rig.Until(() => Battle.initializedUnits);
+        Battle.AppearUnit(id, AppearType.Run, -1, 30);
+        Rig.Until(() => Allies[1].IsExist && !Allies[1].IsBusy(), seconds: 5);
+        var status = Allies[1].Status;
+        Assert.True(status.IsMax(StatusType.Hp));
+        status.DecHp(100, false);
+        status.SetBadStatus(BadStatusType.Rage, 100);
+        Rig.Step(3);
+        Assert.Equal(status.GetMaxStatus(StatusType.Hp, true) - 100, status.GetHp());
+    }
+
+    [Fact]
+    public void AMonsterThatTakesAnothersNumbersKeepsItsPassivesOnce()
+    {
+        Spar([new(Ren)], Kettle, Kettle);
+        Rig.Step(Entrance);
+        var passives = Passives();
+        Battle.ReplaceEnemyUnit(Enemies[0].GetUniqueID(), Enemies[1].DeckIndex, keepCurrentParam: true);
+        Rig.Step(5);
+        Assert.Equal((true, passives), (passives > 0, Passives()));
+
+        static int Passives() => Enemies[0].GetBuff().GetBank(0).Count + Enemies[0].GetBuff().GetBank(1).Count;
+    }
+
+    [Theory]
+    [InlineData(ProcTrigger.Status)]
+    [InlineData(ProcTrigger.WaveStart)]
+    public void APassiveWorksFromEitherStart(ProcTrigger start)
+    {
+        Spar([new(Ren)], Scarecrow);
+        var d = new Duel(Rig);
+        Made Own(ProcOpeType ope, params int[] values) =>
+            new(ope, values) { When = start, To = ProcTargStat.SubjStat, Method = ProcMethod.Ever };
+        d.Passive(d.Own, Own(ProcOpeType.SpRecovVal, 0, ProcessWork.Pct100));
+        d.Passive(d.Own, Own(ProcOpeType.SpdFix, 40));
+        var (status, recovery) = (d.Own.Status, d.Own.Status.SkillList[0].Sp.Recovery);
+        status.CalcUnitStatus1(false);
+        status.CalcUnitStatus2(false);
+        d.Own.OnActionStart(false, null, default);
+        d.Settle();
+        Assert.Equal(2 * recovery, status.SkillList[0].Sp.Recovery, 0.01f);
+        Assert.Equal(25, d.Own.finalSpd);
+    }
+
+    [Fact]
     public void ACloneIsAsStrongAsItsOriginal()
     {
         Spar([new(Ren)], Scarecrow);

@@ -51,7 +51,7 @@ public sealed class Duel
     {
         unit.Status.battleDirty = true;
         unit.Status.CalcBattleStatus(false);
-        unit.Status.InitCurrent();
+        unit.Status.Fill();
     }
 
     public BattleManager Battle => rig.Battle;

@@ -1,3 +1,4 @@
+using Tessary.Battle.Log;
 using Tessary.Battle.Process;
 using static Tessary.Battle.Common.ProcOpeType;
 using static Tessary.Battle.Common.ProcTrigger;
@@ -74,6 +75,49 @@ public sealed class HitTests : BattleTest
         for (var i = 0; i < 3; i++) ProcessUtils.DoSimpleDamage(Battle, d.Foe, 70, saveLife: true, null);
         d.Settle(40);
         Assert.Equal(1, d.Foe.Status.GetHp());
+    }
+
+    [Fact]
+    public void AHealInTheSameStepLeavesALastStandForLater()
+    {
+        var d = Start().Buff(Enemies[0], Endure, 0, 1);
+        d.Foe.Status.DecHp(Duel.FullHp - 500, false);
+        d.Settle();
+        ProcessUtils.DoBulletProcess(Battle, d.Aim(d.Foe, d.Foe, new Made(PctRecover, 3000, 0)), d.Foe, null);
+        d.Hit(new Made(FixDmg, 1000, 1000));
+        Assert.Equal(2500, d.Foe.Status.GetHp());
+        d.Hit(new Made(FixDmg, 5000, 5000));
+        Assert.Equal(1, d.Foe.Status.GetHp());
+    }
+
+    [Fact]
+    public void AGuardThatABarrierMadeNeedlessIsOver()
+    {
+        var d = Start().Buff(Enemies[0], AutoGuard, All, 4000).Buff(Enemies[0], KBBarrier, 600);
+        Assert.Equal(0, d.Hit());
+        d.Foe.ProcLogRemoveBuff(new LogRemoveBuff(0, 0));
+        Assert.InRange(d.Hit(), 900, 1000);
+    }
+
+    [Fact]
+    public void ACountersPassiveIsShownWhenItBegins()
+    {
+        var d = Start();
+        List<BtlLogType> shown = [];
+        Battle.Processing += log =>
+        {
+            if (log.Type is BtlLogType.Counter or BtlLogType.ShowPassive) shown.Add(log.Type);
+        };
+        d.Passive(d.Own, new(Counter, All, 0) { When = WaveStart, To = ProcTargStat.SubjStat });
+        var passive = d.Own.GetBuff().GetBank(1)[^1];
+        passive.Info.PassiveID = 101;
+        var chance = new BuffCombineInfo { type = BuffCombineType.Probability };
+        passive.ActivateFlag(BuffFlag.Counter, chance, LifeType.Ever, -1, null, 1);
+        d.Foe.SetPosition(d.Own.GetPosition() + new IntVector(1100, 0, 0));
+        d.Hit(d.Foe, d.Own, new Made(FixDmg, 10, 10));
+        Assert.Empty(shown);
+        d.Hit(d.Foe, d.Own);
+        Assert.Equal([BtlLogType.Counter, BtlLogType.ShowPassive], shown);
     }
 
     [Fact]

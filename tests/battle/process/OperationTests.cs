@@ -258,8 +258,8 @@ public sealed class OperationTests : BattleTest
         ProcessResult reported = default;
         d.Passive(d.Own, passive with { When = AtGetItem, To = ProcTargStat.SubjStat });
         ProcessUtils.DoEvaluatePassive(
-            d.Battle, d.Own, d.Own.Status.UnitStatus, ProcPassiveSituation.Passive,
-            (_, _, _, _, result, _) => reported = result, null, AtGetItem);
+            d.Battle, d.Own, d.Own.Status.BattleStatus, ProcPassiveSituation.Passive,
+            (_, _, _, _, result, _) => reported = result, null, [AtGetItem]);
         return reported;
     }
 

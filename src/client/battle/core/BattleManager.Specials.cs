@@ -98,10 +98,9 @@ public sealed partial class BattleManager
 
     bool ShowCutIn(BattleUnit unit)
     {
-        if (unit.ActiveSkill.skill is not { } skill) return false;
+        if (!unit.ActiveSkill.IsValid) return false;
         SpecialUseUnit = unit;
         DisableAllAction(unit.ActiveSkill.puid, unit);
-        unit.Status.OverrideSuperArmor(skill.Mst.Main.SuperArmor);
         TimeStop(TimeStopCause.CutIn);
         skipScreenPlay = GetBattleConfigValue(ConfigBattleType.ShowCutIn) == 0 || unit.Status.UnitDressID == 0;
         if (!skipScreenPlay) Hud.PlayCutIn(unit.Status.UnitDressID, unit.Status.CharacterIndex);
@@ -114,7 +113,6 @@ public sealed partial class BattleManager
         Hud.StopCutIn();
         CameraMng.ClearHold();
         if (SpecialUseUnit == null) return;
-        SpecialUseUnit.Status.ResetSuperArmor();
         SpecialUseUnit.AccessWarp();
         SpecialUseUnit.DoSkillMain();
     }
@@ -249,7 +247,7 @@ public sealed partial class BattleManager
             target = skill.Mst.TargetSide == (int)TargetSide.Ally
                 ? owner
                 : owner.GetOpponentParty().GetNextAliveUnit(null, false);
-        owner.Status.OverrideSuperArmor(skill.Mst.Main.SuperArmor);
+        owner.Status.LendArmor(skill.Mst.Main.SuperArmor, 0);
         if (target != null)
         {
             owner.ChangeDirectionToTarget(target);

@@ -50,7 +50,6 @@ public sealed partial class EnemyParty : BaseBattleParty
         unit.InitAsMainUnit();
         unit.LoadAIForClone(source);
         unit.SetPosition(OffStage);
-        status.InitCurrent();
         Wake(unit);
         unit.SetReady(true);
         Add(unit);

@@ -30,9 +30,7 @@ public sealed partial class PlayerParty
     public int AddPlayerUnit(int slot, UnitInfo info, bool isDebug)
     {
         var unit = CreatePlayerUnit(slot, info, isDebug);
-        if (unit == null) return 0;
-        unit.Status.InitCurrent();
-        return unit.GetUniqueID();
+        return unit != null ? unit.GetUniqueID() : 0;
     }
 
     /// <returns>Null for one that isn't to be seen, and for one that is there already: that one stays.</returns>

@@ -47,7 +47,8 @@ public sealed partial class BattleUnitStatus
         ReadEquipmentKinds();
         EquipStatus.Clear();
         ArkStatus.Clear();
-        (unitDirtyPhase, equipDirty) = (UnitPhase, true);
+        EquipPassives.Clear();
+        unitDirtyPhase = UnitPhase;
     }
 
     /// <param name="arkId">0 for none.</param>
@@ -60,23 +61,20 @@ public sealed partial class BattleUnitStatus
         unitDirtyPhase = UnitPhase;
     }
 
-    /// <summary>Sums what the unit wears.</summary>
-    /// <param name="updatePassives">Lists the passives of the items anew, too.</param>
-    public void CalcEquipStatus(bool updatePassives)
+    /// <summary>Sums what the unit wears, and lists the passives of the items unless they are known.</summary>
+    public void CalcEquipStatus()
     {
-        if (updatePassives) EquipPassives.Clear();
+        var passives = EquipPassives.Count == 0 ? EquipPassives : null;
         EquipStatus.Clear();
         Add(out logUnit.wepSt, EquipPos.EquipPosWeapon);
         Add(out logUnit.amrSt, EquipPos.EquipPosArmor);
         Add(out logUnit.acc1St, EquipPos.EquipPosAccessory1);
         Add(out logUnit.acc2St, EquipPos.EquipPosAccessory2);
         EquipStatus.Mp *= MpUnit;
-        equipDirty = false;
 
         void Add(out StatusParam item, EquipPos place)
         {
             item = default;
-            var passives = updatePassives ? EquipPassives : null;
             UnitUtil.AddEquipParameter(ref item, passives, EquipId.GetItemId(place), EquipEdits);
             EquipStatus.Add(item);
         }

@@ -61,6 +61,7 @@ public sealed partial class BattleUnitStatus
     public void DecHp(int val, bool saveLife)
     {
         if (val < 1) return;
+        isFresh = false;
         Current.Hp = Math.Max(Current.Hp - val, saveLife && IsAlive ? 1 : 0);
         UnitTriggers.Hp = true;
     }
@@ -74,6 +75,7 @@ public sealed partial class BattleUnitStatus
     public void DecMp(int val)
     {
         if (val < 1 || Current.Mp == 0) return;
+        isFresh = false;
         Current.Mp = Math.Max(Current.Mp - val, 0);
         UnitTriggers.Mp = true;
     }
@@ -151,15 +153,7 @@ public sealed partial class BattleUnitStatus
         NowGuardShield += Math.Max(diff, 0);
     }
 
-    public void OverrideSuperArmor(int value) => BattleStatus.OverrideSuperArmor(value);
-
-    public void OverrideCastSuperArmor(int value) => BattleStatus.OverrideCastSuperArmor(value);
-
-    public void ResetSuperArmor()
-    {
-        BattleStatus.RestoreSuperArmor();
-        BattleStatus.RestoreCastSuperArmor();
-    }
+    public void LendArmor(int armor, int castArmor) => BattleStatus.LendArmor(armor, castArmor);
 
     public void InitArenaMp()
     {

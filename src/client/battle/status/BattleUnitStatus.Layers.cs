@@ -34,18 +34,15 @@ public sealed partial class BattleUnitStatus
     public readonly List<LogEditParam> ArkAddMuls = [];
     /// <summary>Edits that belong to no buff. They last until the next wave.</summary>
     public readonly List<LogEditParam> BattleStatusAddMuls = [];
-    public bool equipDirty;
     /// <summary>Which step of the unit's status comes next; 0 when it is up to date.</summary>
     public int unitDirtyPhase;
     public bool battleDirty;
-    /// <summary>The gauges are to be filled when the status is next computed.</summary>
-    public bool shouldBeInitCurrent;
-    /// <summary>The unit hasn't fought yet, so the gauges follow the status.</summary>
-    public bool shouldBeInitStatus = true;
 
     readonly List<LogEditParam> BuffAddMuls = [], DebuffAddMuls = [];
     MaxValueHolder lastMaxHpAddMul, lastMaxMpAddMul, lastMaxVitAddMul;
-    bool hasStarted;
+
+    /// <summary>Nothing has happened to its gauges yet: they are full, whatever their maxima become.</summary>
+    bool isFresh = true;
 
     public ProcStatus GetStatusParam() => BattleStatus;
 
@@ -78,16 +75,15 @@ public sealed partial class BattleUnitStatus
     public void CalcUnitStatus1(bool isPlayback)
     {
         unitDirtyPhase = ArkPhase;
-        BattleStatus.Status = UnitStatus = logUnit.nakedSt;
+        UnitStatus = logUnit.nakedSt;
         UnitAddMuls.Clear();
         if (isPlayback) return;
-        var sumEquipment = equipDirty;
-        if (sumEquipment) CalcEquipStatus(true);
+        CalcEquipStatus();
         ProcessUtils.DoAutoActivateProcess(owner, NakedPassives, OwnPassives);
         ProcessUtils.DoAutoActivateProcess(owner, EquipPassives, OwnPassives);
         RunStatusPassives(OwnPassives);
         // The passives may have edited kinds of equipment.
-        if (sumEquipment) CalcEquipStatus(false);
+        CalcEquipStatus();
     }
 
     /// <summary>The unit's percentages count on its own values and equipment, the ark's on all together.</summary>
@@ -111,7 +107,7 @@ public sealed partial class BattleUnitStatus
     {
         if (!battleDirty) return;
         BuildBattleStatus(isPlayback);
-        if (shouldBeInitCurrent || shouldBeInitStatus) InitCurrentState();
+        if (isFresh) Fill();
         // A unit that took its gauges over from an earlier phase has never filled them.
         else if (MaxGuardShield == 0) MaxGuardShield = CalcMaxGuardShield(lastMaxHpAddMul.lastValue);
         owner.OnCalculatedStatus();
@@ -142,17 +138,12 @@ public sealed partial class BattleUnitStatus
 
     public void EditMaxVit(int newVal, int diff) => Follow(ref Current.Vit, newVal, diff);
 
-    /// <summary>Fills the gauges as soon as their maxima are known.</summary>
-    public void InitCurrent()
+    public void Fill()
     {
-        if (unitDirtyPhase == 0) InitCurrentState();
-        else shouldBeInitCurrent = true;
-    }
-
-    public void InitCurrentState()
-    {
-        shouldBeInitCurrent = false;
-        Fill(Math.Max(lastMaxHpAddMul.lastValue, 1), lastMaxMpAddMul.lastValue, lastMaxVitAddMul.lastValue);
+        (Current.Hp, Current.Mp, Current.Vit) =
+            (Math.Max(lastMaxHpAddMul.lastValue, 1), lastMaxMpAddMul.lastValue, lastMaxVitAddMul.lastValue);
+        NowGuardShield = MaxGuardShield = CalcMaxGuardShield(Current.Hp);
+        if (manager.IsArena) InitArenaMp();
     }
 
     public void RegisterAddMuls(in LogEditParam param)
@@ -171,6 +162,8 @@ public sealed partial class BattleUnitStatus
     /// <returns>By how much the gauge is to follow.</returns>
     int CalcMaxValue(ref MaxValueHolder maxValue, StatusType type)
     {
+        // A gauge that was taken over stands below a maximum that only buffs can still move.
+        if (maxValue.lastValue == 0) maxValue.lastValue = BattleStatus.Status.GetValue(type);
         var before = maxValue.buffAddMul;
         maxValue.buffAddMul = maxValue.debuffAddMul = default;
         if (BattleStatus.AddMuls is { } edits)
@@ -182,17 +175,12 @@ public sealed partial class BattleUnitStatus
         return diff < 0 || before.NotEquals(maxValue.buffAddMul) ? diff : 0;
     }
 
-    void Fill(int hp, int mp, int vit)
-    {
-        (Current.Hp, Current.Mp, Current.Vit) = (hp, mp, vit);
-        NowGuardShield = MaxGuardShield = CalcMaxGuardShield(hp);
-        if (manager.IsArena) InitArenaMp();
-    }
-
     void RunStatusPassives(int whose)
     {
+        var status = new ProcStatus { Status = UnitStatus, Current = Current, dirty = true };
+        if (isFresh) status.Current = new() { Hp = UnitStatus.Hp, Mp = UnitStatus.Mp, Vit = UnitStatus.Vit };
         ProcessUtils.DoEvaluatePassive(
-            manager, owner, UnitStatus, ProcPassiveSituation.Passive, ProcControlUnit, whose, ProcTrigger.Status);
+            manager, owner, status, ProcPassiveSituation.Passive, ProcControlUnit, whose, StatusTriggers);
         ProcOwnLog();
     }
 
@@ -206,7 +194,7 @@ public sealed partial class BattleUnitStatus
         else if (work.data is OwnPassives && result.option is LogEditEquip edit)
         {
             EquipEdits.Add(edit);
-            (unitDirtyPhase, equipDirty) = (Math.Max(unitDirtyPhase, UnitPhase), true);
+            unitDirtyPhase = Math.Max(unitDirtyPhase, UnitPhase);
         }
     }
 

@@ -64,8 +64,7 @@ public sealed partial class BattleUnitStatus
         EnableVitDamage();
         (Current.Hp, Current.Ether) = (UnitStatus.Hp, 0);
         unitDirtyPhase = UnitPhase;
-        shouldBeInitCurrent = shouldBeInitStatus = true;
-        hasStarted = false;
+        isFresh = true;
     }
 
     delegate int ValueReader(in StatusParam status, int key);

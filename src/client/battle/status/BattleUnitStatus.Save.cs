@@ -21,7 +21,7 @@ public sealed partial class BattleUnitStatus
 
     public void RestoreInfo(in BattleUnitSaveInfo info)
     {
-        shouldBeInitStatus = false;
+        isFresh = false;
         var vit = info.Vit == 0 ? MaxOf(StatusType.Vit) : info.Vit;
         Current = new() { Hp = info.Hp, Mp = info.Mp, Vit = vit, Ether = info.Ether };
         NowGuardShield = info.GuardShield;
@@ -52,7 +52,7 @@ public sealed partial class BattleUnitStatus
     /// <summary>No passive runs again: what they did comes with the save.</summary>
     public void RestoreInfo(BattleUnitSave src)
     {
-        shouldBeInitStatus = shouldBeInitCurrent = false;
+        isFresh = false;
         unitDirtyPhase = 0;
         EditParamUtil.LoadEdits(UnitAddMuls, src.uams);
         EditParamUtil.LoadEdits(ArkAddMuls, src.aams);
@@ -64,7 +64,7 @@ public sealed partial class BattleUnitStatus
         Buff.RestoreBuffs(src.bfs);
 
         UnitStatus = logUnit.nakedSt;
-        CalcEquipStatus(true);
+        CalcEquipStatus();
         AddEquipment();
         FinishUnitStatus();
         BuildBattleStatus(false);
@@ -97,7 +97,6 @@ public sealed partial class BattleUnitStatus
             SerialNo = SerialNo,
             AssetBundleID = AssetBundleID,
             BreakTime = BreakTime,
-            shouldBeInitStatus = false,
         };
         clone.SetCharType(BaseCharType);
         clone.SetNakedStatus(logUnit.nakedSt, [.. NakedPassives], EquipId, new(PassiveLevels));
@@ -110,7 +109,10 @@ public sealed partial class BattleUnitStatus
     public void CloneNakedStatus(BattleUnitStatus src, bool keepCurrentParam)
     {
         logUnit.nakedSt = src.logUnit.nakedSt with { UniqueID = UniqueID };
-        (unitDirtyPhase, equipDirty, shouldBeInitCurrent) = (UnitPhase, true, !keepCurrentParam);
+        CalcUnitStatus1(manager.IsPlayback);
+        CalcUnitStatus2(manager.IsPlayback);
+        CalcBattleStatus(manager.IsPlayback);
+        if (!keepCurrentParam) Fill();
     }
 
     void RestoreGauges(int[] cur)

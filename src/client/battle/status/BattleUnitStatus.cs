@@ -26,6 +26,8 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
         ProcTrigger.ChangeBg, ProcTrigger.ChangeCharType, ProcTrigger.ChangeSurvivors,
     ];
 
+    static readonly ProcTrigger[] StatusTriggers = [ProcTrigger.Status];
+
     public string UnitDressName = "";
     /// <summary>The unit's place in its party's list.</summary>
     public int Index;
@@ -117,18 +119,13 @@ public sealed partial class BattleUnitStatus : BattleSkillHolder
             SetTerrainEffect(terrainProcs, terrainEffType);
             Buff.DeactivateOnWaveStart(true, WaveStartTriggers);
             ProcessUtils.DoEvaluatePassive(
-                manager, owner, BattleStatus.Status, ProcPassiveSituation.Passive, ProcessUtils.BulletProcCallback,
+                manager, owner, BattleStatus, ProcPassiveSituation.Passive, ProcessUtils.BulletProcCallback,
                 null,
                 WaveStartTriggers);
             ProcOwnLog();
         }
-        // A unit starts once more when its entrance is over, and may have been hit by then.
-        if (isFirstWave && !hasStarted)
-        {
-            CalcBattleStatus(manager.IsPlayback);
-            Fill(MaxOf(StatusType.Hp), MaxOf(StatusType.Mp), MaxOf(StatusType.Vit));
-        }
-        hasStarted = true;
+        if (isFresh) CalcBattleStatus(manager.IsPlayback);
+        isFresh = false;
         UnitTriggers.Clear();
         UnitTriggers.InitForFirstWave();
     }

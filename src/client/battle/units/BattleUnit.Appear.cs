@@ -81,8 +81,7 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 if (UpdateShow() || !manager.waveStarted || !stateLocked && nextState != UnitState.None) break;
-                // The first wave's start fills its HP, which must not undo the blows it took on its way in.
-                OnActionStart(manager.GetWaveCount() == 1 && Status.IsMax(StatusType.Hp),
+                OnActionStart(manager.GetWaveCount() == 1,
                     IsPlayers ? manager.terrainProcs : null,
                     IsPlayers ? manager.nowTerrainEffectType : default);
                 stateLocked = false;

@@ -124,7 +124,7 @@ public abstract partial class BattleUnit
             switch (buff.GetFlag(i))
             {
                 case BuffFlag.SpRecoverValue or BuffFlag.SpRecoverInterval:
-                    ApplySpRecoverValue(BattleBank);
+                    ApplySpRecoverValue();
                     break;
                 case BuffFlag.GuardShieldEdit:
                     ApplyGuardShield();
@@ -160,19 +160,18 @@ public abstract partial class BattleUnit
         Status.battleDirty = true;
     }
 
-    /// <param name="level">The bank: that of its build sets its skills' base recovery.</param>
-    public void ApplySpRecoverValue(int level)
+    /// <summary>What the unit has brought along is the base of what the battle makes of its skills' recovery.</summary>
+    void ApplySpRecoverValue()
     {
-        Status.Buff.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var add, out var mul, out var postAdd, true,
-            true, level);
-        var interval = Status.Buff.CombineSingleIntFlags(BuffFlag.SpRecoverInterval, 0, true, true, BattleBank);
+        var buffs = Status.Buff;
+        buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var baseAdd, out var baseMul, out var basePostAdd,
+            true, true, UnitBank);
+        buffs.CombineAddMulFlags(BuffFlag.SpRecoverValue, 0, out var add, out var mul, out var postAdd, true, true,
+            BattleBank);
+        var interval = buffs.CombineSingleIntFlags(BuffFlag.SpRecoverInterval, 0, true, true, BattleBank);
         foreach (var skill in Status.SkillList)
         {
-            if (level == UnitBank)
-            {
-                skill.SetBaseRecoverParam(add, mul, postAdd);
-                continue;
-            }
+            skill.SetBaseRecoverParam(baseAdd, baseMul, basePostAdd);
             (skill.SpRecovAdd, skill.SpRecovMul, skill.SpRecovPostAdd, skill.SpRecovInterval) =
                 (add, mul, postAdd, interval);
             skill.CalcSpRecover();

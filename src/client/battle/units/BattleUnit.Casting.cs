@@ -119,7 +119,7 @@ public abstract partial class BattleUnit
             ResetActiveSkill(true);
             standbyTLID = 0;
             pendingMain = false;
-            Status.ResetSuperArmor();
+            Status.LendArmor(0, 0);
         }
         ReserveMagic.Clear();
         GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;

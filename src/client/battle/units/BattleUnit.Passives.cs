@@ -38,14 +38,11 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>Monsters keep theirs to themselves.</summary>
-    public void AddPassiveIds(ReadOnlySpan<BuffIdPair> ids, int actionID, int count)
+    public void AddPassiveIds(ReadOnlySpan<BuffIdPair> ids, int actionID)
     {
         if (this is EnemyUnit) return;
-        for (var i = 0; i < count; i++)
-            AddPassiveId(ids[i].passiveID, actionID, ids[i].timelineID, ids[i].timelineSegment);
+        foreach (var (passive, timeline, segment) in ids) AddPassiveId(passive, actionID, timeline, segment);
     }
-
-    public void AddPassiveIds(in ProcPassiveInfo info) => AddPassiveIds(info.ids, info.actionID, info.numIds);
 
     public void ShowPassiveIds()
     {

@@ -146,9 +146,7 @@ public abstract partial class BattleUnit
 
     void UpdateGuardTime()
     {
-        if (guardTime < 1 || --guardTime > 0) return;
-        if (!GuardHit) ResetGuardShield();
-        Status.ClearGuarded();
+        if (guardTime > 0 && --guardTime == 0 && !GuardHit) ResetGuardShield();
     }
 
     /// <summary>Its break gauge is empty: it drops everything and stands helpless.</summary>

@@ -14,8 +14,8 @@ public abstract partial class BattleUnit
     public BattleUnit? CounterTarget;
     public int CounterAtk;
     BattleUnit? ReservedCounterTargUnit;
-    ProcPassiveInfo ReservedCounterPassiveInfo;
-    int ReservedCounterAtk;
+    ProcPassiveInfo counterPassives;
+    int ReservedCounterAtk, counterActionID;
 
     /// <summary>The player has picked a magic and is yet to pick its target.</summary>
     public void PrepareReserveMagic(BattleSkill magic)
@@ -109,11 +109,13 @@ public abstract partial class BattleUnit
         Hud.CastMagic(false, 0);
     }
 
-    public void ReserveCounter(BattleUnit? target, int counterAtk, in ProcPassiveInfo passiveInfo)
+    /// <param name="passives">Shown when the counter begins.</param>
+    /// <param name="actionID">What it answers.</param>
+    public void ReserveCounter(BattleUnit? target, int counterAtk, in ProcPassiveInfo passives, int actionID = 0)
     {
         ReservedCounterTargUnit = target;
-        ReservedCounterAtk = counterAtk;
-        ReservedCounterPassiveInfo = passiveInfo;
+        (ReservedCounterAtk, counterActionID) = (counterAtk, actionID);
+        counterPassives.CopyFrom(passives);
         CheckInvokeCounter();
     }
 
@@ -128,7 +130,6 @@ public abstract partial class BattleUnit
     {
         if (ReservedCounterTargUnit == null || IsFly) return;
         manager.LogMng.CreateCounterLog(this, ReservedCounterTargUnit, ReservedCounterAtk);
-        AddPassiveIds(ReservedCounterPassiveInfo);
         ReservedCounterTargUnit = null;
         IsReservedCounter = true;
     }
@@ -144,6 +145,7 @@ public abstract partial class BattleUnit
         ActiveSkill.Set(CounterSkill, manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());
         SetTargetUnit(CounterTarget);
         IgnoreSkillCost = true;
+        AddPassiveIds(counterPassives.Ids, counterActionID);
         DropCounterSkill();
         ChangeSkillMotion(true);
         return true;

@@ -106,7 +106,7 @@ public abstract partial class BattleUnit
         Hud.ResetPlateHp();
         ClearBulletWork();
         if (subUnitId != 0) return;
-        ApplySpRecoverValue(UnitBank);
+        ApplySpRecoverValue();
         Status.OnWaveStart(isFirstWave, terrainProcs, terrainEffType);
         ApplyTargetability();
         ResetAI();

@@ -164,8 +164,7 @@ public abstract partial class BattleUnit
     bool SetupSkillTimeline(bool isMain, in ActiveSkill active, int skipFrame, int pauseMul, TimelineCallback callback)
     {
         var skill = active.skill!;
-        if (isMain) Status.OverrideSuperArmor(skill.Mst.Main.SuperArmor);
-        else Status.OverrideCastSuperArmor(skill.Mst.Standby.SuperArmor);
+        Status.LendArmor(isMain ? skill.Mst.Main.SuperArmor : 0, isMain ? 0 : skill.Mst.Standby.SuperArmor);
         ChangeDirectionToTarget();
         if (TargetUnit != null) TargetUnit.Rindle.SaveCachePosition(ref TargetCache);
         ClearBullet();
@@ -196,7 +195,7 @@ public abstract partial class BattleUnit
         if (player.puid != mainTLID) return;
         TimelinePlayer = null;
         DeleteBullet();
-        Status.ResetSuperArmor();
+        Status.LendArmor(0, 0);
         if (ev != TimelineEvent.Stop && Status.IsAlive) SetWaitState(WaitFrameAfterMain);
         mainTLID = 0;
     }
@@ -215,7 +214,7 @@ public abstract partial class BattleUnit
 
     void CommonExitMain(bool keepSkill)
     {
-        Status.ResetSuperArmor();
+        Status.LendArmor(0, 0);
         GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
         MoveClear();
         SetDefaultShow();

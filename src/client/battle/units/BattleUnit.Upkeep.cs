@@ -13,7 +13,7 @@ public abstract partial class BattleUnit
 
     static readonly Color BreakColor = new(1, 0.2f, 0);
 
-    /// <summary>The damage of this step that still waits in the log.</summary>
+    /// <summary>The damage that still waits in the log.</summary>
     public DamageContext damageContext;
 
     public BulletHitInfo BulletHitInfo;
@@ -45,8 +45,6 @@ public abstract partial class BattleUnit
         Status.UpdateEveryPassives(timePaused);
         Status.UnitTriggers.Clear();
 
-        damageContext.Clear();
-        damageContext.currentHp = Status.GetHp();
         Status.UpdateBattleStatus(manager.IsPlayback);
         damageContext.currentHp = Status.GetHp();
 
@@ -72,8 +70,8 @@ public abstract partial class BattleUnit
 
     public void UpdateStatusBeforeWaveStart()
     {
-        if (!Status.shouldBeInitStatus || !Status.UpdateBattleStatus(manager.IsPlayback)) return;
-        Status.shouldBeInitStatus = NpcAdded = false;
+        if (!Status.UpdateBattleStatus(manager.IsPlayback)) return;
+        NpcAdded = false;
         Status.ClipNowValue();
     }
 
@@ -88,11 +86,20 @@ public abstract partial class BattleUnit
     public void LateUpdateMe()
     {
         if (HideFlg) return;
+        ForgetHits();
         if (isAttached) UpdateAttach();
         if (!moveBlock) ApplyMoveParameters();
         UpdateScale();
         if (!IsBlocked() && Status.IsAlive) CheckInvokeCounter();
         ApplyColor(true);
+    }
+
+    /// <summary>The log has brought it all that it was dealt.</summary>
+    void ForgetHits()
+    {
+        damageContext = new() { currentHp = Status.GetHp() };
+        // For a blow that a barrier swallowed the guard never went up.
+        if (guardTime < 1) Status.ClearGuarded();
     }
 
     /// <summary>Counts a hit of the volley and gives the delay of its number.</summary>

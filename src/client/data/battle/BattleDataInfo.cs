@@ -125,7 +125,7 @@ public sealed partial class BattleDataInfo
         ModifyGotZel(TotalGotZel + dropZel);
     }
 
-    public int ModifyGotZel(int zel) => TotalGotZel = Math.Min(zel, TotalOrigGotZel);
+    public int ModifyGotZel(int zel) => TotalGotZel = Math.Clamp(zel, 0, TotalOrigGotZel);
 
     /// <summary>Souls of units come one at a time.</summary>
     public void AddGotUnitSoul() => TotalUnitSoul++;

@@ -39,11 +39,7 @@ readonly record struct HitLogger(
                 Math.Max(PopDelayOf(Bullet), result.Delay));
 
         Uwk.treatedLog = true;
-        if (Invert != null)
-        {
-            Targ.damageContext.AddHeal(result.Value);
-            Heal(result, healer: null);
-        }
+        if (Invert != null) Heal(result, healer: null);
         else if (Hurt(ref result, hit.weaponIndex) is var lost && Bullet != null && Preview == null)
         {
             if (lost > 0 && Subj != null && Subj.GetPartyType() != Targ.GetPartyType())
@@ -72,7 +68,6 @@ readonly record struct HitLogger(
     public void CreateSimpleHealLog(int slot)
     {
         var result = HealResult(ref Uwk.Damages[slot]);
-        Targ.damageContext.AddHeal(result.Value);
         Heal(result, healer: null);
     }
 
@@ -155,6 +150,7 @@ readonly record struct HitLogger(
 
     void Heal(in ProcessResult result, BattleUnit? healer)
     {
+        Targ.damageContext.AddHeal(result.Value, Targ.GetMaxStatus(StatusType.Hp, true));
         if (Preview != null) Preview.AddHeal(Targ, result);
         else Log.CreateHealLog(Targ, Bullet, result, healer);
     }
@@ -169,6 +165,8 @@ readonly record struct HitLogger(
             hit.flags.SetFlag(LogFlag.Guarded, false);
             if (Preview == null) Targ.Status.ClearGuarded();
         }
+        else if (Preview == null && hit.flags.GetFlag(LogFlag.Guarded))
+            Targ.AddPassiveIds(Uwk.guardPassives.Ids, Work.actionID);
         worn += damage;
         return damage;
     }

@@ -8,10 +8,8 @@ public struct ProcStatus
     /// <summary><see cref="Status"/> with the edits; valid after <see cref="CalcFinalStatus"/>.</summary>
     public StatusParam FinalStatus;
     public List<LogEditParam>? AddMuls;
-    public int BaseSuperArmor;
-    public int BaseCastSuperArmor;
-    public bool overridedSA;
-    public bool overridedCSA;
+    /// <summary>What a skill lends its user while it lasts. It isn't computed, and outlasts each computing.</summary>
+    public int LentSuperArmor, LentCastSuperArmor;
     public bool dirty;
 
     public readonly int UniqueID => Status.UniqueID;
@@ -21,8 +19,7 @@ public struct ProcStatus
         Current.Clear();
         Status.Clear();
         FinalStatus.Clear();
-        BaseSuperArmor = BaseCastSuperArmor = 0;
-        overridedSA = overridedCSA = false;
+        LentSuperArmor = LentCastSuperArmor = 0;
     }
 
     public void Dispose()
@@ -68,21 +65,8 @@ public struct ProcStatus
         dirty = true;
     }
 
-    public void OverrideSuperArmor(int sa) =>
-        dirty |= Override(ref Status.SuperArmor, ref BaseSuperArmor, ref overridedSA, sa);
-
-    public void OverrideCastSuperArmor(int sa) =>
-        dirty |= Override(ref Status.CastSuperArmor, ref BaseCastSuperArmor, ref overridedCSA, sa);
-
-    public void RestoreSuperArmor()
-    {
-        if (overridedSA) (Status.SuperArmor, overridedSA, dirty) = (BaseSuperArmor, false, true);
-    }
-
-    public void RestoreCastSuperArmor()
-    {
-        if (overridedCSA) (Status.CastSuperArmor, overridedCSA, dirty) = (BaseCastSuperArmor, false, true);
-    }
+    public void LendArmor(int armor, int castArmor) =>
+        (LentSuperArmor, LentCastSuperArmor, dirty) = (armor, castArmor, true);
 
     public void CalcFinalStatus()
     {
@@ -90,6 +74,8 @@ public struct ProcStatus
         FinalStatus = Status;
         if (AddMuls is [_, ..]) EvaluateAddMuls(ref FinalStatus, AddMuls);
         FinalStatus.Hp = Math.Max(FinalStatus.Hp, 1);
+        FinalStatus.SuperArmor = Math.Max(FinalStatus.SuperArmor, LentSuperArmor);
+        FinalStatus.CastSuperArmor = Math.Max(FinalStatus.CastSuperArmor, LentCastSuperArmor);
         dirty = false;
     }
 
@@ -138,13 +124,5 @@ public struct ProcStatus
         if (AddMuls == null) return;
         LogEditParam.CombineAddMuls(AddMuls);
         LogEditParam.GetCombinedAddMul(type, out add, out mul, out postAdd);
-    }
-
-    static bool Override(ref int armor, ref int saved, ref bool overridden, int value)
-    {
-        if (armor >= value) return false;
-        if (!overridden) (saved, overridden) = (armor, true);
-        armor = value;
-        return true;
     }
 }

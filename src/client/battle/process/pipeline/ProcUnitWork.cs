@@ -18,13 +18,14 @@ public sealed class ProcUnitWork
     public bool counter;
     public int counterAtk;
     public bool guardBroken;
+    /// <summary>The passives that make it guard and counter.</summary>
+    public ProcPassiveInfo guardPassives, counterPassives;
     public bool damaged;
     public bool miss;
     public bool treatedLog;
     public bool badStatusResisted;
     public int vitDamage;
 
-    readonly List<ProcPassiveInfo> passiveInfos = [];
     readonly List<LogEditParam> ownEdits = [];
 
     public BattleUnit? BattleUnit => unit as BattleUnit;
@@ -35,7 +36,8 @@ public sealed class ProcUnitWork
     public void Init()
     {
         damages.Clear();
-        passiveInfos.Clear();
+        guardPassives.Clear();
+        counterPassives.Clear();
         ownEdits.Clear();
         (workType, unit, stat) = (WorkType.Sample, null, new() { AddMuls = ownEdits });
         deathDamage = mpDamage = default;
@@ -70,18 +72,6 @@ public sealed class ProcUnitWork
         stat = src;
         SetUnit(u);
     }
-
-    /// <summary>Keeps the passives that the last combination of buffs found.</summary>
-    public void RetrievePassiveInfo(BuffFlag flag, int num)
-    {
-        if (num < 1) return;
-        var index = IndexOfPassives(flag);
-        if (index < 0) passiveInfos.Add(new() { flag = flag });
-        CollectionsMarshal.AsSpan(passiveInfos)[index < 0 ? ^1 : index].RetrieveIDs(num);
-    }
-
-    public ProcPassiveInfo GetPassiveInfo(BuffFlag flag) =>
-        IndexOfPassives(flag) is >= 0 and var index ? passiveInfos[index] : default;
 
     /// <summary>The processes of a bullet share one hit for each hand; any other gets a new one each time.</summary>
     public int GetDamageIndex(ProcTrigger trigger, int weaponIndex)
@@ -154,29 +144,35 @@ public sealed class ProcUnitWork
             if (Damages[i].body.trigger == ProcTrigger.BulletProcess && Damages[i].isHeal == isHeal) return i;
         return -1;
     }
-
-    int IndexOfPassives(BuffFlag flag)
-    {
-        for (var i = 0; i < passiveInfos.Count; i++)
-            if (passiveInfos[i].flag == flag) return i;
-        return -1;
-    }
 }
 
-/// <summary>The passives behind one flag during a hit.</summary>
+/// <summary>The passives that would make a unit do something, if it comes to that.</summary>
 public struct ProcPassiveInfo
 {
-    public const int MaxIds = 20;
+    const int MaxIds = 20;
 
-    public BuffFlag flag;
-    public BuffIdPair[]? ids;
-    public int actionID;
-    public int numIds;
+    BuffIdPair[]? ids;
+    int numIds;
 
-    public void RetrieveIDs(int num)
+    public readonly ReadOnlySpan<BuffIdPair> Ids => ids.AsSpan(0, numIds);
+
+    public void Clear() => numIds = 0;
+
+    public void Add(BuffIdPair passive)
     {
-        for (var i = 0; i < num && numIds < MaxIds; i++)
-            (ids ??= new BuffIdPair[MaxIds])[numIds++] = UnitBuffBase.BuffPassiveIDs[i];
+        if (numIds < MaxIds) (ids ??= new BuffIdPair[MaxIds])[numIds++] = passive;
+    }
+
+    /// <summary>Those that the last combination of buffs found.</summary>
+    public void AddFound()
+    {
+        foreach (var passive in UnitBuffBase.BuffPassiveIDs.AsSpan(0, UnitBuffBase.PassiveIdIndex)) Add(passive);
+    }
+
+    public void CopyFrom(in ProcPassiveInfo source)
+    {
+        Clear();
+        foreach (var passive in source.Ids) Add(passive);
     }
 }
 

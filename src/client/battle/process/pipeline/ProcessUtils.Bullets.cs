@@ -214,10 +214,9 @@ public static partial class ProcessUtils
         if (work.IsReal) targ.CancelCounter();
         if (!kind.isNormalDamage) return;
         if (bullet.BulletLvMst!.Guard
-            && CheckAutoGuard(targ, kind.isMagical, work.actionID, out flags.guardRatio, bullet.transientFlags))
+            && CheckAutoGuard(targ, targWork, kind.isMagical, out flags.guardRatio, bullet.transientFlags))
             flags.SetFlag(LogFlag.Guarded, true);
-        targWork.counter = CheckCounter(targ, kind.isMagical, work.actionID, out targWork.counterAtk,
-            bullet.transientFlags);
+        targWork.counter = CheckCounter(targ, targWork, kind.isMagical, out targWork.counterAtk, bullet.transientFlags);
     }
 
     static bool HasMissed(ProcessWork work)

@@ -5,21 +5,12 @@ namespace Tessary.Battle.Common;
 // Runs over a unit's waiting buffs, and the note of which passives took part.
 public static partial class ProcessUtils
 {
-    /// <summary>While the unit's status is being put together.</summary>
+    /// <summary>While the unit's status is being put together, and at a wave's start.</summary>
     public static void DoEvaluatePassive(
-        BattleManager? manager, BattleUnit unit, in StatusParam status, ProcPassiveSituation situation,
-        ProcCallback callback, object? data, ProcTrigger trigger)
-    {
-        using var work = BeginOwnPassives(manager, unit, Plain(status), callback, data);
-        unit.GetBuff().Evaluate(work, situation, trigger, EvaluateBuffProcess, false);
-    }
-
-    /// <summary>At a wave's start.</summary>
-    public static void DoEvaluatePassive(
-        BattleManager? manager, BattleUnit unit, in StatusParam status, ProcPassiveSituation situation,
+        BattleManager? manager, BattleUnit unit, in ProcStatus status, ProcPassiveSituation situation,
         ProcCallback callback, object? data, ProcTrigger[] triggers)
     {
-        using var work = BeginOwnPassives(manager, unit, Plain(status), callback, data);
+        using var work = BeginOwnPassives(manager, unit, status, callback, data);
         unit.Status.Buff.Evaluate(work, situation, triggers, false);
     }
 
@@ -43,7 +34,7 @@ public static partial class ProcessUtils
     public static void DoEvaluatePassiveForUI(
         ILuaUnitManager manager, ILuaUnit unit, in StatusParam status, ProcCallback callback, object? data)
     {
-        using var work = BeginOwnPassives(manager, unit, Plain(status), callback, data);
+        using var work = BeginOwnPassives(manager, unit, new() { Status = status, dirty = true }, callback, data);
         unit.EvaluatePassiveProcess(work, EvaluateBuffProcess);
     }
 
@@ -73,7 +64,7 @@ public static partial class ProcessUtils
     public static void RetrieveUnitPassiveIds(BattleUnit? unit, int actionID)
     {
         if (UnitBuffBase.PassiveIdIndex > 0 && Shows(unit))
-            unit.AddPassiveIds(UnitBuffBase.BuffPassiveIDs, actionID, UnitBuffBase.PassiveIdIndex);
+            unit.AddPassiveIds(UnitBuffBase.BuffPassiveIDs.AsSpan(0, UnitBuffBase.PassiveIdIndex), actionID);
     }
 
     /// <summary>Sends what is noted to the log.</summary>
@@ -86,8 +77,6 @@ public static partial class ProcessUtils
         unit != null && ProcessWork.current is not { IsReal: false };
 
     static bool StandsOnItsFeet(BattleUnit unit) => unit != null && unit.Status.IsAlive && unit.IsAliveEx(false);
-
-    static ProcStatus Plain(in StatusParam status) => new() { Status = status, dirty = true };
 
     static ProcessWork BeginPassives(ILuaUnitManager? manager, ProcCallback callback, object? data)
     {

@@ -14,8 +14,9 @@ public static partial class ProcessUtils
     const int NextAdditionalDelay = 6;
 
     /// <param name="guardRatio">The share of the damage that the guard takes away.</param>
-    public static bool CheckAutoGuard(
-        BattleUnit targUnit, bool isMagical, int actionID, out float guardRatio, List<TransientFlag>? transientFlags)
+    static bool CheckAutoGuard(
+        BattleUnit targUnit, ProcUnitWork uwk, bool isMagical, out float guardRatio,
+        List<TransientFlag>? transientFlags)
     {
         guardRatio = 0;
         if (!targUnit.CanGuardState() || targUnit.damageContext.GetHp() <= 0) return false;
@@ -25,22 +26,23 @@ public static partial class ProcessUtils
             guardRatio = held;
             return true;
         }
-        if (isMagical && !Has(targUnit, BuffFlag.MagicGuardable, actionID)) return false;
-        if (Roll(targUnit, BuffFlag.AutoGuard, BuffFlag.GuardRate, BuffFlag.GuardValue, actionID, transientFlags)
-            is not { } value)
+        if (isMagical && !Has(targUnit, BuffFlag.MagicGuardable, ref uwk.guardPassives)) return false;
+        if (Roll(targUnit, BuffFlag.AutoGuard, BuffFlag.GuardRate, BuffFlag.GuardValue, ref uwk.guardPassives,
+            transientFlags) is not { } value)
             return false;
         guardRatio = Math.Clamp(value * ProcessWork.IntToPercent, 0, 1);
         return true;
     }
 
     /// <param name="value">By how much the counter's attack is raised.</param>
-    public static bool CheckCounter(
-        BattleUnit targUnit, bool isMagical, int actionID, out int value, List<TransientFlag>? transientFlags)
+    static bool CheckCounter(
+        BattleUnit targUnit, ProcUnitWork uwk, bool isMagical, out int value, List<TransientFlag>? transientFlags)
     {
         value = 0;
-        if (!targUnit.CanCounterState() || isMagical && !Has(targUnit, BuffFlag.MagicCounter, actionID)) return false;
-        var rolled = Roll(targUnit, BuffFlag.Counter, BuffFlag.CounterRate, BuffFlag.CounterValue, actionID,
-            transientFlags);
+        if (!targUnit.CanCounterState()) return false;
+        if (isMagical && !Has(targUnit, BuffFlag.MagicCounter, ref uwk.counterPassives)) return false;
+        var rolled = Roll(targUnit, BuffFlag.Counter, BuffFlag.CounterRate, BuffFlag.CounterValue,
+            ref uwk.counterPassives, transientFlags);
         value = rolled ?? 0;
         return rolled != null;
     }
@@ -164,24 +166,26 @@ public static partial class ProcessUtils
         }
     }
 
-    static bool Has(BattleUnit unit, BuffFlag flag, int actionID)
+    static bool Has(BattleUnit unit, BuffFlag flag, ref ProcPassiveInfo passives)
     {
         var buff = unit.FindBuffFlag(flag, out _);
-        AddUnitPassiveId(unit, buff, actionID);
+        if (buff is { byScript: false }) passives.Add(new(buff.Info.PassiveID, buff.EffTimelineID, MainSegment));
         return buff != null;
     }
 
     /// <summary>Rolls the unit's flags of a chance and a value, with the flags that raise either.</summary>
+    /// <param name="passives">Gets those behind the flags, to be shown when it comes to what was rolled for.</param>
     static int? Roll(
-        BattleUnit unit, BuffFlag flag, BuffFlag rateFlag, BuffFlag valueFlag, int actionID, List<TransientFlag>? given)
+        BattleUnit unit, BuffFlag flag, BuffFlag rateFlag, BuffFlag valueFlag, ref ProcPassiveInfo passives,
+        List<TransientFlag>? given)
     {
         var buffs = unit.GetBuff();
         CombineAddMulFlags(rateFlag, unit, buffs, given, out var add, out var mul, out var postAdd);
-        RetrieveUnitPassiveIds(unit, actionID);
+        passives.AddFound();
         if (!buffs.CheckProbabilityAndValue(flag, 0, out var value, add, mul, postAdd)) return null;
-        RetrieveUnitPassiveIds(unit, actionID);
+        passives.AddFound();
         CombineAddMulFlags(valueFlag, unit, buffs, given, out add, out mul, out postAdd);
-        RetrieveUnitPassiveIds(unit, actionID);
+        passives.AddFound();
         return BuffAddMul.Calc(value, add, mul, postAdd);
     }
 

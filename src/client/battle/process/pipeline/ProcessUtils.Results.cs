@@ -61,12 +61,10 @@ public static partial class ProcessUtils
         }
 
         ref var stat = ref targWork.stat;
-        if (edit.StatType is not (StatusType.SuperArmor or StatusType.CastSuperArmor)) stat.AddEdit(edit);
-        else if (stat.GetMaxStatus(edit.StatType, final: true) < edit.Add)
-        {
-            if (edit.StatType == StatusType.SuperArmor) stat.OverrideSuperArmor(edit.Add);
-            else stat.OverrideCastSuperArmor(edit.Add);
-        }
+        var (armor, castArmor) = (stat.LentSuperArmor, stat.LentCastSuperArmor);
+        if (edit.StatType == StatusType.SuperArmor) stat.LendArmor(Math.Max(armor, edit.Add), castArmor);
+        else if (edit.StatType == StatusType.CastSuperArmor) stat.LendArmor(armor, Math.Max(castArmor, edit.Add));
+        else stat.AddEdit(edit);
         Activate(work, edit.Info.LifeType, work.parameters);
     }
 

@@ -100,13 +100,14 @@ public static partial class ProcessUtils
     /// <summary>Ends what was to last for one hit.</summary>
     public static void ExitRootProcess(ILuaUnitManager? manager) => manager?.CleanupBuff(Buff.CleanLevel.Transient);
 
-    /// <summary>Makes each process a passive of the unit, which waits for its trigger.</summary>
+    /// <summary>Makes each process a passive of the unit, which waits for its trigger, unless it is one.</summary>
     /// <param name="option">The <see cref="Buff.MagicNumber"/> of those buffs.</param>
     public static void DoAutoActivateProcess(ILuaUnit? unit, List<ProcessParam> procs, int option)
     {
         if (unit == null) return;
         foreach (ref var process in CollectionsMarshal.AsSpan(procs))
         {
+            if (unit.GetBuff().GetBuffByUID(process.BuffUID) != null) continue;
             process.ProcessMst ??= MstManager.Instance.GetProcessMst(process.ProcessID);
             if (ProcOpeInfo.CreateFromProcess(process) is not { } ope || !ope.Register(unit, process, 0, option))
                 continue;

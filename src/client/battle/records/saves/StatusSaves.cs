@@ -23,7 +23,7 @@ public struct StatusParamSave
 /// <summary>How a unit stood when a buff was added.</summary>
 public struct ProcStatusSave
 {
-    /// <summary>HP, MP, the break gauge, and both super armours below their overrides, −1 without one.</summary>
+    /// <summary>HP, MP, the break gauge, and both super armours without what a skill lent.</summary>
     public int[]? cur;
     public StatusParamSave sta;
     public BuffAddMulSave[]? ams;
@@ -32,10 +32,13 @@ public struct ProcStatusSave
     {
         cur =
         [
-            ps.Current.Hp, ps.Current.Mp, ps.Current.Vit, ps.overridedSA ? ps.BaseSuperArmor : -1,
-            ps.overridedCSA ? ps.BaseCastSuperArmor : -1,
+            ps.Current.Hp, ps.Current.Mp, ps.Current.Vit, ps.Status.SuperArmor, ps.Status.CastSuperArmor,
         ],
-        sta = StatusParamSave.FromStatusParam(ps.Status),
+        sta = StatusParamSave.FromStatusParam(ps.Status with
+        {
+            SuperArmor = Math.Max(ps.Status.SuperArmor, ps.LentSuperArmor),
+            CastSuperArmor = Math.Max(ps.Status.CastSuperArmor, ps.LentCastSuperArmor),
+        }),
         ams = EditParamUtil.SaveEdits(ps.AddMuls),
     };
 
@@ -44,16 +47,14 @@ public struct ProcStatusSave
     /// <param name="uniqueID">Whose it is, which the record doesn't say.</param>
     public readonly ProcStatus ToProcStatus(int uniqueID)
     {
+        var status = sta.ToStatusParam() with { UniqueID = uniqueID };
         var (armor, castArmor) = (cur.At(3, -1), cur.At(4, -1));
-        var ps = new ProcStatus
+        var ps = new ProcStatus { Current = new() { Hp = cur.At(0), Mp = cur.At(1), Vit = cur.At(2) } };
+        ps.LendArmor(status.SuperArmor, status.CastSuperArmor);
+        ps.Status = status with
         {
-            Current = new() { Hp = cur.At(0), Mp = cur.At(1), Vit = cur.At(2) },
-            Status = sta.ToStatusParam() with { UniqueID = uniqueID },
-            overridedSA = armor >= 0,
-            BaseSuperArmor = Math.Max(armor, 0),
-            overridedCSA = castArmor >= 0,
-            BaseCastSuperArmor = Math.Max(castArmor, 0),
-            dirty = true,
+            SuperArmor = armor < 0 ? status.SuperArmor : armor,
+            CastSuperArmor = castArmor < 0 ? status.CastSuperArmor : castArmor,
         };
         EditParamUtil.LoadEdits(ps.AddMuls = [], ams);
         return ps;

@@ -1,17 +1,14 @@
 namespace Tessary.Battle.Unit;
 
-/// <summary>The damage that a unit was dealt in this step, and that the log has yet to take from its HP.</summary>
+/// <summary>The damage that a unit was dealt, and that the log has yet to take from its HP.</summary>
 public struct DamageContext
 {
-    /// <summary>At the start of the step.</summary>
     public int currentHp;
     /// <summary>Less what was healed.</summary>
     public int damageInFrame;
     public int vitDamageInFrame;
     public int gsDamageInFrame;
     public bool dieInFrame;
-
-    public void Clear() => this = new() { currentHp = currentHp };
 
     public readonly int GetHp() => currentHp - damageInFrame;
 
@@ -22,7 +19,11 @@ public struct DamageContext
         damageInFrame = (int)Math.Min(total, currentHp);
     }
 
-    public void AddHeal(int value) => damageInFrame -= value;
+    /// <summary>A heal fills no more than is missing, and comes too late for who has fallen.</summary>
+    public void AddHeal(int value, int maxHp)
+    {
+        if (!dieInFrame) damageInFrame = (int)Math.Max((long)damageInFrame - value, Math.Min(currentHp - maxHp, 0));
+    }
 }
 
 /// <summary>The hits that a unit takes in a row, by which their numbers are spread out.</summary>
