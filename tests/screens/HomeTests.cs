@@ -108,6 +108,17 @@ public class HomeTests : PlayedGame
     }
 
     [Fact]
+    public void HomeTellsOfTheFreeDrawAndOfNewGoods()
+    {
+        Arrive();
+        Assert.True(Badge("toShop") > 0 && play.Sees("!"));
+        Ask(new GachaExeRequest(
+            Store.GachaDetailMstList.Find(static draw => draw.CycleInfo != "").GachaDetailID, 1, ""));
+        play.Step(2);
+        Assert.False(play.Sees("!"));
+    }
+
+    [Fact]
     public void TheMenuLeadsEverywhereAndKeepsItsShortcuts()
     {
         Arrive();

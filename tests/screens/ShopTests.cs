@@ -28,7 +28,7 @@ public class ShopTests : PlayedGame
     static int RedCrystals => UIShopExchangePage.MakeShopParam(ExchangeShopCategory.RedCrystal).catalystData.amount;
 
     static UIShopCampaignData DailyTicket =>
-        ShopExchangeDataHolder.GetCampignDataArray()![0].datas!.Single(static product => product.id == 4);
+        ShopExchangeDataHolder.GetCampignDataArray()[0].datas!.Single(static product => product.id == 4);
 
     [Fact]
     public void Only_the_buy_button_buys_and_a_sold_out_stock_comes_back()
@@ -184,7 +184,7 @@ public class ShopTests : PlayedGame
     {
         play.Step(60);
         play.Tap(UIShopPage.Instance!.Owner.GetAllBelow<UIShopProductItem>()
-            .Single(static panel => panel.GetData() == DailyTicket).Owner.FindBelow("buy")!);
+            .Single(static panel => panel.GetData() is UIShopCampaignData { id: 4 }).Owner.FindBelow("buy")!);
     }
 
     void OpenShop()

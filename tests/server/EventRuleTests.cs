@@ -23,7 +23,6 @@ public sealed class EventRuleTests : MasteredServerTest
 
     public override void Dispose()
     {
-        MissionDataHolder.ClearMissions();
         MissionReward.MissionId = MissionReward.EventMissionId = null;
         base.Dispose();
     }
@@ -65,10 +64,8 @@ public sealed class EventRuleTests : MasteredServerTest
         foreach (var commands in (string[][])[[], ["40"], ["22", "23"], ["53", "55"], []])
         {
             foreach (var command in commands) Send(new DebugToolRequest(command));
-            MissionDataHolder.InitMissionData();
-            MissionDataHolder.InitBeginnerMissionData();
             Claim(MissionDataHolder.missionList, static id => Reward(id, ""));
-            Claim(MissionDataHolder.evtMissionList!.FindAll(static mission => mission.eventId == Sunflowers),
+            Claim(MissionDataHolder.evtMissionList.FindAll(static mission => mission.eventId == Sunflowers),
                 static id => Reward("", id));
             Claim(MissionDataHolder.beginnerMissionList, static id =>
             {

@@ -176,5 +176,5 @@ sealed partial class TutorialSequencer
 
     void FocusCallback() => isReceivedCallback = true;
 
-    void FunctionReleaseCutinCallback(SceneObject go) => isReceivedCallback = true;
+    void FunctionReleaseCutinCallback() => isReceivedCallback = true;
 }

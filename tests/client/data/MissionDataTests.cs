@@ -15,7 +15,7 @@ public class MissionDataTests : RulesTest
         base.Dispose();
     }
 
-    static IEnumerable<int> Listed => MissionDataHolder.missionList!.Select(mission => mission.id);
+    static IEnumerable<int> Listed => MissionDataHolder.missionList.Select(mission => mission.id);
 
     [Fact]
     public void Missions_open_when_the_last_needed_one_is_received()
@@ -29,24 +29,16 @@ public class MissionDataTests : RulesTest
             },
             sheet => new MissionMst { MISSION_ID = 13, SWITCH_INDEX = 3, SWITCH_NEED_INDEX = sheet.Text("2") },
             sheet => new MissionMst { MISSION_ID = 14, SWITCH_INDEX = 4, SWITCH_NEED_INDEX = sheet.Text("99") }).Load();
-        MissionDataHolder.InitMissionData();
         Assert.Equal([10, 11, 14], Listed);
         Assert.Equal(0, MissionDataHolder.GetClearCount());
 
-        var (first, second) = (MissionDataHolder.missionList![0], MissionDataHolder.missionList[1]);
-        Store.UserMissionInfoList.Add(new() { ClearInfo = "8" });
-        MissionDataHolder.ReceivedMission(first);
-        Assert.Equal([10, 11, 14], Listed);
-
-        // Also when both rewards came at once.
-        Store.UserMissionInfoList[0] = new() { ClearInfo = "C" };
-        MissionDataHolder.ReceivedMission(second);
-        MissionDataHolder.ReceivedMission(first);
-        Assert.Equal([10, 11, 14, 12], Listed);
-        Assert.Equal(1, MissionDataHolder.GetClearCount());
-
-        MissionDataHolder.InitMissionData();
-        Assert.Equal([10, 11, 12, 14], Listed);
+        foreach (var (received, listed, waiting) in new[] { ("8", "10 11 14", 0), ("C", "10 11 12 14", 1) })
+        {
+            Store.UserMissionInfoList.Clear();
+            Store.UserMissionInfoList.Add(new() { ClearInfo = received });
+            Store.OnEdited();
+            Assert.Equal((listed, waiting), (string.Join(' ', Listed), MissionDataHolder.GetClearCount()));
+        }
     }
 
     [Fact]
@@ -58,8 +50,7 @@ public class MissionDataTests : RulesTest
             [new() { EventMissionGroupId = 5, Startdate = 100, Enddate = 200 },
                 new() { EventMissionGroupId = 6, Startdate = 201, Enddate = 300 }]);
         Host.ServerTime = 200;
-        MissionDataHolder.InitMissionData();
-        Assert.Equal(1, Assert.Single(MissionDataHolder.evtMissionList!).id);
+        Assert.Equal(1, Assert.Single(MissionDataHolder.evtMissionList).id);
     }
 
     [Fact]
@@ -70,9 +61,9 @@ public class MissionDataTests : RulesTest
             _ => new ChallengeDetailMst { CHALLENGE_DETAIL_ID = 20, CHALLENGE_ID = 2, SWITCH_INDEX = 1 }).Load();
         (int, int, bool) Init()
         {
-            MissionDataHolder.InitBeginnerMissionData();
+            Store.OnEdited();
             return (MissionDataHolder.beginnerMissionId,
-                MissionDataHolder.beginnerMissionList!.Sum(mission => mission.id),
+                MissionDataHolder.beginnerMissionList.Sum(mission => mission.id),
                 MissionDataHolder.beginnerMissionAllReceived);
         }
 

@@ -16,14 +16,13 @@ public class NewsDataTests : RulesTest
             new() { NoticeId = 4, CreateYear = 2025, Startdate = 50, Enddate = 200, SwitchIndex = 3, Platform = 1 },
         ]);
         Store.UserNoticeSwitchInfoList[2025] = new() { SwitchInfo = "4" };
-        NewsDataHolder.InitAllData();
         Assert.Equal([(1, true), (2, false), (3, false)],
-            NewsDataHolder.datas.Values.Select(news => (news.Mst.NoticeId, news.IsNew)));
+            NewsDataHolder.GetSortData().Select(news => (news.Mst.NoticeId, news.IsNew)));
         Assert.Equal((1, 0), (NewsDataHolder.GetNewCount(1), NewsDataHolder.GetNewCount(0)));
 
         Host.ServerTime = 101;
         Assert.Equal(0, NewsDataHolder.GetNewCount(-1));
-        NewsDataHolder.UpdateNewState();
+        Store.OnEdited();
         Assert.Equal(1, NewsDataHolder.GetNewCount(-1));
     }
 
@@ -49,7 +48,7 @@ public class NewsDataTests : RulesTest
             new() { NoticeId = 3, CreateYear = 2025, Priority = 2, DispInBanner = 1, Enddate = uint.MaxValue },
             new() { NoticeId = 4, CreateYear = 2024, IconPath = "over.png", DispInBanner = 1, Enddate = -1 },
         ]);
-        NewsDataHolder.InitAllData();
+        NewsDataHolder.DropOldBanners();
         Assert.Equal(["a.png"], Directory.GetFiles(folder).Select(Path.GetFileName));
         Assert.Equal([4, 3, 2, 1], NewsDataHolder.GetSortData().Select(news => news.Mst.NoticeId));
         Assert.Equal(["/notice/n", "n"],
@@ -71,18 +70,18 @@ public class NewsDataTests : RulesTest
         Store.UserMailInfoList.AddRange(
             [new() { MailId = 1, AttachInfo = "41:7:5,30:x:1,42:1,31:0:500" },
                 new() { MailId = 2, Readymd = 20250401 }]);
-        MessageDataHolder.InitAllData();
-        Assert.Equal(1, Store.OpeCycleHomeUpdate.NoReadMailCnt);
-        Assert.True(MessageDataHolder.FindByID("1", out var mail));
-        Assert.Equal([(7, 5), (0, 500)], mail!.AttachItems!.Select(item => (item.itemId, item.quantity)));
+        Store.OnEdited();
+        Assert.Equal([true, false], MessageDataHolder.All.Select(static mail => mail.IsNew));
+        var mail = MessageDataHolder.All[0];
+        Assert.Equal([(7, 5), (0, 500)], mail.AttachItems!.Select(item => (item.itemId, item.quantity)));
 
         Store.UserMailInfoList[0] = new() { MailId = 1, Readymd = 20250402 };
-        Assert.Same(mail, MessageDataHolder.UpdateData("1"));
+        Store.OnEdited();
+        Assert.Same(mail, MessageDataHolder.All[0]);
         Assert.False(mail.IsNew);
         Assert.Null(mail.AttachItems);
         Store.UserMailInfoList.RemoveAt(0);
-        Assert.Null(MessageDataHolder.UpdateData("1"));
-        MessageDataHolder.InitAllData();
-        Assert.Equal("2", Assert.Single(MessageDataHolder.GetDataArray()).MailId);
+        Store.OnEdited();
+        Assert.Equal("2", Assert.Single(MessageDataHolder.All).MailId);
     }
 }

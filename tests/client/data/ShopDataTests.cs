@@ -37,7 +37,6 @@ public class ShopDataTests : RulesTest
         Store.UserShopSwitchInfoList.Add(
             new() { ShopScheduleId = 10, ShopType = (int)ShopType.ShopTypeRedCrystal, SwitchInfo = "8" });
 
-        ShopExchangeDataHolder.InitAllData();
         var products = ShopExchangeDataHolder.GetDataArrayByCategory(ExchangeShopCategory.RedCrystal)!;
         Assert.Equal([(11, 2, true), (11, 1, true), (10, 2, true), (10, 1, false)],
             products.Select(product => (product.sheduleID, product.id, product.isNew)));
@@ -55,7 +54,6 @@ public class ShopDataTests : RulesTest
         Store.EventShopScheduleMstList.AddRange(
             [new() { ShopScheduleId = 1, CloseDate = Now - 1 },
                 new() { ShopScheduleId = 2, Disporder = 5, CloseDate = Now }]);
-        ShopExchangeDataHolder.InitAllData();
         Assert.Equal([(2, false), (1, true)],
             ShopExchangeDataHolder.GetScheduleDataByEvent()!.Select(
                 schedule => (schedule.sheduleID, schedule.isEndEvent)));
@@ -88,8 +86,6 @@ public class ShopDataTests : RulesTest
                 new() { ShopScheduleId = 4, IconPath = "1:c.png", Enddate = Now }]);
         Store.UserCampaignShopInfoList.Add(new() { CampaignShopId = 1, BuyCnt = 1, LastAccessYmd = "20250401" });
 
-        ShopExchangeDataHolder.InitCampaignData();
-        ShopExchangeDataHolder.InitCampaignSpData();
         var slot = Assert.Single(ShopExchangeDataHolder.GetCampignDataArray()!);
         Assert.Equal([(2, "/notice/b.png"), (1, "/notice/a.png")],
             slot.datas!.Select(data => (data.id, data.bannerPath)));

@@ -56,6 +56,33 @@ public class HeaderTests : RulesTest
     }
 
     [Fact]
+    public void ItFollowsTheStoreButForWhatIsStillOnItsWay()
+    {
+        var team = DataManager.Instance.UserTeamInfo;
+        header.UpdateAll();
+        Step(2);
+        var flight = header.PurseWaits.Take(true);
+        Earn(2000);
+        Assert.Equal("0", labels["Zels"].Text);
+        flight.Dispose();
+        Assert.NotNull(header.ApplyAssetsAreaMap(HeaderRenderer.UpdateType.Zell));
+        Step(80);
+        // The next count goes on from there, and tells of no rank that somebody may still want to show.
+        Earn(4000);
+        Assert.InRange(int.Parse(labels["Zels"].Text.Replace(",", "")), 2000, 3999);
+        Step(150);
+        Assert.Equal(("4,000", "3", 0.25f), (labels["Zels"].Text, labels["rank"].Text, exp.FillAmount));
+
+        void Earn(int zel)
+        {
+            (team.zel, team.Exp) = (zel, 100);
+            DataManager.Instance.UserTeamInfo = team;
+            DataManager.Instance.OnEdited();
+            Step(2);
+        }
+    }
+
+    [Fact]
     public void TheMapCountsWhatFliesIn()
     {
         Assert.Null(header.ApplyAssetsAreaMapSoul(HeaderRenderer.UpdateType.Dia, 5));

@@ -31,6 +31,23 @@ public class NoticeTests : SharedUITest
         Assert.False(Play.Sees("second line"));
     }
 
+    /// <summary>While the first one shows, and while the second one does.</summary>
+    [Theory, InlineData(0.5f), InlineData(2.5f)]
+    public void AnAnnouncementThatIsDroppedGivesTheTouchesBack(float seconds)
+    {
+        new MasterTables()
+            .Add(sheet => new FunctionMst { FUNCTION_ID = 1, SWITCH_NEED = sheet.Text("1") })
+            .Add(_ => new SwitchMst { SWITCH_ID = 1, SWITCH_TYPE = 1 }).Load();
+        FunctionManager.Setup();
+        Store.UserSwitchTypeInfoList[1] = new() { SwitchInfo = "8" };
+        FunctionManager.CheckAchieved();
+        UI.StartGetExpEffect(0, 5, 0, true, 0);
+        Run(seconds);
+        Assert.False(UI.IsEnableTouch());
+        Notices.Stop(true);
+        Assert.True(UI.IsEnableTouch());
+    }
+
     [Fact]
     public void StoppedMessagesAreNeverHeardOfAgain()
     {

@@ -52,6 +52,18 @@ public sealed partial class DataManager
                 && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex));
     }
 
+    /// <summary>The player has read it. The server is told by whoever shows the news.</summary>
+    public void ReadNotice(in NoticeMst notice)
+    {
+        var read = UserNoticeSwitchInfoList.GetValueOrDefault(notice.CreateYear);
+        UserNoticeSwitchInfoList[notice.CreateYear] = read with
+        {
+            TargetYear = notice.CreateYear,
+            SwitchInfo = CommonUtil.WriteDecrypter(read.SwitchInfo, notice.SwitchIndex),
+        };
+        OnEdited();
+    }
+
     /// <summary>
     /// Remembers reached switches for the next report; false when they already are, or there are none.
     /// </summary>

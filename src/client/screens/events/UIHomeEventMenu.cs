@@ -46,8 +46,6 @@ public sealed class UIHomeEventMenu : Component
 
     public void Refresh()
     {
-        MissionDataHolder.InitMissionData();
-        MissionDataHolder.InitBeginnerMissionData();
         missions.SetNotice(MissionDataHolder.GetClearCount());
         beginner.Owner.Active = MissionDataHolder.beginnerMissionId >= 0;
         beginner.SetNotice(

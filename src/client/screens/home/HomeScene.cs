@@ -15,6 +15,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
 
     readonly HomeCycle cycle = new();
 
+    StoreWatch store;
     bool isWelcomed, isLeaving;
 
     /// <summary>For the menu, which opens at home only.</summary>
@@ -73,7 +74,6 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         PlayMusic();
         yield return cycle.Begin();
         yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
-        NewsDataHolder.InitAllData();
         top.Refresh();
         // No tap comes before a lesson that is owed.
         TutorialManager.Instance.HoldTouchesFor(this, true);
@@ -93,12 +93,12 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         if (!isWelcomed) StartLessons();
         isWelcomed = true;
         cycle.Update(this, events);
+        if (store.HasChanged()) events.Refresh();
         FunctionManager.UpdateCheck();
     }
 
     protected override void OnDispose()
     {
-        MissionDataHolder.ClearMissions();
         UIUnitDetail.DisposePassiveManager();
         RindleManager.Release();
     }

@@ -31,6 +31,7 @@ public struct HomeWay
         Page.Messages => DataManager.Instance.OpeCycleHomeUpdate.NoReadMailCnt,
         Page.News => NewsDataHolder.GetNewCount(-1),
         Page.Friend => UIFriendGiftList.GetReceiveCnt(null),
+        Page.Shop => ShopExchangeDataHolder.GetNewCount(),
         Page.UnitStoryUnitList => UIUnitStorySelectUnitPage.GetStoryNum().New,
         _ => 0,
     };

@@ -11,6 +11,7 @@ public sealed class UIHomeTop : Component
     [Authored] HomeWay[] ways = [];
     [Authored] UINewsBannerScroll banners;
 
+    int[] shownNews = [];
     Tween? fade;
 
     public bool IsBusy => fade is { IsOver: false };
@@ -26,6 +27,12 @@ public sealed class UIHomeTop : Component
     public void Refresh()
     {
         foreach (var way in ways) way.Setup(UnlessBusy);
+        CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Gacha,
+            GachaDataHolder.HasFreeDraw(ConnectHost.Current.GetNowJST()) ? 1 : 0, isSymbol: true);
+        var news = Array.ConvertAll(
+            NewsDataHolder.GetBannerData(NewsLocation.HomeNewsPage), static item => item.Mst.NoticeId);
+        if (news.SequenceEqual(shownNews)) return;
+        shownNews = news;
         banners.Owner.Active = banners.Setup(true, null, null, null, NewsLocation.HomeNewsPage);
     }
 

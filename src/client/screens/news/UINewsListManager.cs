@@ -155,8 +155,7 @@ public sealed class UINewsListManager : Component
 
     void UpdateNewsUI()
     {
-        NewsDataHolder.InitAllData();
-        foreach (var news in NewsDataHolder.GetSortData()) news.IsNew &= !readNewsIds.Contains(news.Mst.NoticeId);
+        NewsDataHolder.DropOldBanners();
         UpdateTabMarks();
         SetBanner();
         Show(true);
@@ -186,6 +185,7 @@ public sealed class UINewsListManager : Component
     {
         if (!IsPage || selectedItem == null || !selectedItem.NewsData.IsNew) return;
         selectedItem.NewsData.IsNew = false;
+        DataManager.Instance.ReadNotice(selectedItem.NewsData.Mst);
         readNewsIds.Add(selectedItem.NewsData.Mst.NoticeId);
         selectedItem.UpdateNew();
         UpdateTabMarks();

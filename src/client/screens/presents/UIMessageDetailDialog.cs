@@ -98,8 +98,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
 
     public void RefreshMessageData()
     {
-        MessageData = MessageDataHolder.UpdateData(MessageData.MailId) ?? MessageData;
-        MessageData.IsNew = false;
         Setup();
     }
 

@@ -13,10 +13,11 @@ public sealed class UIMessageSelectList : UIItemGrid
     {
         Init();
         itemClickCallback = callback;
-        MessageDataHolder.InitAllData();
-        CreateItems([.. MessageDataHolder.GetDataArray().OrderByDescending(static mail => mail.IsNew)
+        CreateItems([.. MessageDataHolder.All.OrderByDescending(static mail => mail.IsNew)
             .ThenByDescending(static mail => mail.SrvSendDate).ThenByDescending(static mail => mail.MailInfo.MailId)
             .Select(static mail => new UIMessageItem.Parameter(mail))]);
+        DataManager.Instance.OpeCycleHomeUpdate.SetNoReadMailCnt(
+            MessageDataHolder.All.Count(static mail => mail.IsNew));
         amountValueText.Text = Wording.Plain(NumDatas);
         LayoutItems();
     }

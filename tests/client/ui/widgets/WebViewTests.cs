@@ -85,6 +85,16 @@ public class WebViewTests : SharedUITest
         Assert.Null(SceneObject.FindComponent<WebPage>());
     }
 
+    [Theory, InlineData("exchange", "open Shop"), InlineData("stories/101001", "open UnitStoryUnitList")]
+    public void LinksLeadStraightToWhatTheyTellOf(string link, string call)
+    {
+        Show($"""<p><a href="app:{link}">そこへ</a></p>""");
+        App.CurrentSceneType = SceneTypes.Home;
+        TapOn("そこへ");
+        Play.Step(5);
+        Assert.Contains(call, App.Calls);
+    }
+
     [Fact]
     public void ALostPageCanBeTriedAgain()
     {

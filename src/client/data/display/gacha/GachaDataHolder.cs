@@ -93,6 +93,11 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         return null;
     }
 
+    /// <summary>A draw for friend points that comes back at set hours is there again.</summary>
+    public static bool HasFreeDraw(DateTime now) => GetFriendGachaData() is { detailList: { } draws }
+        && draws.Exists(draw => draw.CycleCount > 0
+            && FreeDraw.TimeLeft(draw.CycleTimes, draw.LastAccessDate, now) is null);
+
     static List<GachaDetailInfo>? ReadDetails(int gachaId)
     {
         var details = new List<GachaDetailInfo>();

@@ -1,50 +1,22 @@
 namespace Tessary.UI.Data;
 
-/// <summary>The player's mails by their ids.</summary>
+/// <summary>The player's mails. Each keeps its record as long as it is there.</summary>
 public static class MessageDataHolder
 {
-    public static readonly Dictionary<string, UIMessageData> datas = [];
+    static readonly Dictionary<int, UIMessageData> datas = DataHolders.Create<UIMessageData>();
 
-    static MessageDataHolder() => DataHolders.Cleared += Clear;
-
-    /// <summary>Also tells the home screen how many aren't read.</summary>
-    public static void InitAllData()
-    {
-        var listed = new HashSet<string>();
-        var unread = 0;
-        foreach (var mail in DataManager.Instance.UserMailInfoList)
-        {
-            var message = InnerUpdateData(mail);
-            listed.Add(message.MailId);
-            if (message.IsNew) unread++;
-        }
-        DataManager.Instance.OpeCycleHomeUpdate.SetNoReadMailCnt(unread);
-        foreach (var mailId in datas.Keys)
-        {
-            if (!listed.Contains(mailId)) datas.Remove(mailId);
-        }
-    }
-
-    /// <summary>Takes one mail over again; null when there is no such mail any more.</summary>
-    public static UIMessageData? UpdateData(string mailId)
-    {
-        foreach (var mail in DataManager.Instance.UserMailInfoList)
-        {
-            if (KeyOf(mail) == mailId) return InnerUpdateData(mail);
-        }
-        return null;
-    }
-
-    public static bool FindByID(string? mailId, out UIMessageData? data)
-    {
-        data = null;
-        return !string.IsNullOrEmpty(mailId) && datas.TryGetValue(mailId, out data);
-    }
+    static MessageDataHolder() => DataHolders.Changed += Update;
 
     /// <summary>In no special order.</summary>
-    public static UIMessageData[] GetDataArray() => [.. datas.Values];
-
-    public static void Clear() => datas.Clear();
+    public static UIMessageData[] All
+    {
+        get
+        {
+            DataHolders.Follow();
+            if (datas.Count == 0) Update();
+            return [.. datas.Values];
+        }
+    }
 
     /// <summary>Reads a text such as "41:1001:5,31:0:500", without what can't be read; null for an empty one.</summary>
     public static MessageAttachmentItemData[]? ParseAttachmentItems(string? attachInfo)
@@ -61,16 +33,19 @@ public static class MessageDataHolder
         return [.. items];
     }
 
-    static UIMessageData InnerUpdateData(UserMailInfo mail)
+    static void Update()
     {
-        if (!datas.TryGetValue(KeyOf(mail), out var message)) message = datas[KeyOf(mail)] = new();
-        message.MailInfo = mail;
-        message.AttachItems = ParseAttachmentItems(mail.AttachInfo);
-        (message.SrvSendDate, message.IsNew) = (mail.Senddate, Fresh.IsNew(mail));
-        return message;
+        var mails = DataManager.Instance.UserMailInfoList;
+        foreach (var mail in mails)
+        {
+            if (!datas.TryGetValue(mail.MailId, out var message)) message = datas[mail.MailId] = new();
+            message.MailInfo = mail;
+            message.AttachItems = ParseAttachmentItems(mail.AttachInfo);
+            (message.SrvSendDate, message.IsNew) = (mail.Senddate, Fresh.IsNew(mail));
+        }
+        foreach (var mailId in datas.Keys)
+            if (!mails.Exists(mail => mail.MailId == mailId)) datas.Remove(mailId);
     }
-
-    static string KeyOf(UserMailInfo mail) => mail.MailId.ToString(CultureInfo.InvariantCulture);
 }
 
 /// <summary>A mail as the present box shows it.</summary>

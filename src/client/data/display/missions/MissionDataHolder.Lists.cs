@@ -1,43 +1,32 @@
 namespace Tessary.UI.Data;
 
-public partial class MissionDataHolder
+public static partial class MissionDataHolder
 {
-    /// <summary>Lists the normal missions that are open to the player, and those of the events that run now.</summary>
-    public static void InitMissionData()
-    {
-        missionList = ReadMissions();
-        RemoveUnreleaseMission(missionList);
-        evtMissionList = ReadEventMissions();
-    }
-
-    /// <summary>Lists the missions of the first challenge that the player hasn't completed.</summary>
     /// <exception cref="FormatException">The server names a challenge that is no number.</exception>
-    public static void InitBeginnerMissionData()
+    static (int Id, List<UIMissionData> Missions) ReadChallenge()
     {
-        beginnerMissionList = [];
-        beginnerMissionAllReceived = false;
-        beginnerMissionId = FindChallenge();
-        if (beginnerMissionId < 0) return;
-        var marks = Store.UserChallengeInfoList.Find(
-            static info => Number(info.ChallengeId) == beginnerMissionId).ClearInfo;
+        var missions = new List<UIMissionData>();
+        var id = FindChallenge();
+        if (id < 0) return (id, missions);
+        var marks = Store.UserChallengeInfoList.Find(info => Number(info.ChallengeId) == id).ClearInfo;
         var texts = MasterUtil.GetChallengeDetailMstsAccessor();
         foreach (var row in texts)
         {
-            if (row.CHALLENGE_ID != beginnerMissionId) continue;
-            beginnerMissionList.Add(Read(marks, texts, new()
+            if (row.CHALLENGE_ID != id) continue;
+            missions.Add(Read(marks, texts, new()
             {
                 Id = row.CHALLENGE_DETAIL_ID, EventId = row.CHALLENGE_ID, Order = row.DISPORDER, Name = row.NAME,
                 Description = row.DESCRIPTION, Reward = row.REWARD, Type = row.MISSION_TYPE, Parameter = row.PARAM,
                 ShowProgress = row.DISP_PROGRESS, SwitchIndex = row.SWITCH_INDEX,
             }));
         }
-        beginnerMissionAllReceived = beginnerMissionList.TrueForAll(static mission => mission.isReceived);
+        return (id, missions);
     }
 
     static List<UIMissionData> ReadMissions()
     {
         var missions = new List<UIMissionData>();
-        var marks = MissionMarks;
+        var marks = Store.UserMissionInfoList is [var info, ..] ? info.ClearInfo : "";
         var texts = MasterUtil.GetMissionMstAccessor();
         foreach (var row in texts)
         {
@@ -50,7 +39,7 @@ public partial class MissionDataHolder
             if (!mission.isReceived) mission.SetNeedIndex(row.SWITCH_NEED_INDEXValue(texts));
             missions.Add(mission);
         }
-        return missions;
+        return missions.FindAll(mission => !IsWaiting(mission, missions));
     }
 
     static List<UIMissionData> ReadEventMissions()
@@ -104,26 +93,9 @@ public partial class MissionDataHolder
         return mission;
     }
 
-    /// <summary>
-    /// Takes out each mission that waits for others, and hangs it on those. Goes backwards, so that chains hold
-    /// together: what waits always stands further down.
-    /// </summary>
-    static void RemoveUnreleaseMission(List<UIMissionData> missions)
-    {
-        for (var i = missions.Count - 1; i >= 0; i--)
-        {
-            var waiting = missions[i];
-            var isWaiting = false;
-            foreach (var index in waiting.needIndex ?? [])
-            {
-                if (missions.Find(mission => mission.switchIndex == index) is not { isReceived: false } needed)
-                    continue;
-                needed.AddReleaseMaster(waiting);
-                isWaiting = true;
-            }
-            if (isWaiting) missions.RemoveAt(i);
-        }
-    }
+    /// <summary>It isn't open before the missions that it needs are received.</summary>
+    static bool IsWaiting(UIMissionData mission, List<UIMissionData> missions) => Array.Exists(
+        mission.needIndex ?? [], index => missions.Exists(needed => needed.switchIndex == index && !needed.isReceived));
 
     /// <summary>−1 when the player has completed all.</summary>
     static int FindChallenge()

@@ -19,14 +19,10 @@ public class UIMissionData : UIData
     public int maxPogressCount;
     /// <summary>The flags of the missions that have to be received first; null for none.</summary>
     public int[]? needIndex;
-    /// <summary>The missions that wait for this one; null for none.</summary>
-    public List<UIMissionData>? releaseMission;
     public bool isReceived;
     public bool showProgress;
     /// <summary>Of an event's missions, in seconds since 1970; the mission dialog fills it in.</summary>
     public long endDate;
 
     public void SetNeedIndex(string? text) => needIndex = CommonUtil.SplitParamString(text, UtilityConst.Connma);
-
-    public void AddReleaseMaster(UIMissionData waiting) => (releaseMission ??= []).Add(waiting);
 }

@@ -3,55 +3,48 @@ using Vantrel.Assets;
 
 namespace Tessary.UI.Data;
 
-/// <summary>The notices that the server has sent since the start.</summary>
-public class NewsDataHolder : DataHolder<UINewsData>
+/// <summary>The notices that the server tells of.</summary>
+public static class NewsDataHolder
 {
     public const string NoticeFrontUrl = ResourceUtil.NoticeFrontUrl;
     public const string SnsMstBinFilePath = "Common/Mst/SNS_MST.bin";
 
     const int EveryPlatform = 0, ThisPlatform = 2, SnsNoticeType = 3;
 
+    static readonly FromStore<UINewsData[]> all = new(static () =>
+    [
+        .. DataManager.Instance.NoticeMstList
+            .Where(static notice => notice.Platform is EveryPlatform or ThisPlatform).Select(ConvertToUiData)
+            .OrderBy(static news => news.Mst.CreateYear)
+            .ThenByDescending(static news => news.Mst.Priority).ThenByDescending(static news => news.DateTime),
+    ]);
+
     static List<UINewsData>? snsMstList;
 
-    /// <summary>Also forgets the banners on the disk that no notice shows any more.</summary>
-    public static void InitAllData()
+    /// <summary>Forgets the banners on the disk that no notice shows any more.</summary>
+    public static void DropOldBanners()
     {
-        foreach (var notice in DataManager.Instance.NoticeMstList)
-        {
-            if (notice.Platform is EveryPlatform or ThisPlatform) datas[notice.NoticeId] = ConvertToUiData(notice);
-        }
-        UpdateNewState();
-        var banners = datas.Values.Where(static news => news.Banner != "");
-        ResourceUtil.UnUsedFileDelete(ResourceUtil.CacheType.Notice,
-            [.. banners.Select(static news => ResourceUtil.GetFileName(news.Banner))]);
+        var banners = all.Value.Select(static news => news.Banner).Where(static banner => banner != "");
+        ResourceUtil.UnUsedFileDelete(ResourceUtil.CacheType.Notice, [.. banners.Select(ResourceUtil.GetFileName)]);
     }
 
     public static UINewsData ConvertToUiData(NoticeMst mst)
     {
-        var news = new UINewsData
+        var (start, end) = (UIConst.ConvertDateTime(mst.Startdate), UIConst.ConvertDateTime(mst.Enddate));
+        return new()
         {
             Mst = mst,
             Type = mst.NoticeType,
             Url = mst.PathFull >= 1 ? mst.Url : NoticeFrontUrl + mst.Url,
             Banner = string.IsNullOrEmpty(mst.IconPath) ? "" : NoticeFrontUrl + mst.IconPath,
             DateTime = UIConst.ConvertDateTime(mst.DispDate),
-            StartTime = UIConst.ConvertDateTime(mst.Startdate),
-            EndTime = UIConst.ConvertDateTime(mst.Enddate),
+            StartTime = start,
+            EndTime = end,
+            IsNew = !DataManager.Instance.IsNoticeSwitch(mst.CreateYear, start, end, mst.SwitchIndex),
         };
-        news.IsNew = IsNew(news);
-        return news;
     }
 
-    /// <summary>The player has read something, or time has passed.</summary>
-    public static void UpdateNewState()
-    {
-        foreach (var news in datas.Values)
-            news.IsNew = IsNew(news);
-    }
-
-    public static UINewsData[] GetSortData() =>
-        [.. datas.Values.OrderBy(static news => news.Mst.CreateYear)
-            .ThenByDescending(static news => news.Mst.Priority).ThenByDescending(static news => news.DateTime)];
+    public static UINewsData[] GetSortData() => all.Value;
 
     /// <summary>What the banners of a place show.</summary>
     public static UINewsData[] GetBannerData(NewsLocation location) => Array.FindAll(GetSortData(), news =>
@@ -61,12 +54,9 @@ public class NewsDataHolder : DataHolder<UINewsData>
     public static UINewsData[] GetDataToSNS() => [.. snsMstList ??= ReadSNS()];
 
     /// <param name="noticeType">Negative for all.</param>
-    public static int GetNewCount(int noticeType) => datas.Values.Count(news =>
+    public static int GetNewCount(int noticeType) => all.Value.Count(news =>
         news.IsNew && (noticeType < 0 || news.Type == noticeType)
             && UIConst.IsInsideTime(news.StartTime, news.EndTime));
-
-    static bool IsNew(UINewsData news) => !DataManager.Instance.IsNoticeSwitch(
-        news.Mst.CreateYear, news.StartTime, news.EndTime, news.Mst.SwitchIndex);
 
     static List<UINewsData> ReadSNS()
     {

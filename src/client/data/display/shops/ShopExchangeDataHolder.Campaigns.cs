@@ -2,15 +2,15 @@ using Ovrane.Localization;
 
 namespace Tessary.UI.Data;
 
-public partial class ShopExchangeDataHolder
+public static partial class ShopExchangeDataHolder
 {
-    public static void InitCampaignData() => campaignShopDataList = MakeCampaignSlotDataList(
+    static readonly FromStore<List<UIShopCampaignSlotData>> campaigns = new(static () => MakeCampaignSlotDataList(
         CampaignType.Campaign, Store.CampaignShopScheduleMstList,
-        static schedule => new() { datas = MakeCampaignDataList(schedule) });
+        static schedule => new() { datas = MakeCampaignDataList(schedule) }));
 
-    public static void InitCampaignSpData() => campaignShopSpDataList = MakeCampaignSlotDataList(
+    static readonly FromStore<List<UIShopCampaignSlotData>> campaignsSp = new(static () => MakeCampaignSlotDataList(
         CampaignType.CampaignSp, Store.CampaignSpShopScheduleMstList,
-        static schedule => new() { spDatas = MakeCampaignSpDataList(schedule) });
+        static schedule => new() { spDatas = MakeCampaignSpDataList(schedule) }));
 
     /// <summary>When a stock that was last touched on a day, such as "20250401", fills up again.</summary>
     public static DateTime GetStockResetDate(string? lastAccessYMD, int resetDays)

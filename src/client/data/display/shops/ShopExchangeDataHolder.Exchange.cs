@@ -1,35 +1,35 @@
 namespace Tessary.UI.Data;
 
-public partial class ShopExchangeDataHolder
+public static partial class ShopExchangeDataHolder
 {
-    /// <summary>Builds what the exchange page shows.</summary>
-    public static void InitAllData()
-    {
-        redCrystalShopDataList = MakeDataList(
-            ShopType.ShopTypeRedCrystal, Store.RedCrystalShopScheduleMstList, Store.UserRedCrystalShopInfoList,
-            Read(MasterUtil.GetRedCrystalShopMstAccessor(), static (row, texts) => new(
-                row.RED_CRYSTAL_SHOP_ID, row.RED_CRYSTAL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
-        friendShopDataList = MakeDataList(
-            ShopType.ShopTypeFriendPoint, Store.FriendPointShopScheduleMstList, Store.UserFriendPointShopInfoList,
-            Read(MasterUtil.GetFriendPointShopMstAccessor(), static (row, texts) => new(
-                row.FRIEND_POINT_SHOP_ID, row.FRIEND_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
-        zelShopDataList = MakeDataList(
-            ShopType.ShopTypeZelShop, Store.ZelShopScheduleMstList, Store.UserZelShopInfoList,
-            Read(MasterUtil.GetZelShopMstAccessor(), static (row, texts) => new(
-                row.ZEL_SHOP_ID, row.ZEL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
-        arenaShopDataList = MakeDataList(
-            ShopType.ShopTypeArenaPoint, Store.ArenaPointShopScheduleMstList, Store.UserArenaPointShopInfoList,
-            Read(MasterUtil.GetArenaPointShopMstAccessor(), static (row, texts) => new(
-                row.ARENA_POINT_SHOP_ID, row.ARENA_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
-        eventShopScheduleDataList = MakeScheduleDataList(
-            Read(MasterUtil.GetEventShopMstAccessor(), static (row, texts) => new(
-                row.EVENT_SHOP_ID, row.EVENT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
-                row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts)));
-    }
+    static readonly FromStore<List<UIShopExchangeData>> redCrystalShop = new(static () => MakeDataList(
+        ShopType.ShopTypeRedCrystal, Store.RedCrystalShopScheduleMstList, Store.UserRedCrystalShopInfoList,
+        Read(MasterUtil.GetRedCrystalShopMstAccessor(), static (row, texts) => new(
+            row.RED_CRYSTAL_SHOP_ID, row.RED_CRYSTAL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+
+    static readonly FromStore<List<UIShopExchangeData>> friendShop = new(static () => MakeDataList(
+        ShopType.ShopTypeFriendPoint, Store.FriendPointShopScheduleMstList, Store.UserFriendPointShopInfoList,
+        Read(MasterUtil.GetFriendPointShopMstAccessor(), static (row, texts) => new(
+            row.FRIEND_POINT_SHOP_ID, row.FRIEND_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+
+    static readonly FromStore<List<UIShopExchangeData>> zelShop = new(static () => MakeDataList(
+        ShopType.ShopTypeZelShop, Store.ZelShopScheduleMstList, Store.UserZelShopInfoList,
+        Read(MasterUtil.GetZelShopMstAccessor(), static (row, texts) => new(
+            row.ZEL_SHOP_ID, row.ZEL_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+
+    static readonly FromStore<List<UIShopExchangeData>> arenaShop = new(static () => MakeDataList(
+        ShopType.ShopTypeArenaPoint, Store.ArenaPointShopScheduleMstList, Store.UserArenaPointShopInfoList,
+        Read(MasterUtil.GetArenaPointShopMstAccessor(), static (row, texts) => new(
+            row.ARENA_POINT_SHOP_ID, row.ARENA_POINT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
+
+    static readonly FromStore<List<UIShopScheduleData>> eventShops = new(static () => MakeScheduleDataList(
+        Read(MasterUtil.GetEventShopMstAccessor(), static (row, texts) => new(
+            row.EVENT_SHOP_ID, row.EVENT_SHOP_GROUP_ID, row.ITEM_INFO, row.DISPORDER, row.CATALYST,
+            row.STOCK_CNT, row.STOCK_RESET_DAYS, row.SWITCH_INDEX, texts))));
 
     /// <summary>Whether an exchange shop can sell it.</summary>
     public static bool IsSupportItemType(CmnItemType type) => type

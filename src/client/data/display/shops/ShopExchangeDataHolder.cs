@@ -1,55 +1,41 @@
 namespace Tessary.UI.Data;
 
-/// <summary>
-/// What the shops offer. Each list is built anew when a screen asks for it, and only as fresh as that; null before.
-/// </summary>
-public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
+/// <summary>What the shops offer.</summary>
+public static partial class ShopExchangeDataHolder
 {
-    public static List<UIShopExchangeData>? redCrystalShopDataList;
-    public static List<UIShopExchangeData>? friendShopDataList;
-    public static List<UIShopExchangeData>? zelShopDataList;
-    public static List<UIShopExchangeData>? arenaShopDataList;
-    public static List<UIShopScheduleData>? eventShopScheduleDataList;
-    public static List<UIShopCampaignSlotData>? campaignShopDataList;
-    public static List<UIShopCampaignSlotData>? campaignShopSpDataList;
-
-    static ShopExchangeDataHolder() => DataHolders.Cleared += static () =>
-    {
-        redCrystalShopDataList = friendShopDataList = zelShopDataList = arenaShopDataList = null;
-        eventShopScheduleDataList = null;
-        campaignShopDataList = campaignShopSpDataList = null;
-    };
-
     static DataManager Store => DataManager.Instance;
 
     /// <summary>Null for the events, whose products stand under their schedules.</summary>
     public static List<UIShopExchangeData>? GetDataArrayByCategory(ExchangeShopCategory category) => category switch
     {
-        ExchangeShopCategory.RedCrystal => redCrystalShopDataList,
-        ExchangeShopCategory.ArenaPoint => arenaShopDataList,
-        ExchangeShopCategory.FriendPoint => friendShopDataList,
-        ExchangeShopCategory.Zel => zelShopDataList,
+        ExchangeShopCategory.RedCrystal => redCrystalShop.Value,
+        ExchangeShopCategory.ArenaPoint => arenaShop.Value,
+        ExchangeShopCategory.FriendPoint => friendShop.Value,
+        ExchangeShopCategory.Zel => zelShop.Value,
         _ => null,
     };
 
-    public static List<UIShopScheduleData>? GetScheduleDataByEvent() => eventShopScheduleDataList;
+    public static List<UIShopScheduleData> GetScheduleDataByEvent() => eventShops.Value;
 
     public static bool FindScheduleDataByEvent(int scheduleID, out UIShopScheduleData? data)
     {
-        data = eventShopScheduleDataList?.Find(schedule => schedule.sheduleID == scheduleID);
+        data = eventShops.Value.Find(schedule => schedule.sheduleID == scheduleID);
         return data is not null;
     }
 
-    public static List<UIShopCampaignSlotData>? GetCampignDataArray() => campaignShopDataList;
+    public static List<UIShopCampaignSlotData> GetCampignDataArray() => campaigns.Value;
 
-    public static List<UIShopCampaignSlotData>? GetCampignSpDataArray() => campaignShopSpDataList;
+    public static List<UIShopCampaignSlotData> GetCampignSpDataArray() => campaignsSp.Value;
+
+    /// <summary>For the way to the shops.</summary>
+    public static int GetNewCount() => GetNewCountAllCategory() + CampaignNewCount() + CampaignSpNewCount(true);
 
     /// <summary>How many products of a tab the player hasn't looked at yet.</summary>
     public static int GetNewCountByCategory(ExchangeShopCategory category)
     {
         if (category != ExchangeShopCategory.Event) return CountNew(GetDataArrayByCategory(category));
         var count = 0;
-        foreach (var schedule in eventShopScheduleDataList ?? [])
+        foreach (var schedule in eventShops.Value)
             count += CountNew(schedule.dataList);
         return count;
     }
@@ -65,11 +51,11 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
             : count;
     }
 
-    public static int CampaignNewCount() => CountNew(campaignShopDataList, static slot => slot.datas);
+    public static int CampaignNewCount() => CountNew(campaigns.Value, static slot => slot.datas);
 
     /// <param name="isPriority">Only counts the first slot, which is all that the shop page shows.</param>
     public static int CampaignSpNewCount(bool isPriority) =>
-        CountNew(isPriority ? campaignShopSpDataList?.Take(1) : campaignShopSpDataList, static slot => slot.spDatas);
+        CountNew(isPriority ? campaignsSp.Value.Take(1) : campaignsSp.Value, static slot => slot.spDatas);
 
     /// <summary>The marks of what the player has looked at; empty when there is nothing.</summary>
     public static string GetShopSwitchInfo(int scheId, ShopType type)
@@ -84,8 +70,8 @@ public partial class ShopExchangeDataHolder : DataHolder<UIShopExchangeData>
     static int CountNew(List<UIShopExchangeData>? products) => products?.Count(static product => product.isNew) ?? 0;
 
     static int CountNew(
-        IEnumerable<UIShopCampaignSlotData>? slots, Func<UIShopCampaignSlotData, UIShopCampaignProduct[]?> products) =>
-        slots?.Sum(slot => products(slot)?.Count(static product => product.isNew) ?? 0) ?? 0;
+        IEnumerable<UIShopCampaignSlotData> slots, Func<UIShopCampaignSlotData, UIShopCampaignProduct[]?> products) =>
+        slots.Sum(slot => products(slot)?.Count(static product => product.isNew) ?? 0);
 }
 
 /// <summary>A page of products on the shop page.</summary>

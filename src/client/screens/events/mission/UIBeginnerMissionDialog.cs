@@ -45,14 +45,14 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
 
     void SetMasterData()
     {
-        missions = MissionDataHolder.beginnerMissionList ?? [];
-        missions.Sort(UIMissionUtil.SortListOrderFunc);
         completeRewardString = MasterUtil.GetChallengeMstsList().FindLast(row => row.CHALLENGE_ID == challengeIntId)
             .REWARDValue(MasterUtil.GetChallengeMstsAccessor());
     }
 
     void ShowMissions()
     {
+        missions = [.. MissionDataHolder.beginnerMissionList];
+        missions.Sort(UIMissionUtil.SortListOrderFunc);
         var isAllReceived = missions.TrueForAll(static mission => mission.isReceived);
         (completerRoot.Active, missionsRoot.Active) = (isAllReceived, !isAllReceived);
         foreach (var (i, button) in buttons.Index())
@@ -75,7 +75,6 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
 
     void ReceivedMaster(UIMissionData mission)
     {
-        MissionDataHolder.ReceivedBeginnerMission(mission);
         UISound.Play(SeId.Achieve);
         buttons[missions.IndexOf(mission)].PlayClearAnimation(() =>
         {

@@ -19,7 +19,6 @@ public sealed class UIMissionDialog : UICommonWindow
     public void EnterModal(Action? closedCallback)
     {
         this.closedCallback = closedCallback;
-        MissionDataHolder.InitMissionData();
         missionList.Init(ToReceive, ToDetail);
         normalButton.SetClickCallback(ToNormalMission);
         eventButton.SetClickCallback(ToEventMission);
@@ -47,7 +46,7 @@ public sealed class UIMissionDialog : UICommonWindow
         (receivedButton.Owner.Active, nonReceivedButton.Owner.Active) = (!isShowReceived, isShowReceived);
         List<EventMaster> groups = type == MissionType.Event
             ? [.. EventGroups()]
-            : [new(null, Shown(MissionDataHolder.missionList!))];
+            : [new(null, Shown(MissionDataHolder.missionList))];
         groups.RemoveAll(static group => group.missions.Count == 0);
         missionList.ChangeList(groups);
         emptyText.ShowText(
@@ -61,7 +60,7 @@ public sealed class UIMissionDialog : UICommonWindow
                      .OrderBy(static schedule => schedule.Disporder))
         {
             var missions = Shown(
-                MissionDataHolder.evtMissionList!.Where(mission => mission.eventId == schedule.EventMissionGroupId));
+                MissionDataHolder.evtMissionList.Where(mission => mission.eventId == schedule.EventMissionGroupId));
             foreach (var mission in missions) mission.endDate = isShowReceived ? 0 : schedule.Enddate;
             yield return new(schedule, missions);
         }
@@ -87,10 +86,6 @@ public sealed class UIMissionDialog : UICommonWindow
             : ($"{mission.id}", "");
         ServerCall.Send(this, new MissionReward(), () =>
         {
-            if (isEvent) MissionDataHolder.ReceivedEventMission(mission);
-            else MissionDataHolder.ReceivedMission(mission);
-            // The reward may be what another one asks for.
-            MissionDataHolder.CheckClearMission();
             UISound.Play(SeId.Achieve);
             UIMissionUtil.OpenGetItemDialog(
                 Wording.Of(EventMsg.MissionDone), mission, () => ChangeList(type, isShowReceived));

@@ -47,8 +47,7 @@ public sealed class UIDiamondGrid : UIItemGrid
     public static LayoutItem MakeLayoutItem()
     {
         var table = MasterUtil.GetDiamondMstAccessor();
-        ShopExchangeDataHolder.InitCampaignSpData();
-        var packs = ShopExchangeDataHolder.GetCampignSpDataArray()!.SelectMany(static slot => slot.spDatas ?? [])
+        var packs = ShopExchangeDataHolder.GetCampignSpDataArray().SelectMany(static slot => slot.spDatas ?? [])
             .ToLookup(static pack => pack.IsSoldOut);
         return new([.. Rows(PurchaseEventType.EventTypeEvent, DiamondType.Banner)],
             [.. Rows(PurchaseEventType.EventTypeNomal, DiamondType.Regular).OrderBy(static pack => pack.Amount)],

@@ -68,7 +68,7 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         ShowScrollCanvas(scrollCanvas, Transform, show, 1, true, null);
         ShowScrollCanvas(overlapCanvas, Transform, show, 2, true, null);
         var seen = show ? [] : UIShopProductList.NewOnes(
-            ShopExchangeDataHolder.GetCampignSpDataArray()?.SelectMany(static slot => slot.spDatas ?? []) ?? []);
+            ShopExchangeDataHolder.GetCampignSpDataArray().SelectMany(static slot => slot.spDatas ?? []));
         Flows.MarkRead(this, seen is [] ? null : new(null, seen, null, null, null, null, null), ShowLogic);
     }
 

@@ -32,8 +32,6 @@ public sealed partial class UIShopPage
 
     void RecreateProductList(bool isDefaultPage)
     {
-        ShopExchangeDataHolder.InitCampaignData();
-        ShopExchangeDataHolder.InitCampaignSpData();
         var page = isDefaultPage ? 0 : productList.GetCurrentPageIndex();
         productList.Clear();
         productList.Setup(OnSelectProductItem, OnSelectCampaignSpItem, page);

@@ -43,7 +43,6 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
             showSubText = PageContext.ShowMode.Hide, showBackButton = PageContext.ShowMode.Hide,
         });
         msm.Run(SMNameCycle, StateCycleCheck());
-        ShopExchangeDataHolder.InitAllData();
         SetNewMark();
         SetupArenaShield();
         SetupFriendCountText();

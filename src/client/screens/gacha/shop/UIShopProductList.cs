@@ -25,8 +25,8 @@ public sealed class UIShopProductList : Component
     {
         UIShopCampaignSlotData[] slots =
         [
-            .. ShopExchangeDataHolder.GetCampignSpDataArray()?.Take(1) ?? [],
-            .. ShopExchangeDataHolder.GetCampignDataArray() ?? [],
+            .. ShopExchangeDataHolder.GetCampignSpDataArray().Take(1),
+            .. ShopExchangeDataHolder.GetCampignDataArray(),
         ];
         (pageIndex.Owner.Active, emptyPlateObj.Active) = (slots is not [], slots is []);
         if (slots is [])

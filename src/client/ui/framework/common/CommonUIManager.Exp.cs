@@ -47,7 +47,9 @@ public sealed partial class CommonUIManager
             UiMsgUtil.GetUiMsg(msgId) ?? "",
             string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000010) ?? "{0}", upExp),
             null, null, UINotificationMessage.Point.Center,
-            _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, () => EndGetExpEffect(headerControll)))));
+            _ => ExpGetEffect!.SpawnGetExpEffect(() => RaiseGauge(upRank, End)), dropped: End));
+
+        void End() => EndGetExpEffect(headerControll);
     }
 
     public void StartRankUpEffect(int upRank, Action? callback)

@@ -11,10 +11,11 @@ public class UINotificationMessage : Component
     }
 
     /// <summary>The actions get the message's object.</summary>
-    struct MessageData
+    sealed class MessageData
     {
-        public string Message1, Message2;
+        public string Message1 = "", Message2 = "";
         public Action<SceneObject>? OnEntry, OnExit, OnExitStart;
+        public Action? OnDropped;
         public Point pointType;
     }
 
@@ -29,7 +30,7 @@ public class UINotificationMessage : Component
     [Authored("the strip")] UIRect itemRoot;
 
     readonly Stack<UINotificationMessageItem> messageItemPool = [];
-    readonly List<UINotificationMessageItem> activeMsgItems = [];
+    readonly List<(UINotificationMessageItem Item, MessageData Data)> activeMsgItems = [];
     readonly Queue<MessageData> messageDatas = [];
     float timer = MessageInterval;
     bool isPause;
@@ -38,17 +39,20 @@ public class UINotificationMessage : Component
     public bool IsBusy => messageDatas.Count > 0 || activeMsgItems.Count > 0;
 
     public void RegisiterMessage(string message, Action<SceneObject>? entryCallback, Action<SceneObject>? exitCallback,
-        Point pointType, Action<SceneObject>? exitStartCallback) =>
-        RegisiterMessage(message, "", entryCallback, exitCallback, pointType, exitStartCallback);
+        Point pointType, Action<SceneObject>? exitStartCallback, Action? dropped = null) =>
+        RegisiterMessage(message, "", entryCallback, exitCallback, pointType, exitStartCallback, dropped);
 
     /// <summary>The callbacks get the message's object.</summary>
     /// <param name="exitStartCallback">When it begins to leave.</param>
+    /// <param name="dropped">In place of those that haven't been called. Whoever waits for its end needs it.</param>
     public void RegisiterMessage(string message1, string message2, Action<SceneObject>? entryCallback,
-        Action<SceneObject>? exitCallback, Point pointType, Action<SceneObject>? exitStartCallback) =>
+        Action<SceneObject>? exitCallback, Point pointType, Action<SceneObject>? exitStartCallback,
+        Action? dropped = null) =>
         messageDatas.Enqueue(new()
         {
             Message1 = message1, Message2 = message2, pointType = pointType,
             OnEntry = entryCallback, OnExit = exitCallback, OnExitStart = exitStartCallback,
+            OnDropped = dropped,
         });
 
     /// <summary>What is on its way goes on.</summary>
@@ -57,16 +61,20 @@ public class UINotificationMessage : Component
     public void Resume() => isPause = false;
 
     /// <summary>Drops what hasn't begun.</summary>
-    public void Clear() => messageDatas.Clear();
+    public void Clear()
+    {
+        while (messageDatas.TryDequeue(out var data)) data.OnDropped?.Invoke();
+    }
 
-    /// <summary>Drops everything, without a word to the callbacks.</summary>
+    /// <summary>Drops everything.</summary>
     public void Stop(bool immidediate)
     {
         Clear();
-        foreach (var item in activeMsgItems)
+        foreach (var (item, data) in activeMsgItems.ToArray())
         {
             item.Sequence?.Kill();
             Free(item);
+            data.OnDropped?.Invoke();
         }
         activeMsgItems.Clear();
     }
@@ -96,18 +104,26 @@ public class UINotificationMessage : Component
         var sequence = new Sequence().OwnedBy(item)
             .Append(place.MoveXTo(-strip.X / 2, MessageMoveTime))
             .AppendPause(MessageShowTime)
-            .Append(() => data.OnExitStart?.Invoke(item.Owner))
+            .Append(() => BeginExit(data, item))
             .Append(place.MoveXTo(-strip.X * 1.5f, MessageMoveTime))
             .OnComplete(() => Leave(data, item));
         item.SetMessage(data.Message1, data.Message2, sequence);
-        activeMsgItems.Add(item);
+        activeMsgItems.Add((item, data));
         data.OnEntry?.Invoke(item.Owner);
         if (item.IsReady) GameSound.PlaySe(CutinSe);
     }
 
+    /// <summary>Who goes on from here ends by itself.</summary>
+    static void BeginExit(MessageData data, UINotificationMessageItem item)
+    {
+        if (data.OnExitStart is not { } goOn) return;
+        data.OnDropped = null;
+        goOn(item.Owner);
+    }
+
     void Leave(MessageData data, UINotificationMessageItem item)
     {
-        activeMsgItems.Remove(item);
+        activeMsgItems.RemoveAll(active => active.Item == item);
         try
         {
             data.OnExit?.Invoke(item.Owner);

@@ -58,15 +58,15 @@ public static class FunctionManager
 
     public static bool IsAchieved(FuncitonList type) => CommonUtil.CheckFunctionAchived(type);
 
-    /// <param name="exitCallback">Gets the message's object when it has gone.</param>
-    public static void RegisterReleaseCutin(FuncitonList type, Action<SceneObject>? exitCallback)
+    /// <param name="ended">When the message has gone, or was dropped.</param>
+    public static void RegisterReleaseCutin(FuncitonList type, Action ended)
     {
         var message = MasterUtil.GetFunctionMst((int)type).CUTIN_MSGValue(MasterUtil.GetFunctionMstAccessor());
         CommonUIManager.Instance.NotificationMessage!.RegisiterMessage(
-            message ?? "", null, exitCallback, UINotificationMessage.Point.Center, null);
+            message ?? "", null, _ => ended(), UINotificationMessage.Point.Center, null, ended);
     }
 
-    public static void FinishCutin(SceneObject obj)
+    static void FinishCutin()
     {
         if (--cutinCount > 0) return;
         CommonUIManager.Instance.SetTouchEnable(true, TouchFlags.FunctionCutin);

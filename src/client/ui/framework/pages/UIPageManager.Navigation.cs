@@ -143,13 +143,15 @@ public sealed partial class UIPageManager
         if (!Doors.IsShown(Page.Diamond) && ShowPageInternal(Page.Diamond, true, callback)) activePage = Page.Diamond;
     }
 
+    /// <summary>Where the news lead.</summary>
     /// <param name="param">A quest for the event dungeons, a unit dress for stories.</param>
     public void PageJumpFromHome(Page page, int param, Action? finishCallback)
     {
         jumpPageParam = param;
         if (page == Page.EventDungeon)
         {
-            ShowPage(page, true);
+            if (FunctionManager.IsAchieved(FuncitonList.FunctionEvent)) ShowPage(page, true);
+            else FunctionManager.OpenConditionDialog(FuncitonList.FunctionEvent, null);
             return;
         }
         if (page is not (Page.Shop or Page.UnitStoryUnitList or Page.UnitStoryQuestList)) return;

@@ -82,6 +82,20 @@ public class WebView : CustomComponent
         return new Rect(min, max - min);
     }
 
+    /// <summary>Straight to an event's quest, the crystals' exchange or an outfit's stories.</summary>
+    static (UIPageManager.Page Page, int Id)? FindJump(string message)
+    {
+        var (way, number) = message.Split('/') is [var first, var rest] ? (first, rest) : (message, "0");
+        if (!int.TryParse(number, CultureInfo.InvariantCulture, out var id)) return null;
+        return way switch
+        {
+            "event" => (UIPageManager.Page.EventDungeon, id),
+            "exchange" => (UIPageManager.Page.Shop, 0),
+            "stories" => (UIPageManager.Page.UnitStoryUnitList, id),
+            _ => null,
+        };
+    }
+
     void OnMessage(string message)
     {
         switch (message)
@@ -93,6 +107,10 @@ public class WebView : CustomComponent
                 CloseCallback?.Invoke();
                 if (message == "gachaTop") UIPageManager.Instance.ShowPage(UIPageManager.Page.Gacha, true);
                 else UIPageManager.Instance.ShowEventDungeon();
+                break;
+            case var _ when UIHost.Current.CurrentSceneType == SceneTypes.Home && FindJump(message) is var (page, id):
+                CloseCallback?.Invoke();
+                UIPageManager.Instance.PageJumpFromHome(page, id, null);
                 break;
             case "inquiry":
                 var address = ConnectHost.Current.ConstConfig.Current.InquiryURI ?? "";

@@ -106,7 +106,6 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
 
     void SetShopNum()
     {
-        ShopExchangeDataHolder.InitAllData();
         var currency = GetExchangeItemID(param.ShopID) ?? default;
         var count = Math.Min(ItemDataHolder.CountOf(currency.type, currency.itemID), dispMax);
         shopPointText.Text = Wording.Grouped(count);

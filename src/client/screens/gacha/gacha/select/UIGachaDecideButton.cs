@@ -70,8 +70,6 @@ public sealed class UIGachaDecideButton : UIBase
         else SetRequireResource(detail, isFriend, isShort);
         SetBalloon(detail, left);
         SetUnderText(detail);
-        if (isFriend && detail.CycleCount > 0)
-            CommonUIManager.Instance.SetFooterButtonNotice(FooterButton.Gacha, left is null ? 1 : 0, true);
         isButtonEnable = !isShort && left is null && GachaData.IsOnSchedule;
         SetEnableBlock(isButtonBlock);
     }

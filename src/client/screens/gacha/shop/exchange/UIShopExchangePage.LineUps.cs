@@ -104,7 +104,7 @@ public sealed partial class UIShopExchangePage
     void SetupEventList()
     {
         ShowRoot(null);
-        eventList.Setup(ShopExchangeDataHolder.GetScheduleDataByEvent() ?? [], OnClickBanner);
+        eventList.Setup(ShopExchangeDataHolder.GetScheduleDataByEvent(), OnClickBanner);
         eventAlphaFader.ApplyTargets();
     }
 
@@ -123,7 +123,6 @@ public sealed partial class UIShopExchangePage
     /// <summary>Shows anew what is on the screen; an event that is gone gives way to the banners.</summary>
     void ResetCurShop()
     {
-        ShopExchangeDataHolder.InitAllData();
         if (curShopParam is { category: ExchangeShopCategory.Event } shown)
             TransitionTo(FindEventShop(shown.scheduleID));
         else TransitionByCategory(CurShopCategory);

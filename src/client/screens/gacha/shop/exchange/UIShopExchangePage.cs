@@ -50,7 +50,6 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
         Show(true);
         Init();
         msm.StopAllStateMachines();
-        ShopExchangeDataHolder.InitAllData();
         shownIds.Clear();
         tabGroup.Setup((int)category, OnClickTab);
         for (var i = 0; i < newMarkList.Length; i++) SetNewMarkCount((ExchangeShopCategory)i);
@@ -113,7 +112,6 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
 
     void EndLogic()
     {
-        ShopExchangeDataHolder.InitAllData();
         rootAlphaFader.ApplyTargets();
         StartTransitionFade(true, DefaultTransitionTimespan, 0);
         closeCallback?.Invoke();
