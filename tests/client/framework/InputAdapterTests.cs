@@ -45,6 +45,16 @@ public class InputAdapterTests : GameTest
     }
 
     [Fact]
+    public void ASecondFingerIsNoDoubleTap()
+    {
+        Input.PointerDown(0, start);
+        Frame(0.05f);
+        Input.PointerDown(1, start + new Vector2(40, 0));
+        Frame(0.05f);
+        Assert.Equal((true, false), (input.IsTap(), input.IsDubleTap()));
+    }
+
+    [Fact]
     public void ADragWaitsForItsDelay()
     {
         input.dragDelayTime = 0.1f;

@@ -63,19 +63,31 @@ public class TouchpaneTests : GameTest
     }
 
     [Fact]
-    public void ANewFingerNearAnOldOneTakesItsOwnSlot()
+    public void AThirdFingerIsNoPinch()
     {
         Input.PointerDown(0, new Vector2(100, 100));
-        Input.PointerDown(1, new Vector2(600, 600));
+        Input.PointerDown(1, new Vector2(600, 100));
         Frame();
-        Input.PointerUp(1, new Vector2(600, 600));
-        Input.PointerDown(2, new Vector2(110, 100));
+        Input.PointerDown(2, new Vector2(300, 700));
         Frame();
-        Assert.Equal(new Vector2(100, 100), pane.GetTouchPoint(Finger.ID1, Occasion.Current));
-        Assert.Equal(new Vector2(110, 100), pane.GetTouchPoint(Finger.ID2, Occasion.First));
-        Assert.Equal(Finger.ID1 | Finger.ID2, pane.TouchOn);
+        Assert.Equal(0, pane.GetPinchDistanceDelta());
+        Input.PointerUp(2, new Vector2(300, 700));
+        Frame();
+        Assert.Equal((500, 0), (pane.GetPinchDistance(Occasion.Current), pane.GetPinchDistanceDelta()));
+    }
 
-        for (var i = 3; i < 8; i++) Input.PointerDown(i, new Vector2(i * 50, 900));
+    [Fact]
+    public void AFingerThatTakesOverIsANewOne()
+    {
+        Input.PointerDown(0, new Vector2(100, 100));
+        Frame();
+        Input.PointerUp(0, new Vector2(100, 100));
+        Input.PointerDown(1, new Vector2(110, 600));
+        Frame();
+        Assert.Equal((Finger.ID1, Finger.ID2), (pane.TouchRelease, pane.TouchTrigger));
+        Assert.Equal((Vector2.Zero, Vector2.Zero), (pane.GetTouchPointDelta(), pane.GetDragVector()));
+
+        for (var i = 2; i < 8; i++) Input.PointerDown(i, new Vector2(i * 50, 900));
         Frame();
         Assert.Equal(MaxFingers, pane.TouchCount);
     }

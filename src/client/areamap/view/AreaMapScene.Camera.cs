@@ -24,6 +24,9 @@ public sealed partial class AreaMapScene
 
     const float InterpTime = 0.5f, cameraDuration = 0.5f, scaleLimit = 0.5f, MidScale = 3, AimShiftPerDegree = 0.0885f;
 
+    /// <summary>A second: the small steps of a touchpad add up, but not for ever.</summary>
+    const float ScaleLossRate = 1;
+
     /// <summary>The close view's distance shrinks with its pitch, from 0° to 45°.</summary>
     const float FlatDistance = 4.13f, SteepDistance = 1.5f, SteepPitch = 45;
 
@@ -157,14 +160,15 @@ public sealed partial class AreaMapScene
     void UpdateViewMode()
     {
         var input = Common.InputAdapter;
-        scaleFactor = input.IsPinch() ? scaleFactor + input.GetPinchDistanceDelta() : Input.WheelDelta;
-        var wanted = scaleFactor > scaleLimit ? ViewMode.Area
-            : scaleFactor < -scaleLimit ? ViewMode.Mid
+        var turned = input.IsPinch() ? input.GetPinchDistanceDelta() : Input.WheelDelta;
+        scaleFactor = turned != 0 || input.IsPinch() ? scaleFactor + turned
+            : MathF.CopySign(Math.Max(Math.Abs(scaleFactor) - ScaleLossRate * Time.UnscaledDelta, 0), scaleFactor);
+        var isTurned = Math.Abs(scaleFactor) > scaleLimit;
+        var wanted = isTurned ? scaleFactor > 0 ? ViewMode.Area : ViewMode.Mid
             : input.IsPinch() || !input.IsDubleTap() ? viewMode
             : viewMode == ViewMode.Area ? ViewMode.Mid : ViewMode.Area;
-        if (wanted == viewMode || !isWorldView) return;
-        scaleFactor = 0;
-        SetViewMode(wanted, forced: false);
+        if (isTurned) scaleFactor = 0;
+        if (wanted != viewMode && isWorldView) SetViewMode(wanted, forced: false);
     }
 
     /// <summary>Takes the camera from the finger and closes in on a thing, also from the far view.</summary>

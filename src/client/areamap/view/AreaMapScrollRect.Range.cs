@@ -36,8 +36,7 @@ public sealed partial class AreaMapScrollRect
     {
         var (half, tilt) = (camera.FieldOfView / 2 * Angles.ToRadians, pitch * Angles.ToRadians);
         var height = camera.Transform.Position.Y;
-        var sideways = MathF.Asin(Math.Min(MathF.Sin(half) * camera.Aspect, 0.99f));
-        var side = height * MathF.Tan(sideways) * WidthAllowance;
+        var side = height * MathF.Tan(half) * camera.Aspect * WidthAllowance;
         var min = new Vector2(side, height * MathF.Tan(half + tilt)) - rect.Size / 2;
         var max = rect.Size / 2 - new Vector2(side, height * MathF.Tan(half - tilt));
         var middle = (min + max) / 2;

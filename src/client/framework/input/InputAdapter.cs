@@ -156,12 +156,13 @@ public class InputAdapter
         }
     }
 
-    /// <summary>Every tap near the first one counts until the time has run out.</summary>
+    /// <summary>Every tap near the first one counts until the time has run out. A second finger is a pinch's.</summary>
     void UpdateDoubleTap(float dt)
     {
         doubleTapLeft = MathF.Max(doubleTapLeft - dt, 0f);
         doubleTap = false;
-        if (!IsTap()) return;
+        if (FingersDown > 1) doubleTapLeft = 0f;
+        if (FingersDown != 1 || !IsTap()) return;
         var position = GetTouchPointImpl();
         if (doubleTapLeft > 0f)
         {

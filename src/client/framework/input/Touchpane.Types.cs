@@ -56,6 +56,9 @@ public partial class Touchpane
         /// <summary>Frames the finger has been down; 0 while the slot is free.</summary>
         public int count;
 
+        /// <summary>The platform's name for the finger.</summary>
+        internal int touch;
+
         public readonly bool IsDown => count >= 1;
     }
 

@@ -1,16 +1,15 @@
 namespace Ovrane;
 
 /// <summary>
-/// Follows up to five fingers. Each keeps its slot while it is down: touches are matched to slots by the nearest
-/// position. Its owner steps it once a frame, before it asks.
+/// Follows up to five fingers. Each keeps its slot while it is down. Its owner steps it once a frame, before it asks.
 /// </summary>
 public partial class Touchpane
 {
     public const int MaxFingers = 5;
     public const float DefaultLongpressTimeThreshold = 1f;
 
-    /// <summary>Positions of this frame's touches, in the order they landed.</summary>
-    readonly List<Vector2> touches = [];
+    /// <summary>This frame's touches, in the order they landed.</summary>
+    readonly List<Touch> touches = [];
 
     readonly float[] touchTimer = new float[MaxFingers];
     TouchInfo touch;
@@ -33,80 +32,58 @@ public partial class Touchpane
     {
         touches.Clear();
         foreach (var platformTouch in Input.Touches)
-            if (!platformTouch.IsOver) touches.Add(platformTouch.Position);
+            if (!platformTouch.IsOver) touches.Add(platformTouch);
 
-        Span<int> claims = stackalloc int[MaxFingers];
-        Span<int> landed = stackalloc int[MaxFingers];
-        var landedCount = MatchTouches(claims, landed);
-        MoveFingers(claims);
-        foreach (var index in landed[..landedCount]) Land(touches[index]);
-        UpdateHand();
+        MoveFingers();
+        foreach (var landed in touches)
+            if (!IsFollowed(landed.Finger)) Land(landed);
         UpdateMasks(deltatime);
+        UpdateHand();
     }
 
-    /// <summary>
-    /// Finds each slot's touch, −1 for none, and the touches that belong to no slot. A touch whose nearest slot is
-    /// taken is a new finger, too.
-    /// </summary>
-    int MatchTouches(Span<int> claims, Span<int> landed)
+    void MoveFingers()
     {
-        claims.Fill(-1);
-        var landedCount = 0;
-        for (var i = 0; i < touches.Count; i++)
+        foreach (ref var finger in touch.fingers.AsSpan())
         {
-            var slot = NearestFinger(touches[i]);
-            if (slot >= 0 && claims[slot] < 0) claims[slot] = i;
-            else if (i < MaxFingers) landed[landedCount++] = i;
-        }
-        return landedCount;
-    }
-
-    int NearestFinger(Vector2 position)
-    {
-        var nearest = -1;
-        var shortest = float.MaxValue;
-        for (var i = 0; i < MaxFingers; i++)
-        {
-            ref readonly var finger = ref touch.fingers[i];
-            if (!finger.IsDown) continue;
-            var distance = Vector2.DistanceSquared(finger.pos.cur, position);
-            if (distance >= shortest) continue;
-            shortest = distance;
-            nearest = i;
-        }
-        return nearest;
-    }
-
-    void MoveFingers(ReadOnlySpan<int> claims)
-    {
-        for (var i = 0; i < MaxFingers; i++)
-        {
-            ref var finger = ref touch.fingers[i];
             if (!finger.IsDown) continue;
             finger.pos.last = finger.pos.cur;
-            if (claims[i] < 0)
+            if (FindTouch(finger.touch) is not { } now)
             {
                 finger.id = -1;
                 finger.count = 0;
                 continue;
             }
             finger.pos.prev = finger.pos.cur;
-            finger.pos.cur = touches[claims[i]];
+            finger.pos.cur = now.Position;
             if (finger.count < int.MaxValue) finger.count++;
         }
     }
 
-    void Land(Vector2 position)
+    Touch? FindTouch(int finger)
     {
-        for (var i = 0; i < MaxFingers; i++)
-        {
-            ref var finger = ref touch.fingers[i];
-            if (finger.IsDown) continue;
-            finger.pos = new Stat<Vector2> { cur = position, prev = position, last = position, first = position };
-            finger.id = 1 << i;
-            finger.count = 1;
-            return;
-        }
+        foreach (var candidate in touches)
+            if (candidate.Finger == finger) return candidate;
+        return null;
+    }
+
+    bool IsFollowed(int platformFinger)
+    {
+        foreach (ref readonly var finger in touch.fingers.AsSpan())
+            if (finger.IsDown && finger.touch == platformFinger) return true;
+        return false;
+    }
+
+    /// <summary>If it can be, not where a finger has just been lifted: one goes up, and another goes down.</summary>
+    void Land(in Touch landed)
+    {
+        var free = -1;
+        for (var i = MaxFingers - 1; i >= 0; i--)
+            if (!touch.fingers[i].IsDown && (free < 0 || !Selects(touchOn, i) || Selects(touchOn, free))) free = i;
+        if (free < 0) return;
+        ref var finger = ref touch.fingers[free];
+        var position = landed.Position;
+        finger.pos = new Stat<Vector2> { cur = position, prev = position, last = position, first = position };
+        (finger.id, finger.count, finger.touch) = (1 << free, 1, landed.Finger);
     }
 
     void UpdateHand()
@@ -132,17 +109,19 @@ public partial class Touchpane
         }
         if (count >= 2) UpdatePinch(count);
 
-        var before = touch.numFingers.prev;
-        if (count == before) return;
-        if (before == 0) touch.pos.first = touch.pos.cur;
-        if (before <= 1 && count >= 2)
+        if (touchChg == 0) return;
+        if ((touchOn & touchOnPrev) == 0 && count > 0) touch.pos.first = touch.pos.cur;
+        if (touch.numFingers.prev <= 1 && count >= 2)
         {
-            Restart(ref touch.distPinching);
-            Restart(ref touch.anglPinching);
-            Restart(ref touch.bounds);
+            touch.distPinching.first = touch.distPinching.cur;
+            touch.anglPinching.first = touch.anglPinching.cur;
+            touch.bounds.first = touch.bounds.cur;
         }
-        // The middle jumps when a finger comes or goes: that is no movement.
+        // Middle and distance jump when a finger comes or goes: that is no movement.
         touch.pos.prev = touch.pos.cur;
+        touch.distPinching.prev = touch.distPinching.cur;
+        touch.anglPinching.prev = touch.anglPinching.cur;
+        touch.bounds.prev = touch.bounds.cur;
     }
 
     void UpdatePinch(int count)
@@ -152,17 +131,17 @@ public partial class Touchpane
         touch.bounds.last = touch.bounds.prev;
         if (count == 2)
         {
-            var between = touches[0] - touches[1];
+            var between = touches[0].Position - touches[1].Position;
             touch.distPinching.cur = between.Length();
             touch.anglPinching.cur = MathF.Atan2(between.Y, between.X);
         }
 
         var min = touchRegion.Max;
         var max = touchRegion.Min;
-        foreach (var position in touches)
+        foreach (var finger in touches)
         {
-            min = Vector2.Min(min, position);
-            max = Vector2.Max(max, position);
+            min = Vector2.Min(min, finger.Position);
+            max = Vector2.Max(max, finger.Position);
         }
         touch.bounds.cur = new Rect(min, max - min);
     }
@@ -193,6 +172,4 @@ public partial class Touchpane
         stat.prev = stat.cur;
         stat.cur = now;
     }
-
-    static void Restart<T>(ref Stat<T> stat) where T : struct => stat.prev = stat.first = stat.cur;
 }
