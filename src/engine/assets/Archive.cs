@@ -63,8 +63,6 @@ public sealed class Archive
         foreach (var slot in slots) EngineObject.Destroy(slot.Asset);
     }
 
-    internal IEnumerable<EngineObject> LoadedAssets => slots.Select(static slot => slot.Asset).OfType<EngineObject>();
-
     internal byte[] Read(ArchiveEntry entry) => reader.Read(entry);
 
     internal AssetSlot? Find(string name, Type type) => Find(name, type, static (kind, type) => kind.MayGive(type));

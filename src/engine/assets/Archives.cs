@@ -10,6 +10,9 @@ public static class Archives
     static readonly List<ArchiveOpening> openings = [];
     static readonly List<AssetLoad> loads = [];
 
+    /// <summary>All that was made from archives, also from those that are closed by now.</summary>
+    static readonly HashSet<WeakReference<EngineObject?>> made = [];
+
     public static IReadOnlyList<Archive> Open => open;
 
     public static ArchiveOpening OpenAsync(string path) =>
@@ -43,11 +46,8 @@ public static class Archives
     }
 
     /// <summary>The assets of that type that are in memory now, for a look at what uses it.</summary>
-    public static IEnumerable<T> GetLoaded<T>() where T : EngineObject
-    {
-        IEnumerable<Archive> all = BuiltIn.Source is { } builtIn ? [.. open, builtIn] : open;
-        return all.SelectMany(static archive => archive.LoadedAssets).OfType<T>();
-    }
+    public static IEnumerable<T> GetLoaded<T>() where T : EngineObject =>
+        made.Select(static place => place.TryGetTarget(out var asset) && asset != null ? asset : null).OfType<T>();
 
     /// <summary>
     /// What nothing uses any more leaves the memory. Long enough to be felt: for moments when nothing moves.
@@ -55,6 +55,7 @@ public static class Archives
     /// <param name="thoroughly">Also hands the room back to the system, which takes longer still.</param>
     public static Operation FreeUnused(bool thoroughly = false)
     {
+        made.RemoveWhere(static place => !place.TryGetTarget(out _));
         if (thoroughly) SharedTextures.PackUndrawn();
         return new UnusedRelease(thoroughly);
     }
@@ -66,6 +67,8 @@ public static class Archives
     }
 
     internal static void Add(AssetLoad load) => loads.Add(load);
+
+    internal static void Add(WeakReference<EngineObject?> asset) => made.Add(asset);
 
     internal static void Remove(Archive archive) => open.Remove(archive);
 
@@ -119,6 +122,7 @@ public static class Archives
         while (open.Count > 0) open[^1].Unload(withAssets: false);
         openings.Clear();
         loads.Clear();
+        made.Clear();
         SharedTextures.Reset();
         BuiltIn.Reset();
         Scenes.Sources.Add(static name => Get(name, typeof(SceneTemplate)) as SceneTemplate);

@@ -27,6 +27,7 @@ sealed class AssetSlot(Archive archive, ArchiveEntry entry, AssetKind kind)
     public void Keep(EngineObject? made)
     {
         asset.SetTarget(made);
+        if (made != null) Archives.Add(asset);
         job = null;
     }
 

@@ -57,6 +57,7 @@ public class ArchiveTests : EngineTest
         archive.Unload(withAssets: false);
         Step();
         Assert.True(kept != null && kept.Texture != null);
+        Assert.Contains(kept, Archives.GetLoaded<Sprite>());
         Assert.True(late is { IsDone: true, Asset: null });
         Assert.True(archive.Load<Sprite>("icon") is { IsDone: true, Asset: null });
 
