@@ -54,7 +54,12 @@ public sealed class AreaMapTests : PlayedGame
         Assert.True(Map.Aim.X < released.X && released.X < start.X - 0.2f);
         Assert.Equal(0, UIPageManager.Instance.GetPageStackCount());
 
-        Input.Wheel(-1);
+        // A touchpad turns in small steps.
+        for (var i = 0; i < 8; i++)
+        {
+            Input.Wheel(-0.1f);
+            play.Step();
+        }
         play.Step(40);
         Assert.Equal(8.8833f, Camera.Transform.Position.Y, 0.001f);
 

@@ -36,7 +36,10 @@ public sealed partial class AreaMapScrollRect
     {
         var (half, tilt) = (camera.FieldOfView / 2 * Angles.ToRadians, pitch * Angles.ToRadians);
         var height = camera.Transform.Position.Y;
-        var side = height * MathF.Tan(half) * camera.Aspect * WidthAllowance;
+        // The world's areas are laid out for a narrow window's rule, which gives a wide one no room at all.
+        var sideways = camera.Aspect <= 1 ? MathF.Asin(MathF.Sin(half) * camera.Aspect)
+            : MathF.Atan(MathF.Tan(half) * camera.Aspect);
+        var side = height * MathF.Tan(sideways) * WidthAllowance;
         var min = new Vector2(side, height * MathF.Tan(half + tilt)) - rect.Size / 2;
         var max = rect.Size / 2 - new Vector2(side, height * MathF.Tan(half - tilt));
         var middle = (min + max) / 2;
