@@ -18,6 +18,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Many times the record of a long arena battle, the largest thing that the game sends.</summary>
     const int LargestRequest = 2 << 20;
 
+    /// <summary>For requests that are still being answered when the game closes.</summary>
+    static readonly TimeSpan longestFarewell = TimeSpan.FromSeconds(1);
+
     readonly WebApplication application;
 
     /// <param name="worldFolder">What the content builder made.</param>
@@ -44,8 +47,10 @@ public sealed class GameServer : IDisposable
             options.Listen(IPAddress.Loopback, port);
             options.Limits.MaxRequestBodySize = LargestRequest;
         });
-        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>();
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GameLifetime>()
+            .Configure<HostOptions>(static options => options.ShutdownTimeout = longestFarewell);
         application = builder.Build();
+        application.Use(OnlyForThisMachine.Answer);
 
         var pages = Path.Combine(worldFolder, "pages");
         if (Directory.Exists(pages))

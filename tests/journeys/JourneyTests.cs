@@ -217,8 +217,7 @@ public sealed partial class JourneyTests : PlayedGame
 
         static HashSet<string> Everything() =>
         [
-            // The mark NEW lasts only until the next login.
-            .. Possessions.List().Select(static line => line.Replace("\"NewRecord\":1", "\"NewRecord\":0")),
+            .. Possessions.List(),
             Store.UserInfo.HandleName, Store.BattleSetting.GetString(),
             $"rank {Store.UserTeamInfo.Lv}", $"{Store.UserArenaInfo.trophy} trophies",
             $"party {QuestDeck.UnitInfo} with {QuestDeck.ArkInfo}",

@@ -82,15 +82,20 @@ public class BelongingsRuleTests : ServerTest
     }
 
     [Fact]
-    public void AMarkIsToldOnce()
+    public void WhatWasWonIsNewUntilThePlayerLooksAtIt()
     {
-        var materials = Store.UserItem.ItemMaterialInfoList;
-        Assert.Equal(1, materials[Stamp].NewRecord);
-        materials[Stamp] = materials[Stamp] with { NewRecord = 0 };
-        Send(new ItemSellRequest(false, Some(Pie, 1)));
-        Assert.Equal((0, 1), (materials[Stamp].NewRecord, materials[Twine].NewRecord));
+        RestartServer();
         SignOn();
-        Assert.Equal(0, Store.UserItem.ItemMaterialInfoList[Stamp].NewRecord);
+        Assert.True(IsNew(Stamp) && IsNew(Pie));
+        foreach (var id in (int[])[Stamp, Pie])
+            SeenBelongings.See(CmnItemType.CmnItemTypeItemMaterial, id,
+                Store.UserItem.ItemMaterialInfoList[id].NewRecord);
+        Send(new ItemSellRequest(false, Some(Pie, 1)));
+        SignOn();
+        Assert.Equal((false, false, true), (IsNew(Stamp), IsNew(Pie), IsNew(Twine)));
+
+        static bool IsNew(int id) => SeenBelongings.IsNew(
+            CmnItemType.CmnItemTypeItemMaterial, id, Store.UserItem.ItemMaterialInfoList[id].NewRecord);
     }
 
     static List<ItemParam> Some(int material, int amount) =>

@@ -78,6 +78,35 @@ public class GameplayTests : ServerTest
     }
 
     [Fact]
+    public void ABattleBringsHomeWhatItsEnemiesHadAndNothingElse()
+    {
+        SignUp();
+        var battle = Store.BattleDataInfo;
+        battle.Clear();
+        QuestRequest.QuestID = 11;
+        Send(new QuestRequest.StoryStart());
+        var enemies = battle.WaveBattleInfoList;
+        var treasures = enemies.SelectMany(static enemy =>
+            new[] { enemy.DropTreasureInfo, enemy.StealTreasureInfo, enemy.UnitSoulInfo }).ToList();
+        foreach (var treasure in treasures)
+        {
+            battle.TotalBattleInfo.AddDropTreasureInfo(treasure);
+            battle.TotalBattleInfo.AddUnitSoulInfo(treasure);
+        }
+        battle.TotalGotZel = battle.TotalBlueSoul = 900_000_000;
+        battle.TotalBattleInfo.AddKnockDownMonsterId(enemies[0].MonsterID, 900_000);
+        Send(new QuestRequest.StoryEnd());
+
+        var result = Store.QuestResultList[0];
+        Assert.Equal(enemies.Sum(enemy => battle.MonsterMstContainer[enemy.MonsterID].RewardZel), result.ZelMonster);
+        Assert.Equal(enemies.Sum(enemy => battle.MonsterMstContainer[enemy.MonsterID].UnitExp), result.ExpMonster);
+        var had = treasures.FindAll(static treasure => treasure.ItemID > 0)
+            .ConvertAll(static treasure => $"{treasure.ItemType}:{treasure.ItemID}:{treasure.Amount}");
+        Assert.Equal(had.Order(),
+            $"{result.DropItemValue},{result.DropUnitSoulValue}".Split(',', StringSplitOptions.RemoveEmptyEntries).Order());
+    }
+
+    [Fact]
     public void TwoPlayersBecomeFriendsAndShare()
     {
         SignUp("ヒカリ");
@@ -121,6 +150,12 @@ public class GameplayTests : ServerTest
         Assert.NotEqual(0, opponents);
         Assert.False(TrySend(new ArenaBattleEndRequest(2, 3, 0, null)));
 
+        // Who looks for another opponent amid a battle has lost it.
+        Send(new ArenaBattleStartRequest());
+        Send(new ArenaMatchingRequest());
+        Assert.Equal(0, Store.UserArenaInfo.arena_battle_state);
+        opponents = Store.ArenaEnemyInfoList.Count;
+
         Send(new ArenaBattleStartRequest());
         Send(new ArenaBattleEndRequest(2, 3, 0, null));
         Assert.True(Store.UserArenaInfo.trophy > 0);
@@ -131,7 +166,8 @@ public class GameplayTests : ServerTest
         var upload = Assert.Single(Store.OpeArenaBattleLogUploadList);
         Send(new ArenaBattleLogUpload(upload with { BattleLogBin = "cmVjb3JkZWQ=" }));
         Send(new ArenaGetBattleLogListRequest());
-        var battle = Assert.Single(Store.ArenaBattleLogListList);
+        Assert.Equal((2, 0), (Store.ArenaBattleLogListList.Count, Store.ArenaBattleLogListList[1].WinPoint));
+        var battle = Store.ArenaBattleLogListList[0];
         Assert.Equal((ArenaBattleLogStatus.Available, opponents - 1), (battle.BattleLogStatus, battle.WinPoint));
         Assert.Equal("cmVjb3JkZWQ=", Encoding.ASCII.GetString(Get(battle.BattleLogUrl)));
     }

@@ -22,7 +22,9 @@ public sealed class OverflowTests : IDisposable
 
         Assert.Contains(Codes.T_ITEM_OVERFLOW_INFO, exchange.Finish().Keys);
         Assert.Equal(MostCookies, player.Materials[Cookie].Possession);
-        Assert.Equal($"41:{Cookie}:7", Assert.Single(player.Mails, static mail => mail.MailMessageId == 0).AttachInfo);
+        exchange.Goods.Grant($"41:{Cookie}:5");
+        exchange.Finish();
+        Assert.Equal($"41:{Cookie}:12", Assert.Single(player.Mails, static mail => mail.MailMessageId == 0).AttachInfo);
     }
 
     [Fact]

@@ -55,12 +55,73 @@ public class SessionTests : ServerTest
         var own = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
         File.Copy(own, Path.Combine(PlayerFolder, "copy.player"));
         File.WriteAllText(Path.Combine(PlayerFolder, "empty.player"), "");
-        File.WriteAllText(own, "damaged");
+        var tables = EnvelopeCodec.DecodeBody(File.ReadAllBytes(own));
+        tables[ConnectkeyConst.T_USER_TEAM_INFO].P_VALUES = [];
+        File.WriteAllBytes(own, EnvelopeCodec.EncodeBody(tables));
         RestartServer();
         Assert.Equal(3, Errors.RemoveAll(static error => error.Contains(".player")));
 
         Send(new BootRequest());
         Assert.False(TrySend(new InitializeRequest()));
+        ForgetPlayer("second device");
+        SignUp();
+    }
+
+    [Fact]
+    public void ARefusalLeavesThePlayerAsTheyWere()
+    {
+        SignUp();
+        var file = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
+        File.WriteAllText(file, "held by another program");
+        var diamonds = Store.TotalDia;
+        Assert.False(TrySend(new CampaignShopBuy(1, 1, 99)));
+        SignOn();
+        Assert.Equal(diamonds, Store.TotalDia);
+    }
+
+    [Fact]
+    public void WhatConcernsTwoPlayersIsSavedForBothOrNone()
+    {
+        SignUp("ヒカリ");
+        var (id, friend) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
+        ForgetPlayer("second device");
+        SignUp("コダマ");
+        // The disk takes the second file no more.
+        var draft = Directory.CreateDirectory(Path.Combine(PlayerFolder, $"{id}.player.new"));
+        Assert.False(TrySend(new FriendSendRequest(friend)));
+        Assert.Single(Errors);
+        Errors.Clear();
+        draft.Delete();
+
+        RestartServer();
+        SignOn();
+        Send(new FriendListRequest(0));
+        Assert.Empty(Store.FriendLeadUnitInfoReqList);
+        Send(new FriendSendRequest(friend));
+    }
+
+    [Fact]
+    public void OnlyThisMachineIsAnswered()
+    {
+        using var client = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Get, EnvConst.GetConfUrl());
+        request.Headers.Host = "a.page.example";
+        using var reply = client.Send(request, TestContext.Current.CancellationToken);
+        Assert.Equal(System.Net.HttpStatusCode.MisdirectedRequest, reply.StatusCode);
+    }
+
+    [Fact]
+    public void AnUnfinishedRequestDoesntKeepTheGameOpen()
+    {
+        var address = new Uri(Server.Address);
+        using var caller = new System.Net.Sockets.TcpClient(address.Host, address.Port);
+        caller.GetStream().Write(System.Text.Encoding.ASCII.GetBytes(
+            $"POST {ActionkeyConst.URL_BOOT} HTTP/1.1\r\nHost: {address.Authority}\r\n"
+            + "Content-Type: application/x-msgpack\r\nContent-Length: 100\r\n\r\n."));
+        Get(EnvConst.GetConfUrl()); // By now the other one is being read.
+        var clock = System.Diagnostics.Stopwatch.StartNew();
+        RestartServer();
+        Assert.InRange(clock.Elapsed.TotalSeconds, 0, 10);
     }
 
     [Fact]
@@ -97,6 +158,7 @@ public class SessionTests : ServerTest
         var (owner, id) = (Store.UserInfo.UserID, Store.UserInfo.RegisterID);
         Assert.NotEmpty(Store.UserInfo.RegisterPass);
         Assert.DoesNotContain(password, Store.UserInfo.RegisterPass);
+        var oldKey = Store.SignalKey;
 
         ForgetPlayer("new device");
         Send(new BootRequest());
@@ -105,6 +167,13 @@ public class SessionTests : ServerTest
         Assert.Equal("ヒカリ", Store.OpeDevice.HandleName);
         Send(new DeviceRegisterRequest(id, password, "new device"));
         Assert.Equal(owner, Store.UserInfo.UserID);
+        (Store.SignalKey, var newKey) = (oldKey, Store.SignalKey);
+        Assert.False(TrySend(new DeviceIssueRequest("87654321")));
+        Store.SignalKey = newKey;
+
+        // The new device was switched off before it could sign on.
+        Send(new BootRequest());
+        Send(new DeviceRegisterRequest(id, password, "new device"));
         SignOn();
         Assert.False(TrySend(new DeviceCheckRequest(id, password, "new device")));
 

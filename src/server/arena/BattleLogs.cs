@@ -14,7 +14,18 @@ public sealed class BattleLogs(string folder)
         WholeFile.Write(PathOf(id), System.Text.Encoding.ASCII.GetBytes(log));
     }
 
-    public void Delete(string id) => File.Delete(PathOf(id));
+    /// <summary>Most battles never had a recording. One that stays takes up some room, and no more.</summary>
+    public void Delete(string id)
+    {
+        try
+        {
+            if (File.Exists(PathOf(id))) File.Delete(PathOf(id));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"An old battle can't be deleted: {fault.Message}");
+        }
+    }
 
     public string? Find(Guid id) => File.Exists(PathOf($"{id:N}")) ? PathOf($"{id:N}") : null;
 

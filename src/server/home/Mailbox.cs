@@ -5,6 +5,7 @@ namespace Vantrel.Server.Home;
 /// <summary>The player's presents and letters.</summary>
 static class Mailbox
 {
+    const int KeptSeconds = 30 * 86400;
     const string WelcomePresent = "DEFINE_WELCOME_PRESENT";
 
     /// <summary>The icon of a mail with attachments, and the type of its text.</summary>
@@ -38,6 +39,15 @@ static class Mailbox
             Sendymd = exchange.Time.Day,
             Senddate = exchange.Time.Seconds,
         });
+    }
+
+    /// <summary>Throws old mails away that hold nothing any more.</summary>
+    public static void TidyUp(Exchange exchange)
+    {
+        var mails = exchange.Player.Mails;
+        foreach (var mail in mails.ToList())
+            if (!Fresh.IsNew(mail) && Fresh.IsReceived(mail) && mail.Readdate < exchange.Time.Seconds - KeptSeconds)
+                mails.Remove(mail.MailId);
     }
 
     /// <summary>Reads a mail and takes its presents out.</summary>

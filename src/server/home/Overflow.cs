@@ -2,7 +2,7 @@ using static Tessary.DefineMstConst;
 
 namespace Vantrel.Server.Home;
 
-/// <summary>What a player can't hold comes by mail.</summary>
+/// <summary>What a player can't hold comes by mail: all of a kind in one, as long as it isn't opened.</summary>
 sealed class Overflow(Exchange exchange)
 {
     const int Mail = 1;
@@ -42,7 +42,11 @@ sealed class Overflow(Exchange exchange)
         var excess = owned - limit;
         if (limit < 1 || excess < 1) return;
         owned = limit;
-        Mailbox.Send(exchange, Mailbox.Present, 0, Title, Message, $"{(int)type}:{id}:{excess}");
+        var kept = exchange.Player.Mails.FirstOrDefault(mail => mail.Title == Title && !Fresh.IsReceived(mail)
+            && Goods.Read(mail.AttachInfo).First() is var item && item.type == type && item.itemID == id);
+        if (kept.MailId != 0) exchange.Player.Mails.Remove(kept.MailId);
+        var whole = Math.Min(excess + (long)Goods.Read(kept.AttachInfo).Sum(static item => item.amount), int.MaxValue);
+        Mailbox.Send(exchange, Mailbox.Present, 0, Title, Message, $"{(int)type}:{id}:{whole}");
         sent.Add(new ItemOverflowInfo { ItemType = (int)type, Id = id, Cnt = excess, Destination = Mail });
     }
 

@@ -106,13 +106,13 @@ public sealed class Goods(Player player, MasterRules rules, GameTime now)
                 player.Beasts[id].Lv = Math.Max(player.Beasts[id].Lv, 1);
                 return;
             case Kind.CmnItemTypeItemEquip:
-                player.Equips[id].NewRecord = 1;
+                player.Equips[id].NewRecord++;
                 break;
             case Kind.CmnItemTypeItemImportant:
-                player.Importants[id].NewRecord = 1;
+                player.Importants[id].NewRecord++;
                 break;
             case Kind.CmnItemTypeItemMaterial:
-                player.Materials[id].NewRecord = 1;
+                player.Materials[id].NewRecord++;
                 player.Materials[id].TotalPossession += amount;
                 break;
             case Kind.CmnItemTypeItemUnitSoul:

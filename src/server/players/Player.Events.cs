@@ -7,6 +7,13 @@ public sealed partial class Player
     /// <summary>The round in which the points of each limited event were earned.</summary>
     public readonly Records<T_EVENT_ROUND, EventRound> EventRounds = new((ref r) => ref r.EventId) { IsSecret = true };
 
+    /// <summary>To whom the player has turned on that day. Former days are forgotten.</summary>
+    public ref FriendUseInfo FriendUseOn(int day)
+    {
+        if (!FriendUse.Has(day)) FriendUse.Clear();
+        return ref FriendUse[day];
+    }
+
     public readonly Record<T_ARENA_VISIT, ArenaVisit> ArenaVisit = new() { IsSecret = true };
 }
 

@@ -9,11 +9,8 @@ public sealed partial class Player
     static readonly FieldInfo[] fields = [.. typeof(Player).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(PlayerTable)))];
 
-    /// <summary>
-    /// The tables whose rows can be new, and the names under which their changes are told. The game clears a mark
-    /// without telling, so each is told once, and rows that haven't changed aren't told again.
-    /// </summary>
-    static readonly Dictionary<string, string> marked = new()
+    /// <summary>The long tables, and the names under which only their changed rows are told.</summary>
+    static readonly Dictionary<string, string> updates = new()
     {
         [ConnectkeyConst.T_USER_ARK_INFO] = ConnectkeyConst.T_USER_ARK_INFO_UPDATE,
         [ConnectkeyConst.T_USER_ITEM_EQUIP_INFO] = ConnectkeyConst.T_USER_ITEM_EQUIP_INFO_UPDATE,
@@ -23,7 +20,7 @@ public sealed partial class Player
 
     readonly PlayerTable[] tables;
 
-    /// <summary>As they lie in the player's file.</summary>
+    /// <summary>As they were saved last; empty before.</summary>
     OrderedDictionary<string, JsonKeyValue> kept = [];
 
     /// <param name="file">The bytes of the player's file; empty for a new player.</param>
@@ -32,10 +29,13 @@ public sealed partial class Player
     {
         tables = Array.ConvertAll(fields, field => (PlayerTable)field.GetValue(this)!);
         if (file.IsEmpty) return;
-        kept = EnvelopeCodec.DecodeBody(file);
+        var content = EnvelopeCodec.DecodeBody(file);
         foreach (var table in tables)
-            if (kept.TryGetValue(table.Code, out var content)) table.Read(content);
+            if (content.TryGetValue(table.Code, out var rows)) table.Read(rows);
+        kept = Write();
     }
+
+    public bool IsSaved => kept.Count > 0;
 
     public int Id => int.Parse(Account.Value.UserID, CultureInfo.InvariantCulture);
 
@@ -45,32 +45,50 @@ public sealed partial class Player
     public IEnumerable<(string Code, JsonKeyValue Content)> Told =>
         tables.Where(static table => !table.IsSecret).Select(table => (table.Code, Write(table)));
 
-    /// <summary>Takes stock of what has changed since the last time.</summary>
-    /// <returns>The new content of the file, or null when it would stay the same, and the changed tables that the game
-    /// may know.</returns>
-    public (byte[]? File, List<(string Code, JsonKeyValue Content)> Told) TakeChanges()
+    /// <summary>What has changed since the player was saved last.</summary>
+    public PlayerChanges FindChanges()
     {
-        var now = new OrderedDictionary<string, JsonKeyValue>();
+        var now = Write();
         var told = new List<(string, JsonKeyValue)>();
         var isChanged = false;
         foreach (var table in tables)
         {
-            var content = Write(table);
-            var isSame = kept.TryGetValue(table.Code, out var before) && IsSame(before, content);
-            isChanged |= !isSame;
-            if (!isSame && marked.TryGetValue(table.Code, out var update))
-            {
-                told.Add(before is null || before.P_VALUES.Length > content.P_VALUES.Length
-                    ? (table.Code, content)
-                    : (update, ChangedRows(before, content)));
-                content = ClearMarks(table);
-            }
-            else if (!isSame && !table.IsSecret) told.Add((table.Code, content));
-            now.Add(table.Code, content);
+            var content = now[table.Code];
+            if (kept.TryGetValue(table.Code, out var before) && IsSame(before, content)) continue;
+            isChanged = true;
+            if (table.IsSecret) continue;
+            var isLonger = before?.P_VALUES.Length <= content.P_VALUES.Length;
+            told.Add(isLonger && updates.TryGetValue(table.Code, out var update)
+                ? (update, ChangedRows(before!, content))
+                : (table.Code, content));
         }
-        kept = now;
-        return (isChanged ? EnvelopeCodec.EncodeBody(now) : null, told);
+        return new(now, isChanged ? EnvelopeCodec.EncodeBody(now) : null, told);
     }
+
+    /// <summary>They are saved.</summary>
+    public void Keep(PlayerChanges changes) => kept = changes.Tables;
+
+    /// <summary>Drops everything that wasn't saved.</summary>
+    public void GoBack()
+    {
+        foreach (var table in tables) table.Read(kept[table.Code]);
+    }
+
+    /// <summary>Another device doesn't know what the player has looked at.</summary>
+    public void ClearMarks()
+    {
+        foreach (var table in tables)
+        {
+            var content = table.Write();
+            var mark = Array.IndexOf(content.P_KEYS, P_NEW_RECORD);
+            if (mark < 0) continue;
+            foreach (var row in content.P_VALUES) row[mark] = "0";
+            table.Read(content);
+        }
+    }
+
+    OrderedDictionary<string, JsonKeyValue> Write() =>
+        new(tables.Select(table => KeyValuePair.Create(table.Code, Write(table))));
 
     /// <summary>Rows say whose they are.</summary>
     JsonKeyValue Write(PlayerTable table)
@@ -79,15 +97,6 @@ public sealed partial class Player
         var owner = Array.IndexOf(content.P_KEYS, P_USER_ID);
         if (owner >= 0)
             foreach (var row in content.P_VALUES) row[owner] = Account.Value.UserID;
-        return content;
-    }
-
-    JsonKeyValue ClearMarks(PlayerTable table)
-    {
-        var content = Write(table);
-        var mark = Array.IndexOf(content.P_KEYS, P_NEW_RECORD);
-        foreach (var row in content.P_VALUES) row[mark] = "0";
-        table.Read(content);
         return content;
     }
 
@@ -106,3 +115,9 @@ public sealed partial class Player
         return true;
     }
 }
+
+/// <param name="Tables">All that the player has now.</param>
+/// <param name="File">The new content of the player's file; null when it stays the same.</param>
+/// <param name="Told">The changed tables that the game may know.</param>
+public sealed record PlayerChanges(
+    OrderedDictionary<string, JsonKeyValue> Tables, byte[]? File, List<(string Code, JsonKeyValue Content)> Told);

@@ -151,7 +151,11 @@ public sealed class Record<TTable, TRow>() : PlayerTable(RecordTable<TTable, TRo
 
     public override JsonKeyValue Write() => RecordTable<TTable, TRow>.Write([Value]);
 
-    public override void Read(JsonKeyValue table) => RecordTable<TTable, TRow>.ReadInto(table, 0, ref Value);
+    public override void Read(JsonKeyValue table)
+    {
+        if (table.P_VALUES.Length != 1) throw new WireFormatException($"{Code} has {table.P_VALUES.Length} rows");
+        RecordTable<TTable, TRow>.ReadInto(table, 0, ref Value);
+    }
 }
 
 /// <summary>A table whose rows come in any number.</summary>

@@ -45,15 +45,21 @@ public sealed class PlayerStore
         return player;
     }
 
-    /// <returns>What has changed, for the game.</returns>
-    public List<(string Code, JsonKeyValue Content)> Save(Player player)
+    /// <summary>Saves what has changed of all of them or, when the disk refuses, of none.</summary>
+    public Dictionary<Player, PlayerChanges> Save(IEnumerable<Player> touched)
     {
-        var (file, told) = player.TakeChanges();
-        if (file is null) return told;
-        var path = PathOf(player.Id);
-        if (File.Exists(path)) File.Copy(path, path + ".before", overwrite: true);
-        WholeFile.Write(path, file);
-        return told;
+        var changes = touched.ToDictionary(static player => player, static player => player.FindChanges());
+        var files = new List<(string Path, byte[] Bytes)>();
+        foreach (var (player, change) in changes)
+        {
+            if (change.File is null) continue;
+            var path = PathOf(player.Id);
+            if (File.Exists(path)) File.Copy(path, path + ".before", overwrite: true);
+            files.Add((path, change.File));
+        }
+        WholeFile.Write(files);
+        foreach (var (player, change) in changes) player.Keep(change);
+        return changes;
     }
 
     /// <summary>The player is gone; the file stays under another name.</summary>
@@ -66,8 +72,8 @@ public sealed class PlayerStore
     /// <summary>Drops everything that wasn't saved.</summary>
     public void Restore(Player player)
     {
-        players.Remove(player.Id);
-        if (File.Exists(PathOf(player.Id))) Load(PathOf(player.Id));
+        if (player.IsSaved) player.GoBack();
+        else players.Remove(player.Id);
     }
 
     /// <summary>A damaged file is left for whoever can mend it; the player's former state lies beside it.</summary>
@@ -76,11 +82,11 @@ public sealed class PlayerStore
         try
         {
             var player = new Player(File.ReadAllBytes(path));
-            if (path == PathOf(player.Id)) players.Add(player.Id, player);
+            if (path == PathOf(player.Id) && player.FriendId > 0) players.Add(player.Id, player);
             else Log.Error($"{path} is passed over: it holds player {player.Id}.");
         }
-        catch (Exception fault) when (fault
-            is IOException or WireFormatException or FormatException or OverflowException or ArgumentException)
+        // Whatever a damaged file leads to, the others' players can play.
+        catch (Exception fault)
         {
             Log.Error($"{path} can't be read: {fault.Message}");
         }

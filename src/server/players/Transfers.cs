@@ -2,7 +2,10 @@ using System.Security.Cryptography;
 
 namespace Vantrel.Server.Players;
 
-/// <summary>Moves accounts between devices. The transfer id is the account's own; the password works once.</summary>
+/// <summary>
+/// Moves accounts between devices. The transfer id is the account's own; the password works until the account has
+/// signed on from its new device, so that a lost reply costs nobody the account.
+/// </summary>
 static class Transfers
 {
     const int IdDigits = 12, ShortestPassword = 8, LongestPassword = 12;
@@ -19,8 +22,20 @@ static class Transfers
         player.Account.Value.RegisterPass = Hidden;
     }
 
-    public static void Close(Player player) =>
-        player.Transfer.Value.RegisterPassword = player.Account.Value.RegisterPass = "";
+    public static void Close(Player player) => player.Transfer.Value.RegisterPassword =
+        player.Transfer.Value.DeviceId = player.Account.Value.RegisterPass = "";
+
+    public static void Move(Player player, string device)
+    {
+        player.Account.Value.DeviceID = player.Transfer.Value.DeviceId = device;
+        player.ClearMarks();
+    }
+
+    /// <summary>The account has arrived on the device to which it was moved.</summary>
+    public static void Arrive(Player player)
+    {
+        if (player.Transfer.Value.DeviceId == player.Account.Value.DeviceID) Close(player);
+    }
 
     /// <exception cref="Refusal">No account has that id and password.</exception>
     public static Player Find(Exchange exchange, in OpeDevice asked)

@@ -11,6 +11,7 @@ public sealed class Exchange(
 
     readonly OrderedDictionary<string, JsonKeyValue> reply = [];
     readonly HashSet<Player> touched = [];
+    readonly List<string> forgottenBattles = [];
 
     public ServedWorld World => world;
 
@@ -21,8 +22,11 @@ public sealed class Exchange(
     public Session Session => session;
 
     /// <summary>The player who asks.</summary>
-    /// <exception cref="Refusal">Nobody has signed on.</exception>
-    public Player Player => Touch(players.Find(session.PlayerId) ?? throw Refusal.SignOn);
+    /// <exception cref="Refusal">Nobody has signed on, or the account has moved to another device since.</exception>
+    public Player Player => players.Find(session.PlayerId) is { } player
+        && player.Account.Value.DeviceID == session.DeviceId
+            ? Touch(player)
+            : throw Refusal.SignOn;
 
     public Goods Goods => new(Player, Rules, Time);
 
@@ -87,13 +91,17 @@ public sealed class Exchange(
 
     public void Tell(string code, JsonKeyValue table) => reply[code] = table;
 
+    /// <summary>Deletes its recording, once the player is saved without it.</summary>
+    public void ForgetBattle(string logId) => forgottenBattles.Add(logId);
+
     /// <summary>Saves what has changed, and puts it into the reply.</summary>
     public OrderedDictionary<string, JsonKeyValue> Finish()
     {
         if (players.Find(session.PlayerId) is not null) new Overflow(this).Send();
-        foreach (var player in touched)
-            foreach (var (code, table) in players.Save(player))
-                if (player.Id == session.PlayerId) reply.TryAdd(code, table);
+        foreach (var (player, changes) in players.Save(touched))
+            if (player.Id == session.PlayerId)
+                foreach (var (code, table) in changes.Told) reply.TryAdd(code, table);
+        forgottenBattles.ForEach(players.Battles.Delete);
         return reply;
     }
 

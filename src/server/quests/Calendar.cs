@@ -1,4 +1,5 @@
 using Vantrel.Server.Field;
+using Vantrel.Server.Home;
 
 namespace Vantrel.Server.Quests;
 
@@ -12,6 +13,7 @@ static class Calendar
             if (Rounds.HasAny(table)) exchange.Tell(code, Rounds.At(table, exchange.Time.Seconds));
         EventDungeons.Settle(exchange);
         LimitedEvents.Settle(exchange);
+        Mailbox.TidyUp(exchange);
         new Orbs(exchange.Player, exchange.Rules, exchange.Time).Settle();
     }
 }

@@ -20,6 +20,9 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
     /// <summary>The game's day as year, month and day digits.</summary>
     public int Day => DayOf(Japan);
 
+    /// <summary>The calendar's.</summary>
+    public int Date => DigitsOf(Japan);
+
     public bool IsToday(DateTime japaneseTime) => DayOf(japaneseTime) == Day;
 
     public GameTime After(int seconds) => this with { Instant = Instant.AddSeconds(seconds) };
@@ -27,9 +30,7 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
     /// <inheritdoc cref="Schedule.IsOpen"/>
     public bool IsWithin(long start, long end) => Schedule.IsOpen(start, end, Seconds);
 
-    int DayOf(DateTime japaneseTime)
-    {
-        var day = japaneseTime.AddHours(-DayBegins);
-        return (day.Year * 100 + day.Month) * 100 + day.Day;
-    }
+    int DayOf(DateTime japaneseTime) => DigitsOf(japaneseTime.AddHours(-DayBegins));
+
+    static int DigitsOf(DateTime day) => (day.Year * 100 + day.Month) * 100 + day.Day;
 }

@@ -9,7 +9,7 @@ sealed class Gifts(Exchange exchange)
         var people = new People(exchange);
         var friends = people.Who(Friendship.States.Friends).ToDictionary(static friend => friend.FriendID);
         var self = people.FaceOf(player);
-        ref var sent = ref player.FriendUse[exchange.Time.Day].GiftInfo;
+        ref var sent = ref player.FriendUseOn(exchange.Time.Day).GiftInfo;
         foreach (var id in friendIds.Except(Numbers.List(sent, ',')))
         {
             // The other one may have ended it meanwhile.
@@ -31,7 +31,7 @@ sealed class Gifts(Exchange exchange)
         gifts.Add(new UserGiftInfo
         {
             GiftSendID = gifts.Select(static gift => gift.GiftSendID).DefaultIfEmpty().Max() + 1,
-            SendYMD = exchange.Time.Day,
+            SendYMD = exchange.Time.Date,
             FriendIDFrom = sender.FriendID,
             UnitDressIDFrom = sender.UnitDressID,
             UnitDressLvFrom = sender.UnitDressLV,

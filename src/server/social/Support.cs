@@ -10,7 +10,7 @@ static class Support
         var isFriend = friendships.Has(friendId) && friendships[friendId].State == Friendship.States.Friends;
         exchange.Goods.Grant(CmnItemType.CmnItemTypeFriendPoint, 0, exchange.Rules.Define(
             isFriend ? DefineMstConst.DEFINE_FRIEND_POINT_HELPER : DefineMstConst.DEFINE_FRIEND_POINT_OTHERS));
-        ref var helpers = ref exchange.Player.FriendUse[exchange.Time.Day].ReinInfo;
+        ref var helpers = ref exchange.Player.FriendUseOn(exchange.Time.Day).ReinInfo;
         if (!Numbers.List(helpers, ',').Contains(friendId)) helpers = Numbers.Append(helpers, friendId);
     }
 }

@@ -68,8 +68,9 @@ public class ItemDataTests : RulesTest
                 ItemDataHolder.GetNewItemNum(ItemCategory.Important)));
         ItemDataHolder.GetData(3, Equipment)!.ClearNewData();
         Assert.Equal(0, ItemDataHolder.GetNewItemNum(ItemCategory.Accessory));
-        Assert.Equal((2, 0),
-            (Store.UserItem.ItemEquipInfoList[3].Possession, Store.UserItem.ItemEquipInfoList[3].NewRecord));
+        Store.UserItem.ItemEquipInfoList[3] = new() { ItemEquipID = 3, Possession = 3, NewRecord = 2 };
+        Store.OnEdited();
+        Assert.Equal(1, ItemDataHolder.GetNewItemNum(ItemCategory.Accessory));
     }
 
     [Fact]

@@ -74,7 +74,9 @@ public static partial class ItemUtil
         foreach (var item in DataManager.Instance.UserItem.ItemImportantInfoList.Values)
         {
             var row = MasterUtil.GetItemImportantMst(item.ItemImportantID);
-            if (item.NewRecord > 0 && row.IMPORTANT_TYPE == (int)ImportantItemType.ImportantScore) count++;
+            if (row.IMPORTANT_TYPE == (int)ImportantItemType.ImportantScore
+                && SeenBelongings.IsNew(CmnItemType.CmnItemTypeItemImportant, item.ItemImportantID, item.NewRecord))
+                count++;
         }
         return count;
     }

@@ -16,22 +16,11 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
         ref var arena = ref player.Arena.Value;
         if (arena.arena_battle_state != ArenaBattleStart.Fighting) throw Refusal.NotNow;
         ArenaDay.Begin(exchange);
-        var opponent = player.Opponent.Value;
         var stars = report.BattleStatus == Won
             ? Math.Clamp(player.OpponentUnits.All.Count - report.RemainingEnemy - 1, 1, Rivals.MostStars)
             : 0;
-        var trophies = stars > 0
-            ? Numbers.List(opponent.WinTrophyInfo, ':')[stars - 1]
-            : -Numbers.List(opponent.LoseTrophyInfo, ':')[0];
         var before = (League: arena.arena_league_id, Points: arena.arena_point, Wins: Wins(player));
-        arena.trophy = Math.Max(arena.trophy + trophies, 0);
-        arena.arena_battle_state = 0;
-        if (stars > 0)
-        {
-            GrantSouls(exchange, opponent, stars);
-            arena.arena_point += ArenaDay.CountWin(exchange, stars);
-        }
-        arena.arena_league_id = Leagues.Of(exchange.Rules, arena.trophy).ARENA_LEAGUE_ID;
+        var logId = Settle(exchange, stars);
         exchange.Tell<T_ARENA_BATTLE_END_RESULT, ArenaBattleEndResult>(new ArenaBattleEndResult
         {
             LeagueUp = arena.arena_league_id > before.League ? 1 : 0,
@@ -45,11 +34,31 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
         });
         exchange.Tell<T_OPE_ARENA_BATTLE_LOG_UPLOAD, OpeArenaBattleLogUpload>(new OpeArenaBattleLogUpload
         {
-            BattleLogId = Record(exchange, trophies, stars),
+            BattleLogId = logId,
             OpponentUserId = player.OpponentUnits.All[0].UserID,
             BattleLogBin = "",
         });
         player.OpponentUnits.All.Clear();
+    }
+
+    /// <param name="stars">0 for a defeat.</param>
+    /// <returns>The id under which the game may upload the battle.</returns>
+    public static string Settle(Exchange exchange, int stars)
+    {
+        ref var arena = ref exchange.Player.Arena.Value;
+        var opponent = exchange.Player.Opponent.Value;
+        var trophies = stars > 0
+            ? Numbers.List(opponent.WinTrophyInfo, ':')[stars - 1]
+            : -Numbers.List(opponent.LoseTrophyInfo, ':')[0];
+        arena.trophy = Math.Max(arena.trophy + trophies, 0);
+        arena.arena_battle_state = 0;
+        if (stars > 0)
+        {
+            GrantSouls(exchange, opponent, stars);
+            arena.arena_point += ArenaDay.CountWin(exchange, stars);
+        }
+        arena.arena_league_id = Leagues.Of(exchange.Rules, arena.trophy).ARENA_LEAGUE_ID;
+        return Record(exchange, trophies, stars);
     }
 
     static int Wins(Player player) => player.ArenaBonuses.Select(static day => day.ArenaDailyWinPoint).FirstOrDefault();
@@ -67,7 +76,6 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
         }
     }
 
-    /// <returns>The id under which the game may upload the battle.</returns>
     static string Record(Exchange exchange, int trophies, int stars)
     {
         var player = exchange.Player;
@@ -97,7 +105,7 @@ sealed class ArenaBattleEnd() : RequestHandler(URL_ARENA_BATTLE_END)
     {
         var battles = exchange.Player.ArenaLogs.All;
         battles.Insert(0, battle);
-        foreach (var old in battles.Skip(KeptBattles)) exchange.Players.Battles.Delete(old.BattleLogId);
+        foreach (var old in battles.Skip(KeptBattles)) exchange.ForgetBattle(old.BattleLogId);
         if (battles.Count > KeptBattles) battles.RemoveRange(KeptBattles, battles.Count - KeptBattles);
     }
 }

@@ -2,6 +2,7 @@ using Vantrel.Server.Quests;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
+using MonsterMst = Tessary.Master.MonsterMst;
 
 namespace Vantrel.Server.Handlers;
 
@@ -17,20 +18,21 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         if (questId == 0 || questId != player.Running.Value.Quest.QuestId) throw Refusal.NotNow;
         var (quest, texts) = rules.Get<QuestMst>(questId);
         var battleTime = report.GetValueInt(0, P_BATTLE_TIME);
+        var spoils = new Spoils(exchange);
         var bestTime = player.Quests[questId].ClearBestTime;
         var result = new QuestResult
         {
             QuestId = questId,
             ExpQuest = quest.REWARD_EXP,
-            ExpMonster = Amount(report, P_EXP_MONSTER),
+            ExpMonster = Count(P_EXP_MONSTER, static monster => monster.UNIT_EXP),
             ApQuest = quest.REWARD_AP,
-            ApMonster = Amount(report, P_AP_MONSTER),
+            ApMonster = Count(P_AP_MONSTER, static monster => monster.REWARD_AP),
             ZelQuest = quest.REWARD_ZEL,
-            ZelMonster = Amount(report, P_ZEL_MONSTER),
-            SoulBlueTotal = Amount(report, P_SOUL_BLUE_MONSTER),
-            SoulRedTotal = Amount(report, P_SOUL_RED_MONSTER),
+            ZelMonster = Count(P_ZEL_MONSTER, static monster => monster.REWARD_ZEL),
+            SoulBlueTotal = Count(P_SOUL_BLUE_MONSTER, static monster => monster.REWARD_BLUE_SOUL),
+            SoulRedTotal = Count(P_SOUL_RED_MONSTER, static monster => monster.REWARD_RED_SOUL),
             MonsterIdEncountValue = report.GetValue(0, P_MONSTER_ID_ENCOUNT),
-            MonsterIdKnockdownValue = report.GetValue(0, P_MONSTER_ID_KNOCKDOWN),
+            MonsterIdKnockdownValue = spoils.Beaten(report.GetValue(0, P_MONSTER_ID_KNOCKDOWN)),
             BattleTime = battleTime,
             BattleTimeNew = battleTime > 0 && (bestTime == 0 || battleTime < bestTime),
             MissionClear = new QuestMissions(exchange, battleTime).Clear(questId),
@@ -38,10 +40,10 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         result.ExpTotal = result.ExpQuest + result.ExpMonster;
         result.ApTotal = result.ApQuest + result.ApMonster;
         result.ZelTotal = result.ZelTotalAdd = result.ZelQuest + result.ZelMonster;
-        result.DropItemValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_ITEM));
+        result.DropItemValue = spoils.Take(report.GetValue(0, P_DROP_ITEM));
         if (report.GetValueInt(0, P_CAPTURE_SPIRIT) == 1)
             result.DropItemValue = $"{Spirits.Catch(exchange, questId)},{result.DropItemValue}".Trim(',');
-        result.DropUnitSoulValue = Spoils.Take(exchange, report.GetValue(0, P_DROP_UNIT_SOUL));
+        result.DropUnitSoulValue = spoils.Take(report.GetValue(0, P_DROP_UNIT_SOUL));
         EventBoost.Apply(exchange, ref result);
 
         exchange.Goods.Grant(CmnItemType.CmnItemTypeZel, 0, result.ZelTotal);
@@ -68,7 +70,8 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
         player.Running.Value = default;
         player.Enemies.All.Clear();
         exchange.Tell<T_QUEST_RESULT, QuestResult>(result);
-    }
 
-    static int Amount(JsonKeyValue report, string column) => Math.Max(report.GetValueInt(0, column), 0);
+        int Count(string column, Func<MonsterMst, int> each) =>
+            spoils.Count(report.GetValueInt(0, column), each);
+    }
 }

@@ -8,8 +8,7 @@ sealed class DeviceRegister() : RequestHandler(URL_DEVICE_REGISTER)
     public override void Answer(Exchange exchange)
     {
         var account = exchange.Touch(Transfers.Find(exchange, exchange.Ask<T_OPE_DEVICE, OpeDevice>()));
-        Transfers.Close(account);
-        account.Account.Value.DeviceID = exchange.Session.DeviceId;
+        Transfers.Move(account, exchange.Session.DeviceId);
         exchange.Session.PlayerId = account.Id;
         exchange.Tell<T_OPE_DEVICE, OpeDevice>(Transfers.Describe(account));
     }

@@ -21,6 +21,7 @@ sealed class Initialize() : RequestHandler(URL_INITIALIZE)
         else
         {
             exchange.Session.PlayerId = player.Id;
+            Transfers.Arrive(exchange.Player);
             caller = player.Account.Value;
         }
         exchange.Tell<T_USER_INFO, UserInfo>(caller);

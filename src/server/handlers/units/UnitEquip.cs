@@ -1,3 +1,4 @@
+using Tessary.Util;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -21,12 +22,19 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
                     place - EquipPos.EquipPosAccessory1))
                     throw Refusal.NotNow;
             }
-            exchange.Player.Equipment[dressId].EquipInfo = change.EquipInfo;
+            exchange.Player.Equipment[dressId].EquipInfo = PlacesOf(change.EquipInfo);
         }
-
         // Only now: the row that takes an item off may follow the one that puts it on.
         var items = exchange.Player.Equipment.SelectMany(static outfit => Worn(outfit.EquipInfo)).ToList();
         if (items.DistinctBy(static worn => worn.ItemId).Count() < items.Count) throw Refusal.TooFew;
+    }
+
+    /// <summary>The text as the game writes it, without anything else that came with it.</summary>
+    static string PlacesOf(string text)
+    {
+        var equipment = new UnitDressEquipInfo { EquipInfo = text };
+        UnitUtil.DecodeEquipMasterIds(ref equipment);
+        return UnitUtil.EncodeEquipmentIds(equipment);
     }
 
     static IEnumerable<(EquipPos Place, int ItemId)> Worn(string? equipInfo) => Numbers.Lists(equipInfo, '-', ':')

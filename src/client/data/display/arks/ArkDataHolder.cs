@@ -38,7 +38,8 @@ public class ArkDataHolder : DataHolder<UIArkData>
             return;
         }
         (data.arkMstId, data.lv, data.purity, data.createDate) = (info.ArkID, info.Lv, info.Purity, info.CreateDate);
-        (data.possession, data.isNew) = (1, info.NewRecord > 0);
+        (data.possession, data.isNew) =
+            (1, SeenBelongings.IsNew(CmnItemType.CmnItemTypeArk, data.id, info.NewRecord));
         UnitUtil.CalcArkStatus(ref data.param, data.arkMstId, data.lv);
         data.isMaxLv = data.lv > 0 && !MasterUtil.TryGetArkLvMst(out _, data.id, data.lv + 1);
         if (ArkUtil.TryGetQuestSoulCost(data.id, data.lv, out var soulType, out var soulCost))

@@ -66,10 +66,10 @@ public class UIArkData : UIData
     /// <summary>The player has looked at it.</summary>
     public void ClearNewData()
     {
+        if (!isNew) return;
         isNew = false;
         var arks = DataManager.Instance.UserItem.ArkInfoList;
-        if (arks.TryGetValue(id, out var info)) arks[id] = info with { NewRecord = 0 };
-        DataManager.Instance.OnEdited();
+        if (arks.TryGetValue(id, out var info)) SeenBelongings.See(CmnItemType.CmnItemTypeArk, id, info.NewRecord);
     }
 
     /// <summary>Decks beyond the last bit aren't noted.</summary>

@@ -79,16 +79,16 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
         {
             case CmnItemType.CmnItemTypeItemEquip:
                 var equip = Items.ItemEquipInfoList.GetValueOrDefault(data.id);
-                (data.possession, data.isNew) = (equip.Possession, equip.NewRecord > 0);
+                (data.possession, data.isNew) = (equip.Possession, IsNew(equip.NewRecord));
                 ReadOwners(data);
                 break;
             case CmnItemType.CmnItemTypeItemMaterial:
                 var material = Items.ItemMaterialInfoList.GetValueOrDefault(data.id);
-                (data.possession, data.isNew) = (material.Possession, material.NewRecord > 0);
+                (data.possession, data.isNew) = (material.Possession, IsNew(material.NewRecord));
                 break;
             case CmnItemType.CmnItemTypeItemImportant:
                 var important = Items.ItemImportantInfoList.GetValueOrDefault(data.id);
-                (data.possession, data.isNew) = (important.Possession, important.NewRecord > 0);
+                (data.possession, data.isNew) = (important.Possession, IsNew(important.NewRecord));
                 break;
             case CmnItemType.CmnItemTypeItemUnitSoul:
                 data.possession = Items.ItemUnitSoulInfoList.GetValueOrDefault(data.id).Possession;
@@ -97,6 +97,8 @@ public partial class ItemDataHolder : DataHolder<UIItemData>
                 data.possession = Items.BeastInfoList.ContainsKey(data.id) ? 1 : 0;
                 break;
         }
+
+        bool IsNew(int gains) => SeenBelongings.IsNew(data.itemType, data.id, gains);
     }
 
     /// <summary>Finds out which outfits wear it.</summary>

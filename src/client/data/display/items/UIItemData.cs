@@ -75,20 +75,15 @@ public partial class UIItemData : UIData
     /// <summary>The player has looked at it.</summary>
     public void ClearNewData()
     {
+        if (!isNew) return;
         isNew = false;
         var items = DataManager.Instance.UserItem;
-        switch (itemType)
+        SeenBelongings.See(itemType, id, itemType switch
         {
-            case CmnItemType.CmnItemTypeItemEquip when items.ItemEquipInfoList.TryGetValue(id, out var info):
-                items.ItemEquipInfoList[id] = info with { NewRecord = 0 };
-                break;
-            case CmnItemType.CmnItemTypeItemMaterial when items.ItemMaterialInfoList.TryGetValue(id, out var info):
-                items.ItemMaterialInfoList[id] = info with { NewRecord = 0 };
-                break;
-            case CmnItemType.CmnItemTypeItemImportant when items.ItemImportantInfoList.TryGetValue(id, out var info):
-                items.ItemImportantInfoList[id] = info with { NewRecord = 0 };
-                break;
-        }
-        DataManager.Instance.OnEdited();
+            CmnItemType.CmnItemTypeItemEquip => items.ItemEquipInfoList.GetValueOrDefault(id).NewRecord,
+            CmnItemType.CmnItemTypeItemMaterial => items.ItemMaterialInfoList.GetValueOrDefault(id).NewRecord,
+            CmnItemType.CmnItemTypeItemImportant => items.ItemImportantInfoList.GetValueOrDefault(id).NewRecord,
+            _ => 0,
+        });
     }
 }
