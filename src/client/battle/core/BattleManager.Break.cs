@@ -9,23 +9,59 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    /// <summary>In steps.</summary>
+    /// <summary>From the blow that brings it until its sum has been shown, or until something else ends it.</summary>
+    sealed class BossBreak(BattleManager manager, BattleUnit target, BattleUnit? attacker, int skillPuid, bool isTest)
+        : Span
+    {
+        public readonly BattleUnit Target = target;
+        public readonly BattleUnit? Attacker = attacker;
+        public readonly int SkillPuid = skillPuid;
+        public int Damage;
+
+        /// <summary>During a part of its show.</summary>
+        public bool HoldsUnits;
+
+        bool hasLeft;
+
+        /// <summary>The boss stands helpless.</summary>
+        public bool IsRunning { get; private set; }
+
+        /// <summary>In steps.</summary>
+        public int Duration => isTest ? TestBreakTime : Target.GetBreakTime();
+
+        public void Start()
+        {
+            IsRunning = true;
+            Target.StartBreak();
+        }
+
+        /// <summary>The boss is itself again.</summary>
+        public void Leave()
+        {
+            (IsRunning, hasLeft) = (false, true);
+            if (Target != null) LeaveBreak(Target);
+        }
+
+        protected override void OnEnd()
+        {
+            if (!hasLeft) Leave();
+            manager.BgMng.ClearBreak();
+        }
+    }
+
     const int TestBreakTime = 60;
 
-    int BreakSkillPuid;
-    bool PauseUnit, breakTestMode;
+    BossBreak? bossBreak;
 
-    public BattleUnit? BreakAttacker { get; private set; }
-    public BattleUnit? BreakTarget { get; private set; }
+    public BattleUnit? BreakAttacker => bossBreak?.Attacker;
+    public BattleUnit? BreakTarget => bossBreak?.Target;
 
     /// <summary>From the end of the show to the end of the break.</summary>
-    public bool IsInBreak { get; private set; }
-
-    public int TotalDamageInBreak { get; private set; }
+    public bool IsInBreak => bossBreak is { IsRunning: true };
 
     public void OnEmptyVit(BattleUnit unit, BattleUnit? attacker, int skillPuid)
     {
-        if (unit.IsBoss() && BreakTarget == null)
+        if (unit.IsBoss() && bossBreak is null)
         {
             EnterBreak(unit, attacker, skillPuid, testMode: false);
             return;
@@ -38,8 +74,8 @@ public sealed partial class BattleManager
 
     public void EnterBreak(BattleUnit boss, BattleUnit? attacker, int skillPuid, bool testMode)
     {
-        if (IsSetFlg(StateFlg.Break) || stateType == StateType.Break || IsBattleJudged()) return;
-        (BreakTarget, BreakAttacker, BreakSkillPuid, breakTestMode) = (boss, attacker, skillPuid, testMode);
+        if (bossBreak is not null || IsBattleJudged()) return;
+        bossBreak = new(this, boss, attacker, skillPuid, testMode);
         ReserveNextState(StateType.Break);
     }
 
@@ -48,7 +84,7 @@ public sealed partial class BattleManager
 
     public void AddDamageInBreak(BattleUnit unit, int value)
     {
-        if (unit.IsBoss() || unit == BreakTarget) TotalDamageInBreak += value;
+        if (bossBreak is not null && (unit.IsBoss() || unit == BreakTarget)) bossBreak.Damage += value;
     }
 
     public void OnTimeoutBreak(BattleUnit unit)
@@ -64,11 +100,11 @@ public sealed partial class BattleManager
         unit.StopCast();
     }
 
+    /// <summary>Its sum is still shown.</summary>
     public void OnEndBreak()
     {
-        if (BreakTarget == null || !IsInBreak) return;
-        IsInBreak = false;
-        BreakTarget.ExitBreak();
+        if (!IsInBreak) return;
+        bossBreak!.Leave();
         BgMng.ExitBreak();
         Hud.EndBossBreak();
         ReserveNextState(StateType.BreakEnd);
@@ -82,8 +118,10 @@ public sealed partial class BattleManager
 
     void UpdateBreak()
     {
-        if (PauseByTimeline || BreakTarget == null) return;
-        if (!BreakTarget.IsAlive() || BreakTarget.disableDieToDamage || !BreakTarget.Status.IsInBreak) OnEndBreak();
+        if (PauseByTimeline || !IsInBreak) return;
+        // A script may have taken it off the stage.
+        var boss = BreakTarget;
+        if (boss == null || !boss.IsAlive() || boss.disableDieToDamage || !boss.Status.IsInBreak) OnEndBreak();
     }
 
     /// <summary>The boss's break ends with its next count, so that its sum is still shown.</summary>
@@ -100,7 +138,6 @@ public sealed partial class BattleManager
     /// <summary>Drops a break wherever it stands, without a word.</summary>
     void ClearBreak()
     {
-        if (BreakTarget != null && BreakTarget.IsAlive()) LeaveBreak(BreakTarget);
         ForgetBreak();
         Hud.ClearBossBreak();
         Hud.ShowBossGauge(false);
@@ -108,19 +145,15 @@ public sealed partial class BattleManager
 
     void ForgetBreak()
     {
-        (BreakAttacker, BreakTarget, IsInBreak) = (null, null, false);
-        BgMng.ClearBreak();
+        bossBreak?.Dispose();
+        bossBreak = null;
+        ResetFlg(StateFlg.Break | StateFlg.BreakEnd);
     }
 
     void ExitBreak()
     {
-        if (BreakTarget != null)
-        {
-            BreakTarget.Status.EndBreak();
-            BreakTarget.Status.EnableVitDamage();
-        }
         ForgetBreak();
-        ResetFlg(StateFlg.Paused | StateFlg.Break | StateFlg.BreakEnd);
+        ResetFlg(StateFlg.Paused);
         ReserveNextState(StateType.Main);
     }
 
@@ -128,98 +161,88 @@ public sealed partial class BattleManager
     {
         switch (signal)
         {
-            case Signal.Enter when BreakTarget != null && BreakTarget.IsAlive() && BreakTarget.GetBreakTime() >= 1:
-                ShowBreak(BreakTarget);
+            case Signal.Enter when BreakTarget != null && BreakTarget.IsAlive():
+                if (bossBreak!.Duration > 0)
+                {
+                    ShowBreak(bossBreak);
+                    break;
+                }
+                bossBreak.Start();
+                ExitBreak();
                 break;
             case Signal.Enter:
-                if (BreakTarget != null && BreakTarget.IsAlive())
-                {
-                    BreakTarget.Status.StartBreak();
-                    BreakTarget.ExitBreak();
-                }
                 ExitBreak();
                 break;
             case Signal.Execute:
-                UpdateAroundBreak(movesUnits: !PauseUnit);
+                UpdateAroundBreak(movesUnits: bossBreak is not { HoldsUnits: true });
                 if (IsOverdue(++stateTimer * BattleConstants.Fps, "the break's show"))
                     OnBreakEvent(BreakController.BreakEvent.StartBreak);
                 break;
             case Signal.Exit:
                 DisableSort = false;
                 TimeResume(TimeStopCause.Break);
-                if (BreakTarget != null) StartBreakTime(BreakTarget);
+                if (bossBreak is not null) StartBreakTime(bossBreak);
                 break;
         }
     }
 
-    void ShowBreak(BattleUnit boss)
+    void ShowBreak(BossBreak shown)
     {
         // A special waits in its queue until the show is over.
         ResetFlg(StateFlg.CutIn);
         SetFlg(StateFlg.Paused);
         Hud.EnterBossBreak();
         Progress.WaveBattleInfo.IncrementCounter(CounterID.NumBreaks);
-        boss.EnterBreak();
-        CancelActionToAllEnemyUnits();
-        TimeStop(TimeStopCause.Break);
-        DisableSort = PauseUnit = true;
-        TotalDamageInBreak = stateTimer = 0;
-        var view = CameraMng.SetBreakCamera(boss, IsSpecialSkillTimeline(BreakSkillPuid));
-        BreakController.Setup(boss, CameraMng.GetBgCamera(), view, Hud.GetCanvas(), OnBreakEvent);
-        BreakController.PlayBreak();
-    }
-
-    void CancelActionToAllEnemyUnits()
-    {
+        shown.Target.EnterBreak();
         foreach (var unit in EnemyParty.UnitList)
-            if (unit != BreakTarget) unit.CancelAction(BattleUnit.UnitState.None);
+            if (unit != shown.Target) unit.CancelAction(BattleUnit.UnitState.None);
+        TimeStop(TimeStopCause.Break);
+        DisableSort = shown.HoldsUnits = true;
+        stateTimer = 0;
+        var view = CameraMng.SetBreakCamera(shown.Target, IsSpecialSkillTimeline(shown.SkillPuid));
+        BreakController.Setup(shown.Target, CameraMng.GetBgCamera(), view, Hud.GetCanvas(), OnBreakEvent);
+        BreakController.PlayBreak();
     }
 
     void OnBreakEvent(BreakController.BreakEvent ev)
     {
-        if (stateType != StateType.Break) return;
+        if (stateType != StateType.Break || bossBreak is null) return;
         if (ev == BreakController.BreakEvent.RenderStop)
         {
-            PauseUnit = true;
             BgMng.EnterBreak();
             CameraMng.EndBreakCamera();
         }
         else if (ev == BreakController.BreakEvent.StartBreak)
         {
-            PauseUnit = false;
+            bossBreak.HoldsUnits = false;
             ResetFlg(StateFlg.Paused | StateFlg.Break);
             ReserveNextState(StateType.Main);
         }
     }
 
-    void StartBreakTime(BattleUnit boss)
+    void StartBreakTime(BossBreak shown)
     {
         ResetFlg(StateFlg.Break);
-        IsInBreak = true;
         CameraMng.ResetCamera(0);
         CameraMng.GetBgCamera().Enabled = true;
-        boss.StartBreak();
-        Hud.StartBossBreak(breakTestMode ? TestBreakTime : boss.GetBreakTime());
+        shown.Start();
+        Hud.StartBossBreak(shown.Duration);
         if (IsActiveTutorial(TutorialPlace.BreakStarted)) EnterTutorial(TutorialPlace.BreakStarted, 1);
     }
 
     void BattleStateBreakEnd(Signal signal)
     {
-        switch (signal)
+        if (signal == Signal.Enter)
         {
-            case Signal.Enter:
-                stateTimer = 0;
-                SetFlg(StateFlg.Paused);
-                Hud.ShowBreakDamage(TotalDamageInBreak);
-                break;
-            case Signal.Execute:
-                CheckChangeState();
-                UpdateAroundBreak(movesUnits: true);
-                if (battleState == BattleStateType.Lose && BreakTarget != null) BreakTarget.Status.CutDownBreakTime();
-                if (Hud.IsFinishedShowBreakDamage() || IsOverdue(++stateTimer * BattleConstants.Fps, "the break's sum"))
-                    ExitBreak();
-                break;
+            stateTimer = 0;
+            SetFlg(StateFlg.Paused);
+            Hud.ShowBreakDamage(bossBreak?.Damage ?? 0);
         }
+        if (signal != Signal.Execute) return;
+        CheckChangeState();
+        UpdateAroundBreak(movesUnits: true);
+        if (Hud.IsFinishedShowBreakDamage() || IsOverdue(++stateTimer * BattleConstants.Fps, "the break's sum"))
+            ExitBreak();
     }
 
     void UpdateAroundBreak(bool movesUnits)

@@ -190,7 +190,8 @@ public sealed partial class BattleManager
     void EnterLastAttack()
     {
         // A break or a special that was asked for with the last blow comes too late.
-        ResetFlg(StateFlg.Break | StateFlg.CutIn);
+        ResetFlg(StateFlg.CutIn);
+        if (!IsInBreak && !IsSetFlg(StateFlg.BreakEnd)) ForgetBreak();
         SetFlg(StateFlg.Paused);
         touchedFullScreen = false;
         ClearSpecialQueue();

@@ -235,7 +235,6 @@ public sealed partial class BattleManager
     void BeginFight()
     {
         SeedWave();
-        (IsInBreak, BreakTarget) = (false, null);
         if (!IsArena) Hud.FadeOutCinesco();
         Hud.ShowAutoButton(GetAutoBattleSetting(false, out _, out _), animated: true);
         waveStarted = true;
