@@ -5,12 +5,13 @@ namespace Vantrel.Tests;
 /// <summary>The clock of a time limit, wherever it is carried.</summary>
 public sealed class LentClockTests : DisplayTest
 {
-    const int NoTerrain = 0, Snow = 3;
+    const int Steam = 1, Snow = 3;
 
-    [Theory, InlineData(NoTerrain), InlineData(Snow)]
-    public void AClockThatIsLentGoesWithItsTerrain(int next)
+    [Theory, InlineData(Steam), InlineData(Snow)]
+    public void AClockThatIsLentGoesWithItsTerrainAndTheNextOneShowsWhatIsLeft(int next)
     {
         Stand();
+        Rig.Step(20 * Second);
         var clock = Display.timerUI!.GetParent();
         Play.Tap(Panel.targetSelectBtn.Owner);
         Rig.Step(Second);
@@ -19,6 +20,8 @@ public sealed class LentClockTests : DisplayTest
         Battle.LoadTerrainEffectForScript(next);
         Rig.Step(Second);
         Assert.True(clock == null);
+        Assert.True(Display.timerUI!.Owner.ActiveInHierarchy);
+        Assert.Equal(Battle.GetWaveRemainTime(), Display.timerUI.elapsed, 0.1);
         Display.SelectCurrent();
         Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main), seconds: 3);
         Rig.Step(Second);

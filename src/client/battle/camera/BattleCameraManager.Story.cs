@@ -59,7 +59,11 @@ public sealed partial class BattleCameraManager
             if (mainVcamIndex >= 0) GetMainVcam().Disable();
             mainVcamIndex = -1;
         }
-        else if (wasManual && !noReset) ResetCamera();
+        else if (wasManual)
+        {
+            SetFov(usualFov);
+            if (!noReset) ResetCamera();
+        }
         state.Transition(manual ? StateAdv : StateMain);
         inWaveIn = useSkillCamera = inLastAttack = false;
         if (resetAdv) ResetAdvCamera();

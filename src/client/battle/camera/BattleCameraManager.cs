@@ -65,7 +65,7 @@ public sealed partial class BattleCameraManager : Component
     ICameraManagerHost manager;
     Camera[] allCameras = [];
     bool finishCamera, hitStop, showCamera = true, showCameraByUI = true;
-    float screenOfsBias;
+    float screenOfsBias, usualFov;
 
     /// <summary>−1 while the manual camera shows.</summary>
     int mainVcamIndex;
@@ -113,7 +113,7 @@ public sealed partial class BattleCameraManager : Component
         var aspect = Math.Max((float)Screen.Height / Screen.Width, BaseAspect);
         var y = PanelHeight / aspect;
         screenOfsBias = aspect - BaseAspect > 1e-6f ? TallScreenBias * aspect / BaseAspect : 0;
-        SetFov(BaseFov * MathF.Pow(aspect * (1 - y) / BaseAspect, FovGrowth));
+        SetFov(usualFov = BaseFov * MathF.Pow(aspect * (1 - y) / BaseAspect, FovGrowth));
         foreach (var camera in allCameras) SetViewport(camera, y, 1 - y);
         SetViewport(WorldUICamera, y, 1 - y);
         // The rig measures places by a camera on its object; they are meant for the whole screen's shape.

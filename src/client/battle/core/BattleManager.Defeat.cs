@@ -107,6 +107,11 @@ public sealed partial class BattleManager
         yield return Wait.Seconds(FadeTime);
         BgMng.ResetDissolve();
         BgMng.FadeIn(0);
+        foreach (var unit in PlayerParty.UnitList)
+        {
+            if (!unit.IsAlive()) unit.ResurrectForWinPose();
+            unit.AddHp(unit.GetMaxStatus(StatusType.Hp, true));
+        }
         scene.AfterBattle(isWin: false);
     }
 

@@ -80,6 +80,7 @@ public sealed partial class BattleManager
     {
         if (EnemyParty.IsAllDead(true)) Judge(BattleStateType.Win);
         else if (PlayerParty.IsAllDead(true)) Judge(BattleStateType.Lose);
+        ReplaceFallenLeader();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
         else if (isMovieWaiting) ReserveNextState(StateType.Summon);
         else if (stateTimer >= CutInDelay && CanBeginCutIn) ReserveNextState(StateType.CutIn);

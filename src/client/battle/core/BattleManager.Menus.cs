@@ -39,7 +39,8 @@ public sealed partial class BattleManager
 
     public static int GetBattleConfigValue(ConfigBattleType type) => Store.BattleSetting.GetValue(type);
 
-    bool IsAutoAvailable => Progress.AutoDriveAvailable && (IsArena || Progress.QuestCleared);
+    /// <summary>In a quest only once that has been cleared.</summary>
+    public bool IsAutoAvailable => Progress.AutoDriveAvailable && (IsArena || Progress.QuestCleared);
 
     public bool IsAutoBattle(bool isOperationUnit) =>
         (isOperationUnit && GetBattleConfigValue(ConfigBattleType.AutoNormalAttack) != 0)

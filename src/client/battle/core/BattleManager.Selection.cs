@@ -40,6 +40,13 @@ public sealed partial class BattleManager
         if (!unit.Party.IsRival) Progress.WaveBattleInfo.IncrementCounter(CounterID.NumChangeOperations);
     }
 
+    /// <summary>It asks for a successor as it dies; that may have been while nobody could take over.</summary>
+    void ReplaceFallenLeader()
+    {
+        if (OperationUnit is not { IsDead: true } fallen || fallen.IsAlive() || IsBattleJudged()) return;
+        if (fallen.Party.GetNextAliveUnit(fallen, true) is { } next) RequestChangeOperation(next);
+    }
+
     /// <param name="noFocus">The camera stays, and the unit may be dead or operated already.</param>
     public void ChangeOperationUnit(BattleUnit? next, bool zoomMode, bool noFocus)
     {

@@ -39,7 +39,7 @@ public sealed partial class BattleManager
     IEnumerator LoadEnvironments()
     {
         yield return LoadCameraSequence();
-        yield return LoadTerrain(newTerrainEffID == 0 && useLimitTime ? TerrainEffectTimeLimit : newTerrainEffID);
+        yield return LoadTerrain(newTerrainEffID);
         foreach (var party in PartyList) party.SetUnitMoveCurve();
     }
 
@@ -48,10 +48,16 @@ public sealed partial class BattleManager
         yield return LoadTerrain(terrainEffectID);
         if (!waveStarted) yield break;
         foreach (var unit in PlayerParty.UnitList) unit.SetTerrainProcs(terrainProcs, nowTerrainEffectType);
+        // There is no time for an announcement.
+        showTerrainEffect = false;
+        SetupTerrainEffect();
+        for (var waited = 0f; IsLoadingTerrain(waited); waited += Time.Delta) yield return null;
+        ShowTimeLimit();
     }
 
     IEnumerator LoadTerrain(int id)
     {
+        if (id == 0 && useLimitTime) id = TerrainEffectTimeLimit;
         var isNew = id != saveParam.CurrentTerrainEffID;
         showTerrainEffect = isNew && id > 0;
         if (!isNew && !resumeMode) yield break;
@@ -67,6 +73,8 @@ public sealed partial class BattleManager
             terrainProcs = ReadTerrainProcs(row);
             if (Assets.CheckProcess(terrainProcs)) yield return LoadTimelines();
         }
+        // The limit has its clock in a terrain that shows nothing, too.
+        if (string.IsNullOrEmpty(template) && useLimitTime) template = BattleConstants.TerrainLimitTimeAssetName;
         if (type != nowTerrainEffectType) yield return LoadTerrainEffect(type, template);
     }
 
@@ -117,18 +125,23 @@ public sealed partial class BattleManager
         ? UiMsgUtil.GetUiMsg(UiMsg.MSG_BTL_TERRAINEFF_COLD + (nowTerrainEffectType - TerrainEffectType.Cold))
         : "";
 
-    /// <summary>The limit counts whether or not there is a timer to show it.</summary>
     void SetupTimerUI()
     {
-        if (!showTerrainEffect && !(resumeMode && saveParam.CurrentTerrainEffID > 0)) return;
+        if (showTerrainEffect || (resumeMode && saveParam.CurrentTerrainEffID > 0)) ShowTimeLimit();
+    }
+
+    /// <summary>The limit counts whether or not there is a timer to show it.</summary>
+    void ShowTimeLimit()
+    {
         if (nowTerrainEffectType == TerrainEffectType.Water && limitTime == 0)
             limitTime = (int)BattleConstants.GetUnderWaterLimitTime();
         var isLimited = useLimitTime && !IsTerrainInvalid;
-        if (isLimited) battleTimer.LimitTime = limitTime + PlayerParty.TerrainEffectParams.Sum();
+        var extra = PlayerParty.TerrainEffectParams.Sum();
+        if (isLimited) battleTimer.LimitTime = limitTime + extra;
         timerUI = isLimited ? terrainEffect?.Timer : null;
         terrainEffect?.UseTimer(timerUI is not null);
         // The announcement adds the seconds that items grant, one after another.
-        timerUI?.Setup(showTerrainEffect ? limitTime : battleTimer.RemainTime, limitTime, true);
+        timerUI?.Setup(battleTimer.RemainTime - (showTerrainEffect ? extra : 0), limitTime, true);
         Hud.SetTimerUI(timerUI);
         Hud.SetupPassiveLine(timerUI is not null);
         if (!showTerrainEffect) terrainEffect?.ShowFinally();

@@ -118,7 +118,7 @@ public sealed partial class BattleManager
     {
         if (!waveStarted || isReplayPaused) return;
         battleTimer.AddWaveTime(deltaTime);
-        timerUI?.AddTime(deltaTime);
+        timerUI?.SetTime(battleTimer.RemainTime);
         if (battleTimer.IsTimeUp && stateType == StateType.Main && !IsBattleJudged())
             ReserveNextState(StateType.TimeUp);
     }

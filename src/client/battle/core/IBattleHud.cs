@@ -219,5 +219,5 @@ public interface ITerrainDisplay
 public interface ITimerDisplay
 {
     void Setup(float startTime, float duration, bool isDown);
-    void AddTime(float seconds);
+    void SetTime(float seconds);
 }

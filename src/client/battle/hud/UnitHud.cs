@@ -17,6 +17,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     public bool HasPanel => UnitUI != null;
 
+    public IReadOnlyList<Buff> Buffs => buffs;
+    public IReadOnlyCollection<BadStatusType> BadStatuses => badStatuses;
+
     /// <summary>Where its status icons are.</summary>
     public BuffIconContainer? IconGroup => UnitUI != null ? UnitUI.iconGroup
         : unit.IsBoss() && display.HasPanel ? display.MainPanel.bossUI.iconGroup

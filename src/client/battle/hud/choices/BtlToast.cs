@@ -9,12 +9,12 @@ public sealed class BtlToast : BattleMenuBaseDlg
     [Authored] float topPositionY;
     [Authored] int maxHeight;
 
-    public void Setup(IReadOnlyList<BtlIconBase> iconList) => Open(() =>
+    public void Setup(BattleUnit unit) => Open(() =>
     {
         rows.Clear();
-        rows.AddBadStatuses(iconList);
-        rows.AddBuffs(iconList, debuffs: false);
-        rows.AddBuffs(iconList, debuffs: true);
+        rows.AddBadStatuses(unit);
+        rows.AddBuffs(unit, debuffs: false);
+        rows.AddBuffs(unit, debuffs: true);
         var content = rows.Finish();
         SetContentSize(content);
         var height = Math.Min(content, maxHeight) + bgTopMargin + bgBottomMargin;

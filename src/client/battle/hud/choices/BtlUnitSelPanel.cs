@@ -91,7 +91,7 @@ public sealed class BtlUnitSelStatusPanel : BtlUnitSelPanel
     public override void Setup(BattleUnit unit, bool forEnemy)
     {
         base.Setup(unit, forEnemy);
-        hasAnyIcons = iconGroup.Setup(unit.StatusIcons(), unit.StatusIcons());
+        hasAnyIcons = iconGroup.Setup(unit);
         emptyText.SetShown(!hasAnyIcons);
     }
 }

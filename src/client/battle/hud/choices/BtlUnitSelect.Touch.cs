@@ -36,7 +36,7 @@ public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
             if (!UIBase.IsInRect(point, toast)) toast.Close();
         }
         else if (statPanel is { Owner.Active: true, hasAnyIcons: true } && UIBase.IsInRect(point, statPanel))
-            toast.Setup(units[currentIndex].StatusIcons());
+            toast.Setup(units[currentIndex]);
         else if (!disableDecide && (!forMagic || UIBase.IsInRect(point, button)))
             selectCallback?.Invoke(GetCurrentUnit(), false);
         return true;

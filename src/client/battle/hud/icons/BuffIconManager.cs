@@ -8,9 +8,8 @@ public class BuffIconManager : Component
     [Authored("holds the free icons; the own object without one", Optional = true)] Transform? root;
     [Authored] public BattleBuffIcon template;
     [Authored("for buff icons; plain without one", Optional = true)] Material? baseMaterial;
-    [Authored("for their copies in menus; plain without one", Optional = true)] Material? normalMaterial;
 
-    readonly MaterialManager materials = new(), normalMaterials = new();
+    readonly MaterialManager materials = new();
     List<BattleBuffIcon>? freeInstances;
 
     /// <summary>That of the running battle, if it has a display.</summary>
@@ -49,9 +48,6 @@ public class BuffIconManager : Component
     public Material? GetMaterial(Material? refMaterial) =>
         materials.GetMaterial(refMaterial, baseMaterial != null ? baseMaterial : Material.Plain);
 
-    public Material? GetNormalMaterial(Material? refMaterial) =>
-        normalMaterials.GetMaterial(refMaterial, normalMaterial != null ? normalMaterial : Material.Plain);
-
     /// <summary>Icons that are still shown go with their displays.</summary>
     public void Clear()
     {
@@ -59,7 +55,6 @@ public class BuffIconManager : Component
             if (icon != null) Destroy(icon.Owner);
         freeInstances = null;
         materials.Dispose();
-        normalMaterials.Dispose();
         if (Current == this) Current = null;
     }
 

@@ -114,7 +114,7 @@ public sealed class BattleSettingDlg : BattleMenuBaseDlg
                     [.. keys.Select(static key => Store.BattleSetting.GetValue(key) != 0)]);
                 switches.SetCallback(OnClickMultiToggle);
             }
-            row.SetLocked(info.type == ConfigBattleType.AutoControl && !progress.QuestCleared,
+            row.SetLocked(info.type == ConfigBattleType.AutoControl && !manager.IsAutoAvailable,
                 UiMsgUtil.GetUiMsg(LockedMessage));
             toggles.Add(row);
         }

@@ -30,14 +30,14 @@ public sealed class BtlDescriptionList : Component
         row.SetRow(Count);
         row.SetLabel(label, color);
         row.SetDescription(description);
-        row.SetIcon(null);
+        row.HideIcon();
         return row;
     }
 
-    public void AddBadStatuses(IEnumerable<BtlIconBase> icons)
+    public void AddBadStatuses(BattleUnit unit)
     {
         var table = MasterUtil.GetBadStatusMstAccessor();
-        foreach (var id in Staying(icons, badStatuses: true).Select(static icon => icon.ids.infoID).Distinct())
+        foreach (var id in unit.ShownBadStatuses())
         {
             var row = MasterUtil.GetBadStatusMst(id);
             Add(row.NAMEValue(table), ColorIndex.Down, row.EXPLAINValue(table))
@@ -45,19 +45,16 @@ public sealed class BtlDescriptionList : Component
         }
     }
 
-    /// <summary>Each once, with the first icon that stands for it.</summary>
-    public void AddBuffs(IEnumerable<BtlIconBase> icons, bool debuffs)
+    public void AddBuffs(BattleUnit unit, bool debuffs)
     {
-        var known = new HashSet<int>();
-        foreach (var source in Staying(icons, badStatuses: false).OfType<BattleBuffIcon>())
-            foreach (var buff in source.Buffs)
-            {
-                if (buff.Info.IsDebuff != debuffs || !known.Add(buff.BuffID)) continue;
-                var name = MasterUtil.GetBuffMst(buff.BuffID).NAMEValue(MasterUtil.GetBuffMstAccessor());
-                var text = MasterUtil.GetBuffExplainMst(buff.BuffID)
-                    .EXPLAIN_LONGValue(MasterUtil.GetBuffExplainMstAccessor());
-                Add(name, debuffs ? ColorIndex.Down : ColorIndex.Up, text).SetIcon(source.icon);
-            }
+        foreach (var buff in unit.ShownBuffs(debuffs))
+        {
+            var name = MasterUtil.GetBuffMst(buff.BuffID).NAMEValue(MasterUtil.GetBuffMstAccessor());
+            var text = MasterUtil.GetBuffExplainMst(buff.BuffID)
+                .EXPLAIN_LONGValue(MasterUtil.GetBuffExplainMstAccessor());
+            Add(name, debuffs ? ColorIndex.Down : ColorIndex.Up, text)
+                .LoadIcon(IconCollectionType.buff, buff.BuffMst!.BuffIconID, buff.BuffMst.AssetBundleID);
+        }
     }
 
     /// <returns>Its height.</returns>
@@ -69,7 +66,4 @@ public sealed class BtlDescriptionList : Component
         if (emptyRow != null) emptyRow.SetLabel(UiMsgUtil.GetUiMsg(emptyMessage), ColorIndex.Normal);
         return Owner.Rect.FitToRows();
     }
-
-    static IEnumerable<BtlIconBase> Staying(IEnumerable<BtlIconBase> icons, bool badStatuses) =>
-        icons.Where(icon => !icon.IsLeaving && icon.ids.category == BtlIconBase.Category.BadStatus == badStatuses);
 }

@@ -81,19 +81,11 @@ public class BtlSettingLabel : BtlMenuComponent
         Height = bareHeight + (descText.Owner.Active ? MathF.Ceiling(descText.PreferredHeight) : 0);
     }
 
-    /// <summary>Shows what a unit's icon shows.</summary>
-    public void SetIcon(Image? src)
-    {
-        if (src == null) SetIcon(null, null);
-        else SetIcon(src.Sprite,
-            BuffIconManager.Current != null ? BuffIconManager.Current.GetNormalMaterial(src.Material) : src.Material);
-    }
-
-    public void SetIcon(Vantrel.Rendering.Sprite? sprite, Vantrel.Rendering.Material? material)
+    public void HideIcon()
     {
         if (icon == null) return;
         icon.ExpectNothing();
-        (icon.Sprite, icon.Material, icon.Enabled) = (sprite, material, sprite != null);
+        icon.Enabled = false;
     }
 
     public void LoadIcon(IconCollectionType collection, int serialNo, int bundleID)

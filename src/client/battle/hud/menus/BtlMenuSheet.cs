@@ -37,9 +37,9 @@ public sealed class BtlMenuStatSheet : BtlMenuSheet
     {
         BtlDescriptionList[] groups = [abnormalGroup, buffGroup, debuffGroup];
         foreach (var group in groups) group.Clear();
-        abnormalGroup.AddBadStatuses(unit.StatusIcons());
-        buffGroup.AddBuffs(unit.StatusIcons(), debuffs: false);
-        debuffGroup.AddBuffs(unit.StatusIcons(), debuffs: true);
+        abnormalGroup.AddBadStatuses(unit);
+        buffGroup.AddBuffs(unit, debuffs: false);
+        debuffGroup.AddBuffs(unit, debuffs: true);
         foreach (var group in groups) group.Finish();
     }
 }

@@ -25,7 +25,7 @@ public sealed class BtlMenuUnit : Component
         mpGauge.FillAmount = HudUtil.Ratio(unit.Status.GetMp(), unit.Status.GetMaxStatus(StatusType.Mp, true));
         Show(hpText, unit.ShownHp().Now);
         Show(mpText, unit.ShownMp().Now);
-        iconGroup.Setup(unit.StatusIcons(), unit.StatusIcons());
+        iconGroup.Setup(unit);
 
         static void Show(Label number, int value) =>
             (number.Text, number.Color) = ($"{value}", BtlMenuComponent.GetHpMpColor(value != 0));

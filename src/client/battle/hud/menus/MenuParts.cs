@@ -80,7 +80,12 @@ static class MenuParts
         badStatuses.Setup(status.FinalStatus.ResistStat);
     }
 
-    /// <summary>Bad statuses, buffs and debuffs in one list.</summary>
-    public static IReadOnlyList<BtlIconBase> StatusIcons(this BattleUnit unit) =>
-        unit.Hud is UnitHud { IconGroup: { Exists: true } group } ? group.Icons : [];
+    public static IEnumerable<int> ShownBadStatuses(this BattleUnit unit) =>
+        unit.Hud is UnitHud hud ? hud.BadStatuses.Cast<int>().Order() : [];
+
+    /// <summary>Those that have an icon, each kind once.</summary>
+    public static IEnumerable<Buff> ShownBuffs(this BattleUnit unit, bool debuffs) => unit.Hud is UnitHud hud
+        ? hud.Buffs.Where(buff => buff.BuffMst is { BuffIconID: not 0 } && buff.Info.IsDebuff == debuffs)
+            .DistinctBy(static buff => buff.BuffID)
+        : [];
 }

@@ -17,7 +17,6 @@ public class TimerUI : Component, ITimerDisplay
     [Authored] public Color WarningColor = new Color32(253, 250, 0), AlertColor = new Color32(247, 0, 0);
 
     bool isDown = true;
-    float blinkTime;
 
     public float duration { get; private set; } = 300;
 
@@ -30,10 +29,9 @@ public class TimerUI : Component, ITimerDisplay
         ApplyTime();
     }
 
-    public void AddTime(float deltaTime)
+    public void SetTime(float seconds)
     {
-        elapsed = isDown ? Math.Max(elapsed - deltaTime, 0) : elapsed + deltaTime;
-        if (isDown && elapsed <= AlertTime) blinkTime += deltaTime;
+        elapsed = seconds;
         ApplyTime();
     }
 
@@ -52,7 +50,7 @@ public class TimerUI : Component, ITimerDisplay
         for (var i = 0; i < digits.Length; i++) figures[i].SetImageSprite(digits[i]);
         if (!isDown) return;
 
-        var isRed = elapsed <= AlertTime && (elapsed == 0 || blinkTime % BlinkPeriod < BlinkPeriod / 2);
+        var isRed = elapsed <= AlertTime && (AlertTime - elapsed) % BlinkPeriod < BlinkPeriod / 2;
         label.Color = isRed ? AlertColor : elapsed <= WarningTime ? WarningColor : NormalColor;
         foreach (var figure in figures) figure.SetImageColor(label.Color);
     }
