@@ -3,8 +3,9 @@ using Vantrel.Tests;
 namespace Vantrel.Bench;
 
 /// <summary>
-/// Battles of all kinds, every third in a damaged world. One counts if it ends without an error and breaks no rule of
-/// <see cref="BattleWatch"/>; a recording must replay to the same end, too.
+/// Battles of all kinds, every third in a damaged world and all but every fourth with a player who touches whatever he
+/// can. One counts if it ends without an error and breaks no rule of <see cref="BattleWatch"/>; a recording must replay
+/// to the same end, too, however its viewer pauses it.
 /// </summary>
 public static class EndingBenchmark
 {
@@ -20,10 +21,11 @@ public static class EndingBenchmark
     {
         var place = Trials.Places[seed % Trials.Places.Length];
         var lost = seed % 3 == 0 ? Trials.Losses[seed / 3 % Trials.Losses.Length] : null;
+        var commands = seed % 4 != 0;
         string faults;
         try
         {
-            faults = string.Join(' ', Fight(rig, Trials.Of(place, seed), lost));
+            faults = string.Join(' ', Fight(rig, place, seed, commands, lost));
         }
         catch (PlayException stuck)
         {
@@ -33,15 +35,17 @@ public static class EndingBenchmark
         return faults == "";
     }
 
-    static SortedSet<string> Fight(BattleRig rig, TrialBattle trial, string? lost)
+    static SortedSet<string> Fight(BattleRig rig, int place, int seed, bool commands, string? lost)
     {
         var missing = lost is null ? null : Trials.Lacking(lost);
-        rig.Load(trial, missing);
-        var watch = new BattleWatch(rig).ToTheEnd();
-        if (trial.Rivals is null) return watch.Faults;
+        var commander = commands ? new RandomCommander(seed) : null;
+        rig.Load(Trials.Of(place, seed, commander: commander), missing);
+        var watch = new BattleWatch(rig, commander).ToTheEnd();
+        if (place != Trials.Arena) return watch.Faults;
 
-        rig.Load(new() { Replay = rig.Battle.Recording, Hud = new QuietHud() }, missing);
-        var replay = new BattleWatch(rig).ToTheEnd();
+        var viewer = new RandomCommander(seed);
+        rig.Load(new() { Replay = rig.Battle.Recording, Hud = viewer }, missing);
+        var replay = new BattleWatch(rig, viewer).ToTheEnd();
         if (replay.Outcome != watch.Outcome) watch.Faults.Add($"Fought {watch.Outcome}, replayed {replay.Outcome}.");
         return [.. watch.Faults, .. replay.Faults];
     }

@@ -79,12 +79,13 @@ public sealed class BattleRig : IDisposable
         return Finish();
     }
 
-    /// <summary>Lets the running battle come to its end. After a defeat it gives up.</summary>
-    public TrialBattle.Ending Finish(float seconds = 900)
+    /// <summary>Lets the running battle come to its end.</summary>
+    /// <param name="continues">How many defeats it takes to give up.</param>
+    public TrialBattle.Ending Finish(float seconds = 900, int continues = 0)
     {
         Until(() =>
         {
-            if (IsAskedToContinue) Answer(UiMsg.MSG_BTL_DLG_LOSE_004);
+            if (IsAskedToContinue) Answer(--continues >= 0 ? UiMsg.MSG_BTL_DLG_LOSE_003 : UiMsg.MSG_BTL_DLG_LOSE_004);
             return Trial.End != TrialBattle.Ending.None;
         }, seconds);
         return Trial.End;

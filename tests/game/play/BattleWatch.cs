@@ -12,7 +12,17 @@ public sealed class BattleWatch
     /// <summary>Seconds that a wave may last beyond its time limit.</summary>
     const int Grace = 60;
 
+    /// <summary>Seconds that somebody may take to get up, and that the player may have to wait.</summary>
+    const float Rising = 5, Patience = 10;
+
     readonly BattleRig rig;
+    readonly RandomCommander? commander;
+
+    /// <summary>For how long it has been so, by the unit concerned and the rule.</summary>
+    readonly Dictionary<(int, string), float> lasting = [];
+
+    const int Continues = 2;
+
     readonly int[] damages = new int[2];
     /// <summary>By wave and place.</summary>
     readonly HashSet<(int, int)> fallenEnemies = [];
@@ -22,9 +32,10 @@ public sealed class BattleWatch
     int wave;
     float waveSeconds;
 
-    public BattleWatch(BattleRig rig)
+    /// <param name="commander">The battle's display, if it is one that acts.</param>
+    public BattleWatch(BattleRig rig, RandomCommander? commander = null)
     {
-        this.rig = rig;
+        (this.rig, this.commander) = (rig, commander);
         Battle.Processing += Note;
         rig.AfterFrame = Look;
     }
@@ -43,7 +54,7 @@ public sealed class BattleWatch
 
     public BattleWatch ToTheEnd()
     {
-        rig.Finish();
+        rig.Finish(continues: commander is null ? 0 : Continues);
         // A replay reads its totals from the file.
         if (!Battle.IsPlayback) CheckTotals();
         return this;
@@ -87,8 +98,9 @@ public sealed class BattleWatch
 
     void Look()
     {
+        commander?.Act();
         if (wave != Battle.WaveCount) BeginWave();
-        waveSeconds += rig.FrameTime;
+        if (!IsHeldByShowOrPlayer()) waveSeconds += rig.FrameTime;
         var limit = Battle.GetWaveLimitTime();
         Expect(limit <= 0 || waveSeconds < limit + Grace, "a wave ends in its time");
         if (Battle.GetNowState() is StateType.ArenaEnd or StateType.ArenaWatchingEnd) return;
@@ -104,6 +116,34 @@ public sealed class BattleWatch
             if (Battle.IsNowState(StateType.Main) && IsOnStage(unit))
                 Expect(IsInside(unit), $"a unit in {unit.nowState} is inside the stage");
         }
+        if (Battle.IsNowState(StateType.Main) && Battle.waveStarted && !Battle.IsBattleJudged()) LookAtTheFight();
+    }
+
+    bool IsHeldByShowOrPlayer() => Battle.isReplayPaused || Battle.GetNowState() is StateType.Menu or StateType.Magic
+        or StateType.TargetSelect or StateType.UnitSelect or StateType.CutIn or StateType.Summon;
+
+    /// <summary>What may be so for a moment, and never for good.</summary>
+    void LookAtTheFight()
+    {
+        foreach (var unit in Battle.AllUnits)
+        {
+            if (!unit.IsAlive() || unit.HideFlg) continue;
+            ExpectSoon(!unit.IsDead && !unit.disableDieToDamage, Rising, "whoever lives can be hit", unit);
+            ExpectSoon(unit.Status.IsInBreak || unit.Status.GetVit() > 0, Patience, "nobody breaks only once", unit);
+        }
+        var leader = Battle.OperationUnit;
+        ExpectSoon(leader == null || leader.IsAlive() || leader.Party.GetNextAliveUnit(leader, true) == null, Rising,
+            "the operated unit lives or another takes over");
+        ExpectSoon(Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands), Patience,
+            "the buttons answer");
+        ExpectSoon(Battle.Allows(HudTouches.Menu), Patience, "the menu answers");
+    }
+
+    void ExpectSoon(bool holds, float seconds, string what, BattleUnit? unit = null)
+    {
+        var key = (unit == null ? 0 : unit.GetUniqueID(), what);
+        if (holds) lasting.Remove(key);
+        else Expect((lasting[key] = lasting.GetValueOrDefault(key) + rig.FrameTime) < seconds, what);
     }
 
     void NoteDeath(BattleUnit unit)

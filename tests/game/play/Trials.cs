@@ -19,7 +19,9 @@ public static class Trials
 
     /// <param name="place">A quest, or the arena.</param>
     /// <param name="level">Of the party; 0 for any.</param>
-    public static TrialBattle Of(int place, int seed, int level = 0, bool resumes = false)
+    /// <param name="commander">Leads the party, which otherwise fights by itself.</param>
+    public static TrialBattle Of(int place, int seed, int level = 0, bool resumes = false,
+        RandomCommander? commander = null)
     {
         var dice = new Random(seed);
         return new()
@@ -29,7 +31,9 @@ public static class Trials
             Party = Party(),
             Rivals = place == Arena ? Party() : null,
             Resumes = resumes,
-            Hud = new QuietHud(),
+            Hud = commander as IBattleHud ?? new QuietHud(),
+            Auto = commander is null,
+            Beast = commander is null ? 0 : 1,
         };
 
         TrialUnit[] Party() =>

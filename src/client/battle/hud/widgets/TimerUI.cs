@@ -17,6 +17,7 @@ public class TimerUI : Component, ITimerDisplay
     [Authored] public Color WarningColor = new Color32(253, 250, 0), AlertColor = new Color32(247, 0, 0);
 
     bool isDown = true;
+    float blinkTime;
 
     public float duration { get; private set; } = 300;
 
@@ -31,6 +32,7 @@ public class TimerUI : Component, ITimerDisplay
 
     public void SetTime(float seconds)
     {
+        if (seconds <= AlertTime) blinkTime += Math.Max((float)elapsed - seconds, 0);
         elapsed = seconds;
         ApplyTime();
     }
@@ -50,7 +52,7 @@ public class TimerUI : Component, ITimerDisplay
         for (var i = 0; i < digits.Length; i++) figures[i].SetImageSprite(digits[i]);
         if (!isDown) return;
 
-        var isRed = elapsed <= AlertTime && (AlertTime - elapsed) % BlinkPeriod < BlinkPeriod / 2;
+        var isRed = elapsed <= AlertTime && (elapsed == 0 || blinkTime % BlinkPeriod < BlinkPeriod / 2);
         label.Color = isRed ? AlertColor : elapsed <= WarningTime ? WarningColor : NormalColor;
         foreach (var figure in figures) figure.SetImageColor(label.Color);
     }
