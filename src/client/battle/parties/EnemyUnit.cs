@@ -82,27 +82,27 @@ public sealed class EnemyUnit : BattleUnit
                 Rest(hide: true);
                 break;
             case Signal.Enter:
-                if (dieState == DieState.None) Fall();
-                if (dieState != DieState.Active) InitDie();
+                fall ??= new();
+                if (!fall.IsCounted) GiveBooty();
+                InitDie();
                 break;
             case Signal.Execute when subUnitId > 0 && subUnitDieBehaviour != LivesOn:
                 Rest(hide: subUnitDieBehaviour == VanishesAtOnce);
                 break;
             case Signal.Exit:
                 msm?.StopSM(DieMachine);
-                dieState = DieState.Pending;
                 break;
         }
     }
 
     void Rest(bool hide)
     {
-        (IsDead, disableDieToDamage) = (true, false);
+        fall = new() { IsCounted = true, IsDone = true };
         if (hide) ShowSceneObject(false);
         state.Transition(null);
     }
 
-    void Fall()
+    void GiveBooty()
     {
         OnDead();
         manager.Hud.ShowUnitMarker(this, false, true);
@@ -133,7 +133,7 @@ public sealed class EnemyUnit : BattleUnit
 
     void InitDie()
     {
-        (dropElapsed, dieState) = (0, DieState.Active);
+        dropElapsed = 0;
         (msm ??= new()).GetSM(DieMachine).Start(UpdateDie);
         Rindle.PlayAnime(AnimationType.DAMAGE, true);
     }
@@ -162,11 +162,11 @@ public sealed class EnemyUnit : BattleUnit
 
     /// <summary>It has landed, and the skills that were under way when it fell are done with it.</summary>
     bool CanDissolve() =>
-        !IsFly && (LastDieUnit || activeTimelines is null || !manager.TimeLineMng.IsAnyActive(activeTimelines));
+        !IsFly && (LastDieUnit || !IsStillHit);
 
     void Dissolve()
     {
-        (diedFlag, disableDieToDamage) = (false, true);
+        (diedFlag, fall!.IsUntouchable) = (false, true);
         if (diePattern < FirstSilentPattern) BattleUtils.PlaySe(DieSe);
         ITLUnit[] along = [.. subUnits.Take(numSubUnits).Where(sub => sub.subUnitDieBehaviour == HidesWithMainUnit)];
         DieManager.Instance.AddUnit(this, diePattern, dieDir, along);
@@ -193,7 +193,7 @@ public sealed class EnemyUnit : BattleUnit
 
     void OnFinishDie()
     {
-        (Layer, IsDead, disableDieToDamage) = (0, true, false);
+        (Layer, fall!.IsDone, fall.IsUntouchable) = (0, true, false);
         ShowSceneObject(false);
         (Party as EnemyParty)?.SetCameraParam();
         RemoveAllAction();

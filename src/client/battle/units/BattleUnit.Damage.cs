@@ -171,6 +171,7 @@ public abstract partial class BattleUnit
 
     void NoteDeath(BattleUnit? attacker, int skillGuid, int reelTime)
     {
+        fall = new();
         (damageTime, dieSkillGuid, dieTimeStamp) = (reelTime, skillGuid, manager.BattleElapsedFrame * Fps);
         if (!IsPlayers) AttackerWhoKilledMe = attacker;
         manager.CheckLastAttack(this, attacker, skillGuid);

@@ -6,15 +6,15 @@ namespace Tessary.Battle.Unit;
 // Falling and lying dead. Monsters have a death of their own.
 public abstract partial class BattleUnit
 {
-    public enum DieState
+    /// <summary>
+    /// From the blow that kills it until it stands again. A living unit that does anything but rise has risen.
+    /// </summary>
+    protected sealed class Fall
     {
-        None,
+        /// <summary>Those that ran when it died, and may go on hitting it.</summary>
+        public List<int>? Timelines;
 
-        /// <summary>Its death has been counted.</summary>
-        Active,
-
-        /// <summary>It was knocked out of its dying and will come back to it.</summary>
-        Pending,
+        public bool IsCounted, IsUntouchable, IsDone, EndsWave;
     }
 
     enum DiePhase
@@ -37,28 +37,31 @@ public abstract partial class BattleUnit
     const int LoseSe = 100280;
     const int DeathFadeFrames = 50;
 
-    /// <summary>Its death ends the wave.</summary>
-    public bool LastDieUnit;
-
     public BattleUnit? AttackerWhoKilledMe;
-    public DieState dieState;
     public DirectionType dieDir;
     public int dieSkillGuid;
 
     /// <summary>When it died, in seconds of the battle's steps.</summary>
     public float dieTimeStamp;
 
-    /// <summary>The timelines that ran when it fell, which may go on hitting it.</summary>
-    public List<int>? activeTimelines;
+    /// <summary>Null while it stands.</summary>
+    protected Fall? fall;
 
     DiePhase diePhase;
     int dieTime;
 
     /// <summary>Its dying is over.</summary>
-    public bool IsDead { get; set; }
+    public bool IsDead => fall is { IsDone: true };
 
     /// <summary>It is so far gone that nothing hits it.</summary>
-    public bool disableDieToDamage { get; set; }
+    public bool disableDieToDamage => fall is { IsUntouchable: true };
+
+    /// <summary>Its death ends the wave.</summary>
+    public bool LastDieUnit
+    {
+        get => fall is { EndsWave: true };
+        set => fall?.EndsWave = value;
+    }
 
     public bool IsValidResurrectLog() => ResurrectLog.Value > 0;
 
@@ -84,6 +87,7 @@ public abstract partial class BattleUnit
 
     void BeginDeath()
     {
+        fall ??= new();
         dieTime = 0;
         diePhase = DiePhase.WaitResurrect;
         if (subUnitId > 0)
@@ -95,17 +99,16 @@ public abstract partial class BattleUnit
             Rindle.PlayAnime(AnimationType.DEAD, false);
             foreach (var sub in SubUnits)
                 sub.ShowSceneObject(false);
-            disableDieToDamage = false;
+            fall.IsUntouchable = false;
             RemoveAllAction();
             ShowSceneObject(false);
         }
         else
         {
-            if (dieState == DieState.None)
+            if (!fall.IsCounted)
             {
                 OnDead();
                 Statistics.IncrementCounter(BattleInfo.CounterID.NumDeaths);
-                dieState = DieState.Active;
             }
             diePhase = IsFly ? DiePhase.InAir : DiePhase.Fall;
         }
@@ -121,7 +124,7 @@ public abstract partial class BattleUnit
                 return !IsFly;
             case DiePhase.Fall when dieTime >= 5:
                 Rindle.PlayAnime(AnimationType.DEAD, false);
-                disableDieToDamage = true;
+                fall!.IsUntouchable = true;
                 if (!manager.IsPlayerUnitLastDie()) return true;
                 var dust = PlayEffect(BattleConstants.SandSmokeEffectID4, Trans.Position, 1);
                 if (dust != null) dust.BehindUnit = true;
@@ -135,12 +138,12 @@ public abstract partial class BattleUnit
                 return true;
             case DiePhase.Fade when dieTime >= 8:
                 if (dieTime == 8 && manager.IsArena && !IsPlayers) Hud.OnKillEnemy();
-                if (activeTimelines != null && manager.TimeLineMng.IsAnyActive(activeTimelines)) return false;
+                if (IsStillHit) return false;
                 Rindle.SetDeathAlpha(0, DeathFadeFrames);
                 return true;
             case DiePhase.Defeat when dieTime >= 20:
                 manager.OnStartFadeByDeadPlayerUnit(this);
-                if (manager.IsPlayerUnitLastDie()) IsDead = true;
+                fall!.IsDone |= manager.IsPlayerUnitLastDie();
                 return true;
             case DiePhase.HandOver when dieTime >= 20:
                 var next = IsOperationUnit ? Party.GetNextAliveUnit(this, true) : null;
@@ -150,8 +153,7 @@ public abstract partial class BattleUnit
                 ShowSceneObject(false);
                 return true;
             case DiePhase.Rest when dieTime >= 20:
-                disableDieToDamage = false;
-                IsDead = true;
+                (fall!.IsUntouchable, fall.IsDone) = (false, true);
                 RemoveAllAction();
                 if (!manager.IsBattleJudgedRaw()) SetPosition(Party.GetInitialPosition(DeckIndex));
                 return true;
@@ -160,12 +162,15 @@ public abstract partial class BattleUnit
         }
     }
 
+    protected bool IsStillHit => fall?.Timelines is { } running && manager.TimeLineMng.IsAnyActive(running);
+
     /// <summary>Once for each death.</summary>
-    public void OnDead()
+    protected void OnDead()
     {
+        fall!.IsCounted = true;
         EndAura();
         RemoveAllAttachedEffects();
-        if (activeTimelines == null) manager.TimeLineMng.GetActiveTimelineMagicNumbers(activeTimelines = [], 1);
+        manager.TimeLineMng.GetActiveTimelineMagicNumbers(fall.Timelines = [], 1);
         MoveClear();
         manager.OnDeadUnit(this);
         Status.OnDead();
@@ -207,8 +212,7 @@ public abstract partial class BattleUnit
         else if (!IsDead)
         {
             msm?.StopSM("die");
-            disableDieToDamage = false;
-            IsDead = true;
+            fall = new() { IsCounted = true, IsDone = true };
             ShowSceneObject(false);
             state.Transition(null);
             (nowState, nextState) = (UnitState.Dead, UnitState.None);

@@ -161,7 +161,7 @@ public abstract partial class BattleUnit
     {
         if (IsDead || !AvailableCollision) return false;
         if (guid == 0 || Status.IsAlive) return true;
-        return !LastDieUnit && (activeTimelines == null || activeTimelines.Contains(guid));
+        return !LastDieUnit && (fall?.Timelines == null || fall.Timelines.Contains(guid));
     }
 
     public bool CanHitBullet(int guid, TargetCond targetCond, bool sameParty) =>

@@ -59,17 +59,13 @@ public abstract partial class BattleUnit
     /// <summary>Puts it back in its place in the formation, unseen as yet.</summary>
     void DoResurrect(bool forContinue)
     {
-        activeTimelines = null;
         SetPosition(Party.GetInitialPosition(DeckIndex));
-        if (!forContinue) disableDieToDamage = false;
-        (dieTime, risePhase, dieState, LastDieUnit) = (0, RisePhase.Heal, DieState.None, false);
+        (dieTime, risePhase) = (0, RisePhase.Heal);
         Rindle.SetDeathAlpha(0, 0);
         Rindle.ApplyColor();
         Status.AddVit(Status.GetMaxStatus(StatusType.Vit, true));
         Layer = 0;
         ApplyShow();
-        foreach (var sub in SubUnits)
-            sub.OnResurrectSubUnit();
     }
 
     void UpdateResurrect(bool forContinue)
@@ -90,16 +86,15 @@ public abstract partial class BattleUnit
                 PlayIdleMotion();
                 dieTime = forContinue ? ContinueFadeFrames : Math.Max(ResurrectLog.FadeTime, 0);
                 Rindle.SetDeathAlpha(1, dieTime);
+                foreach (var sub in SubUnits)
+                    sub.OnResurrectSubUnit();
                 risePhase = RisePhase.FadeIn;
                 break;
             case RisePhase.FadeIn:
                 Rindle.UpdateColor();
                 if (dieTime-- > 1) break;
-                if (forContinue) OnResurrected();
-                else manager.OnResurrectUnit(this);
+                EndFall();
                 SetWaitState(WaitFrameAfterResurrect);
-                StartAura();
-                IsDead = disableDieToDamage = false;
                 break;
         }
     }
@@ -112,24 +107,23 @@ public abstract partial class BattleUnit
         ApplyShow();
     }
 
+    void EndFall()
+    {
+        if (fall == null) return;
+        fall = null;
+        Rindle.SetDeathAlpha(1, 0);
+        ApplyShow();
+        StartAura();
+        if (subUnitId == 0) OnResurrected();
+    }
+
     /// <summary>The fallen get up to cheer with the others.</summary>
     public void ResurrectForWinPose()
     {
-        dieState = DieState.None;
-        disableDieToDamage = false;
-        if (subUnitId > 0)
-        {
-            OnResurrectSubUnit();
-        }
-        else
-        {
-            Status.AddHp(1);
-            Rindle.SetDeathAlpha(1, 0);
-            ApplyShow();
-        }
+        if (subUnitId > 0) OnResurrectSubUnit();
+        else Status.AddHp(1);
         EnterIdleNow();
         PlayIdleMotion();
-        if (subUnitId == 0) StartAura();
         foreach (var sub in SubUnits)
             sub.ResurrectForWinPose();
     }

@@ -156,6 +156,7 @@ public abstract partial class BattleUnit
         state.Transition(handler);
         nowState = next;
         transitionState = UnitState.None;
+        if (Status.IsAlive && next is not (UnitState.Resurrect or UnitState.Continue)) EndFall();
         return true;
     }
 
@@ -164,8 +165,9 @@ public abstract partial class BattleUnit
         if (next is UnitState.Damage or UnitState.Dead) return next;
         if (IsSetFlg(StateFlg.Constraint)) return UnitState.Constraint;
         if (IsSetFlg(StateFlg.Sandbag)) return UnitState.Sandbag;
-        if (next == UnitState.Main && !ActiveSkill.IsValid) next = UnitState.Idle;
-        return next == UnitState.Idle && !Status.IsAlive ? UnitState.Dead : next;
+        if (next is UnitState.Appear or UnitState.Disappear or UnitState.Resurrect or UnitState.Continue) return next;
+        if (!Status.IsAlive) return UnitState.Dead;
+        return next == UnitState.Main && !ActiveSkill.IsValid ? UnitState.Idle : next;
     }
 
     void TellScriptsOf(UnitState next)

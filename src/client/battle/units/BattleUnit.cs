@@ -157,8 +157,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public void ResetForReplay()
     {
         Status.ResetForReplay();
-        dieState = DieState.None;
-        HideFlg = disableDieToDamage = IsDead = false;
+        (fall, HideFlg) = (null, false);
         (dieTime, diePhase) = (0, DiePhase.InAir);
         showFlag |= ShowFlag.Default;
         ApplyShow();

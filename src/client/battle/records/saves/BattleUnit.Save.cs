@@ -52,8 +52,8 @@ public abstract partial class BattleUnit
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 
         if (!IsNpc || !NpcAdded) (IsExist, HideFlg) = (src.Has(SaveFlg.IsExist), src.Has(SaveFlg.HideFlg));
-        (IsExiled, IsDead, hasFallen) =
-            (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.IsDead), src.Has(SaveFlg.HasFallen));
+        (IsExiled, hasFallen) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
+        fall = src.Has(SaveFlg.IsDead) ? new() { IsCounted = true, IsDone = true } : null;
         Initializing = false;
         var upar = src.upar;
         (killCount, ActionCount, Targetability, NumSkillUsed) = (upar[1], upar[2], upar[3], upar[4]);
