@@ -6,16 +6,18 @@ namespace Vantrel.Tests;
 public sealed class UnitStateTests : UnitTest
 {
     [Theory]
-    [InlineData(UnitState.Wait, UnitState.Guard, 0, UnitState.Wait)]
-    [InlineData(UnitState.Wait, UnitState.Damage, 0, UnitState.Damage)]
-    [InlineData(UnitState.Sandbag, UnitState.Damage, 0, UnitState.Sandbag)]
-    [InlineData(UnitState.Main, UnitState.None, 0, UnitState.Idle)]
-    [InlineData(UnitState.Wait, UnitState.None, StateFlg.Sandbag, UnitState.Sandbag)]
-    [InlineData(UnitState.Wait, UnitState.None, StateFlg.Sandbag | StateFlg.Constraint, UnitState.Constraint)]
-    [InlineData(UnitState.Damage, UnitState.None, StateFlg.Constraint, UnitState.Damage)]
-    public void OfTwoReservationsOneIsEntered(UnitState first, UnitState second, StateFlg holds, UnitState entered)
+    [InlineData(UnitState.Wait, UnitState.Guard, "", UnitState.Wait)]
+    [InlineData(UnitState.Wait, UnitState.Damage, "", UnitState.Damage)]
+    [InlineData(UnitState.Sandbag, UnitState.Damage, "", UnitState.Sandbag)]
+    [InlineData(UnitState.Main, UnitState.None, "", UnitState.Idle)]
+    [InlineData(UnitState.Wait, UnitState.None, "broken", UnitState.Sandbag)]
+    [InlineData(UnitState.Wait, UnitState.None, "broken, pulled", UnitState.Constraint)]
+    [InlineData(UnitState.Damage, UnitState.None, "pulled", UnitState.Damage)]
+    public void OfTwoReservationsOneIsEntered(UnitState first, UnitState second, string holds, UnitState entered)
     {
-        Foe.SetFlg(holds);
+        if (holds.Contains("broken")) Foe.EnterBreak();
+        if (holds.Contains("pulled")) Foe.ProcLogAttract(2, Hero, new() { len = 9 }, null, default);
+        Foe.nextState = UnitState.None;
         Foe.ReserveNextState(first);
         Foe.ReserveNextState(second);
         Foe.ChangeState();

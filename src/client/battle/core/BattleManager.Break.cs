@@ -39,7 +39,7 @@ public sealed partial class BattleManager
         public void Leave()
         {
             (IsRunning, hasLeft) = (false, true);
-            if (Target != null) LeaveBreak(Target);
+            if (Target != null) Target.ExitBreak();
         }
 
         protected override void OnEnd()
@@ -90,7 +90,7 @@ public sealed partial class BattleManager
     public void OnTimeoutBreak(BattleUnit unit)
     {
         if (unit == BreakTarget) OnEndBreak();
-        else LeaveBreak(unit);
+        else unit.ExitBreak();
     }
 
     public void OnDeadUnit(BattleUnit unit)
@@ -110,12 +110,6 @@ public sealed partial class BattleManager
         ReserveNextState(StateType.BreakEnd);
     }
 
-    static void LeaveBreak(BattleUnit unit)
-    {
-        unit.ExitBreak();
-        unit.Status.EnableVitDamage();
-    }
-
     void UpdateBreak()
     {
         if (PauseByTimeline || !IsInBreak) return;
@@ -131,7 +125,7 @@ public sealed partial class BattleManager
         {
             if (!unit.Status.IsInBreak) continue;
             if (unit == BreakTarget) unit.Status.CutDownBreakTime();
-            else LeaveBreak(unit);
+            else unit.ExitBreak();
         }
     }
 

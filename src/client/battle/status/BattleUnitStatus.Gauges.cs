@@ -11,8 +11,7 @@ public sealed partial class BattleUnitStatus
     public float BreakRemain;
     public int BreakCount;
     /// <summary>From the start of a break until the manager ends it, which may be after its time.</summary>
-    public bool isInBreak;
-    public bool lockedVitDamage;
+    bool isInBreak;
 
     int GuardShieldAdd, GuardShieldMul, GuardShieldPostAdd;
     public int MpRecoverTimer { get; private set; }
@@ -82,16 +81,15 @@ public sealed partial class BattleUnitStatus
 
     public void AddVit(int val) => Current.Vit = Within(Current.Vit + (long)val, MaxOf(StatusType.Vit));
 
+    /// <summary>A broken unit has nothing to lose.</summary>
     /// <returns>This has emptied the gauge: the unit breaks.</returns>
     public bool DecVit(int val)
     {
-        if (lockedVitDamage) return false;
+        if (isInBreak) return false;
         var before = Current.Vit;
         AddVit(-val);
         return before > 0 && Current.Vit == 0;
     }
-
-    public void EnableVitDamage() => lockedVitDamage = false;
 
     public void AddEther(int val) =>
         Current.Ether += Math.Clamp(val, 0, Math.Max(MaxOf(StatusType.Ether) - Current.Ether, 0));
@@ -180,7 +178,7 @@ public sealed partial class BattleUnitStatus
     public void StartBreak()
     {
         if (isInBreak) return;
-        isInBreak = lockedVitDamage = UnitTriggers.EnterBreak = true;
+        isInBreak = UnitTriggers.EnterBreak = true;
         BreakRemain = BreakTime;
         BreakCount++;
     }

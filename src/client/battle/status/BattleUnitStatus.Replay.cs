@@ -60,8 +60,6 @@ public sealed partial class BattleUnitStatus
         Buff.RemoveAllBuffs(true, true, false, true);
         BadStatus.RecoveryAllBadStatuses(true);
         ClearToDisableMagicAndSkill(true);
-        EndBreak();
-        EnableVitDamage();
         (Current.Hp, Current.Ether) = (UnitStatus.Hp, 0);
         unitDirtyPhase = UnitPhase;
         isFresh = true;

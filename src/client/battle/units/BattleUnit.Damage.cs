@@ -103,7 +103,7 @@ public abstract partial class BattleUnit
 
         if (Status.IsAlive)
         {
-            if (!IsSetFlg(StateFlg.Sandbag) && manager.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
+            if (!IsBroken && manager.CanDecrementVit(this) && Status.DecVit(log.VitDamage))
                 manager.OnEmptyVit(this, attacker, log.skillGuid);
             Status.DecGuardShield(log.GSDamage);
         }
@@ -125,7 +125,7 @@ public abstract partial class BattleUnit
     {
         var guards = log.GetFlag(LogFlag.Guarded) && !down;
         if (guards) SetGuard();
-        var stands = IsSetFlg(StateFlg.Constraint) || manager.IsTimeStopOwner(this) || manager.IsSpecialUnit(this)
+        var stands = IsHeld || manager.IsTimeStopOwner(this) || manager.IsSpecialUnit(this)
             || !log.GetFlag(LogFlag.DirectHit);
         if (!CheckForcedMove() || stands && !down) return Reaction.None;
 

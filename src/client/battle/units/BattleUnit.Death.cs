@@ -175,6 +175,7 @@ public abstract partial class BattleUnit
         manager.OnDeadUnit(this);
         Status.OnDead();
         ExitBreak();
+        PassToSubUnits(UnitState.Dead);
     }
 
     public virtual void OnStartDieEffect() { }
@@ -205,6 +206,7 @@ public abstract partial class BattleUnit
     public void ForceReset()
     {
         stateLocked = HideFlg = false;
+        EndHolds();
         if (Status.IsAlive)
         {
             EnterIdleNow();

@@ -16,56 +16,18 @@ public abstract partial class BattleUnit
     /// <summary>The timelines whose time stop holds it.</summary>
     readonly List<int> blockGUIDs = [];
 
-    int attractPuid;
-    TLGeneralClip attractData;
-    BattleUnit attractSubj;
-    BulletMuzzleAim attractMuzzle;
-    BulletController? attractMuzzleBullet;
-    Vector3 attractMuzzleLastPos;
-    Vector3 attractStart;
+    Pull? pull;
 
-    /// <summary>From its position to the point that it is held by.</summary>
-    Vector3 attractAnchor;
-
-    int attractDuration;
-    int attractElapsed;
-
-    /// <summary>Another timeline stopped time during the pull, which ends with that stop.</summary>
-    bool shouldBeResetConstraint;
+    /// <summary>Another's skill pulls or holds it.</summary>
+    bool IsHeld => pull != null;
 
     public void ProcLogAttract(int puid, BattleUnit attacker, TLGeneralClip data, BulletController? bullet,
         Vector3 lastBulletPos)
     {
-        (attractPuid, attractSubj, attractData) = (puid, attacker, data);
-        (attractMuzzleBullet, attractMuzzleLastPos) = (bullet, lastBulletPos);
-        shouldBeResetConstraint = IsGravity = false;
-        SetFlg(StateFlg.Constraint);
-        RequestState(UnitState.Constraint);
         MoveClear();
-        AttractInit();
-    }
-
-    void AttractInit()
-    {
-        var clip = attractData;
-        attractElapsed = 0;
-        attractMuzzle = MuzzleUtil.MuzzleToMuzzleAim((BulletMuzzle)clip.muzzle);
-        attractStart = Trans.Position;
-        var anchor = GetMuzzlePosition(MuzzleUtil.AimToMuzzleAim((BulletAim)clip.aim), BillboardLinkage.Unlinked);
-        if (clip.isAttractAimFixedHeight) anchor.Y = clip.attractAimFixedHeight;
-        attractAnchor = anchor + Mirrored(clip.aimOfs) - attractStart;
-
-        var distance = Vector3.Distance(GetAttractMuzzlePositionEx(), attractStart);
-        var given = (clip.HasFlag(TLGeneralClip.AttractFlags.UseSpeed) ? finalSpd : clip.speed) * IntVector.Int2Float;
-        var even = distance / Math.Max(clip.len, 1);
-        var speed = clip.moveType switch
-        {
-            TLGeneralClip.MoveType.Fixed => given,
-            TLGeneralClip.MoveType.MaxSpeed => MathF.Min(even, given),
-            TLGeneralClip.MoveType.MinSpeed => MathF.Max(even, given),
-            _ => even,
-        };
-        attractDuration = speed > 0 ? (int)MathF.Round(distance / speed) : 0;
+        pull = new(this, attacker, puid, data, bullet, lastBulletPos);
+        IsGravity = false;
+        RequestState(UnitState.Constraint);
     }
 
     void UnitStateConstraint(Signal signal)
@@ -80,7 +42,7 @@ public abstract partial class BattleUnit
                 Rindle.UpdateMe();
                 if (!Rindle.IsActiveAnime(AnimationType.DAMAGE)) Rindle.PlayAnime(AnimationType.DAMAGE, true);
                 // A time stop may have ended the pull from outside.
-                if (IsSetFlg(StateFlg.Constraint)) UpdateConstraint();
+                if (IsHeld) UpdateConstraint();
                 else RequestState(UnitState.Idle);
                 break;
         }
@@ -88,60 +50,19 @@ public abstract partial class BattleUnit
 
     void UpdateConstraint()
     {
-        if (!IsSetFlg(StateFlg.Constraint)) return;
+        if (pull == null) return;
         var lost = !Status.IsAlive && manager.IsBattleJudged();
         if (!lost)
         {
-            ProcAttractMove();
-            if (++attractElapsed < attractData.len) return;
+            PlaceOnStage(new IntVector(pull.Step()));
+            IsGravity = false;
+            if (!pull.IsOver) return;
         }
         ResetConstraint();
         ReserveNextState(lost ? UnitState.Dead : UnitState.Idle);
     }
 
-    /// <summary>Once it is there, it rides the point until the clip ends.</summary>
-    void ProcAttractMove()
-    {
-        var share = attractElapsed < attractDuration ? (float)attractElapsed / attractDuration : 1;
-        if (attractElapsed <= attractDuration && attractData.move is { IsEmpty: false } curve)
-            share = curve.Evaluate(attractElapsed * Fps, new Vector3(share, 0, 0)).X;
-        PlaceOnStage(new IntVector(Vector3.Lerp(attractStart, GetAttractMuzzlePositionEx(), share)));
-        IsGravity = false;
-    }
-
-    /// <summary>Where it has to stand to be held at the point.</summary>
-    Vector3 GetAttractMuzzlePositionEx()
-    {
-        var point = GetAttractMuzzlePosition(out var offset);
-        if (attractData.isAttractMuzzleFixedHeight) point.Y = attractData.attractMuzzleFixedHeight;
-        return point + offset - attractAnchor;
-    }
-
-    /// <param name="offset">The clip's, turned as the point's owner is.</param>
-    Vector3 GetAttractMuzzlePosition(out Vector3 offset)
-    {
-        offset = attractData.muzzleOfs;
-        if (attractMuzzle == BulletMuzzleAim.Bullet)
-        {
-            if (attractMuzzleBullet == null) return attractMuzzleLastPos;
-            attractMuzzleLastPos = attractMuzzleBullet.Trans.Position;
-            if (attractMuzzleBullet.IsAvailable()) attractMuzzleBullet = null;
-            return attractMuzzleLastPos;
-        }
-        var holder = attractMuzzle is BulletMuzzleAim.TargTop or BulletMuzzleAim.TargCenter
-            or BulletMuzzleAim.TargBottom or BulletMuzzleAim.WorldCenter ? this : attractSubj;
-        offset = holder.Mirrored(offset);
-        return attractMuzzle == BulletMuzzleAim.WorldCenter
-            ? Vector3.Zero
-            : holder.GetMuzzlePosition(attractMuzzle, BillboardLinkage.Unlinked);
-    }
-
-    public void ResetConstraint()
-    {
-        IsGravity = true;
-        ResetFlg(StateFlg.Constraint);
-        attractPuid = 0;
-    }
+    void ResetConstraint() => (pull, IsGravity) = (null, true);
 
     public bool IsBlocked() => blockGUIDs.Count > 0;
 
@@ -149,7 +70,7 @@ public abstract partial class BattleUnit
     {
         blockGUIDs.Add(puid);
         Block(true, shouldBeHide);
-        if (attractPuid != 0 && attractPuid != puid) shouldBeResetConstraint = true;
+        if (pull != null && pull.Puid != puid) pull.EndsWithBlock = true;
     }
 
     public void ResetBlock(int puid)
@@ -171,7 +92,7 @@ public abstract partial class BattleUnit
     public void ClearBlock()
     {
         moveBlock = false;
-        if (attractPuid != 0 && shouldBeResetConstraint) ResetConstraint();
+        if (pull is { EndsWithBlock: true }) ResetConstraint();
     }
 
     protected virtual void OnChangeBlock(bool shouldBeHide)

@@ -76,7 +76,7 @@ public abstract partial class BattleUnit
     public bool CheckForcedMove() => ForcedMove switch
     {
         ForcedMoveType.FullSuperArmor => false,
-        ForcedMoveType.HalfSuperArmor or ForcedMoveType.RestrictedSuperArmor => IsSetFlg(StateFlg.Sandbag),
+        ForcedMoveType.HalfSuperArmor or ForcedMoveType.RestrictedSuperArmor => IsBroken,
         _ => true,
     };
 

@@ -7,6 +7,23 @@ namespace Tessary.Battle.Unit;
 // Reeling from a hit, guarding, and standing broken.
 public abstract partial class BattleUnit
 {
+    /// <summary>From the blow that empties its break gauge until it stands again.</summary>
+    sealed class Break(BattleUnit unit) : Span
+    {
+        /// <summary>Its time runs: with a boss not before the show is over.</summary>
+        public bool HasStarted;
+
+        public BaseEffectController? Effect;
+
+        protected override void OnEnd()
+        {
+            unit.broken = null;
+            unit.Status.EndBreak();
+            if (Effect != null) Effect.KickStopTrigger();
+            unit.StartAura();
+        }
+    }
+
     readonly record struct Shake(int Frames, Vector2 Strength);
 
     static readonly Shake DamageShake = new(18, new Vector2(0.5f, 0.5f));
@@ -25,10 +42,7 @@ public abstract partial class BattleUnit
     Shake shake;
     int shakeLeft;
 
-    /// <summary>It is broken, but the break's time doesn't run yet.</summary>
-    bool breakTimerPaused;
-
-    BaseEffectController? breakEffect;
+    Break? broken;
 
     void UnitStateDamage(Signal signal)
     {
@@ -43,7 +57,7 @@ public abstract partial class BattleUnit
             case Signal.Execute:
                 Rindle.UpdateMe();
                 damageTime--;
-                IsGravity = !IsSetFlg(StateFlg.Constraint);
+                IsGravity = !IsHeld;
                 UpdateConstraint();
                 if (IsLaunch) lastDamageFrame = 0;
                 if (IsFly) break;
@@ -92,7 +106,7 @@ public abstract partial class BattleUnit
             ReserveNextState(UnitState.Dead);
             if (manager.IsBattleJudged()) manager.ReserveNextState(BattleManager.StateType.LastAttack, false);
         }
-        else if (IsSetFlg(StateFlg.Constraint))
+        else if (IsHeld)
         {
             RequestState(UnitState.Constraint);
         }
@@ -149,19 +163,21 @@ public abstract partial class BattleUnit
         if (guardTime > 0 && --guardTime == 0 && !GuardHit) ResetGuardShield();
     }
 
+    bool IsBroken => broken != null;
+
     /// <summary>Its break gauge is empty: it drops everything and stands helpless.</summary>
     public virtual void EnterBreak()
     {
         CancelAction(UnitState.None);
-        IsGravity = breakTimerPaused = true;
-        SetFlg(StateFlg.Sandbag);
+        IsGravity = true;
+        broken ??= new(this);
         ReserveNextState(UnitState.Sandbag);
         EndAura();
         BreakMagic();
         CancelSkill();
         CancelCounter();
-        if (IsBoss() || breakEffect != null) return;
-        breakEffect = PlayAttachEffect(BattleConstants.NormalBreakEffectID, BulletMuzzleAim.OwnerTop,
+        if (IsBoss() || broken.Effect != null) return;
+        broken.Effect = PlayAttachEffect(BattleConstants.NormalBreakEffectID, BulletMuzzleAim.OwnerTop,
             BreakEffectOffset * UnitScale, 1);
     }
 
@@ -169,20 +185,18 @@ public abstract partial class BattleUnit
     public void StartBreak()
     {
         Status.StartBreak();
-        breakTimerPaused = false;
+        (broken ??= new(this)).HasStarted = true;
         EndAura();
     }
 
+    /// <summary>Gives back all that the break took, wherever it stands.</summary>
     public void ExitBreak()
     {
-        ResetFlg(StateFlg.Sandbag);
+        if (broken == null) return;
+        broken.Dispose();
+        if (nextState == UnitState.Sandbag) nextState = UnitState.None;
         if (Status.IsAlive) ReserveNextState(UnitState.Idle);
-        else if (nowState == UnitState.Dead || transitionState == UnitState.Dead) PassToSubUnits(UnitState.Dead);
-        else ReserveNextState(UnitState.Dead);
-        Status.EndBreak();
-        if (breakEffect != null) breakEffect.KickStopTrigger();
-        breakEffect = null;
-        StartAura();
+        else if (nowState != UnitState.Dead && transitionState != UnitState.Dead) ReserveNextState(UnitState.Dead);
     }
 
     void UnitStateStand(Signal signal)
@@ -195,7 +209,8 @@ public abstract partial class BattleUnit
             case Signal.Execute:
                 Rindle.UpdateMe();
                 UpdateConstraint();
-                if (!breakTimerPaused && !Status.IsInBreak) manager.OnTimeoutBreak(this);
+                if (broken == null) ReserveNextState(UnitState.Idle);
+                else if (broken.HasStarted && !Status.IsInBreak) manager.OnTimeoutBreak(this);
                 else if (!Status.IsAlive) Status.CutDownBreakTime();
                 break;
         }

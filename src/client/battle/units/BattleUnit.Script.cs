@@ -61,7 +61,7 @@ public abstract partial class BattleUnit
     /// <summary>Steps its script on every so many calls.</summary>
     public void UpdateAI(int interval)
     {
-        if (manager.IsPlayback || luaExecuter == null || IsSetFlg(StateFlg.Constraint)) return;
+        if (manager.IsPlayback || luaExecuter == null || IsHeld) return;
         if (IsOperationUnit && !manager.IsAutoBattle(true) || ++aiInterval < interval) return;
         aiInterval = 0;
         if (!SharesDisables || !Status.IsBadStatus(BadStatusType.Paralysis)) luaExecuter.UpdateScriptManually();

@@ -44,17 +44,8 @@ public abstract partial class BattleUnit
         PreviewSkill,
     }
 
-    /// <summary>Holds that replace every reserved state but damage and death.</summary>
-    [Flags]
-    public enum StateFlg : uint
-    {
-        Sandbag = 1,
-        Constraint = 2,
-    }
-
     public readonly StateMachineDelegator state = new();
     public UnitState nextState;
-    public StateFlg stateFlg;
 
     /// <summary>Phase machines that run after the state's handler.</summary>
     public MiniStateMachines? msm;
@@ -132,7 +123,8 @@ public abstract partial class BattleUnit
     public void CheckChangeState()
     {
         if (HideFlg) return;
-        if (disappearPending && nowState != UnitState.Disappear && stateFlg == 0) RequestState(UnitState.Disappear);
+        if (disappearPending && nowState != UnitState.Disappear && !IsHeld && !IsBroken)
+            RequestState(UnitState.Disappear);
         ChangeState();
         UpdateShake();
     }
@@ -163,8 +155,8 @@ public abstract partial class BattleUnit
     UnitState Overruled(UnitState next)
     {
         if (next is UnitState.Damage or UnitState.Dead) return next;
-        if (IsSetFlg(StateFlg.Constraint)) return UnitState.Constraint;
-        if (IsSetFlg(StateFlg.Sandbag)) return UnitState.Sandbag;
+        if (IsHeld) return UnitState.Constraint;
+        if (IsBroken) return UnitState.Sandbag;
         if (next is UnitState.Appear or UnitState.Disappear or UnitState.Resurrect or UnitState.Continue) return next;
         if (!Status.IsAlive) return UnitState.Dead;
         return next == UnitState.Main && !ActiveSkill.IsValid ? UnitState.Idle : next;
@@ -192,9 +184,6 @@ public abstract partial class BattleUnit
     public UnitState GetUnitState() => nowState;
     public bool IsUnitState(UnitState state) => nowState == state;
     public bool IsNextUnitState(UnitState state) => ComingState == state;
-    public bool IsSetFlg(StateFlg flag) => (stateFlg & flag) != 0;
-    public void SetFlg(StateFlg flag) => stateFlg |= flag;
-    public void ResetFlg(StateFlg flag) => stateFlg &= ~flag;
 
     public bool IsBusy() => nowState switch
     {
@@ -216,7 +205,7 @@ public abstract partial class BattleUnit
     public bool CanCounterState() => !IsActionDisabled && nowState switch
     {
         UnitState.Idle or UnitState.Access or UnitState.Move or UnitState.Wait or UnitState.Operation => true,
-        UnitState.Damage => isNormalDamage && !IsSetFlg(StateFlg.Constraint),
+        UnitState.Damage => isNormalDamage && !IsHeld,
         _ => false,
     };
 

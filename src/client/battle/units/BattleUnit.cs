@@ -128,6 +128,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>Forgets what belongs to the phase that ends.</summary>
     public virtual void Clear()
     {
+        EndHolds();
         ClearBullet();
         ResetMagic(false, true);
         LockedTarget = null;
@@ -154,8 +155,16 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Destroy(Owner);
     }
 
+    /// <summary>Neither a break nor another's skill holds it any more.</summary>
+    void EndHolds()
+    {
+        ExitBreak();
+        if (IsHeld) ResetConstraint();
+    }
+
     public void ResetForReplay()
     {
+        EndHolds();
         Status.ResetForReplay();
         (fall, HideFlg) = (null, false);
         (dieTime, diePhase) = (0, DiePhase.InAir);
