@@ -18,6 +18,16 @@ public sealed class FriendRuleTests : ServerTest
     }
 
     [Fact]
+    public void AGiftOfTheNightHasTheCalendarsDate()
+    {
+        Machine.Clock.Now = new(2030, 5, 5, 1, 0, 0, TimeSpan.FromHours(9));
+        SignUp();
+        Send(new FriendSendRequest(Nagi));
+        Send(new FriendGiftSendRequest([Nagi]));
+        Assert.Equal((20300505, 20300504), (Store.UserGiftInfoList[0].SendYMD, Store.FriendUseInfoList[0].UseYmd));
+    }
+
+    [Fact]
     public void APlayerIsLastSeenWhenTheyWereThere()
     {
         SignUp("ヒカリ");

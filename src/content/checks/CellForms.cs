@@ -1,4 +1,6 @@
 using System.Globalization;
+using Tessary.Constants.Game;
+using Tessary.UI.Data;
 
 namespace Vantrel.Content.Checks;
 
@@ -48,6 +50,12 @@ static class CellForms
         : CheckItem(cell, master);
 
     public static CellForm Items { get; } = Each(',', CheckItem);
+
+    /// <summary>The exchange shops leave out what they can't show.</summary>
+    public static CellForm ExchangeGood { get; } = (cell, master) => Item(cell, master)
+        ?? (ShopExchangeDataHolder.IsSupportItemType((CmnItemType)int.Parse(cell.Split(':')[0]))
+            ? null
+            : "exchange shops sell equipment, materials, important items, wishes and beasts");
 
     /// <param name="most">As many as the dialog has rows for.</param>
     public static CellForm Materials(int most) => (cell, master) =>

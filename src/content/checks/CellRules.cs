@@ -5,6 +5,8 @@ namespace Vantrel.Content.Checks;
 /// <summary>Which cells the game reads strictly, and which rows they speak of.</summary>
 static class CellRules
 {
+    static readonly (string, CellForm)[] exchange = [("ITEM_INFO", ExchangeGood), ("CATALYST", Item)];
+
     public static readonly IReadOnlyDictionary<string, (string Column, CellForm Form)[]> Of =
         new Dictionary<string, (string, CellForm)[]>
     {
@@ -114,6 +116,8 @@ static class CellRules
         ["SOUND_MST"] = [("RESOURCE_ID", Row("RESOURCE_MST", isNeeded: true))],
         ["LOGIN_BONUS_DETAIL_MST"] = [("LOGIN_BONUS_ID", Row("LOGIN_BONUS_MST", isNeeded: true)),
             ("ATTACH_INFO", Item)],
+        ["ARENA_POINT_SHOP_MST"] = exchange, ["EVENT_SHOP_MST"] = exchange, ["FRIEND_POINT_SHOP_MST"] = exchange,
+        ["RED_CRYSTAL_SHOP_MST"] = exchange, ["ZEL_SHOP_MST"] = exchange,
         ["GIFT_MST"] = [("GIFT_INFO", Item)],
         ["LIMITED_EVENT_DUNGEON_MST"] = [("DUNGEON_ID", Row("DUNGEON_MST", isNeeded: true)), ("STARTDATE", Date),
             ("ENDDATE", Date)],

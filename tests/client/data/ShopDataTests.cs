@@ -32,7 +32,8 @@ public class ShopDataTests : RulesTest
         Store.RedCrystalShopScheduleMstList.AddRange(
             [new() { ShopScheduleId = 10, ShopGroupId = 4, Disporder = 1 },
                 new() { ShopScheduleId = 11, ShopGroupId = 4, Disporder = 2, Enddate = Now, CloseDate = Now },
-                new() { ShopScheduleId = 12, ShopGroupId = 4, Disporder = 3, Enddate = Now - 1 }]);
+                new() { ShopScheduleId = 12, ShopGroupId = 4, Disporder = 3, Enddate = Now - 1 },
+                new() { ShopScheduleId = 13, ShopGroupId = 4, Disporder = 4, Startdate = Now + 1 }]);
         Store.UserRedCrystalShopInfoList.Add(new() { ShopId = 1, ShopScheduleId = 99, BuyCnt = 2 });
         Store.UserShopSwitchInfoList.Add(
             new() { ShopScheduleId = 10, ShopType = (int)ShopType.ShopTypeRedCrystal, SwitchInfo = "8" });
@@ -53,7 +54,8 @@ public class ShopDataTests : RulesTest
         Tables.Load();
         Store.EventShopScheduleMstList.AddRange(
             [new() { ShopScheduleId = 1, CloseDate = Now - 1 },
-                new() { ShopScheduleId = 2, Disporder = 5, CloseDate = Now }]);
+                new() { ShopScheduleId = 2, Disporder = 5, CloseDate = Now },
+                new() { ShopScheduleId = 3, Startdate = Now + 1, CloseDate = Now + 2 }]);
         Assert.Equal([(2, false), (1, true)],
             ShopExchangeDataHolder.GetScheduleDataByEvent()!.Select(
                 schedule => (schedule.sheduleID, schedule.isEndEvent)));

@@ -14,6 +14,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("GIFT_MST", "GIFT_ID\tGIFT_INFO\n\n1\t41:7:3", "(3): GIFT_INFO: ITEM_MATERIAL_MST has no row 7")]
     [InlineData("GIFT_MST", "GIFT_ID\tGIFT_INFO\n1\t41:7", "(2): GIFT_INFO: \"41:7\" is no item such as 41:7:3")]
     [InlineData("GIFT_MST", "GIFT_ID\tGIFT_INFO\n1\t99:7:3", "(2): GIFT_INFO: no items are of type 99")]
+    [InlineData("EVENT_SHOP_MST", "EVENT_SHOP_ID\tITEM_INFO\n1\t31:0:1000", "(2): ITEM_INFO: exchange shops sell")]
     [InlineData("BEAST_MST", "BEAST_ID\n1", "(2): SKILL_ID: needs a row of SKILL_MST")]
     [InlineData("PASSIVE_SKILL_MST", "PASSIVE_SKILL_ID\tPROCESS_INFO\n1\t4:1:2@5:1",
         "(2): PROCESS_INFO: PROCESS_MST has no row 4")]

@@ -88,7 +88,8 @@ public class GachaDataHolder : DataHolder<UIGachaData>
     {
         foreach (var schedule in Store.GachaScheduleMstList)
         {
-            if (GetData(schedule.GachaId) is { gachaType: GachaType.GachaTypeFriend } gacha) return gacha;
+            if (GetData(schedule.GachaId) is { gachaType: GachaType.GachaTypeFriend } gacha && gacha.CheckOnSchedule())
+                return gacha;
         }
         return null;
     }

@@ -63,6 +63,8 @@ public static partial class ShopExchangeDataHolder
         var schedules = new List<UIShopScheduleData>();
         foreach (var schedule in Store.EventShopScheduleMstList)
         {
+            // Closed shops stay, and say so.
+            if (!UIConst.IsInsideTime(schedule.Startdate, 0)) continue;
             var data = new UIShopScheduleData
             {
                 sheduleID = schedule.ShopScheduleId,
