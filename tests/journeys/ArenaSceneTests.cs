@@ -19,8 +19,15 @@ public sealed class ArenaSceneTests : PlayedGame
     [Fact]
     public void AWinBooksWhatWasPromisedAndStandsInTheLog()
     {
+        Store.UserInfo.HandleName = "a<b>c";
+        Store.OnEdited();
+        See("a<b>c");
         Tap("search");
         See("+20");
+        play.Step(60);
+        // A rival that was paid for isn't left unasked.
+        play.Press(Key.Escape);
+        Tap("いいえ");
         Tap("しょうぶ！");
         AwaitFight().ForceWin(questClear: false);
         Skip(() => IsIn(SceneTypes.ArenaResult));

@@ -5,6 +5,8 @@ namespace Vantrel.Tests;
 /// <summary>Finds a screen point where a finger reaches an object, or says why there is none.</summary>
 static class Aim
 {
+    const char ZeroWidthSpace = '\u200b';
+
     // The middle first, then towards the edges.
     static readonly Vector2[] spots =
     [
@@ -37,7 +39,8 @@ static class Aim
     static string ShownText(TextGraphic text)
     {
         var shown = new StringBuilder();
-        foreach (ref readonly var character in text.Characters) shown.Append(character.Character);
+        foreach (ref readonly var character in text.Characters)
+            if (character.Character != ZeroWidthSpace) shown.Append(character.Character);
         return shown.ToString();
     }
 

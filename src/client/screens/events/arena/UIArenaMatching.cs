@@ -17,7 +17,7 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
 
         public readonly void Show(string? name, int league, int trophies)
         {
-            PlayerName.Text = name ?? "";
+            PlayerName.Text = Wording.Typed(name);
             LeagueCrest.SetLeague(league);
             TrophyIndicator.SetValue(trophies);
         }
@@ -50,21 +50,24 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         ApplyOppenentDeck();
     }
 
-    public override void HideByBackButton(PageContext context)
+    /// <summary>Whoever leaves loses the rival that they paid for, so it asks first.</summary>
+    public override bool CanHideByBackButton(PageContext context)
+    {
+        if (context.IsStackClear) return true;
+        if (CancelButton.IsSelectable()) AskToLeave();
+        return false;
+    }
+
+    protected override void Leave()
     {
         tmActivated = false;
-        base.HideByBackButton(context);
+        base.Leave();
     }
 
     protected override void OnInit()
     {
         base.OnInit();
-        CancelButton.SetClickCallback(
-            () => messageDialog = MessageBox.Ask(ArenaMsg.CancelTitle, ArenaMsg.CancelQuestion,
-            static isYes =>
-            {
-                if (isYes) UIPageManager.Instance.Backward();
-            }));
+        CancelButton.SetClickCallback(AskToLeave);
         RetrySearchButton.SetClickCallback(MatchingRequest);
         BattleStartButton.SetClickCallback(BattleStartRequest);
     }
@@ -74,6 +77,11 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         base.OnUpdate();
         if (tmActivated) UpdateTimerLogic();
     }
+
+    void AskToLeave() => messageDialog = MessageBox.Ask(ArenaMsg.CancelTitle, ArenaMsg.CancelQuestion, isYes =>
+    {
+        if (isYes) Leave();
+    });
 
     void SetSelectable(bool enable)
     {

@@ -1,3 +1,4 @@
+using Tessary.Master;
 using Tessary.Scene;
 using Tessary.UI.Diamond;
 using Tessary.UI.Login;
@@ -8,24 +9,28 @@ namespace Tessary.UI.Home;
 /// <summary>What is seldom needed: the account, the way to the title, the small print.</summary>
 public sealed class UIHomeMenuOtherPage : HomeMenuPage<UIHomeMenuOtherPage>
 {
+    static readonly string[] articles =
+    [
+        UrlMstConst.TERMS_OF_USE_URL, UrlMstConst.PRIVACY_POLICY_URL, UrlMstConst.COPYRIGHT_URL, UrlMstConst.CREDIT_URL,
+    ];
+
     [Authored] UIDeviceRegisterHomeManager accounts;
 
     protected override int Title => HomeMsg.Other;
 
-    protected override IEnumerable<HomeMenuEntry> GetEntries()
-    {
-        var texts = MasterUtil.GetUrlMstAccessor();
-        return
-        [
-            new(Wording.Of(HomeMsg.YourData)),
-            new(Wording.Of(HomeMsg.TakeAll), HomeScene.Current.OpenMailList) { Symbol = HomeMenuSymbol.Presents },
-            new(Wording.Of(HomeMsg.Account), accounts.OpenAccountDialog) { Symbol = HomeMenuSymbol.Account },
-            new(Wording.Of(HomeMsg.BackToTitle), AskForTitle) { Symbol = HomeMenuSymbol.Title },
-            new(Wording.Of(HomeMsg.AboutTheGame)),
-            new(Wording.Of(HomeMsg.PurchaseLimits), TellPurchaseLimits) { Symbol = HomeMenuSymbol.Diamond },
-            .. texts.Select(row => Article(row.NAMEValue(texts), row.URL_ANDValue(texts), HomeMenuSymbol.Page)),
-        ];
-    }
+    protected override IEnumerable<HomeMenuEntry> GetEntries() =>
+    [
+        new(Wording.Of(HomeMsg.YourData)),
+        new(Wording.Of(HomeMsg.TakeAll), HomeScene.Current.OpenMailList) { Symbol = HomeMenuSymbol.Presents },
+        new(Wording.Of(HomeMsg.Account), accounts.OpenAccountDialog) { Symbol = HomeMenuSymbol.Account },
+        new(Wording.Of(HomeMsg.BackToTitle), AskForTitle) { Symbol = HomeMenuSymbol.Title },
+        new(Wording.Of(HomeMsg.AboutTheGame)),
+        new(Wording.Of(HomeMsg.PurchaseLimits), TellPurchaseLimits) { Symbol = HomeMenuSymbol.Diamond },
+        .. articles.Select(static key => Article(MasterUtil.GetUrlMst(key))),
+    ];
+
+    static HomeMenuEntry Article(UrlMst row) => Article(row.NAMEValue(MasterUtil.GetUrlMstAccessor()),
+        row.URL_ANDValue(MasterUtil.GetUrlMstAccessor()), HomeMenuSymbol.Page);
 
     static void TellPurchaseLimits() => Flows.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
         UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}: {bracket.limitMsg}")));

@@ -10,6 +10,9 @@ static class Wording
     public static string Of(int id, params ReadOnlySpan<object?> values) =>
         string.Format(CultureInfo.InvariantCulture, Of(id), values);
 
+    /// <summary>What a player wrote, for a text that reads tags: here it has none.</summary>
+    public static string Typed(string? text) => (text ?? "").Replace("<", "<\u200b");
+
     /// <summary>For texts that are the pattern of a date.</summary>
     public static string Date(int pattern, DateTime date) => date.ToString(Of(pattern), CultureInfo.InvariantCulture);
 

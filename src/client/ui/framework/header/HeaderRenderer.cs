@@ -79,7 +79,7 @@ public partial class HeaderRenderer : Component
 
     protected override void OnStart() => Init();
 
-    void ShowName() => handleName.Text = DataManager.Instance.UserInfo.HandleName;
+    void ShowName() => handleName.Text = Wording.Typed(DataManager.Instance.UserInfo.HandleName);
 
     void UpdateUserRank() => rankText.Text = Team.Lv.ToString(CultureInfo.InvariantCulture);
 

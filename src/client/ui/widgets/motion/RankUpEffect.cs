@@ -37,7 +37,7 @@ public class RankUpEffect : UICommonWindow
         var (limit, oldLimit) =
             (MasterUtil.GetTeamLvMst(level).FRIEND_CNT, MasterUtil.GetTeamLvMst(level - upRank).FRIEND_CNT);
         bodyText.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000000) ?? "",
-            DataManager.Instance.UserInfo.HandleName);
+            Wording.Typed(DataManager.Instance.UserInfo.HandleName));
         valueText.Text = limit.ToString(CultureInfo.InvariantCulture);
         valueTextUp.Text = string.Format(UiMsgUtil.GetUiMsg(UiMsg.MSG_UI_RANKUP_35000002) ?? "", limit - oldLimit);
         friendUpRoot.Active = oldLimit < limit;

@@ -86,7 +86,7 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
         CaptionBgImage.SetImageSprite(isResultWin ? 0 : 1);
         ResultText.Text = Wording.Of(isResultWin ? ArenaMsg.Win : ArenaMsg.Lose);
         LeagueCrest.SetLeague(battle.ArenaLeagueId);
-        PlayerNameText.Text = battle.OpponentUserName;
+        PlayerNameText.Text = Wording.Typed(battle.OpponentUserName);
         TrophyText.ShowNumber(battle.AfterTrophy);
         ResultTrophyText.Text = DescribeChange(battle.AddTrophy);
         DateTimeText.Text = UIConst.ConvertDateTimeFormat(battle.BattleTime);

@@ -85,7 +85,7 @@ public sealed class UIArenaRankingItem : UIItemRenderer
         var row = (Parameter)data!;
         UnitIcon.ShowCharacter(row.CharId);
         BackGroundImage.SetImageSprite(row.isFriend ? 1 : 0);
-        (RankText.Text, NameText.Text) = ($"Rank <size=+3>{row.Rank}</size>", row.PlayerName);
+        (RankText.Text, NameText.Text) = ($"Rank <size=+3>{row.Rank}</size>", Wording.Typed(row.PlayerName));
         RankingValueText.Text = Wording.Of(ArenaMsg.Place, row.RankingValue);
         TrophyText.ShowNumber(row.Trophy);
         AttackCountText.ShowNumber(row.AttackCount);

@@ -128,7 +128,7 @@ public sealed class UIArenaWatchResultTeam : Component
 
     public void Setup(WatchingResultTeamInfo info)
     {
-        (teamInfo, nameText.Text) = (info, info.handleName);
+        (teamInfo, nameText.Text) = (info, Wording.Typed(info.handleName));
         leagueIcon.SetLeague(info.leagueID);
         winLose.Setup(info.isWin, info.stars);
         attackRatio.Owner.Active = maxDamage.Owner.Active = totalDamage.Owner.Active = winLose.Owner.Active = false;
