@@ -81,8 +81,12 @@ sealed class StoryLine
         if (all.Length != count) throw Mistake($"expected {count} texts, parted by \"||\"");
         return Array.ConvertAll(all,
             text => text.Split('|', StringSplitOptions.TrimEntries) is [var japanese, var english]
-            ? (japanese, english)
+            ? (Checked(japanese), english)
             : throw Mistake("expected a Japanese text, \"|\" and an English one"));
+
+        string Checked(string japanese) => japanese.Contains("！ ") || japanese.Contains("？ ")
+            ? throw Mistake("a wide space stands after ！ and ？")
+            : japanese;
     }
 
     public ContentException Mistake(string message) => new(file, number, message);

@@ -27,6 +27,7 @@ public sealed class StoryWindowTests : EngineTest
     [InlineData("a<wait=0.2><wait=0.29>b<speed=>", "ab", 31)]
     [InlineData("<color=#ff0000>a</color><size=20>b</size>", "<color=#ff0000>a</color><size=26>b</size>", 2)]
     [InlineData("<b>x", "bx", 2)]
+    [InlineData("1 < 2<wait=0.1s>!", "1 < 2!", 12)]
     [InlineData("<speed=3>", "", 0)]
     public void TagsStyleAndPaceAMessage(string message, string shown, int frames)
     {

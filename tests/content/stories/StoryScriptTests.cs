@@ -53,6 +53,7 @@ public class StoryScriptTests
     [Theory]
     [InlineData("bg hills\nmio: a | b", "a.story(2): the book has no cast \"mio\"")]
     [InlineData(": a", "a.story(1): expected a Japanese text")]
+    [InlineData(": え？ a | b", "a.story(1): a wide space stands after ！ and ？")]
     [InlineData("dance", "a.story(1): expected a command")]
     [InlineData("fade in tme=1", "a.story(1): \"tme\" means nothing here")]
     [InlineData("jump far\nwait 1", "a.story(1): there is no point \"far\"")]

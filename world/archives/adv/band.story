@@ -14,7 +14,7 @@ sound splash
 show drop
 emote ren surprise
 jingle bell
-mio: ふたり！ ほら、いま音を出した。 | Two! Look, it just played a note.
+mio: ふたり！　ほら、いま音を出した。 | Two! Look, it just played a note.
 flip drop on
 emote drop sweat
 ren: あっち向いちゃったけど。 | It has turned its back on us.

@@ -5,6 +5,8 @@ bg town 2 adv_bg_town
 bg forest 3 adv_bg_forest
 bg ruins 4 adv_bg_ruins
 bg night 5 adv_bg_night
+bg storehouse 6 adv_bg_storehouse
+bg shore 7 adv_bg_shore
 
 still letter 1 adv_still_letter
 still handle 2 adv_still_handle

@@ -1,5 +1,5 @@
 # The second bottle on the shore.
-bg hills
+bg shore
 music calm
 enter ren at=-180 time=0 &
 fade in

@@ -17,7 +17,7 @@ enter gou closed at=225
 enter ren at=-210
 ren: ゴウ！　待ちあわせは、おとといだぞ。 | Gou! We were to meet the day before yesterday.
 gou calm: 町じゅうが遅刻だ。<wait=0.3>\nだから、だれも遅刻じゃない。 | The whole town is late.<wait=0.3> So nobody is.
-gou: パン屋は、まだ火曜日の\nパンを焼いてる。\nひとつ、もらっておいた。 | The baker is still baking Tuesday's bread. I got you one.
+gou: パン屋は、まだ火曜日の\nパンを焼いてる。\nひとつ、もらっておいた。 | The baker is still baking Tuesday's bread. I got you a loaf.
 clear
 choice eat keep: 火曜日のパン | Tuesday's bread || 先週のパンは、まだあたたかい。 | Last week's bread is still warm. || 食べる | Eat it || とっておく | Keep it
 

@@ -1,5 +1,5 @@
 # The first visit to Gou's storehouse.
-bg ruins
+bg storehouse
 music calm
 reverb Stoneroom
 enter gou at=180 time=0 &

@@ -13,13 +13,9 @@ public sealed class PelamCommandEventBg3d : PelamCommandEventBase
 
     protected override void OnBegin()
     {
-        if (bg3dId == bgModelController.NowBg3dId)
-        {
-            if (bg3dId != 0) AddWaitDispHandle();
-            return;
-        }
+        var isShown = bg3dId == bgModelController.NowBg3dId;
         if (!bgModelController.LoadModel(settingController.GetBg3dMasterByBg3dId(bg3dId))) return;
-        headquarters.ScreenEffectController.StoreEffect();
+        if (!isShown) headquarters.ScreenEffectController.StoreEffect();
         base.OnBegin();
     }
 

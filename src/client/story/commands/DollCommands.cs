@@ -53,17 +53,20 @@ public sealed class PelamCommandEventDollBase : PelamCommandEventDoll
 
     protected override void OnBegin()
     {
-        dollController.DispDoll(objectId, dollCharaId, pos, scale, motion.Direction);
+        if (!dollController.IsExist(objectId)) Place();
         base.OnBegin();
     }
 
     protected override void Show(RindlePlayer doll)
     {
+        Place();
         doll.AdvSetupLayer();
         doll.SetShadowHeight(shadowHeight);
         doll.AddBillboardRotation(new Vector3(0, 0, angle));
         Play(motion, loop: true);
     }
+
+    void Place() => dollController.DispDoll(objectId, dollCharaId, pos, scale, motion.Direction);
 }
 
 public sealed class PelamCommandEventDollMove : PelamCommandEventDoll
@@ -201,15 +204,19 @@ public sealed class PelamCommandEventDollFlip : PelamCommandEventDoll
     protected override void Show(RindlePlayer doll) => doll.SetFlip(flipX, flipY);
 }
 
-public sealed class PelamCommandEventDollDelete : PelamCommandEventDoll
+/// <summary>Takes a doll away. Those that begin after it may use its number at once.</summary>
+public sealed class PelamCommandEventDollDelete : PelamCommandEventBase
 {
-    protected override bool IsReadyToShow => true;
+    int objectId;
+    RindlePlayer? leaving;
 
-    protected override void OnPrepare()
+    protected override void OnPrepare() => (_, objectId) = (binaryReader.GetInt32Value(), binaryReader.GetInt32Value());
+
+    protected override void OnBegin()
     {
-        PassDollId();
-        objectId = binaryReader.GetInt32Value();
+        leaving = dollController.Release(objectId);
+        AddWaitDispHandle();
     }
 
-    protected override void Show(RindlePlayer doll) => dollController.RemoveDoll(objectId);
+    protected override void OnDisp() => dollController.RemoveDoll(leaving);
 }

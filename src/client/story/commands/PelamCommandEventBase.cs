@@ -26,6 +26,9 @@ public abstract class PelamCommandEventBase
     protected PelamGraphicsEffectController effectController => headquarters.GraphicsEffectController;
     protected UIMovieTexture movieTexture => headquarters.MovieTexture;
 
+    /// <summary>Among the commands that have begun.</summary>
+    public int Turn { get; private set; }
+
     public ScenarioCommand GetCommand() => scenarioCommand;
 
     /// <summary>From 1.</summary>
@@ -49,7 +52,7 @@ public abstract class PelamCommandEventBase
     {
         scenarioAccessor.RemoveHandle(commandHandle);
         scenarioAccessor.AddCommandMap(commandHandle, this);
-        (commandPhase, duration) = (0, 0);
+        (commandPhase, duration, Turn) = (0, 0, scenarioAccessor.GetNextTurn());
         OnBegin();
     }
 

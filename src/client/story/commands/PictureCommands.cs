@@ -22,13 +22,21 @@ public sealed class PelamCommandEventBg : PelamCommandEventBase
 public sealed class PelamCommandEventBgColor : PelamCommandEventBase
 {
     Color color;
+    int stageBefore;
 
     protected override void OnPrepare() => color = binaryReader.GetColorValue();
+
+    protected override void OnBegin()
+    {
+        stageBefore = bgModelController.StageCount;
+        base.OnBegin();
+    }
 
     protected override void OnDisp()
     {
         graphicsController.BgLayer.OffBg();
-        bgModelController.UnLoadModel();
+        // One that was asked for since then is to be seen.
+        if (bgModelController.StageCount == stageBefore) bgModelController.UnLoadModel();
         bgModelController.EnableEnvEffectPPS(false);
         bgModelController.SetCameraBackgroundColor(color);
     }

@@ -111,9 +111,13 @@ public sealed class PelamCommandEventTextClear : PelamCommandEventBase
     }
 }
 
-/// <summary>Opens a window and waits until it is closed. A skip closes it.</summary>
+/// <summary>
+/// Opens a window, as soon as no other one of the story is open, and waits until it is closed. A skip closes it.
+/// </summary>
 public abstract class PelamCommandEventPopup : PelamCommandEventBase
 {
+    bool isOpen;
+
     UICommonWindow? Window
     {
         get => headquarters.UIInputController.Question;
@@ -123,17 +127,25 @@ public abstract class PelamCommandEventPopup : PelamCommandEventBase
     protected abstract UICommonWindow Open();
     protected void Closed() => Window = null;
 
-    protected override void OnDisp()
+    protected override void OnBegin()
     {
-        Window = Open();
-        AddInActionHandle();
+        isOpen = false;
+        base.OnBegin();
     }
 
-    protected override bool OnAction() => Window == null;
+    protected override void OnDisp() => AddInActionHandle();
+
+    protected override bool OnAction()
+    {
+        if (Window != null) return false;
+        if (isOpen) return true;
+        (Window, isOpen) = (Open(), true);
+        return false;
+    }
 
     protected override void OnActionEnd(bool skipEnd)
     {
-        if (skipEnd && Window != null) Window.ExitModal();
+        if (skipEnd && isOpen && Window != null) Window.ExitModal();
     }
 }
 

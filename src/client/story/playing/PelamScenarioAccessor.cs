@@ -28,7 +28,7 @@ public sealed class PelamScenarioAccessor
     readonly List<string> openArchives = [];
 
     readonly AudioReverbPreset storeReverb = GameSound.GetSceneReverb();
-    int handleCounter = 1, scriptCommandIndex;
+    int handleCounter = 1, turnCounter, scriptCommandIndex;
 
     public PelamScenarioAccessor(PelamHeadquarters headquarters, byte[] bytes)
     {
@@ -66,11 +66,20 @@ public sealed class PelamScenarioAccessor
     public int CommandCount => scriptCommandBuffer.Count;
 
     public int GetNextHandle() => handleCounter++;
+    public int GetNextTurn() => turnCounter++;
     public PelamCommandEventBase? GetCommandEvent(int index) => scriptCommandBuffer.ElementAtOrDefault(index);
     public void AddCommandMap(int handle, PelamCommandEventBase command) => commandMap[handle] = command;
     public void AddLoadingHandles(int handle) => loadingHandles.Add(handle);
     public void AddUpdateHandles(int handle) => updateHandles.Add(handle);
-    public void AddWaitDispHandles(int handle) => waitDispHandles.Add(handle);
+
+    /// <summary>Whatever loads longest, commands are shown in the order in which they began.</summary>
+    public void AddWaitDispHandles(int handle)
+    {
+        var place = waitDispHandles.Count;
+        while (place > 0 && commandMap[waitDispHandles[place - 1]].Turn > commandMap[handle].Turn) place--;
+        waitDispHandles.Insert(place, handle);
+    }
+
     public void AddInActionHandles(int handle) => inActionHandles.Add(handle);
 
     /// <summary>For a command that a jump leads to again.</summary>

@@ -89,11 +89,12 @@ public sealed class PelamCameraShakeParentController : Component
 }
 
 /// <summary>Moves an object to and fro around the place where it rests, at an even speed.</summary>
+/// <param name="direction">A longer one is faster.</param>
 /// <param name="isRandom">It takes a new direction at each turn.</param>
 sealed class Swing(Transform target, Vector2 direction, bool isRandom, float rangeOfVibration, float speed)
 {
     readonly Vector3 basePos = target.LocalPosition;
-    Vector2 Adding = Unit(isRandom ? Vector2.One : direction), offset;
+    Vector2 Adding = isRandom ? Unit(Vector2.One) : direction, offset;
     float movesTime, stopTime, decayTime = -1;
     int ticktack;
 

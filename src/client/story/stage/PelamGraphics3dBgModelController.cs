@@ -15,28 +15,32 @@ public sealed class PelamGraphics3dBgModelController : Component
     float cameraFov = PelamConstants.CameraFovDefault;
 
     string? archive;
+    BorrowedStage? borrowed;
 
     /// <summary>0 for none.</summary>
     public int NowBg3dId { get; private set; }
 
+    /// <summary>How often a stage was asked for.</summary>
+    public int StageCount { get; private set; }
+
     public string? LoadSceneName { get; private set; }
     public bool IsLoading => loadSceneOperation is { IsDone: false };
 
-    /// <summary>The stage of a battle that lies below is only borrowed.</summary>
-    bool unmanagedScene => archive is null;
     Vantrel.Scene? Stage => LoadSceneName is null ? null : Scenes.Find(LoadSceneName);
 
-    /// <summary>In place of the present one; false when there is no such stage.</summary>
+    /// <summary>In place of the present one, unless it is the same; false when there is no such stage.</summary>
     public bool LoadModel(PelamMaster3DModel? model)
     {
+        StageCount++;
+        if (model is { id: > 0 } && model.id == NowBg3dId) return true;
         UnLoadModel();
         if (model is not { id: > 0, idName.Length: > 0 }) return false;
         if (!MasterUtil.GetResourceFile(MasterUtil.GetBattleBgMst(model.mstId).RESOURCE_ID, out var scene,
             out var bundle))
             return false;
         (NowBg3dId, LoadSceneName) = (model.id, scene);
-        if (Stage is null)
-            loadSceneOperation = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
+        if (Stage is { } battles) borrowed = new(battles);
+        else loadSceneOperation = AssetBundleManager.LoadLevelAsync(archive = bundle ?? "", scene, isAdditive: true);
         return true;
     }
 
@@ -57,14 +61,14 @@ public sealed class PelamGraphics3dBgModelController : Component
 
     public void UnLoadModel()
     {
-        if (unmanagedScene) ShowBg(false);
-        else
+        borrowed?.Dispose();
+        loadSceneOperation?.Dispose();
+        if (archive is not null)
         {
-            loadSceneOperation?.Dispose();
             Scenes.Unload(LoadSceneName!);
-            AssetBundleManager.UnloadAssetBundle(archive!);
+            AssetBundleManager.UnloadAssetBundle(archive);
         }
-        (NowBg3dId, LoadSceneName, archive, loadSceneOperation) = (0, null, null, null);
+        (NowBg3dId, LoadSceneName, archive, borrowed, loadSceneOperation) = (0, null, null, null, null);
     }
 
     public void ShowBg(bool show)

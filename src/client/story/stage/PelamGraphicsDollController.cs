@@ -21,6 +21,9 @@ public sealed class PelamGraphicsDollController : Component
 
     readonly Dictionary<int, RindlePlayer> characterMap = [];
     readonly Dictionary<int, DollInfo> characterInfoMap = [];
+
+    /// <summary>Without an id, but still to be seen.</summary>
+    readonly List<RindlePlayer> leaving = [];
     float elapsedTime;
 
     /// <summary>A motion's name in the figure. All are drawn facing left.</summary>
@@ -40,7 +43,7 @@ public sealed class PelamGraphicsDollController : Component
     public void Step(float seconds)
     {
         for (elapsedTime += seconds; elapsedTime > PelamConstants.FrameRate; elapsedTime -= PelamConstants.FrameRate)
-            foreach (var doll in characterMap.Values)
+            foreach (var doll in characterMap.Values.Concat(leaving))
                 if (doll != null) doll.OnUpdate();
     }
 
@@ -116,14 +119,28 @@ public sealed class PelamGraphicsDollController : Component
         if (GetRindlePlayer(id) is { Exists: true } doll) doll.MoveComplete();
     }
 
-    public void RemoveDoll(int id)
+    public void RemoveDoll(int id) => RemoveDoll(Release(id));
+
+    /// <summary>Another doll may have the id now; this one goes with the next call.</summary>
+    public RindlePlayer? Release(int id)
     {
-        if (characterMap.Remove(id, out var doll) && doll != null) Destroy(doll.Owner);
+        if (characterMap.Remove(id, out var doll)) leaving.Add(doll);
+        return doll;
+    }
+
+    public void RemoveDoll(RindlePlayer? doll)
+    {
+        if (doll != null && leaving.Remove(doll)) Destroy(doll.Owner);
     }
 
     public void RemoveAll()
     {
-        foreach (var id in characterMap.Keys) RemoveDoll(id);
+        foreach (var id in characterMap.Keys) Release(id);
+        while (leaving is [.., var last])
+        {
+            leaving.RemoveAt(leaving.Count - 1);
+            if (last != null) Destroy(last.Owner);
+        }
     }
 
     static DirectionType ConvertDirectionType(PelamDirection direction) =>

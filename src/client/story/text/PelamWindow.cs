@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Ovrane.Pelam;
 
@@ -14,6 +15,13 @@ public partial class PelamWindow : Component
     protected const float SizeFactor = 1.3f;
 
     const float ShrinkStep = 0.92f, SmallestScale = 0.1f;
+
+    /// <summary>Splits a text so that every other piece stood in brackets. A bracket alone is text.</summary>
+    [GeneratedRegex("<([^<>]*)>")]
+    private static partial Regex Tags { get; }
+
+    [GeneratedRegex(@"\d+\.?\d*")]
+    private static partial Regex Number { get; }
 
     [Authored("of a fixed size")] protected Label messageText;
 
@@ -112,39 +120,39 @@ public partial class PelamWindow : Component
         speedTagDataMap.Clear();
         waitTagDataMap.Clear();
         var (allMsg, plain) = (new StringBuilder(), new StringBuilder());
-        var splitMsg = message.Split('<', '>');
-        for (var i = 0; i < splitMsg.Length; i++)
+        foreach (var (index, piece) in Tags.Split(message).Index())
         {
-            var (piece, isTag) = (splitMsg[i], i % 2 == 1);
-            switch (isTag ? piece.Split('=') : [])
-            {
-                case ["size", var size] when int.TryParse(size, NumberStyles.None, null, out var points):
-                    allMsg.Append(CultureInfo.InvariantCulture, $"<size={points * SizeFactor:0.#}>");
-                    break;
-                case ["color" or "size", _] or ["/color" or "/size"]: allMsg.Append('<').Append(piece).Append('>');
-                break;
-                case ["speed", var frames]:
-                    if (Number(frames) is { } count)
-                        speedTagDataMap[plain.Length] = PelamUtility.FrameCountToSec((int)count, 0);
-                    break;
-                case ["/speed"]: speedTagDataMap[plain.Length] = initFeedCount; break;
-                case ["wait", var seconds]:
-                    waitTagDataMap[plain.Length] =
-                        waitTagDataMap.GetValueOrDefault(plain.Length) + (Number(seconds) ?? 0);
-                    break;
-                default:
-                    allMsg.Append(piece);
-                    plain.Append(piece);
-                    break;
-            }
+            var isTag = index % 2 == 1;
+            if (isTag && ReadTag(piece, plain.Length, allMsg)) continue;
+            allMsg.Append(piece);
+            plain.Append(piece);
         }
         dispMessage = plain.ToString();
         return allMsg.ToString();
+    }
 
-        static float? Number(string text) =>
-            float.TryParse(text, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var number)
-                ? number
-                : null;
+    /// <summary>A tag is known by how it begins; others are text.</summary>
+    bool ReadTag(string tag, int place, StringBuilder label)
+    {
+        if (Begins("size=") && int.TryParse(tag.AsSpan("size=".Length), NumberStyles.None, null, out var points))
+            label.Append(CultureInfo.InvariantCulture, $"<size={points * SizeFactor:0.#}>");
+        else if (Begins("color=") || Begins("/color") || Begins("size=") || Begins("/size"))
+            label.Append('<').Append(tag).Append('>');
+        else if (Begins("speed="))
+        {
+            if (FirstNumber() is { } count) speedTagDataMap[place] = PelamUtility.FrameCountToSec((int)count, 0);
+        }
+        else if (Begins("/speed")) speedTagDataMap[place] = initFeedCount;
+        else if (Begins("wait="))
+            waitTagDataMap[place] = waitTagDataMap.GetValueOrDefault(place) + (FirstNumber() ?? 0);
+        else return false;
+        return true;
+
+        bool Begins(string name) => tag.StartsWith(name, StringComparison.Ordinal);
+
+        float? FirstNumber() => Number.Match(tag) is { Success: true, Value: var digits }
+            ? float.Parse(digits, CultureInfo.InvariantCulture)
+            : null;
     }
 
     /// <summary>The label grows by as much as it is scaled down, so that it fills the same place.</summary>

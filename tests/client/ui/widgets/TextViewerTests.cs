@@ -22,6 +22,7 @@ public class TextViewerTests : ScreenTest
     [InlineData("[ruby=かんじ]漢字[/ruby]です", "漢字です", "かんじ 0 2")]
     [InlineData("<color=red>赤</color>[ruby=あお]青[/ruby]", "<color=red>赤</color>青", "あお 1 1")]
     [InlineData("a[ruby=<b>x</b>]bc[/ruby]d[ruby=y]e[/ruby]", "abcde", "<b>x</b> 1 2, y 4 1")]
+    [InlineData("[ruby=]漢字[/ruby]と[ruby=い]<b>意</b>[/ruby][ruby=み]味[/ruby]", "漢字と<b>意</b>味", "い 3 1, み 4 1")]
     [InlineData("a<br>[ruby=b]c[/ruby]", "a<br>c", "b 2 1")]
     [InlineData("a[/ruby][ruby=b]c", "a[/ruby][ruby=b]c", "")]
     [InlineData("a[ruby=b", "a[ruby=b", "")]
@@ -36,10 +37,11 @@ public class TextViewerTests : ScreenTest
     public void ReadingsStandAboveTheirCharacters()
     {
         viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]<br>一二三四五六七[ruby=はちきゅう]八九十一[/ruby]");
-        viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]");
+        viewer.Setup("道の[ruby=かざぐるま]風車[/ruby]と[ruby=き]木[/ruby]", FontAsset.Default);
         Play.Step();
         var (wide, one) = (Readings[^2], Readings[^1]);
         Assert.Equal(2, Readings.Count);
+        Assert.Equal((FontAsset.Default, FontAsset.Default), (body.Font, one.Font));
         Assert.Equal((TextAlignment.BottomFlush, TextAlignment.BottomCenter), (wide.Alignment, one.Alignment));
         var above = body.Characters[2..4];
         Assert.Equal((above[0].TopLeft.X + above[1].TopRight.X) / 2, wide.Transform.LocalPosition.X, 1);

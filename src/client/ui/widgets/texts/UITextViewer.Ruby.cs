@@ -17,7 +17,7 @@ public partial class UITextViewer
     [GeneratedRegex("<(color=.+?|size=.+?|b|i|/color|/size|/b|/i)>")]
     private static partial Regex RitchTextReplace { get; }
 
-    [GeneratedRegex(@"\[(ruby=.+?|/ruby)\]")]
+    [GeneratedRegex(@"\[(ruby=[^\]]*|/ruby)\]")]
     private static partial Regex RubyTagReplace { get; }
 
     public static string GetReplaceRichTextString(string text, string replace) =>
@@ -39,13 +39,16 @@ public partial class UITextViewer
             var readingEnd = msg.IndexOf(']', start);
             if (readingEnd > end) break;
             var before = msg[rest..start];
-            shown += GetReplaceRichTextString(before.Replace("<br>", "\n"), "").Length;
+            shown += LengthOf(before);
             rest = end + RubyEndTag.Length;
             var below = GetReplaceRubyTagString(msg[start..rest], "");
             text.Append(before).Append(below);
-            rubyInfos.Add(new RubyInfo(msg[(start + RubyStartTag.Length)..readingEnd], shown, below.Length));
-            shown += below.Length;
+            var reading = msg[(start + RubyStartTag.Length)..readingEnd];
+            if (reading != "") rubyInfos.Add(new RubyInfo(reading, shown, LengthOf(below)));
+            shown += LengthOf(below);
         }
         return text.Append(msg, rest, msg.Length - rest).ToString();
+
+        static int LengthOf(string text) => GetReplaceRichTextString(text.Replace("<br>", "\n"), "").Length;
     }
 }

@@ -19,7 +19,7 @@ public partial class UITextViewer : Component
 
     public void Init() => bodyText.Text = "";
 
-    /// <param name="font">With its material, or the template's.</param>
+    /// <param name="font">The template's without one, as the material.</param>
     public void Setup(string text, FontAsset? font = null, Material? fontMat = null)
     {
         foreach (var ruby in rubyTextList) Destroy(ruby);
@@ -69,7 +69,8 @@ public partial class UITextViewer : Component
 
     static void SetFont(Label label, FontAsset? font, Material? fontMat)
     {
-        if (font != null && fontMat != null) (label.Font, label.Material) = (font, fontMat);
+        if (font != null) label.Font = font;
+        if (fontMat != null) label.Material = fontMat;
     }
 
     static void TurnCharacters(TextGraphic text)
