@@ -1,3 +1,4 @@
+using Ovrane.Sound;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
 
@@ -61,6 +62,45 @@ public sealed class BattleCourseTests : BattleTest
         Assert.Equal((films, 1), (hud.Films, Progress.WaveBattleInfo.UsedSummons[Comet]));
         Assert.False(party.SummonPoint.IsMax);
         Assert.True(hud.IsEnable && hud.HasMenu);
+    }
+
+    [Fact]
+    public void ASummonThatFellsABrokenBossGivesTheMenuBack()
+    {
+        Begin([GreatClock, Kettle]);
+        var (party, clock) = (Battle.PlayerParty, Enemies[0]);
+        Battle.OnEmptyVit(clock, Allies[0], 0);
+        Rig.Until(() => Battle.IsInBreak && Battle.IsNowState(StateType.Main));
+        clock.Status.DecHp(clock.Status.GetHp() - 5, false);
+        party.IncSummonPoint(party.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Until(() => !clock.IsAlive(), seconds: 10);
+        Rig.Until(() => hud.HasMenu && hud.IsEnable, seconds: 5);
+    }
+
+    [Fact]
+    public void AFallenLeaderIsReplacedThoughTheBreaksSumCoversTheChange()
+    {
+        Rig.Begin(new() { Party = [new(Ren, 20), new(Hina, 20)], Waves = [[GreatClock]], Auto = false });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        Battle.OnEmptyVit(Enemies[0], Allies[0], 0);
+        Rig.Until(() => Battle.IsInBreak && Battle.IsNowState(StateType.Main));
+        Allies[0].DecHp(Allies[0].Status.GetHp(), saveLife: false);
+        Allies[0].ReserveNextState(BattleUnit.UnitState.Dead);
+        Rig.Step(80);
+        Battle.OnEndBreak();
+        Rig.Until(() => Battle.IsNowState(StateType.BreakEnd));
+        Rig.Until(() => Battle.OperationUnit == Allies[1], seconds: 5);
+    }
+
+    [Fact]
+    public void ItsFactorOnThePlayersVolumesGoesWithIt()
+    {
+        var own = DataManager.Instance.SoundSetting.seVolume * 0.01f;
+        Begin([Drop]);
+        Assert.Equal(own * 0.8f, SoundManager.GetCategoryVolume(SoundCategory.Se), 0.001);
+        Battle.Dispose();
+        Assert.Equal(own, SoundManager.GetCategoryVolume(SoundCategory.Se), 0.001);
     }
 
     [Fact]

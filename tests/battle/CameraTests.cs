@@ -23,6 +23,19 @@ public sealed class CameraTests : BattleTest
     static bool Sees(Vector3 point) =>
         Cameras.GetMainCamera().WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
+    [Fact]
+    public void ADashToTheNextWaveLeavesTheFieldOfViewAsItWas()
+    {
+        Rig.Begin(new() { Party = [new(Ren, 50)], Waves = [[Drop], [Drop]], Auto = false, Hud = new QuietHud() });
+        var view = Cameras.GetMainCamera().FieldOfView;
+        Battle.PrepareWaveChange();
+        Rig.Step(60);
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Battle.IsDashing);
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.IsNowState(BattleManager.StateType.Main));
+        Assert.Equal(view, Cameras.GetMainCamera().FieldOfView);
+    }
+
     [Theory]
     [InlineData(Delivery)]
     [InlineData(Clock)]

@@ -60,6 +60,26 @@ public sealed class MenuTests : BattleTest
     }
 
     [Fact]
+    public void AChoiceTellsWhatAilsAFoe()
+    {
+        Begin();
+        Enemies[0].SetBadStatus(BadStatusType.Poison, 6000);
+        Battle.OnTouchTarget();
+        Rig.Step(Moment);
+        Assert.False(Rig.Play.Sees("状態に変化なし"));
+    }
+
+    [Fact]
+    public void InTheArenaTheAutomaticBattleIsAChoice()
+    {
+        Rig.Begin(new() { Party = [new(Ren)], Rivals = [new(Gou)], Auto = false });
+        Battle.OnTouchMenu();
+        Tap("オプション");
+        var choices = Battle.Owner.GetAllBelow<BtlSettingChoice>();
+        Assert.False(choices.Single(row => row.functionNo == (int)ConfigBattleType.AutoControl).isLocked);
+    }
+
+    [Fact]
     public void AMagicIsCastOnlyWhenItsTargetIsConfirmed()
     {
         Begin();

@@ -1,3 +1,4 @@
+using Tessary.Battle.Log;
 using Tessary.Battle.UI;
 using static Tessary.Battle.BattleManager;
 
@@ -56,6 +57,44 @@ public sealed class WatchingTests : BattleTest
         Assert.False(controls.Active);
 
         int Usable() => controls.GetAllBelow<UI.Button>().Count(static button => button.IsInteractable);
+    }
+
+    [Fact]
+    public void PausedAsASummonBeginsItGoesOn()
+    {
+        Rig.Begin(new()
+        {
+            Party = [new(Ren, 30), new(Mio, 30)], Beast = 1, Rivals = [new(Gou, 30), new(Hina, 30)],
+            Hud = new QuietHud(),
+        });
+        Battle.PlayerParty.IncSummonPoint(Battle.PlayerParty.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Finish();
+
+        Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
+        Battle.Processing += static log =>
+        {
+            if (log.Type == BtlLogType.Summon) Battle.OnTouchReplayPauseButton(true);
+        };
+        Rig.Until(() => Battle.IsNowState(StateType.Summon), seconds: 20);
+        Rig.Step(60);
+        Assert.True(Battle.isReplayPaused && Battle.Allows(HudTouches.Panels));
+        Battle.OnTouchReplayPauseButton(false);
+        Rig.Until(() => Battle.IsNowState(StateType.Main), seconds: 10);
+    }
+
+    [Fact]
+    public void WhoHasNoPanelOrIsOnlyWatchedHasAPlate()
+    {
+        Rig.Begin(new() { Party = [new(Ren, 30)], Rivals = [new(Gou, 30), new(Hina, 30)] });
+        Rig.Step(10);
+        Assert.All(Enemies, HasPlate);
+        Rig.Begin(new() { Replay = recording });
+        Rig.Step(10);
+        Assert.All([.. Allies, .. Enemies], HasPlate);
+
+        static void HasPlate(BattleUnit unit) =>
+            Assert.True(((UnitHud)unit.Hud).StatPlate!.Owner.ActiveInHierarchy);
     }
 
     [Fact]

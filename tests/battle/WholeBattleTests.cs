@@ -37,6 +37,16 @@ public sealed class WholeBattleTests : BattleTest
     }
 
     [Theory]
+    [MemberData(nameof(Places))]
+    public void WhateverThePlayerOrItsViewerDoesNothingIsStuck(int place)
+    {
+        var (player, viewer) = (new RandomCommander(seed: 5), new RandomCommander(seed: 6));
+        var fought = Watch(Trials.Of(place, seed: 5, commander: player), commander: player).Outcome;
+        if (place == Trials.Arena)
+            Assert.Equal(fought, Watch(new() { Replay = Battle.Recording, Hud = viewer }, commander: viewer).Outcome);
+    }
+
+    [Theory]
     [MemberData(nameof(Losses))]
     public void ItEndsWhateverIsMissing(string lost) =>
         Watch(Trials.Of(Clock, seed: 3, level: 30), Trials.Lacking(lost));
@@ -57,10 +67,10 @@ public sealed class WholeBattleTests : BattleTest
         Assert.InRange(times.Max() - times.Min(), 0, 4 / 30f);
     }
 
-    static BattleWatch Watch(TrialBattle trial, Predicate<string>? missing = null)
+    static BattleWatch Watch(TrialBattle trial, Predicate<string>? missing = null, RandomCommander? commander = null)
     {
         Rig.Load(trial, missing);
-        var watch = new BattleWatch(Rig).ToTheEnd();
+        var watch = new BattleWatch(Rig, commander).ToTheEnd();
         Assert.Empty(watch.Faults);
         return watch;
     }

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Tessary.Battle.Log;
 using Tessary.Scene;
 using static Tessary.Battle.BattleManager;
@@ -30,6 +31,21 @@ public sealed class QuestBattleTests : PlayedGame
         Assert.Equal(before, HpOf(AwaitFight()));
         Assert.Equal((2, 1), (Battle.WaveCount, Store.BattleDataInfo.GetCombinedCounter(CounterID.NumBreaks)));
         Assert.Equal(playTime, Battle.GetPlayTime(), 0.1);
+        DecideWave(isWin: true);
+        Skip(() => play.Sees("クエストクリア！"));
+    }
+
+    [Fact]
+    public void AfterADefeatThatTheStoryIgnoresEverybodyStandsAgain()
+    {
+        ref var first = ref CollectionsMarshal.AsSpan(Store.BattleDataInfo.QuestPhaseMstList)[1];
+        first.IgnoreLose = 1;
+        AwaitFight();
+        FellParty();
+        Skip(() => Battle.WaveCount == 2 && Battle.IsNowState(StateType.Main));
+        Assert.All(Battle.PlayerParty.UnitList, unit => Assert.Equal(1, unit.Status.GetStatusRatio(StatusType.Hp)));
+        Battle.PlayerParty.UnitList[0].TouchAttackBtn();
+        Until(() => Battle.PlayerParty.UnitList[0].ActiveSkill.IsAttack);
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
     }
