@@ -25,10 +25,12 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         player.Enemies.All.AddRange(
             Encounters.Roll(quest, rules, exchange.World.Dice)
                 .Select(enemy => enemy with { EncountSpilitType = spirit }));
-        player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, (int)exchange.Time.Seconds);
+        // It only tells this start from others.
+        var startTime = unchecked((int)exchange.Time.Seconds);
+        player.Running.Value = (new QuestResumeInfo { QuestId = quest.QUEST_ID }, startTime);
         Party.PaySouls(exchange, Party.OnQuest(exchange), WholePrice, departure.AdditionDia == "1");
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
-            new UserQuestStartInfo { QuestStartTime = player.Running.Value.StartTime });
+            new UserQuestStartInfo { QuestStartTime = startTime });
         Encounters.Tell(exchange, quest);
     }
 }
