@@ -28,6 +28,13 @@ public sealed class CalendarTests : ServerTest
             row => row.ShopGroupId == id && IsOpen(row.Startdate, row.Enddate));
         Assert.Contains(Store.EventMissionScheduleMstList,
             row => row.EventMissionGroupId == id && IsOpen(row.Startdate, row.Enddate));
+
+        // Nobody is told what can't be had yet, or any more.
+        var now = Machine.Clock.GetUtcNow().ToUnixTimeSeconds();
+        Assert.All(Store.EventShopScheduleMstList,
+            row => Assert.True(Schedule.IsOpen(row.Startdate, row.Enddate, now)));
+        Assert.All(Store.LimitedEventScheduleMstList, row => Assert.True(
+            Schedule.IsOpen(long.Parse(row.EventStartdate), long.Parse(row.PublishEnddate), now)));
     }
 
     [Fact]

@@ -10,8 +10,7 @@ static class LoginBonuses
     {
         var received = exchange.Player.LoginBonuses;
         return exchange.World.Rows<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>().Where(schedule =>
-            exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
-            && exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, 1, out _)
+            exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, 1, out _)
             && !(received.Has(schedule.LoginBonusScheduleId)
                 && received[schedule.LoginBonusScheduleId].LastAccessYmd == exchange.Time.Day));
     }

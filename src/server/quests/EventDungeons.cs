@@ -6,8 +6,7 @@ namespace Vantrel.Server.Quests;
 static class EventDungeons
 {
     public static IEnumerable<DungeonEventScheduleMst> Schedules(Exchange exchange, int dungeonId) =>
-        All(exchange).Where(schedule =>
-            schedule.DungeonId == dungeonId && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate));
+        All(exchange).Where(schedule => schedule.DungeonId == dungeonId);
 
     /// <exception cref="Refusal">It is an event's dungeon, and not on offer now.</exception>
     public static void Admit(Exchange exchange, int dungeonId)

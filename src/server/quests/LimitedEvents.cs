@@ -5,12 +5,12 @@ static class LimitedEvents
 {
     /// <summary>The dungeon belongs to an event that is being played.</summary>
     public static bool Offers(Exchange exchange, int dungeonId) => All(exchange).Any(schedule =>
-        IsBefore(exchange, schedule, schedule.EventEnddate)
+        !Schedule.HasEnded(Rounds.Seconds(schedule.EventEnddate), exchange.Time.Seconds)
         && exchange.Rules.TryGet<LimitedEventDungeonMst>(schedule.EventId, dungeonId, out _));
 
     /// <summary>It is being played, or its rewards can still be fetched.</summary>
-    public static bool IsListed(Exchange exchange, int eventId) => All(exchange).Any(schedule =>
-        schedule.EventId == eventId && IsBefore(exchange, schedule, schedule.PublishEnddate));
+    public static bool IsListed(Exchange exchange, int eventId) =>
+        All(exchange).Any(schedule => schedule.EventId == eventId);
 
     /// <summary>A quest that was begun in time counts, even when the event has ended meanwhile.</summary>
     public static void Record(Exchange exchange, int questId)
@@ -33,7 +33,7 @@ static class LimitedEvents
     public static void Settle(Exchange exchange)
     {
         var player = exchange.Player;
-        foreach (var schedule in All(exchange).Where(schedule => IsBefore(exchange, schedule, schedule.PublishEnddate)))
+        foreach (var schedule in All(exchange))
         {
             var (id, round) = (schedule.EventId, Rounds.NumberOf(Rounds.Seconds(schedule.EventStartdate)));
             if (player.EventRounds.Has(id) && player.EventRounds[id].Round != round)
@@ -44,9 +44,6 @@ static class LimitedEvents
             player.EventRounds[id].Round = round;
         }
     }
-
-    static bool IsBefore(Exchange exchange, LimitedEventScheduleMst schedule, string end) =>
-        exchange.Time.IsWithin(Rounds.Seconds(schedule.EventStartdate), Rounds.Seconds(end));
 
     static LimitedEventScheduleMst[] All(Exchange exchange) =>
         exchange.World.Rows<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>();

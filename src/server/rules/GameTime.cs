@@ -27,9 +27,6 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
 
     public GameTime After(int seconds) => this with { Instant = Instant.AddSeconds(seconds) };
 
-    /// <inheritdoc cref="Schedule.IsOpen"/>
-    public bool IsWithin(long start, long end) => Schedule.IsOpen(start, end, Seconds);
-
     int DayOf(DateTime japaneseTime) => DigitsOf(japaneseTime.AddHours(-DayBegins));
 
     static int DigitsOf(DateTime day) => (day.Year * 100 + day.Month) * 100 + day.Day;

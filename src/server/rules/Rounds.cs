@@ -4,8 +4,8 @@ using static Tessary.ConnectkeyConst;
 namespace Vantrel.Server.Rules;
 
 /// <summary>
-/// Schedules that come round again. A row with a number of hours in its column ROUND has all its dates moved by whole
-/// rounds, forwards or back, to the round that began last.
+/// The world's schedules, of which only those that run are sent. A row with a number of hours in its column ROUND comes
+/// round again: all its dates are moved by whole rounds, forwards or back, to the round that began last.
 /// </summary>
 static class Rounds
 {
@@ -13,23 +13,28 @@ static class Rounds
     const int HourSeconds = 3600;
 
     static readonly string[] starts = [P_STARTDATE, P_EVENT_STARTDATE];
-    static readonly string[] dates = [.. starts, P_ENDDATE, P_EVENT_ENDDATE, P_PUBLISH_ENDDATE, P_CLOSE_DATE];
+    /// <summary>An event's rewards can be fetched for some time after its end.</summary>
+    static readonly string[] ends = [P_ENDDATE, P_PUBLISH_ENDDATE];
+    static readonly string[] dates = [.. starts, .. ends, P_EVENT_ENDDATE, P_CLOSE_DATE];
 
-    public static bool HasAny(JsonKeyValue table) => table.P_KEYS.Contains(Column);
+    public static bool IsSchedule(JsonKeyValue table) => table.P_KEYS.Any(starts.Contains);
 
-    /// <summary>The table as it is sent at that time, without the column.</summary>
+    /// <summary>What of a table runs at that time, without the column.</summary>
     public static JsonKeyValue At(JsonKeyValue table, long now)
     {
+        if (!IsSchedule(table)) return table;
         var round = Array.IndexOf(table.P_KEYS, Column);
-        if (round < 0) return table;
         var start = Array.FindIndex(table.P_KEYS, starts.Contains);
-        return new JsonKeyValue(Sent(table.P_KEYS), Array.ConvertAll(table.P_VALUES, row => Sent(Moved(row))));
+        var end = Array.FindIndex(table.P_KEYS, ends.Contains);
+        var running = table.P_VALUES.Select(Moved)
+            .Where(row => Schedule.IsOpen(Seconds(row[start]), end < 0 ? 0 : Seconds(row[end]), now));
+        return new JsonKeyValue(Sent(table.P_KEYS), [.. running.Select(Sent)]);
 
-        T[] Sent<T>(T[] cells) => [.. cells[..round], .. cells[(round + 1)..]];
+        T[] Sent<T>(T[] cells) => round < 0 ? cells : [.. cells[..round], .. cells[(round + 1)..]];
 
         string?[] Moved(string?[] row)
         {
-            var period = Seconds(row[round]) * HourSeconds;
+            var period = round < 0 ? 0 : Seconds(row[round]) * HourSeconds;
             if (period < 1) return row;
             var since = now - Seconds(row[start]);
             var shift = since - (since % period + period) % period;

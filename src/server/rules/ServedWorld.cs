@@ -63,6 +63,7 @@ public sealed class ServedWorld
     /// <summary>The tables of the world's server folder by their codes.</summary>
     public OrderedDictionary<string, JsonKeyValue> Tables { get; }
 
+    /// <summary>The rows of such a table; of a schedule, those that run now.</summary>
     public TRow[] Rows<TTable, TRow>() where TTable : RecordTable<TTable, TRow>, new() where TRow : new() =>
         Tables.TryGetValue(WireTable<TTable>.ClassName(), out var table)
             ? RecordTable<TTable, TRow>.Read(Rounds.At(table, Now.Seconds))

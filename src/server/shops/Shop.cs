@@ -26,11 +26,9 @@ abstract class Shop(int type, Ledger ledger)
     /// "id:banner@id:banner".
     /// </summary>
     public IEnumerable<ShopScheduleMst> SchedulesOf(Exchange exchange, Product product) =>
-        Schedules(exchange).Where(schedule =>
-            exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)
-            && (schedule.IconPath?.Contains(':') == true
-                ? $"@{schedule.IconPath}".Contains($"@{product.Id}:")
-                : schedule.ShopGroupId == product.Group));
+        Schedules(exchange).Where(schedule => schedule.IconPath?.Contains(':') == true
+            ? $"@{schedule.IconPath}".Contains($"@{product.Id}:")
+            : schedule.ShopGroupId == product.Group);
 }
 
 /// <param name="read">Makes a product of a row of the shop's master table.</param>

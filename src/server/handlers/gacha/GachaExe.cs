@@ -17,8 +17,7 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
         var rules = exchange.Rules;
         var (detail, texts) = rules.Get<Tessary.Master.GachaDetailMst>(exchange.Number(P_GACHA_DETAIL_ID));
         var schedule = exchange.World.Rows<T_GACHA_SCHEDULE_MST, GachaScheduleMst>()
-            .FirstOrDefault(schedule => schedule.GachaId == detail.GACHA_ID
-                && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate));
+            .FirstOrDefault(schedule => schedule.GachaId == detail.GACHA_ID);
         var firstDraw = Lessons.SwitchOfDraw(detail.GACHA_DETAIL_ID, rules);
         if (firstDraw is null ? schedule.GachaScheduleId == 0 : exchange.Progress.IsOn(firstDraw)) throw Refusal.NotNow;
 

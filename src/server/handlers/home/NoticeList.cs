@@ -7,7 +7,6 @@ class NoticeList(string path) : RequestHandler(path)
 {
     NoticeList() : this(URL_NOTICE_UPDATE) { }
 
-    public override void Answer(Exchange exchange) => exchange.Tell<T_NOTICE_MST, NoticeMst>(
-        exchange.World.Rows<T_NOTICE_MST, NoticeMst>()
-            .Where(notice => exchange.Time.IsWithin(notice.Startdate, notice.Enddate)));
+    public override void Answer(Exchange exchange) =>
+        exchange.Tell<T_NOTICE_MST, NoticeMst>(exchange.World.Rows<T_NOTICE_MST, NoticeMst>());
 }

@@ -27,8 +27,7 @@ sealed class MissionReward() : RequestHandler(URL_MISSION_REWARD)
     {
         var (mission, texts) = exchange.Rules.Get<EventMissionMst>(id);
         if (!exchange.World.Rows<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>().Any(schedule =>
-            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID
-                && exchange.Time.IsWithin(schedule.Startdate, schedule.Enddate)))
+            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID))
             throw Refusal.NotNow;
         Feats.Reward(
             exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts),

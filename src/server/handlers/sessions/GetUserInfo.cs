@@ -15,8 +15,6 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
         NewPlayer.CatchUp(exchange.Player, rules);
         exchange.Player.LastAccess.Value.Date = exchange.Time.Text;
         ShopList.RenewStocks(exchange);
-        foreach (var (code, table) in exchange.World.Tables)
-            if (code != T_FRIEND_LEAD_UNIT_INFO.ClassName()) exchange.Tell(code, table);
         Calendar.Turn(exchange);
         exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));
         exchange.Tell(
