@@ -247,7 +247,6 @@ public sealed partial class BattleManager
             target = skill.Mst.TargetSide == (int)TargetSide.Ally
                 ? owner
                 : owner.GetOpponentParty().GetNextAliveUnit(null, false);
-        owner.Status.LendArmor(skill.Mst.Main.SuperArmor, 0);
         if (target != null)
         {
             owner.ChangeDirectionToTarget(target);

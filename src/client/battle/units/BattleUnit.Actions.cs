@@ -41,9 +41,6 @@ public abstract partial class BattleUnit
     public ActiveSkill ActiveSkill;
     public bool IgnoreSkillCost;
 
-    /// <summary>Steps left in which the running skill can be cancelled into another; −1 while it can't.</summary>
-    public int GroundCancelReceptionTime = Closed, SkyCancelReceptionTime = Closed;
-
     public bool succeededChain;
     int lastActionID;
 
@@ -85,8 +82,7 @@ public abstract partial class BattleUnit
         if (!inSky && !onGround) return;
         ActiveSkill.skipFrame = inSky ? skill.SkyReStartFrame : skill.GroundReStartFrame;
         succeededChain = true;
-        DeleteBullet();
-        StopTimeLinePlayer();
+        act?.Dispose();
         if (inSky || StartsInPlace) StartSkillMain();
         else RequestState(UnitState.Access);
     }
@@ -119,11 +115,7 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>The battle is decided: no skill begins any more.</summary>
-    void GiveUpSkill()
-    {
-        skillPaused = false;
-        CancelAction(Status.IsAlive ? UnitState.Idle : UnitState.None);
-    }
+    void GiveUpSkill() => CancelAction(Status.IsAlive ? UnitState.Idle : UnitState.None);
 
     void FlashSkill(BattleSkill skill)
     {
@@ -149,8 +141,8 @@ public abstract partial class BattleUnit
     public void SetSkillCancelReceptionTime(SkillCancelType type, int time)
     {
         if (!IsOperationUnit || time < 0) return;
-        if (type == SkillCancelType.Sky) SkyCancelReceptionTime = time;
-        else GroundCancelReceptionTime = time;
+        if (type == SkillCancelType.Sky) act?.SkyCancelTime = time;
+        else act?.GroundCancelTime = time;
     }
 
     public bool CanUseMagic() => !(SharesDisables && Status.IsDisabledMagic()) && !ActiveSkill.IsSpecial;
@@ -169,23 +161,21 @@ public abstract partial class BattleUnit
                 EndMove(next);
                 logMovePhase = LogMove.None;
                 break;
-            case UnitState.Move:
-                CommonCancelStandby();
+            case UnitState.Move or UnitState.Standby:
+                act?.Dispose();
+                ReserveMagic.Clear();
+                manager.CancelSkillMain(this);
                 ResetActiveSkill(true);
-                EndMove(next);
-                logMovePhase = LogMove.None;
-                break;
-            case UnitState.Standby:
-                DeleteBullet();
-                StopTimeLinePlayer();
-                CommonCancelStandby();
+                CorrectSkillTarget();
+                if (nowState == UnitState.Move) EndMove(next);
+                else ReserveNextState(next);
                 MoveClear();
                 logMovePhase = LogMove.None;
-                ReserveNextState(next);
+                break;
+            case UnitState.Main when act is { Phase: ActPhase.Playing }:
+                act.Dispose();
                 break;
             case UnitState.Main:
-                DeleteBullet();
-                StopTimeLinePlayer();
                 break;
             default:
                 OnCancelActionOther();

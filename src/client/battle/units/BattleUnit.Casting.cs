@@ -7,33 +7,23 @@ namespace Tessary.Battle.Unit;
 // Casting: the timeline that comes before a skill's own.
 public abstract partial class BattleUnit
 {
-    ActiveSkill StandbySkill;
-
-    /// <summary>The cast is over, and another's time stop keeps the skill waiting.</summary>
-    bool pendingMain;
-
     void UnitStateStandBy(Signal signal)
     {
         switch (signal)
         {
             case Signal.Enter:
-                playStarted = manager.IsBattleJudged();
-                if (playStarted) GiveUpSkill();
+                if (manager.IsBattleJudged()) GiveUpSkill();
                 else if (ActiveSkill.IsValid) BeginCast();
-                else playStarted = true;
                 break;
             case Signal.Execute:
                 UpdateCast();
                 Rindle.UpdateMe();
                 break;
             case Signal.Exit:
-                // A cast that another skill replaces must not start that skill a second time when it runs out.
-                if (standbyTLID != 0) StopTimeLinePlayer();
-                standbyTLID = 0;
+                act?.Dispose();
                 if (!Status.IsBadStatus(BadStatusType.Freeze)) Rindle.Rindle.MotionSpeed = 1;
                 SetDefaultShow();
                 if (IsOperationUnit) Hud.HideCastGroup(false);
-                manager.UnregisterUseSkill(this, StandbySkill.puid, true);
                 ShowCastToPanel(false, !IsNextUnitState(UnitState.Main));
                 break;
         }
@@ -41,15 +31,12 @@ public abstract partial class BattleUnit
 
     void BeginCast()
     {
-        StandbySkill = ActiveSkill;
+        var cast = ActiveSkill;
         if (!manager.IsPlayback)
-        {
-            StandbySkill.puid = manager.TimeLineMng.GetNewPUID();
-            StandbySkill.randSeed = (int)manager.LogMng.MakeRand();
-        }
-        if (manager.IsRecording) manager.LogMng.CreateSkillStandbyLog(this, StandbySkill, TargetUnit);
-        manager.RegisterUseSkill(this, StandbySkill.skill!, StandbySkill.puid, true);
-        succeededChain = pendingMain = false;
+            (cast.puid, cast.randSeed) = (manager.TimeLineMng.GetNewPUID(), (int)manager.LogMng.MakeRand());
+        if (manager.IsRecording) manager.LogMng.CreateSkillStandbyLog(this, cast, TargetUnit);
+        act = new(this, cast, isCast: true);
+        succeededChain = false;
         aiInterval = 0;
         ResetGuardShield();
         if (ActiveSkill.IsSpecial) manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
@@ -60,23 +47,22 @@ public abstract partial class BattleUnit
 
     void UpdateCast()
     {
-        if (!playStarted)
+        if (act is { Phase: ActPhase.Fresh })
         {
-            playStarted = true;
-            if (SetupSkillTimeline(false, StandbySkill, 0, GetCastSpeed(), onCastEvent ??= StandbyMotionEndCallBack))
-                standbyTLID = StandbySkill.puid;
-            else ReserveNextState(manager.IsUnitPaused() ? UnitState.Idle : UnitState.Main);
+            act.Phase = ActPhase.Playing;
+            if (!SetupSkillTimeline(false, act.Skill, 0, GetCastSpeed(), onCastEvent ??= StandbyMotionEndCallBack))
+                ReserveNextState(manager.IsUnitPaused() ? UnitState.Idle : UnitState.Main);
         }
         else if (manager.IsBattleJudged())
         {
             GiveUpSkill();
             RequestState(UnitState.Idle);
         }
-        else if (pendingMain)
+        else if (act is { Phase: ActPhase.Waiting })
         {
             if (manager.CanPlaySkillMain(this, ActiveSkill.puid)) StartSkillMain();
         }
-        else if (standbyTLID != 0)
+        else if (act is { Phase: ActPhase.Playing })
         {
             ThinkWhileBusy();
         }
@@ -92,10 +78,9 @@ public abstract partial class BattleUnit
     void StandbyMotionEndCallBack(TimelineProcessor player, TimelineEvent ev, int option)
     {
         if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd)) return;
-        manager.UnregisterUseSkill(this, player.puid, true);
-        if (player.puid != standbyTLID) return;
+        if (act is not { IsCast: true } || player.puid != act.Skill.puid) return;
         TimelinePlayer = null;
-        standbyTLID = 0;
+        act.Phase = ActPhase.Done;
         if (!Status.IsAlive) return;
         if (manager.IsBattleJudged())
         {
@@ -104,26 +89,11 @@ public abstract partial class BattleUnit
         else if (manager.IsDisabledSkill(ActiveSkill.puid))
         {
             manager.ReserveSkillMain(this);
-            pendingMain = true;
+            act.Phase = ActPhase.Waiting;
         }
         else
         {
             StartSkillMain();
         }
-    }
-
-    void CommonCancelStandby()
-    {
-        if (nowState == UnitState.Standby)
-        {
-            ResetActiveSkill(true);
-            standbyTLID = 0;
-            pendingMain = false;
-            Status.LendArmor(0, 0);
-        }
-        ReserveMagic.Clear();
-        GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
-        manager.CancelSkillMain(this);
-        CorrectSkillTarget();
     }
 }

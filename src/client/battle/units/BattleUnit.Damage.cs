@@ -158,7 +158,6 @@ public abstract partial class BattleUnit
 
     void DieOf(in BattleLog log, BattleUnit? attacker, int from)
     {
-        BreakMagic();
         dieDir = attacker == null && from == position.x
             ? BattleUtils.OppositDir(Direction)
             : BattleUtils.ConvertToDirection(from - position.x);
@@ -172,6 +171,7 @@ public abstract partial class BattleUnit
     void NoteDeath(BattleUnit? attacker, int skillGuid, int reelTime)
     {
         fall = new();
+        BreakMagic();
         (damageTime, dieSkillGuid, dieTimeStamp) = (reelTime, skillGuid, manager.BattleElapsedFrame * Fps);
         if (!IsPlayers) AttackerWhoKilledMe = attacker;
         manager.CheckLastAttack(this, attacker, skillGuid);

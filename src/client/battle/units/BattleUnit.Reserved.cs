@@ -86,12 +86,12 @@ public abstract partial class BattleUnit
     /// <summary>A blow knocks a reserved magic out of its hands.</summary>
     public void BreakMagic()
     {
-        if (ReserveMagic.IsValid)
+        if (!ReserveMagic.IsValid) manager.CancelSkillMain(this);
+        else
         {
             CancelAction(UnitState.None);
-            HideCast(true);
+            ResetMagic(isBroken: true, hideCast: true);
         }
-        manager.CancelSkillMain(this);
     }
 
     public void CancelSkill()

@@ -11,15 +11,6 @@ public abstract partial class BattleUnit
     public int ActionCount;
     public int NumSkillUsed;
 
-    /// <summary>A special waits for its cut-in.</summary>
-    public bool skillPaused;
-
-    /// <summary>The play ids of the running timelines; 0 for none.</summary>
-    int mainTLID, standbyTLID;
-
-    /// <summary>The cast's timeline, or the skill's film, has begun.</summary>
-    bool playStarted;
-
     /// <summary>What the skill is paid from, before and after paying.</summary>
     float skillCurSp, skillAftSp;
 
@@ -35,16 +26,14 @@ public abstract partial class BattleUnit
                 if (manager.IsBattleJudged()) GiveUpSkill();
                 else if (CommonInitSkillMain()) DoSkillMain();
                 break;
-            case Signal.Execute when skillPaused:
-                if (!manager.IsBattleJudged()) break;
-                skillPaused = false;
-                SetWaitState(WaitFrameAfterMain);
+            case Signal.Execute when act is { Phase: ActPhase.Waiting }:
+                if (manager.IsBattleJudged()) SetWaitState(WaitFrameAfterMain);
                 break;
             case Signal.Execute:
-                CountCancelWindows();
+                act?.CountCancelTimes();
                 if (TimelinePlayer is { hasTimeStop: false }) ThinkWhileBusy();
                 var lostTimeline = TimelinePlayer != null
-                    ? TimelinePlayer.puid != mainTLID
+                    ? TimelinePlayer.puid != act?.Skill.puid
                     : nextState == UnitState.None;
                 if (lostTimeline) ReserveNextState(UnitState.Idle);
                 Rindle.UpdateMe();
@@ -62,14 +51,13 @@ public abstract partial class BattleUnit
         switch (signal)
         {
             case Signal.Enter when manager.IsBattleJudged():
-                skillPaused = false;
                 ReserveNextState(UnitState.Idle);
                 break;
             case Signal.Enter:
                 CommonInitSkillMain();
                 break;
-            case Signal.Execute when playStarted && !skillPaused:
-                CountCancelWindows();
+            case Signal.Execute when act is { Phase: ActPhase.Playing }:
+                act.CountCancelTimes();
                 ThinkWhileBusy();
                 Rindle.UpdateMe();
                 break;
@@ -79,20 +67,13 @@ public abstract partial class BattleUnit
         }
     }
 
-    public void OnStartMovieSkill() => playStarted = true;
+    public void OnStartMovieSkill() => act?.Phase = ActPhase.Playing;
 
     public void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)
     {
-        TimelinePlayer = null;
         DeleteBullet();
+        act?.Dispose();
         if (Status.IsAlive) SetWaitState(WaitFrameAfterMain);
-        mainTLID = 0;
-    }
-
-    void CountCancelWindows()
-    {
-        if (GroundCancelReceptionTime >= 0) GroundCancelReceptionTime--;
-        if (SkyCancelReceptionTime >= 0) SkyCancelReceptionTime--;
     }
 
     /// <summary>True when the skill's timeline is to start now; a special first asks for its cut-in.</summary>
@@ -102,16 +83,11 @@ public abstract partial class BattleUnit
         var chained = nowState == UnitState.Main;
         if (manager.IsRecording) manager.LogMng.CreateSkillMainLog(this, ActiveSkill, TargetUnit);
         if (chained && IsOperationUnit) manager.CameraMng.ResetZoom(null);
-        succeededChain = playStarted = skillPaused = false;
+        succeededChain = false;
         aiInterval = 0;
         IsGravity = true;
         ResetGuardShield();
-        if (chained)
-        {
-            DeleteBullet();
-            StopTimeLinePlayer();
-            Landing();
-        }
+        if (chained) Landing();
         if (ActiveSkill.IsMagic) ResetMagic(false, true);
 
         skillCurSp = skillAftSp = 0;
@@ -120,7 +96,7 @@ public abstract partial class BattleUnit
             ReserveNextState(UnitState.Idle);
             return false;
         }
-        manager.RegisterUseSkill(this, skill, ActiveSkill.puid, false);
+        act = new(this, ActiveSkill, isCast: false);
         NumSkillUsed++;
         Status.AddActionLog(skill, TargetUnit);
         if (!IsCounter) ActionCount++;
@@ -129,24 +105,23 @@ public abstract partial class BattleUnit
             sub.SetTargetUnit(TargetUnit);
         if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid()) return true;
 
-        skillPaused = true;
+        act.Phase = ActPhase.Waiting;
         manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
         return false;
     }
 
-    /// <summary>Pays for the active skill and starts its timeline. Without one the unit goes back to idle.</summary>
+    /// <summary>Pays for the skill and starts its timeline. Without one the unit goes back to idle.</summary>
     public void DoSkillMain()
     {
-        skillPaused = false;
-        if (ActiveSkill.skill is not { } skill) return;
+        // A special that is cast first has its cut-in before that.
+        if (act is not { IsCast: false } || ActiveSkill.skill is not { } skill) return;
+        act.Phase = ActPhase.Playing;
         DecSkillCost(reduce: true);
         if (ActiveSkill.IsSpecial && TargetUnit != null) TargetUnit.Landing();
-        mainTLID = ActiveSkill.puid;
         if (!SetupSkillTimeline(true, ActiveSkill, ActiveSkill.skipFrame, 0, onMainEvent ??= MainMotionEndCallBack))
         {
             Vantrel.Log.Once($"Skill {skill.Mst.SkillId} has no timeline.");
-            manager.UnregisterUseSkill(this, mainTLID, false);
-            mainTLID = 0;
+            act.Dispose();
             ReserveNextState(UnitState.Idle);
             return;
         }
@@ -154,7 +129,6 @@ public abstract partial class BattleUnit
             Hud.DispSkillName(skill.Mst.ShownName);
         OnUseSkill(skill.Mst.SkillId);
         if (TimelinePlayer is { hasTimeStop: true }) manager.DisableAllAction(TimelinePlayer.puid, this);
-        GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
         ClearBullet();
     }
 
@@ -164,7 +138,6 @@ public abstract partial class BattleUnit
     bool SetupSkillTimeline(bool isMain, in ActiveSkill active, int skipFrame, int pauseMul, TimelineCallback callback)
     {
         var skill = active.skill!;
-        Status.LendArmor(isMain ? skill.Mst.Main.SuperArmor : 0, isMain ? 0 : skill.Mst.Standby.SuperArmor);
         ChangeDirectionToTarget();
         if (TargetUnit != null) TargetUnit.Rindle.SaveCachePosition(ref TargetCache);
         ClearBullet();
@@ -191,13 +164,11 @@ public abstract partial class BattleUnit
     void MainMotionEndCallBack(TimelineProcessor player, TimelineEvent ev, int option)
     {
         if (ev is not (TimelineEvent.Finish or TimelineEvent.MotionEnd or TimelineEvent.Stop)) return;
-        manager.UnregisterUseSkill(this, player.puid, false);
-        if (player.puid != mainTLID) return;
+        if (act is not { IsCast: false } || player.puid != act.Skill.puid) return;
         TimelinePlayer = null;
         DeleteBullet();
-        Status.LendArmor(0, 0);
+        act.Dispose();
         if (ev != TimelineEvent.Stop && Status.IsAlive) SetWaitState(WaitFrameAfterMain);
-        mainTLID = 0;
     }
 
     public void StopTimeLinePlayer()
@@ -214,8 +185,7 @@ public abstract partial class BattleUnit
 
     void CommonExitMain(bool keepSkill)
     {
-        Status.LendArmor(0, 0);
-        GroundCancelReceptionTime = SkyCancelReceptionTime = Closed;
+        act?.Dispose();
         MoveClear();
         SetDefaultShow();
         ResetActiveSkill(!keepSkill);

@@ -135,7 +135,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         LastOpponentTargetUnit = null;
         LastAllyTargetUnit = null;
         TimelinePlayer = null;
-        mainTLID = 0;
+        act?.Dispose();
         ActiveSkill.Clear();
         showFirst = true;
         ComboCount = 0;
