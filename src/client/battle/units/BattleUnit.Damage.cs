@@ -133,7 +133,6 @@ public abstract partial class BattleUnit
         {
             MoveClear();
             mover.damageVec = log.KnockBack;
-            IsGravity = true;
         }
         damageTime = guards ? BattleConstants.GuardFrames : log.DamageTime;
         BreakMagic();

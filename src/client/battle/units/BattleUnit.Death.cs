@@ -78,7 +78,6 @@ public abstract partial class BattleUnit
             ChangeState();
             return;
         }
-        IsGravity = true;
         if (!IsDead && !Owner.Active) Rindle.UpdateDeathAlpha(true);
         if (!UpdateDiePhase()) return;
         diePhase++;

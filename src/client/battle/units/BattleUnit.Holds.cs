@@ -26,7 +26,6 @@ public abstract partial class BattleUnit
     {
         MoveClear();
         pull = new(this, attacker, puid, data, bullet, lastBulletPos);
-        IsGravity = false;
         RequestState(UnitState.Constraint);
     }
 
@@ -36,7 +35,6 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 Rindle.PlayAnime(AnimationType.DAMAGE, true);
-                IsGravity = true;
                 break;
             case Signal.Execute:
                 Rindle.UpdateMe();
@@ -55,14 +53,11 @@ public abstract partial class BattleUnit
         if (!lost)
         {
             PlaceOnStage(new IntVector(pull.Step()));
-            IsGravity = false;
             if (!pull.IsOver) return;
         }
-        ResetConstraint();
+        pull = null;
         ReserveNextState(lost ? UnitState.Dead : UnitState.Idle);
     }
-
-    void ResetConstraint() => (pull, IsGravity) = (null, true);
 
     public bool IsBlocked() => blockGUIDs.Count > 0;
 
@@ -92,7 +87,7 @@ public abstract partial class BattleUnit
     public void ClearBlock()
     {
         moveBlock = false;
-        if (pull is { EndsWithBlock: true }) ResetConstraint();
+        if (pull is { EndsWithBlock: true }) pull = null;
     }
 
     protected virtual void OnChangeBlock(bool shouldBeHide)

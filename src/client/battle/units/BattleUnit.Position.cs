@@ -17,7 +17,6 @@ public abstract partial class BattleUnit
 
     public CapsuleCollision Collision { get; set; } = new();
     public bool IsFly { get; set; }
-    public bool IsGravity { get; set; } = true;
     public ForcedMoveType ForcedMove { get; set; }
 
     /// <summary>In the air and thrown upwards.</summary>
@@ -122,7 +121,6 @@ public abstract partial class BattleUnit
 
     public void CancelToMove()
     {
-        IsGravity = true;
         mover.CancelToMove();
     }
 
@@ -138,7 +136,6 @@ public abstract partial class BattleUnit
         if (nowState is UnitState.Appear or UnitState.Disappear or UnitState.Constraint) return;
         if (mover.ApplyMoveVector(ref position)) ApplyPosition();
         LimitPosition();
-        IsGravity = true;
         mover.AfterMoveVector(IsFly);
     }
 
@@ -147,8 +144,7 @@ public abstract partial class BattleUnit
         var wasInAir = position.y > 0;
         var step = mover.ApplyMoveCurve();
         PlaceOnStage(new IntVector(step.Position));
-        if (mover.LastMoveCurve(step, landing: wasInAir && !IsFly)) IsGravity = true;
-        else if (IsFly) IsGravity = false;
+        mover.LastMoveCurve(step, landing: wasInAir && !IsFly);
     }
 
     void UpdateCollision(Vector3 center, float height, float radius, int dir) =>

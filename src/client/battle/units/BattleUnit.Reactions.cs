@@ -57,7 +57,6 @@ public abstract partial class BattleUnit
             case Signal.Execute:
                 Rindle.UpdateMe();
                 damageTime--;
-                IsGravity = !IsHeld;
                 UpdateConstraint();
                 if (IsLaunch) lastDamageFrame = 0;
                 if (IsFly) break;
@@ -85,7 +84,6 @@ public abstract partial class BattleUnit
                 break;
             case Signal.Execute:
                 Rindle.UpdateMe();
-                IsGravity = true;
                 if (IsFly) break;
                 if (guardTime < 1) EndReaction();
                 else if (!IsActionDisabled && !DecidesWhileBusy()) StartReservedAction();
@@ -169,7 +167,6 @@ public abstract partial class BattleUnit
     public virtual void EnterBreak()
     {
         CancelAction(UnitState.None);
-        IsGravity = true;
         broken ??= new(this);
         ReserveNextState(UnitState.Sandbag);
         EndAura();

@@ -71,11 +71,10 @@ public abstract partial class BattleUnit
             if (manager.IsRecording) manager.LogMng.CreateCancelMagicLog(this, subUnitId, puid);
             CancelAction(UnitState.Idle);
             ReserveMagic.Clear();
+            manager.CancelSkillMain(this);
         }
         HideCast(false);
-        if (!IsOperationUnit) return;
-        manager.CancelSkillMain(this);
-        ReleaseCamera();
+        if (IsOperationUnit) ReleaseCamera();
     }
 
     public void LogApplyCancelCast(int puid)

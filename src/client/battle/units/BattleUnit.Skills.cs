@@ -85,7 +85,6 @@ public abstract partial class BattleUnit
         if (chained && IsOperationUnit) manager.CameraMng.ResetZoom(null);
         succeededChain = false;
         aiInterval = 0;
-        IsGravity = true;
         ResetGuardShield();
         if (chained) Landing();
         if (ActiveSkill.IsMagic) ResetMagic(false, true);
@@ -190,7 +189,6 @@ public abstract partial class BattleUnit
         SetDefaultShow();
         ResetActiveSkill(!keepSkill);
         if (!keepSkill) CorrectSkillTarget();
-        if (!IsNextUnitState(UnitState.Main)) IsGravity = true;
         IsReservedCounter = IsCounter = false;
         DropCounterSkill();
         manager.CheckSpecial(this);

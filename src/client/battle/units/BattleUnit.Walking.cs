@@ -287,7 +287,7 @@ public abstract partial class BattleUnit
     bool WalkAlong(IntVector rest)
     {
         CommandApplySpeed(accessWarp ? rest : rest.normalized);
-        return IsArrival(rest, mover.moveVec * Fps);
+        return IsArrival(rest, (mover.moveVec with { y = 0 }) * Fps);
     }
 
     static bool IsArrival(IntVector rest, IntVector step) =>
@@ -303,7 +303,8 @@ public abstract partial class BattleUnit
     /// <summary>Dust rises when it sets off and when it turns round.</summary>
     bool SetVelocity(IntVector velocity, bool wholeWay)
     {
-        mover.moveVec = velocity;
+        // In the air it goes on falling.
+        mover.moveVec = velocity with { y = mover.moveVec.y };
         mover.pathMove = wholeWay;
         var smoked = ChangeDirectionToMove() || firstMove;
         if (smoked) PlaySandSmoke(firstMove);

@@ -96,7 +96,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         ApplyScale();
         ForcedMove = source.ForcedMove;
         mover.gravity = source.mover.gravity;
-        IsGravity = true;
     }
 
     public void SetUp(BattleUnitStatus status, RindlePlayer player, int deck)
@@ -159,7 +158,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     void EndHolds()
     {
         ExitBreak();
-        if (IsHeld) ResetConstraint();
+        pull = null;
     }
 
     public void ResetForReplay()

@@ -218,8 +218,8 @@ public sealed partial class UnitMover
         else if (moveSpeedCurve && ComplexCurve.LookAtTargFinally) unit.ChangeDirectionToTarget();
     }
 
-    /// <summary>Tells the timeline what this step brought; true once no curve runs any more.</summary>
-    public bool LastMoveCurve(in CurveStep step, bool landing)
+    /// <summary>Tells the timeline what this step brought.</summary>
+    public void LastMoveCurve(in CurveStep step, bool landing)
     {
         var arrived = step.Arrived;
         if (step.SimpleFinished) moveStartPos += SimpleCurve.LastOfs;
@@ -238,6 +238,5 @@ public sealed partial class UnitMover
                 callback?.Invoke(unit, id, isSimple || moveArrived ? TLUnitEvent.End : TLUnitEvent.EndNotArrived);
             else if (arrived && !isSimple) callback?.Invoke(unit, id, TLUnitEvent.Arrived);
         }
-        return !IsCurveActive;
     }
 }
