@@ -92,15 +92,70 @@ public sealed class UnitHitTests : UnitTest
         Assert.Equal(1, Progress.WaveBattleInfo.GetCounter(Tessary.Data.BattleInfo.CounterID.NumDeaths));
     }
 
-    [Fact]
-    public void AResurrectionWaitsForTheEndOfDyingAndKeepsThePartyAlive()
+    /// <summary>It will get up again with 50 HP, in a fade of 10 steps.</summary>
+    static BattleLog Fell(BattleUnit unit, BattleUnit by)
     {
         var rise = new BattleLog();
         rise.InitForHeal(0);
         (rise.Value, rise.FadeTime) = (50, 10);
+        Kill(unit, by, LogFlag.DirectHit | LogFlag.Resurrect);
+        unit.ProcLogResurrect(rise);
+        return rise;
+    }
+
+    [Fact]
+    public void WhoIsSentOffWhileItRisesIsSeenAndCanBeHit()
+    {
+        Fell(Hero, Foe);
+        StepsTo(Hero, UnitState.Resurrect);
+        Rig.Step(5);
+        Hero.ScriptMove(6000, 0, -1);
+        Rig.Step(2);
+        Assert.Equal((UnitState.Move, true, true), (Hero.nowState, Hero.Owner.Active, Hero.CanHitBullet(2, 0, false)));
+        Assert.True(Hero.Rindle.Rindle.Opacity > 0);
+    }
+
+    [Fact]
+    public void WhoFallsInABreakCanBreakAgain()
+    {
+        var breaks = Blow(1) with { VitDamage = 9999 };
+        Hero.ProcLogDamage(breaks, Foe, false);
+        StepsTo(Hero, UnitState.Sandbag);
+        Fell(Hero, Foe);
+        Course(Hero);
+        Hero.ProcLogDamage(breaks, Foe, false);
+        StepsTo(Hero, UnitState.Sandbag);
+    }
+
+    [Fact]
+    public void AnExtraBodyRisesWithItsMonster()
+    {
+        Foe.Party.LoadSubUnits(Foe, "903", new() { unitScale = 50 });
+        Rig.Until(Foe.Party.IsCompCreateUnit);
+        Foe.Party.CompletedCreateUnit(false, false);
+        var body = Foe.GetSubUnit(1)!;
+        body.Show(true, true, false);
+        Fell(Foe, Hero);
+        Course(Foe);
+        Assert.True(body.Owner.Active && body.CanHitBullet(2, 0, false));
+    }
+
+    [Fact]
+    public void WhoWalksOffInTheAirComesDown()
+    {
+        Foe.ProcLogDamage(Blow(1) with { KnockBack = new(0, 15000, 0) }, Hero, false);
+        Rig.Until(() => Foe.IsFly);
+        Foe.EnterPause();
+        Foe.ScriptMove(9000, 0, -1);
+        StepsTo(Foe, UnitState.Idle);
+        Rig.Until(() => !Foe.IsFly, 2);
+    }
+
+    [Fact]
+    public void AResurrectionWaitsForTheEndOfDyingAndKeepsThePartyAlive()
+    {
         Kill(Friend, Foe);
-        Kill(Hero, Foe, LogFlag.DirectHit | LogFlag.Resurrect);
-        Hero.ProcLogResurrect(rise);
+        var rise = Fell(Hero, Foe);
         Assert.Equal([UnitState.Damage, UnitState.Dead, UnitState.Resurrect, UnitState.Wait, UnitState.Idle],
             Course(Hero));
         Assert.Equal((50, false, true), (Hero.Status.GetHp(), Battle.IsBattleJudged(), Hero.CanHitBullet(2, 0, false)));

@@ -104,6 +104,50 @@ public sealed class UnitStateTests : UnitTest
         Assert.Equal((UnitState.Idle, 0, mp), (Friend.nowState, Friend.NumSkillUsed, Friend.Status.GetMp()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMagicThatWaitsForItsTurnGoesWithABlow(bool kills)
+    {
+        Order(Friend, Friend.Status.NormalAttack!, Foe);
+        StepsTo(Friend, UnitState.Main);
+        Friend.LogApplyReserveMagic(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
+        if (kills) Kill(Friend, Foe);
+        else Friend.ProcLogDamage(Blow(1), Foe, false);
+        Assert.False(Friend.IsReservedMagic());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASpecialStrikesOnceWhetherItIsCastOrNot(bool isCast)
+    {
+        var special = Hero.Status.SpecialSkill!;
+        special.Mst = special.Mst.Clone();
+        if (isCast) special.Mst.Standby = Friend.Status.MagicList[0].Mst.Standby;
+        Hero.AddEther(int.MaxValue / 2, 0);
+        Assert.True(Hero.TouchSpecial());
+        StepsTo(Hero, UnitState.Main);
+        var runs = new HashSet<int>();
+        Rig.Until(() =>
+        {
+            if (Hero.TimelinePlayer is { } run) runs.Add(run.puid);
+            return Hero.nowState == UnitState.Idle;
+        }, 30);
+        Assert.Equal((1, 1, false), (runs.Count, Hero.NumSkillUsed, Battle.IsPlayingSpecial));
+    }
+
+    [Fact]
+    public void ASpecialIsNotTakenBackWithAMagic()
+    {
+        Hero.AddEther(int.MaxValue / 2, 0);
+        Hero.TouchSpecial();
+        StepsTo(Hero, UnitState.Main);
+        Battle.OnTouchCancelCast();
+        StepsTo(Hero, UnitState.Idle, 30);
+        Assert.Equal(1, Hero.NumSkillUsed);
+    }
+
     [Fact]
     public void ASkillWithoutATimelineLeavesItsUnitIdle()
     {
