@@ -5,26 +5,27 @@ namespace Vantrel.Tests;
 /// <summary>Skills, the ability board, episodes and conquests, through the real pages and the real server.</summary>
 public sealed class SkillPagesTests : PlayedGame
 {
-    const int Ren = 101, Courier = 101001, RenSoul = 101, Hammer = 1301;
+    const int Ren = 101, Courier = 101001, RenSoul = 101, Hammer = 1301, Twine = 301;
     const int Ember = 20101, Frost = 20102, Mend = 20105, Mallet = 204, EpisodePiece = 15;
-    const int Equipment = 21, Souls = 26, Magics = 50, Passives = 51, AlmostLearned = 66;
+    const int Equipment = 21, Materials = 22, Souls = 26, Magics = 50, Passives = 51, AlmostLearned = 66;
     const string RenName = "レン・アカツキ";
 
     static UIUnitAbilityBoard Board => UIUnitAbilityBoard.Instance!;
     static int HeldSouls => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemUnitSoul, RenSoul);
+    static int HeldTwine => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemMaterial, Twine);
 
     static UIUnitData Unit => UnitDataHolder.GetUnit(Ren);
 
     [Fact]
     public void ASetWithinTheCapIsSavedAndFoughtWith()
     {
-        OpenSkills(Magics, Souls);
+        OpenSkills(Magics, Materials);
         foreach (var magic in (string[])["ヒダネ", "シモバシラ", "ツクロイ"]) Tap(magic);
         Back();
         Tap("いいえ");
 
         // From 10 to 13.
-        var souls = HeldSouls;
+        var twine = HeldTwine;
         Tap("cost/raise");
         Tap("cap/more");
         Tap("cap/more");
@@ -34,7 +35,7 @@ public sealed class SkillPagesTests : PlayedGame
         Tap("raiseCap");
         Tap("window/yes");
         Until(() => SceneObject.FindComponent<UICmnResult>() != null);
-        Assert.Equal((13, souls - price), (Unit.skillCost, HeldSouls));
+        Assert.Equal((13, twine - price), (Unit.skillCost, HeldTwine));
         Tap("OK");
         Back();
         Leave();
@@ -158,7 +159,7 @@ public sealed class SkillPagesTests : PlayedGame
     [Fact]
     public void MagicsAreSortedFilteredAndTakenOffAndARefusedRaiseShowsNothing()
     {
-        OpenSkills(Magics, Souls);
+        OpenSkills(Magics, Materials);
         var list = SceneObject.FindComponents<UIUnitSkillList>().Single(static list => list.Owner.Active);
         Tap("並び順");
         Tap("keys/cost");
