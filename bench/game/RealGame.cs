@@ -59,7 +59,7 @@ sealed class RealGame : IDisposable
 
     public void Ask(params BaseRequest[] requests)
     {
-        foreach (var call in requests.Select(ServerCall.Send)) Until(() => call.IsDone);
+        foreach (var call in requests.Select(static request => ServerCall.Send(request))) Until(() => call.IsDone);
     }
 
     /// <summary>From the title to a home where nothing is in the way.</summary>

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Tessary.Constants;
+using Tessary.Util;
 using Vantrel.Platform;
 using Vantrel.Server;
 
@@ -12,9 +13,15 @@ static class LocalServer
     public static GameServer? Start(string? otherServer, int port, bool lessons)
     {
         if (otherServer is not null) EnvConst.ResourceHost = otherServer.TrimEnd('/') + "/";
-        if (EnvConst.ResourceHost.Length > 0) return null;
+        var players = Path.Combine(Folders.Persistent, "players");
+        if (EnvConst.ResourceHost.Length > 0)
+        {
+            SaveUtil.Server = EnvConst.ResourceHost;
+            if (!Directory.Exists(players)) SaveUtil.AdoptUser();
+            return null;
+        }
         if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
-        var server = new GameServer(Folders.Data, Path.Combine(Folders.Persistent, "players"), port,
+        var server = new GameServer(Folders.Data, players, port,
             debugCommands: SystemFacts.IsDebugBuild, lessons: lessons);
         EnvConst.ResourceHost = server.Address;
         Log.Info($"The server is at {server.Address}");

@@ -26,7 +26,10 @@ try
         LoginScene.IsShortcutForNewcomers = true;
     }
     if (options.Debugs) Folders.UseOwn(Path.Combine(Folders.Persistent, "..", "debug"));
-    using var folder = template is null ? FolderLock.Take() : null;
+    using var folder = template is null
+        ? FolderLock.TryTake(Folders.Persistent) ?? throw new IOException(
+            $"Vantrel is running on {Folders.Persistent} already. A second player needs --data.")
+        : null;
     // First, since it takes a while on a new machine: better no window than a dead one.
     if (!WorldSources.Build()) return 1;
     using var window = new GameWindow("Vantrel", keepsPicture: options.Screenshot is not null, size: options.Size);

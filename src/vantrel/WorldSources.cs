@@ -44,6 +44,7 @@ static class WorldSources
             // In quarters: a line for each archive would bury the mistakes.
             if (done * 4 / count > told) Log.Info($"  {(told = done * 4 / count) * 25} %");
         };
+        builder.Waiting += static () => Log.Info("Another start is building the world. Waiting for it …");
         Log.Info("Building the world …");
         if (builder.Run()) return true;
         foreach (var mistake in builder.Mistakes) Log.Error(mistake.Message);

@@ -53,23 +53,23 @@ public abstract class ServerTest : EngineTest
     protected void Send(BaseRequest request) => Assert.True(TrySend(request), ResponseMessage.Instance.Message);
 
     /// <summary>False when the server sent a message in place of data.</summary>
-    protected bool TrySend(BaseRequest request)
+    protected bool TrySend(BaseRequest request) => TrySend(() => ServerCall.SendAlone(request));
+
+    protected bool TrySend(Func<ServerCall> send)
     {
-        bool? answered = null;
         Host.Calls.Clear();
-        ConnectManager.Instance.AddRequest(request, () => answered = true, _ => answered = false);
-        ConnectManager.Instance.ConnectStart(true, false);
+        var call = send();
         Until(() =>
         {
-            if (answered is null && Host.Pressed is { } close)
+            if (Host.Pressed is { } close)
             {
                 Host.Pressed = null;
                 close();
             }
-            return HasLeftScreen() || (answered is not null && !ConnectManager.Instance.IsBusy);
+            return HasLeftScreen() || call.IsDone;
         });
         if (HasLeftScreen()) Reconnect();
-        return answered == true;
+        return call.Succeeded;
 
         bool HasLeftScreen() => Host.Calls.Exists(static call => call == "reboot" || call.StartsWith("scene"));
     }

@@ -99,7 +99,7 @@ public sealed class ArenaSceneTests : PlayedGame
         var decks = Store.UserUnit.DeckInfoList;
         var attackers = decks.FindIndex(static deck => deck.DeckType == (int)UIDeckData.DeckType.ArenaAttack);
         decks[attackers] = decks[attackers] with { ArkInfo = $"0:{Dusk}" };
-        Ask(new DeckEditRequest(false, 1 << attackers));
+        Ask(new DeckEditRequest(Store.UserActualInfo, [decks[attackers]]));
         DataHolders.Clear();
         var souls = Store.UserItem.SoulInfo;
         Tap("search");

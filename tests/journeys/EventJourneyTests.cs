@@ -98,8 +98,7 @@ public sealed class EventJourneyTests : PlayedGame
         Tap("beginner");
         Until(() => play.CanTap("fields/a"));
         // The server knows better than the card: the first stamp is taken already.
-        (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ("", "1");
-        Ask(new ChallengeReward());
+        Ask(new ChallengeReward(1, isWhole: false));
         var zel = Store.TotalZel;
         Tap("fields/a");
         Until(() => play.CanTap("OK"));

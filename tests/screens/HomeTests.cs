@@ -52,7 +52,8 @@ public class HomeTests : PlayedGame
         Assert.Equal(zel + 500, Store.UserTeamInfo.zel);
         play.Press(Key.Escape);
         Until(() => play.CanTap("remove"));
-        Ask(new MailReceiveRequest());
+        foreach (var mail in Store.UserMailInfoList.FindAll(static mail => mail.ReceiveType == UserMailInfo.Done))
+            Ask(new MailReceiveRequest(MailReceiveRequest.UserMailOpeWayReceiveSingle, $"{mail.MailId}"));
         Assert.Equal(zel + 500, Store.UserTeamInfo.zel);
 
         Tap(Letter);

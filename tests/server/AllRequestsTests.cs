@@ -27,9 +27,6 @@ public class AllRequestsTests : ServerTest
 
         BaseRequest Create(Type type)
         {
-            foreach (var property in type.GetProperties(BindingFlags.Static | BindingFlags.Public)
-                .Where(static property => property.CanWrite))
-                property.SetValue(null, Make(property.PropertyType));
             var constructor = type.GetConstructors()[0];
             return (BaseRequest)constructor.Invoke([.. constructor.GetParameters().Select(parameter =>
                 parameter.Name == "isMedal" ? false : Make(parameter.ParameterType))]);
@@ -38,6 +35,7 @@ public class AllRequestsTests : ServerTest
         object? Make(Type type) => isFilled ? samples.Make(type)
             : type == typeof(string) ? null
             : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
+            : type.IsInterface ? Array.CreateInstance(type.GenericTypeArguments[0], 0)
             : Activator.CreateInstance(type);
     }
 }

@@ -21,12 +21,6 @@ public sealed class EventRuleTests : MasteredServerTest
         MissionDataHolder.CheckMissionClear = UIMissionUtil.CheckMissionClear;
     }
 
-    public override void Dispose()
-    {
-        MissionReward.MissionId = MissionReward.EventMissionId = null;
-        base.Dispose();
-    }
-
     static int Points => Store.GetUserLimitedEventInfo(Sunflowers).EventPoint;
 
     [Fact]
@@ -64,32 +58,22 @@ public sealed class EventRuleTests : MasteredServerTest
         foreach (var commands in (string[][])[[], ["40"], ["22", "23"], ["53", "55"], []])
         {
             foreach (var command in commands) Send(new DebugToolRequest(command));
-            Claim(MissionDataHolder.missionList, static id => Reward(id, ""));
+            Claim(MissionDataHolder.missionList, static id => new MissionReward(id, isEvent: false));
             Claim(MissionDataHolder.evtMissionList.FindAll(static mission => mission.eventId == Sunflowers),
-                static id => Reward("", id));
-            Claim(MissionDataHolder.beginnerMissionList, static id =>
-            {
-                (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ("", id);
-                return new ChallengeReward();
-            });
+                static id => new MissionReward(id, isEvent: true));
+            Claim(MissionDataHolder.beginnerMissionList, static id => new ChallengeReward(id, isWhole: false));
         }
         Assert.True(paid >= 10, $"Only {paid} have paid.");
 
-        void Claim(List<UIMissionData>? missions, Func<string, BaseRequest> request)
+        void Claim(List<UIMissionData>? missions, Func<int, BaseRequest> request)
         {
             foreach (var mission in missions!.ToArray())
             {
                 var isDue = !mission.isReceived
                     && UIMissionUtil.CheckMissionClear(mission.missionType, mission.parameter!, out _, out _);
-                Assert.True(isDue == TrySend(request($"{mission.id}")), $"{mission.name}: {isDue}.");
+                Assert.True(isDue == TrySend(request(mission.id)), $"{mission.name}: {isDue}.");
                 if (isDue) paid++;
             }
-        }
-
-        static MissionReward Reward(string id, string eventId)
-        {
-            (MissionReward.MissionId, MissionReward.EventMissionId) = (id, eventId);
-            return new();
         }
     }
 

@@ -135,7 +135,7 @@ public sealed class FriendJourneyTests : PlayedGame
         Tap("receiveTab");
         Tap("receive");
         Tap("メニュー");
-        Until(() => UIFriendGiftList.GetReceiveCnt(null) == 3 && !ConnectManager.Instance.Connecting);
+        Until(() => UIFriendGiftList.GetReceiveCnt(null) == 3 && !ConnectManager.IsAtWork);
         Tap("close");
         Tap("receiveAll");
         See("届いているギフトはありません。");

@@ -64,16 +64,14 @@ public class GameplayTests : ServerTest
         Send(new MailListRequest());
         var (present, count) = (Store.UserMailInfoList[0], Store.UserMailInfoList.Count);
         Assert.NotEmpty(present.AttachInfo);
-        (MailReceiveRequest.OpeWay, MailReceiveRequest.MailID) = ("2", $"{present.MailId}");
 
-        Send(new MailReceiveRequest());
+        Send(new MailReceiveRequest("2", $"{present.MailId}"));
         var (cookies, diamonds, zel) = (Cookies, Store.TotalDia, Store.TotalZel);
-        Send(new MailReceiveRequest());
+        Send(new MailReceiveRequest("2", $"{present.MailId}"));
         Assert.Equal((cookies, diamonds, zel), (Cookies, Store.TotalDia, Store.TotalZel));
         Assert.Equal(2, Store.UserMailInfoList.Find(mail => mail.MailId == present.MailId).ReceiveType);
 
-        MailReceiveRequest.OpeWay = "5";
-        Send(new MailReceiveRequest());
+        Send(new MailReceiveRequest("5", null));
         Assert.Equal(count - 1, Store.UserMailInfoList.Count);
     }
 

@@ -40,11 +40,9 @@ public class RoadTests : MasteredServerTest
             open.RemoveAt(next);
         }
 
-        MissionReward.EventMissionId = "";
-        MissionReward.MissionId =
-            $"{MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID}";
-        Send(new MissionReward());
-        Assert.False(TrySend(new MissionReward()));
+        var mission = MasterUtil.GetMissionMstList().First(static mission => mission.MISSION_TYPE == 4).MISSION_ID;
+        Send(new MissionReward(mission, isEvent: false));
+        Assert.False(TrySend(new MissionReward(mission, isEvent: false)));
     }
 
     void Play(Tessary.Master.QuestMst quest)

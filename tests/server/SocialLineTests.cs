@@ -41,8 +41,11 @@ public sealed class SocialLineTests : PlayedGame
         Tap("searchTab");
         WriteId();
         Suffer(URL_FRIEND_SEARCH, "find");
-        WriteId();
-        Tap("find");
+        if (trouble == Trouble.Refused)
+        {
+            WriteId();
+            Tap("find");
+        }
         Insist(URL_FRIEND_REQUEST, () => Friends.ContainsKey(Minato), "ask", "はい");
         TapBack();
         Suffer(URL_FRIEND_SUGGEST, "suggest");
@@ -58,10 +61,13 @@ public sealed class SocialLineTests : PlayedGame
 
         Tap("ミナト");
         Suffer(URL_FRIEND_DELETE, "remove", "はい");
-        Assert.True(Friends.ContainsKey(Minato));
-        if (!play.Sees("remove")) Tap("ミナト");
-        Tap("remove");
-        Tap("はい");
+        Assert.Equal(trouble == Trouble.Refused, Friends.ContainsKey(Minato));
+        if (trouble == Trouble.Refused)
+        {
+            if (!play.Sees("remove")) Tap("ミナト");
+            Tap("remove");
+            Tap("はい");
+        }
         See("1/10");
 
         void WriteId()
@@ -196,12 +202,11 @@ public sealed class SocialLineTests : PlayedGame
         /// <summary>The next request to this address is refused.</summary>
         public string? Refused { get; set; }
 
-        /// <summary>Has home poll, and keeps the reply back.</summary>
+        /// <summary>Keeps the reply to a poll back that nobody sees.</summary>
         public void HoldPoll()
         {
             poll = new();
-            AppManager.Instance.HomeCycleConnectElapsedTime = float.MaxValue;
-            play.Until(static () => ConnectManager.IsAtWork, "The poll");
+            ServerCall.Send(new CycleHomeUpdate(), WaitingSign.None);
         }
 
         public void Release() => poll!.SetResult();

@@ -26,7 +26,6 @@ public sealed partial class AppManager
         ConnectManager.Destroy();
         RindleManager.Destroy();
         QuestPhaseDirector.DestroyInstance();
-        RequestManager.DestroyInstance();
         UIPageManager.Destroy();
         PostProcessController.Destroy();
         AssetBundleManager.UnloadAll();

@@ -98,7 +98,7 @@ public sealed partial class AppManager : Component
     /// <summary>The game waits behind a cover for what these load: without a word it would wait for ever.</summary>
     void OnRoutineFailed(Component? owner)
     {
-        if (owner is not (AppManager or BaseScene or CommonUIManager) || !IsInitialized) return;
+        if (owner is not (AppManager or BaseScene or CommonUIManager or ConnectManager) || !IsInitialized) return;
         var host = ConnectHost.Current;
         host.ShowConnecting(false, false);
         host.ShowMessageBox(host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),

@@ -29,7 +29,6 @@ public sealed partial class AreaMapScene
         app.Analytics.AnalyticsTrak(AdSdk.TrackList.WorldmapTop, null);
         while (!app.IsSetupResourcesFinished) yield return null;
         ResourceUtil.InitClearEventDungeonCache();
-        RequestJobs.CreateInstances();
         app.TimeManager.UpdateSeconds += CycleConnect;
         Common.BgScreen.Enable = false;
         Common.ShowTapEffect(false);

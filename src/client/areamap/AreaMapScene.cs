@@ -26,6 +26,9 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
     /// <summary>Of the state that the scene is in.</summary>
     ServerCall call;
 
+    /// <summary>Goes out before the scene is left.</summary>
+    ServerCall? changes;
+
     /// <summary>The player's rank before that call.</summary>
     UserTeamInfo userInfoOrg;
 
@@ -109,10 +112,10 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
     /// <summary>For states that leave the scene: the switches that were set here reach the server first.</summary>
     bool HasSentJobs(Signal signal)
     {
-        if (signal != Signal.Enter) return signal == Signal.Execute && !RequestManager.Instance.IsBusy;
+        if (signal != Signal.Enter) return signal == Signal.Execute && changes is not { IsDone: false };
         enableBackKey = false;
         EnableTap(false);
-        RequestManager.Instance.BatchRequest(true, null);
+        changes = ServerCall.SendChanges();
         return false;
     }
 

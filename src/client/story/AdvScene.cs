@@ -117,7 +117,7 @@ public sealed class AdvScene : BaseScene, IStoryScene
             }
             if (Clear())
                 do yield return null;
-                while (ConnectManager.Instance.Connecting);
+                while (ConnectManager.IsAwaited);
         }
         Parameter.Finish();
         playState = headquarters.IsClear && Parameter.QuestId != 0 ? StateAdvConnect() : StateSceneChange();

@@ -15,7 +15,7 @@ sealed partial class TutorialSequencer
     static CommonUIManager Common => CommonUIManager.Instance;
 
     /// <summary>Now a click isn't dropped, and nothing moves a button away.</summary>
-    static bool IsAtRest => !ConnectManager.IsAtWork && !Controller.IsChanging && !Common.IsFadeActive()
+    static bool IsAtRest => !ConnectManager.IsAwaited && !Controller.IsChanging && !Common.IsFadeActive()
         && !Common.IsAnimateFooter() && !Common.IsAnimateBackButton() && !Common.WindowManager.IsRegistered()
         && !UIPageManager.Instance.IsDoubleInputCheck() && !UIPageManager.Instance.IsSomePageTransitionBusy();
 

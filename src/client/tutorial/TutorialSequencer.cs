@@ -61,8 +61,7 @@ sealed partial class TutorialSequencer
     public static void UpdateSwitchRequest(List<string>? switchIDList)
     {
         if (switchIDList is null or []) return;
-        ConnectManager.Instance.AddRequest(new UpdateSwitchInfoRequest(switchIDList));
-        ConnectManager.Instance.ConnectStart(true, false);
+        ServerCall.SendAlone(new UpdateSwitchInfoRequest(switchIDList));
     }
 
     /// <summary>Sequences without a row don't count. The chain stands at its beginning afterwards.</summary>

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text.Json;
 using Vantrel.Content.Checks;
 using Vantrel.Content.Sheets;
+using Vantrel.Platform;
 
 namespace Vantrel.Content.Build;
 
@@ -15,10 +16,15 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public const string ManifestName = "manifestheader.bin.bytes";
     public const string MasterArchive = "mst";
 
+    const int LockInterval = 100;
+
     readonly WorldGlance glance = new(worldFolder, target);
 
     /// <summary>Told how many archives are done, and how many there are; by one thread at a time.</summary>
     public event Action<int, int>? Progressed;
+
+    /// <summary>Another build writes into the same folder: this one waits for its end.</summary>
+    public event Action? Waiting;
 
     /// <summary>Where half-finished work is kept for the next build.</summary>
     public string CacheFolder { get; init; } = Path.Combine(target, "cache");
@@ -33,12 +39,14 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public bool IsCurrent => glance.IsCurrent;
 
     /// <summary>False when there are mistakes; what was built before stays then.</summary>
+    /// <exception cref="IOException">Something can't be written.</exception>
     public bool Run()
     {
         if (IsCurrent) return true;
+        using var own = AwaitFolder();
+        if (IsCurrent) return true;
         try
         {
-            Directory.CreateDirectory(target);
             glance.Forget();
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
@@ -68,6 +76,23 @@ public sealed class ContentBuilder(string worldFolder, string target)
         {
             Mistakes.Add(mistake);
             return false;
+        }
+        catch (AggregateException faults) when (faults.Flatten().InnerExceptions
+            .FirstOrDefault(static fault => fault is IOException or UnauthorizedAccessException) is { } disk)
+        {
+            throw new IOException($"The world can't be built: {disk.Message}", disk);
+        }
+    }
+
+    /// <summary>The start before this one may have been broken off, and its build still be running.</summary>
+    IDisposable AwaitFolder()
+    {
+        if (FolderLock.TryTake(target) is { } free) return free;
+        Waiting?.Invoke();
+        while (true)
+        {
+            Thread.Sleep(LockInterval);
+            if (FolderLock.TryTake(target) is { } left) return left;
         }
     }
 

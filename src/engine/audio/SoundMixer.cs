@@ -11,6 +11,10 @@ public static class SoundMixer
 
     internal const int ChunkFrames = 256;
 
+    /// <summary>Seconds that are made up for without a device. A longer absence is let go.</summary>
+    const int LongestGap = 10;
+
+
     internal static readonly Lock Gate = new();
 
     static readonly List<Playback> playing = [];
@@ -80,7 +84,7 @@ public static class SoundMixer
     /// <summary>Once a frame.</summary>
     internal static void Step()
     {
-        owed += (Time.Real - lastReal) * Rate;
+        owed = Math.Min(owed + (Time.Real - lastReal) * Rate, LongestGap * Rate);
         lastReal = Time.Real;
         if (HasDevice) owed = 0;
         while (owed >= 1)

@@ -35,6 +35,9 @@ public sealed class HttpRequest(string url, byte[]? body = null) : Operation, ID
     /// <summary>No whole reply came: no connection, a broken one, time-out or abort.</summary>
     public bool IsNetworkError { get; private set; }
 
+    /// <summary>The reply has come, but couldn't be written.</summary>
+    public bool IsDiskError { get; private set; }
+
     /// <summary>The server refused.</summary>
     public bool IsHttpError => Status >= 400;
 
@@ -84,23 +87,36 @@ public sealed class HttpRequest(string url, byte[]? body = null) : Operation, ID
     async Task Receive(HttpReply reply, CancellationToken aborted)
     {
         length = reply.Length ?? -1;
-        if (!Tell(() => Receiver.OnStart(reply.Status, length))) return;
+        if (!Tell(() => Write(() => Receiver.OnStart(reply.Status, length)))) return;
         var buffer = Receiver.Buffer ?? new byte[65536];
         int count;
         while ((count = await reply.Content.ReadAsync(buffer, aborted).ConfigureAwait(false)) > 0)
         {
             Interlocked.Add(ref received, count);
             var isWanted = false;
-            if (!Tell(() => isWanted = Receiver.OnChunk(buffer.AsSpan(0, count)))) return;
+            if (!Tell(() => Write(() => isWanted = Receiver.OnChunk(buffer.AsSpan(0, count))))) return;
             if (!isWanted) throw new IOException("the receiver refused the content");
         }
         Tell(() =>
         {
-            Receiver.OnEnd();
+            Write(Receiver.OnEnd);
             Status = reply.Status;
             if (IsHttpError) Error = $"HTTP status {Status}";
             isOver = true;
         });
+    }
+
+    void Write(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            IsDiskError = true;
+            throw;
+        }
     }
 
     /// <summary>False when the request is over.</summary>

@@ -40,20 +40,22 @@ public static class Preferences
 
     public static void Remove(string key) => isChanged |= Values.Remove(key);
 
-    public static void Save()
+    /// <summary>False when the disk doesn't take them; the next call tries again.</summary>
+    public static bool Save()
     {
-        if (!isChanged) return;
-        isChanged = false;
+        if (!isChanged) return true;
         try
         {
             var bytes = JsonSerializer.SerializeToUtf8Bytes(Values);
             WholeFile.Write(FilePath, bytes);
             WholeFile.Write(BackupPath, bytes);
+            isChanged = false;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Once($"Settings can't be saved: {fault.Message}");
         }
+        return !isChanged;
     }
 
     /// <summary>Reads them anew when next asked for.</summary>

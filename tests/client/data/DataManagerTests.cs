@@ -59,36 +59,6 @@ public class DataManagerTests : NetTest
     }
 
     [Fact]
-    public void Going_back_to_the_first_outfit_leaves_nothing_to_send()
-    {
-        Store.ChangeUnitDress(7, 3, 1);
-        Store.ChangeUnitDress(7, 5, 3);
-        Assert.Equal([new(7, 1, 5)], Store.changeUnitInfo);
-
-        Store.ChangeUnitDress(7, 1, 5);
-        Assert.False(Store.IsChangeDress);
-    }
-
-    [Fact]
-    public void Edited_decks_are_noticed_and_can_be_taken_back()
-    {
-        for (var i = 0; i < 34; i++)
-        {
-            Store.UserUnit.SavedDeckInfoList.Add(new() { DeckNo = i });
-            Store.UserUnit.DeckInfoList.Add(new() { DeckNo = i });
-        }
-        Assert.False(Store.CheckDeckChanged());
-
-        Store.UserUnit.DeckInfoList[33] = new();
-        Store.UserActualInfo.LeadArkID = 4;
-        Assert.True(Store.CheckDeckChanged());
-        Assert.Equal((2, true), (Store.DeckEditFlags, Store.IsActualInfoChanged));
-
-        Store.ResetDeck();
-        Assert.False(Store.CheckDeckChanged());
-    }
-
-    [Fact]
     public void A_notice_counts_as_read_once_read_or_out_of_its_time()
     {
         Store.UserNoticeSwitchInfoList[2026] = new() { SwitchInfo = "4" };

@@ -42,10 +42,9 @@ public class UnitDataTests : RulesTest
         Assert.Equal(("Lia in blue", 502, 3), (unit.name, unit.nowDressID, unit.skillCostInfo.CostCount));
         Assert.Equal((502, 9),
             (Store.UserUnit.PublicInfo.UnitInfoList[5].UnitDressID, Store.UserUnit.PublicInfo.UnitInfoList[5].Level));
-        Assert.Equal([new(5, 501, 502)], Store.changeUnitInfo);
 
         Assert.True(UnitDataHolder.TryGetUnitDataByDressID(out _, 501, true));
-        Assert.False(Store.IsChangeDress);
+        Assert.Equal(501, Store.UserUnit.PublicInfo.UnitInfoList[5].UnitDressID);
         Assert.Equal("Lia", unit.name);
         Assert.False(UnitDataHolder.TryGetUnitDataByDressID(out _, 601, false));
     }

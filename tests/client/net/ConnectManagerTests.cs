@@ -33,11 +33,20 @@ public class ConnectManagerTests : NetTest
     {
         foreach (var request in requests)
         {
-            var name = request.GetType().Name;
-            manager.AddRequest(request, () => done.Add($"{name} {Store.SignalKey}"),
-                command => done.Add($"{name} {command}"));
+            manager.StartRoutine(Note(request.GetType().Name, ServerCall.SendAlone(request)));
         }
-        manager.ConnectStart(true, false);
+
+        System.Collections.IEnumerator Note(string name, ServerCall call)
+        {
+            yield return call;
+            done.Add($"{name} {(call.Succeeded ? Store.SignalKey : call.Command)}");
+        }
+    }
+
+    /// <summary>Time in which the game runs.</summary>
+    static void Pass(float seconds)
+    {
+        for (; seconds > 0.001f; seconds -= 0.1f) Step(seconds: Math.Min(seconds, 0.1f));
     }
 
     /// <summary>Runs frames until something is so. The game's clock doesn't move meanwhile.</summary>
@@ -69,7 +78,8 @@ public class ConnectManagerTests : NetTest
         server.Then(Key("a")).Then(Key("b"));
 
         Queue(new BootRequest(), new InitializeRequest());
-        Until(() => !manager.IsBusy);
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
 
         Assert.Equal(["BootRequest a", "InitializeRequest b"], done);
         Assert.Equal(["/aQJ1fA9S.php", "/9MkJHd1t.php"], server.Requests.Select(r => r.Path));
@@ -99,11 +109,13 @@ public class ConnectManagerTests : NetTest
         Assert.Null(Store.SignalKey);
         Store.UserInfo.UserID = "changed meanwhile";
         Press();
+        Step(seconds: 0);
         Step(seconds: 0.9f);
-        Assert.True(manager.Connecting);
+        Assert.True(ConnectManager.IsAwaited);
         Assert.Single(server.Requests);
         Step(seconds: 0.2f);
-        Until(() => !manager.IsBusy);
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
         Assert.Equal(["BootRequest a", "InitializeRequest b"], done);
         Assert.Equal(server.Requests[0].Body, server.Requests[1].Body);
     }
@@ -115,10 +127,12 @@ public class ConnectManagerTests : NetTest
 
         Queue(new InitializeRequest());
         Until(() => server.Requests.Count > 0);
-        Step(seconds: 3.9f);
+        // A window that was away for an hour has heard nothing meanwhile.
+        Step(seconds: 3600);
+        Pass(3.7f);
         Assert.Empty(Host.Boxes);
 
-        Step(seconds: 0.2f);
+        Pass(0.4f);
         Assert.Contains("C0101", Assert.Single(Host.Boxes).Text);
     }
 
@@ -144,11 +158,12 @@ public class ConnectManagerTests : NetTest
         Until(() => server.Requests.Count > 0);
         for (var i = 1; i <= 4; i++)
         {
-            Step(seconds: 2.5f);
+            Pass(2.5f);
             next.Release();
             Until(() => watch.Request!.ReceivedBytes >= i);
         }
-        Until(() => !manager.IsBusy);
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
 
         Assert.Equal(["BootRequest a"], done);
     }
@@ -185,7 +200,6 @@ public class ConnectManagerTests : NetTest
     [InlineData(MSG_CMD.CMD_NONE, "", "OK")]
     [InlineData(MSG_CMD.CMD_MESSAGE, "scene Home", "OK")]
     [InlineData(MSG_CMD.CMD_RETURN, "", "戻る")]
-    [InlineData(MSG_CMD.CMD_REDIRECT, "open https://page", "OK")]
     [InlineData(MSG_CMD.CMD_SHUTDOWN, "reboot", "OK")]
     [InlineData(MSG_CMD.CMD_HOME, "scene Home", "OK")]
     [InlineData(MSG_CMD.CMD_TITLE, "reboot", "OK")]
@@ -195,20 +209,32 @@ public class ConnectManagerTests : NetTest
 
         Queue(new BootRequest(), new InitializeRequest());
         UntilBox();
-        Assert.True(manager.Connecting);
+        Assert.True(ConnectManager.IsAwaited);
         Host.Calls.Clear();
         Press();
-        Until(() => !manager.IsBusy);
+        Step(3);
+        Assert.Equal(effect.Length > 0, ConnectManager.IsAtWork);
+        ConnectManager.OnSceneChanged();
+        Step(2);
 
-        Assert.Equal([$"BootRequest {command}"], done);
+        Assert.Equal([$"BootRequest {command}", "InitializeRequest CMD_NONE"], done);
         Assert.Single(server.Requests);
-        Assert.Equal(
-            [("メンテナンス", "text<line-height=55%><size=70%><br>[E42]</size>", button, command == MSG_CMD.CMD_REDIRECT)],
-            Host.Boxes);
-        Assert.Equal(effect,
-            string.Join(",",
-                [.. Host.Calls.Where(call => call != "connected"),
-                    .. Machine.Pages.Select(page => $"open {page.OriginalString}")]));
+        Assert.Equal([("メンテナンス", "text<line-height=55%><size=70%><br>[E42]</size>", button, false)], Host.Boxes);
+        Assert.Equal(effect, string.Join(",", Host.Calls.Where(call => call != "connected")));
+    }
+
+    [Fact]
+    public void A_page_can_take_the_games_place()
+    {
+        server.Then(Message(MSG_TYPE.TYPE_MAINTENANCE, MSG_CMD.CMD_REDIRECT));
+
+        Queue(new BootRequest());
+        UntilBox();
+        Press();
+        Step(3);
+
+        Assert.Equal("https://page", Assert.Single(Machine.Pages).OriginalString);
+        Assert.True(Assert.Single(Host.Boxes).NoClose && ConnectManager.IsAtWork);
     }
 
     [Fact]
@@ -220,9 +246,10 @@ public class ConnectManagerTests : NetTest
         UntilBox();
         Press();
         Step(2, seconds: 0.1f);
-        Assert.True(manager.Connecting);
+        Assert.True(ConnectManager.IsAwaited);
         Step(seconds: 1);
-        Until(() => !manager.IsBusy);
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
 
         Assert.Equal(["BootRequest a"], done);
         Assert.Equal(server.Requests[0].Body, server.Requests[1].Body);
@@ -237,49 +264,36 @@ public class ConnectManagerTests : NetTest
         UntilBox();
         Press();
 
+        Step();
         Assert.Equal([("#20000000", "#20000001", "OK", false)], Host.Boxes);
         Assert.Equal("reboot", Host.Calls[^1]);
     }
 
-    sealed class GachaExeRequest() : BaseRequest("", "", "/hRnKk61J.php")
-    {
-        protected override void CreateBody() { }
-    }
-
-    sealed class MailReceiveRequest() : BaseRequest("", "", "/Hsa51jrt.php")
-    {
-        protected override void CreateBody() { }
-    }
-
     [Theory]
-    [InlineData(SceneTypes.AreaMap, "Boot", false, "scene AreaMap", false)]
-    [InlineData(SceneTypes.Battle, "Boot", false, "", false)]
-    [InlineData(SceneTypes.BattleResult, "Boot", false, "scene Home", true)]
-    [InlineData(SceneTypes.Gacha, "Gacha", false, "scene Gacha", true)]
-    [InlineData(SceneTypes.MailList, "Mail", false, "reboot", true)]
-    [InlineData(SceneTypes.Gacha, "Gacha", true, "reboot", false)]
-    public void The_way_out_depends_on_scene_and_request(SceneTypes scene, string request, bool tutorial, string effect,
-        bool waits)
+    [InlineData(SceneTypes.AreaMap, false, false, "scene AreaMap")]
+    [InlineData(SceneTypes.Battle, false, false, "")]
+    [InlineData(SceneTypes.BattleResult, false, false, "scene Home")]
+    [InlineData(SceneTypes.MailList, true, false, "reboot")]
+    [InlineData(SceneTypes.BattleResult, true, false, "reboot")]
+    [InlineData(SceneTypes.Gacha, false, true, "reboot")]
+    public void The_way_out_depends_on_scene_and_request(SceneTypes scene, bool isMail, bool tutorial, string effect)
     {
         (Host.CurrentSceneType, Host.IsRunningTutorial) = (scene, tutorial);
         server.Then(Message(MSG_TYPE.TYPE_ASSUME_ERR, MSG_CMD.CMD_MESSAGE)).Then(Key("a"));
 
-        Queue(request switch
-        {
-            "Gacha" => new GachaExeRequest(),
-            "Mail" => new MailReceiveRequest(),
-            _ => new BootRequest(),
-        });
+        Queue(isMail ? new MailReceiveRequest("3", null) : new BootRequest());
         UntilBox();
         Host.Calls.Clear();
         Press();
-        Until(() => done.Count > 0);
         Step(3);
 
-        Assert.Equal(effect, string.Join(",", Host.Calls.Where(call => call != "connected")));
-        Assert.Equal(waits, manager.Connecting);
+        Assert.Equal(effect, string.Join(",", Host.Calls.Where(call => call is not ("connected" or "connecting"))));
+        // The screen that asked doesn't go on before another one takes its place.
+        Assert.Equal(effect == "", done.Count == 1);
+        ConnectManager.OnSceneChanged();
         Queue(new BootRequest());
-        Until(() => !manager.IsBusy);
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
         Assert.Equal("BootRequest a", done[^1]);
     }
 
@@ -289,8 +303,9 @@ public class ConnectManagerTests : NetTest
         Store.ItemOverflowInfoList.Add(new());
         server.Then(Key("a")).Then(Key("b"));
 
-        Queue(new GachaExeRequest());
-        Until(() => !manager.IsBusy);
+        Queue(new GachaExeRequest(1, 1, ""));
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
         Assert.Equal(["GachaExeRequest a"], done);
 
         Queue(new BootRequest());
@@ -299,21 +314,8 @@ public class ConnectManagerTests : NetTest
         Assert.Single(done);
         Store.ItemOverflowInfoList.Clear();
         Press();
-        Until(() => !manager.IsBusy);
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
         Assert.Equal("BootRequest b", done[^1]);
-    }
-
-    [Fact]
-    public void A_request_made_in_an_error_callback_is_not_lost()
-    {
-        server.Then(Message(MSG_TYPE.TYPE_NORM, MSG_CMD.CMD_RETURN)).Then(Key("a"));
-
-        manager.AddRequest(new BootRequest(), null, _ => Queue(new BootRequest()));
-        manager.ConnectStart(false, false);
-        UntilBox();
-        Press();
-        Until(() => done.Count > 0);
-
-        Assert.Equal(["BootRequest a"], done);
     }
 }

@@ -53,9 +53,11 @@ public class ArchiveDownloadTests : ArchiveTest
         OpenStore();
         Machine.Http.Answer = static _ => null;
         var download = Download(connectingTimeout: 5)!;
-        Step(5, 1);
+        Step(50, 0.1f);
+        // The window was away.
+        Step(seconds: 20);
         Assert.False(download.IsTimeout);
-        Step(2, 1);
+        Step(20, 0.1f);
         Assert.True(download is { IsTimeout: true, Error.Length: > 0, IsDone: false });
     }
 

@@ -14,20 +14,12 @@ public class QuestDepartureTests : SharedUITest
             .Load();
         Host.ConstConfig =
             new("""{ "Servers": [{ "Name": "Default", "AppURI": "http://game", "WebApiTimeout": 3 }] }""");
-        Host.ServerTime = 1000;
-        Store.DungeonCampaignScheduleMstList =
-        [
-            new() { DungeonCampaignScheduleId = 4, Startdate = 0, Enddate = 1000 },
-            new() { DungeonCampaignScheduleId = 5, Startdate = 0, Enddate = 999 },
-            new() { DungeonCampaignScheduleId = 6, Startdate = 1000, Enddate = 2000 },
-        ];
         ConnectManager.Create();
     }
 
     public override void Dispose()
     {
         ConnectManager.Destroy();
-        RequestManager.DestroyInstance();
         base.Dispose();
     }
 
@@ -35,20 +27,19 @@ public class QuestDepartureTests : SharedUITest
     {
         UIPageManager.Instance.ShowSupport(UIQuestSelectPage.ButtonTypes.List, Quest, null, 2, null);
         App.SupportAnswer!(true, new() { FriendID = Friend });
-        App.DepartureAnswer!(false);
-        App.DepartureAnswer(true);
+        App.DepartureAnswer!(Departure.TurnsBack);
+        App.DepartureAnswer(Departure.Departs);
         Play.Step(50);
     }
 
     [Fact]
-    public void AQuestStartsWithItsSupportAndCampaigns()
+    public void AQuestStartsWithItsSupport()
     {
         Machine.Http.Answer = _ => FakeHttp.Reply(Reply());
         Depart();
         Play.Until(() => App.Calls.Count > 1, "the quest");
         Assert.Equal(["stay", $"quest {Quest}"], App.Calls);
-        Assert.Equal((Friend, 0, "4,6"),
-            (QuestRequest.RainforceFriendID, QuestRequest.RainforceNpcID, QuestRequest.CampaignID));
+        Assert.Equal((Friend, 0), (QuestRequest.RainforceFriendID, QuestRequest.RainforceNpcID));
         Assert.Equal((Quest, true), (Store.LastQuestPlayParam.QuestId, Store.LastQuestPlayParam.FromHome));
     }
 

@@ -10,7 +10,7 @@ sealed class UITestHost : IUIHost, IQuestRoad, ILoadGroups
     /// <summary>Archives that a load fails to reach.</summary>
     public bool IsOffline;
     public Action<bool, FreindLeadUnitInfo>? SupportAnswer;
-    public Action<bool>? DepartureAnswer;
+    public Action<Departure>? DepartureAnswer;
     public SceneParameters? Pushed;
 
     public SceneObject Application { get; } = new("application");
@@ -41,7 +41,7 @@ sealed class UITestHost : IUIHost, IQuestRoad, ILoadGroups
     public PageDoors MakeDoors() => new(Enum.GetValues<UIPageManager.Page>().Select(page => new Door(this, page)));
 
     public void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId) => SupportAnswer = answered;
-    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports) =>
+    public void ConfirmDeparture(QuestMst quest, Action<Departure> answered, SupportUnitInfo[]? supports) =>
         DepartureAnswer = answered;
     public void HideDeparture() => Calls.Add("stay");
 

@@ -4,8 +4,7 @@ public sealed class DeckTests : PlayedGame
 {
     const int Ren = 101, Hina = 102, Gou = 103, Mio = 104;
 
-    static int[] KnownParty => [.. Store.UserUnit.SavedDeckInfoList
-        .Find(deck => deck.DeckType == 1 && deck.DeckNo == Store.SavedUserActualInfo.DeckNo).UnitInfo.Split('-')
+    static int[] KnownParty => [.. Store.Decks.Told[(1, Store.Choice.Told[0].DeckNo)].UnitInfo.Split('-')
         .Select(static slot => int.Parse(slot[2..]))];
 
     [Fact]
@@ -83,8 +82,8 @@ public sealed class DeckTests : PlayedGame
         Tap("もどる");
         Until(() => !Store.CheckDeckChanged() && !ConnectManager.IsAtWork
             && !UIPageManager.Instance.IsSomePageTransitionBusy());
-        var deck = Store.UserUnit.SavedDeckInfoList.Find(deck => deck is { DeckType: 1, DeckNo: 0 });
-        Assert.Equal((Comet, Gou), (deck.BeastID, Store.SavedUserActualInfo.LeadUnitID));
+        var deck = Store.Decks.Told[(1, 0)];
+        Assert.Equal((Comet, Gou), (deck.BeastID, Store.Choice.Told[0].LeadUnitID));
         Assert.Contains($"1:{ark}", deck.ArkInfo);
 
         Depart("はじめての配達");
@@ -134,10 +133,7 @@ public sealed class DeckRefusalTests : ServerTest
             BeastID = beast,
         };
         Store.UserActualInfo.DeckNo = deckNo;
-        var job = new DeckEditRequestJob();
-        Assert.True(job.Query());
-        Assert.False(TrySend(job.GetRequest()));
-        job.OnFinished();
+        Assert.False(TrySend(static () => ServerCall.SendChanges()!));
         Assert.Equal((before, 0), (decks[0], Store.UserActualInfo.DeckNo));
     }
 }

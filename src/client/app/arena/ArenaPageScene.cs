@@ -23,8 +23,6 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
 
     protected static SceneController Controller => AppManager.Instance.SceneController;
 
-    protected static bool IsRequesting => RequestManager.Instance.IsBusy || ConnectManager.Instance.IsBusy;
-
     /// <summary>Holds the page; active while it shows.</summary>
     protected abstract SceneObject Layer { get; }
 
@@ -35,7 +33,7 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
     public virtual void Show(bool show)
     {
         Layer.Active = show;
-        if (show && RequestManager.Instance.BatchRequest(true, null)) Transition(StateRequest);
+        if (show) ServerCall.SendChanges();
     }
 
     public bool CanHideByBackButton(PageContext context) => true;
@@ -76,22 +74,14 @@ public abstract class ArenaPageScene : BaseScene, IUIPage
     /// <summary>Covers the screen, sends what is pending, and then goes.</summary>
     protected void LeaveBy(Action go)
     {
-        Common.FadeIn(LeaveFade, () => Transition(StateLeave), null, true);
+        Common.FadeIn(LeaveFade, () => StartRoutine(Leave()), null, true);
         GameSound.FadeOutBgm(MusicFade);
 
-        void StateLeave(StateMachineDelegator.Signal signal)
+        IEnumerator Leave()
         {
-            if (signal == StateMachineDelegator.Signal.Enter) RequestManager.Instance.BatchRequest(true, null);
-            else if (signal == StateMachineDelegator.Signal.Execute && !IsRequesting)
-            {
-                Pages.ClearPageStack(false, false);
-                go();
-            }
+            yield return ServerCall.SendChanges();
+            Pages.ClearPageStack(false, false);
+            go();
         }
-    }
-
-    void StateRequest(StateMachineDelegator.Signal signal)
-    {
-        if (signal == StateMachineDelegator.Signal.Execute && !IsRequesting) Transition(null);
     }
 }

@@ -20,7 +20,7 @@ public sealed class ArenaResultScene : ArenaPageScene
     /// <summary>Not while the screen is changing or something is being sent.</summary>
     public void ReturnToArena()
     {
-        if (Common.IsFadeActive() || IsRequesting) return;
+        if (Common.IsFadeActive() || ConnectManager.IsAwaited) return;
         LeaveBy(() =>
         {
             Controller.ShrinkScene(SceneTypes.Home, null, null, false);
@@ -46,7 +46,7 @@ public sealed class ArenaResultScene : ArenaPageScene
             showFooter = PageContext.ShowMode.Hide,
         });
         arenaResultTop.Setup(this);
-        while (ConnectManager.Instance.IsBusy || !GameSound.IsReady) yield return null;
+        while (ConnectManager.IsAtWork || !GameSound.IsReady) yield return null;
         if (arenaResultTop.IsWin) PlayMusic(DefineMstConst.DEFINE_BGM_RESULT);
         isStarted = true;
         EnsureFade(GameConst.SceneFadeTime);

@@ -9,6 +9,7 @@ public sealed partial class ArenaScene : ArenaPageScene
     [Authored("shows the leading unit")] LayerViewPoint layerViewPoint;
     [Authored("fade when another page opens")] CanvasGroup[] CanvasGroups = [];
 
+    NewsCycle news;
     UIArenaTop top;
     ArenaBg? arenaBg;
     SceneParameters? homeSceneParams;
@@ -58,14 +59,15 @@ public sealed partial class ArenaScene : ArenaPageScene
         top = Layer.GetBelow<UIArenaTop>(includeInactive: true)!;
         if (top == null) throw new InvalidOperationException("The arena has no page.");
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
+        news = new NewsCycle();
         SetupTransitionFade(CanvasGroups, OnTransitionEndCallback);
-        Enter();
+        var entry = Enter();
         Common.BgScreen.Enable = true;
         arenaBg = Get<ArenaBg>();
         if (arenaBg != null) yield return arenaBg.Load();
         Common.ShowCommonUILayer(true);
         Common.ShowCommonUI(false, CommonUIManager.ShowMode.All);
-        while (ConnectManager.Instance.IsBusy) yield return null;
+        yield return entry;
         yield return Pages.LoadArenaScenePages();
         BecomeRoot(new()
         {
@@ -86,7 +88,7 @@ public sealed partial class ArenaScene : ArenaPageScene
     protected override void OnUpdate(float elapsedTime)
     {
         base.OnUpdate(elapsedTime);
-        HomeCycleConnect();
+        if (news.Update()) top.OnCycleUpdate();
         transition?.UpdateLogic(elapsedTime);
     }
 
@@ -100,13 +102,9 @@ public sealed partial class ArenaScene : ArenaPageScene
     }
 
     /// <summary>The first visit makes the player a member.</summary>
-    static void Enter()
-    {
-        var isMember = DataManager.Instance.UserArenaInfo.arena_league_id != 0;
-        RequestManager.Instance.BatchRequest(false, null);
-        ConnectManager.Instance.AddRequest(isMember ? new ArenaEnterRequest() : new ArenaInitializeRequest());
-        RequestManager.Instance.ConnectStart(null);
-    }
+    static ServerCall Enter() => ServerCall.Send(DataManager.Instance.UserArenaInfo.arena_league_id != 0
+        ? new ArenaEnterRequest()
+        : new ArenaInitializeRequest());
 
     void SetupView()
     {

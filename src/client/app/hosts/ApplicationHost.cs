@@ -49,6 +49,12 @@ sealed class ApplicationHost(AppManager application) : IConnectHost, IUIHost
     /// <summary>Covers the screen first: the shared interface must not take taps for a scene that is gone.</summary>
     public void ShrinkScene(SceneTypes type)
     {
+        // Before the login is over there is none to load: only the title is left.
+        if (Scenes.CurrentSceneType == SceneTypes.Invalid)
+        {
+            RebootGame();
+            return;
+        }
         UI.FadeIn(0, null, null, showLoading: true);
         Scenes.ShrinkScene(type, null, new FaderParam(0, Constants.GameConst.SceneFadeTime), true);
     }

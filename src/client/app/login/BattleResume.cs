@@ -154,8 +154,7 @@ public sealed class BattleResume(IBattles battles)
     {
         yield return LoginQuestions.Tell(MSG_BUILTIN_ARENA_001, text, MSG_BUILTIN_ARENA_003);
         QuestRequest.QuestID = 0;
-        QuestPhaseDirector.StaticSendArenaRetire(null, false);
-        while (ConnectManager.Instance.Connecting) yield return null;
+        yield return QuestPhaseDirector.StaticSendArenaRetire(null);
         battles.ExpireSave();
     }
 

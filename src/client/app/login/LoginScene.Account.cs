@@ -1,3 +1,4 @@
+using Tessary.Resources;
 using Tessary.UI.Login;
 
 namespace Tessary.Scene;
@@ -12,14 +13,14 @@ public sealed partial class LoginScene
     IEnumerator StateInitialize(Answer<bool> isKnown)
     {
         isKnown.Give(false);
-        Connection.ShowConnectingSelf(true, false);
+        ShowConnecting(true);
         var start = ServerCall.SendAlone(new InitializeRequest());
         yield return start;
         if (!start.Succeeded) yield break;
         var isNew = !User.IsValid();
         if (!isNew && User.LoginStatus == UserInfo.LoginStatusTypes.NotSupport)
         {
-            Connection.ShowConnectingSelf(false, false);
+            ShowConnecting(false);
             var restarts = new Answer<bool>();
             CreateDialog<UIDeviceLinkConfirmDialog>(DialogTemplate.DeviceLinkConfirm)
                 .EnterModal(() => restarts.Give(true), () => LinkData(restarts), () => restarts.Give(false));
@@ -29,10 +30,10 @@ public sealed partial class LoginScene
         }
         if (isNew)
         {
-            Connection.ShowConnectingSelf(false, false);
+            ShowConnecting(false);
             yield return StateServiceConfirm(isKnown);
             if (!isKnown.Value) yield break;
-            Connection.ShowConnectingSelf(true, false);
+            ShowConnecting(true);
         }
         yield return StateGetUserInfo(isKnown);
     }
@@ -80,7 +81,7 @@ public sealed partial class LoginScene
             var creation = ServerCall.SendAlone(new CreateUserRequest());
             yield return creation;
             isCreated.Give(creation.Succeeded);
-            if (creation.Succeeded) KeepUser();
+            if (creation.Succeeded) yield return KeepUser();
             // The server may refuse a name.
             if (creation.Succeeded || creation.Command != ResponseMessage.MSG_CMD.CMD_RETURN) yield break;
         }
@@ -100,10 +101,15 @@ public sealed partial class LoginScene
         return isRead;
     }
 
-    static void KeepUser()
+    /// <summary>An account is known to the device before anything is done with it.</summary>
+    static IEnumerator KeepUser()
     {
-        SaveUtil.SaveUser();
-        SaveUtil.Save();
+        while (!SaveUtil.KeepUser())
+        {
+            var retries = new Answer<bool>();
+            DiskNotice.TellAndRetry(() => retries.Give(true));
+            yield return retries;
+        }
     }
 
     static IEnumerator StateGetUserInfo(Answer<bool> isFetched)
@@ -112,7 +118,7 @@ public sealed partial class LoginScene
         yield return info;
         isFetched.Give(info.Succeeded);
         if (!info.Succeeded) yield break;
-        KeepUser();
+        yield return KeepUser();
         ReportUser(Application.Analytics);
         yield return StateFriendList(isFetched);
     }

@@ -33,7 +33,6 @@ public sealed partial class LoginScene
     {
         (QuestRequest.QuestID, QuestRequest.QuestCategory) = (TutorialQuestId, TutorialQuestCategory);
         QuestRequest.SetRainforceFriendData(0, true);
-        UIPageManager.JoinRunningCampaigns();
         var start = ServerCall.Send(new QuestRequest.StoryStart());
         yield return start;
         if (start.Succeeded) QuestPhaseDirector.SetupAndStartQuest(TutorialQuestId, false);

@@ -22,7 +22,7 @@ public sealed partial class LoginScene
         {
             User.HandleName = ShortcutName;
             yield return ServerCall.SendAlone(new CreateUserRequest());
-            KeepUser();
+            yield return KeepUser();
         }
         yield return StateGetUserInfo(new Answer<bool>());
         yield return SetupArchives();

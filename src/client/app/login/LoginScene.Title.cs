@@ -9,7 +9,6 @@ public sealed partial class LoginScene
 
     IEnumerator StateTitle()
     {
-        Connection.ShowConnectingSelf(false, false);
         screenFader.Owner.Active = true;
         screenFader.Color = Color.Black;
         screenFader.FadeTo(0, 0.25f).Completed += () => screenFader.Owner.Active = false;
@@ -57,13 +56,13 @@ public sealed partial class LoginScene
     }
 
     /// <summary>Everything has to be downloaded anew afterwards.</summary>
-    static IEnumerator CacheClear()
+    IEnumerator CacheClear()
     {
-        Connection.ShowConnectingSelf(true, false);
+        ShowConnecting(true);
         AssetBundleManager.ClearCache(ArchiveSetup.GetAssetBundleCachePath());
         Application.DestroyAssetBundleManager();
         yield return SetupArchives();
         ResourceUtil.AllCacheFileDelete();
-        Connection.ShowConnectingSelf(false, false);
+        ShowConnecting(false);
     }
 }

@@ -42,13 +42,12 @@ public sealed partial class LoginScene : BaseScene
     readonly LoginPermissionModule permissionModule = new();
     readonly LoadingStage stage = new();
     LoginMusic music;
+    IDisposable? connecting;
 
     /// <summary>The scene waits for a tap, and the back key asks whether to quit.</summary>
     bool enableBackKey;
 
     static AppManager Application => AppManager.Instance;
-
-    static ConnectManager Connection => ConnectManager.Instance;
 
     public override SceneTypes GetSceneType() => SceneTypes.Login;
 
@@ -90,7 +89,7 @@ public sealed partial class LoginScene : BaseScene
         {
             yield return StateIdle();
             yield return StateInitialize(isReady);
-            Connection.ShowConnectingSelf(false, false);
+            ShowConnecting(false);
             if (!isReady.Value) continue;
             yield return stage.StateMapLoaded();
             yield return StateDownloadConfirm(isReady);
@@ -109,6 +108,13 @@ public sealed partial class LoginScene : BaseScene
     {
         Application.SetupAssetBundleManager();
         while (!Application.IsAssetBundleManagerInitialized) yield return null;
+    }
+
+    /// <summary>Also between two requests.</summary>
+    void ShowConnecting(bool show)
+    {
+        connecting?.Dispose();
+        connecting = show ? ConnectManager.Instance.Hold(WaitingSign.Cover, this) : null;
     }
 
     T CreateDialog<T>(DialogTemplate kind) where T : UILoginDialog =>

@@ -23,8 +23,8 @@ public sealed class MailListScene : BaseScene
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
         if (messageSelectPage != null) messageSelectPage.EnterModal(null);
         returnButton.SetClickCallback(OnBackKey);
-        bulkReceiveButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayReceiveMulti));
-        bulkDeleteButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayDeleteMulti));
+        bulkReceiveButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayReceiveMulti, null));
+        bulkDeleteButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayDeleteMulti, null));
         ShowMails();
         ShowHeader();
         yield return null;
@@ -49,20 +49,15 @@ public sealed class MailListScene : BaseScene
         {
             var mail = mails[i];
             var row = i == 0 ? mailNode : Ovrane.Util.Instantiate(mailNode, scrollViewContent);
-            row.Show(mail, () =>
-            {
-                MailReceiveRequest.MailID = mail.MailId.ToString(CultureInfo.InvariantCulture);
-                Send(MailReceiveRequest.UserMailOpeWayReceiveSingle);
-            });
+            row.Show(mail, () => Send(MailReceiveRequest.UserMailOpeWayReceiveSingle, $"{mail.MailId}"));
         }
     }
 
-    void Send(string way) => StartRoutine(SendAndReload(way));
+    void Send(string way, string? mailId) => StartRoutine(SendAndReload(new MailReceiveRequest(way, mailId)));
 
-    IEnumerator SendAndReload(string way)
+    IEnumerator SendAndReload(BaseRequest request)
     {
-        MailReceiveRequest.OpeWay = way;
-        yield return ServerCall.SendAlone(new MailReceiveRequest());
+        yield return ServerCall.SendAlone(request);
         ScenePush(SceneTypes.MailList);
     }
 }

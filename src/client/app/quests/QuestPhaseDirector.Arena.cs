@@ -38,20 +38,18 @@ public sealed partial class QuestPhaseDirector
         Action? callback)
     {
         var state = isWin ? ArenaBattleState.ArenaBattleStateStartWin : ArenaBattleState.ArenaBattleStateStartLose;
-        SendArenaEnd(state, remainings, unitInfos, noBackDrop: false);
-        StartRoutine(AfterReport(callback));
+        StartRoutine(AfterReport(SendArenaEnd(state, remainings, unitInfos, WaitingSign.Cover), callback));
     }
 
     public void SendArenaRetire(Action? callback, int[]? remainings)
     {
-        StaticSendArenaRetire(remainings, true);
-        StartRoutine(AfterReport(callback));
+        StartRoutine(AfterReport(StaticSendArenaRetire(remainings, WaitingSign.Sign), callback));
     }
 
     /// <summary>Gives the battle up, whether or not it is being fought.</summary>
     /// <param name="remainings">All enemies stand, and nobody else, where none are given.</param>
-    public static void StaticSendArenaRetire(int[]? remainings, bool noBackDrop) =>
-        SendArenaEnd(ArenaBattleState.ArenaBattleStateStartLose, remainings ?? [0, PartySize], null, noBackDrop);
+    public static ServerCall StaticSendArenaRetire(int[]? remainings, WaitingSign sign = WaitingSign.Cover) =>
+        SendArenaEnd(ArenaBattleState.ArenaBattleStateStartLose, remainings ?? [0, PartySize], null, sign);
 
     public static void ClearArenaResult()
     {
@@ -69,12 +67,11 @@ public sealed partial class QuestPhaseDirector
         DestroyInstance();
     }
 
-    static void SendArenaEnd(ArenaBattleState state, int[] remainings,
-        List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo>? unitInfos, bool noBackDrop)
+    static ServerCall SendArenaEnd(ArenaBattleState state, int[] remainings,
+        List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo>? unitInfos, WaitingSign sign)
     {
         ClearArenaResult();
-        ConnectManager.Instance.AddRequest(
-            new ArenaBattleEndRequest((int)state, remainings[0], remainings[1], unitInfos));
-        ConnectManager.Instance.ConnectStart(true, noBackDrop);
+        return ServerCall.SendAlone(
+            new ArenaBattleEndRequest((int)state, remainings[0], remainings[1], unitInfos), sign);
     }
 }

@@ -54,15 +54,12 @@ public sealed partial class QuestPhaseDirector
     void Report(BaseRequest request, Action callback)
     {
         DataManager.Instance.BattleSaveInfo = DataManager.Instance.CreateBattleSaveInfo();
-        RequestManager.Instance.BatchRequest(false, null);
-        ConnectManager.Instance.AddRequest(request);
-        ConnectManager.Instance.ConnectStart(true, true);
-        StartRoutine(AfterReport(callback));
+        StartRoutine(AfterReport(ServerCall.Send(request, WaitingSign.Sign), callback));
     }
 
-    static IEnumerator AfterReport(Action? callback)
+    static IEnumerator AfterReport(ServerCall report, Action? callback)
     {
-        while (ConnectManager.Instance.Connecting && !Controller.IsChanging) yield return null;
+        while (!report.IsDone && !Controller.IsChanging) yield return null;
         // After some refusals the connection leaves the scene by itself: a second change would undo that one.
         if (Controller.IsChanging) DestroyInstance();
         else callback?.Invoke();

@@ -25,17 +25,14 @@ public sealed class SplashScene : Component
         while (!AppManager.Instance.IsInitialized) yield return null;
         serverSelect.Setup(AppManager.Instance.ConstConfig);
         while (!serverSelect.IsSelected) yield return null;
-        BootRequest();
-    }
-
-    /// <summary>Any answer but an order to stop brings the next try.</summary>
-    void BootRequest()
-    {
-        ConnectManager.Instance.AddRequest(new BootRequest(), ShowPicture, command =>
+        // A refusal that doesn't begin the game anew is a reason to ask again.
+        for (var isBooted = false; !isBooted;)
         {
-            if (command != ResponseMessage.MSG_CMD.CMD_SHUTDOWN) BootRequest();
-        });
-        ConnectManager.Instance.ConnectStart(true, false);
+            var boot = ServerCall.SendAlone(new BootRequest());
+            yield return boot;
+            isBooted = boot.Succeeded;
+        }
+        ShowPicture();
     }
 
     void ShowPicture() => new Sequence()

@@ -43,7 +43,6 @@ public sealed partial class AreaMapScene
     /// <param name="place">Where the view stands when there is nothing to show.</param>
     void ReleasePerformance(Vector2 place)
     {
-        Store.UpdateSwitchList.RemoveAll(IsOn);
         LookAt(place);
         var texts = MasterUtil.GetDungeonMstAccessor();
         Sequence? show = null;

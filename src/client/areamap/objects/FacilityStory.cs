@@ -23,9 +23,8 @@ public sealed record FacilityStory(int AdvId, bool Enters, bool IsAdvEnd = false
     public void OnCleared()
     {
         DataManager.Instance.AddUpdateSwitch(SwitchValue);
-        if (Report is not null) ConnectManager.Instance.AddRequest(Report, null, null);
-        RequestManager.Instance.BatchRequest(false, null);
-        ConnectManager.Instance.ConnectStart(true, false);
+        if (Report is not null) ServerCall.SendAlone(Report);
+        ServerCall.SendChanges();
     }
 
     static FacilityStory? FacilityMonster(int collectorId)

@@ -3,8 +3,6 @@ namespace Tessary.Data;
 public sealed partial class DataManager
 {
     public UserActualInfo UserActualInfo;
-    /// <summary>The same as the server last confirmed it.</summary>
-    public UserActualInfo SavedUserActualInfo;
     public List<UserArchiveInfo> UserArchiveInfoList;
     public UserDia UserDia;
     public UserTeamInfo UserTeamInfo;

@@ -10,6 +10,8 @@ public sealed partial class DataManager
     public Dictionary<int, UserNoticeSwitchInfo> UserNoticeSwitchInfoList;
     /// <summary>Switch lists that were reached here and that the server doesn't know yet.</summary>
     public List<string> UpdateSwitchList;
+    /// <summary>Notices that were read here and that the server doesn't know of yet.</summary>
+    List<(int Year, int Index, int Id)> readNotices;
     public List<OpeNotice> OpeNoticeList;
     public List<NoticeMst> NoticeMstList;
 
@@ -48,19 +50,15 @@ public sealed partial class DataManager
     {
         var now = ConnectHost.Current.GetNowJST();
         return now < startTime || now > endTime
+            || readNotices.Exists(read => (read.Year, read.Index) == (year, switchIndex))
             || (UserNoticeSwitchInfoList.TryGetValue(year, out var info)
                 && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex));
     }
 
-    /// <summary>The player has read it. The server is told by whoever shows the news.</summary>
+    /// <summary>The player has read it, and the server learns of it.</summary>
     public void ReadNotice(in NoticeMst notice)
     {
-        var read = UserNoticeSwitchInfoList.GetValueOrDefault(notice.CreateYear);
-        UserNoticeSwitchInfoList[notice.CreateYear] = read with
-        {
-            TargetYear = notice.CreateYear,
-            SwitchInfo = CommonUtil.WriteDecrypter(read.SwitchInfo, notice.SwitchIndex),
-        };
+        readNotices.Add((notice.CreateYear, notice.SwitchIndex, notice.NoticeId));
         OnEdited();
     }
 
@@ -74,7 +72,9 @@ public sealed partial class DataManager
         return true;
     }
 
-    public bool CheckUpdateSwitch() => UpdateSwitchList.Count > 0;
+    public Report<string> ReportSwitches() => new(UpdateSwitchList);
+
+    public Report<(int Year, int Index, int Id)> ReportNotices() => new(readNotices);
 
     static Accessor<SwitchMst>? SwitchAccessor() =>
         MasterManager.InstanceOrNull is { HasCurrent: true } master
@@ -86,6 +86,7 @@ public sealed partial class DataManager
         UserSwitchTypeInfoList = [];
         UserNoticeSwitchInfoList = [];
         UpdateSwitchList = [];
+        readNotices = [];
         OpeNoticeList = [];
         NoticeMstList = [];
     }

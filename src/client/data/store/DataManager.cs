@@ -42,6 +42,7 @@ public sealed partial class DataManager : Singleton<DataManager>
         InitializeAccount();
         InitializeSwitches();
         InitializeUnits();
+        InitializeChanges();
         InitializeQuests();
         InitializeBattle();
         InitializeArena();

@@ -86,7 +86,7 @@ public sealed class DebugConnectScene : DebugScene
     void StateSceneDebug(Signal signal)
     {
         if (signal == Signal.Enter) ServerCall.SendAlone(new DebugToolRequest(DebugIDSelect));
-        if (signal != Signal.Execute || ConnectManager.IsAtWork) return;
+        if (signal != Signal.Execute || ConnectManager.IsAwaited) return;
         Transition(null);
     }
 

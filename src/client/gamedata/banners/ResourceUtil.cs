@@ -68,14 +68,23 @@ public static class ResourceUtil
     /// <summary>A banner that can't be kept is downloaded again next time.</summary>
     public static void SaveFileToCacheStorage(string fileName, CacheType type, byte[] fileData)
     {
-        try
+        Try(() =>
         {
             CheckDirectory(Folders.Temporary + GetCacheName(type));
             File.WriteAllBytes(FilePath(type, fileName), fileData);
+        });
+    }
+
+    /// <summary>The game goes on without its cache, whoever holds a file of it.</summary>
+    static void Try(Action change)
+    {
+        try
+        {
+            change();
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            Log.Once($"Banners can't be kept: {fault.Message}");
+            Log.Once($"The banners' cache can't be changed: {fault.Message}");
         }
     }
 
@@ -85,10 +94,11 @@ public static class ResourceUtil
     public static void UnUsedFileDelete(CacheType type, string[] useFileName)
     {
         var folder = Folders.Temporary + GetCacheName(type);
-        CheckDirectory(folder);
+        Try(() => CheckDirectory(folder));
+        if (!Directory.Exists(folder)) return;
         foreach (var path in Directory.GetFiles(folder))
         {
-            if (Array.IndexOf(useFileName, Path.GetFileName(path)) < 0) File.Delete(path);
+            if (Array.IndexOf(useFileName, Path.GetFileName(path)) < 0) Try(() => File.Delete(path));
         }
     }
 

@@ -20,13 +20,35 @@ public sealed class SaveUtil : Singleton<SaveUtil>
 
     static DataManager Store => DataManager.Instance;
 
+    /// <summary>Each server knows the player by another identity. Empty for the program's own.</summary>
+    public static string Server { get; set; } = "";
+
+    /// <summary>False when the disk doesn't take it: the way to the account would be lost with the program.</summary>
+    public static bool KeepUser()
+    {
+        SaveUser();
+        return Preferences.Save();
+    }
+
     public static void SaveUser()
     {
-        Preferences.Set(UserId, Store.UserInfo.UserID);
+        Preferences.Set(There(UserId), Store.UserInfo.UserID);
         Preferences.Set(DeviceId, PlatformUtil.GetDeviceId());
-        Preferences.Set(HandleName, Store.UserInfo.HandleName);
-        Preferences.Set(FriendId, Store.UserInfo.FriendID);
+        Preferences.Set(There(HandleName), Store.UserInfo.HandleName);
+        Preferences.Set(There(FriendId), Store.UserInfo.FriendID);
         SaveLanguage(LanguageManager.Instance.CurrentLang);
+    }
+
+    /// <summary>Before servers were told apart, the identity lay where the own server's is kept now.</summary>
+    public static void AdoptUser()
+    {
+        if (Preferences.Has(There(UserId))) return;
+        foreach (var key in (string[])[UserId, HandleName, FriendId])
+        {
+            if (!Preferences.Has(key)) continue;
+            Preferences.Set(There(key), Preferences.GetText(key));
+            Preferences.Remove(key);
+        }
     }
 
     /// <summary>Counts from the next start of the game.</summary>
@@ -35,10 +57,10 @@ public sealed class SaveUtil : Singleton<SaveUtil>
     public static void LoadUser()
     {
         var user = Store.UserInfo;
-        user.UserID = Preferences.GetText(UserId);
+        user.UserID = Preferences.GetText(There(UserId));
         user.DeviceID = Preferences.GetText(DeviceId);
-        user.FriendID = Preferences.GetText(FriendId);
-        user.HandleName = Preferences.GetText(HandleName);
+        user.FriendID = Preferences.GetText(There(FriendId));
+        user.HandleName = Preferences.GetText(There(HandleName));
         LanguageManager.Instance.ChangeCurrent((Language)Preferences.GetInt(LangId, (int)Language.ja));
         if (int.TryParse(user.UserID, CultureInfo.InvariantCulture, out var id)) user.UserIDInt = id;
         else user.UserID = "";
@@ -68,4 +90,6 @@ public sealed class SaveUtil : Singleton<SaveUtil>
 
     /// <summary>Brings everything saved so far to the disk.</summary>
     public static void Save() => Preferences.Save();
+
+    static string There(string key) => Server.Length == 0 ? key : $"{key}@{Server}";
 }

@@ -4,144 +4,87 @@ using static Tessary.Data.ResponseMessage;
 
 namespace Tessary.Connect;
 
-/// <summary>What the player sees of a failure, and where it leads.</summary>
+/// <summary>What the player reads of a failure, and where it leads.</summary>
 public sealed partial class ConnectManager
 {
-    /// <summary>What an error does to the screen.</summary>
-    enum Processing
-    {
-        Ignore = 0,
-        Title = 1,
-        Home = 2,
-        /// <summary>Loads the current scene anew.</summary>
-        Top = 3,
-    }
-
-    static readonly Dictionary<SceneTypes, Processing> sceneErrorTransitionList = new()
-    {
-        [SceneTypes.Battle] = Processing.Ignore,
-        [SceneTypes.BattleResult] = Processing.Home,
-    };
-
-    static readonly Dictionary<string, Processing> apiErrorTransitionList = new()
-    {
-        ["MailReceiveRequest"] = Processing.Title,
-        ["UnitDressLimitbreakRequest"] = Processing.Title,
-        ["UnitDressAwakeRequest"] = Processing.Title,
-        ["GachaExeRequest"] = Processing.Top,
-    };
-
-    /// <summary>Requests whose own screen tells of overflowing items.</summary>
-    static readonly string[] itemOverflowDialogExceptionList = ["GachaExeRequest"];
-
-    string CurrentErrorCode => APIErrorList.GetAPIErrorCode(currentApi!.Request.GetUrl());
-
     /// <summary>The error code as a small line under a message.</summary>
     public static string InsertErrorCodeTag(string code) => $"<line-height=55%><size=70%><br>[{code}]</size>";
 
-    bool IsItemOverflowDialogException() => itemOverflowDialogExceptionList.Contains(currentApi!.Name);
+    static string ErrorCodeOf(BaseRequest asked) => APIErrorList.GetAPIErrorCode(asked.GetUrl());
 
     /// <summary>
-    /// Nothing usable came back: the player can try again or, when that makes no sense, go to the title.
+    /// Nothing usable came back. The player can try again; when that makes no sense, only the title is left.
     /// </summary>
-    void DispHttpErrorDialog(bool isTitle)
+    static IEnumerator TellFailure(BaseRequest asked, bool isFinal)
     {
-        var text = isTitle ? UiBuiltInMsg.MSG_BUILTIN_ERROR_002 : UiBuiltInMsg.MSG_BUILTIN_ERROR_003;
-        var button = isTitle ? UiBuiltInMsg.MSG_BUILTIN_CMN_10000003 : UiBuiltInMsg.MSG_BUILTIN_ERROR_004;
-        state.Transition(HttpErrorWait);
-        Host.ShowMessageBox(
-            Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
-            Host.GetUiMsg(text) + InsertErrorCodeTag(CurrentErrorCode),
-            Host.GetUiMsg(button),
-            noClose: false,
-            isTitle ? Host.RebootGame : () => state.Transition(RetryWait));
+        var text = isFinal ? UiBuiltInMsg.MSG_BUILTIN_ERROR_002 : UiBuiltInMsg.MSG_BUILTIN_ERROR_003;
+        var button = isFinal ? UiBuiltInMsg.MSG_BUILTIN_CMN_10000003 : UiBuiltInMsg.MSG_BUILTIN_ERROR_004;
+        var isRead = false;
+        Host.ShowMessageBox(Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
+            Host.GetUiMsg(text) + InsertErrorCodeTag(ErrorCodeOf(asked)), Host.GetUiMsg(button), noClose: false,
+            isFinal ? Host.RebootGame : () => isRead = true);
+        while (!isRead) yield return null;
     }
 
-    /// <summary>Shows the server's message; its button carries out the server's command.</summary>
-    void ShowDialog()
+    static IEnumerator TellOverflow()
+    {
+        var isRead = false;
+        Host.OpenItemOverflowInfoDialog(() => isRead = true);
+        while (!isRead) yield return null;
+    }
+
+    /// <summary>Shows the server's message and carries its command out.</summary>
+    IEnumerator TellMessage(BaseRequest asked)
     {
         var message = ResponseMessage.Instance;
-        var command = message.MessageCmd;
-        var code = message.ActionType.Length > 0 ? message.ActionType : CurrentErrorCode;
-        var text = Bilingual.Pick(message.Message) + InsertErrorCodeTag(code);
-        string title;
-        switch (message.MessageType)
-        {
-            case MSG_TYPE.TYPE_NORM:
-                title = Bilingual.Pick("メッセージ|Message");
-                break;
-            case MSG_TYPE.TYPE_MAINTENANCE:
-                title = Bilingual.Pick("メンテナンス|Maintenance");
-                break;
-            case MSG_TYPE.TYPE_ASSUME_ERR or MSG_TYPE.TYPE_EXCEPTON_ERR:
-                title = Bilingual.Pick("通信エラー|Connection error");
-                break;
-            default:
-                title = Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001);
-                text = Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_002);
-                command = MSG_CMD.CMD_MESSAGE;
-                break;
-        }
-        if (dispConnectControl) Host.ShowConnecting(false, false);
-        isShowDialog = true;
-        var button = command == MSG_CMD.CMD_RETURN ? Bilingual.Pick("戻る|Back") : "OK";
-        Host.ShowMessageBox(title, text, button, command == MSG_CMD.CMD_REDIRECT, () =>
-        {
-            DialogEnd();
-            if (message.MessageType < MSG_TYPE.TYPE_NORM) Host.RebootGame();
-            else Execute(command, message.RedirectUrl);
-        });
+        var isKnown = message.MessageType is >= MSG_TYPE.TYPE_NORM and <= MSG_TYPE.TYPE_MAINTENANCE;
+        command = isKnown ? message.MessageCmd
+            : message.MessageType < MSG_TYPE.TYPE_NORM ? MSG_CMD.CMD_TITLE : MSG_CMD.CMD_MESSAGE;
+        var (url, isRead) = (message.RedirectUrl, false);
+        var code = message.ActionType.Length > 0 ? message.ActionType : ErrorCodeOf(asked);
+        isTelling = true;
+        ShowSign();
+        Host.ShowMessageBox(
+            message.MessageType switch
+            {
+                MSG_TYPE.TYPE_NORM => Bilingual.Pick("メッセージ|Message"),
+                MSG_TYPE.TYPE_MAINTENANCE => Bilingual.Pick("メンテナンス|Maintenance"),
+                _ when isKnown => Bilingual.Pick("通信エラー|Connection error"),
+                _ => Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
+            },
+            isKnown
+                ? Bilingual.Pick(message.Message) + InsertErrorCodeTag(code)
+                : Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_002),
+            command == MSG_CMD.CMD_RETURN ? Bilingual.Pick("戻る|Back") : "OK",
+            noClose: command == MSG_CMD.CMD_REDIRECT,
+            () =>
+            {
+                // The page tells how to go on; here it doesn't.
+                if (command == MSG_CMD.CMD_REDIRECT) Browser.Open(url);
+                else isRead = true;
+            });
+        while (!isRead) yield return null;
+        isTelling = isLeaving = Leave(WayOut(asked));
     }
 
-    void Execute(MSG_CMD command, string redirectUrl)
+    Processing WayOut(BaseRequest asked) => command switch
     {
-        switch (command)
-        {
-            case MSG_CMD.CMD_MESSAGE when !IsHasErrorTransitionIgnore():
-                ExecuteErrorTransition();
-                break;
-            case MSG_CMD.CMD_REDIRECT:
-                Browser.Open(redirectUrl);
-                break;
-            case MSG_CMD.CMD_SHUTDOWN or MSG_CMD.CMD_TITLE:
-                Host.RebootGame();
-                break;
-            case MSG_CMD.CMD_RETRY:
-                reserveApi = currentApi;
-                break;
-            case MSG_CMD.CMD_HOME:
-                Host.ShrinkScene(SceneTypes.Home);
-                break;
-        }
-    }
+        MSG_CMD.CMD_SHUTDOWN or MSG_CMD.CMD_TITLE => Processing.Title,
+        MSG_CMD.CMD_HOME => Processing.Home,
+        MSG_CMD.CMD_MESSAGE when Host.CurrentSceneType == SceneTypes.Battle => Processing.Ignore,
+        MSG_CMD.CMD_MESSAGE when Host.IsRunningTutorial => Processing.Title,
+        MSG_CMD.CMD_MESSAGE when asked.AfterRefusal == Processing.Top
+            && Host.CurrentSceneType == SceneTypes.BattleResult => Processing.Home,
+        MSG_CMD.CMD_MESSAGE => asked.AfterRefusal,
+        _ => Processing.Ignore,
+    };
 
-    bool IsHasErrorTransitionIgnore() =>
-        IsIgnored(sceneErrorTransitionList, Host.CurrentSceneType)
-            || IsIgnored(apiErrorTransitionList, currentApi!.Name);
-
-    static bool IsIgnored<TKey>(Dictionary<TKey, Processing> list, TKey key) where TKey : notnull =>
-        list.TryGetValue(key, out var processing) && processing == Processing.Ignore;
-
-    /// <summary>
-    /// Leaves the screen that asked. Where the request or the scene says how, <see cref="Connecting"/> stays true, so
-    /// that the screen doesn't go on in the meantime.
-    /// </summary>
-    void ExecuteErrorTransition()
+    /// <summary>False when the screen stays.</summary>
+    static bool Leave(Processing way)
     {
-        var scene = Host.CurrentSceneType;
-        if (Host.IsRunningTutorial)
-        {
-            Host.RebootGame();
-            return;
-        }
-        if (!apiErrorTransitionList.TryGetValue(currentApi!.Name, out var processing)
-            && !sceneErrorTransitionList.TryGetValue(scene, out processing))
-        {
-            Host.ShrinkScene(scene);
-            return;
-        }
-        isErrorTransitionHandle = true;
-        if (processing == Processing.Title) Host.RebootGame();
-        else Host.ShrinkScene(processing == Processing.Home ? SceneTypes.Home : scene);
+        if (way == Processing.Title) Host.RebootGame();
+        else if (way != Processing.Ignore)
+            Host.ShrinkScene(way == Processing.Home ? SceneTypes.Home : Host.CurrentSceneType);
+        return way != Processing.Ignore;
     }
 }

@@ -1,10 +1,11 @@
 using Vantrel.Platform;
+using static Tessary.Data.ResponseMessage;
 
 namespace Tessary.Connect;
 
 /// <summary>
-/// The one channel to the game server. It sends the queued requests one at a time, takes their replies over and runs
-/// their callbacks. A request that fails is either sent again as it was, or it ends the run and the queue with it.
+/// The one channel to the game server. It sends one call at a time and takes its reply over. A call that fails is
+/// either sent again as it was, or it ends, and with it those that wait behind it.
 /// </summary>
 public sealed partial class ConnectManager : Component
 {
@@ -13,40 +14,33 @@ public sealed partial class ConnectManager : Component
     /// <summary>A longer limit than this many seconds is taken for a mistake.</summary>
     const int LongestTimeout = 10, UsualTimeout = 5;
 
+    enum Reply { None, Garbled, Message, Data }
+
     static ConnectManager? instance;
 
-    readonly Queue<Api> apiQueue = new();
-    readonly StateMachineDelegator state = new();
+    /// <summary>The first one is under way.</summary>
+    readonly List<ServerCall> calls = [];
     readonly ReplyReader replies = new();
+    readonly Held<WaitingSign> signs = new(WaitingSign.None, static (one, other) => one > other ? one : other);
 
-    Api? currentApi;
-    Api? reserveApi;
+    WaitingSign shownSign;
     HttpRequest? request;
-    byte[]? createReqData;
-    bool isShowDialog;
-    bool isErrorTransitionHandle;
 
-    bool dispConnect;
-    bool dispNoBackDrop;
-    bool dispConnectControl = true;
-
-    int timeoutBase;
-    int retryTimeBase;
-    double timeoutTime;
-    double retryTime;
-    long oldDownloadedBytes;
+    /// <summary>A message has the player's attention, or what follows from it.</summary>
+    bool isTelling;
+    /// <summary>Another scene is on its way, and the calls of this one wait for it.</summary>
+    bool isLeaving;
+    MSG_CMD command;
 
     /// <exception cref="InvalidOperationException">Before <see cref="Create"/> and after a reboot.</exception>
     public static ConnectManager Instance =>
         instance != null ? instance : throw new InvalidOperationException("There is no connection.");
 
-    /// <summary>There is a connection, and it is busy.</summary>
-    public static bool IsAtWork => instance != null && instance.IsBusy;
+    /// <summary>Something is asked of the server, be it without the player's knowledge.</summary>
+    public static bool IsAtWork => instance != null && instance.calls.Count > 0;
 
-    /// <summary>From <see cref="ConnectStart"/> until the last queued request is answered or dropped.</summary>
-    public bool Connecting { get; private set; }
-
-    public bool IsBusy => Connecting || apiQueue.Count > 0;
+    /// <summary>The player waits for the server: what is tapped now doesn't count.</summary>
+    public static bool IsAwaited => instance != null && instance.signs.IsHeld;
 
     static IConnectHost Host => ConnectHost.Current;
 
@@ -64,197 +58,131 @@ public sealed partial class ConnectManager : Component
         instance = null;
     }
 
-    /// <summary>Queues a request; <see cref="ConnectStart"/> sends it.</summary>
-    public void AddRequest(BaseRequest request, Action? success = null,
-        Action<ResponseMessage.MSG_CMD>? error = null) =>
-        apiQueue.Enqueue(new(request, success, error));
-
-    /// <summary>
-    /// Sends what is queued: from the next frame on and behind an indicator, or at once and unseen.
-    /// </summary>
-    public void ConnectStart(bool disp, bool noBackDrop)
-    {
-        isErrorTransitionHandle = false;
-        Connecting = true;
-        dispConnect = disp;
-        dispNoBackDrop = noBackDrop;
-        if (!disp && currentApi is null) state.Transition(StateConnect);
-    }
-
     /// <summary>The screen that was kept waiting after a refusal has given way to another scene.</summary>
     public static void OnSceneChanged()
     {
-        if (instance == null || !instance.isErrorTransitionHandle) return;
-        instance.isErrorTransitionHandle = instance.Connecting = false;
+        if (instance != null && instance.isLeaving) instance.LetGo();
     }
 
-    /// <summary>Lets a caller show the indicator for as long as it wants.</summary>
-    public void ShowConnectingSelf(bool show, bool noBackDrop)
+    /// <summary>Lets the player wait from one call to the next, or for other things.</summary>
+    public Held<WaitingSign>.Hold Hold(WaitingSign sign, Component owner) => signs.Take(sign, owner);
+
+    internal ServerCall Add(ServerCall call, WaitingSign sign)
     {
-        dispConnectControl = !show;
-        Host.ShowConnecting(show, noBackDrop);
+        if (sign != WaitingSign.None) call.Sign = signs.Take(sign);
+        calls.Add(call);
+        if (isLeaving) call.Drop();
+        return call;
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => StartRoutine(Work());
+
+    /// <summary>A cover goes a frame later than its call: by then, whoever waited for it has gone on.</summary>
+    protected override void OnUpdate() => ShowSign();
+
+    protected override void OnDestroyed()
     {
-        var config = Host.ConstConfig.Current;
-        timeoutBase = (int)config.WebApiTimeout <= LongestTimeout ? (int)config.WebApiTimeout : UsualTimeout;
-        retryTimeBase = (int)config.WebApiTimeoutInterval;
-        state.Transition(StateWait);
+        ReleaseRequest();
+        foreach (var call in calls) call.End();
+        calls.Clear();
     }
 
-    protected override void OnUpdate() => state.UpdateMe();
-
-    protected override void OnDestroyed() => ReleaseRequest();
-
-    void StateWait(StateMachineDelegator.Signal signal)
+    void ShowSign()
     {
-        if (signal != StateMachineDelegator.Signal.Execute || !Connecting || !dispConnect || isErrorTransitionHandle)
-            return;
-        if (dispConnectControl) Host.ShowConnecting(true, dispNoBackDrop);
-        state.Transition(StateConnect);
+        var sign = isTelling ? WaitingSign.None : signs.Value;
+        if (sign == shownSign) return;
+        shownSign = sign;
+        Host.ShowConnecting(sign != WaitingSign.None, sign == WaitingSign.Sign);
     }
 
-    void StateConnect(StateMachineDelegator.Signal signal)
+    IEnumerator Work()
     {
-        if (signal == StateMachineDelegator.Signal.Enter && !SendRequest()) state.Transition(StateWait);
-        else if (signal == StateMachineDelegator.Signal.Execute) ResponseWait();
-    }
-
-    void StateSuccess(StateMachineDelegator.Signal signal)
-    {
-        if (signal == StateMachineDelegator.Signal.Enter)
+        while (true)
         {
-            isShowDialog = DataManager.Instance.ItemOverflowInfoList.Count > 0 && !IsItemOverflowDialogException();
-            if (isShowDialog) Host.OpenItemOverflowInfoDialog(DialogEnd);
+            while (calls.Count == 0 || isLeaving) yield return null;
+            yield return Serve(calls[0]);
         }
-        else if (signal == StateMachineDelegator.Signal.Execute && !isShowDialog)
+    }
+
+    IEnumerator Serve(ServerCall call)
+    {
+        // The server knows a request that comes again by its bytes.
+        var (asked, body, reply) = (call.Request, call.Request.CreateRequest(), Reply.None);
+        while (reply != Reply.Data)
         {
-            try
+            yield return Transfer(asked, body);
+            reply = TakeReply(asked);
+            ReleaseRequest();
+            if (reply == Reply.Message)
             {
-                currentApi!.ConnectSuccess();
+                yield return TellMessage(asked);
+                if (command != MSG_CMD.CMD_RETRY)
+                {
+                    // Those behind it count on it, and were never sent.
+                    call.Refuse(command, isLeaving);
+                    foreach (var unsent in calls.Skip(1)) unsent.Drop();
+                    if (!isLeaving) LetGo();
+                    yield break;
+                }
             }
-            finally
-            {
-                currentApi = null;
-                state.Transition(StateConnect);
-            }
+            else if (reply != Reply.Data) yield return TellFailure(asked, isFinal: reply == Reply.Garbled);
+            if (reply != Reply.Data) yield return Pause();
         }
+        if (DataManager.Instance.ItemOverflowInfoList.Count > 0 && !asked.TellsOverflow) yield return TellOverflow();
+        calls.Remove(call);
+        call.Accept();
+        call.End();
+        asked.OnKpiEvent();
     }
 
-    void StateError(StateMachineDelegator.Signal signal)
+    /// <summary>Until all has come, or nothing more does.</summary>
+    IEnumerator Transfer(BaseRequest asked, byte[] body)
     {
-        switch (signal)
-        {
-            case StateMachineDelegator.Signal.Enter:
-                ShowDialog();
-                break;
-            case StateMachineDelegator.Signal.Execute when !isShowDialog && reserveApi is not null:
-                state.Transition(RetryWait);
-                break;
-            case StateMachineDelegator.Signal.Execute when !isShowDialog:
-                // The callback comes last: what it queues belongs to a new run.
-                var failed = currentApi!;
-                currentApi = null;
-                apiQueue.Clear();
-                state.Transition(StateWait);
-                failed.ConnectError();
-                break;
-            case StateMachineDelegator.Signal.Exit when reserveApi is null:
-                ConnectEnd();
-                break;
-        }
-    }
-
-    /// <summary>The dialog's button leads on.</summary>
-    void HttpErrorWait(StateMachineDelegator.Signal signal) { }
-
-    void RetryWait(StateMachineDelegator.Signal signal)
-    {
-        if (signal == StateMachineDelegator.Signal.Enter)
-        {
-            retryTime = Time.Real + retryTimeBase;
-        }
-        else if (signal == StateMachineDelegator.Signal.Execute && Time.Real >= retryTime)
-        {
-            (reserveApi, currentApi) = (currentApi, null);
-            ConnectStart(false, false);
-        }
-    }
-
-    /// <summary>Sends the call set aside or the next of the queue; false when there is none.</summary>
-    bool SendRequest()
-    {
-        if (reserveApi is not null)
-        {
-            (currentApi, reserveApi) = (reserveApi, null);
-        }
-        else if (apiQueue.TryDequeue(out currentApi))
-        {
-            createReqData = null;
-        }
-        else
-        {
-            ConnectEnd();
-            return false;
-        }
-        createReqData ??= currentApi.Request.CreateRequest();
-        request = new HttpRequest(Host.ConstConfig.Current.AppURI + currentApi.Request.GetUrl(), createReqData)
+        request = new HttpRequest(Host.ConstConfig.Current.AppURI + asked.GetUrl(), body)
         {
             Headers = { ["Content-type"] = "application/x-msgpack" },
         };
         request.Send();
-        timeoutTime = Time.Real;
-        oldDownloadedBytes = 0;
-        return true;
-    }
-
-    void ResponseWait()
-    {
-        if (request is null)
+        var limit = (int)Host.ConstConfig.Current.WebApiTimeout;
+        if (limit > LongestTimeout) limit = UsualTimeout;
+        var silence = new TransferSilence();
+        while (!request.IsDone)
         {
-            DispHttpErrorDialog(isTitle: true);
-        }
-        else if (request.IsDone)
-        {
-            if (request.Status == SuccessResponseCode) TakeReply(request.Data);
-            else DispHttpErrorDialog(isTitle: false);
-            ReleaseRequest();
-        }
-        else if (request.ReceivedBytes != oldDownloadedBytes || currentApi!.Request is DebugToolRequest)
-        {
-            timeoutTime = Time.Real;
-            oldDownloadedBytes = request.ReceivedBytes;
-        }
-        else if ((int)(Time.Real - timeoutTime) > timeoutBase)
-        {
-            ReleaseRequest();
-            DispHttpErrorDialog(isTitle: false);
+            if (silence.IsLongerThan(limit, request.ReceivedBytes) && asked is not DebugToolRequest) yield break;
+            yield return null;
         }
     }
 
-    void TakeReply(ReadOnlyMemory<byte> reply)
+    Reply TakeReply(BaseRequest asked)
     {
+        if (request is not { IsDone: true, Status: SuccessResponseCode }) return Reply.None;
         try
         {
-            state.Transition(replies.UnPack(reply) ? StateSuccess : StateError);
+            return replies.UnPack(request.Data) ? Reply.Data : Reply.Message;
         }
         catch (WireFormatException fault)
         {
-            Log.Warn($"{currentApi!.Name}: {fault.Message}");
-            DispHttpErrorDialog(isTitle: true);
+            Log.Warn($"{asked.GetType().Name}: {fault.Message}");
         }
         catch (Exception fault)
         {
-            Log.Error(currentApi!.Name, fault);
-            DispHttpErrorDialog(isTitle: true);
+            Log.Error(asked.GetType().Name, fault);
         }
+        return Reply.Garbled;
     }
 
-    void ConnectEnd()
+    static IEnumerator Pause()
     {
-        if (dispConnectControl) Host.ShowConnecting(false, false);
-        if (!isErrorTransitionHandle) Connecting = false;
+        var end = Time.Real + (int)Host.ConstConfig.Current.WebApiTimeoutInterval;
+        while (Time.Real < end) yield return null;
+    }
+
+    /// <summary>After a refusal: whoever waits goes on.</summary>
+    void LetGo()
+    {
+        foreach (var call in calls) call.End();
+        calls.Clear();
+        isTelling = isLeaving = false;
     }
 
     /// <summary>Breaks off the transfer, if one is under way.</summary>
@@ -263,6 +191,4 @@ public sealed partial class ConnectManager : Component
         request?.Dispose();
         request = null;
     }
-
-    void DialogEnd() => isShowDialog = false;
 }

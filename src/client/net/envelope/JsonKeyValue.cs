@@ -9,6 +9,9 @@ public sealed class JsonKeyValue
     public string[] P_KEYS = [];
     public string?[][] P_VALUES = [];
 
+    /// <summary>What a table to be sent is called. It travels beside the table.</summary>
+    public string Code { get; init; } = "";
+
     public JsonKeyValue() { }
 
     public JsonKeyValue(string[] keys, params string?[][] rows)

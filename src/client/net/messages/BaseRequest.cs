@@ -22,13 +22,19 @@ public abstract class BaseRequest(string requestId, string encodeKey, string url
 
     public void SetAnalyticsValue(List<string>? value) => AnalyticsValue = value;
 
+    /// <summary>Where a refusal leads that says nothing of it.</summary>
+    public virtual Processing AfterRefusal => Processing.Top;
+
+    /// <summary>Its own screen tells what didn't fit into the bags.</summary>
+    public virtual bool TellsOverflow => false;
+
     /// <summary>Adds the request's own tables.</summary>
     protected abstract void CreateBody();
 
-    /// <summary>Runs after the success callback.</summary>
+    /// <summary>The server has done it.</summary>
     public virtual void OnKpiEvent() { }
 
-    protected void AddBody(string code, JsonKeyValue table) => bodyList.Add(code, table);
+    protected void AddBody(JsonKeyValue table) => bodyList.Add(table.Code, table);
 
     public byte[] CreateRequest()
     {
@@ -46,7 +52,18 @@ public abstract class BaseRequest(string requestId, string encodeKey, string url
     byte[] CreateHeader() => EnvelopeCodec.EncodeTable(
         new([P_ACTION_TYPE, P_ACTION_REQ_ID, P_IV], [GetRequestID(), "1", GetEncodeKey()]));
 
-    void CreateVersion() => AddBody(T_VERSION.ClassName(), T_VERSION.GetJson());
+    void CreateVersion() => AddBody(T_VERSION.GetJson());
 
-    void CreateSgnalKey() => AddBody(T_SIGNAL_KEY.ClassName(), T_SIGNAL_KEY.GetJson());
+    void CreateSgnalKey() => AddBody(T_SIGNAL_KEY.GetJson());
+}
+
+/// <summary>Where the player goes on after a refusal.</summary>
+public enum Processing
+{
+    /// <summary>The screen stays.</summary>
+    Ignore = 0,
+    Title = 1,
+    Home = 2,
+    /// <summary>The current scene, loaded anew.</summary>
+    Top = 3,
 }

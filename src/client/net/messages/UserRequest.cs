@@ -1,17 +1,16 @@
 namespace Tessary.Connect;
 
 /// <summary>A request that begins with who asks: the player and the device.</summary>
-public abstract class UserRequest(string requestId, string encodeKey, string url)
+/// <param name="operation">What is asked for, fixed here whenever it is sent. What is null is left out.</param>
+public abstract class UserRequest(string requestId, string encodeKey, string url, params JsonKeyValue?[] operation)
     : BaseRequest(requestId, encodeKey, url)
 {
     protected sealed override void CreateBody()
     {
-        AddBody(T_USER_INFO.ClassName(), T_USER_INFO.GetJson());
-        CreateOperation();
+        AddBody(T_USER_INFO.GetJson());
+        foreach (var table in operation)
+            if (table is not null) AddBody(table);
     }
-
-    /// <summary>Adds what is asked for.</summary>
-    protected virtual void CreateOperation() { }
 
     /// <summary>Reports the event, and that the player has come to know what it is about.</summary>
     protected void ReportFeat(AdSdk.TrackList track, AdSdk.UserProfileList flag)

@@ -7,7 +7,6 @@ namespace Tessary.Connect;
 public sealed class ReplyReader
 {
     readonly ResponseList responseList = new();
-    readonly ResponseHeader resHeader = new();
 
     /// <summary>True when the reply was taken over, false when the server sent a message in its place.</summary>
     /// <exception cref="WireFormatException">The reply can't be read.</exception>
@@ -29,8 +28,9 @@ public sealed class ReplyReader
         return true;
     }
 
-    long UnpackHeader(byte[]? header)
+    static long UnpackHeader(byte[]? header)
     {
+        var resHeader = new ResponseHeader();
         resHeader.parse(EnvelopeCodec.DecodeTables(header));
         return long.TryParse(resHeader.serverTime, CultureInfo.InvariantCulture, out var seconds)
             ? seconds

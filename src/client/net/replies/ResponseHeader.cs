@@ -2,7 +2,7 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-/// <summary>The header of the last reply.</summary>
+/// <summary>The header of a reply.</summary>
 public sealed class ResponseHeader
 {
     public string actionType = "";

@@ -53,7 +53,8 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
     }
 
     public static JsonKeyValue Write(IEnumerable<TRow> rows) =>
-        new(Columns(), [.. rows.Select(row => Array.ConvertAll(Definition.columns, column => column.Write(ref row)))]);
+        Table(Columns(),
+            [.. rows.Select(row => Array.ConvertAll(Definition.columns, column => column.Write(ref row)))]);
 
     int[] Positions(JsonKeyValue table) =>
         Array.ConvertAll(columns, column => Array.IndexOf(table.P_KEYS, column.Code));

@@ -33,11 +33,14 @@ public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
 
     /// <summary>A table of one row under columns of its own.</summary>
     protected static JsonKeyValue Row(string[] columns, params ReadOnlySpan<Cell> cells) =>
-        new(columns, Texts(columns, cells));
+        Table(columns, Texts(columns, cells));
 
     /// <summary>A table with a row for each item.</summary>
     protected static JsonKeyValue Rows<T>(string[] columns, IEnumerable<T> items, Func<T, Cell[]> cells) =>
-        new(columns, [.. items.Select(item => Texts(columns, cells(item)))]);
+        Table(columns, [.. items.Select(item => Texts(columns, cells(item)))]);
+
+    protected static JsonKeyValue Table(string[] columns, params string?[][] rows) =>
+        new(columns, rows) { Code = Definition.code };
 
     static string?[] Texts(string[] columns, ReadOnlySpan<Cell> cells)
     {

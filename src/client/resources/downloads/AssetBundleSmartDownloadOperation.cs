@@ -43,6 +43,9 @@ public sealed class AssetBundleSmartDownloadOperation(List<AssetBundleSmartDownl
     /// <summary>The failure was a transfer that stood still.</summary>
     public bool IsTimeout => downloader is { IsTimeout: true };
 
+    /// <summary>What came can't be written: the disk is full or read-only.</summary>
+    public bool IsDiskFault => downloader is { IsDiskFault: true };
+
     /// <summary>The token or the version is out of date: asking again won't help.</summary>
     public bool IsRefused => downloader is { IsRefused: true };
 

@@ -27,8 +27,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     HttpRequest? request;
     volatile State state;
     int connectingTimeout;
-    long oldDownloadedBytes;
-    double timeoutTime;
+    TransferSilence silence;
     float oldProgress;
 
     /// <param name="threadPool">Unpacks beside the frame; without one, the frame waits.</param>
@@ -51,6 +50,9 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     /// <summary>No byte came for too long.</summary>
     public bool IsTimeout { get; private set; }
 
+    /// <summary>The disk doesn't take it.</summary>
+    public bool IsDiskFault { get; private set; }
+
     /// <summary>The server has answered that it won't send the file.</summary>
     public bool IsRefused { get; private set; }
 
@@ -69,13 +71,15 @@ public sealed class AssetBundleSmartDownloader : IDisposable
     /// <param name="connectingTimeout">Seconds without a byte.</param>
     public void Send(int timeout, IReadOnlyDictionary<string, string>? headers, int connectingTimeout)
     {
-        (this.connectingTimeout, Error, IsTimeout, IsRefused) = (connectingTimeout, "", false, false);
+        (this.connectingTimeout, Error, silence) = (connectingTimeout, "", default);
+        IsTimeout = IsRefused = IsDiskFault = false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(fullPath)!);
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
+            IsDiskFault = true;
             Fail(fault.Message);
             return;
         }
@@ -114,30 +118,22 @@ public sealed class AssetBundleSmartDownloader : IDisposable
         if (headers != null)
             foreach (var (name, value) in headers) request.Headers[name] = value;
         request.Send();
-        BackupTimeoutTime(0);
     }
-
-    /// <summary>The wait for the next byte begins.</summary>
-    void BackupTimeoutTime(long received) => (oldDownloadedBytes, timeoutTime) = (received, Time.Real);
 
     /// <summary>True once all of the file has come.</summary>
     bool UpdateStateInternal()
     {
         if (!request!.IsDone)
         {
-            if (IsCheckTimeout(request.ReceivedBytes)) Fail("the transfer stands still");
+            if (IsTimeout = silence.IsLongerThan(connectingTimeout, request.ReceivedBytes))
+                Fail("the transfer stands still");
             return false;
         }
         if (request.Error.Length == 0) return true;
+        IsDiskFault = request.IsDiskError;
         IsRefused = request.Status is >= 400 and < 500 and not (RequestTimeout or TooManyRequests);
         Fail(request.Error);
         return false;
-    }
-
-    bool IsCheckTimeout(long received)
-    {
-        if (received != oldDownloadedBytes) BackupTimeoutTime(received);
-        return IsTimeout = (int)(Time.Real - timeoutTime) > connectingTimeout;
     }
 
     /// <summary>Runs on the worker for packed files, when there is one.</summary>
@@ -151,6 +147,7 @@ public sealed class AssetBundleSmartDownloader : IDisposable
         }
         catch (Exception fault)
         {
+            IsDiskFault = fault is UnauthorizedAccessException or IOException and not EndOfStreamException;
             Fail(fault.Message);
         }
     }

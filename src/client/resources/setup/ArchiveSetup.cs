@@ -97,7 +97,7 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
         var space = ArchiveSpace.Of(storage);
         DownloadSize = space.DownloadSize;
         if (space.HasEnoughSpace) yield break;
-        NotEnoughSpaceDialog(Host.RebootGame);
+        DiskNotice.TellAndReboot();
         // Whoever waits for the store goes no further: the reboot ends all this.
         while (true) yield return null;
     }
@@ -140,15 +140,14 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
     void Retry(AssetBundleSmartDownloadOperation operation, bool showDisp)
     {
         if (operation.Error.Length == 0 || isOpenDialog) return;
-        var canWrite = WholeFile.CanWriteIn(AssetBundleManager.VirtualStorage!.LocalRootDir);
-        if (canWrite && !operation.IsRefused)
+        if (!operation.IsDiskFault && !operation.IsRefused)
         {
             ErrorDialog(operation.ResetErrorAndRetry, showDisp);
             return;
         }
         // It stays open for good: the reboot ends all this.
         isOpenDialog = true;
-        if (!canWrite) NotEnoughSpaceDialog(Host.RebootGame);
+        if (operation.IsDiskFault) DiskNotice.TellAndReboot();
         else
             ShowMessage(UiBuiltInMsg.MSG_BUILTIN_ERROR_001, UiBuiltInMsg.MSG_BUILTIN_ERROR_002,
                 UiBuiltInMsg.MSG_BUILTIN_CMN_10000003, Host.RebootGame);
@@ -173,12 +172,6 @@ public sealed class ArchiveSetup(IArchiveSetupHost application)
 
     static void ShowMessage(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button, Action closed) =>
         Host.ShowMessageBox(Host.GetUiMsg(title), Host.GetUiMsg(text), Host.GetUiMsg(button), noClose: false, closed);
-
-    static void NotEnoughSpaceDialog(Action closed) =>
-        Host.ShowMessageBox("error",
-            Bilingual.Pick("容量不足です。タイトルに戻ります。|There is not enough storage. Returning to the title."),
-            Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_CMN_10000003),
-            noClose: false, closed);
 
     static AssetBundleSmartDownloadOperation? SyncDownload(AssetBundleVirtualStorage storage) =>
         storage.SyncDownload((int)Config.DownloadTimeout, useDownloadStreamBufferThreshold, downloadStreamBufferSize,

@@ -47,7 +47,7 @@ public sealed class FacilityScene : BaseScene, IUIPage
 
     protected override IEnumerator OnSceneStart()
     {
-        while (!AppManager.Instance.IsSetupResourcesFinished || ConnectManager.Instance.IsBusy) yield return null;
+        while (!AppManager.Instance.IsSetupResourcesFinished || ConnectManager.IsAtWork) yield return null;
         facilityId = (SceneArgs.Parameters as FacilitySceneParameters)?.FacilityID ?? 0;
         var facility = MasterUtil.GetAreaFacilityMst(facilityId);
         this.BindTexts();

@@ -13,7 +13,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     [Authored] UIHomeTop top;
     [Authored] UIHomeEventMenu events;
 
-    readonly HomeCycle cycle = new();
+    HomeCycle cycle;
 
     StoreWatch store;
     bool isWelcomed, isLeaving;
@@ -41,14 +41,13 @@ public sealed partial class HomeScene : BaseScene, IUIPage
     {
         // A quest that began without the full resources ends here, too.
         AppManager.Instance.SetupResources();
-        while (!AppManager.Instance.IsSetupResourcesFinished || ConnectManager.Instance.IsBusy) yield return null;
+        while (!AppManager.Instance.IsSetupResourcesFinished || ConnectManager.IsAtWork) yield return null;
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.HomeTop, null);
         SaveUtil.SaveInfo();
         SaveUtil.SaveConfig();
         SaveUtil.Save();
         ResourceUtil.InitClearEventDungeonCache();
         ResourceUtil.InitClearShopCache(DataManager.Instance.EventShopScheduleMstList);
-        RequestJobs.CreateInstances();
         (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
         yield return Pages.LoadHomeScenePages();
         UIPassiveManager.PrepareScripts();
@@ -72,6 +71,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         GameSound.UnloadAudio(GameSound.HomeUnloadLoadTypes);
         while (!GameSound.IsReady) yield return null;
         PlayMusic();
+        cycle = new HomeCycle();
         yield return cycle.Begin();
         yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
         top.Refresh();

@@ -19,9 +19,6 @@ public sealed class UINewsListManager : Component
 
     readonly MiniStateMachines msm = new();
 
-    /// <summary>In the order of reading; the server doesn't know of them yet.</summary>
-    readonly List<int> readNewsIds = [];
-
     UINewsTab[] tabs = [];
     Action? nextCallback;
     NewsReader reader;
@@ -77,13 +74,8 @@ public sealed class UINewsListManager : Component
     /// <summary>Tells the server what was read, and goes on however that ends.</summary>
     public void ExecuteNoticeReadUpdate(Action callback)
     {
-        if (readNewsIds.Count == 0)
-        {
-            callback();
-            return;
-        }
-        ServerCall.Send(this, new NoticeReadUpdateRequest([.. readNewsIds]), callback, callback);
-        readNewsIds.Clear();
+        if (ServerCall.SendChanges() is { } call) call.Then(this, callback, callback);
+        else callback();
     }
 
     public void Release()
@@ -147,7 +139,6 @@ public sealed class UINewsListManager : Component
 
     IEnumerator Refresh()
     {
-        while (ConnectManager.Instance.IsBusy) yield return null;
         // Before the sign-on no job has anything to send.
         yield return IsPage ? ServerCall.Send(new NoticeUpdate()) : ServerCall.SendAlone(new NoticeUpdateTitle());
         UpdateNewsUI();
@@ -186,7 +177,6 @@ public sealed class UINewsListManager : Component
         if (!IsPage || selectedItem == null || !selectedItem.NewsData.IsNew) return;
         selectedItem.NewsData.IsNew = false;
         DataManager.Instance.ReadNotice(selectedItem.NewsData.Mst);
-        readNewsIds.Add(selectedItem.NewsData.Mst.NoticeId);
         selectedItem.UpdateNew();
         UpdateTabMarks();
     }

@@ -13,13 +13,12 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     [Authored] UIProxyButton departButton;
     [Authored("shown for quests that take orbs")] UIEventDungeonOrb orbs;
 
-    Action<bool> departureCallback;
+    Action<Departure> departureCallback;
     string place = "";
     int blueCost, redCost, orbCost;
 
-    /// <param name="departureCallback">False when the player turns back.</param>
     /// <param name="isHome">Has no effect.</param>
-    public void StartQuery(QuestMst questMst, Action<bool> departureCallback, SupportUnitInfo[]? supportUnitInfos,
+    public void StartQuery(QuestMst questMst, Action<Departure> departureCallback, SupportUnitInfo[]? supportUnitInfos,
         bool isHome)
     {
         Init();
@@ -41,7 +40,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     {
         deckAssemble.DeckEditRequest(null);
         base.HideByBackButton(context);
-        departureCallback(false);
+        departureCallback(Departure.TurnsBack);
     }
 
     protected override void OnInit()
@@ -83,22 +82,21 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
             orbs.OpenRecoveryDialog(isEmptyOrb: true);
             return;
         }
-        QuestRequest.IsUseCrystal = false;
-        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blueCost, redCost, Depart, usesCrystal =>
-        {
-            QuestRequest.IsUseCrystal = usesCrystal;
-            if (usesCrystal) Depart();
-        }, null);
+        CommonUIManager.Instance.OpenBuySoulByCrystalWindow(blueCost, redCost, () => Depart(Departure.Departs),
+            usesCrystals =>
+            {
+                if (usesCrystals) Depart(Departure.DepartsWithCrystals);
+            }, null);
     }
 
     /// <summary>Only with a party that the server knows.</summary>
-    void Depart()
+    void Depart(Departure departure)
     {
         if (deckAssemble.IsApiRequestBusy) return;
-        if (!deckAssemble.ApplyDeckInfoList()) departureCallback(true);
+        if (!deckAssemble.ApplyDeckInfoList()) departureCallback(departure);
         else deckAssemble.DeckEditRequest(isSent =>
         {
-            if (isSent) departureCallback(true);
+            if (isSent) departureCallback(departure);
         });
     }
 }

@@ -19,7 +19,7 @@ sealed class QuestRoad : IQuestRoad
         page.StartQuery((selected, support) => answered(selected, support?.LeadUnitInfo ?? default), null, npcId);
     }
 
-    public void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports)
+    public void ConfirmDeparture(QuestMst quest, Action<Departure> answered, SupportUnitInfo[]? supports)
     {
         if (QuestDeparturePage.CreateInstance() is not { } page) return;
         page.SetQuestSelectPage(questList, backdrop, controlBgScreen: true);

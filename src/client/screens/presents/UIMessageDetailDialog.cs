@@ -88,12 +88,11 @@ public sealed class UIMessageDetailDialog : UICommonWindow
 
     public void ReceiveRequest()
     {
-        if (ConnectManager.Instance.Connecting || IsAlreadyRead || (HasAttachedItems && HasReceivedAttachedItems))
-            return;
+        if (ConnectManager.IsAwaited || IsAlreadyRead || (HasAttachedItems && HasReceivedAttachedItems)) return;
         SetBusy(true);
-        (MailReceiveRequest.OpeWay, MailReceiveRequest.MailID) =
-            (MailReceiveRequest.UserMailOpeWayReceiveSingle, MessageData.MailId);
-        ServerCall.Send(this, new MailReceiveRequest(), OnReceived, () => SetBusy(false));
+        ServerCall.Send(this,
+            new MailReceiveRequest(MailReceiveRequest.UserMailOpeWayReceiveSingle, MessageData.MailId),
+            OnReceived, () => SetBusy(false));
     }
 
     public void RefreshMessageData()

@@ -114,7 +114,6 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 
     IEnumerator UpdateList()
     {
-        while (ConnectManager.Instance.IsBusy) yield return null;
         yield return ServerCall.Send(new MailListRequest());
         ShowList(true);
         SetupList();
@@ -124,10 +123,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
     IEnumerator Delete(string way, string? removeMailId)
     {
         removeButton.SetSelectable(false, false);
-        while (ConnectManager.Instance.IsBusy) yield return null;
-        MailReceiveRequest.OpeWay = way;
-        if (removeMailId is not null) MailReceiveRequest.MailID = removeMailId;
-        yield return ServerCall.Send(new MailReceiveRequest());
+        yield return ServerCall.Send(new MailReceiveRequest(way, removeMailId));
         isUpdated = true;
         SetupList();
         if (detailDialog != null) detailDialog.OnRemoveFinish();

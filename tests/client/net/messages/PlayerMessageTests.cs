@@ -46,13 +46,14 @@ public class PlayerMessageTests : NetTest
     [Fact]
     public void What_was_just_received_is_no_change_of_the_player()
     {
-        Store.UserActualInfo.DeckNoTeamDef = Store.SavedUserActualInfo.DeckNoTeamDef = 4;
+        Store.UserActualInfo.DeckNoTeamDef = 4;
         Receive(Codes.T_USER_ACTUAL_INFO, T_USER_ACTUAL_INFO.Write([new() { DeckNo = 2 }]));
         Receive(Codes.T_USER_DECK_INFO, T_USER_DECK_INFO.Write([new(1, 0, "a", "", "", 0), new(1, 1, "b", "", "", 0)]));
         Receive(Codes.T_USER_UNIT_DRESS_EQUIP_INFO, new([Codes.P_EQUIP_INFO, Codes.P_MAGIC_INFO], ["2:3", "4"]));
 
         Assert.False(Store.CheckDeckChanged());
-        Assert.False(Store.CheckUnitDressEquipmentChanged() || Store.CheckUnitDressSkillChanged());
+        Assert.Empty(Store.Equipment.Changes);
+        Assert.Empty(Store.Skills.Changes);
         Assert.Equal((2, 4), (Store.UserActualInfo.DeckNo, Store.UserActualInfo.DeckNoTeamDef));
     }
 

@@ -44,14 +44,19 @@ public class QuestMessageTests : NetTest
     [Fact]
     public void A_quest_starts_with_its_campaigns_and_one_support()
     {
-        (QuestRequest.QuestID, QuestRequest.CampaignID, QuestRequest.IsUseCrystal) = (12, "", true);
-        QuestRequest.SetCampaign(4);
-        QuestRequest.SetCampaign(5);
+        QuestRequest.QuestID = 12;
+        Host.ServerTime = 1000;
+        Store.DungeonCampaignScheduleMstList =
+        [
+            new() { DungeonCampaignScheduleId = 4, Startdate = 0, Enddate = 1000 },
+            new() { DungeonCampaignScheduleId = 5, Startdate = 0, Enddate = 999 },
+            new() { DungeonCampaignScheduleId = 6, Startdate = 1000, Enddate = 2000 },
+        ];
         QuestRequest.SetRainforceNpcData(7, false);
         Store.FriendLeadUnitInfoReinList[8] = new() { HandleName = "Ann" };
         QuestRequest.SetRainforceFriendData(8, true);
 
-        Assert.Equal(["12", "", "4,5", "8", "1", null], Sent(new QuestRequest.StoryStart(), Codes.T_OPE_QUEST));
+        Assert.Equal(["12", "", "4,6", "8", "1", null], Sent(new QuestRequest.StoryStart(true), Codes.T_OPE_QUEST));
         Assert.Equal((0, "Ann"), (QuestRequest.RainforceNpcID, Store.RainUserInfo.HandleName));
     }
 

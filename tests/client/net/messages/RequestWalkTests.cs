@@ -6,7 +6,7 @@ namespace Vantrel.Tests;
 public class RequestWalkTests : NetTest
 {
     /// <summary>What arguments hold for the client alone.</summary>
-    static readonly string[] notSent = ["type", "extType", "prevDressId"];
+    static readonly string[] notSent = ["type", "extType", "DeckNoTeamDef"];
 
     static readonly Type[] requests =
         [.. typeof(BaseRequest).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(BaseRequest)) && !t.IsAbstract)];
@@ -26,7 +26,6 @@ public class RequestWalkTests : NetTest
     [Theory, MemberData(nameof(Names))]
     public void The_server_reads_what_went_in(string name)
     {
-        Store.UserUnit.DeckInfoList.Add(samples.Make<Tessary.Data.DeckInfo>());
         var type = typeof(BaseRequest).Assembly.GetType(name)!;
         var values = new List<object?>();
         foreach (var property in type.GetProperties(BindingFlags.Static | BindingFlags.Public).Where(p => p.CanWrite))
@@ -66,9 +65,8 @@ public class RequestWalkTests : NetTest
         switch (parameter.Name)
         {
             // These choose what the others mean.
-            case "deckEditFlags" or "harvestType": return 1;
-            case "isMedal": return false;
-            case "changeActualInfo": return true;
+            case "harvestType": return 1;
+            case "isMedal" or "isEvent" or "isWhole": return false;
             case "requestType": return ExplainOpenRequest.RequestType.ArkEpisode;
             default:
                 values.Add(samples.Make(parameter.ParameterType));

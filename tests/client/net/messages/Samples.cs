@@ -20,6 +20,8 @@ sealed class Samples(params string[] blank)
         if (type == typeof(DateTime)) return DateTime.UnixEpoch.AddSeconds(++last);
         if (type.IsEnum) return Enum.ToObject(type, ++last);
         if (type.IsPrimitive) return Convert.ChangeType(++last, type);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IEnumerable<>))
+            return Make(type.GenericTypeArguments[0].MakeArrayType());
         if (type.IsArray)
         {
             var items = Array.CreateInstance(type.GetElementType()!, 2);

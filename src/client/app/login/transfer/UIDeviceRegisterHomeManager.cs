@@ -53,7 +53,7 @@ public sealed class UIDeviceRegisterHomeManager : UIDeviceRegisterManager
         if (again != first) OpenPasswordError(Text(MSG_UI_DEVICE_52000019));
         else if (again.Length is < PasswordCountMin or > PasswordCountMax)
             OpenPasswordError(Text(MSG_UI_DEVICE_52000020));
-        else Send(new DeviceIssueRequest(again), () => OpenPasswordSet(again));
+        else ServerCall.Send(this, new DeviceIssueRequest(again), () => OpenPasswordSet(again));
     }
 
     void OpenPasswordError(string text) =>
@@ -70,7 +70,8 @@ public sealed class UIDeviceRegisterHomeManager : UIDeviceRegisterManager
     void OpenRelease() => Open(MSG_UI_DEVICE_52000010, Text(MSG_UI_DEVICE_52000011), "", null).SetDoubleButton(
         Text(MSG_UI_BUTTON_40000008), (_, _) => OpenAccountDialog(),
         Text(MSG_UI_BUTTON_40000007),
-        (_, _) => Send(new DeviceInitializeRequest(User.RegisterID, PlatformUtil.GetDeviceId()), OpenReleased));
+        (_, _) => ServerCall.Send(this,
+            new DeviceInitializeRequest(User.RegisterID, PlatformUtil.GetDeviceId()), OpenReleased));
 
     void OpenReleased() => Open(MSG_UI_DEVICE_52000012, Text(MSG_UI_DEVICE_52000013), "", null)
         .SetSingleButton(Text(MSG_UI_BUTTON_40000007), (_, _) => OpenAccountDialog());

@@ -1,3 +1,4 @@
+using Tessary.Resources;
 using static Tessary.Constants.Game.UiBuiltInMsg;
 
 namespace Tessary.UI.Login;
@@ -34,7 +35,8 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
     void Check(string id, string password)
     {
         (registerId, registerPass) = (id, password);
-        Send(new DeviceCheckRequest(id, password, PlatformUtil.GetDeviceId()), OpenFound, _ => OpenCodeInput());
+        ServerCall.Send(this, new DeviceCheckRequest(id, password, PlatformUtil.GetDeviceId()), OpenFound,
+            OpenCodeInput);
     }
 
     void OpenFound()
@@ -57,8 +59,17 @@ public sealed class UIDeviceRegisterTitleManager : UIDeviceRegisterManager
         Text(MSG_BUILTIN_CMN_10000002), Return, Text(MSG_BUILTIN_CMN_10000001), Register);
 
     void Register(string _, string __) =>
-        Send(new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()), OpenLinkDone,
-            _ => openTitleMenu?.Invoke());
+        ServerCall.Send(this, new DeviceRegisterRequest(registerId, registerPass, PlatformUtil.GetDeviceId()),
+            OnRegistered, () => openTitleMenu?.Invoke());
+
+    /// <summary>The password is used up soon: from now on only the id leads to the account.</summary>
+    void OnRegistered()
+    {
+        var (user, moved) = (DataManager.Instance.UserInfo, DataManager.Instance.OpeDevice);
+        (user.UserID, user.HandleName) = (moved.UserId.ToString(CultureInfo.InvariantCulture), moved.HandleName);
+        if (SaveUtil.KeepUser()) OpenLinkDone();
+        else DiskNotice.TellAndRetry(OnRegistered);
+    }
 
     void OpenLinkDone()
     {

@@ -82,7 +82,7 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
     /// <summary>Puts the outfit on, to be told to the server.</summary>
     public static void ChangeDress(UIUnitData unit, int unitDressID)
     {
-        DataManager.Instance.ChangeUnitDress(unit.id, unitDressID, unit.nowDressID);
+        DataManager.Instance.ChangeUnitDress(unit.id, unitDressID);
         DataHolders.Follow();
     }
 

@@ -1,6 +1,6 @@
 namespace Tessary.Data;
 
-/// <summary>What one outfit has equipped, and what of it the server knows.</summary>
+/// <summary>What one outfit has equipped.</summary>
 public struct UnitDressEquipInfo
 {
     public int UnitDressID;
@@ -10,19 +10,25 @@ public struct UnitDressEquipInfo
     /// <summary>The skills in the form that the server takes them.</summary>
     public string PassiveSkillString;
     public string MagicString;
-    public string SavedEquipInfo;
-    public string SavedPassiveSkillInfo;
-    public string SavedMagicInfo;
     public EquipId EquippedId;
-
-    public readonly bool IsChangedSkill => PassiveSkillInfo != SavedPassiveSkillInfo || MagicInfo != SavedMagicInfo;
-
-    public readonly bool IsChangedEquipment => EquipInfo != SavedEquipInfo;
 
     public void CreateEmpty()
     {
         EquipInfo = PassiveSkillInfo = MagicInfo = "";
-        SavedEquipInfo = SavedPassiveSkillInfo = SavedMagicInfo = "";
         EquippedId.Init();
+    }
+}
+
+/// <summary>The part of it that one request changes.</summary>
+public readonly record struct EquippedSkills(string PassiveInfo, string MagicInfo, string PassiveIds, string MagicIds)
+{
+    public EquippedSkills(in UnitDressEquipInfo worn)
+        : this(worn.PassiveSkillInfo, worn.MagicInfo, worn.PassiveSkillString, worn.MagicString) { }
+
+    public UnitDressEquipInfo PutOn(UnitDressEquipInfo worn)
+    {
+        (worn.PassiveSkillInfo, worn.MagicInfo) = (PassiveInfo, MagicInfo);
+        (worn.PassiveSkillString, worn.MagicString) = (PassiveIds, MagicIds);
+        return worn;
     }
 }

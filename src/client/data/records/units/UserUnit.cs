@@ -3,10 +3,7 @@ namespace Tessary.Data;
 /// <summary>The player's units, decks and learned skills.</summary>
 public class UserUnit
 {
-    /// <summary>The decks as the player edits them.</summary>
     public List<DeckInfo> DeckInfoList = [];
-    /// <summary>The decks as the server last confirmed them.</summary>
-    public List<DeckInfo> SavedDeckInfoList = [];
     public Dictionary<int, UnitLearningSkillInfo> UnitLearningSkillInfoList = [];
     public List<UnitPassiveSkillInfo> UnitPassiveSkillInfoList = [];
     public List<UnitSkillInfo> UnitSkillInfoList = [];

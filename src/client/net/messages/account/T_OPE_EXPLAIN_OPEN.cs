@@ -6,7 +6,7 @@ namespace Tessary.Connect;
 public sealed class T_OPE_EXPLAIN_OPEN() : WireTable<T_OPE_EXPLAIN_OPEN>(
     ConnectkeyConst.T_OPE_EXPLAIN_OPEN, P_UNIT_DRESS_ID, P_ARK_ID, P_MONSTER_DICT_ID, P_DISPORDER)
 {
-    public static JsonKeyValue GetJson() => new(Columns(), new string?[Columns().Length]);
+    public static JsonKeyValue GetJson() => Table(Columns(), new string?[Columns().Length]);
 
     public static JsonKeyValue GetUnitDressEpisodeJson(int unitDressId, int episodeId) =>
         Row([P_UNIT_DRESS_ID, P_DISPORDER], unitDressId, episodeId);
@@ -17,7 +17,13 @@ public sealed class T_OPE_EXPLAIN_OPEN() : WireTable<T_OPE_EXPLAIN_OPEN>(
 
 /// <summary>Opens an episode about an outfit or an ark.</summary>
 public sealed class ExplainOpenRequest(ExplainOpenRequest.RequestType requestType, int primaryKey, int secondaryKey)
-    : UserRequest(AT_EXPLAIN_OPEN, ATK_EXPLAIN_OPEN, URL_EXPLAIN_OPEN)
+    : UserRequest(AT_EXPLAIN_OPEN, ATK_EXPLAIN_OPEN, URL_EXPLAIN_OPEN,
+        requestType switch
+        {
+            RequestType.UnitDressEpisode => T_OPE_EXPLAIN_OPEN.GetUnitDressEpisodeJson(primaryKey, secondaryKey),
+            RequestType.ArkEpisode => T_OPE_EXPLAIN_OPEN.GetArkEpisodeJson(primaryKey, secondaryKey),
+            _ => T_OPE_EXPLAIN_OPEN.GetJson(),
+        })
 {
     public enum RequestType
     {
@@ -25,11 +31,4 @@ public sealed class ExplainOpenRequest(ExplainOpenRequest.RequestType requestTyp
         UnitDressEpisode = 1,
         ArkEpisode = 2,
     }
-
-    protected override void CreateOperation() => AddBody(T_OPE_EXPLAIN_OPEN.ClassName(), requestType switch
-    {
-        RequestType.UnitDressEpisode => T_OPE_EXPLAIN_OPEN.GetUnitDressEpisodeJson(primaryKey, secondaryKey),
-        RequestType.ArkEpisode => T_OPE_EXPLAIN_OPEN.GetArkEpisodeJson(primaryKey, secondaryKey),
-        _ => T_OPE_EXPLAIN_OPEN.GetJson(),
-    });
 }

@@ -6,13 +6,10 @@ namespace Tessary.Connect;
 public sealed class T_OPE_UPDATE_SWITCH()
     : WireTable<T_OPE_UPDATE_SWITCH>(ConnectkeyConst.T_OPE_UPDATE_SWITCH, P_OPEN_SWITCH_INFO)
 {
-    public static JsonKeyValue GetJson(List<string> switches) => Row(string.Join(UtilityConst.Connma, switches));
+    public static JsonKeyValue GetJson(IEnumerable<string> switches) => Row(string.Join(UtilityConst.Connma, switches));
 }
 
 /// <summary>Tells the server which switches the player has reached.</summary>
-public sealed class UpdateSwitchInfoRequest(List<string> str)
-    : UserRequest(AT_UPDATE_SWITCH_INFO, ATK_UPDATE_SWITCH_INFO, URL_UPDATE_SWITCH_INFO)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_UPDATE_SWITCH.ClassName(), T_OPE_UPDATE_SWITCH.GetJson(str));
-}
+public sealed class UpdateSwitchInfoRequest(IEnumerable<string> switches)
+    : UserRequest(AT_UPDATE_SWITCH_INFO, ATK_UPDATE_SWITCH_INFO, URL_UPDATE_SWITCH_INFO,
+        T_OPE_UPDATE_SWITCH.GetJson(switches));

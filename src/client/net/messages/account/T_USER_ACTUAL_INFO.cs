@@ -11,13 +11,9 @@ public sealed class T_USER_ACTUAL_INFO()
     Column(P_LEAD_UNIT_ID, (ref r) => ref r.LeadUnitID),
     Column(P_LEAD_ARK_ID, (ref r) => ref r.LeadArkID))
 {
-    public static JsonKeyValue GetJson()
-    {
-        var info = DataManager.Instance.UserActualInfo;
-        return Row(
-            DataManager.Instance.UserInfo.UserID, info.DeckNo, info.DeckNoArenaDef, info.BattleBgID, info.LeadUnitID,
-            info.LeadArkID);
-    }
+    public static JsonKeyValue GetJson(UserActualInfo info) => Row(
+        DataManager.Instance.UserInfo.UserID, info.DeckNo, info.DeckNoArenaDef, info.BattleBgID, info.LeadUnitID,
+        info.LeadArkID);
 }
 
 public sealed class UserActualInfoResponse : RecordResponse<T_USER_ACTUAL_INFO, UserActualInfo>
@@ -26,7 +22,7 @@ public sealed class UserActualInfoResponse : RecordResponse<T_USER_ACTUAL_INFO, 
     public override void Receive()
     {
         var store = DataManager.Instance;
-        store.UserActualInfo = Row with { DeckNoTeamDef = store.UserActualInfo.DeckNoTeamDef };
-        store.SavedUserActualInfo = Row with { DeckNoTeamDef = store.SavedUserActualInfo.DeckNoTeamDef };
+        store.Choice.Receive(() =>
+            store.UserActualInfo = Row with { DeckNoTeamDef = store.UserActualInfo.DeckNoTeamDef });
     }
 }

@@ -6,13 +6,6 @@ namespace Tessary.Connect;
 /// <param name="remaining">The player's units still standing.</param>
 public sealed class ArenaBattleEndRequest(
     int battleState, int remaining, int remainingEnemy, List<T_ARENA_BATTLE_UNIT_INFO.UnitInfo>? unitInfos)
-    : UserRequest(AT_ARENA_BATTLE_END, ATK_ARENA_BATTLE_END, URL_ARENA_BATTLE_END)
-{
-    protected override void CreateOperation()
-    {
-        AddBody(
-            T_ARENA_BATTLE_RESULT.ClassName(), T_ARENA_BATTLE_RESULT.GetJson(battleState, remaining, remainingEnemy));
-        if (unitInfos is not null)
-            AddBody(T_ARENA_BATTLE_UNIT_INFO.ClassName(), T_ARENA_BATTLE_UNIT_INFO.Write(unitInfos));
-    }
-}
+    : UserRequest(AT_ARENA_BATTLE_END, ATK_ARENA_BATTLE_END, URL_ARENA_BATTLE_END,
+        T_ARENA_BATTLE_RESULT.GetJson(battleState, remaining, remainingEnemy),
+        unitInfos is null ? null : T_ARENA_BATTLE_UNIT_INFO.Write(unitInfos));

@@ -17,8 +17,5 @@ public sealed class OpeArenaBattleLogUploadResponse
 }
 
 public sealed class ArenaBattleLogUpload(OpeArenaBattleLogUpload param)
-    : UserRequest(AT_ARENA_BATTLE_LOG_UPLOAD, ATK_ARENA_BATTLE_LOG_UPLOAD, URL_ARENA_BATTLE_LOG_UPLOAD)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_ARENA_BATTLE_LOG_UPLOAD.ClassName(), T_OPE_ARENA_BATTLE_LOG_UPLOAD.Write([param]));
-}
+    : UserRequest(AT_ARENA_BATTLE_LOG_UPLOAD, ATK_ARENA_BATTLE_LOG_UPLOAD, URL_ARENA_BATTLE_LOG_UPLOAD,
+        T_OPE_ARENA_BATTLE_LOG_UPLOAD.Write([param]));

@@ -10,8 +10,5 @@ public sealed class T_OPE_MUSIC_EVENT() : RecordTable<T_OPE_MUSIC_EVENT, int>(Co
 }
 
 public sealed class MusicEventUpdateRequest(int eventID)
-    : UserRequest(AT_MUSIC_EVENT_UPDATE, ATK_MUSIC_EVENT_UPDATE, URL_MUSIC_EVENT_UPDATE)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_MUSIC_EVENT.ClassName(), T_OPE_MUSIC_EVENT.GetJson(eventID));
-}
+    : UserRequest(AT_MUSIC_EVENT_UPDATE, ATK_MUSIC_EVENT_UPDATE, URL_MUSIC_EVENT_UPDATE,
+        T_OPE_MUSIC_EVENT.GetJson(eventID));

@@ -10,8 +10,5 @@ public sealed class T_OPE_SPIRIT_EVENT() : RecordTable<T_OPE_SPIRIT_EVENT, int>(
 }
 
 public sealed class SpiritEventUpdateRequest(int eventID)
-    : UserRequest(AT_SPIRIT_EVENT_UPDATE, ATK_SPIRIT_EVENT_UPDATE, URL_SPIRIT_EVENT_UPDATE)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_SPIRIT_EVENT.ClassName(), T_OPE_SPIRIT_EVENT.GetJson(eventID));
-}
+    : UserRequest(AT_SPIRIT_EVENT_UPDATE, ATK_SPIRIT_EVENT_UPDATE, URL_SPIRIT_EVENT_UPDATE,
+        T_OPE_SPIRIT_EVENT.GetJson(eventID));

@@ -3,8 +3,5 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class ConquerQuestOpenRequest(int conquerQuestId)
-    : UserRequest(AT_CONQUER_QUEST_OPEN, ATK_CONQUER_QUEST_OPEN, URL_CONQUER_QUEST_OPEN)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_CONQUER_QUEST_ID.ClassName(), T_OPE_CONQUER_QUEST_ID.GetJson(conquerQuestId));
-}
+    : UserRequest(AT_CONQUER_QUEST_OPEN, ATK_CONQUER_QUEST_OPEN, URL_CONQUER_QUEST_OPEN,
+        T_OPE_CONQUER_QUEST_ID.GetJson(conquerQuestId));

@@ -3,8 +3,4 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class GoldMineOpen(int goldMimeId)
-    : UserRequest(AT_GOLD_MINE_OPEN, ATK_GOLD_MINE_OPEN, URL_GOLD_MINE_OPEN)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_GOLD_MINE.ClassName(), T_OPE_GOLD_MINE.GetJson(goldMimeId));
-}
+    : UserRequest(AT_GOLD_MINE_OPEN, ATK_GOLD_MINE_OPEN, URL_GOLD_MINE_OPEN, T_OPE_GOLD_MINE.GetJson(goldMimeId));

@@ -10,8 +10,5 @@ public sealed class T_OPE_AREA_OBJECT() : RecordTable<T_OPE_AREA_OBJECT, int>(Co
 }
 
 public sealed class AreaObjectFindRequest(int areaObjectID)
-    : UserRequest(AT_AREA_OBJECT_FIND, ATK_AREA_OBJECT_FIND, URL_AREA_OBJECT_FIND)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_AREA_OBJECT.ClassName(), T_OPE_AREA_OBJECT.GetJson(areaObjectID));
-}
+    : UserRequest(AT_AREA_OBJECT_FIND, ATK_AREA_OBJECT_FIND, URL_AREA_OBJECT_FIND,
+        T_OPE_AREA_OBJECT.GetJson(areaObjectID));

@@ -14,7 +14,5 @@ public sealed class OpeQuizResponse : ListResponse<T_OPE_QUIZ, OpeQuiz>
     protected override List<OpeQuiz> Target => DataManager.Instance.OpeQuizList;
 }
 
-public sealed class QuizClearRequest(int quizId) : UserRequest(AT_QUIZ_CLEAR, ATK_QUIZ_CLEAR, URL_QUIZ_CLEAR)
-{
-    protected override void CreateOperation() => AddBody(T_OPE_QUIZ.ClassName(), T_OPE_QUIZ.GetJson(quizId));
-}
+public sealed class QuizClearRequest(int quizId)
+    : UserRequest(AT_QUIZ_CLEAR, ATK_QUIZ_CLEAR, URL_QUIZ_CLEAR, T_OPE_QUIZ.GetJson(quizId));

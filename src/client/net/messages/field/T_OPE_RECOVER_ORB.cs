@@ -9,8 +9,5 @@ public sealed class T_OPE_RECOVER_ORB() : RecordTable<T_OPE_RECOVER_ORB, int>(Co
     public static JsonKeyValue GetJson(int orbID) => Row(orbID);
 }
 
-public sealed class RecoverOrb(int orbID) : UserRequest(AT_RECOVER_ORB, ATK_RECOVER_ORB, URL_RECOVER_ORB)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_RECOVER_ORB.ClassName(), T_OPE_RECOVER_ORB.GetJson(orbID));
-}
+public sealed class RecoverOrb(int orbID)
+    : UserRequest(AT_RECOVER_ORB, ATK_RECOVER_ORB, URL_RECOVER_ORB, T_OPE_RECOVER_ORB.GetJson(orbID));

@@ -10,8 +10,4 @@ public sealed class T_OPE_TREASURE() : RecordTable<T_OPE_TREASURE, int>(Connectk
 }
 
 public sealed class TreasureFindRequest(int treasureId)
-    : UserRequest(AT_TREASURE_FIND, ATK_TREASURE_FIND, URL_TREASURE_FIND)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_TREASURE.ClassName(), T_OPE_TREASURE.GetJson(treasureId));
-}
+    : UserRequest(AT_TREASURE_FIND, ATK_TREASURE_FIND, URL_TREASURE_FIND, T_OPE_TREASURE.GetJson(treasureId));

@@ -11,8 +11,5 @@ public sealed class T_OPE_TREASURE_HOUSE()
 }
 
 public sealed class TreasureHouseRewardRequest(int id)
-    : UserRequest(AT_TREASURE_HOUSE_REWARD, ATK_TREASURE_HOUSE_REWARD, URL_TREASURE_HOUSE_REWARD)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_TREASURE_HOUSE.ClassName(), T_OPE_TREASURE_HOUSE.GetJson(id));
-}
+    : UserRequest(AT_TREASURE_HOUSE_REWARD, ATK_TREASURE_HOUSE_REWARD, URL_TREASURE_HOUSE_REWARD,
+        T_OPE_TREASURE_HOUSE.GetJson(id));

@@ -2,8 +2,5 @@ using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class FriendAgreeRequest(int friendID) : UserRequest(AT_FRIEND_AGREE, ATK_FRIEND_AGREE, URL_FRIEND_AGREE)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendSend(friendID));
-}
+public sealed class FriendAgreeRequest(int friendID)
+    : UserRequest(AT_FRIEND_AGREE, ATK_FRIEND_AGREE, URL_FRIEND_AGREE, T_OPE_FRIEND.GetJsonFriendSend(friendID));

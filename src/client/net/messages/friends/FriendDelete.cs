@@ -2,8 +2,5 @@ using static Tessary.ActionkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class FriendDelete(int friendID) : UserRequest(AT_FRIEND_DELETE, ATK_FRIEND_DELETE, URL_FRIEND_DELETE)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendSend(friendID));
-}
+public sealed class FriendDelete(int friendID)
+    : UserRequest(AT_FRIEND_DELETE, ATK_FRIEND_DELETE, URL_FRIEND_DELETE, T_OPE_FRIEND.GetJsonFriendSend(friendID));

@@ -3,8 +3,4 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class FriendRefuseRequest(int friendID)
-    : UserRequest(AT_FRIEND_REFUSE, ATK_FRIEND_REFUSE, URL_FRIEND_REFUSE)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendSend(friendID));
-}
+    : UserRequest(AT_FRIEND_REFUSE, ATK_FRIEND_REFUSE, URL_FRIEND_REFUSE, T_OPE_FRIEND.GetJsonFriendSend(friendID));

@@ -3,11 +3,5 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 /// <param name="id">The friend id as the player typed it; what is no number finds nobody.</param>
-public sealed class FriendSearchRequest(string id) : UserRequest(AT_FRIEND_SEARCH, ATK_FRIEND_SEARCH, URL_FRIEND_SEARCH)
-{
-    protected override void CreateOperation()
-    {
-        _ = int.TryParse(id, CultureInfo.InvariantCulture, out var friendID);
-        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendSend(friendID));
-    }
-}
+public sealed class FriendSearchRequest(string id) : UserRequest(AT_FRIEND_SEARCH, ATK_FRIEND_SEARCH, URL_FRIEND_SEARCH,
+    T_OPE_FRIEND.GetJsonFriendSend(int.TryParse(id, CultureInfo.InvariantCulture, out var friendID) ? friendID : 0));

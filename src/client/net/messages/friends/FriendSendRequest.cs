@@ -4,11 +4,8 @@ namespace Tessary.Connect;
 
 /// <summary>Asks another player to be a friend.</summary>
 public sealed class FriendSendRequest(int friendID)
-    : UserRequest(AT_FRIEND_REQUEST, ATK_FRIEND_REQUEST, URL_FRIEND_REQUEST)
+    : UserRequest(AT_FRIEND_REQUEST, ATK_FRIEND_REQUEST, URL_FRIEND_REQUEST, T_OPE_FRIEND.GetJsonFriendSend(friendID))
 {
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_FRIEND.ClassName(), T_OPE_FRIEND.GetJsonFriendSend(friendID));
-
     public override void OnKpiEvent()
     {
         ReportFeat(AdSdk.TrackList.FriendRequest, AdSdk.UserProfileList.ExpFlagFriendRequest);

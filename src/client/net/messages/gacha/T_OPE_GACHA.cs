@@ -14,10 +14,10 @@ public sealed class T_OPE_GACHA()
 }
 
 public sealed class GachaExeRequest(int gachaDetailID, int rapidCnt, string switchTutorial)
-    : UserRequest(AT_GACHA_EXE, ATK_GACHA_EXE, URL_GACHA_EXE)
+    : UserRequest(AT_GACHA_EXE, ATK_GACHA_EXE, URL_GACHA_EXE,
+        T_OPE_GACHA.GetJson(gachaDetailID, rapidCnt, switchTutorial))
 {
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_GACHA.ClassName(), T_OPE_GACHA.GetJson(gachaDetailID, rapidCnt, switchTutorial));
+    public override bool TellsOverflow => true;
 
     public override void OnKpiEvent()
     {

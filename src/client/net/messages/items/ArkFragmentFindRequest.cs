@@ -3,8 +3,5 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class ArkFragmentFindRequest(int arkID, int fragmentNo)
-    : UserRequest(AT_ARK_FRAGMENT_FIND, ATK_ARK_FRAGMENT_FIND, URL_ARK_FRAGMENT_FIND)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_ARK.ClassName(), T_OPE_ARK.GetJsonArkFragmentFind(arkID, fragmentNo));
-}
+    : UserRequest(AT_ARK_FRAGMENT_FIND, ATK_ARK_FRAGMENT_FIND, URL_ARK_FRAGMENT_FIND,
+        T_OPE_ARK.GetJsonArkFragmentFind(arkID, fragmentNo));

@@ -15,10 +15,5 @@ public sealed class OpeItemSellResponse : ListResponse<T_OPE_ITEM_SELL, OpeItemS
 }
 
 public sealed class ItemSellRequest(bool isMedal, List<ItemParam> items)
-    : UserRequest(AT_ITEM_SELL, ATK_ITEM_SELL, URL_ITEM_SELL)
-{
-    readonly List<ItemParam> items = isMedal ? throw new NotSupportedException("medals have no sale") : items;
-
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_ITEM_SELL.ClassName(), T_OPE_ITEM_SELL.GetJsonMaterial(items));
-}
+    : UserRequest(AT_ITEM_SELL, ATK_ITEM_SELL, URL_ITEM_SELL,
+        isMedal ? throw new NotSupportedException("medals have no sale") : T_OPE_ITEM_SELL.GetJsonMaterial(items));

@@ -11,16 +11,14 @@ public sealed class T_OPE_MAIL() : RecordTable<T_OPE_MAIL, (string OpeWay, strin
 }
 
 /// <summary>Takes presents out of the mail, or deletes mail.</summary>
-public sealed class MailReceiveRequest() : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL_RECEIVE, URL_MAIL_RECEIVE)
+/// <param name="mailId">Null for all that were read.</param>
+public sealed class MailReceiveRequest(string way, string? mailId)
+    : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL_RECEIVE, URL_MAIL_RECEIVE, T_OPE_MAIL.GetJson(way, mailId))
 {
     public const string UserMailOpeWayReceiveSingle = "2", UserMailOpeWayReceiveMulti = "3",
         UserMailOpeWayDeleteSingle = "4", UserMailOpeWayDeleteMulti = "5";
 
-    public static string? OpeWay { get; set; }
-
-    public static string? MailID { get; set; }
-
-    protected override void CreateOperation() => AddBody(T_OPE_MAIL.ClassName(), T_OPE_MAIL.GetJson(OpeWay, MailID));
+    public override Processing AfterRefusal => Processing.Title;
 
     public override void OnKpiEvent() =>
         ReportFeat(AdSdk.TrackList.PresentReceive, AdSdk.UserProfileList.ExpFlagPresentReceive);

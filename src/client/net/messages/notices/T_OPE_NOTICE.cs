@@ -16,9 +16,8 @@ public sealed class OpeNoticeResponse : ListResponse<T_OPE_NOTICE, OpeNotice>
 }
 
 public sealed class NoticeReadUpdateRequest(int[] ids)
-    : UserRequest(AT_NOTICE_READ_UPDATE, ATK_NOTICE_READ_UPDATE, URL_NOTICE_READ_UPDATE)
+    : UserRequest(AT_NOTICE_READ_UPDATE, ATK_NOTICE_READ_UPDATE, URL_NOTICE_READ_UPDATE,
+        T_OPE_NOTICE.GetJsonNoticeIds(ids))
 {
     public NoticeReadUpdateRequest(int id) : this([id]) { }
-
-    protected override void CreateOperation() => AddBody(T_OPE_NOTICE.ClassName(), T_OPE_NOTICE.GetJsonNoticeIds(ids));
 }

@@ -5,16 +5,10 @@ namespace Tessary.Connect;
 public static partial class QuestRequest
 {
     /// <summary>Reports a quest that was cleared.</summary>
-    public sealed class StoryEnd() : UserRequest(AT_S_QUEST_END, ATK_S_QUEST_END, URL_S_QUEST_END)
+    public sealed class StoryEnd() : UserRequest(AT_S_QUEST_END, ATK_S_QUEST_END, URL_S_QUEST_END,
+        T_QUEST_RESULT.GetJson(QuestID, true),
+        T_MISSION_SEED.GetJson(DataManager.Instance.BattleDataInfo.CollectMissionSeedArray()))
     {
-        protected override void CreateOperation()
-        {
-            AddBody(T_QUEST_RESULT.ClassName(), T_QUEST_RESULT.GetJson(QuestID, true));
-            AddBody(
-                T_MISSION_SEED.ClassName(),
-                T_MISSION_SEED.GetJson(DataManager.Instance.BattleDataInfo.CollectMissionSeedArray()));
-        }
-
         public override void OnKpiEvent()
         {
             Analytics.AnalyticsTrak(AdSdk.TrackList.BattleEnd, AnalyticsValue);

@@ -14,12 +14,6 @@ public static partial class QuestRequest
 
     public static int RainforceNpcID { get; private set; }
 
-    /// <summary>The dungeon campaigns running at the start.</summary>
-    public static string? CampaignID { get; set; }
-
-    /// <summary>The player agreed to pay premium currency for missing souls.</summary>
-    public static bool IsUseCrystal { get; set; }
-
     /// <param name="isSearch">Looks the friend's record up, too.</param>
     public static void SetRainforceFriendData(int id, bool isSearch)
     {
@@ -33,38 +27,34 @@ public static partial class QuestRequest
         if (isSearch) DataManager.Instance.SetRainforceNpcData(id);
     }
 
-    public static void SetCampaign(int id) =>
-        CampaignID = string.IsNullOrEmpty(CampaignID) ? $"{id}" : $"{CampaignID}{UtilityConst.Connma}{id}";
+    /// <summary>The dungeon campaigns that run now.</summary>
+    static string RunningCampaigns() => string.Join(UtilityConst.Connma,
+        DataManager.Instance.DungeonCampaignScheduleMstList
+            .Where(static campaign => UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
+            .Select(static campaign => campaign.DungeonCampaignScheduleId));
 
     /// <summary>Starts a quest, be it a battle or a story.</summary>
-    public sealed class StoryStart() : UserRequest(AT_S_QUEST_START, ATK_S_QUEST_START, URL_S_QUEST_START)
+    /// <param name="usesCrystals">The player agreed to pay with them for missing souls.</param>
+    public sealed class StoryStart(bool usesCrystals = false)
+        : UserRequest(AT_S_QUEST_START, ATK_S_QUEST_START, URL_S_QUEST_START,
+            T_OPE_QUEST.GetJson($"{QuestID}", "", RunningCampaigns(), $"{RainforceFriendID}", usesCrystals))
     {
-        protected override void CreateOperation() => AddBody(
-            T_OPE_QUEST.ClassName(),
-            T_OPE_QUEST.GetJson($"{QuestID}", "", CampaignID ?? "", $"{RainforceFriendID}", IsUseCrystal));
-
         public override void OnKpiEvent() => Analytics.AnalyticsTrak(AdSdk.TrackList.BattleStart, AnalyticsValue);
     }
 
-    public sealed class GiveUp() : UserRequest(AT_QUEST_GIVEUP, ATK_QUEST_GIVEUP, URL_QUEST_GIVEUP)
+    public sealed class GiveUp()
+        : UserRequest(AT_QUEST_GIVEUP, ATK_QUEST_GIVEUP, URL_QUEST_GIVEUP, T_OPE_QUEST.GetGiveUpJson($"{QuestID}"))
     {
-        protected override void CreateOperation() =>
-            AddBody(T_OPE_QUEST.ClassName(), T_OPE_QUEST.GetGiveUpJson($"{QuestID}"));
-
         public override void OnKpiEvent() => Analytics.AnalyticsTrak(AdSdk.TrackList.BattleDefeatEnd, AnalyticsValue);
     }
 
     /// <summary>Goes on after a defeat.</summary>
-    public sealed class Continue() : UserRequest(AT_QUEST_CONTINUE, ATK_QUEST_CONTINUE, URL_QUEST_CONTINUE)
-    {
-        protected override void CreateOperation() => AddBody(
-            T_OPE_QUEST.ClassName(), T_OPE_QUEST.GetJson($"{QuestID}", $"{QuestCategory}", "", "", false));
-    }
+    public sealed class Continue()
+        : UserRequest(AT_QUEST_CONTINUE, ATK_QUEST_CONTINUE, URL_QUEST_CONTINUE,
+            T_OPE_QUEST.GetJson($"{QuestID}", $"{QuestCategory}", "", "", false));
 
     /// <summary>Takes up a quest that was interrupted.</summary>
-    public sealed class Restart() : UserRequest(AT_S_QUEST_RESTART, ATK_S_QUEST_RESTART, URL_S_QUEST_RESTART)
-    {
-        protected override void CreateOperation() =>
-            AddBody(T_OPE_QUEST.ClassName(), T_OPE_QUEST.GetRestartJson($"{QuestID}"));
-    }
+    public sealed class Restart()
+        : UserRequest(AT_S_QUEST_RESTART, ATK_S_QUEST_RESTART, URL_S_QUEST_RESTART,
+            T_OPE_QUEST.GetRestartJson($"{QuestID}"));
 }

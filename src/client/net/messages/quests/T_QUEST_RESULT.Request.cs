@@ -32,7 +32,7 @@ public sealed partial class T_QUEST_RESULT
         row.Add(P_SOUL_RED_MONSTER, $"{battle.TotalRedSoul}");
         if (total.CapturedSpirits.Count > 0) row.Add(P_CAPTURE_SPIRIT, "1");
         row.Add(P_BATTLE_TIME, $"{(int)Math.Floor(battle.BattleTime * 1000.0)}");
-        return new([.. row.Keys], [.. row.Values]);
+        return Table([.. row.Keys], [.. row.Values]);
 
         void AddList(string column, IEnumerable<string> entries)
         {

@@ -4,8 +4,5 @@ namespace Tessary.Connect;
 
 /// <summary>Takes the account over to this device.</summary>
 public sealed class DeviceRegisterRequest(string? registerId, string? password, string? deviceId)
-    : UserRequest(AT_DEVICE_REGISTER, ATK_DEVICE_REGISTER, URL_DEVICE_REGISTER)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_DEVICE.ClassName(), T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));
-}
+    : UserRequest(AT_DEVICE_REGISTER, ATK_DEVICE_REGISTER, URL_DEVICE_REGISTER,
+        T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));

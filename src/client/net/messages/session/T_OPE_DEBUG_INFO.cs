@@ -11,8 +11,5 @@ public sealed class T_OPE_DEBUG_INFO() : WireTable<T_OPE_DEBUG_INFO>(ConnectkeyC
 public sealed class DebugToolResponse : IgnoredResponse<T_OPE_DEBUG_INFO>;
 
 /// <summary>Has the server run one of its debug commands.</summary>
-public sealed class DebugToolRequest(string debugID) : UserRequest(AT_DEBUG_ACTION, ATK_DEBUG_ACTION, URL_DEBUG_ACTION)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_DEBUG_INFO.ClassName(), T_OPE_DEBUG_INFO.GetJson(debugID));
-}
+public sealed class DebugToolRequest(string debugID)
+    : UserRequest(AT_DEBUG_ACTION, ATK_DEBUG_ACTION, URL_DEBUG_ACTION, T_OPE_DEBUG_INFO.GetJson(debugID));

@@ -4,7 +4,7 @@ namespace Tessary.Connect;
 
 public sealed class T_VERSION() : WireTable<T_VERSION>(ConnectkeyConst.T_VERSION, P_TARGET_ID, P_NAME, P_VERSION)
 {
-    public static JsonKeyValue GetJson() => new(
+    public static JsonKeyValue GetJson() => Table(
         Columns(),
         [F_VERSION_ANDROID, "Android", $"{EnvConst.GetAppVersion()}"],
         [P_UNIFIED_VERSION_ID, null, $"{DataManager.Instance.UnifiedVersionInfo.UnifiedVersionID}"]);

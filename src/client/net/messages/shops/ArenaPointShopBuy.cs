@@ -3,9 +3,5 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class ArenaPointShopBuy(int arenaPointShopID, int arenaPointShopScheduleID, int buyCount)
-    : UserRequest(AT_ARENA_POINT_SHOP_BUY, ATK_ARENA_POINT_SHOP_BUY, URL_ARENA_POINT_SHOP_BUY)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(),
-            T_OPE_SHOP_BUY.GetArenaPointJson(arenaPointShopID, arenaPointShopScheduleID, buyCount));
-}
+    : UserRequest(AT_ARENA_POINT_SHOP_BUY, ATK_ARENA_POINT_SHOP_BUY, URL_ARENA_POINT_SHOP_BUY,
+        T_OPE_SHOP_BUY.GetArenaPointJson(arenaPointShopID, arenaPointShopScheduleID, buyCount));

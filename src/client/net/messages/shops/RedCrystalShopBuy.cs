@@ -3,12 +3,9 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class RedCrystalShopBuy(int redCrystalShopID, int redCrystalShopScheduleID, int buyCount)
-    : UserRequest(AT_RED_CRYSTAL_SHOP_BUY, ATK_RED_CRYSTAL_SHOP_BUY, URL_RED_CRYSTAL_SHOP_BUY)
+    : UserRequest(AT_RED_CRYSTAL_SHOP_BUY, ATK_RED_CRYSTAL_SHOP_BUY, URL_RED_CRYSTAL_SHOP_BUY,
+        T_OPE_SHOP_BUY.GetRedCrystalJson(redCrystalShopID, redCrystalShopScheduleID, buyCount))
 {
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(),
-            T_OPE_SHOP_BUY.GetRedCrystalJson(redCrystalShopID, redCrystalShopScheduleID, buyCount));
-
     public override void OnKpiEvent()
     {
         TrackId(AdSdk.TrackList.ShopRedCrystal, redCrystalShopID);

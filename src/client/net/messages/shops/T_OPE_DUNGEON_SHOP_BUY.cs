@@ -11,8 +11,5 @@ public sealed class T_OPE_DUNGEON_SHOP_BUY()
 }
 
 public sealed class DungeonShopBuyRequest(int dungeonShopID)
-    : UserRequest(AT_DUNGEON_SHOP_BUY, ATK_DUNGEON_SHOP_BUY, URL_DUNGEON_SHOP_BUY)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_DUNGEON_SHOP_BUY.ClassName(), T_OPE_DUNGEON_SHOP_BUY.GetJson(dungeonShopID));
-}
+    : UserRequest(AT_DUNGEON_SHOP_BUY, ATK_DUNGEON_SHOP_BUY, URL_DUNGEON_SHOP_BUY,
+        T_OPE_DUNGEON_SHOP_BUY.GetJson(dungeonShopID));

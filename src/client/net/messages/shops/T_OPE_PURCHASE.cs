@@ -11,8 +11,5 @@ public sealed class T_OPE_PURCHASE() : RecordTable<T_OPE_PURCHASE, int>(Connectk
 
 /// <summary>Sets the age bracket that limits what the player may spend in a month.</summary>
 public sealed class PurchaseSettingRequest(int purchaseAgeLimitId)
-    : UserRequest(AT_PURCHASE_SETTING, ATK_PURCHASE_SETTING, URL_PURCHASE_SETTING)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_PURCHASE.ClassName(), T_OPE_PURCHASE.GetJsonPurchaseSetting(purchaseAgeLimitId));
-}
+    : UserRequest(AT_PURCHASE_SETTING, ATK_PURCHASE_SETTING, URL_PURCHASE_SETTING,
+        T_OPE_PURCHASE.GetJsonPurchaseSetting(purchaseAgeLimitId));

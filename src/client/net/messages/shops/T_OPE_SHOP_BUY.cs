@@ -51,7 +51,7 @@ public sealed class T_OPE_SHOP_BUY() : RecordTable<T_OPE_SHOP_BUY, OpeShopBuy>(C
         row[GetColumnIndex(shopColumn)] = $"{shopID}";
         row[GetColumnIndex(scheduleColumn)] = $"{shopScheduleID}";
         row[GetColumnIndex(P_BUY_CNT)] = $"{buyCount}";
-        return new(Columns(), row);
+        return Table(Columns(), row);
     }
 }
 

@@ -22,11 +22,6 @@ public sealed class T_OPE_SHOP_READ() : WireTable<T_OPE_SHOP_READ>(
 public sealed class UpdateShopReadRequest(
     int[]? campaignShopIds, int[]? campaignShopSpIds, int[]? redCrystalShopIds, int[]? eventShopIds,
     int[]? friendShopIds, int[]? zelShopIds, int[]? arenaShopIds)
-    : UserRequest(AT_UPDATE_SHOP_READ, ATK_UPDATE_SHOP_READ, URL_UPDATE_SHOP_READ)
-{
-    protected override void CreateOperation() => AddBody(
-        T_OPE_SHOP_READ.ClassName(),
-        T_OPE_SHOP_READ.GetJson(
-            campaignShopIds, campaignShopSpIds, redCrystalShopIds, eventShopIds, friendShopIds, zelShopIds,
-            arenaShopIds));
-}
+    : UserRequest(AT_UPDATE_SHOP_READ, ATK_UPDATE_SHOP_READ, URL_UPDATE_SHOP_READ,
+        T_OPE_SHOP_READ.GetJson(campaignShopIds, campaignShopSpIds, redCrystalShopIds, eventShopIds, friendShopIds,
+            zelShopIds, arenaShopIds));

@@ -3,8 +3,5 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class ZelShopBuy(int zelShopID, int zelShopScheduleID, int buyCount)
-    : UserRequest(AT_ZEL_SHOP_BUY, ATK_ZEL_SHOP_BUY, URL_ZEL_SHOP_BUY)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_SHOP_BUY.ClassName(), T_OPE_SHOP_BUY.GetZelJson(zelShopID, zelShopScheduleID, buyCount));
-}
+    : UserRequest(AT_ZEL_SHOP_BUY, ATK_ZEL_SHOP_BUY, URL_ZEL_SHOP_BUY,
+        T_OPE_SHOP_BUY.GetZelJson(zelShopID, zelShopScheduleID, buyCount));

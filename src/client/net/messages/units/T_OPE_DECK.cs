@@ -8,13 +8,4 @@ public sealed class T_OPE_DECK() : RecordTable<T_OPE_DECK, DeckInfo>(ConnectkeyC
     Column(P_NAME, (ref r) => ref r.Name),
     Column(P_UNIT_INFO, (ref r) => ref r.UnitInfo),
     Column(P_ARK_INFO, (ref r) => ref r.ArkInfo),
-    Column(P_BEAST_ID, (ref r) => ref r.BeastID))
-{
-    /// <summary>The flags have room for no more.</summary>
-    const int MaxDecks = 30;
-
-    /// <summary>The player's decks whose positions are flagged.</summary>
-    public static JsonKeyValue GetJson(int deckEditFlags) =>
-        Write(DataManager.Instance.UserUnit.DeckInfoList.Take(MaxDecks)
-            .Where((_, i) => (deckEditFlags & (1 << i)) != 0));
-}
+    Column(P_BEAST_ID, (ref r) => ref r.BeastID));

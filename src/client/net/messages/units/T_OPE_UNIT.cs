@@ -17,16 +17,16 @@ public sealed class T_OPE_UNIT() : RecordTable<T_OPE_UNIT, OpeUnit>(ConnectkeyCo
     public static JsonKeyValue GetJsonCostTune(int unitDressID, int type, int cnt) =>
         Row([P_UNIT_DRESS_ID, P_COST_GROWTH_TYPE, P_COST_GROWTH_CNT], unitDressID, type, cnt);
 
-    public static JsonKeyValue GetJsonUnitEquipEdit(List<EquipEditParam> list) =>
+    public static JsonKeyValue GetJsonUnitEquipEdit(IEnumerable<EquipEditParam> list) =>
         Rows([P_UNIT_DRESS_ID, P_EQUIP_INFO], list, edit => [edit.unitDressId, edit.equipInfo]);
 
-    public static JsonKeyValue GetJsonUnitSkillEdit(List<SkillEditParam> list) =>
+    public static JsonKeyValue GetJsonUnitSkillEdit(IEnumerable<SkillEditParam> list) =>
         Rows(
             [P_UNIT_DRESS_ID, P_EQUIP_PASSIVE_SKILL_INFO, P_EQUIP_MAGIC_INFO], list,
             edit => [edit.unitDressID, edit.passiveSkillInfo, edit.magicInfo]);
 
-    public static JsonKeyValue GetJsonUnitDressChange(List<DataManager.ChangeUnitInfo> list) =>
-        Rows([P_UNIT_ID, P_UNIT_DRESS_ID], list, change => [change.unitId, change.newDressId]);
+    public static JsonKeyValue GetJsonUnitDressChange(IEnumerable<(int UnitId, int DressId)> list) =>
+        Rows([P_UNIT_ID, P_UNIT_DRESS_ID], list, change => [change.UnitId, change.DressId]);
 
     public static JsonKeyValue GetJsonUnitDressCharacterChange(
         Dictionary<int, DataManager.ChangeUnitDressCharacterInfo> changes) =>

@@ -10,16 +10,16 @@ public sealed class T_USER_DECK_INFO() : RecordTable<T_USER_DECK_INFO, DeckInfo>
     Column(P_ARK_INFO, (ref r) => ref r.ArkInfo),
     Column(P_BEAST_ID, (ref r) => ref r.BeastID));
 
-/// <summary>Sets the decks, and the copy against which later edits are told.</summary>
 public sealed class UserDeckInfoResponse : RowsResponse<T_USER_DECK_INFO, DeckInfo>
 {
     public override void Receive()
     {
         var units = DataManager.Instance.UserUnit;
-        units.DeckInfoList.Clear();
-        units.DeckInfoList.AddRange(Rows);
-        units.SavedDeckInfoList.Clear();
-        units.SavedDeckInfoList.AddRange(Rows);
+        DataManager.Instance.Decks.Receive(() =>
+        {
+            units.DeckInfoList.Clear();
+            units.DeckInfoList.AddRange(Rows);
+        });
         ReportChange(AdSdk.UserProfileList.UserHomeCharaName, Analytics.HomeUnitId, UnitUtil.GetHomeUnitId());
     }
 }

@@ -16,14 +16,6 @@ public sealed class UserUnitDressEquipInfoResponse : MapResponse<T_USER_UNIT_DRE
 
     protected override int Key(in UnitDressEquipInfo row) => row.UnitDressID;
 
-    public override void ParseResponse(JsonKeyValue table)
-    {
-        base.ParseResponse(table);
-        foreach (ref var row in Rows.AsSpan())
-        {
-            row.SavedEquipInfo = row.EquipInfo;
-            row.SavedPassiveSkillInfo = row.PassiveSkillInfo;
-            row.SavedMagicInfo = row.MagicInfo;
-        }
-    }
+    public override void Receive() =>
+        DataManager.Instance.Equipment.Receive(() => DataManager.Instance.Skills.Receive(base.Receive));
 }

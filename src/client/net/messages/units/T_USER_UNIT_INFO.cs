@@ -12,4 +12,6 @@ public sealed class UserUnitInfoResponse : MapResponse<T_USER_UNIT_INFO, UnitInf
     protected override Dictionary<int, UnitInfo> Target => DataManager.Instance.UserUnit.PublicInfo.UnitInfoList;
 
     protected override int Key(in UnitInfo row) => row.UnitID;
+
+    public override void Receive() => DataManager.Instance.Outfits.Receive(base.Receive);
 }

@@ -4,11 +4,8 @@ namespace Tessary.Connect;
 
 public sealed class UnitDressAbilityPieceOpenRequest(int unitDressID, int pieceNO)
     : UserRequest(AT_UNIT_DRESS_ABILITY_PIECE_OPEN, ATK_UNIT_DRESS_ABILITY_PIECE_OPEN,
-        URL_UNIT_DRESS_ABILITY_PIECE_OPEN)
+        URL_UNIT_DRESS_ABILITY_PIECE_OPEN, T_OPE_UNIT.GetJsonUnitDressAbilityPieceOpen(unitDressID, pieceNO))
 {
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressAbilityPieceOpen(unitDressID, pieceNO));
-
     public override void OnKpiEvent() =>
         ReportFeat(AdSdk.TrackList.UnitAbilityRelease, AdSdk.UserProfileList.ExpFlagUnitAbilityRelease);
 }

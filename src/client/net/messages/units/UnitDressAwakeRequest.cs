@@ -3,10 +3,10 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class UnitDressAwakeRequest(int unitDressID)
-    : UserRequest(AT_UNIT_DRESS_AWAKE, ATK_UNIT_DRESS_AWAKE, URL_UNIT_DRESS_AWAKE)
+    : UserRequest(AT_UNIT_DRESS_AWAKE, ATK_UNIT_DRESS_AWAKE, URL_UNIT_DRESS_AWAKE,
+        T_OPE_UNIT.GetJsonUnitDressAwake(unitDressID))
 {
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressAwake(unitDressID));
+    public override Processing AfterRefusal => Processing.Title;
 
     public override void OnKpiEvent() =>
         ReportFeat(AdSdk.TrackList.UnitAwakening, AdSdk.UserProfileList.ExpFlagUnitAwakening);

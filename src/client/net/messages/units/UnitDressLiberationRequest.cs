@@ -3,8 +3,5 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class UnitDressLiberationRequest(int unitDressID)
-    : UserRequest(AT_UNIT_DRESS_LIBERATION, ATK_UNIT_DRESS_LIBERATION, URL_UNIT_DRESS_LIBERATION)
-{
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressLiberation(unitDressID));
-}
+    : UserRequest(AT_UNIT_DRESS_LIBERATION, ATK_UNIT_DRESS_LIBERATION, URL_UNIT_DRESS_LIBERATION,
+        T_OPE_UNIT.GetJsonUnitDressLiberation(unitDressID));

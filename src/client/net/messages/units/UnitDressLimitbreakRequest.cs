@@ -3,10 +3,10 @@ using static Tessary.ActionkeyConst;
 namespace Tessary.Connect;
 
 public sealed class UnitDressLimitbreakRequest(int unitDressID)
-    : UserRequest(AT_UNIT_DRESS_LIMITBREAK, ATK_UNIT_DRESS_LIMITBREAK, URL_UNIT_DRESS_LIMITBREAK)
+    : UserRequest(AT_UNIT_DRESS_LIMITBREAK, ATK_UNIT_DRESS_LIMITBREAK, URL_UNIT_DRESS_LIMITBREAK,
+        T_OPE_UNIT.GetJsonUnitDressLimitbreak(unitDressID))
 {
-    protected override void CreateOperation() =>
-        AddBody(T_OPE_UNIT.ClassName(), T_OPE_UNIT.GetJsonUnitDressLimitbreak(unitDressID));
+    public override Processing AfterRefusal => Processing.Title;
 
     public override void OnKpiEvent() =>
         ReportFeat(AdSdk.TrackList.UnitExceedingLimit, AdSdk.UserProfileList.ExpFlagUnitExceedingLimit);

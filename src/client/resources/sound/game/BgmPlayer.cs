@@ -95,6 +95,8 @@ public sealed class BgmPlayer : Component
 
     void StartBgm(float fadeInTime)
     {
+        // It may come late, into a reboot.
+        if (GameSound.FindSoundPlayer() is null) return;
         var expression = new SoundExpression { VolumeGain = fadeInTime > 0 ? 0 : playVolume };
         var coord = new Coord(allowLoop: true);
         uint handle = 0;

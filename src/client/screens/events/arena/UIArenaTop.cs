@@ -102,7 +102,7 @@ public sealed partial class UIArenaTop : Component
     {
         if (!isUpdated) return;
         ApplyDeckInfo();
-        RequestManager.Instance.BatchRequest(true, null);
+        ServerCall.SendChanges();
     }
 
     void ApplyDeckInfo()

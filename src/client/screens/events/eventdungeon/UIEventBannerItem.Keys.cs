@@ -41,7 +41,7 @@ public sealed partial class UIEventBannerItem
 
         void OnOpenDungeon(int dungeonID)
         {
-            if (!ConnectManager.IsAtWork) OpenKeyDungeon(dungeonID, keyDialog);
+            if (!ConnectManager.IsAwaited) OpenKeyDungeon(dungeonID, keyDialog);
         }
     }
 

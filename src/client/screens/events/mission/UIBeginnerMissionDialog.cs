@@ -68,9 +68,9 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     void ReceiveReward(UIMissionData mission)
     {
         if (!UIMissionUtil.CheckRoom(mission.reward)) return;
-        (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ("", $"{mission.id}");
         inputMask.Active = true;
-        ServerCall.Send(this, new ChallengeReward(), () => ReceivedMaster(mission), () => inputMask.Active = false);
+        ServerCall.Send(this, new ChallengeReward(mission.id, isWhole: false), () => ReceivedMaster(mission),
+            () => inputMask.Active = false);
     }
 
     void ReceivedMaster(UIMissionData mission)
@@ -87,9 +87,8 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
     void ClearRewardReceive()
     {
         if (!UIMissionUtil.CheckRoom(completeRewardString)) return;
-        (ChallengeReward.CompleteChallengeId, ChallengeReward.ChallengeDetailId) = ($"{challengeIntId}", "");
         var (before, dress) = (DataManager.Instance.UserTeamInfo, RewardDress);
-        ServerCall.Send(this, new ChallengeReward(), () =>
+        ServerCall.Send(this, new ChallengeReward(challengeIntId, isWhole: true), () =>
         {
             var now = DataManager.Instance.UserTeamInfo;
             if (CommonUtil.GetDeltaExp(now, before) is > 0 and var gained)

@@ -81,10 +81,7 @@ public sealed class UIMissionDialog : UICommonWindow
     {
         if (!UIMissionUtil.CheckRoom(mission.reward)) return;
         var isEvent = type == MissionType.Event;
-        (MissionReward.MissionId, MissionReward.EventMissionId) = isEvent
-            ? ("", $"{mission.id}")
-            : ($"{mission.id}", "");
-        ServerCall.Send(this, new MissionReward(), () =>
+        ServerCall.Send(this, new MissionReward(mission.id, isEvent), () =>
         {
             UISound.Play(SeId.Achieve);
             UIMissionUtil.OpenGetItemDialog(

@@ -83,18 +83,16 @@ public sealed partial class UIDeckAssemble : Component
         if (IsApiRequestBusy || !Store.CheckDeckChanged()) return false;
         IsApiRequestBusy = true;
         SetSelectable(false);
-        DeckEditRequestJob.CreateInstance();
-        RequestManager.Instance.BatchRequest(false, null);
-        var job = (DeckEditRequestJob)RequestManager.Instance.FindJob(DeckEditRequestJob.Name)!;
-        RequestManager.Instance.ConnectStart(() =>
+        ServerCall.SendChanges()!.Then(this, () => End(true), () => End(false));
+        return true;
+
+        void End(bool isSent)
         {
-            if (this == null) return;
             IsApiRequestBusy = false;
             SetSelectable(true);
-            if (!job.Succeeded) Reload();
-            requestEndCallback?.Invoke(job.Succeeded);
-        });
-        return true;
+            if (!isSent) Reload();
+            requestEndCallback?.Invoke(isSent);
+        }
     }
 
     public void SetSelectable(bool enable) => group.Interactable = group.BlocksRaycasts = enable;
@@ -119,7 +117,6 @@ public sealed partial class UIDeckAssemble : Component
         if (!isBound) Bind();
         isBound = true;
         SetSelectable(true);
-        DeckEditRequestJob.CreateInstance();
         DeckDataHolder.InitAllData();
         lent.Active = isAtHome;
         beastButton.Owner.Active = Store.UserItem.BeastInfoList.Count > 0;

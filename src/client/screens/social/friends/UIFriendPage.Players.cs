@@ -18,7 +18,7 @@ public sealed partial class UIFriendPage
 
     void OnIDSearch(string id)
     {
-        if (isClick || ConnectManager.IsAtWork) return;
+        if (isClick || ConnectManager.IsAwaited) return;
         if (id == "") Flows.Tell(FriendMsg.SearchTitle, FriendMsg.EnterId);
         else if (id == Store.UserInfo.FriendID) Flows.Tell(FriendMsg.SearchTitle, FriendMsg.OwnId);
         else Search(id, () => ShowResults(isSearchDispList: true));
@@ -106,7 +106,7 @@ public sealed partial class UIFriendPage
     /// <returns>It was sent.</returns>
     bool Request(BaseRequest request, Action<bool> ended)
     {
-        if (ConnectManager.IsAtWork) return false;
+        if (ConnectManager.IsAwaited) return false;
         ServerCall.Send(this, request, () => End(true), () => End(false));
         return true;
 

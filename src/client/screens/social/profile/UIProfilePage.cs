@@ -111,7 +111,7 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
         if (!profileInfo.IsValidChange)
             Flows.Tell(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000006),
                 UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000009));
-        else if (!ConnectManager.IsAtWork)
+        else if (!ConnectManager.IsAwaited)
             ServerCall.Send(this, new UserProfileUpdateRequest(
                 profileInfo.UserIntroMsg, DataManager.Instance.UserTeamInfo.GiftID, profileInfo.UserName),
                 OnBackBaseFlow);
@@ -119,14 +119,14 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
 
     void OnFriendLock()
     {
-        if (ConnectManager.IsAtWork) return;
+        if (ConnectManager.IsAwaited) return;
         ServerCall.Send(this, new FriendFavorite(profileInfo.FriendId, friendLockButton.isOn ? 1 : 0), OnFriendChanged,
             () => SetFavorite(isFavorite));
     }
 
     void OnFriendDelete()
     {
-        if (ConnectManager.IsAtWork) return;
+        if (ConnectManager.IsAwaited) return;
         MessageBox.Confirm(FriendMsg.DeleteTitle, FriendMsg.DeleteQuestion,
             () => ServerCall.Send(this, new FriendDelete(profileInfo.FriendId), OnFriendChanged, OnBackBaseFlow),
             LayerTypes.Top);

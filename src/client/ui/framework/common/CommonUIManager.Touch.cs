@@ -79,7 +79,7 @@ public sealed partial class CommonUIManager
     void CheckBackKey()
     {
         if (!Input.WasPressed(Key.Escape) || !IsEnableTouch() || IsEnableBlocker() || IsFadeActive()) return;
-        if (ConnectManager.IsAtWork) return;
+        if (ConnectManager.IsAwaited) return;
         if (UIHost.Current.IsRunningTutorial) return;
         if (WindowManager.IsRegistered()) WindowManager.OnBackKey();
         else if (isBackEnabled) UIHost.Current.OnBackKey();

@@ -77,8 +77,15 @@ public interface IQuestRoad
     /// <param name="npcId">Non-player characters to choose from; null for none.</param>
     void ChooseSupport(Action<bool, FreindLeadUnitInfo> answered, int[]? npcId);
 
-    /// <param name="answered">Told whether the player departs.</param>
-    void ConfirmDeparture(QuestMst quest, Action<bool> answered, SupportUnitInfo[]? supports);
+    void ConfirmDeparture(QuestMst quest, Action<Departure> answered, SupportUnitInfo[]? supports);
 
     void HideDeparture();
+}
+
+public enum Departure
+{
+    TurnsBack,
+    Departs,
+    /// <summary>Crystals pay for the souls that are missing.</summary>
+    DepartsWithCrystals,
 }

@@ -10,7 +10,8 @@ public sealed partial class UIPageManager
 
     int reinforceFriendID, reinforceNpcID;
     bool isNpc;
-    ServerCall? questStart;
+    /// <summary>What the state machines below wait for, one at a time.</summary>
+    ServerCall? call;
 
     /// <summary>Set by the application.</summary>
     public static IQuestRoad Road { get; set; }
@@ -41,20 +42,21 @@ public sealed partial class UIPageManager
             QuestRequest.SetRainforceNpcData(0, true);
         }
         SelectedQuestMst = MasterUtil.GetQuestMst(QuestIDSelect);
-        Road.ConfirmDeparture(SelectedQuestMst, departs => Depart(questId, departs),
+        Road.ConfirmDeparture(SelectedQuestMst, departure => Depart(questId, departure),
             selected ? [new SupportUnitInfo { Index = SupportPlace, LeadUnitInfo = leadUnit, IsNpc = isNpc }] : null);
     }, npcId);
 
-    void Depart(int questId, bool departs)
+    void Depart(int questId, Departure departure)
     {
-        if (!departs)
+        if (departure == Departure.TurnsBack)
         {
             Road.HideDeparture();
             return;
         }
         DataManager.Instance.LastQuestPlayParam.Set(questId, UIHost.Current.CurrentSceneType != SceneTypes.AreaMap);
         CommonUIManager.Instance.FadeInBattle(DepartureFade,
-            () => msm.GetSM("StateSceneChangeBattle").Start(StateSceneChangeBattle), null);
+            () => msm.GetSM("StateSceneChangeBattle").Start(
+                sm => StateSceneChangeBattle(sm, usesCrystals: departure == Departure.DepartsWithCrystals)), null);
     }
 
     void GoToStory(int questId, int[] advId, int category)
@@ -79,12 +81,13 @@ public sealed partial class UIPageManager
     {
         if (sm.phase == 0)
         {
-            ServerCall.Send(new CycleEventDungeonUpdate());
+            call = ServerCall.Send(new CycleEventDungeonUpdate());
             sm.phase++;
         }
-        else if (!ConnectManager.Instance.Connecting)
+        else if (call!.IsDone)
         {
             sm.Stop();
+            if (call.LeadsAway) return;
             if (!Doors.Open(Page.EventDungeon, new() { Param = jumpPageParam })) RestoreDefault();
             jumpPageParam = 0;
         }
@@ -94,13 +97,13 @@ public sealed partial class UIPageManager
     {
         if (sm.phase == 0)
         {
-            ServerCall.Send(new FriendListRequest(0));
+            call = ServerCall.Send(new FriendListRequest(0));
             sm.phase++;
         }
-        else if (!ConnectManager.Instance.Connecting)
+        else if (call!.IsDone)
         {
             sm.Stop();
-            ShowPage(Page.Friend, true);
+            if (!call.LeadsAway) ShowPage(Page.Friend, true);
         }
     }
 
@@ -108,12 +111,13 @@ public sealed partial class UIPageManager
     {
         if (sm.phase == 0)
         {
-            RequestManager.Instance.BatchRequest(true, null);
+            call = ServerCall.SendChanges();
             sm.phase++;
         }
-        else if (!RequestManager.Instance.IsBusy)
+        else if (call is not { IsDone: false })
         {
             sm.Stop();
+            if (call is { LeadsAway: true }) return;
             CommonUIManager.Instance.FadeIn(DepartureFade,
                 () => UIHost.Current.PushScene(SceneTypes.Adv, advSceneParam), null,
                 true);
@@ -121,21 +125,21 @@ public sealed partial class UIPageManager
         }
     }
 
-    void StateSceneChangeBattle(MiniStateMachine sm)
+    void StateSceneChangeBattle(MiniStateMachine sm, bool usesCrystals)
     {
         if (sm.phase == 0)
         {
             PrepareQuestStart();
-            questStart = ServerCall.Send(new QuestRequest.StoryStart());
+            call = ServerCall.Send(new QuestRequest.StoryStart(usesCrystals));
             sm.phase++;
         }
-        else if (!ConnectManager.Instance.Connecting)
+        else if (call!.IsDone)
         {
             sm.Stop();
-            if (questStart is not { Succeeded: true })
+            if (!call.Succeeded)
             {
                 // The server didn't start the quest: the player stays.
-                CommonUIManager.Instance.FadeOut(DepartureFade, null);
+                if (!call.LeadsAway) CommonUIManager.Instance.FadeOut(DepartureFade, null);
                 return;
             }
             UIHost.Current.StartQuest(QuestIDSelect);
@@ -149,17 +153,7 @@ public sealed partial class UIPageManager
         QuestRequest.QuestCategory = SelectedQuestMst.QUEST_CATEGORY;
         if (isNpc) QuestRequest.SetRainforceNpcData(reinforceNpcID, true);
         else QuestRequest.SetRainforceFriendData(reinforceFriendID, true);
-        JoinRunningCampaigns();
         DataManager.Instance.BattleDataInfo.Clear();
-    }
-
-    /// <summary>Names them in the next request to start a quest.</summary>
-    public static void JoinRunningCampaigns()
-    {
-        QuestRequest.CampaignID = "";
-        foreach (var campaign in DataManager.Instance.DungeonCampaignScheduleMstList)
-            if (UIConst.IsInsideTime(campaign.Startdate, campaign.Enddate))
-                QuestRequest.SetCampaign(campaign.DungeonCampaignScheduleId);
     }
 
     /// <summary>The pages go with their scene.</summary>
