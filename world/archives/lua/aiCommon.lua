@@ -27,12 +27,15 @@ function anyFoe()
   return UnitSelectTarget(foes())
 end
 
--- The nearest foe that no friend is at, so that a fight spreads over the field. It keeps to its own while it can.
+-- The nearest foe that no friend is at, so that a fight spreads over the field. It keeps to its own while it can. The
+-- led unit takes the one in front, and so stays in front itself.
 function ownFoe()
+  local leads = ownUnit == UnitGetOperationUnit()
   return least(foes(), function(foe)
     local isOwn = foe == targetUnit
     local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0)
-    return distance(foe) + 6000 * rivals - (isOwn and 3000 or 0)
+    local _, depth = UnitPosVector(foe)
+    return distance(foe) + (leads and 3 * depth or 6000 * rivals) - (isOwn and 3000 or 0)
   end)
 end
 
@@ -44,8 +47,97 @@ function bully()
   return friend and UnitGetAimedList(friend)[1]
 end
 
+-- Places. All are ways from the own unit, in thousandths.
+
+-- Whoever stands before the led unit, and not this far to its side, hides it.
+local sight = 2300
+-- From where a blow strikes: so far beside its target's edge, and a little before or behind it.
+local reach, aslant = 1350, 750
+-- Farther from the led unit nobody sees what happens.
+local stage = 5000
+-- What is worth a few steps.
+local trouble = 0.3
+
+local place
+
+-- The share that two fighters cover of each other. One looks down on them: who stands farther back stands higher.
+local function overlap(dx, dz, unit)
+  local own, other = UnitGetRadius(ownUnit), UnitGetRadius(unit)
+  local before = dz > 0 and own or other
+  return math.max(0, 1 - math.abs(dx) / (own + other)) * math.max(0, 1 - math.abs(dz) / (3.6 * before))
+end
+
+-- Whether a fighter there would stand between the player and the led unit.
+local function hides(dx, dz)
+  local led = UnitGetOperationUnit()
+  if led == ownUnit or not UnitIsAlive(led) then return false end
+  local x, z = UnitPosVector(led)
+  return math.abs(x - dx) < sight and dz < z + 400
+end
+
+-- How much a fighter there would cover of others, and they of it.
+local function crowding(dx, dz)
+  local roomX, roomZ = InsideArea(ownUnit, dx, dz)
+  if not (roomX and roomZ) then return 100 end
+  local sum = hides(dx, dz) and 4 or 0
+  for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
+    if unit ~= ownUnit then
+      local x, z = UnitPosVector(unit)
+      sum = sum + overlap(x - dx, z - dz, unit)
+      if unit == UnitGetOperationUnit() then sum = sum + math.max(0, math.abs(x - dx) - stage) / 1000 end
+    end
+  end
+  return sum
+end
+
+-- Goes to the best of some places, if it is much better than the one where the unit would be otherwise.
+local function goToBest(places, otherwise)
+  local best = least(places, function(way) return crowding(way.x, way.z) end)
+  if crowding(best.x, best.z) > otherwise - trouble then return false end
+  UnitFreeMove(best.x, best.z)
+  return true
+end
+
+-- Before a blow: to a side of the target where one sees both. The led unit comes from the front, all others from behind.
+local function comesBeside(target)
+  local leads = ownUnit == UnitGetOperationUnit()
+  local x, z = UnitPosVector(target)
+  local besides = UnitGetRadius(target) + reach
+  local endX = math.abs(x) <= besides and 0 or x > 0 and x - besides or x + besides
+  local endZ = math.abs(z) <= aslant and 0 or z > 0 and z - aslant or z + aslant
+  local isWrong = leads == (endZ >= z)
+  if place == target and not isWrong and not hides(endX, endZ) then return false end
+  place = target
+  local places = {}
+  for _, dx in ipairs { -besides, besides } do
+    for _, dz in ipairs(leads and { -aslant } or { 100, aslant }) do
+      places[#places + 1] = { x = x + dx, z = z + dz }
+    end
+  end
+  return goToBest(places, crowding(endX, endZ) + (isWrong and 1 or 0))
+end
+
+local settled
+
+-- Steps aside where others crowd it. The operated unit never has to.
+function makeRoom()
+  if ownUnit == UnitGetOperationUnit() then return false end
+  settled = settled or timer(0.4)
+  if not settled() and not hides(0, 0) then return false end
+  settled(true)
+  local places = {}
+  for turn = 0, 7 do
+    local x, z = math.cos(turn * math.pi / 4), math.sin(turn * math.pi / 4)
+    places[#places + 1] = { x = math.floor(2000 * x), z = math.floor(2000 * z) }
+  end
+  return goToBest(places, crowding(0, 0))
+end
+
 function use(kind, index, target, free)
-  return UnitCanAction(ownUnit, kind) == 0 and UnitAction(target, kind, index, free) == 1
+  if UnitCanAction(ownUnit, kind) ~= 0 then return false end
+  if UnitGetSide(target) ~= UnitGetSide(ownUnit) and comesBeside(target) then return true end
+  place = nil
+  return UnitAction(target, kind, index, free) == 1
 end
 
 function attack(target)
@@ -73,38 +165,6 @@ function timer(seconds)
     -- Half a frame early, so that rounding never decides.
     return anew or getTime() - since >= seconds - 0.008
   end
-end
-
-local elbowRoom = 1700
-local settled
-
-local function isTaken(dx, dz)
-  for _, unit in ipairs(friends()) do
-    local x, z = UnitPosVector(unit)
-    if unit ~= ownUnit and math.abs(x - dx) < elbowRoom and math.abs(z - dz) < elbowRoom then return unit end
-  end
-end
-
-local function goBy(dx, dz)
-  local roomX, roomZ = InsideArea(ownUnit, dx, dz)
-  if not (roomX and roomZ) or isTaken(dx, dz) then return false end
-  UnitFreeMove(dx, dz)
-  return true
-end
-
--- Steps out of a friend's way: round the foe that they share, or off to the side. The operated unit never has to.
-function makeRoom()
-  local friend = isTaken(0, 0)
-  settled = settled or timer(2)
-  if not friend or ownUnit == UnitGetOperationUnit() or not settled() then return false end
-  if friend > ownUnit and friend ~= UnitGetOperationUnit() then return false end
-  settled(true)
-  if UnitIsAlive(targetUnit) and UnitGetAimedCount(targetUnit, true) > 1 then
-    local x, z = UnitPosVector(targetUnit)
-    if math.abs(x) < 3400 and goBy(x + (x > 0 and 2200 or -2200), z) then return true end
-  end
-  local aside = select(2, UnitPosVector(friend)) > 0 and -2400 or 2400
-  return goBy(0, aside) or goBy(0, -aside)
 end
 
 -- Makes the script's hooks of a manner:
