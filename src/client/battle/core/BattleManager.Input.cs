@@ -26,12 +26,12 @@ public sealed partial class BattleManager
 
     public void OnTouchSkill(int index)
     {
-        if (TakeCommand()) OperationUnit.TouchSkillBtn(index);
+        if (TakeCommand()) BeginWish(OperationUnit, index);
     }
 
     public void OnTouchSpecialBtn()
     {
-        if (TakeCommand()) OperationUnit.TouchSpecial();
+        if (TakeCommand()) BeginWish(OperationUnit, BattleUnit.SpecialButton);
     }
 
     public void OnTouchMagicBtn()

@@ -55,6 +55,7 @@ public sealed partial class BattleManager
             if (!IsUnitPaused()) UpdateUnitStatus();
             Hud.UpdateMe();
             UpdateUnitState();
+            UpdateWish();
             TimeLineMng.UpdateMe();
             if (!IsUnitPaused()) EvaluateTimeEvents();
             Bullets.UpdateMe();

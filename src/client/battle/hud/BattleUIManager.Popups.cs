@@ -22,6 +22,7 @@ public sealed partial class BattleUIManager
     [Authored] TargetUI targetUI;
     [Authored] BattleStatPlate statPlate;
     [Authored("lies outside the pool")] TargetMarker playerMarker;
+    [Authored(Optional = true)] HelperMarker? helperMarker;
 
     readonly List<DamageUI> damageUIList = [];
     readonly List<RecoveryUI> recoveryUIList = [];
@@ -39,6 +40,7 @@ public sealed partial class BattleUIManager
     {
         for (var i = 0; i < NumMarkers; i++)
             unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
+        if (helperMarker != null) helperMarker.Init(manager);
     }
 
     void InitPopups()
@@ -104,9 +106,9 @@ public sealed partial class BattleUIManager
         int colorIndex, bool noOffset = false) where T : DamageUI
     {
         var popup = Take(pool);
-        return popup != null
-            ? popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset)
-            : pos;
+        if (popup == null) return pos;
+        popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
+        return popup.MakeRoom(pool);
     }
 
     public void DrawCritical(Vector3 pos) => DrawWord(criticalUIList, pos, CriticalSeId);

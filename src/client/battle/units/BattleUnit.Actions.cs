@@ -36,7 +36,7 @@ public abstract partial class BattleUnit
 {
     const int Closed = -1;
     const int NoButton = -1;
-    const int SpecialButton = 3;
+    public const int SpecialButton = 3;
 
     public ActiveSkill ActiveSkill;
     public bool IgnoreSkillCost;

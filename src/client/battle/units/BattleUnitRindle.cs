@@ -41,7 +41,8 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void InitScale(float scale)
     {
         SetUnitScale(scale);
-        Rindle.InitShadow(scale, false);
+        // It lies in the unit, which is scaled itself.
+        Rindle.InitShadow(1, false);
     }
 
     public void SetBodyOffset(Vector2 offset)

@@ -56,7 +56,9 @@ public class Billboard : CustomComponent
 
         Transform.Rotation = Angles.Look(cameraTrans.Forward, Vector3.UnitY);
         if (addRotation != Vector3.Zero) Transform.LocalAngles += addRotation;
-        if (useFixedScale && camera != null)
-            Transform.LocalScale = new Vector3(fixedScale * camera.DistanceTo(Transform.Position) * ScalePerDepth);
+        if (useFixedScale && camera != null) Transform.LocalScale = new Vector3(SizeAt(camera));
     }
+
+    /// <summary>The scale that keeps its size on screen.</summary>
+    protected float SizeAt(Camera camera) => fixedScale * camera.DistanceTo(Transform.Position) * ScalePerDepth;
 }

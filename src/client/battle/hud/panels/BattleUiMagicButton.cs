@@ -11,6 +11,7 @@ public class BattleUiMagicButton : CustomComponent
 
     const int AnimScrollLayer = 1, AnimBlinkLayer = 2, ToggleSteps = 30, SummonFullSeId = 100380;
     const float GreyLevel = 0.5f, LevelMargin = 0.02f;
+    const int NothingToCastMsg = 39150006;
 
     [Authored] CommonGaugeUI summonGauge;
     [Authored] Image mgc_image;
@@ -21,6 +22,7 @@ public class BattleUiMagicButton : CustomComponent
     [Authored("the next MP of the arena")] BattleImage mgc_gauge;
     [Authored] Animator anim;
     [Authored] Button btn;
+    [Authored("lies over it while there is nothing to cast or to call", Optional = true)] UIProxyButton? nothing;
 
     BattleUnit? unit;
     Color curColor = Color.White;
@@ -63,7 +65,22 @@ public class BattleUiMagicButton : CustomComponent
         if (summonGaugeFull) SetSummonFull();
     }
 
-    public void ApplyInteractable() => selectable = !IsDisabled && (availableSummon || availableMagic);
+    public void ApplyInteractable()
+    {
+        selectable = !IsDisabled && (availableSummon || availableMagic);
+        mgc_image.SetShown(availableMagic || availableSummon);
+        nothing.SetShown(unit != null && !availableMagic && !availableSummon);
+    }
+
+    protected override void OnCreated()
+    {
+        if (nothing != null) nothing.SetClickCallback(TellWhy);
+    }
+
+    void TellWhy()
+    {
+        if (unit != null) unit.Hud.DispSkillName(Wording.Of(NothingToCastMsg, unit.UnitName));
+    }
 
     void ApplyColor()
     {
