@@ -42,9 +42,10 @@ public static class SightBenchmark
             // A special's stage hides whom it wants.
             if (battle.IsPlayTimeStopSkill()) return;
             var camera = battle.CameraMng.GetMainCamera();
-            var seen = battle.PartyList.SelectMany(static party => party.UnitList)
-                .Where(static unit => unit.IsAlive() && !unit.HideFlg && unit.nowState != BattleUnit.UnitState.Appear).Select(unit => (Area: AreaOf(unit, camera), Depth: camera.DistanceTo(unit.Transform.Position),
-                    unit.Rindle.Rindle.Opacity)).ToArray();
+            var fighters = battle.PartyList.SelectMany(static party => party.UnitList).Where(static unit =>
+                unit.IsAlive() && !unit.HideFlg && unit.nowState != BattleUnit.UnitState.Appear);
+            var seen = fighters.Select(unit => (Area: AreaOf(unit, camera),
+                Depth: camera.DistanceTo(unit.Transform.Position), unit.Rindle.Rindle.Opacity)).ToArray();
             looks++;
             if (seen.Any(static one => one.Opacity < Pale)) pale++;
             foreach (var one in seen)

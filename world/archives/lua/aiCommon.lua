@@ -98,7 +98,8 @@ local function goToBest(places, otherwise)
   return true
 end
 
--- Before a blow: to a side of the target where one sees both. The led unit comes from the front, all others from behind.
+-- Before a blow: to a side of the target where one sees both. The led unit comes from the front, all others from
+-- behind.
 local function comesBeside(target)
   local leads = ownUnit == UnitGetOperationUnit()
   local x, z = UnitPosVector(target)

@@ -95,6 +95,8 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
     public void SetUp()
     {
         uiCanvas.Owner.Active = IsLoading = isSetUp = true;
+        // Until they are loaded, the banners lie on each other.
+        baseCanvasGroup.Alpha = 0;
         if (MainPanel != null) MainPanel.Init(manager, this);
         if (commonGroup != null) commonGroup.Init(BeastID);
         InitMenus();
@@ -168,7 +170,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
 
     protected override void OnUpdate()
     {
-        if (IsLoading && UpdateLoad()) IsLoading = false;
+        if (IsLoading && UpdateLoad()) (IsLoading, baseCanvasGroup.Alpha) = (false, 1);
         if (IsFaderBusy()) UpdateFade(Time.Delta);
         SortWorldCanvas();
     }

@@ -17,8 +17,8 @@ public class DamageUI : PopupBaseUI
     [Authored] public UIBitmapNumber text;
     [Authored(Optional = true)] ProxyImage2D? overKill;
 
-    /// <summary>So far apart, in sizes, two numbers can be read; and so often one looks for room.</summary>
-    const float Clearance = 0.9f;
+    /// <summary>So far apart, in sizes, two numbers aren't read as one; and so often one looks for room.</summary>
+    static readonly Vector2 clearance = new(1.25f, 0.9f);
     const int Sidesteps = 6;
 
     bool drawOverKill;
@@ -65,7 +65,7 @@ public class DamageUI : PopupBaseUI
                 if (other == this || !other.IsEnabled) continue;
                 var way = Transform.Position - other.Transform.Position;
                 var (aside, above) = (Vector3.Dot(way, right), Vector3.Dot(way, up));
-                var room = (SizeIn(camera) + other.SizeIn(camera)) / 2 * Clearance;
+                var room = (SizeIn(camera) + other.SizeIn(camera)) / 2 * clearance;
                 if (Math.Abs(aside) >= room.X || Math.Abs(above) >= room.Y) continue;
                 step = room.X - Math.Abs(aside) < room.Y - above
                     ? right * MathF.CopySign(room.X - Math.Abs(aside), aside)
