@@ -9,7 +9,7 @@ namespace Vantrel.Program;
 /// <summary>What "--show" knows beside templates: a quest's battle, the samples of its display, a story.</summary>
 static class BattleViewer
 {
-    const string Battle = "battle";
+    const string Battle = "battle", Quest = "quest";
     const int Flood = 2;
 
     static readonly TrialUnit[] rivals = [new(105001, 30), new(103001, 30), new(104001, 30), new(102001, 30)];
@@ -27,6 +27,8 @@ static class BattleViewer
         if (name?.Split('-') is [Battle, "terrain", var kind]
             && int.TryParse(kind, CultureInfo.InvariantCulture, out var terrain))
             return () => Fight(new() { Terrain = terrain, Auto = false });
+        if (name?.Split('-') is [Quest, var whole] && int.TryParse(whole, CultureInfo.InvariantCulture, out var id))
+            return () => AppManager.Instance.StartRoutine(Play(id));
         if (name?.Split('-', 2) is ["story", var story]) return () => Tell(story);
         if (!BattleDisplaySample.Names.Contains(name)) return null;
         return () =>
@@ -37,7 +39,13 @@ static class BattleViewer
         };
     }
 
-    public static bool IsBattle(string? name) => name?.Split('-')[0] == Battle && Find(name) is not null;
+    /// <summary>What must have begun before the frames of a show count; null for nothing.</summary>
+    public static Func<bool>? BeginningOf(string? name) => name?.Split('-')[0] switch
+    {
+        Battle when Find(name) is not null => IsFighting,
+        Quest when Find(name) is not null => static () => QuestPhaseDirector.InstanceOrNull != null,
+        _ => null,
+    };
 
     /// <summary>Loading and opening are over, and nothing is decided yet.</summary>
     public static bool IsFighting() => BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } battle
@@ -54,6 +62,12 @@ static class BattleViewer
     {
         while (battle.End == TrialBattle.Ending.None) yield return null;
         Log.Info($"The battle is over: {battle.End}.");
+        Engine.Quit();
+    }
+
+    static IEnumerator Play(int quest)
+    {
+        yield return TrialQuest.Run(quest);
         Engine.Quit();
     }
 

@@ -16,6 +16,7 @@ sealed class Options
           --show TEMPLATE     show one template alone, and follow its sources
           --show battle-N     fight the battle of quest N at once, as a made-up player
                               or: battle-arena, battle-dash, battle-terrain-N
+          --show quest-N      play the whole quest, with its stories and its script
           --show story-NAME   play a story again and again
           --show hud-PART     show a part of the battle's display: panel, popups, icons, busy,
                               break, banners, results, summon or terrain

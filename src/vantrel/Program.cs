@@ -45,7 +45,7 @@ try
     }
     if (template is not null) TemplateViewer.Open(template);
     else Scenes.Load("Splash");
-    new GameLoop(window).Run(options.Frames, BattleViewer.IsBattle(options.Template) ? BattleViewer.IsFighting : null);
+    new GameLoop(window).Run(options.Frames, BattleViewer.BeginningOf(options.Template));
     if (options.Screenshot is not { } path) return 0;
     Png.Write(path, Screen.Width, Screen.Height, Graphics.Device!.ReadScreen());
     Log.Info($"The picture shows {(BattleViewer.IsFighting() ? "a fight" : $"the scene {Scenes.Active.Name}")}.");

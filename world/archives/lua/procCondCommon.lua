@@ -4,7 +4,7 @@ require "luaCommon"
 Whole = 10000
 
 -- Rows of the buff table.
-Buff = { shelter = 3 }
+Buff = { shelter = 3, proof = 9901 }
 
 -- What the unit has left of its HP.
 function hpShare(unit)
