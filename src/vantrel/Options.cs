@@ -17,6 +17,7 @@ sealed class Options
           --show battle-N     fight the battle of quest N at once, as a made-up player
                               or: battle-arena, battle-dash, battle-terrain-N
           --show quest-N      play the whole quest, with its stories and its script
+          --show map          the whole map, with its grid and the areas' boxes
           --show story-NAME   play a story again and again
           --show hud-PART     show a part of the battle's display: panel, popups, icons, busy,
                               break, banners, results, summon or terrain

@@ -53,6 +53,11 @@ sealed class TemplateViewer : Component
         // Both languages name their assets alike, and the archive opened last is asked first.
         Archives.TryOpen(Path.Combine(Folders.Data, "archives", $"lang_{TemplateStage.Language}"));
         BuiltIn.Source = Archives.TryOpen(Path.Combine(Folders.Data, "builtin"));
+        if (TemplateName == MapChart.Name)
+        {
+            shown = MapChart.Draw(Transform);
+            return;
+        }
         var template = Archives.Get(TemplateName, typeof(SceneObject)) as SceneObject;
         if (template == null)
         {

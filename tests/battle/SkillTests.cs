@@ -10,6 +10,9 @@ public sealed class SkillTests : BattleTest
     /// <summary>No unit has it: the tests of summons play it.</summary>
     const int BeastSkill = 10590;
 
+    /// <summary>From here on skills have quests that try them.</summary>
+    const int ProvingGround = 99000;
+
     const int SturdyLevel = 20;
     const int FirstMagic = 20101, FirstMonsterSkill = 30101;
 
@@ -88,7 +91,9 @@ public sealed class SkillTests : BattleTest
 
     [Fact]
     public void NoSkillIsLeftOut() =>
-        Assert.Equal(MasterUtil.GetSkillMstAccessor().Select(row => row.SKILL_ID).Except([BeastSkill]),
+        Assert.Equal(
+            MasterUtil.GetSkillMstAccessor().Select(row => row.SKILL_ID).Where(id => id < ProvingGround)
+                .Except([BeastSkill]),
             Attacks.Select(row => row.Data.Item1).Concat(Helps.Select(row => row.Data.Item1)).Order());
 
     /// <returns>The unit that has the skill, with a friend and two opponents.</returns>

@@ -356,6 +356,8 @@ public sealed partial class BattleManager
 
     IEnumerator NextPhaseSetUp()
     {
+        // What the script does now may stop this very routine, which has to be known by then.
+        yield return null;
         initializedWave = startWaveIn = false;
         ClearPhase();
         if (QuestScript != null) QuestScript.OnEndPhase();
