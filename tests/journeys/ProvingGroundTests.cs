@@ -38,8 +38,8 @@ public sealed class ProvingGroundTests : PlayedGame
                 BattleManager.Instance.OnTouchFullscreen();
                 phases.Add(Store.BattleDataInfo.PhaseNo);
             }
-            if (QuestLuaExecuter.Instance != null)
-                told = Math.Max(told, QuestLuaExecuter.Instance.GetIntValue(result));
+            if (QuestLuaExecuter.Instance is var script && script != null)
+                told = Math.Max(told, script.GetIntValue(result));
             play.Step();
         }
         Log.Written -= Note;
