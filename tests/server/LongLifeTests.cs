@@ -21,7 +21,6 @@ public sealed class LongLifeTests : ServerTest
         SignUp();
         Send(new ArenaInitializeRequest());
         Send(new FriendAgreeRequest(FirstApplicant));
-        (MailReceiveRequest.OpeWay, MailReceiveRequest.MailID) = ("3", "");
         var file = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
         Live(days: 40);
         var size = new FileInfo(file).Length;
@@ -34,7 +33,7 @@ public sealed class LongLifeTests : ServerTest
             {
                 PassDay();
                 Send(new UpdateLoginBonus());
-                Send(new MailReceiveRequest());
+                Send(new MailReceiveRequest(MailReceiveRequest.UserMailOpeWayReceiveMulti, null));
                 Send(new FriendGiftSendRequest([FirstApplicant]));
                 Send(new FriendListRequest(0));
                 Send(new FriendGiftReceiveRequest([.. Store.UserGiftInfoList.Select(static gift => gift.GiftSendID)]));
