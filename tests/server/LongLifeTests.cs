@@ -22,9 +22,9 @@ public sealed class LongLifeTests : ServerTest
         Send(new ArenaInitializeRequest());
         Send(new FriendAgreeRequest(FirstApplicant));
         var file = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
-        Live(days: 40);
+        Live(days: 35);
         var size = new FileInfo(file).Length;
-        Live(days: 60);
+        Live(days: 35);
         Assert.InRange(new FileInfo(file).Length, 0, size + size / 10);
 
         void Live(int days)

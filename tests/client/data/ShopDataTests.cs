@@ -42,7 +42,7 @@ public class ShopDataTests : RulesTest
         Assert.Equal([(11, 2, true), (11, 1, true), (10, 2, true), (10, 1, false)],
             products.Select(product => (product.sheduleID, product.id, product.isNew)));
         var armor = products[3];
-        Assert.Equal((25, 3, true, true), (armor.price, armor.curStock, armor.isNoLimitDate, armor.isEventLimit));
+        Assert.Equal((25, 3, true, false), (armor.price, armor.curStock, armor.isNoLimitDate, armor.isEventLimit));
         Assert.Equal([4, 6, 3, 5, 1, 2], armor.featureStatuses!.Select(status => status.value));
         Assert.False(products[0].isEventLimit);
         Assert.Equal(3, ShopExchangeDataHolder.GetNewCountAllCategory());

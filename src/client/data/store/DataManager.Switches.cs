@@ -46,14 +46,10 @@ public sealed partial class DataManager
         IsSwitch(switchValue, true) || UpdateSwitchList.Contains(switchValue!);
 
     /// <summary>Whether a notice counts as read; outside its time it always does.</summary>
-    public bool IsNoticeSwitch(int year, DateTime startTime, DateTime endTime, int switchIndex)
-    {
-        var now = ConnectHost.Current.GetNowJST();
-        return now < startTime || now > endTime
+    public bool IsNoticeSwitch(int year, DateTime startTime, DateTime endTime, int switchIndex) =>
+        !UIConst.IsInsideTime(startTime, endTime)
             || readNotices.Exists(read => (read.Year, read.Index) == (year, switchIndex))
-            || (UserNoticeSwitchInfoList.TryGetValue(year, out var info)
-                && CommonUtil.CheckDecryptor(info.SwitchInfo, switchIndex));
-    }
+            || !Fresh.IsNew(UserNoticeSwitchInfoList.GetValueOrDefault(year).SwitchInfo, switchIndex);
 
     /// <summary>The player has read it, and the server learns of it.</summary>
     public void ReadNotice(in NoticeMst notice)

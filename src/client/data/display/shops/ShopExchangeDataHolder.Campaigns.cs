@@ -47,7 +47,7 @@ public static partial class ShopExchangeDataHolder
         ShopType type, ShopScheduleMst schedule, List<UserCampaignShopInfo> userInfos, Func<int, T> read)
         where T : UIShopCampaignProduct
     {
-        var endDate = UIConst.ConvertDateTime(schedule.Enddate);
+        var endDate = schedule.Enddate == 0 ? DateTime.MaxValue : UIConst.ConvertDateTime(schedule.Enddate);
         if (!UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate) || string.IsNullOrEmpty(schedule.IconPath))
             return [];
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);

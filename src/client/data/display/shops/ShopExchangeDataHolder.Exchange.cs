@@ -73,7 +73,7 @@ public static partial class ShopExchangeDataHolder
                 dataList = [],
             };
             data.SetCloseDate(schedule.CloseDate);
-            data.isEndEvent = data.closeDate < ConnectHost.Current.GetNowJST();
+            data.isEndEvent = !UIConst.IsInsideTime(0, schedule.CloseDate);
             AddProducts(data.dataList, ShopType.ShopTypeEventShop, schedule, Store.UserEventShopInfoList, rows);
             schedules.Add(data);
         }
@@ -85,7 +85,6 @@ public static partial class ShopExchangeDataHolder
         List<UIShopExchangeData> products, ShopType type, ShopScheduleMst schedule, List<UserShopInfo> userInfos,
         List<ExchangeShopRow> rows)
     {
-        var now = ConnectHost.Current.GetNowJST();
         var (endDate, closeDate) =
             (UIConst.ConvertDateTime(schedule.Enddate), UIConst.ConvertDateTime(schedule.CloseDate));
         if (!UIConst.IsInsideTime(schedule.Startdate, schedule.Enddate)) return;
@@ -115,7 +114,7 @@ public static partial class ShopExchangeDataHolder
                 switchIndex = row.SwitchIndex,
                 bannerPath = ResourceUtil.NoticeFrontUrl + schedule.IconPath,
                 closeDate = closeDate,
-                isEventLimit = closeDate < now,
+                isEventLimit = !UIConst.IsInsideTime(0, schedule.CloseDate),
             });
         }
     }
