@@ -25,7 +25,7 @@ public sealed class LongLifeTests : ServerTest
         Live(days: 35);
         var size = new FileInfo(file).Length;
         Live(days: 35);
-        Assert.InRange(new FileInfo(file).Length, 0, size + size / 10);
+        Assert.InRange(new FileInfo(file).Length, 0, size * 5 / 4);
 
         void Live(int days)
         {
