@@ -9,17 +9,21 @@ public sealed class UnitRulesTests : ServerTest
     const int Ren = 101001, Hina = 102001, Raincoat = 101002, Stamp = 101, Cake = 400030;
 
     [Fact]
-    public void AnItemIsWornOnceAndOnlyInAnOpenPlace()
+    public void AnItemIsWornOnceAndOnlyWhereItMay()
     {
         RestartServer(debugCommands: true);
         SignUp();
         Send(new DebugToolRequest("21"));
-        Assert.False(Equip((Ren, "1:1002"), (Hina, "1:1002")));
-        Assert.False(Equip((Ren, "1:0-2:0-3:3001-4:0")));
+        Assert.False(Equip((Ren, "3:3001")));
         Assert.False(Equip((Ren, "5:1002")));
-        Assert.True(Equip((Ren, "1:1002-2:0-3:0-4:0")));
         Assert.False(Equip((Hina, "1:1002")));
-        Assert.True(Equip((Hina, "1:1002"), (Ren, "1:0")));
+        Assert.False(Equip((Ren, "1:1002-2:1001")));
+        Assert.True(Equip((Ren, "1:1002-2:2101-3:0-4:0")));
+        Send(new DebugToolRequest("55"));
+        Assert.False(Equip((Ren, "3:3001"), (Hina, "3:3001")));
+        Assert.True(Equip((Ren, "3:3001")));
+        Assert.False(Equip((Hina, "3:3001")));
+        Assert.True(Equip((Hina, "3:3001"), (Ren, "1:0")));
     }
 
     [Fact]

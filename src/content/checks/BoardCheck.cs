@@ -12,7 +12,7 @@ static class BoardCheck
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
         from piece in master[Table]
-        let fault = FaultOf(piece)
+        let fault = FaultOf(piece) ?? SpecialFault(piece, master)
         where fault is not null
         select piece.Mistake(fault);
 
@@ -48,6 +48,15 @@ static class BoardCheck
         IEnumerable<int> Numbers(string column) => (table.Columns.Contains(column) ? table.Cell(row, column) : "")
             .Split(':').Select(static text => int.TryParse(text, out var number) ? number : 0);
     }
+
+    /// <summary>An awakened outfit would pay for a level that it has.</summary>
+    static string? SpecialFault(WrittenRow piece, MasterTables master) =>
+        piece.Number("ABILITY_PIECE_TYPE") is (int)AbilityPieceType.AbilityPieceTypeSkillLearn
+            or (int)AbilityPieceType.AbilityPieceTypeSkillEnhance
+        && int.TryParse(piece["PARAM"].Split(':')[0], out var skill)
+        && master.Find("SKILL_MST", skill)?.Number("SKILL_TYPE") == (int)SkillType.SkillTypeSpecial
+            ? "a special rises with the awakenings alone"
+            : null;
 
     static string? FaultOf(WrittenRow piece)
     {

@@ -137,6 +137,7 @@ public class UnitDataTests : RulesTest
         Assert.Equal([10, 11], unit.equippedMagics!);
         Assert.Equal([10], unit.equippedAutoSkills!);
         Assert.Equal([(12, 4), (20, 0)], unit.GetNowDressInfo().skills!.Select(skill => (skill.id, skill.level)));
+        Assert.Equal([12, 20], UnitDataHolder.GetNpcUnit(9).GetNowDressInfo().skills!.Select(skill => skill.id));
         Assert.Equal((70, 70, true, true, false),
             (unit.GetNowDressInfo().Hp, unit.GetNowDressInfo().Param.Hp, unit.isNpc, unit.isSupport, unit.isFriend));
     }

@@ -111,6 +111,7 @@ public class ItemRuleTests : RulesTest
 
     [Theory]
     [InlineData(0.125f, true, "12.<size=-3>5</size><size=-3>%</size>")]
+    [InlineData(0.251f, false, "25.<size=-3>1</size>")]
     [InlineData(0, false, "0.<size=-3>0</size>")]
     [InlineData(1, false, "100")]
     public void Purity_shows_tenths_until_it_is_full(float purity, bool withPercent, string text) =>

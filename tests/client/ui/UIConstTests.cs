@@ -62,7 +62,7 @@ public class UIConstTests : RulesTest
             UIConst.CharacterTypeToSortIndex[CharacterType.CharacterTypeDragon],
             UIConst.CharacterTypeToSortIndex.ContainsKey(CharacterType.CharacterTypeFish)));
         Assert.Equal(UIEventDungeonConst.WeekType.Saturday, UIEventDungeonConst.WeekData(DayOfWeek.Saturday));
-        Assert.Equal("<color=#FF8F85>-3</color>", UIConst.SetColorCodeString(UIConst.DownColorStr, -3));
+        Assert.Equal("<color=#EA1111>-3</color>", UIConst.SetColorCodeString(UIConst.DownColorStr, -3));
 
         static int Place(int type) => UIConst.CharacterTypeToIndex[(CharacterType)type];
     }

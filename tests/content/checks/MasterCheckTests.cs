@@ -42,6 +42,14 @@ public sealed class MasterCheckTests : IDisposable
     }
 
     [Fact]
+    public void NoPieceSellsTheSpecialThatAwakeningsRaise()
+    {
+        Write("master/SKILL_MST.tsv", "SKILL_ID\tSKILL_TYPE\n7\t5\n8\t1");
+        WhatWouldStopTheGameIsToldWithItsPlace("UNIT_DRESS_ABILITY_PIECE_MST",
+            "UNIT_DRESS_ID\tPIECE_NO\tABILITY_PIECE_TYPE\tPARAM\n1\t1\t51\t8:2\n1\t2\t51\t7:2", "(3): a special rises");
+    }
+
+    [Fact]
     public void AssetsMustBeWhereTheRulesLookForThem()
     {
         Write("master/ASSETBUNDLE_MST.tsv", "@\tASSETBUNDLE_ID\tFILE_NAME\narchive.art\t1\tart\narchive.lost\t2\tlost");

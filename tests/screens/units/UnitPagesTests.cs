@@ -152,8 +152,7 @@ public sealed class UnitPagesTests : PlayedGame
 
         var (gloves, badge) = (rows[1], rows.Find(static row => row.itemID == Badge)!);
         var panel = (UIUnitEquipmentItem)list.GetItemRenderersEnumerator().First();
-        list.Setup(new(UnitDataHolder.GetUnit(Ren), Courier, EquipPos.EquipPosAccessory1, null, false), rows, null,
-            null);
+        list.Setup(new(UnitDataHolder.GetUnit(Ren), Courier, EquipPos.EquipPosAccessory1), rows, null, null);
         Assert.Equal((0, Courier), TryOn(badge));
         Assert.Equal((Courier, Hina), TryOn(gloves));
         Assert.Equal((0, Hina), TryOn(gloves));
@@ -165,6 +164,33 @@ public sealed class UnitPagesTests : PlayedGame
             panel.Setup(row, null);
             list.OnClickEquipPane(panel);
             return (gloves.CurrentOwnerDressID, badge.CurrentOwnerDressID);
+        }
+    }
+
+    [Fact]
+    public void ASecondSwordStaysNoLongerThanWhatAllowsIt()
+    {
+        OpenList(Equipment, Levels);
+        OpenDetail(RenName);
+        Tap("bt_equipment");
+        PutOn("weapon", $"item_{Wax}");
+        PutOn("first", $"item_{Gloves}");
+        PutOn("armor", $"item_{Opener}");
+        var bothHands = $"1:{Wax}-2:{Opener}-3:{Gloves}-4:0";
+        Back();
+        Until(() => Worn(Courier) == bothHands);
+        AwaitDetail();
+
+        Tap("bt_equipment");
+        PutOn("first", "remove");
+        Back();
+        Until(() => Worn(Courier) == $"1:{Wax}-2:0-3:0-4:0");
+
+        void PutOn(string place, string item)
+        {
+            Tap($"window/{place}");
+            Tap(item);
+            See("window/weapon");
         }
     }
 

@@ -17,7 +17,7 @@ public static partial class UIConst
     public const string GrayedColorStr = "888888";
     public const string UpColorStr = "80FF53";
     public const string DisabledUpColorStr = "107810";
-    public const string DownColorStr = "FF8F85";
+    public const string DownColorStr = "EA1111";
     public const string AlertColorStr = "EA1111";
     public const string PositiveColorStr = "95F6FF";
     public const string NegativeColorStr = "FF4A4A";
@@ -27,7 +27,7 @@ public static partial class UIConst
     public static readonly Color GrayedColor = new Color32(136, 136, 136);
     public static readonly Color UpColor = new Color32(128, 255, 83);
     public static readonly Color DisabledUpColor = new Color32(16, 120, 16);
-    public static readonly Color DownColor = new Color32(255, 143, 133);
+    public static readonly Color DownColor = new Color32(242, 17, 17);
     public static readonly Color AlertColor = new Color32(242, 17, 17);
     public static readonly Color WarnColor = new Color32(242, 242, 17);
     public static readonly Color PositiveColor = new Color32(149, 246, 255);

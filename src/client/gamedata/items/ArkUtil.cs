@@ -89,10 +89,10 @@ public static class ArkUtil
     /// <param name="purity">1 for a pure ark, which shows no tenths.</param>
     public static string GetArkPurityIndicatorString(float purity, bool conteinsPercent)
     {
-        var perMille = purity * 1000;
+        // Only what is pure reads as 100.
+        var perMille = Math.Min((int)MathF.Round(purity * 1000), 999);
         var text = purity < 1
-            ? string.Create(
-                CultureInfo.InvariantCulture, $"{(int)(perMille / 10)}.<size=-3>{(int)(perMille % 10)}</size>")
+            ? string.Create(CultureInfo.InvariantCulture, $"{perMille / 10}.<size=-3>{perMille % 10}</size>")
             : "100";
         return conteinsPercent ? text + "<size=-3>%</size>" : text;
     }

@@ -3,7 +3,7 @@ using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Puts equipment on outfits. Its kinds go unchecked: passives change which an outfit can wear.</summary>
+/// <summary>Puts equipment on outfits.</summary>
 sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
 {
     public override void Answer(Exchange exchange)
@@ -14,10 +14,13 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
             if (!exchange.Player.Dresses.Has(dressId)) throw Refusal.Unknown;
             var (dress, texts) = exchange.Rules.Get<UnitDressMst>(dressId);
             var opensAt = Numbers.List(dress.ACCE_OPEN_INFOValue(texts), ':');
-            foreach (var (place, itemId) in Worn(change.EquipInfo))
+            var worn = Worn(change.EquipInfo).ToList();
+            var equipping = EquippingOf(exchange, dressId, worn.ConvertAll(static place => place.ItemId));
+            foreach (var (place, itemId) in worn)
             {
                 if (place is < EquipPos.EquipPosWeapon or > EquipPos.EquipPosAccessory2) throw Refusal.Unknown;
                 if (!exchange.Player.Equips.Has(itemId)) throw Refusal.TooFew;
+                if (!equipping.Takes(place, exchange.Rules.Get<ItemEquipMst>(itemId).Row)) throw Refusal.NotNow;
                 if (exchange.Player.Dresses[dressId].Lv < opensAt.ElementAtOrDefault(
                     place - EquipPos.EquipPosAccessory1))
                     throw Refusal.NotNow;
@@ -35,6 +38,23 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
         var equipment = new UnitDressEquipInfo { EquipInfo = text };
         UnitUtil.DecodeEquipMasterIds(ref equipment);
         return UnitUtil.EncodeEquipmentIds(equipment);
+    }
+
+    static Equipping EquippingOf(Exchange exchange, int dressId, List<int> items)
+    {
+        var (player, rules) = (exchange.Player, exchange.Rules);
+        var (dress, texts) = rules.Get<UnitDressMst>(dressId);
+        var (board, passives) = (new AbilityBoard(player, rules, dressId), rules.All<PassiveSkillMst>());
+        var equipped = player.Equipment[dressId].PassiveSkillInfo;
+        return new(dress, texts, rules.Get<UnitMst>(dress.UNIT_ID).Row.SEX,
+            [
+                .. board.Grants(AbilityPieceType.AbilityPieceTypePersonalLearn),
+                .. board.Grants(AbilityPieceType.AbilityPieceTypePersonalEnhance),
+                .. passives.Where(row => row.SWITCH_INDEX != 0 && Flags.AreSet(equipped, $"{row.SWITCH_INDEX}"))
+                    .Select(static row => row.PASSIVE_SKILL_ID),
+                .. items.SelectMany(id => Equipping.PassivesOf(
+                    rules.Get<ItemEquipMst>(id).Row, rules.All<ItemEquipMst>())),
+            ], passives, rules.All<ProcessMst>());
     }
 
     static IEnumerable<(EquipPos Place, int ItemId)> Worn(string? equipInfo) => Numbers.Lists(equipInfo, '-', ':')

@@ -30,6 +30,9 @@ public class UIUnitData : UIData
     public bool isNpc;
     public bool isSupport;
     public bool isFriend;
+    /// <summary>Null for units of others, whose cap isn't known.</summary>
+    public int? SkillCostCap => isNpc || isSupport ? null : skillCost;
+
     public UnitMst unitMst;
     public UnitDressMst unitDressMst;
     /// <summary>What it costs to raise <see cref="skillCost"/>.</summary>

@@ -70,18 +70,18 @@ public partial class UnitDataHolder
     static void UpdateNpcData(UIUnitData unit)
     {
         var npc = MasterUtil.GetNpcMst(unit.id);
+        unit.isNpc = true;
         unit.name = unit.nameShort = npc.NAMEValue(MasterUtil.GetNpcMstAccessor())!;
         unit.nowDressID = npc.UNIT_DRESS_ID;
         unit.dressInfo = [ReadNpcDress(npc)];
+        GetEquippedMagics(unit);
+        GetEquippedAutoSkills(unit);
     }
 
     static void UpdateNpcData(UIUnitData unit, ref FreindLeadUnitInfo lead)
     {
-        unit.isNpc = true;
         UpdateNpcData(unit);
-        var npc = MasterUtil.GetNpcMst(unit.id);
-        var texts = MasterUtil.GetNpcMstAccessor();
-        var outfit = MasterUtil.GetUnitDressMst(npc.UNIT_DRESS_ID);
+        var outfit = MasterUtil.GetUnitDressMst(unit.nowDressID);
         var dress = unit.dressInfo[0];
         dress.MaxLv = MasterUtil.GetUnitDressLimitbreakMst(lead.UnitDressID, lead.LimitbreakLV).MAX_LV;
         dress.LimitbreakLv = lead.LimitbreakLV;
@@ -90,7 +90,15 @@ public partial class UnitDataHolder
         dress.AbilityPieceInfo = lead.AbilityPieceInfo;
         dress.EquipType =
             CommonUtil.SplitSwitchString(outfit.EQUIP_TYPE_INFOValue(MasterUtil.GetUnitDressMstAccessor())) ?? [];
+        (lead.SkillInfo, lead.PassiveInfo) = (dress.equipInfo.MagicInfo, dress.equipInfo.PassiveSkillInfo);
+        dress.equipInfo = ReadEquipment(lead) with { EquippedId = dress.equipInfo.EquippedId };
+        unit.dressInfo[0] = dress;
+    }
 
+    /// <summary>The character's own skills, and what counts as equipped: its magics, and passives that cost.</summary>
+    static void ReadNpcSkills(NpcMst npc, ref UnitDressInfo dress)
+    {
+        var texts = MasterUtil.GetNpcMstAccessor();
         var skills = new PackedText(npc.SKILL_INFOValue(texts));
         for (var i = 0; i + 1 < skills.Count; i += 2)
         {
@@ -98,7 +106,6 @@ public partial class UnitDataHolder
                 && UISkillDataEx.CreateActiveSkill(skills.Number(i), skills.Number(i + 1)) is { } skill)
                 dress.skills!.Add(skill);
         }
-        List<int> magics = [.. ReadIds(npc.SKILL_SLOT_INFOValue(texts))];
         var autoSkills = new List<int>();
         foreach (var id in ReadIds(npc.PASSIVE_SKILL_INFOValue(texts)))
         {
@@ -106,13 +113,12 @@ public partial class UnitDataHolder
             if (row.NEED_AP != 0 || row.COST != 0) autoSkills.Add(id);
             else if (UISkillDataEx.CreatePassiveSkill(id) is { } skill) dress.skills!.Add(skill);
         }
+        int[] magics = [.. ReadIds(npc.MAGIC_INFOValue(texts)), .. ReadIds(npc.SKILL_SLOT_INFOValue(texts))];
+        dress.equipInfo.MagicInfo = EquippedMagicsToString([.. magics.Distinct().Where(IsMagic)]) ?? "";
+        dress.equipInfo.PassiveSkillInfo = EquippedAutoSkillsToString(autoSkills) ?? "";
 
-        lead.SkillInfo = EquippedMagicsToString(magics) ?? "";
-        lead.PassiveInfo = EquippedAutoSkillsToString(autoSkills) ?? "";
-        dress.equipInfo = ReadEquipment(lead) with { EquippedId = dress.equipInfo.EquippedId };
-        unit.dressInfo[0] = dress;
-        GetEquippedMagics(unit);
-        GetEquippedAutoSkills(unit);
+        static bool IsMagic(int id) => (SkillType)MasterUtil.GetSkillMst(id).SKILL_TYPE
+            is SkillType.SkillTypeMagic or SkillType.SkillTypeCast;
     }
 
     static void UpdateSupportData(UIUnitData unit, FreindLeadUnitInfo lead)
@@ -167,6 +173,7 @@ public partial class UnitDataHolder
             skills = [],
         };
         UnitUtil.GetNpcEquipInfo(npc.EQUIP_INFOValue(texts), ref dress.equipInfo.EquippedId);
+        ReadNpcSkills(npc, ref dress);
         return dress;
     }
 

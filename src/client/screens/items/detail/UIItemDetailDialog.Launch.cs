@@ -49,7 +49,8 @@ public sealed partial class UIItemDetailDialog
                 Launch<UIItemQuizPage>(UIPageManager.Page.Quiz, page => page.Setup(facts.itemParamNum, Resume));
                 break;
             case DetailSystemType.DetailSystemTypeUnlock:
-                Launch<UIItemUnlockPage>(UIPageManager.Page.ItemUnlock, page => page.Setup(Resume));
+                Launch<UIItemUnlockPage>(UIPageManager.Page.ItemUnlock,
+                    page => page.Setup(facts.itemParamNum, Resume));
                 break;
             case >= DetailSystemType.DetailSystemTypeBookV and <= DetailSystemType.DetailSystemTypeBookC:
                 AskForBookmark();

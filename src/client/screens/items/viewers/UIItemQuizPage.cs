@@ -32,6 +32,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     /// <summary>Counted from 1; 0 until one is chosen.</summary>
     int chosenAnswer;
     Routine? course;
+    UITwoButtonDialog? leaving;
 
     static Accessor<QuizMst> Texts => MasterUtil.GetQuizMstAccessor();
 
@@ -115,6 +116,7 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
     IEnumerator StateEnd(bool isAllRight)
     {
         (curState, questionIndexText.Owner.Active) = (PageState.End, false);
+        if (leaving != null) leaving.ExitModal();
         ResizeAnswers(SelectionAreaHeightMin).OnComplete(() => selectionTextAreaRect.Owner.Active = false);
         questionText.Text = Part(quizMaster.LAST_COMMENTValue(Texts), (isCleared ? 2 : 0) + (isAllRight ? 0 : 1));
         retryBtn.Owner.Active = !isAllRight;
@@ -164,11 +166,15 @@ public sealed class UIItemQuizPage : ItemPage<UIItemQuizPage>
 
     void OnEndButton()
     {
-        if (isHeld) return;
-        if (curState == PageState.End) ExitQuiz();
-        else
-            UITwoButtonDialog.CreateInstance(twoBtnDialogTemplate).EnterModal(LayerTypes.High, Wording.Of(EndTitle),
-                Wording.Of(EndQuestion), Wording.Of(KeepOn), Wording.Of(EndIt), null, ExitQuiz, null);
+        if (isHeld || leaving != null) return;
+        if (curState == PageState.End)
+        {
+            ExitQuiz();
+            return;
+        }
+        leaving = UITwoButtonDialog.CreateInstance(twoBtnDialogTemplate);
+        leaving.EnterModal(LayerTypes.High, Wording.Of(EndTitle), Wording.Of(EndQuestion), Wording.Of(KeepOn),
+            Wording.Of(EndIt), null, ExitQuiz, null);
     }
 
     void ExitQuiz()

@@ -1,3 +1,5 @@
+using Tessary.Master;
+
 namespace Tessary.UI;
 
 /// <summary>Holds the window of a locked box.</summary>
@@ -5,17 +7,18 @@ public sealed class UIItemUnlockPage : ItemPage<UIItemUnlockPage>
 {
     [Authored] SceneObject unlockDialogTemplate;
 
-    public void Setup(Action? finishCallback)
+    /// <param name="quizId">Pays what is in the box.</param>
+    public void Setup(int quizId, Action? finishCallback)
     {
         Open(finishCallback, hasBackButton: false);
-        UIItemUnlockDialog.CreateInstance(unlockDialogTemplate).EnterModal(LayerTypes.Top, Leave);
+        UIItemUnlockDialog.CreateInstance(unlockDialogTemplate).EnterModal(LayerTypes.Top, quizId, Leave);
     }
 }
 
-/// <summary>Asks for the box's pass code. What it shows then came with the box: nothing is sent.</summary>
+/// <summary>Asks for the box's pass code. What is in the box can be taken once.</summary>
 public sealed class UIItemUnlockDialog : UICommonWindow
 {
-    const string Contents = "30:3:200";
+    const int EmptyText = 30500314;
     const int ErrorTitle = 30500310, ErrorText = 30500311, GiveUp = 30500312, TryAgain = 30500313;
 
     [Authored] UICustomInputField inputField;
@@ -23,13 +26,16 @@ public sealed class UIItemUnlockDialog : UICommonWindow
     [Authored] UITwoButtonDialog errorDialogTemplate;
     [Authored] string passCode = "";
 
+    QuizMst box;
     Action? closeCallback;
 
     public static UIItemUnlockDialog CreateInstance(SceneObject template) => template.Copy().Get<UIItemUnlockDialog>()!;
 
-    public void EnterModal(LayerTypes dispLayer, Action? closeCallback)
+    static Accessor<QuizMst> Texts => MasterUtil.GetQuizMstAccessor();
+
+    public void EnterModal(LayerTypes dispLayer, int quizId, Action? closeCallback)
     {
-        this.closeCallback = closeCallback;
+        (box, this.closeCallback) = (MasterUtil.GetQuizMst(quizId), closeCallback);
         executeBtn.SetClickCallback(OnExecuteButton);
         this.BindTexts();
         StartModal("", dispLayer, true);
@@ -46,14 +52,16 @@ public sealed class UIItemUnlockDialog : UICommonWindow
 
     void OnExecuteButton()
     {
-        if (inputField.Text == passCode) OpenRewardDialog();
-        else OpenErrorDialog();
+        if (inputField.Text != passCode) OpenErrorDialog();
+        else if (DataManager.Instance.IsSwitch(box.SWITCH_COMPValue(Texts), true))
+            MessageBox.Tell(ItemTexts.Notice, Wording.Of(EmptyText), LayerTypes.Top);
+        else ServerCall.Send(this, new QuizClearRequest(box.QUIZ_ID), OpenRewardDialog);
     }
 
     void OpenRewardDialog()
     {
         Suspend();
-        ItemTexts.ShowReward(Contents, ItemTexts.Notice, false, OnCloseCallback);
+        ItemTexts.ShowReward(box.REWARDValue(Texts), ItemTexts.Notice, false, OnCloseCallback);
     }
 
     void OpenErrorDialog() =>

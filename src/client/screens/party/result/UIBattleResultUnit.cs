@@ -6,18 +6,17 @@ namespace Tessary.UI;
 public sealed class UIBattleResultUnit : Component
 {
     const float SecondsForLevel = 1.2f;
-    const uint GaugeSe = 100090;
 
     [Authored("copied for each unit")] UIUnitPanel panelTemplate;
 
     readonly List<UIUnitPanel> panels = [];
+    readonly RollingSound rolling = new();
 
     public bool IsFinished => panels.TrueForAll(static panel => panel.IsFinished);
 
     public void Play(QuestOutcome outcome)
     {
         Owner.Active = true;
-        GameSound.PlaySe(GaugeSe);
         foreach (var (before, after) in outcome.Party)
         {
             var panel = SceneObject.Copy(panelTemplate, panelTemplate.Transform.Parent);
@@ -28,6 +27,8 @@ public sealed class UIBattleResultUnit : Component
             panel.StartDemo(SecondsForLevel);
         }
     }
+
+    protected override void OnUpdate() => rolling.Set(!IsFinished);
 
     public void Skip() => panels.ForEach(static panel => panel.Skip());
 }

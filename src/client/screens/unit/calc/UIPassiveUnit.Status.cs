@@ -18,9 +18,6 @@ public sealed partial class UIPassiveUnit
 
     public bool IsReady { get; private set; }
 
-    /// <summary>Kinds of equipment that passives allow or forbid; null when none does.</summary>
-    public Dictionary<EquipType, bool>? EquipmentProprieties { get; private set; }
-
     /// <summary>What passives make of kinds of equipment.</summary>
     public List<LogEditEquip> EquipEdits { get; } = [];
 
@@ -32,12 +29,12 @@ public sealed partial class UIPassiveUnit
     public void Reset()
     {
         Buff = new(this, manager);
-        (IsReady, EquipmentProprieties) = (false, null);
+        IsReady = false;
     }
 
     public void RequireRecalc()
     {
-        (unitDirtyPhase, IsReady, EquipmentProprieties) = (UnitPhase, false, null);
+        (unitDirtyPhase, IsReady) = (UnitPhase, false);
         Buff.RemoveAllBuffs(true, true, false, false);
     }
 
@@ -120,17 +117,10 @@ public sealed partial class UIPassiveUnit
         ProcessWork work, ProcUnitWork? subj, ProcUnitWork targ, ProcTargStat type, ProcessResult result,
         ProcMethod method)
     {
-        switch (result.Command, result.option)
-        {
-            case (BtlLogType.EquipPropriety, LogEquipPropriety may):
-                (EquipmentProprieties ??= [])[may.EquipType] = may.Enabled;
-                break;
-            case (BtlLogType.EditEquipParam, LogEditEquip edit):
-                if (work.data is OwnPassives) EquipEdits.Add(edit);
-                break;
-            default:
-                ProcessUtils.BulletProcCallback(work, subj, targ, type, result, method);
-                break;
-        }
+        // What it may wear is known without a status.
+        if (result.Command is BtlLogType.EquipPropriety) return;
+        if (result is not { Command: BtlLogType.EditEquipParam, option: LogEditEquip edit })
+            ProcessUtils.BulletProcCallback(work, subj, targ, type, result, method);
+        else if (work.data is OwnPassives) EquipEdits.Add(edit);
     }
 }

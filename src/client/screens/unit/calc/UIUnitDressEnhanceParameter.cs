@@ -81,6 +81,9 @@ public struct UIUnitDressEnhanceParameter
         else targets[index] = replace with { Lv = Math.Max(targets[index].Lv, replace.Lv) };
     }
 
+    /// <summary>Null behind the list's end.</summary>
+    public static Skill? At(List<Skill>? skills, int index) => index < skills?.Count ? skills[index] : null;
+
     /// <summary>Null when the list lacks it.</summary>
     public static Skill? Find(List<Skill>? skills, int id) =>
         skills?.FindIndex(skill => skill.Id == id) is >= 0 and var index ? skills[index] : null;

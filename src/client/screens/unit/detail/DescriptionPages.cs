@@ -26,7 +26,7 @@ public sealed class UIUnitDetailDescriptionSummary : UIUnitDetailDescriptionBase
             if (Find(ability.Magics, id) is null) used += SkillDataHolder.GetData(id, false)?.cost ?? 0;
         foreach (var id in unit.equippedAutoSkills ?? [])
             if (Find(ability.Passives, id) is null) used += PassiveSkillDataHolder.GetData(id, false)?.cost ?? 0;
-        SkillCostPane.Setup(unit, used, unit.skillCost, UnitDetail.OnClickSkillCostLimit);
+        SkillCostPane.Setup(unit, used, unit.SkillCostCap, UnitDetail.OnClickSkillCostLimit);
         SkillCostPane.SetActiveSCLimitButton(UnitDetail.CurrentViewMode == UIUnitDetail.ViewMode.Standard);
     }
 }
@@ -41,11 +41,10 @@ public sealed class UIUnitDetailDescriptionActiveSkill : UIUnitDetailDescription
     {
         var ids = UnitUtil.GetUnitDressActiveSkillIDs(dress.UnitDressID);
         foreach (var (i, row) in abItemPanes.Index())
-        {
-            var id = ids.ElementAtOrDefault(i);
-            var isSpecial = id != 0 && MasterUtil.GetSkillMst(id).SKILL_TYPE == (int)SkillType.SkillTypeSpecial;
-            row.ShowLearned(Find(ability.Skills, id) ?? (isSpecial ? new(id, dress.AwakeLv, id) : null), false);
-        }
+            row.ShowLearned(unit.isNpc ? At(ability.Skills, i) : LearnedBy(dress, ids.ElementAtOrDefault(i)), false);
+
+        static Skill? LearnedBy(UnitDressInfo dress, int id) =>
+            id != 0 && OwnSkills.LevelOf(dress, id) is > 0 and var level ? new(id, level, id) : null;
     }
 }
 
@@ -60,7 +59,8 @@ public sealed class UIUnitDetailDescriptionPersonality : UIUnitDetailDescription
     {
         var ids = UnitUtil.GetUnitDressPassiveSkillIDs(dress.UnitDressID);
         foreach (var (i, row) in abItemPanes.Index())
-            row.ShowLearned(Find(ability.Personals, ids.ElementAtOrDefault(i)), true);
+            row.ShowLearned(
+                unit.isNpc ? At(ability.Personals, i) : Find(ability.Personals, ids.ElementAtOrDefault(i)), true);
         emptyText.SetShown(!Array.Exists(abItemPanes, static row => row.Owner.Active));
     }
 }
@@ -86,7 +86,7 @@ public sealed class UIUnitDetailDescriptionEquipment : UIUnitDetailDescriptionBa
     {
         var items = UIUnitEquipmentItem.ShowPlaces(
             eqItemPanes, dress, dress.equipInfo.EquippedId, true, UnitDetail.OnClickEquipmentItem);
-        EquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(dress, passiveUnit.EquipmentProprieties), items);
+        EquipTypes.Setup(Equipping.Of(dress, dress.equipInfo.EquippedId).Kinds, items);
         SetViewMode(viewMode);
     }
 

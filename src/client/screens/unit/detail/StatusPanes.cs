@@ -85,14 +85,15 @@ public sealed class UIUnitDetailResistancePane : UIBase
 
 public sealed class UIUnitDetailSkillCostPane : UIBase
 {
-    const string SkillCostValueFormat = "{0}<size=-4>/{1}</size>";
+    const string OfCap = "<size=-4>/{0}</size>";
 
     [Authored] Label SkillCostValue;
     [Authored] UIPlusButton SCLimitUpButton;
 
-    public void Setup(UIUnitData unitData, int skillCostUsed, int skillCostCaps, Action? clickSCLimitUpButton)
+    /// <param name="skillCostCaps">Null for a unit whose cap isn't known.</param>
+    public void Setup(UIUnitData unitData, int skillCostUsed, int? skillCostCaps, Action? clickSCLimitUpButton)
     {
-        SkillCostValue.Text = string.Format(SkillCostValueFormat, skillCostUsed, skillCostCaps);
+        SkillCostValue.Text = $"{skillCostUsed}{(skillCostCaps is { } cap ? string.Format(OfCap, cap) : "")}";
         SCLimitUpButton.Setup(UIUnitSkillCostLimitPage.HasCostLimitUpItem(unitData), clickSCLimitUpButton, true);
     }
 
@@ -106,8 +107,6 @@ public class UIUnitDetailEquipTypes : UIBase
     [Authored("from sword to robe")] UIEquipTypeIcon[] icons = [];
 
     /// <param name="eqItems">Weapon and armour.</param>
-    public void Setup(UnitDressInfo dressInfo, UIItemData?[] eqItems) => Setup(AllowedTypes(dressInfo, null), eqItems);
-
     public void Setup(IReadOnlyCollection<EquipType> enableEquipTypes, UIItemData?[] eqItems)
     {
         for (var i = 0; i < icons.Length; i++)
@@ -116,18 +115,6 @@ public class UIUnitDetailEquipTypes : UIBase
             icons[i].Available = enableEquipTypes.Contains(type);
             icons[i].Equipped = eqItems.ElementAtOrDefault(pos - EquipPos.EquipPosWeapon)?.subType == (int)type;
         }
-    }
-
-    /// <param name="proprieties">What passives allow or forbid.</param>
-    public static HashSet<EquipType> AllowedTypes(UnitDressInfo dressInfo, Dictionary<EquipType, bool>? proprieties)
-    {
-        HashSet<EquipType> types = [EquipType.EquipTypeAccessory, .. (dressInfo.EquipType ?? []).Cast<EquipType>()];
-        foreach (var (type, isAllowed) in proprieties ?? [])
-        {
-            if (isAllowed) types.Add(type);
-            else types.Remove(type);
-        }
-        return types;
     }
 }
 

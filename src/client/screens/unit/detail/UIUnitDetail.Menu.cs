@@ -44,8 +44,7 @@ public sealed partial class UIUnitDetail
             if (!isSent) return;
             UpdateCharacterData(UpdateDataType.SetEquipment);
         });
-        select.Setup(new(MyUnitData, CurrentDressID, PassiveUnit?.EquipmentProprieties,
-            PassiveUnit?.GetBuffFlag(BuffFlag.TwoHands) ?? false, IsReadOnly: !IsEnableEquipmentEdit()));
+        select.Setup(new(MyUnitData, CurrentDressID, IsReadOnly: !IsEnableEquipmentEdit()));
         return select;
     }
 
@@ -98,11 +97,10 @@ public sealed partial class UIUnitDetail
 
     void OnClickAwaken()
     {
-        if (!CanOpen || !IsReleased(FuncitonList.FunctionUnitAwaken) || PassiveUnit is not { } unit) return;
+        if (!CanOpen || !IsReleased(FuncitonList.FunctionUnitAwaken)) return;
         var window = Open<UIUnitAwakenDialog>(AwakenTemplate);
         window.EnterModal(LayerTypes.High, AfterGrowth(UiMsg.MSG_UI_RANKUP_35000012));
-        UIUnitDressEnhanceParameter.FromPassiveUnit(unit, out var values);
-        window.Setup(MyUnitData, CurrentDressID, values);
+        window.Setup(MyUnitData, CurrentDressID);
     }
 
     /// <summary>What the player's rank gains is told after the performance.</summary>
@@ -139,7 +137,7 @@ public sealed partial class UIUnitDetail
             IsEnableEdit = !isFriend,
             IsEnableEditSkillCost = CurrentViewMode == ViewMode.Standard,
             IsForOtherFriend = isFriend,
-        }, MyUnitData, GetPassiveManager(), updated =>
+        }, MyUnitData, updated =>
         {
             if (updated) UpdateCharacterData(UpdateDataType.SetSkill);
         });
@@ -150,7 +148,8 @@ public sealed partial class UIUnitDetail
         if (!CanOpen) return;
         UIUnitSkillPage.ExtractEquipSkillsForOtherFriends(MyUnitData, out var magics, out var passives);
         Open<UIUnitSkillSetlListDialog>(SetSkillDialog).EnterModal(magics, passives,
-            magics.Concat(passives).Sum(static skill => skill.SkillCost), MyUnitData.skillCost, LayerTypes.High, null);
+            magics.Concat(passives).Sum(static skill => skill.SkillCost), MyUnitData.SkillCostCap, LayerTypes.High,
+            null);
     }
 
     void OnClickLearning()

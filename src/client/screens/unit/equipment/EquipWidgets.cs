@@ -22,14 +22,15 @@ public sealed class UIUnitEquipMiniPanel : UIBase
     }
 }
 
-/// <summary>The kinds that a unit's present outfit can wear by itself, and those that it does wear.</summary>
+/// <summary>The kinds that a unit's present outfit can wear, and those that it does wear.</summary>
 public sealed class UIUnitEquipTypes : UIUnitDetailEquipTypes
 {
     public void Setup(UIUnitData unitData)
     {
         var dress = unitData.GetNowDressInfo();
         var worn = dress.equipInfo.EquippedId;
-        Setup(dress, [UIUnitEquipmentItem.FindItem(worn.Weapon), UIUnitEquipmentItem.FindItem(worn.Armor)]);
+        Setup(Equipping.Of(dress, worn).Kinds,
+            [UIUnitEquipmentItem.FindItem(worn.Weapon), UIUnitEquipmentItem.FindItem(worn.Armor)]);
     }
 }
 

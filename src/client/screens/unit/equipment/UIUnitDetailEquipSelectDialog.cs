@@ -3,9 +3,7 @@ namespace Tessary.UI.Unit;
 /// <summary>The four places of an outfit. All that is changed through it goes to the server when it closes.</summary>
 public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
 {
-    /// <param name="EquipemntProperties">Kinds that passives allow or forbid.</param>
-    public record struct Context(UIUnitData unitData, int unitDressId, Dictionary<EquipType, bool>? EquipemntProperties,
-        bool EnableTwoHands, bool IsReadOnly);
+    public record struct Context(UIUnitData unitData, int unitDressId, bool IsReadOnly);
 
     /// <param name="isSent">The server has taken the changes.</param>
     public delegate void CloseCallback(UIUnitDetailEquipSelectDialog dialog, bool isSent);
@@ -35,7 +33,7 @@ public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
                 ? edit.equipId
                 : dress.equipInfo.EquippedId;
         var items = UIUnitEquipmentItem.ShowPlaces(equipmentItems, dress, worn, !inData.IsReadOnly, OnClickEquipChange);
-        equipmentTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(dress, inData.EquipemntProperties), items);
+        equipmentTypes.Setup(Equipping.Of(dress, worn).Kinds, items);
     }
 
     public override void OnBackKey() => OnCloseCallback();
@@ -62,14 +60,12 @@ public sealed class UIUnitDetailEquipSelectDialog : UICommonWindow
     {
         if (isLeaving || UIUnitEquipmentPage.CreateInstance() is not { } page) return;
         Suspend();
-        page.EnterModal(
-            new(context.unitData, context.unitDressId, pos, context.EquipemntProperties, context.EnableTwoHands),
-            isUpdated =>
-            {
-                if (this == null) return;
-                isEditUpdate |= isUpdated;
-                RestoreWindow();
-            });
+        page.EnterModal(new(context.unitData, context.unitDressId, pos), isUpdated =>
+        {
+            if (this == null) return;
+            isEditUpdate |= isUpdated;
+            RestoreWindow();
+        });
     }
 
     void RestoreWindow()

@@ -53,11 +53,13 @@ public sealed partial class UIUnitEquipmentPage
 
     delegate void Change(ref EquipId worn);
 
+    /// <summary>What the outfit can't wear any more goes off, too.</summary>
     static void Edit(int unitId, int unitDressId, Change change)
     {
         if (!TryGetEditInfo(out var edit, unitId, unitDressId)) return;
         var worn = edit.equipId;
         change(ref worn);
+        if (UnitDataHolder.TryGetUnitDressInfo(out var dress, unitId, unitDressId)) worn = Equipping.Keep(dress, worn);
         SetEditInfo(edit with { equipId = worn });
     }
 

@@ -5,10 +5,7 @@ namespace Tessary.UI.Unit;
 /// <summary>Chooses the item for one place of an outfit, and closes. It tells the server nothing.</summary>
 public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPage>
 {
-    /// <param name="EquipemntProperties">Kinds that passives allow or forbid.</param>
-    /// <param name="EnableTwoHands">A weapon may take the place of the armour.</param>
-    public record struct Context(UIUnitData unitData, int unitDressId, EquipPos equipPos,
-        Dictionary<EquipType, bool>? EquipemntProperties, bool EnableTwoHands);
+    public record struct Context(UIUnitData unitData, int unitDressId, EquipPos equipPos);
 
     public delegate void EndCallback(bool isUpdated);
 
@@ -37,21 +34,12 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
     {
         var (unit, dressId, pos) = (context.unitData, context.unitDressId, context.equipPos);
         TryGetEditInfo(out var edit, unit.id, dressId);
-        var takesWeapons = pos == EquipPos.EquipPosArmor && context.EnableTwoHands;
-        ItemCategory[] categories = takesWeapons
-            ? [ItemCategory.Weapon, ItemCategory.Armor]
-            : [EquipPosToItemCategory(pos)];
-        var equipTypesLimitation = UIUnitDetailEquipTypes.AllowedTypes(unit.GetDressInfo(dressId),
-            context.EquipemntProperties);
+        var equipping = Equipping.Of(unit.GetDressInfo(dressId), edit.equipId);
         // Also with nothing else to list: the passive that allowed the worn item may be gone.
         List<Parameter> rows = edit.equipId.GetItemId(pos) != 0 ? [new(null, IsRemovePanel: true)] : [];
         foreach (var item in ItemDataHolder.EquipItems)
         {
-            var row = MasterUtil.GetItemEquipMst(item.id);
-            if (item.possession > 0 && categories.Contains(item.category)
-                && equipTypesLimitation.Contains((EquipType)item.subType)
-                && (row.SEX == 0 || row.SEX == unit.unitMst.SEX)
-                && (row.UNIT_DRESS_ID == 0 || row.UNIT_DRESS_ID == dressId))
+            if (item.possession > 0 && equipping.Takes(pos, MasterUtil.GetItemEquipMst(item.id)))
                 rows.Add(RowOf(item, unit.id, dressId));
         }
         return rows;
@@ -66,8 +54,9 @@ public sealed partial class UIUnitEquipmentPage : UnitListPage<UIUnitEquipmentPa
         Open(UnitLooks.FullScreen);
         unitCharacterImage.ShowPortrait(context.unitDressId);
         (unitNameText.Text, placeText.Text) = (context.unitData.name, UnitMsg.Text(context.equipPos));
-        fittableEquipTypes.Setup(UIUnitDetailEquipTypes.AllowedTypes(
-            context.unitData.GetDressInfo(context.unitDressId), context.EquipemntProperties), []);
+        TryGetEditInfo(out var edit, context.unitData.id, context.unitDressId);
+        fittableEquipTypes.Setup(
+            Equipping.Of(context.unitData.GetDressInfo(context.unitDressId), edit.equipId).Kinds, []);
         equipmentList.Setup(context, InitEquipmentList(context), UpdateEquipmentPanel, ShowDetails);
     }
 

@@ -49,15 +49,12 @@ public sealed class AwakenStep
         (NextLv, SoulId) = (row.NEXT_LV, cost.Number(1));
         IsPossible = dress.AwakeLv < NextLv && NextLv <= UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
         Souls = IsPossible ? cost.Number(2) : 0;
-        var next = IsPossible ? MasterUtil.GetUnitDressAwakeMst(dress.UnitDressID, NextLv) : default;
-        Gains = [next.HP, next.MP, next.ATK, next.DEF, next.MATK, next.MDEF];
     }
 
     public int NextLv { get; }
     public bool IsPossible { get; }
     public int SoulId { get; }
     public int Souls { get; }
-    public int[] Gains { get; }
     public int OwnedSouls => GrowthCosts.Owned(CmnItemType.CmnItemTypeItemUnitSoul, SoulId);
     public bool IsAffordable => IsPossible && OwnedSouls >= Souls;
 }

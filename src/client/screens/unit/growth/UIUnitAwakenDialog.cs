@@ -15,14 +15,16 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
 
     int unitDressId;
     AwakenStep step;
-    UIUnitDressEnhanceParameter baseParameter;
+    StatusPreview? preview;
+
+    /// <summary>The six values as they are, and what they gain.</summary>
+    (int[] Values, int[] Gains) status;
     UIUnitSkillCostConfirmDialog? instanceSkillcostConfirmDialog;
 
-    /// <param name="baseParameter">Its values with passives.</param>
-    public void Setup(UIUnitData unitData, int unitDressId, UIUnitDressEnhanceParameter baseParameter)
+    public void Setup(UIUnitData unitData, int unitDressId)
     {
         var dress = unitData.GetDressInfo(unitDressId);
-        (this.unitDressId, this.baseParameter, step) = (unitDressId, baseParameter, new(dress));
+        (this.unitDressId, step, preview) = (unitDressId, new(dress), new());
         unitCharacterImage.ShowPortrait(unitDressId, IconCollectionType.unitTab);
         CharacterName.Text = UnitLooks.FullName(unitDressId);
         foreach (var row in (ReadOnlySpan<UIStarRow>)[AwakeStars, AbilityStars])
@@ -30,10 +32,11 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
             row.Set(dress.AwakeLv - 1, UnitUtil.GetMaxAwakeLv(unitDressId) - 1);
             if (step.IsPossible) row.Blink(step.NextLv - 2);
         }
-        statusPane.ShowRaised(baseParameter.Status, step.Gains);
+        statusPane.ShowValues(false);
+        preview.Compare(dress, step.IsPossible ? dress with { AwakeLv = step.NextLv } : dress);
         abilityItem.SetupSpecial(unitDressId, Math.Max(step.NextLv, dress.AwakeLv));
         if (step.SoulId > 0) unitSoulPane.Setup(step.SoulId, step.OwnedSouls, step.Souls);
-        SetSelectableDecide(step.IsAffordable);
+        SetSelectableDecide(false);
     }
 
     protected override void OnClickDecide()
@@ -46,8 +49,17 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
             Wording.Of(UnitMsg.ConfirmAwaken), soul ?? "");
     }
 
+    protected override void OnUpdate()
+    {
+        if (preview?.Update() is not { } known) return;
+        status = known;
+        statusPane.ShowRaised(status.Values, status.Gains);
+        SetSelectableDecide(step.IsAffordable);
+    }
+
     protected override void OnDestroyed()
     {
+        preview?.Dispose();
         if (instanceSkillcostConfirmDialog != null) Destroy(instanceSkillcostConfirmDialog.Owner);
         base.OnDestroyed();
     }
@@ -57,5 +69,6 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
         AwakeStars.LightNext();
         AbilityStars.LightNext();
     }, UIUnitLimitbreakDialog.ShineTime, () =>
-        UIUnitAwakenPerformance.CreateInstance()!.EnterModal(new(unitDressId, step.NextLv, step.Gains, baseParameter)));
+        UIUnitAwakenPerformance.CreateInstance()!.EnterModal(
+            new(unitDressId, step.NextLv, status.Gains, status.Values)));
 }

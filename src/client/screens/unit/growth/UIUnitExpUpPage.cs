@@ -43,18 +43,14 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     [Authored("twinkles while there is something to use")] SceneObject DecideButtonAnime;
     [Authored("covers the screen from the decision on")] UIProxyButton TapArea;
 
-    readonly UIPassiveManager passiveManager = new();
-
-    /// <summary>The outfit at each level that has been shown.</summary>
-    readonly Dictionary<int, UIPassiveUnit> unitAtLevel = [];
-
     UIUnitData unitData;
     UnitDressInfo dress;
+    StatusPreview? preview;
     int[] expMap = [];
     ModalCallback? modalCallback;
     Action? updateCallback;
     SkeletalAnimationController? levelUpAnim;
-    bool itemUsed, tapped, isPassiveCalc;
+    bool itemUsed, tapped;
 
     /// <summary>Where the chosen materials lead; while the gain plays, how far it has come.</summary>
     public UnitLevel Shown { get; private set; }
@@ -71,7 +67,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     {
         (this.unitData, this.modalCallback, this.updateCallback) = (unitData, modalCallback, updateCallback);
         (dress, expMap) = (unitData.GetNowDressInfo(), UnitUtil.GetUnitExpMap(unitData.nowDressID));
-        passiveManager.Init(false);
+        preview = new();
         this.BindTexts();
         DecideButton.SetClickCallback(() => StartRoutine(UpdateRequest()));
         CancelButton.SetClickCallback(OnCloseCallback);
@@ -97,23 +93,13 @@ public sealed class UIUnitExpUpPage : UICommonWindow
 
     protected override void OnUpdate()
     {
-        if (!isPassiveCalc || !passiveManager.UpdateMe()) return;
-        isPassiveCalc = false;
-        ApplyParams(Shown.Lv);
+        if (preview?.Update() is var (values, gains)) Params.ShowRaised(values, gains);
     }
 
     protected override void OnDestroyed()
     {
-        passiveManager.Dispose();
+        preview?.Dispose();
         base.OnDestroyed();
-    }
-
-    void ApplyParams(int nextLevel)
-    {
-        var (now, then) = (StatusAt(dress.Lv), StatusAt(nextLevel));
-        Params.ShowRaised(now, [.. then.Zip(now, static (after, before) => Math.Max(after - before, 0))]);
-
-        int[] StatusAt(int level) => UIUnitDressStatusCalculator.StatusParamToInts(unitAtLevel[level].GetFinalStatus());
     }
 
     void UpdateParams()
@@ -141,13 +127,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         if (isOtherLevel) RequireStatus();
     }
 
-    void RequireStatus()
-    {
-        isPassiveCalc = true;
-        foreach (var level in (ReadOnlySpan<int>)[dress.Lv, Shown.Lv])
-            if (!unitAtLevel.ContainsKey(level))
-                (unitAtLevel[level] = passiveManager.AddUnitSingle(dress)).SetupWhole(dress with { Lv = level });
-    }
+    void RequireStatus() => preview!.Compare(dress, dress with { Lv = Shown.Lv });
 
     IEnumerator UpdateRequest()
     {
@@ -216,7 +196,8 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     {
         var common = CommonUIManager.Instance;
         foreach (var message in UnitUtil.GetUnlockMessageByLevelUp(dress.UnitDressID, level - 1, level) ?? [])
-            common.NotificationMessage!.RegisiterMessage(message, null, null, UINotificationMessage.Point.Center, null);
+            common.NotificationMessage!.RegisiterMessage(
+                message, Wording.Of(UnitMsg.SeeItsPage), null, null, UINotificationMessage.Point.Center, null);
         if (!tapped) PlayLevelUpEffect();
     }
 

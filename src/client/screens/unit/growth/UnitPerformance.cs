@@ -211,9 +211,8 @@ public sealed class UIUnitLimitbreakPerformance : UnitPerformance<UIUnitLimitbre
 
 public sealed class UIUnitAwakenPerformance : UnitPerformance<UIUnitAwakenPerformance>
 {
-    /// <param name="StatusValues">What is added to the six values.</param>
-    public record struct Param(int DressID, int AwakeLevel, int[] StatusValues,
-        UIUnitDressEnhanceParameter baseParameter);
+    /// <param name="Gains">What is added to the six values.</param>
+    public record struct Param(int DressID, int AwakeLevel, int[] Gains, int[] Values);
 
     [Authored] UIUnitDetailAbilityItem abilityItem;
     [Authored] UIUnitDetailStatusPane statusPane;
@@ -224,7 +223,7 @@ public sealed class UIUnitAwakenPerformance : UnitPerformance<UIUnitAwakenPerfor
     public void EnterModal(Param param)
     {
         abilityItem.SetupSpecial(param.DressID, param.AwakeLevel);
-        statusPane.ShowRaised(param.baseParameter.Status, param.StatusValues);
+        statusPane.ShowRaised(param.Values, param.Gains);
         Perform(param.DressID, param.AwakeLevel, VoiceTag.awake);
     }
 }

@@ -50,13 +50,10 @@ public sealed partial class UIUnitSkillPage : UnitListPage<UIUnitSkillPage>
         passives = RecordsOf(true, unitData.equippedAutoSkills, null, unitData.equippedAutoSkills);
     }
 
-    /// <param name="passiveManager">Works out what the new passives allow.</param>
-    public void EnterModal(Context context, UIUnitData unitData, UIPassiveManager passiveManager,
-        CloseCallback? closeCallback)
+    public void EnterModal(Context context, UIUnitData unitData, CloseCallback? closeCallback)
     {
         Init();
-        (this.context, this.unitData, passiveMan, this.closeCallback) =
-            (context, unitData, passiveManager, closeCallback);
+        (this.context, this.unitData, this.closeCallback) = (context, unitData, closeCallback);
         SetupSkillList();
 
         Open(UnitLooks.FullScreen);

@@ -98,11 +98,13 @@ public sealed class UIUnitSkillSetlListDialog : SkillListDialog<UIUnitSkillSetlL
     [Authored] UIUnitSkillSetList skillList;
     [Authored] Label skillCostText;
 
+    /// <param name="passiveCostCap">Null for a unit whose cap isn't known.</param>
     public void EnterModal(List<UIUnitSkillItem.Parameter> magicSkills, List<UIUnitSkillItem.Parameter> autoSkills,
-        int passiveCost, int passiveCostCap, LayerTypes dispLayer, Action? closeCallback)
+        int passiveCost, int? passiveCostCap, LayerTypes dispLayer, Action? closeCallback)
     {
-        skillCostText.Text = Wording.Of(
-            passiveCost > passiveCostCap ? SkillMsg.CostBeyond : SkillMsg.CostWithin, passiveCost, passiveCostCap);
+        skillCostText.Text = passiveCostCap is { } cap
+            ? Wording.Of(passiveCost > cap ? SkillMsg.CostBeyond : SkillMsg.CostWithin, passiveCost, cap)
+            : $"{Wording.Of(SkillMsg.SkillCost)} {passiveCost}";
         Open(dispLayer, closeCallback, () => skillList.SetUp(magicSkills, autoSkills));
     }
 }

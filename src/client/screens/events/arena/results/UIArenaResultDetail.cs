@@ -100,22 +100,6 @@ public sealed class UIArenaResultDetail : Component
     }
 }
 
-/// <summary>Sounds while numbers count.</summary>
-sealed class RollingSound
-{
-    uint? rollSeHandle;
-
-    public void Set(bool isOn)
-    {
-        if (isOn) rollSeHandle ??= GameSound.PlaySceneSe((uint)SeId.Count, allowLoop: true);
-        else if (rollSeHandle is { } handle)
-        {
-            GameSound.StopSe(handle, 0);
-            rollSeHandle = null;
-        }
-    }
-}
-
 /// <summary>One side's column.</summary>
 public sealed class UIArenaWatchResultTeam : Component
 {

@@ -5,7 +5,8 @@ public class UIArkDetailEther : UIBase
 {
     const uint flashSeId = 100980;
     const float FlashDelay = 0.2f, FlashTime = 0.3f, FlashEndScale = 1.5f;
-    const float FillStep = 0.001f;
+    /// <summary>Of the whole tank, in a second.</summary>
+    const float FillSpeed = 0.06f;
 
     [Authored] Label etherValueText;
     [Authored] UIPlusButton upgradeEtherButton;
@@ -34,7 +35,7 @@ public class UIArkDetailEther : UIBase
     protected override void OnUpdate()
     {
         if (!isEffect && etherEffect.FillAmount < nextPurity)
-            Fill(Math.Min(etherEffect.FillAmount + FillStep, nextPurity));
+            Fill(Math.Min(etherEffect.FillAmount + FillSpeed * Time.Delta, nextPurity));
     }
 
     void Fill(float rate)

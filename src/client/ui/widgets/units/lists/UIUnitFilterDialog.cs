@@ -5,11 +5,7 @@ public class UIUnitFilterDialog : UIFilterDialogBase
 {
     const int FilterGroupTypeNum = 3;
 
-    static readonly int[] FilterButtonMsgIDsForUnitType =
-    [
-        51000106, 51000107, 51000108, 51000109, 51000110, 51000111, 51000112, 51000113,
-        51000129, 51000130, 51000131, 51000132, 51000133, 51000134,
-    ];
+    static readonly int[] FilterButtonMsgIDsForUnitType = [51000106, 51000107, 51000108, 51000109, 51000110];
 
     static readonly int[] FilterButtonMsgIDsForResistElement =
         [51000114, 51000115, 51000116, 51000117, 51000118, 51000119];
@@ -23,15 +19,12 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     static readonly List<FilterCheck> FilterGroupCheckFuncs =
         [FilterByUnitType, FilterByResistElement, FilterByResistBadStatus];
 
-    /// <summary>In the order of the toggles; other types go with the first one.</summary>
-    static readonly IReadOnlyDictionary<CharacterType, int> CharacterTypeToFilterIndex = new[]
-    {
+    /// <summary>The types of outfits, in the order of the toggles. Creatures have others.</summary>
+    static readonly CharacterType[] FilterUnitTypeList =
+    [
         CharacterType.CharacterTypeKnight, CharacterType.CharacterTypeSoldier, CharacterType.CharacterTypeSniper,
-        CharacterType.CharacterTypeMagical, CharacterType.CharacterTypeSorcerer, CharacterType.CharacterTypeBeast,
-        CharacterType.CharacterTypeGod, CharacterType.CharacterTypeSpirit, CharacterType.CharacterTypePlant,
-        CharacterType.CharacterTypeUndead, CharacterType.CharacterTypeStone, CharacterType.CharacterTypeFish,
-        CharacterType.CharacterTypeDragon, CharacterType.CharacterTypeMachine,
-    }.Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
+        CharacterType.CharacterTypeHealer, CharacterType.CharacterTypeSorcerer,
+    ];
 
     static readonly BadStatusType[] FilterBadStatusTypeList =
     [
@@ -76,7 +69,7 @@ public class UIUnitFilterDialog : UIFilterDialogBase
     }
 
     static bool FilterByUnitType(int index, bool[] pattern) => IsRejected(index, unit =>
-        pattern[CharacterTypeToFilterIndex.GetValueOrDefault(unit.GetNowDressInfo().Type)]);
+        HasAny(pattern, toggle => unit.GetNowDressInfo().Type == FilterUnitTypeList[toggle]));
 
     static bool FilterByResistElement(int index, bool[] pattern) => IsRejected(index, unit =>
         HasAny(pattern, toggle => UnitUtil.HasElementResist(unit, ElementType.Fire + toggle)));
