@@ -26,7 +26,10 @@ public class BelongingsJourneyTests : PlayedGame
     public void TheQuizIsRewardedAndABookKeepsItsPage()
     {
         OpenBelongings("23", "bt_important");
-        TapAll("配達員検定", "window/decide", "content/next", "時計塔の棚", "傘にもどる", "走ったあと", "OkButton", "content/end");
+        TapAll("配達員検定", "window/decide", "content/next", "時計塔の棚", "傘にもどる", "走ったあと");
+        // The question whether to leave closes with the quiz.
+        play.Press(Key.Escape);
+        TapAll("OkButton", "content/end");
         Assert.Equal(2, Store.UserItem.ItemMaterialInfoList[401].Possession);
 
         TapAll("window/close", "局長のメモ", "window/decide");
@@ -103,6 +106,7 @@ public class BelongingsJourneyTests : PlayedGame
     public void TheBoxOpensToItsCodeAndAMaterialLeadsToItsQuest()
     {
         OpenBelongings("22 23 40", "bt_important");
+        var diamonds = Store.TotalDia;
         TapAll("局長の小箱", "window/decide");
         Until(() => SceneObject.FindComponent<UIItemUnlockDialog>() != null);
         play.Step(40);
@@ -111,6 +115,7 @@ public class BelongingsJourneyTests : PlayedGame
         play.Tap(SceneObject.FindComponent<UIItemUnlockDialog>()!.Owner.GetAllBelow<UIProxyButton>()
             .First(static button => button.Owner.Name != "close").Owner);
         TapAll("OkButton", "window/close");
+        Assert.Equal(diamonds + 30, Store.TotalDia);
 
         TapAll("bt_material", "クッキー", "手に入る場所", "行く");
         Until(() => IsIn(SceneTypes.AreaMap) && play.Sees("はじめての配達"));

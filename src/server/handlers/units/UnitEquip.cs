@@ -27,6 +27,7 @@ sealed class UnitEquip() : RequestHandler(URL_UNIT_EQUIP)
             }
             exchange.Player.Equipment[dressId].EquipInfo = PlacesOf(change.EquipInfo);
         }
+
         // Only now: the row that takes an item off may follow the one that puts it on.
         var items = exchange.Player.Equipment.SelectMany(static outfit => Worn(outfit.EquipInfo)).ToList();
         if (items.DistinctBy(static worn => worn.ItemId).Count() < items.Count) throw Refusal.TooFew;
