@@ -96,7 +96,7 @@ public sealed class InterruptionTests : DisplayTest
     /// </summary>
     [Theory]
     [InlineData(typeof(BattleUIManager), typeof(IBattleHud), "")]
-    [InlineData(typeof(UnitHud), typeof(IUnitHud), "CastMagic DrawChain")]
+    [InlineData(typeof(UnitHud), typeof(IUnitHud), "DrawChain")]
     public void TheDisplayHearsAllThatTheBattleTellsIt(Type display, Type seam, string unheard) => Assert.Equal(unheard,
         string.Join(' ', display.GetInterfaceMap(seam).TargetMethods.Where(method => method.DeclaringType == seam)
             .Select(static method => method.Name).Order()));

@@ -97,7 +97,6 @@ public sealed partial class BattleManager
     {
         if (unit == BreakTarget) OnEndBreak();
         if (!IsPlayback) Progress.NumKills[unit.Party == PlayerParty ? 1 : 0]++;
-        unit.StopCast();
     }
 
     /// <summary>Its sum is still shown.</summary>

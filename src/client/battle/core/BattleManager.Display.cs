@@ -64,6 +64,7 @@ public sealed partial class BattleManager
         {
             var isMarked = unit == owner || (unit == target && stateType != StateType.Magic);
             Hud.ShowUnitMarker(unit, isOn && isMarked && !unit.HideFlg && unit.IsAlive(), unit.IsEnabledTargetMarker());
+            unit.Hud.ShowComingSkill(IsBattleJudged() ? null : unit.ComingSkill);
             unit.Hud.ShowPlate(isOn && !(isDescribed && targetUnits.Contains(unit)), isDescribed, unit == target);
         }
     }

@@ -101,7 +101,6 @@ public sealed partial class BattleManager
         }
         shouldBeUpdateLastAttack = forbidResurrect = calcPaused = true;
         (lastAttackSkillPuid, disableFinishCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
-        CancelAllAction();
     }
 
     void UpdateLastAttack()
@@ -112,7 +111,6 @@ public sealed partial class BattleManager
         SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
         if (!isWin) SetPlayerLose();
         else if (WaveCount >= NumWaves) EndMeasurement();
-        CancelAllAction();
         if (IsArena) Hud.PlayFinishAnime();
         if (IsPlayback) Hud.HideControlPanel();
     }
@@ -121,12 +119,6 @@ public sealed partial class BattleManager
     {
         if (!shouldBeIgnoreLose) GameSound.FadeOutBgm(3);
         EndMeasurement();
-    }
-
-    void CancelAllAction()
-    {
-        foreach (var unit in PlayerParty.UnitList) unit.ShowCastToPanel(false, false);
-        Hud.HideCastGroup("LastAttack", false);
     }
 
     /// <param name="negative">The losers.</param>

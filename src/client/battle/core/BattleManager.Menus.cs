@@ -94,7 +94,6 @@ public sealed partial class BattleManager
             case Signal.Exit:
                 DimOffUnits();
                 Hud.ApplyUnitSelectable(OperationUnit);
-                Hud.ApplyCastGroup(OperationUnit);
                 HoldForMenu(false, TimeStopCause.Menu, ChoiceDuck);
                 break;
         }

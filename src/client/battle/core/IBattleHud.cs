@@ -53,8 +53,6 @@ public interface IBattleHud
     void SetupPlayerUI() { }
     void UpdateUnitUI(BattleUnit? operationUnit) { }
     void ApplyUnitSelectable(BattleUnit? operationUnit) { }
-    void ApplyCastGroup(BattleUnit? unit) { }
-    void HideCastGroup(string cause, bool isBroken) { }
     void ResetAttackButton() { }
     void SetFullAuto(bool fullAuto) { }
     void UpdateSummonGauge(bool isFirst) { }

@@ -44,7 +44,6 @@ public sealed partial class BattleUIManager
             BackToBattle();
             return;
         }
-        MainPanel.HideCastGroup();
         menuGroup.MagicPanel.Show(manager.OperationUnit, HideMagicPanel, targetGroup.UnitSelect);
         MainPanel.ApplyUnitSelectable(manager.OperationUnit);
     }

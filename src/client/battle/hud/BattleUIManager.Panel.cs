@@ -79,16 +79,6 @@ public sealed partial class BattleUIManager
         if (HasPanel) MainPanel.ApplyUnitSelectable(operationUnit);
     }
 
-    public void ApplyCastGroup(BattleUnit? unit)
-    {
-        if (HasPanel) MainPanel.ApplyCastGroup(unit);
-    }
-
-    public void HideCastGroup(string cause, bool isBroken)
-    {
-        if (HasPanel) MainPanel.HideCastGroup();
-    }
-
     public void ResetAttackButton()
     {
         if (HasPanel) MainPanel.attackBtn.Reset();

@@ -73,9 +73,10 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         if (UnitUI != null) UnitUI.PanelHeal();
     }
 
-    public void SetCast(bool cast)
+    public void ShowComingSkill(BattleSkill? skill)
     {
-        if (UnitUI != null) UnitUI.SetCast(cast);
+        if (UnitUI != null) UnitUI.SetCast(skill != null && skill.IsMagic());
+        if (Main != null && unit.IsOperationUnit) Main.ShowComingSkill(unit, skill);
     }
 
     public void BreakCast()
@@ -168,24 +169,9 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
         if (Main != null) Main.FlashSkill(index);
     }
 
-    public void CastSkill(int index)
-    {
-        if (Main != null) Main.CastSkill(index);
-    }
-
     public void FlashAttackBtn()
     {
         if (Main != null) Main.attackBtn.Flash();
-    }
-
-    public void ShowCastGroup(string skillName)
-    {
-        if (Main != null) Main.ShowCastGroup(skillName, false);
-    }
-
-    public void HideCastGroup(bool broken)
-    {
-        if (Main != null) Main.HideCastGroup();
     }
 
     // What it announces

@@ -35,7 +35,6 @@ public struct ActiveSkill
 public abstract partial class BattleUnit
 {
     const int Closed = -1;
-    const int NoButton = -1;
     public const int SpecialButton = 3;
 
     public ActiveSkill ActiveSkill;
@@ -120,22 +119,9 @@ public abstract partial class BattleUnit
     void FlashSkill(BattleSkill skill)
     {
         if (!IsOperationUnit) return;
-        switch ((SkillType)skill.Mst.SkillType)
-        {
-            case SkillType.SkillTypeAttack:
-                Hud.FlashAttackBtn();
-                break;
-            case SkillType.SkillTypeNorm or SkillType.SkillTypeSpecial:
-                var button = ActiveSkill.IsSpecial ? SpecialButton : skill.Index;
-                Hud.FlashSkill(button);
-                Hud.CastSkill(button);
-                Hud.CastMagic(false, 0);
-                break;
-            default:
-                Hud.CastMagic(ActiveSkill.IsMagic, ActiveSkill.IsMagic ? FindSegment(skill, false)?.len ?? 0 : 0);
-                Hud.CastSkill(NoButton);
-                break;
-        }
+        if (skill.IsAttack()) Hud.FlashAttackBtn();
+        else if (skill.IsNormal()) Hud.FlashSkill(skill.Index);
+        else if (skill.IsSpecial()) Hud.FlashSkill(SpecialButton);
     }
 
     public void SetSkillCancelReceptionTime(SkillCancelType type, int time)
@@ -178,7 +164,7 @@ public abstract partial class BattleUnit
             case UnitState.Main:
                 break;
             default:
-                OnCancelActionOther();
+                if (ReserveMagic.IsValid) CancelSkill();
                 break;
         }
     }
@@ -188,10 +174,5 @@ public abstract partial class BattleUnit
         if (ActiveSkill.IsSpecial) manager.OnExitUnitMain(this);
         if (!clearSkill) return;
         ActiveSkill.Clear();
-        if (IsOperationUnit) Hud.CastSkill(NoButton);
     }
-
-    protected virtual void OnCancelActionOther() { }
-
-    public virtual void ShowCastToPanel(bool show, bool broken) { }
 }

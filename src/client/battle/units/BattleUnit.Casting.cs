@@ -20,11 +20,11 @@ public abstract partial class BattleUnit
                 Rindle.UpdateMe();
                 break;
             case Signal.Exit:
+                // Who cuts it short on purpose has ended it by now.
+                if (act != null && !IsNextUnitState(UnitState.Main)) Hud.BreakCast();
                 act?.Dispose();
                 if (!Status.IsBadStatus(BadStatusType.Freeze)) Rindle.Rindle.MotionSpeed = 1;
                 SetDefaultShow();
-                if (IsOperationUnit) Hud.HideCastGroup(false);
-                ShowCastToPanel(false, !IsNextUnitState(UnitState.Main));
                 break;
         }
     }
@@ -40,9 +40,6 @@ public abstract partial class BattleUnit
         aiInterval = 0;
         ResetGuardShield();
         if (ActiveSkill.IsSpecial) manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
-        if (!ActiveSkill.IsMagic) return;
-        if (IsOperationUnit) Hud.ShowCastGroup(ActiveMst.ShownName);
-        ShowCastToPanel(true, false);
     }
 
     void UpdateCast()

@@ -19,7 +19,6 @@ public abstract partial class BattleUnit
                 aiInterval = 0;
                 ResetActiveSkill(true);
                 MoveClear();
-                StopCast();
                 ResetToIdle();
                 ResetGuardShield();
                 if (auraIdleOnly) StartAura();

@@ -17,13 +17,17 @@ public abstract partial class BattleUnit
     ProcPassiveInfo counterPassives;
     int ReservedCounterAtk, counterActionID;
 
+    /// <summary>What it is on its way to, holds ready or casts.</summary>
+    public BattleSkill? ComingSkill => MagicTarget != null ? ReserveMagic.skill
+        : nowState != UnitState.Main ? ActiveSkill.skill
+        : null;
+
     /// <summary>The player has picked a magic and is yet to pick its target.</summary>
     public void PrepareReserveMagic(BattleSkill magic)
     {
         ReserveMagic.skill = magic;
         ReserveMagic.puid = 0;
         MagicTarget = null;
-        ShowCastToPanel(true, false);
     }
 
     public void LogApplyReserveMagic(BattleUnit? target, BattleSkill magic, int puid, int randSeed)
@@ -31,25 +35,16 @@ public abstract partial class BattleUnit
         if (!Status.IsAlive) return;
         ReserveMagic.Set(magic, puid, randSeed);
         MagicTarget = target;
-        ShowCastToPanel(true, false);
     }
 
     /// <summary>A magic waits to be cast, or is being cast.</summary>
-    public bool IsReservedMagic() =>
-        ReserveMagic.IsValid && MagicTarget != null || nowState == UnitState.Standby && ActiveSkill.IsMagic;
+    public bool IsReservedMagic() => ComingSkill is { } skill && skill.IsMagic();
 
-    public void ResetMagic(bool isBroken, bool hideCast)
+    void DropMagic()
     {
         ReserveMagic.Clear();
         MagicTarget = null;
-        if (hideCast) HideCast(isBroken);
         manager.CancelSkillMain(this);
-    }
-
-    void HideCast(bool broken)
-    {
-        ShowCastToPanel(false, broken);
-        if (IsOperationUnit) Hud.HideCastGroup(broken);
     }
 
     bool MagicActionStart()
@@ -57,7 +52,7 @@ public abstract partial class BattleUnit
         if (!ReserveMagic.IsValid || MagicTarget == null) return false;
         ActiveSkill = ReserveMagic;
         SetTargetUnit(MagicTarget);
-        ResetMagic(false, false);
+        DropMagic();
         ChangeSkillMotion(false);
         return true;
     }
@@ -70,10 +65,9 @@ public abstract partial class BattleUnit
             var puid = ReserveMagic.IsValid ? ReserveMagic.puid : ActiveSkill.puid;
             if (manager.IsRecording) manager.LogMng.CreateCancelMagicLog(this, subUnitId, puid);
             CancelAction(UnitState.Idle);
-            ReserveMagic.Clear();
-            manager.CancelSkillMain(this);
+            DropMagic();
+            if (ActiveSkill.IsMagic) ResetActiveSkill(true);
         }
-        HideCast(false);
         if (IsOperationUnit) ReleaseCamera();
     }
 
@@ -85,27 +79,20 @@ public abstract partial class BattleUnit
     /// <summary>A blow knocks a reserved magic out of its hands.</summary>
     public void BreakMagic()
     {
-        if (!ReserveMagic.IsValid) manager.CancelSkillMain(this);
-        else
+        if (ReserveMagic.IsValid)
         {
+            Hud.BreakCast();
             CancelAction(UnitState.None);
-            ResetMagic(isBroken: true, hideCast: true);
         }
+        DropMagic();
     }
 
     public void CancelSkill()
     {
         if (ReserveMagic.IsValid || ActiveSkill.IsValid && nowState != UnitState.Main) DrawCancel();
-        StopCast();
-        ResetMagic(true, true);
+        Hud.BreakCast();
+        DropMagic();
         ResetActiveSkill(true);
-    }
-
-    public void StopCast()
-    {
-        if (!IsOperationUnit) return;
-        Hud.CastSkill(NoButton);
-        Hud.CastMagic(false, 0);
     }
 
     /// <param name="passives">Shown when the counter begins.</param>

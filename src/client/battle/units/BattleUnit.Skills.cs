@@ -87,7 +87,7 @@ public abstract partial class BattleUnit
         aiInterval = 0;
         ResetGuardShield();
         if (chained) Landing();
-        if (ActiveSkill.IsMagic) ResetMagic(false, true);
+        if (ActiveSkill.IsMagic) DropMagic();
 
         skillCurSp = skillAftSp = 0;
         if (!ConfirmSkillTarget(skill) || !DecSkillCost(reduce: false) && !manager.IsPlayback)
@@ -99,7 +99,6 @@ public abstract partial class BattleUnit
         NumSkillUsed++;
         Status.AddActionLog(skill, TargetUnit);
         if (!IsCounter) ActionCount++;
-        StopCast();
         foreach (var sub in SubUnits)
             sub.SetTargetUnit(TargetUnit);
         if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid()) return true;
@@ -113,7 +112,12 @@ public abstract partial class BattleUnit
     public void DoSkillMain()
     {
         // A special that is cast first has its cut-in before that.
-        if (act is not { IsCast: false } || ActiveSkill.skill is not { } skill) return;
+        if (act is { IsCast: true }) return;
+        if (act == null || ActiveSkill.skill is not { } skill)
+        {
+            manager.CheckSpecial(this);
+            return;
+        }
         act.Phase = ActPhase.Playing;
         DecSkillCost(reduce: true);
         if (ActiveSkill.IsSpecial && TargetUnit != null) TargetUnit.Landing();

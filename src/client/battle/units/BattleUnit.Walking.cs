@@ -212,7 +212,6 @@ public abstract partial class BattleUnit
             case Signal.Enter:
                 succeededChain = false;
                 manager.CameraMng.SetOperationStateCamera(this);
-                StopCast();
                 if (IsActionDisabled)
                 {
                     ReserveNextState(UnitState.Idle);

@@ -129,7 +129,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     {
         EndHolds();
         ClearBullet();
-        ResetMagic(false, true);
+        DropMagic();
         LockedTarget = null;
         LastOpponentTargetUnit = null;
         LastAllyTargetUnit = null;

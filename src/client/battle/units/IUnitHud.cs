@@ -17,7 +17,11 @@ public interface IUnitHud
     void UpdateEther() { }
     void PanelDamage() { }
     void PanelHeal() { }
-    void SetCast(bool cast) { }
+
+    /// <summary>Every frame: the skill that it is on its way to, holds ready or casts.</summary>
+    void ShowComingSkill(BattleSkill? skill) { }
+
+    /// <summary>The magic that it showed is knocked out of its hands.</summary>
     void BreakCast() { }
 
     // The plate over its head: a unit has none until its party sets one up.
@@ -45,13 +49,6 @@ public interface IUnitHud
     void EnableMagic(bool enable) { }
     void FlashAttackBtn() { }
     void FlashSkill(int index) { }
-
-    /// <summary>Marks the button of the skill under way; −1 for none.</summary>
-    void CastSkill(int index) { }
-
-    void CastMagic(bool cast, int duration) { }
-    void ShowCastGroup(string skillName) { }
-    void HideCastGroup(bool broken) { }
 
     // What it announces.
 

@@ -132,20 +132,6 @@ public sealed class PlayerUnit : BattleUnit
         manager.PlayVoiceWithPosition(this, critical ? VoiceTag.damage_l : VoiceTag.damage_s, position, false,
             DamageVoiceVolume);
 
-    public override void ShowCastToPanel(bool show, bool broken)
-    {
-        if (broken && !show) Hud.BreakCast();
-        else Hud.SetCast(show);
-    }
-
-    protected override void OnCancelActionOther()
-    {
-        var broken = ReserveMagic.IsValid;
-        if (broken) CancelSkill();
-        else Hud.SetCast(false);
-        if (IsOperationUnit) Hud.HideCastGroup(broken);
-    }
-
     protected override void OnChainedSkill()
     {
         base.OnChainedSkill();

@@ -81,11 +81,9 @@ public sealed class BattleDisplaySample
     {
         for (var i = 0; i < Allies.Count; i++) SetHp(Allies[i], 1f / (1 + i * i * 0.7f));
         Allies[0].EditEther(0, 1, 0);
-        Allies[1].Hud.SetCast(true);
-        panel.ShowCastGroup(Allies[1].Status.MagicList[0].Mst.SkillName, false);
+        Allies[0].LogApplyReserveMagic(Foes[0], Allies[1].Status.MagicList[0], 0, 0);
         yield return Wait.Seconds(Round);
-        Allies[1].Hud.BreakCast();
-        panel.HideCastGroup();
+        Allies[0].BreakMagic();
         panel.EnableAllSkill(false);
         yield return Wait.Seconds(Round / 2);
         panel.EnableAction(false);

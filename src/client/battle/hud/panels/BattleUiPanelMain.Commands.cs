@@ -17,6 +17,8 @@ public partial class BattleUiPanelMain
     [Authored("covers the buttons while the unit can't act")] UIRect disableAction;
     [Authored("lies over that cover; as large as the footer")] UIRect upperLayer;
     [Authored("tells the magic that is being cast")] public UIRect castGroup;
+    (BattleUnit? unit, BattleSkill? skill) comingSkill;
+
     [Authored] ClipPlayer castAnim;
     [Authored] UIProxyButton castCancelButton;
     [Authored] public Label castMagicName;
@@ -38,7 +40,7 @@ public partial class BattleUiPanelMain
         for (var i = 0; i < skillBtnList.Count; i++) Fill(skillBtnList[i], SkillOf(unit, i));
         Fill(specialBtn, unit.Status.SpecialSkill);
         magicBtn.SetUnitData(unit);
-        ApplyCastGroup(unit);
+        ShowComingSkill(unit, unit.ComingSkill);
 
         void Fill(BattleUiSkillButton button, BattleSkill? skill) =>
             button.SetSkillData(unit, skill, UIMng.GetSkillIcon(skill?.Mst.SerialNo ?? 0));
@@ -84,11 +86,18 @@ public partial class BattleUiPanelMain
         else if (index == SpecialIndex) specialBtn.Flash();
     }
 
-    /// <summary>An index without a button ends all casts.</summary>
-    public void CastSkill(int index)
+    /// <summary>Marks its button, or tells the magic's name.</summary>
+    public void ShowComingSkill(BattleUnit unit, BattleSkill? skill)
     {
-        for (var i = 0; i < skillBtnList.Count; i++) skillBtnList[i].Cast(i == index);
-        specialBtn.Cast(index == SpecialIndex);
+        if (isArenaReplay || Manager.IsNowState(BattleManager.StateType.Magic)) skill = null;
+        if (comingSkill == (unit, skill)) return;
+        var isSameUnit = comingSkill.unit == unit;
+        comingSkill = (unit, skill);
+        for (var i = 0; i < skillBtnList.Count; i++)
+            skillBtnList[i].Cast(skill != null && skill.IsNormal() && skill.Index == i);
+        specialBtn.Cast(skill != null && skill.IsSpecial());
+        if (skill != null && skill.IsMagic()) ShowCastGroup(skill.Mst.ShownName, immediately: !isSameUnit);
+        else HideCastGroup();
     }
 
     public void UpdateSummonGauge(bool isFirst)
@@ -96,13 +105,6 @@ public partial class BattleUiPanelMain
         var party = Manager.PlayerParty;
         magicBtn.UpdateSummonGauge(party.SummonSkill is { IsDisabled: false }, party.SummonPoint.Now,
             party.SummonPoint.Max, isFirst);
-    }
-
-    public void ApplyCastGroup(BattleUnit? unit)
-    {
-        if (unit != null && unit.ReserveMagic.skill is { } magic)
-            ShowCastGroup(magic.Mst.ShownName, unit.ReserveMagic.puid != 0);
-        else HideCastGroup();
     }
 
     /// <summary>A bar that shows already only takes the name.</summary>
