@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 /// <summary>What interrupts a fight, and what is left of one wave in the next.</summary>
 public sealed class BattleCourseTests : BattleTest
 {
-    const int Comet = 1, Steam = 1;
+    const int Comet = 1, Steam = 1, Unsent = 1402;
 
     readonly NotingHud hud = new();
 
@@ -172,6 +172,14 @@ public sealed class BattleCourseTests : BattleTest
         Battle.AppearUnit(id, AppearType.Run, -1, 30);
         Rig.Until(() => brolly.IsUnitState(BattleUnit.UnitState.Idle) && Allies[1].IsExist && !Allies[1].IsBusy(),
             seconds: 5);
+    }
+
+    [Fact]
+    public void AQuestsGuestHasEachSkillOnce()
+    {
+        Rig.Begin(new() { Quest = Unsent, Auto = false, Hud = hud });
+        var guest = Allies.Single(unit => unit.IsNpc);
+        Assert.Distinct(guest.Status.SkillSlot.Values.Select(skill => skill.Mst.SkillId));
     }
 
     [Fact]

@@ -69,7 +69,7 @@ static class CellRules
             ("CHARACTER_TYPE", Row("CHARACTER_TYPE_MST", isNeeded: true)),
             ("MONSTER_DICT_ID", Row("MONSTER_DICT_MST", isNeeded: true)),
             ("SKILL_SLOT_INFO", RowsIn("SKILL_MST", '-', 1)), ("AI_RESOURCE_ID", Row("RESOURCE_MST")),
-            ("AI_ID", Row("AI_MST")),
+            ("AI_ID", Row("AI_MST")), ("PASSIVE_SKILL_INFO", Rows("MONSTER_PASSIVE_SKILL_MST", ':')),
         ],
         ["MONSTER_DICT_MST"] = [("CHARACTER_ID", Row("CHARACTER_MST", isNeeded: true))],
         ["NPC_MST"] = [("CHARACTER_ID", Row("CHARACTER_MST", isNeeded: true)),

@@ -60,6 +60,32 @@ public sealed class UnitTimelineTests : UnitTest
         Assert.Single(events, what => what == TLUnitEvent.Arrived);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void ASimpleMoveReportsItsEndWithItsOwnId(int skipped)
+    {
+        List<(int Id, TLUnitEvent What)> events = [];
+        foreach (var (id, mode) in new[] { (7, Mode.Close), (8, Mode.Simple) })
+            Hero.SetMoveEvent(new TLMoveClip { id = id, mode = mode, len = 10, pos = Ramp(0, 1, 10) },
+                (_, told, what) => events.Add((told, what)), null, BulletMuzzleAim.None, skipped);
+        Rig.Step(15);
+        Assert.Equal([(8, TLUnitEvent.End)], events);
+    }
+
+    [Fact]
+    public void AWalkGetsGoingAsItsCurveSays()
+    {
+        // Nobody has built the curve beforehand.
+        Hero.SetMoveCurve(new TLFloatCurve { keys = Line(0, 1, 60) });
+        Hero.ScriptMove(Hero.GetPosition().x + 9000, Hero.GetPosition().z, -1);
+        var start = Hero.GetPosition().x;
+        Rig.Step(10);
+        var early = Hero.GetPosition().x - start;
+        Rig.Step(30);
+        Assert.InRange(Hero.GetPosition().x - start, 6 * early, 60 * early);
+    }
+
     [Fact]
     public void FadesMultiplyAndLeaveItWhite()
     {

@@ -42,6 +42,15 @@ public sealed class UnusedWordTests
     ]));
 
     [Fact]
+    public void StoriesGiveEachCommand() => Assert.Empty(Missing("*.story",
+    [
+        .. "page veil clear choice point jump wait bg still enter move face light leave stage scenery".Split(' '),
+        .. "camera slide follow doll walk act emote show hide flip remove effect fly attach trigger fade".Split(' '),
+        .. "flash cinema screen shake music sound jingle voice reverb item film encounter unseen".Split(' '),
+        .. "skipping tapping".Split(' '),
+    ]));
+
+    [Fact]
     public void ProcessesCarryOutEachOperation()
     {
         var used = new HashSet<int>();
