@@ -19,7 +19,7 @@ public sealed class DrawRateTests : IDisposable
     public void Prizes_come_at_the_rates_that_the_notice_tells()
     {
         var players = new PlayerStore(folder);
-        var session = new Session("device") { PlayerId = players.Create().Id };
+        var session = new Session("") { PlayerId = players.Create().Id };
         var exchange = new Exchange(new ServedWorld(TestWorld.Folder, TimeProvider.System), players, session, []);
         var draw = new Draw(exchange);
         for (var i = 0; i < Draws; i++) draw.From(UsualGroup);
