@@ -3,23 +3,36 @@ using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Tests;
 
-/// <summary>A connection on which every twentieth request is refused, cut off or answered late.</summary>
+/// <summary>
+/// A connection on which every tenth reply takes its time, and every twentieth request is refused, cut off or answered
+/// very late. On the way into the game it is worse.
+/// </summary>
 public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
 {
-    const int Every = 20, LongestDelay = 20;
+    const int Every = 20, EveryAtTheTitle = 6, EverySlow = 10, LongestDelay = 20;
+    const double ShortestPause = 1.5, LongestPause = 5;
 
-    static readonly MSG_CMD[] commands = [MSG_CMD.CMD_MESSAGE, MSG_CMD.CMD_RETURN, MSG_CMD.CMD_TITLE];
+    static readonly MSG_CMD[] commands = Enum.GetValues<MSG_CMD>();
 
     static readonly string[] kinds = ["refused", "never arrived", "reply lost", "late"];
 
     int requests;
+
+    /// <summary>A page has taken the game's place: it goes on when the program is started again.</summary>
+    public bool HasSentAway { get; set; }
 
     /// <summary>What was done last.</summary>
     public string Mishap { get; private set; } = "none";
 
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken aborted)
     {
-        if (++requests % Every != 0) return await machine.Http.Send(request, aborted);
+        if (++requests % (Scenes.Active.Name is "Splash" or "Login" ? EveryAtTheTitle : Every) != 0)
+        {
+            var answer = await machine.Http.Send(request, aborted);
+            if (dice.Next(EverySlow) == 0)
+                await Delay(ShortestPause + dice.NextDouble() * (LongestPause - ShortestPause), aborted);
+            return answer;
+        }
         var (kind, isCall) = (dice.Next(kinds.Length), request.Url.EndsWith(".php", StringComparison.Ordinal));
         Mishap = $"{kinds[kind]} in {Scenes.Active.Name}, frame {Time.Frame}: {request.Url}";
         switch (kind)
@@ -54,6 +67,7 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
     {
         var command = commands[dice.Next(commands.Length)];
         Mishap += $" ({command})";
+        HasSentAway |= command == MSG_CMD.CMD_REDIRECT;
         return Refusal(machine, command);
     }
 
@@ -65,7 +79,7 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
         {
             T_HEADER = EnvelopeCodec.EncodeTables(
                 [new([Tessary.ConnectkeyConst.P_STATE, Tessary.ConnectkeyConst.P_SERVER_TIME], ["0", $"{now}"])]),
-            T_MESSAGE = EnvelopeCodec.EncodeTables([T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, command, "Refused.")]),
+            T_MESSAGE = EnvelopeCodec.EncodeTables([T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, command, "Refused.", "https://page")]),
         });
     }
 }

@@ -8,7 +8,7 @@ namespace Vantrel.Tests;
 /// </summary>
 public sealed class RandomPlay : IDisposable
 {
-    const int MovesToGetHome = 3000;
+    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesToAPoll = 100;
 
     /// <summary>The server's commands for all goods and all quests cleared.</summary>
     static readonly int[] farAdvanced = [2, 20, 21, 22, 23, 24, 26, 27, 30, 32, 34, 40, 80];
@@ -43,7 +43,11 @@ public sealed class RandomPlay : IDisposable
         {
             if (seed % 2 == 0) run.Advance();
             HttpRequest.Carrier = run.line;
-            for (; move < moves; move++) run.Move(run.hand.Move);
+            for (; move < moves; move++)
+            {
+                run.Move(run.hand.Move);
+                run.Befall();
+            }
             HttpRequest.Carrier = run.machine.Http;
             run.GoHome();
             run.CompareWithServer();
@@ -77,6 +81,19 @@ public sealed class RandomPlay : IDisposable
     {
         move();
         if (Engine.IsQuitting) game.Restart();
+        if (line.HasSentAway && dice.Next(MovesAtAPage) == 0)
+        {
+            line.HasSentAway = false;
+            game.Kill();
+        }
+    }
+
+    /// <summary>What no hand does, but time or the machine.</summary>
+    void Befall()
+    {
+        if (dice.Next(MovesToAKill) == 0) game.Kill();
+        else if (dice.Next(MovesToAPoll) == 0 && AppManager.Instance != null)
+            AppManager.Instance.HomeCycleConnectElapsedTime = float.MaxValue;
     }
 
     /// <summary>Backwards where that works, and forwards where it doesn't.</summary>

@@ -43,6 +43,12 @@ public sealed class WholeGame : IDisposable
     public void Restart()
     {
         Engine.Quit();
+        Kill();
+    }
+
+    /// <summary>As when the machine stops and is started again: nothing is saved on the way.</summary>
+    public void Kill()
+    {
         End();
         Engine.Start();
         Start();
