@@ -132,6 +132,9 @@ public abstract class PlayedGame : EngineTest
 
     protected void StartAnew() => game.Restart();
 
+    /// <summary>The program ends without a chance to save anything, and is started again.</summary>
+    protected void Kill() => game.Kill();
+
     protected void EnterName(string name) => play.EnterName(name);
 
     protected void LeaveTitle() => play.LeaveTitle();

@@ -1,4 +1,6 @@
 using Vantrel.Platform;
+using static Tessary.ActionkeyConst;
+using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Tests;
 
@@ -89,11 +91,33 @@ public sealed class GameStartTests() : PlayedGame(download: true)
         Tap("引き継ぐ");
         See("連携完了");
         Assert.False(hint.Active);
-        Tap("OK");
-        Tap("close");
+        // The password is used up: from here on only the device knows the way to the account.
+        Kill();
         LeaveTitle();
         Until(() => Scenes.Active.Name == nameof(SceneTypes.Home));
         Assert.Equal((user, "ヒカリ"), (Store.UserInfo.UserID, Store.UserInfo.HandleName));
+    }
+
+    [Theory]
+    [InlineData(URL_BOOT, MSG_CMD.CMD_MESSAGE)]
+    [InlineData(URL_INITIALIZE, MSG_CMD.CMD_MESSAGE)]
+    [InlineData(URL_INITIALIZE, MSG_CMD.CMD_HOME)]
+    [InlineData(URL_INITIALIZE, MSG_CMD.CMD_RETURN)]
+    [InlineData(URL_CREATE_USER, MSG_CMD.CMD_MESSAGE)]
+    public void ARefusalBeforeThereIsAHomeLeadsBackToTheTitle(string url, MSG_CMD command)
+    {
+        HttpRequest.Carrier = new RefusingLine(Machine, url, command);
+        if (url != URL_BOOT) LeaveTitle();
+        if (url == URL_CREATE_USER)
+        {
+            Tap("check");
+            Tap("はい");
+            EnterName("ヒカリ");
+            Tap("はい");
+        }
+        Until(() => play.CanTap("戻る") || play.CanTap("OK"));
+        Tap(command == MSG_CMD.CMD_RETURN ? "戻る" : "OK");
+        SignUp();
     }
 
     [Fact]

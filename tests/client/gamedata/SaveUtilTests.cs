@@ -46,6 +46,32 @@ public class SaveUtilTests : RulesTest
     }
 
     [Fact]
+    public void Each_server_knows_the_player_by_another_identity()
+    {
+        try
+        {
+            Store.UserInfo.UserID = "1";
+            SaveUtil.KeepUser();
+            SaveUtil.Server = "https://elsewhere/";
+            Load();
+            Assert.Equal("", Store.UserInfo.UserID);
+            Store.UserInfo.UserID = "2";
+            SaveUtil.KeepUser();
+
+            SaveUtil.Server = "";
+            Load();
+            Assert.Equal("1", Store.UserInfo.UserID);
+            SaveUtil.Server = "https://elsewhere/";
+            Load();
+            Assert.Equal("2", Store.UserInfo.UserID);
+        }
+        finally
+        {
+            SaveUtil.Server = "";
+        }
+    }
+
+    [Fact]
     public void The_first_start_finds_nothing()
     {
         LanguageManager.Instance.ChangeCurrent(Language.en);

@@ -91,6 +91,7 @@ public class ConnectManagerTests : NetTest
     public static TheoryData<string, LoopbackServer.Answer> Failures => new()
     {
         { "an error", stream => LoopbackServer.Write(stream, Key("wrong"), Key("wrong").Length, "500 Oops") },
+        { "a redirect", stream => LoopbackServer.Write(stream, [], 0, "307 Moved\r\nLocation: http://127.0.0.1:1/") },
         { "nothing", stream => { } },
         { "a cut connection", stream => LoopbackServer.Write(stream, Key("wrong"), Key("wrong").Length + 5) },
     };

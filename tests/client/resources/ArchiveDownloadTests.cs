@@ -47,6 +47,17 @@ public class ArchiveDownloadTests : ArchiveTest
     }
 
     [Fact]
+    public void ADiskThatTakesNothingIsNoFaultOfTheConnection()
+    {
+        Offer("ui", file);
+        OpenStore();
+        Directory.CreateDirectory(Store.GetFileDetail("ui")!.FullPath);
+        var download = Download()!;
+        StepUntil(() => download.Error.Length > 0);
+        Assert.True(download.IsDiskFault);
+    }
+
+    [Fact]
     public void ATransferThatStandsStillIsATimeout()
     {
         Offer("ui", file);

@@ -1,4 +1,5 @@
 using Vantrel.Content.Build;
+using Vantrel.Platform;
 
 namespace Vantrel.Tests;
 
@@ -70,6 +71,21 @@ public sealed class ContentBuilderTests : IDisposable
         var builder = new ContentBuilder(root, Path.Combine(root, "out"));
         Assert.Equal(isSound, builder.Run());
         Assert.All(builder.Mistakes, static mistake => Assert.Contains("lie on two sheets", mistake.Message));
+    }
+
+    [Fact]
+    public async Task TwoBuildsIntoOneFolderTakeTurns()
+    {
+        var (builder, isWaiting) = (new ContentBuilder(root, Path.Combine(root, "out")), new TaskCompletionSource());
+        builder.Waiting += isWaiting.SetResult;
+        Task<bool> build;
+        using (FolderLock.TryTake(Path.Combine(root, "out")))
+        {
+            build = Task.Run(builder.Run, TestContext.Current.CancellationToken);
+            await isWaiting.Task;
+            Assert.False(File.Exists(Path.Combine(root, "out/archives.json")));
+        }
+        Assert.True(await build);
     }
 
     void Build()

@@ -41,6 +41,19 @@ public class PreferencesTests : EngineTest
     }
 
     [Fact]
+    public void What_the_disk_refused_is_written_later()
+    {
+        var inTheWay = Path.Combine(Folders.Persistent, "preferences.json.new");
+        Directory.CreateDirectory(inTheWay);
+        Preferences.Set("id", 7);
+        Assert.False(Preferences.Save());
+        Directory.Delete(inTheWay);
+        Assert.True(Preferences.Save());
+        Engine.Start();
+        Assert.Equal(7, Preferences.GetInt("id"));
+    }
+
+    [Fact]
     public void A_damaged_file_gives_way_to_its_backup()
     {
         Preferences.Set("id", 7);
