@@ -79,7 +79,8 @@ public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
         {
             T_HEADER = EnvelopeCodec.EncodeTables(
                 [new([Tessary.ConnectkeyConst.P_STATE, Tessary.ConnectkeyConst.P_SERVER_TIME], ["0", $"{now}"])]),
-            T_MESSAGE = EnvelopeCodec.EncodeTables([T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, command, "Refused.", "https://page")]),
+            T_MESSAGE = EnvelopeCodec.EncodeTables(
+                [T_MESSAGE.GetJson(MSG_TYPE.TYPE_NORM, command, "Refused.", "https://page")]),
         });
     }
 }

@@ -54,6 +54,15 @@ public sealed class UnitPagesTests : PlayedGame
         // The page is still open: whatever goes to the server next takes the change along.
         Assert.True(Send(new GetUserInfoRequest()));
         Assert.Equal(Raincoat, Store.UserUnit.PublicInfo.UnitInfoList[Ren].UnitDressID);
+
+        // The page shows what the server has, so that nothing is done to another outfit than the one in sight.
+        Until(() => Detail.CanHideByBackButton(default));
+        Vantrel.Platform.HttpRequest.Carrier = new RefusingLine(Machine, Tessary.ActionkeyConst.URL_UNIT_DRESS_CHANGE);
+        Tap($"dress_{Courier}");
+        Assert.Equal(Courier, Detail.CurrentDressID);
+        ServerCall.SendChanges();
+        Tap("戻る");
+        Until(() => Detail.CurrentDressID == Raincoat);
     }
 
     [Fact]

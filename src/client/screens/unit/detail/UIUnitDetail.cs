@@ -124,6 +124,14 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         descTabs.InitTabs(this, OnSwipeDescriptionRegion);
     }
 
+    /// <summary>The server may have refused the outfit.</summary>
+    protected override void OnStoreChanged()
+    {
+        if (MyUnitData.isNpc || MyUnitData.isSupport) return;
+        var worn = UnitDataHolder.GetUnit(MyUnitData.id).nowDressID;
+        if (worn != CurrentDressID) SetUnitDress(worn);
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
