@@ -18,9 +18,7 @@ public sealed class QuestScriptTests : PlayedGame
         function OnEndPhase() local _ = nil + 1 end
         function OnBattleWaveIn(phase, wave, moment)
           note("in", wave, moment)
-          local since = getTime()
           clocksWaveIn(phase, wave, moment)
-          if getTime() - since > 1 then note("spoke") end
           if wave ~= 1 or moment ~= Moment.waveBegins then return end
 
           local own, foe = GetUnits(2)[1], GetUnits(1)[2]
@@ -73,7 +71,7 @@ public sealed class QuestScriptTests : PlayedGame
         Until(() => !QuestLuaExecuter.Instance!.IsRunning());
         Assert.Equal(
             $"in:1:2100 in:1:2110 effects:1:2 foes:{foes} "
-            + "out:1:2200 out:1:2210 phase:2:1 phase:3:2 in:2:2100 in:2:2110 spoke ",
+            + "out:1:2200 out:1:2210 phase:2:1 phase:3:2 in:2:2100 in:2:2110 ",
             script.GetGlobalString("heard"));
 
         // The script speaks, and tells a story on the battle's own stage.

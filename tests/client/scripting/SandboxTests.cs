@@ -101,6 +101,10 @@ public class SandboxTests : EngineTest
     }
 
     [Fact]
+    public void AScriptThatIsNotThereYetHasNoValues() =>
+        Assert.Equal((null, 0), (new LuaScript().GetGlobalString("x"), new LuaScript().GetGlobalInt("x")));
+
+    [Fact]
     public void ChanceIsTheBattles()
     {
         const string Dice = "for i = 1, 20 do Say(math.random(6) * 1000 + random(1, 100)) end";

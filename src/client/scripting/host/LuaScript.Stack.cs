@@ -120,7 +120,8 @@ public sealed unsafe partial class LuaScript
 
     public bool GetGlobalBool(string name) => GetGlobalValue(name) is { Type: not DataType.Table, Boolean: true };
 
-    public int GetGlobalInt(string name) => Popped(GetGlobal(name) == LUATYPE.NIL ? 0 : GetInt(-1));
+    public int GetGlobalInt(string name) =>
+        IsCreated ? Popped(GetGlobal(name) == LUATYPE.NIL ? 0 : GetInt(-1)) : 0;
 
     public float GetGlobalFloat(string name) => GetGlobalValue(name).Number;
 
@@ -147,6 +148,7 @@ public sealed unsafe partial class LuaScript
 
     DynValue GetGlobalValue(string name)
     {
+        if (!IsCreated) return DynValue.Nil;
         GetGlobal(name);
         return Popped(StackToDynValue(-1) ?? DynValue.Nil);
     }
