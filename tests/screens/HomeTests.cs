@@ -26,6 +26,20 @@ public class HomeTests : PlayedGame
     }
 
     [Fact]
+    public void HomeAsksForNewsOnlyWhileNothingLiesOverIt()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Tap("missions");
+        Until(() => play.CanTap("window/close"));
+        AppManager.Instance.HomeCycleConnectElapsedTime = float.MaxValue;
+        for (var frame = 0; frame < 60; frame++, Step()) Assert.False(ConnectManager.IsAtWork);
+        Tap("window/close");
+        Until(() => ConnectManager.IsAtWork);
+        Assert.False(ConnectManager.IsAwaited);
+    }
+
+    [Fact]
     public void TheFooterTakesNoTapOnTheWayToTheTitle()
     {
         SignUp();

@@ -122,6 +122,31 @@ public class ConnectManagerTests : NetTest
     }
 
     [Fact]
+    public void The_player_waits_for_no_silent_call_but_for_one_behind_it()
+    {
+        using var answered = new ManualResetEventSlim();
+        server.Then(stream =>
+        {
+            answered.Wait();
+            LoopbackServer.Write(stream, Key("a"), Key("a").Length);
+        }).Then(Key("b"));
+
+        ServerCall.SendAlone(new BootRequest(), WaitingSign.None);
+        Until(() => server.Requests.Count > 0);
+        Assert.True(ConnectManager.IsAtWork && !ConnectManager.IsAwaited);
+        Assert.Empty(Host.Calls);
+
+        Queue(new InitializeRequest());
+        Step(2, seconds: 0);
+        Assert.True(ConnectManager.IsAwaited);
+        Assert.Equal(["connecting"], Host.Calls);
+        answered.Set();
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
+        Assert.Equal(["InitializeRequest b"], done);
+    }
+
+    [Fact]
     public void A_transfer_that_stands_still_is_given_up()
     {
         server.Then(server.Sleep);
