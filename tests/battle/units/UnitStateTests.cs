@@ -138,6 +138,18 @@ public sealed class UnitStateTests : UnitTest
     }
 
     [Fact]
+    public void ASpecialThatOvertakesAMagicStrikes()
+    {
+        Hero.AddEther(int.MaxValue / 2, 0);
+        Hero.LogApplyReserveMagic(Foe, Friend.Status.MagicList[0], Battle.TimeLineMng.GetNewPUID(), 1);
+        Rig.Until(() => Hero.nextState == UnitState.Standby, 1);
+        Order(Hero, Hero.Status.SpecialSkill!, Foe);
+        StepsTo(Hero, UnitState.Main);
+        StepsTo(Hero, UnitState.Idle, 30);
+        Assert.Equal((1, false), (Hero.NumSkillUsed, Battle.IsPlayingSpecial));
+    }
+
+    [Fact]
     public void ASpecialIsNotTakenBackWithAMagic()
     {
         Hero.AddEther(int.MaxValue / 2, 0);

@@ -101,7 +101,7 @@ public abstract partial class BattleUnit
         if (!IsCounter) ActionCount++;
         foreach (var sub in SubUnits)
             sub.SetTargetUnit(TargetUnit);
-        if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid()) return true;
+        if (!ActiveSkill.IsSpecial || skill.Mst.Standby.IsValid() || manager.IsSpecialUnit(this)) return true;
 
         act.Phase = ActPhase.Waiting;
         manager.LogMng.CreateSpecialLog(this, subUnitId, Direction);
@@ -111,8 +111,8 @@ public abstract partial class BattleUnit
     /// <summary>Pays for the skill and starts its timeline. Without one the unit goes back to idle.</summary>
     public void DoSkillMain()
     {
-        // A special that is cast first has its cut-in before that.
-        if (act is { IsCast: true }) return;
+        // A special that is cast has its cut-in meanwhile, or even later.
+        if (act is { IsCast: true } or { Phase: ActPhase.Playing }) return;
         if (act == null || ActiveSkill.skill is not { } skill)
         {
             manager.CheckSpecial(this);
