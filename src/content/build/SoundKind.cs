@@ -23,6 +23,7 @@ sealed class SoundKind : ISourceKind
         var scores = files.SelectMany(file => Score.Read(file.Text, file.Place, scope.Flatten)).ToList();
         var recordings = new Recording[scores.Count];
         Parallel.For(0, scores.Count, i => recordings[i] = Synth.Play(scores[i]));
+        LoudnessCheck.Run([.. scores.Zip(recordings)]);
         for (var i = 0; i < scores.Count; i++)
         {
             yield return new AssetItem(scores[i].Name, "sound", Write(recordings[i]));

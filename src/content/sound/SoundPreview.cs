@@ -4,7 +4,8 @@ using Vantrel.Content.Build;
 namespace Vantrel.Content.Sound;
 
 /// <summary>
-/// Writes the sounds of one file as WAV files, for the ears and instruments of whoever composes them.
+/// Writes the sounds of one file as WAV files, for the ears and instruments of whoever composes them,
+/// and tells how loud they are.
 /// </summary>
 static class SoundPreview
 {
@@ -12,7 +13,13 @@ static class SoundPreview
     {
         Directory.CreateDirectory(folder);
         foreach (var score in Score.Read(File.ReadAllText(file), file, scope.Flatten))
-            Write(Synth.Play(score), Path.Combine(folder, score.Name + ".wav"));
+        {
+            var recording = Synth.Play(score);
+            Write(recording, Path.Combine(folder, score.Name + ".wav"));
+            var (seconds, samples) = (recording.Samples.Length / 2f / Synth.Rate, recording.Samples);
+            Console.WriteLine($"{score.Name}: {seconds:F1} s, {Loudness.Overall(samples):F1} LUFS, "
+                + $"{Loudness.LoudestMoment(samples):F1} at most");
+        }
     }
 
     static void Write(Recording recording, string path)

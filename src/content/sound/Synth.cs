@@ -26,7 +26,7 @@ public static class Synth
         var seed = 1u;
         foreach (var track in score.Tracks) Add(track, score, turn, seed++, mix, room);
         Hall.AddTo(mix, room, score.Room);
-        Master.Level(mix, score.Level);
+        Master.Level(mix, score);
         if (!score.Loops) mix = Master.Trim(mix);
         return new Recording(mix, score.Loops ? end - turn + tail : 0, score.Loops ? end + tail : 0);
     }

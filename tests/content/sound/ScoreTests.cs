@@ -66,5 +66,26 @@ public class ScoreTests
         Assert.InRange(same / power, 0.5, 1);
     }
 
+    [Fact]
+    public void Loudness_is_the_ears()
+    {
+        // The standard's own example: a full tone of 997 Hz on one side has -3.01 LUFS.
+        Assert.Equal(-3.01f, Loudness.Overall(Tone(997)), 0.05f);
+        Assert.InRange(Loudness.Overall(Tone(60)), -7, -4);
+
+        static float[] Tone(float frequency) => [.. Enumerable.Range(0, 2 * 4 * Synth.Rate).Select(i =>
+            i % 2 == 0 ? MathF.Sin(MathF.Tau * frequency * (i / 2) / Synth.Rate) : 0)];
+    }
+
+    [Fact]
+    public void What_stands_out_from_its_kind_is_told()
+    {
+        var scores = Score.Read(string.Concat(Enumerable.Range(0, 5).Select(static i =>
+            $"s{i} level={(i == 3 ? -10 : -25)}\n  b\n    notes play=\"c4/1\"\n")), "x.score", static node => node);
+        var fault = Assert.Throws<ContentException>(() =>
+            LoudnessCheck.Run([.. scores.Select(static score => (score, Synth.Play(score)))]));
+        Assert.Equal("x.score(10): s3 has -10 LUFS, where others of its kind have -25", fault.Message);
+    }
+
     static Score Read(string text) => Assert.Single(Score.Read(text, "x.score", static node => node));
 }

@@ -33,4 +33,5 @@ clear
 veil on time=1
 page: どこかの玄関で、\n大きなかさが、ひらく音がした。 | On some doorstep, somewhere,\na large umbrella was opened.
 music off time=1.2
+sound off
 fade out time=1.2

@@ -8,8 +8,12 @@ namespace Vantrel.Content.Sound;
 /// </summary>
 public sealed class Score
 {
+    readonly TemplateNode node;
+    float? level;
+
     Score(TemplateNode node)
     {
+        this.node = node;
         Name = node.Name;
         foreach (var word in node.Words)
         {
@@ -38,8 +42,8 @@ public sealed class Score
     public float Length { get; private set; }
     /// <summary>In beats: where a looping piece goes back to. Negative: it doesn't loop.</summary>
     public float LoopStart { get; private set; } = -1;
-    /// <summary>Of its loudest moment, in decibels.</summary>
-    public float Level { get; private set; } = -19;
+    /// <summary>In LUFS: of its loudest moment or, for what goes on and on, of the whole.</summary>
+    public float Level => level ?? (Loops ? -22 : -19);
     /// <summary>Seconds by which players miss the beat.</summary>
     public float Ease { get; private set; }
     /// <summary>Seconds until the room is silent again.</summary>
@@ -53,6 +57,8 @@ public sealed class Score
     public static List<Score> Read(string text, string file, Func<TemplateNode, TemplateNode> flatten) =>
         TemplateText.Read(text, file).ConvertAll(node => new Score(flatten(node)));
 
+    public ContentException Mistake(string text) => node.Mistake(text);
+
     void Set(string name, float value)
     {
         switch (name)
@@ -60,7 +66,7 @@ public sealed class Score
             case "tempo": Tempo = value; break;
             case "length": Length = value; break;
             case "loop": LoopStart = value; break;
-            case "level": Level = value; break;
+            case "level": level = value; break;
             case "ease": Ease = value; break;
             case "room": Room = value; break;
             default: throw new FormatException("unknown word for a score");

@@ -68,7 +68,9 @@ public sealed partial class UIUnitPanel
     void RaiseLevel(int level, bool pops)
     {
         SetLevel(curLevel = level, true);
-        if (pops) msm.GetSM(LevelUpJob).Start(StepLevelUp);
+        if (!pops) return;
+        UISound.Play(SeId.Receipt);
+        msm.GetSM(LevelUpJob).Start(StepLevelUp);
         if (Before.isNpc) return;
         CalcStatus();
         SetupParam(DressInfo.Param, true);

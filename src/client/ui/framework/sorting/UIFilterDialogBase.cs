@@ -89,6 +89,7 @@ public partial class UIFilterDialogBase : UICommonWindow
 
     protected virtual void OnReset()
     {
+        UISound.Play(SeId.Back);
         currentParam.Reset();
         for (var i = 0; i < descriptorGroups.Count; i++) SetUpToggles(i);
         resetCallback?.Invoke(this);
