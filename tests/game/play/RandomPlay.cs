@@ -8,7 +8,7 @@ namespace Vantrel.Tests;
 /// </summary>
 public sealed class RandomPlay : IDisposable
 {
-    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesToAPoll = 100;
+    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesAfterACheck = 100, MovesToAPoll = 100;
 
     /// <summary>The server's commands for all goods and all quests cleared.</summary>
     static readonly int[] farAdvanced = [2, 20, 21, 22, 23, 24, 26, 27, 30, 32, 34, 40, 80];
@@ -20,6 +20,9 @@ public sealed class RandomPlay : IDisposable
     readonly BadLine line;
     readonly Random dice;
     readonly List<string> errors = [];
+
+    /// <summary>Until the program ends without a word; negative while nothing threatens it.</summary>
+    int movesLeft = -1;
 
     RandomPlay(string world, int seed)
     {
@@ -48,9 +51,7 @@ public sealed class RandomPlay : IDisposable
                 run.Move(run.hand.Move);
                 run.Befall();
             }
-            HttpRequest.Carrier = run.machine.Http;
-            run.GoHome();
-            run.CompareWithServer();
+            run.Check();
             return null;
         }
         catch (PlayException fault)
@@ -91,9 +92,23 @@ public sealed class RandomPlay : IDisposable
     /// <summary>What no hand does, but time or the machine.</summary>
     void Befall()
     {
-        if (dice.Next(MovesToAKill) == 0) game.Kill();
+        if (movesLeft-- == 0) game.Kill();
+        else if (dice.Next(MovesToAKill) == 0)
+        {
+            // A new start would hide whatever has gone wrong so far.
+            Check();
+            movesLeft = dice.Next(MovesAfterACheck);
+        }
         else if (dice.Next(MovesToAPoll) == 0 && AppManager.Instance != null)
             AppManager.Instance.HomeCycleConnectElapsedTime = float.MaxValue;
+    }
+
+    void Check()
+    {
+        HttpRequest.Carrier = machine.Http;
+        GoHome();
+        CompareWithServer();
+        HttpRequest.Carrier = line;
     }
 
     /// <summary>Backwards where that works, and forwards where it doesn't.</summary>
