@@ -167,6 +167,7 @@ public sealed class StoryTests : PlayedGame
         var yoru = figures.Single(figure => figure.Number == Yoru);
         var place = yoru.Transform.Position;
 
+        Assert.Equal(Reach(1) / 4, Reach(0.25f), 0.001f);
         shakes.SetUpShake(0.3f, 1, 0, PelamSwitch.Off, 1000, 6);
         shakes.Shake2dAllField();
         SwingsAndRests(shakes.OnShake);
@@ -175,6 +176,15 @@ public sealed class StoryTests : PlayedGame
         SwingsAndRests(shakes.OnShake);
         yoru.SetShakeInfo(1, 0, false, 0.3f, 500, 60);
         SwingsAndRests(() => yoru.OnLayerUpdate());
+
+        float Reach(float directionX)
+        {
+            shakes.SetUpShake(1, directionX, 0, PelamSwitch.Off, 1000, 6);
+            shakes.Shake2dAllField();
+            Step();
+            shakes.OnShake();
+            return yoru.Transform.Position.X - place.X;
+        }
 
         void SwingsAndRests(Action shake)
         {
