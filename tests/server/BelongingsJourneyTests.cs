@@ -147,8 +147,8 @@ public class BelongingsJourneyTests : PlayedGame
         CloseLoginBonus();
         Ask(new DebugToolRequest("56"));
         var isGone = false;
-        UIArkDetail.CreateInstance()!.EnterModal(ArkDataHolder.GetData(Breeze)!, null,
-            UIArkDetail.ViewMode.Simple, true, () => isGone = true);
+        UIArkDetail.CreateInstance()!.EnterModal(
+            ArkDataHolder.GetData(Breeze)!, UIArkDetail.ViewMode.Simple, true, () => isGone = true);
         TapAll("OkButton", "screen", "もどる");
         Until(() => isGone);
         Assert.True(CommonUIManager.Instance.IsShowFader());
@@ -185,7 +185,7 @@ public class BelongingsJourneyTests : PlayedGame
         DataHolders.Clear();
         var unit = UnitDataHolder.GetUnit(Store.UserUnit.PublicInfo.UnitDressInfoList.Keys
             .Select(static dress => MasterUtil.GetUnitDressMst(dress).UNIT_ID).Min());
-        UIUnitDetail.CreateInstance()!.EnterModal(unit, null, UIUnitDetail.ViewMode.Standard);
+        UIUnitDetail.CreateInstance()!.EnterModal(unit, UIUnitDetail.ViewMode.Standard);
         var diamonds = Store.TotalDia;
         play.Step(120);
         TapAll("tools/library", "lock/release", "OkButton");

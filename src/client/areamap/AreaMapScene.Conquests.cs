@@ -58,8 +58,7 @@ public sealed partial class AreaMapScene
 
     static void OnUnitDetail(UIUnitData unitData)
     {
-        if (UIUnitDetail.CreateInstance() is { } detail)
-            detail.EnterModal(unitData, null, UIUnitDetail.ViewMode.Simple, null, true, null);
+        if (UIUnitDetail.CreateInstance() is { } detail) detail.EnterModal(unitData, UIUnitDetail.ViewMode.Simple);
     }
 
     /// <param name="item">May be gone with its window by now; its data isn't.</param>

@@ -21,7 +21,7 @@ public sealed class MailListScene : BaseScene
     {
         while (!AppManager.Instance.IsSetupResourcesFinished) yield return null;
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
-        if (messageSelectPage != null) messageSelectPage.EnterModal(null);
+        if (messageSelectPage != null) messageSelectPage.EnterModal();
         returnButton.SetClickCallback(OnBackKey);
         bulkReceiveButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayReceiveMulti, null));
         bulkDeleteButton.SetClickCallback(() => Send(MailReceiveRequest.UserMailOpeWayDeleteMulti, null));

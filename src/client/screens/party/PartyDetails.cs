@@ -9,7 +9,7 @@ static class PartyDetails
     public static void Show(UIUnitData? unit, bool isAtHome, bool isForced = false)
     {
         if (unit is null or { empty: true } || UIUnitDetail.CreateInstance() is not { } page) return;
-        page.EnterModal(unit, null, unit.isSupport || unit.isNpc ? UIUnitDetail.ViewMode.SupportFriend
+        page.EnterModal(unit, unit.isSupport || unit.isNpc ? UIUnitDetail.ViewMode.SupportFriend
             : isForced ? UIUnitDetail.ViewMode.ForceJoinQuestDeparture
             : isAtHome ? UIUnitDetail.ViewMode.Standard : UIUnitDetail.ViewMode.ForQuestDeparture);
     }
@@ -20,7 +20,7 @@ static class PartyDetails
         var mode = ark.isSupport || ark.isNpc ? UIArkDetail.ViewMode.SupportFriend
             : isAtHome ? UIArkDetail.ViewMode.Standard
             : UIArkDetail.ViewMode.ForQuestDeparture;
-        page.EnterModal(ark, null, mode, false, null);
+        page.EnterModal(ark, mode, false, null);
     }
 
     /// <summary>Another player's unit or a character, with its ark.</summary>

@@ -23,9 +23,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
 
     public UIMessageData MessageData { get; private set; }
 
-    /// <summary>The mail was read or taken while the window was open.</summary>
-    public bool IsUpdated { get; private set; }
-
     public bool IsAlreadyRead => MessageData.IsRead;
 
     public bool HasAttachedItems => MessageData.AttachItems is not null;
@@ -123,7 +120,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
 
     void OnReceived()
     {
-        IsUpdated = true;
         SetBusy(false);
         RefreshMessageData();
         itemAreaTransform.LocalScale = new Vector3(JumpScale);

@@ -13,13 +13,19 @@ public sealed class UIMessageSelectList : UIItemGrid
     {
         Init();
         itemClickCallback = callback;
-        CreateItems([.. MessageDataHolder.All.OrderByDescending(static mail => mail.IsNew)
+        CreateItems([]);
+        FollowStore();
+    }
+
+    /// <summary>The player has other mails, or has read one.</summary>
+    public void FollowStore()
+    {
+        ReplaceItems([.. MessageDataHolder.All.OrderByDescending(static mail => mail.IsNew)
             .ThenByDescending(static mail => mail.SrvSendDate).ThenByDescending(static mail => mail.MailInfo.MailId)
             .Select(static mail => new UIMessageItem.Parameter(mail))]);
         DataManager.Instance.OpeCycleHomeUpdate.SetNoReadMailCnt(
             MessageDataHolder.All.Count(static mail => mail.IsNew));
         amountValueText.Text = Wording.Plain(NumDatas);
-        LayoutItems();
     }
 
     /// <summary>Those that were read.</summary>

@@ -5,9 +5,6 @@ namespace Tessary.UI;
 /// <summary>The present box: letters and presents, the unread ones first.</summary>
 public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPage>
 {
-    /// <param name="isUpdated">Something was taken or deleted.</param>
-    public delegate void CloseCallback(bool isUpdated);
-
     const string ListMachine = "updateList", DeleteMachine = "bulkDelete";
 
     [Authored] UIMessageSelectList messageList;
@@ -16,13 +13,11 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 
     UIMessageDetailDialog? detailDialog;
     UIMessageErrorDialog? errorDialog;
-    CloseCallback? closeCallback;
-    bool isUpdated;
 
     /// <summary>As a page of its own, which asks the server for the mails.</summary>
-    public void EnterModalStandAlone(CloseCallback? closeCallback)
+    public void EnterModalStandAlone()
     {
-        Prepare(closeCallback);
+        Prepare();
         UIPageManager.Instance.AddPage(this, new PageContext
         {
             showTitle = PageContext.ShowMode.Show, title = Wording.Of(MessageMsg.Title),
@@ -35,9 +30,9 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
     }
 
     /// <summary>Inside a scene's own layout, with the mails that are known.</summary>
-    public void EnterModal(CloseCallback? closeCallback)
+    public void EnterModal()
     {
-        Prepare(closeCallback);
+        Prepare();
         Show(true);
         SetupList();
     }
@@ -59,23 +54,12 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 
     public void ShowList(bool enable) => messageList.Show(enable);
 
-    public override void HideByBackButton(PageContext context)
-    {
-        closeCallback?.Invoke(isUpdated);
-        base.HideByBackButton(context);
-    }
-
     public void OnClickMessage(UIMessageItem item)
     {
         if (detailDialog != null) return;
         detailDialog = UIMessageDetailDialog.CreateInstance(detailDialogTemplate);
-        detailDialog.EnterModal(LayerTypes.High, item.MessageData, dialog =>
-        {
-            detailDialog = null;
-            if (!dialog.IsUpdated) return;
-            isUpdated = true;
-            SetupList();
-        }, RemoveMessageSingle);
+        detailDialog.EnterModal(
+            LayerTypes.High, item.MessageData, _ => detailDialog = null, RemoveMessageSingle);
     }
 
     public void OnClickRemoveButton()
@@ -96,9 +80,14 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 
     public void SetupRemoveButton() => removeButton.SetSelectable(messageList.GetReceivedMessagesCount() > 0, true);
 
-    void Prepare(CloseCallback? closeCallback)
+    protected override void OnStoreChanged()
     {
-        (this.closeCallback, isUpdated) = (closeCallback, false);
+        messageList.FollowStore();
+        SetupRemoveButton();
+    }
+
+    void Prepare()
+    {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.PresentTop, null);
         Init();
         this.BindTexts();
@@ -124,8 +113,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
     {
         removeButton.SetSelectable(false, false);
         yield return ServerCall.Send(new MailReceiveRequest(way, removeMailId));
-        isUpdated = true;
-        SetupList();
+        SetupRemoveButton();
         if (detailDialog != null) detailDialog.OnRemoveFinish();
         if (errorDialog == null) yield break;
         errorDialog.DeleteClose = true;
@@ -143,7 +131,7 @@ static class MessageMsg
 
 sealed class MessagesDoor() : PageDoor<UIMessageSelectPage>(UIPageManager.Page.Messages)
 {
-    protected override void Enter(UIMessageSelectPage page, PageCall call) => page.EnterModalStandAlone(null);
+    protected override void Enter(UIMessageSelectPage page, PageCall call) => page.EnterModalStandAlone();
 
     protected override void Leave(UIMessageSelectPage page) => page.EndModal();
 }

@@ -117,7 +117,7 @@ public sealed class UIBeginnerMissionDialog : UICommonWindow
         var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
         UnitDataHolder.ChangeDress(unit, dressId);
         UIPageManager.Instance.SetActivePage(UIPageManager.Page.Other);
-        UIUnitDetail.CreateInstance()!.EnterModal(unit, static _ => ShowGainedExp(), UIUnitDetail.ViewMode.Simple);
+        UIUnitDetail.CreateInstance()!.EnterModal(unit, UIUnitDetail.ViewMode.Simple, ShowGainedExp);
     }
 
     static void ShowGainedExp()

@@ -80,14 +80,19 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
             ShowDetails(param);
     }
 
-    protected override void Leave()
+    protected override void OnStoreChanged()
     {
-        base.Leave();
+        itemList.FollowStore();
+        UpdateNewItemData();
+        ShowNewMarks();
+    }
+
+    protected override void Finish()
+    {
+        detailDialog = null;
         foreach (var item in newItemDatas) item.ClearNewData();
         newItemDatas.Clear();
     }
-
-    protected override void Finish() => detailDialog = null;
 
     void LightTab(int index)
     {
@@ -109,16 +114,9 @@ public sealed class UIBelongingsSelectPage : FadingListPage<UIBelongingsSelectPa
 
     void ShowDetails(UIItemIcon.Parameter param)
     {
-        if (detailDialog != null) return;
-        var item = param.itemData!;
-        detailDialog = UIItemDetailDialog.Open(item, param.imageData, 0, (_, isUpdated) =>
-        {
-            detailDialog = null;
-            if (!isUpdated) return;
-            itemList.UpdateItemFromData(param);
-            if (item.possession > 0 || !UIItemList2.IsPossessingOnly(item.category)) return;
-            ShowCategory();
-        });
+        if (detailDialog == null)
+            detailDialog =
+                UIItemDetailDialog.Open(param.itemData!, param.imageData, 0, (_, _) => detailDialog = null);
     }
 }
 

@@ -24,15 +24,13 @@ public class UIItemList2 : UISortedGrid<UIItemData>
     public static bool IsPossessingOnly(ItemCategory category) =>
         category is ItemCategory.Weapon or ItemCategory.Armor or ItemCategory.Accessory or ItemCategory.Material;
 
-    public void Setup(SelectParam param)
+    public void Setup(SelectParam param) => Setup(param, ItemsOf(param.category));
+
+    /// <summary>The player has other items of the category, or the same ones in another state.</summary>
+    public void FollowStore()
     {
-        List<UIItemData> items = [];
-        ItemDataHolder.GetDataArrayByCategory(items, param.category, new()
-        {
-            possessingOnly = IsPossessingOnly(param.category),
-            excludeListInvisible = param.category == ItemCategory.Important,
-        });
-        Setup(param, items);
+        TakeItems(ItemsOf(selectParam.category));
+        ReplaceItems([.. currentDatas.Select(CreateItemIconParameter)]);
     }
 
     public void Setup(SelectParam param, IEnumerable<UIItemData> items)
@@ -48,8 +46,7 @@ public class UIItemList2 : UISortedGrid<UIItemData>
         var tab = UIBelongingsSelectPage.ItemCategoryToIndex[category];
         (sortDialogTemplate, filterDialogTemplate) = (sortDialogTemplates[tab], filterDialogTemplates[tab]);
         ListEmptyPlateMessageID = NoItems;
-        currentDatas.Clear();
-        currentDatas.AddRange(items);
+        TakeItems(items);
         InitSortFilterDialogParameter($"{SortFilterName}{category}");
         ShowItems([.. currentDatas.Select(CreateItemIconParameter)]);
         sortFilterPane!.SetControllable(IsPossessingOnly(category), IsPossessingOnly(category));
@@ -81,6 +78,23 @@ public class UIItemList2 : UISortedGrid<UIItemData>
         icon.SetSortParamId(sortParam.Index);
         icon.Setup((UIItemIcon.Parameter)data!);
         icon.Activate(true);
+    }
+
+    static List<UIItemData> ItemsOf(ItemCategory category)
+    {
+        List<UIItemData> items = [];
+        ItemDataHolder.GetDataArrayByCategory(items, category, new()
+        {
+            possessingOnly = IsPossessingOnly(category),
+            excludeListInvisible = category == ItemCategory.Important,
+        });
+        return items;
+    }
+
+    void TakeItems(IEnumerable<UIItemData> items)
+    {
+        currentDatas.Clear();
+        currentDatas.AddRange(items);
     }
 
     UIItemIcon.Parameter CreateItemIconParameter(UIItemData item) => new()

@@ -69,8 +69,7 @@ public sealed partial class BattleResultScene
         page.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId, () =>
         {
             var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-            if (UIUnitDetail.CreateInstance() is { } details)
-                details.EnterModal(unit, null, UIUnitDetail.ViewMode.Simple);
+            if (UIUnitDetail.CreateInstance() is { } details) details.EnterModal(unit, UIUnitDetail.ViewMode.Simple);
             Common.FadeOut(UncoverTime, null);
         }, pageCanvas.Camera);
         while (Pages.GetPageStackCount() > 0) yield return null;
@@ -84,7 +83,7 @@ public sealed partial class BattleResultScene
         if (UIArkDetail.CreateInstance() is not { } page) yield break;
         var isAway = true;
         Common.FadeIn(UncoverTime,
-            () => page.EnterModal(ark, null, UIArkDetail.ViewMode.Simple, true, () => isAway = false), null, false);
+            () => page.EnterModal(ark, UIArkDetail.ViewMode.Simple, true, () => isAway = false), null, false);
         while (isAway || Common.IsFadeActive()) yield return null;
         Common.FadeOut(UncoverTime, null);
         isTapped = false;

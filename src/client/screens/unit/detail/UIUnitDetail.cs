@@ -19,7 +19,6 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         ForceJoinQuestDeparture = 4,
     }
 
-    public delegate void CloseCallback(UIUnitDetail page);
 
     const uint BUSY_WIPE = 1, BUSY_CHARSS_LOADING = 2, BUSY_CHARDOT_LOADING = 4, BUSY_DESCRIPTION_SWIPE = 8;
     const uint BUSY_CALC_STATUS = 16, BUSY_CALC_PASSIVE = 32;
@@ -36,27 +35,27 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     uint busyPattern;
     UnitDressInfo curDressInfo;
     int curCharacterIndex;
-    CloseCallback? closeCallback;
+    Action? closeCallback;
     Action? finishLaterCallback;
-    bool finishClearSS, isUpdated;
+    bool finishClearSS;
 
     public UIUnitData MyUnitData { get; private set; }
     public int CurrentDressID { get; private set; }
     public ViewMode CurrentViewMode { get; set; }
-    public bool IsUpdated => isUpdated || IsChangedDress;
     public bool IsChangedDress => DressGroup.IsChanged;
 
     int CurCharacterId => UnitUtil.GetCharacterId(CurrentDressID, curCharacterIndex);
 
+    /// <param name="closeCallback">When it begins to close.</param>
     /// <param name="finishClearSS">Lets the illustration go when the page has closed.</param>
     /// <param name="finishLaterCallback">When it has gone from the screen.</param>
-    public void EnterModal(UIUnitData unitData, CloseCallback? closeCallback, ViewMode viewMode,
-        int[]? unitIDs = null, bool finishClearSS = true, Action? finishLaterCallback = null)
+    public void EnterModal(UIUnitData unitData, ViewMode viewMode, Action? closeCallback = null,
+        bool finishClearSS = true, Action? finishLaterCallback = null)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.UnitTop, null);
         (this.closeCallback, this.finishClearSS, this.finishLaterCallback) =
             (closeCallback, finishClearSS, finishLaterCallback);
-        (primaryMode, busyPattern, isUpdated, isDirtyAbilityBoard) = (PrimaryMode.Main, 0, false, false);
+        (primaryMode, busyPattern, isDirtyAbilityBoard) = (PrimaryMode.Main, 0, false);
         (MyUnitData, CurrentViewMode) = (unitData, viewMode);
         Init();
         UIPageManager.Instance.AddPage(this, UnitLooks.FullScreen);
@@ -73,7 +72,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     public void UpdateCharacterData(UpdateDataType type)
     {
         var looks = curCharacterIndex;
-        isUpdated = isDirtyAbilityBoard = true;
+        isDirtyAbilityBoard = true;
         ApplyIndicator(type);
         if (curCharacterIndex != looks) ApplyCharacterDot();
     }
@@ -94,7 +93,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         UIPageManager.Instance.RemovePage(this, true);
         var wasShown = Owner.Active;
         if (wasShown) WipeOut(FinishLater, isPageExit: true);
-        closeCallback?.Invoke(this);
+        closeCallback?.Invoke();
         UIUnitEquipmentPage.ClearEditInfo();
         if (instanceLibrary != null) instanceLibrary.ClearLocalData();
         if (!wasShown) FinishLater();

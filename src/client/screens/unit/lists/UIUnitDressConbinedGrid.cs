@@ -33,19 +33,21 @@ public sealed class UIUnitDressConbinedGrid : Component
         return dresses;
     }
 
+    static UIUnitData[] ListUnits() => Array.FindAll(UnitDataHolder.All,
+        static unit => unit.dressInfo.Count > 0 && unit.GetNowDressInfo().LeaveType == 0);
+
     public void Setup(TouchEventDelegator? touchEvent)
     {
         unitList.TouchEvent = dressList.TouchEvent = touchEvent;
-        unitList.Setup(this, [.. UnitDataHolder.All
-            .Where(static unit => unit.dressInfo.Count > 0 && unit.GetNowDressInfo().LeaveType == 0)]);
+        unitList.Setup(this, ListUnits());
         LayoutWithDresses();
         OnEventPageTop();
     }
 
-    /// <summary>A unit has changed, and may have spent souls.</summary>
+    /// <summary>Units have changed or come, and souls may be spent.</summary>
     public void Refresh()
     {
-        unitList.ApplySortFilter(false);
+        unitList.ReplaceItems(ListUnits());
         LayoutWithDresses();
     }
 

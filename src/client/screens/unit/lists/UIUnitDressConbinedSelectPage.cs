@@ -29,7 +29,7 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
             showSubText = PageContext.ShowMode.Hide,
             showBackButton = PageContext.ShowMode.Hide,
         });
-        Rebuild();
+        conbinedGrid.Setup(TouchEvent);
         var lessons = TutorialManager.Instance;
         if (lessons.isActiveSequenceControlFlg(ControlFlg.UnitListSetup))
             conbinedGrid.SetScrollPositionByItem(MasterUtil.GetCreateUserMst().LEAD_UNIT_ID);
@@ -49,6 +49,8 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         var icon = conbinedGrid.FindUnitIconInstance(unitId);
         if (icon != null) TutorialManager.Instance.RegisterFocusTarget(icon.Owner);
     }
+
+    protected override void OnStoreChanged() => conbinedGrid.Refresh();
 
     protected override void OnShown() => RankGain.TellPending();
 
@@ -71,15 +73,8 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
         if (UnitUtil.CheckMultipleDress(out _)) TutorialManager.Instance.TryStartTutorial(TutorialType.Dress);
     }
 
-    void Rebuild()
-    {
-        conbinedGrid.Setup(TouchEvent);
-    }
-
-    void OnSelectedUnit(UIUnitData unit) => UIUnitDetail.CreateInstance()!.EnterModal(unit, page =>
-    {
-        if (page.IsUpdated) conbinedGrid.Refresh();
-    }, UIUnitDetail.ViewMode.Standard);
+    static void OnSelectedUnit(UIUnitData unit) =>
+        UIUnitDetail.CreateInstance()!.EnterModal(unit, UIUnitDetail.ViewMode.Standard);
 
     void OnSelectedDress(UIUnitDressIcon.Parameter dress)
     {
@@ -108,7 +103,6 @@ public sealed class UIUnitDressConbinedSelectPage : UnitListPage<UIUnitDressConb
     void OnFinishFirstGetEffect()
     {
         if (CommonUIManager.Instance.IsShowFader()) CommonUIManager.Instance.FadeOut(WhiteFadeTime, null);
-        Rebuild();
         TryDressLesson();
     }
 }

@@ -236,7 +236,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         if (UIUnitDetail.CreateInstance() is not { } page) return;
         changeBGCamera?.Invoke(true);
         var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-        page.EnterModal(unit, null, UIUnitDetail.ViewMode.Simple);
+        page.EnterModal(unit, UIUnitDetail.ViewMode.Simple);
     }
 
     void OpenArk(int arkId, bool isEtherMax)
@@ -244,6 +244,6 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         if (ArkDataHolder.GetData(arkId) is not { } ark) return;
         if (UIArkDetail.CreateInstance() is not { } page) return;
         changeBGCamera?.Invoke(true);
-        page.EnterModal(ark, null, UIArkDetail.ViewMode.Simple, isEtherMax, null);
+        page.EnterModal(ark, UIArkDetail.ViewMode.Simple, isEtherMax, null);
     }
 }

@@ -60,6 +60,6 @@ public sealed partial class UIArkDetail
     void UpdateArkData(bool isEtherUpgrade)
     {
         ApplyIndicator(isEtherUpgrade);
-        IsUpdated = isNeedRefleshLibrary = true;
+        isNeedRefleshLibrary = true;
     }
 }

@@ -15,7 +15,6 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     enum PrimaryMode { Main, LoadSS, Library, EpisodeRelease, Viewer, Upgrade, EtherMax, Invalid }
 
-    public delegate void CloseCallback(UIArkDetail page);
 
     const float SSImageShowFadeTime = 0.4f, SSImageShowScaleTime = 0.75f, SSImageShowStartScale = 1.25f;
     const float UncoverTime = 0.2f, CoverTime = 0.5f;
@@ -34,7 +33,6 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     [Authored] UIArkDetailSkills skillPane;
 
     LayerViewPoint viewPoint;
-    CloseCallback? closeCallback;
     Action? closeLaterCallback;
     PrimaryMode primaryMode;
     /// <summary>The mode has been entered, and may be left.</summary>
@@ -45,7 +43,6 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
     public UIArkData MyArkData { get; private set; } = new();
 
     /// <summary>Whether the ark was raised or tuned since the page opened.</summary>
-    public bool IsUpdated { get; private set; }
 
     public ViewMode CurrentViewMode { get; private set; }
 
@@ -57,20 +54,19 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     static CommonUIManager Common => CommonUIManager.Instance;
 
-    /// <param name="closeCallback">When it begins to close.</param>
     /// <param name="isEtherMaxEffectCheck">
     /// Celebrates the ark if it is wholly pure. The page then closes under the cover, which the caller lifts.
     /// </param>
     /// <param name="closeLaterCallback">When it has gone.</param>
-    public void EnterModal(UIArkData arkData, CloseCallback? closeCallback, ViewMode viewMode,
-        bool isEtherMaxEffectCheck, Action? closeLaterCallback)
+    public void EnterModal(UIArkData arkData, ViewMode viewMode, bool isEtherMaxEffectCheck,
+        Action? closeLaterCallback)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.ArkTop, null);
         Init();
         // An earlier visit may still be on its way out.
         if (isWiping) EndWipe();
-        (MyArkData, this.closeCallback, this.closeLaterCallback) = (arkData, closeCallback, closeLaterCallback);
-        (this.isEtherMaxEffectCheck, IsUpdated) = (isEtherMaxEffectCheck, false);
+        (MyArkData, this.isEtherMaxEffectCheck, this.closeLaterCallback) =
+            (arkData, isEtherMaxEffectCheck, closeLaterCallback);
         UIPageManager.Instance.AddPage(this, new PageContext
         {
             showTitle = PageContext.ShowMode.Hide,
@@ -213,11 +209,9 @@ public sealed partial class UIArkDetail : UISingletonPageBase<UIArkDetail>
 
     void Finish()
     {
-        (var closed, closeCallback) = (closeCallback, null);
         if (instanceLibrary != null) instanceLibrary.ClearLocalData();
         ReleaseFragments();
         ArkImage.ShowFade(false, PanelWipe.WipeOutBaseTime);
-        closed?.Invoke(this);
     }
 
     void FinishLater()

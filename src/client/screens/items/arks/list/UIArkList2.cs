@@ -20,23 +20,25 @@ public class UIArkList2 : UISortedGrid<UIArkData>
 
     protected override int NumUncounted => isUseEmpty ? 1 : 0;
 
+    UIArkData[] Arks => isUseEmpty ? [ArkDataHolder.Empty, .. ArkDataHolder.All] : ArkDataHolder.All;
+
     public void Setup(UIArkSelectPage.SelectParam param, bool isUseEmpty, bool isDefaultShowSoul, bool isDeckEdit)
     {
         (selectParam, this.isUseEmpty, this.isDefaultShowSoul) = (param, isUseEmpty, isDefaultShowSoul);
-        UIArkData[] arks = isUseEmpty ? [ArkDataHolder.Empty, .. ArkDataHolder.All] : ArkDataHolder.All;
         DetachRenderer(EmptyRenderer);
         EmptyRenderer.Show(false);
         ListEmptyPlateMessageID = NoArks;
         InitSortFilterDialogParameter(isDeckEdit ? DeckEditSortFilterName : NormalSortFilterName);
-        ShowItems([.. arks]);
+        ShowItems([.. Arks]);
         sortFilterPane!.SetControllable(true, true);
-        PlaceBands((arks.Length + MaxColumns - 1) / MaxColumns);
-        amountValueText!.Text = $"{Math.Min(arks.Length - NumUncounted, MostCounted)}";
+        ShowAmount();
     }
 
-    public void ResetAllItems()
+    /// <summary>The player has other arks, or the same ones in another state.</summary>
+    public void FollowStore()
     {
-        foreach (var renderer in GetItemRenderersEnumerator()) ((UIArkIcon)renderer).Reset(true);
+        ReplaceItems([.. Arks]);
+        ShowAmount();
     }
 
     public UIItemRenderer? GetTutorialFocusTarget() => GetRendererByOrder(0);
@@ -64,6 +66,12 @@ public class UIArkList2 : UISortedGrid<UIArkData>
 
     bool IsInDeck(UIArkData ark) => Enumerable.Range(0, UIDeckData.GetMaxUnitNum())
         .Any(slot => ark.CheckOtherEquipped(selectParam.selectDeckType, selectParam.selectDeckNo, slot));
+
+    void ShowAmount()
+    {
+        PlaceBands((NumDatas + MaxColumns - 1) / MaxColumns);
+        amountValueText!.Text = $"{Math.Min(NumDatas - NumUncounted, MostCounted)}";
+    }
 
     /// <summary>The shelves fill the view, however few arks stand on them.</summary>
     void PlaceBands(int rows)

@@ -63,13 +63,18 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
 
     protected override void Leave()
     {
-        foreach (var ark in ArkDataHolder.All)
-            if (ark.isNew) ark.ClearNewData();
         base.Leave();
         if (isArkExchangeMode) ScrollPositionBackupEx = ScrollPositionBackup;
     }
 
-    protected override void Finish() => selectedCallback = null;
+    protected override void OnStoreChanged() => arkList2.FollowStore();
+
+    protected override void Finish()
+    {
+        selectedCallback = null;
+        foreach (var ark in ArkDataHolder.All)
+            if (ark.isNew) ark.ClearNewData();
+    }
 
     protected override void OnClickItem(object sender, TouchEventDelegator.ClickEvent e)
     {
@@ -101,12 +106,7 @@ public sealed class UIArkSelectPage : FadingListPage<UIArkSelectPage>
     {
         if (selectType != SelectType.Standard || ark is null || UIArkDetail.CreateInstance() is not { } page) return;
         UISound.Play(SeId.Decision);
-        page.EnterModal(ark, detail =>
-        {
-            if (!detail.IsUpdated) return;
-            arkList2.ResetAllItems();
-            arkList2.LayoutItems();
-        }, UIArkDetail.ViewMode.Standard, false, null);
+        page.EnterModal(ark, UIArkDetail.ViewMode.Standard, false, null);
     }
 }
 
