@@ -207,6 +207,7 @@ public sealed class LessonTests : PlayedGame
         while (!IsLit("bt_gacha")) Until(static () => IsLit("bt_gacha") || play.Follow());
         // Made behind the lesson's back, the draw is refused to it.
         Ask(new GachaExeRequest(FirstDraw, 1, ""));
+        play.Step(10);
         play.Follow();
         Until(() => play.TapThrough("OK", "start") || givenUp.Count > 0 || !IsIn(SceneTypes.Home));
         givenUp.Clear();

@@ -103,6 +103,18 @@ public class BelongingsJourneyTests : PlayedGame
     }
 
     [Fact]
+    public void AnOpenListFollowsThePlayersData()
+    {
+        OpenBelongings("22", "bt_material");
+        var list = SceneObject.FindComponent<UIItemList2>()!;
+        var sold = list.GetCurrentDataList()[0];
+        Ask(new ItemSellRequest(false,
+            [new() { type = sold.itemType, itemID = sold.id, amount = sold.possession }]));
+        play.Step();
+        Assert.DoesNotContain(sold, list.GetCurrentDataList());
+    }
+
+    [Fact]
     public void TheBoxOpensToItsCodeAndAMaterialLeadsToItsQuest()
     {
         OpenBelongings("22 23 40", "bt_important");
