@@ -111,12 +111,12 @@ public class CommonUITests : SharedUITest
         UI.ShowCommonUI(true, ShowMode.All);
         UI.AddFooterButtonCallback(FooterButton.Gacha, told.Add);
         Play.Step();
-        Play.Tap("ガチャ");
+        Play.Tap("お届け");
         UI.ExecFooterButtonCallback(FooterButton.Gacha);
         Assert.Equal([false, false], told);
         UI.ClearFooterButtonCallback(FooterButton.Gacha);
         Play.Step(5);
-        Play.Tap("ガチャ");
+        Play.Tap("お届け");
         Assert.Equal(2, told.Count);
 
         Assert.Equal(-1, UI.ApplyFooterButton(FooterButton.Gacha, false));

@@ -127,7 +127,7 @@ public class PageManagerTests : SharedUITest
         Pages.AddPage(list, null);
         Play.Step(5);
         told.Clear();
-        Play.Tap("ガチャ");
+        Play.Tap("お届け");
         Assert.Equal(["list closed", "scene resumed"], Take());
         Assert.Equal(Page.Home, Pages.activePage);
     }
