@@ -68,7 +68,8 @@ public sealed partial class BattleManager
 
     void DecideByDefeats(int defeats)
     {
-        if (!IsBattleJudgedRaw()) battleState = defeats >= DefeatsToWin ? BattleStateType.Win : BattleStateType.Lose;
+        if (!IsBattleJudgedRaw())
+            Verdict.Outcome = defeats >= DefeatsToWin ? BattleStateType.Win : BattleStateType.Lose;
     }
 
     void BattleStateArenaEnd(Signal signal)

@@ -21,7 +21,6 @@ public sealed partial class BattleManager
 
     const float HeightShare = 0.7f;
 
-    readonly List<BattleUnit> lastAttackTargets = [];
     TLData?[] lastAttackCamera, winCamera;
     TLData? loseCamera, waveInCamera, arenaOpUnitCamera, arenaOpCenterCamera, bossOpCamera, enemyDeadCamera;
     TLBaseClip? unitMoveCurves, monsterMoveCurves;
@@ -33,7 +32,7 @@ public sealed partial class BattleManager
     {
         var phase = GetCurrentQuestPhaseMst();
         showBossWarning = phase.PhaseNo != lastWarningPhaseNo && phase.WaveStartAnimType == BossWarningAnim
-            && !hasEncountEffect;
+            && !wave.FollowsEncounter;
         if (showBossWarning) lastWarningPhaseNo = phase.PhaseNo;
         var (stage, bossOp, enemyDead) =
             (BgMng.ActiveBg?.CameraResource, AssetOf(phase.BossAppearCamera), AssetOf(phase.BossDeadCamera));
@@ -139,7 +138,7 @@ public sealed partial class BattleManager
             if (player is null) CameraMng.ResetCamera(0);
             else CameraMng.PlayWaveChangeAnime();
         }
-        cameraLength = OpeningSteps;
+        wave.CameraLength = OpeningSteps;
     }
 
     int OpeningSteps => (int)MathF.Round(CameraMng.TotalOpCameraLength / BattleConstants.Fps);
@@ -175,7 +174,7 @@ public sealed partial class BattleManager
 
     void PlayEnemyDeadCamera(BattleUnit lastAttacker)
     {
-        var target = lastAttackTargets.Count > 0 ? lastAttackTargets[0] : TargetOrSelf(lastAttacker);
+        var target = Verdict.Fallen.Count > 0 ? Verdict.Fallen[0] : TargetOrSelf(lastAttacker);
         if (PlayCamera(enemyDeadCamera, lastAttacker, target, FinishCameraFunc) is { } player)
             CameraMng.ChangeMainToLastAttack(player.puid);
     }
@@ -184,7 +183,7 @@ public sealed partial class BattleManager
     int SetupLastAttackCamera(BattleUnit lastAttacker)
     {
         Vector3 min = lastAttacker.Transform.Position, max = min;
-        foreach (var unit in lastAttackTargets)
+        foreach (var unit in Verdict.Fallen)
             (min, max) = (Vector3.Min(min, unit.Transform.Position), Vector3.Max(max, unit.Transform.Position));
         return MathF.Max(max.X - min.X, (max.Y - min.Y) * HeightShare) switch
         {
@@ -197,7 +196,7 @@ public sealed partial class BattleManager
     public Vector3 GetLastAttackTargetPosition(ICameraUnit unit)
     {
         var (sum, count) = (Vector3.Zero, 0);
-        foreach (var target in lastAttackTargets)
+        foreach (var target in Verdict.Fallen)
             if (target != null) (sum, count) = (sum + target.Transform.Position, count + 1);
         return count > 0 ? sum / count : TargetOrSelf((BattleUnit)unit).Transform.Position;
     }

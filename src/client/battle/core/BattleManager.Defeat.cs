@@ -217,7 +217,7 @@ public sealed partial class BattleManager
                 break;
             case Signal.Exit:
                 ClearTargetUnits();
-                (calcPaused, waveStarted) = (false, true);
+                (wave.HoldsGauges, wave.HasStarted) = (false, true);
                 StartMeasurement();
                 break;
         }
@@ -226,9 +226,8 @@ public sealed partial class BattleManager
     void RaiseParty()
     {
         PlayBgm(2.5f);
-        ClearBattleJudgement();
-        forbidResurrect = resumeMode = false;
-        LastAttacker = LastDieUnit = null;
+        wave.Verdict = new();
+        resumeMode = false;
         PlayerParty.ResetStateForContinue(0);
         EnemyParty.ResetStateForContinue(ContinueGrace);
         SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both, PlayerParty.UnitList);

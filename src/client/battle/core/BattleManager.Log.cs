@@ -158,7 +158,7 @@ public sealed partial class BattleManager
     void ReplayFinish(in BattleLog log)
     {
         if (log.GetInt(0) != WaveCount || IsBattleJudged()) return;
-        battleState = (BattleStateType)log.GetInt(1);
+        Verdict.Outcome = (BattleStateType)log.GetInt(1);
         ReserveNextState(StateType.ForceFinish, forceChange: true);
     }
 

@@ -16,18 +16,11 @@ public sealed partial class BattleManager
 
     enum LastAttackPhase { Settle, TellScript, Linger, Covered }
 
-    LastAttackPhase lastAttackState;
-    int lastAttackSkillPuid, lastAttackTime, waitCount;
-    bool hitStopFlg, shouldBeUpdateLastAttack, forbidResurrect, disableFinishCamera, forceQuestClear;
-
-    /// <summary>Who has dealt the deciding blow, or poses for the winners in their place.</summary>
-    public BattleUnit? LastAttacker { get; set; }
-
-    public BattleUnit? LastDieUnit { get; private set; }
+    bool hitStopFlg, forceQuestClear;
 
     public void SetLastAttacker(BattleUnit? unit) => LastAttacker = unit;
 
-    public bool IsForbidResurrect() => forbidResurrect;
+    public bool IsForbidResurrect() => Verdict.ForbidsResurrection;
 
     public bool IsWinUnit(BattleUnit unit) => stateType == StateType.TimeUp || battleState == BattleStateType.TimeUp
         || (IsBattleJudged() && unit.Party == PlayerParty == (battleState == BattleStateType.Win));
@@ -93,19 +86,19 @@ public sealed partial class BattleManager
         if (IsBattleJudged()) return;
         if (attacker != null) attacker.killCount++;
         if (target.ReservedResurrect || !target.Party.IsLastAttack()) return;
-        battleState = target.Party == PlayerParty ? BattleStateType.Lose : BattleStateType.Win;
+        Verdict.Outcome = target.Party == PlayerParty ? BattleStateType.Lose : BattleStateType.Win;
         if (IsArena || battleState == BattleStateType.Win)
         {
             target.LastDieUnit = true;
-            (LastAttacker, LastDieUnit) = (attacker, target);
+            (Verdict.LastAttacker, Verdict.LastDieUnit) = (attacker, target);
         }
-        shouldBeUpdateLastAttack = forbidResurrect = calcPaused = true;
-        (lastAttackSkillPuid, disableFinishCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
+        Verdict.IsNew = Verdict.ForbidsResurrection = wave.HoldsGauges = true;
+        (Verdict.SkillPuid, Verdict.HasCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
     }
 
     void UpdateLastAttack()
     {
-        shouldBeUpdateLastAttack = false;
+        Verdict.IsNew = false;
         var isWin = battleState == BattleStateType.Win;
         if (isWin || IsArena) PlayLastAttack();
         SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
@@ -127,13 +120,13 @@ public sealed partial class BattleManager
 
     void PlayLastAttack()
     {
-        lastAttackTargets.Clear();
+        Verdict.Fallen.Clear();
         foreach (var unit in GetWinParty(negative: true).UnitList)
-            if (unit.IsDiedBySkill(lastAttackSkillPuid, BattleElapsedFrame * BattleConstants.Fps))
-                lastAttackTargets.Add(unit);
+            if (unit.IsDiedBySkill(Verdict.SkillPuid, BattleElapsedFrame * BattleConstants.Fps))
+                Verdict.Fallen.Add(unit);
         if (LastAttacker == null) return;
         StartFadeoutUnits();
-        if (disableFinishCamera) return;
+        if (Verdict.HasCamera) return;
         if (enemyDeadCamera is null) PlayLastAttackCamera(LastAttacker);
         else PlayEnemyDeadCamera(LastAttacker);
     }
@@ -160,17 +153,17 @@ public sealed partial class BattleManager
         if (signal == Signal.Enter) EnterLastAttack();
         if (signal != Signal.Execute) return;
         Fight();
-        switch (lastAttackState)
+        switch (Verdict.Phase)
         {
-            case LastAttackPhase.Settle when waitCount > 0:
-                waitCount--;
+            case LastAttackPhase.Settle when Verdict.Rest > 0:
+                Verdict.Rest--;
                 break;
             case LastAttackPhase.Settle when HaveUnitsSettled():
                 ChooseWinner();
                 break;
             case LastAttackPhase.TellScript when --frameCount <= 0:
                 if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
-                (frameCount, lastAttackState) = (0, LastAttackPhase.Linger);
+                (frameCount, Verdict.Phase) = (0, LastAttackPhase.Linger);
                 break;
             case LastAttackPhase.Linger when !battlePaused:
                 Linger();
@@ -190,7 +183,6 @@ public sealed partial class BattleManager
         touchedFullScreen = false;
         ClearSpecialQueue();
         ClearSkillDamages();
-        (waitCount, lastAttackTime, lastAttackState) = (0, 0, LastAttackPhase.Settle);
         DisappearSpirit();
         EndMeasurementEx();
         var isWin = battleState == BattleStateType.Win;
@@ -205,7 +197,7 @@ public sealed partial class BattleManager
 
     bool HaveUnitsSettled()
     {
-        if (++lastAttackTime >= LastAttackTimeoutFrames)
+        if (++Verdict.SettleTime >= LastAttackTimeoutFrames)
         {
             Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");
             ForceResetUnitStates();
@@ -220,7 +212,7 @@ public sealed partial class BattleManager
     /// <summary>Somebody who stands must pose for the winners.</summary>
     void ChooseWinner()
     {
-        if (LastAttacker != null && LastAttacker.IsAlive()) lastAttackState = LastAttackPhase.TellScript;
+        if (LastAttacker != null && LastAttacker.IsAlive()) Verdict.Phase = LastAttackPhase.TellScript;
         else if (FindStandingWinner() is { } winner)
         {
             if (battleState == BattleStateType.Win && winner != OperationUnit)
@@ -228,12 +220,13 @@ public sealed partial class BattleManager
             LastAttacker = winner;
             winner.Show(true, true, false);
             winner.Rindle.SetDeathAlpha(1, FadeFrames);
-            waitCount = SettleFrames;
+            Verdict.Rest = SettleFrames;
         }
         else
         {
             if (battleState == BattleStateType.Win) SetPlayerLose();
-            (battleState, LastAttacker, lastAttackState) = (BattleStateType.Lose, null, LastAttackPhase.TellScript);
+            (Verdict.Outcome, Verdict.LastAttacker) = (BattleStateType.Lose, null);
+            Verdict.Phase = LastAttackPhase.TellScript;
         }
         if (!IsArena) return;
         if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
@@ -267,7 +260,7 @@ public sealed partial class BattleManager
         }
         else if (++frameCount >= FinishFrames || touchedFullScreen)
         {
-            lastAttackState = LastAttackPhase.Covered;
+            Verdict.Phase = LastAttackPhase.Covered;
             if (!IsPlayback) OnWaveEnd();
             if (IsOwnerLose()) Hud.FadeOut(1.8f);
             else Hud.StartWipeOut(WipeOutTime);

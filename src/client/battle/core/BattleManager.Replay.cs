@@ -277,7 +277,7 @@ public sealed partial class BattleManager
         Hud.RewindArenaUI();
         Hud.ShowAutoButton(false, animated: false);
         CameraMng.SetFinishCamera(false);
-        forbidResurrect = startWaveIn = false;
+        hasWave = false;
         ClearPhase();
         Progress.WaveBattleInfo.Init();
         Common.HideLoading();

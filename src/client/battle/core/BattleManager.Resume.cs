@@ -99,7 +99,6 @@ public sealed partial class BattleManager
     void CommonInitForResume()
     {
         initializedWave = true;
-        phaseCleared = false;
         foreach (var unit in AllUnits) unit.OnResumeContinue();
         Hud.SetupPlayerUI();
         Hud.ShowUI();

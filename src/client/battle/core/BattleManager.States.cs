@@ -63,8 +63,6 @@ public sealed partial class BattleManager
     /// <summary>For the current state to use as it likes; the last two count steps.</summary>
     int statePhase, stateTimer, frameCount;
 
-    public BattleStateType battleState { get; private set; }
-
     public StateType GetNowState() => stateType;
     public bool IsNowState(StateType type) => stateType == type;
     public bool IsBattleState(BattleStateType type) => battleState == type;
@@ -72,8 +70,6 @@ public sealed partial class BattleManager
 
     /// <summary>Won or lost; a time-up doesn't count.</summary>
     public bool IsBattleJudgedRaw() => battleState is BattleStateType.Win or BattleStateType.Lose;
-
-    public void ClearBattleJudgement() => battleState = BattleStateType.Battle;
 
     /// <param name="forceChange">Replaces an earlier reservation, which otherwise wins.</param>
     public void ReserveNextState(StateType next, bool forceChange = false)
@@ -129,7 +125,7 @@ public sealed partial class BattleManager
 
     void Judge(BattleStateType outcome)
     {
-        if (!IsBattleJudged()) battleState = outcome;
+        if (!IsBattleJudged()) Verdict.Outcome = outcome;
     }
 
     StateMachineDelegator.State? HandlerOf(StateType type) => type switch

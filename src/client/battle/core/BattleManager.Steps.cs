@@ -20,10 +20,7 @@ public sealed partial class BattleManager
     int slomoDuration;
     float slomoInterval, slomoStopDuration;
     int curSurvivors, newSurvivors;
-    bool calcPaused = true, isChangedTerrainEffect, isChangedBattleBg;
-
-    /// <summary>Steps of this wave, as the log counts them.</summary>
-    public int BattleElapsedFrame { get; private set; }
+    bool isChangedTerrainEffect, isChangedBattleBg;
 
     public void UpdateMe(float time)
     {
@@ -144,7 +141,7 @@ public sealed partial class BattleManager
     void UpdateUnitState()
     {
         foreach (var party in PartyList) party.UpdateState();
-        if (shouldBeUpdateLastAttack) UpdateLastAttack();
+        if (Verdict.IsNew) UpdateLastAttack();
     }
 
     void EvaluateTimeEvents()
@@ -187,7 +184,7 @@ public sealed partial class BattleManager
     bool BeginStatusPass()
     {
         CountSurvivors();
-        if (calcPaused || PauseByTimeline) return true;
+        if (wave.HoldsGauges || PauseByTimeline) return true;
         ShowPassiveLines();
         return false;
     }
@@ -209,7 +206,7 @@ public sealed partial class BattleManager
     {
         if (IsPlayback) LogRec!.ProcLog(this, BattleElapsedFrame);
         else LogMng.ProcLog();
-        if (!paused) BattleElapsedFrame++;
+        if (!paused) wave.Steps++;
     }
 
     void CancelAction()

@@ -10,24 +10,10 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    [Flags]
-    enum WaveInFlag { StartWaveInAnime = 1, RunIn = 2, ShownStart = 4 }
-
     const int RunInDuration = 50, RunInDistance = 5000;
     const float FirstAppearInterval = 0.3f, AppearInterval = 0.2f;
 
     readonly MiniStateMachine waveInSm = new();
-    WaveInFlag waveInFlag;
-    Routine? appearance;
-
-    /// <summary>In steps.</summary>
-    int waveStartTime, cameraLength;
-
-    /// <summary>Seconds since the banner.</summary>
-    float shownWaveTime;
-
-    float runInProgress = 1;
-    bool showBgCamera, shownNormalCamera, isWaveShown, hasAppearanceBegun, cancelAppearFlg, isBusyArenaUI;
 
     void StartFirstWave()
     {
@@ -36,7 +22,7 @@ public sealed partial class BattleManager
         if (IsArena)
         {
             if (QuestScript != null) QuestScript.OnBattleWaveIn(WaveCount, ScriptPhase.BattleWaveInPreStart);
-            isBusyArenaUI = true;
+            wave.WaitsForDisplay = true;
             StartMachine("arena", UpdateArenaUI);
             Hud.ShowCinesco();
         }
@@ -55,8 +41,7 @@ public sealed partial class BattleManager
     void CommonWaveStart(bool isFirst)
     {
         Hud.ShowBossGauge(false);
-        cancelAppearFlg = hasAppearanceBegun = shownNormalCamera = isWaveShown = false;
-        (showBgCamera, waveInFlag, waveStartTime, cameraLength) = (isFirst, 0, 0, 0);
+        wave.ShowsStage = isFirst;
         reserveSkillUnits.Clear();
         if (IsArena)
             battleTimer.LimitTime = IsPlayback
@@ -116,7 +101,7 @@ public sealed partial class BattleManager
                 stateFlg = StateFlg.Paused;
                 break;
             case Signal.Execute:
-                waveStartTime++;
+                wave.OpeningTime++;
                 if (waveInSm.active) waveInSm.Update(BattleConstants.Fps);
                 CheckChangeState();
                 UpdateUnitState();
@@ -124,9 +109,6 @@ public sealed partial class BattleManager
                 TimeLineMng.UpdateMe();
                 Effects.UpdateMe();
                 LateUpdateUnit();
-                break;
-            case Signal.Exit:
-                cancelAppearFlg = false;
                 break;
         }
     }
@@ -161,9 +143,9 @@ public sealed partial class BattleManager
             case Reveal:
                 RevealWave();
                 if (IsArena) sm.Stop();
-                else sm.phase = showBgCamera ? StageCamera : CameraEnd;
+                else sm.phase = wave.ShowsStage ? StageCamera : CameraEnd;
                 break;
-            case StageCamera when cameraLength - waveStartTime <= slideInLead || cancelAppearFlg:
+            case StageCamera when wave.CameraLength - wave.OpeningTime <= slideInLead || wave.IsCutShort:
                 SlideInUI();
                 sm.phase = CameraEnd;
                 break;
@@ -179,8 +161,8 @@ public sealed partial class BattleManager
 
     void RevealWave()
     {
-        waveStartTime = 0;
-        (isWaveShown, touchedFullScreen) = (true, false);
+        wave.OpeningTime = 0;
+        (wave.IsUncovered, touchedFullScreen) = (true, false);
         if (IsArena)
         {
             Hud.HideUI(IsPlayback);
@@ -188,7 +170,7 @@ public sealed partial class BattleManager
             ShowWaveIn();
             return;
         }
-        if (showBgCamera) RevealFirstWave();
+        if (wave.ShowsStage) RevealFirstWave();
         else RevealLaterWave();
         StartMachine("showWaveIn", UpdateShowWaveIn);
         StartMachine("showEnemy", UpdateShowEnemy);
@@ -200,7 +182,7 @@ public sealed partial class BattleManager
         Hud.ShowCinesco();
         Hud.HideUI();
         CameraMng.PlayBattleStartAnime();
-        cameraLength = OpeningSteps;
+        wave.CameraLength = OpeningSteps;
         Hud.FadeIn(0.4f);
         Hud.HideWaveFade();
         ShowUnitAura(PlayerParty, true);
@@ -221,8 +203,8 @@ public sealed partial class BattleManager
     void UpdateShowWaveIn(MiniStateMachine sm)
     {
         const int BeforeTerrain = 20, BeforeCameraEnd = 180;
-        if (waveStartTime < (showTerrainEffect ? BeforeTerrain : cameraLength - BeforeCameraEnd) && !cancelAppearFlg)
-            return;
+        var start = showTerrainEffect ? BeforeTerrain : wave.CameraLength - BeforeCameraEnd;
+        if (wave.OpeningTime < start && !wave.IsCutShort) return;
         sm.Stop();
         ShowWaveIn();
     }
@@ -230,7 +212,7 @@ public sealed partial class BattleManager
     void UpdateShowEnemy(MiniStateMachine sm)
     {
         const float Lead = 0.5f;
-        if (sm.elapsed < CameraMng.StageCameraLength - Lead && !hasAppearanceBegun) return;
+        if (sm.elapsed < CameraMng.StageCameraLength - Lead && !wave.HasAppearance) return;
         sm.Stop();
         StartAppearPerformance();
     }
@@ -238,10 +220,9 @@ public sealed partial class BattleManager
     /// <summary>The banner, and from there the way to the fight.</summary>
     void ShowWaveIn()
     {
-        if (waveInFlag.HasFlag(WaveInFlag.StartWaveInAnime)) return;
-        waveInFlag |= WaveInFlag.StartWaveInAnime;
+        if (wave.HasBanner) return;
+        wave.HasBanner = true;
         if (shouldBeShowWaveUI) Hud.PlayWaveInAnime();
-        shownWaveTime = 0;
         StartMachine("showBattleStart", UpdateShowBattleStart);
     }
 
@@ -251,12 +232,12 @@ public sealed partial class BattleManager
             Ready = 9;
         const int SlideInLead = 72;
         const float BannerTime = 1.6f, RunInShare = 0.95f;
-        shownWaveTime += Time.Delta;
+        wave.SinceBanner += Time.Delta;
         switch (sm.phase)
         {
-            case Banner when showTerrainEffect && sm.elapsed >= (cancelAppearFlg ? 1 : 1.5f):
+            case Banner when showTerrainEffect && sm.elapsed >= (wave.IsCutShort ? 1 : 1.5f):
                 SetupTimerUI();
-                calcPaused = false;
+                wave.HoldsGauges = false;
                 SlideInUI();
                 sm.phase = BeforeTerrain;
                 break;
@@ -277,8 +258,8 @@ public sealed partial class BattleManager
             case Paused when !battlePaused:
                 sm.phase = Camera;
                 break;
-            case Camera when TakeTouch() || cancelAppearFlg || waveStartTime >= cameraLength - SlideInLead:
-                calcPaused = false;
+            case Camera when TakeTouch() || wave.IsCutShort || wave.OpeningTime >= wave.CameraLength - SlideInLead:
+                wave.HoldsGauges = false;
                 if (!IsArena) SlideInUI();
                 sm.phase = SlideIn;
                 break;
@@ -291,8 +272,8 @@ public sealed partial class BattleManager
                 ShowNormalCamera();
                 sm.phase = Ready;
                 break;
-            case Ready when (runInProgress >= RunInShare && shownWaveTime >= BannerTime && !isBusyArenaUI
-                && appearance is not { IsDone: false })
+            case Ready when (wave.RunInProgress >= RunInShare && wave.SinceBanner >= BannerTime && !wave.WaitsForDisplay
+                && wave.Appearance is not { IsDone: false })
                 || IsOverdue(sm.elapsed, "the wave's opening"):
                 sm.Stop();
                 FinishWaveIn();
@@ -302,7 +283,7 @@ public sealed partial class BattleManager
 
     void FinishWaveIn()
     {
-        waveInFlag |= WaveInFlag.ShownStart;
+        wave.IsOpened = true;
         ActionStart();
         if (!IsArena) Hud.PlayBattleStartAnime();
         if (OperationUnit == null) return;
@@ -325,11 +306,11 @@ public sealed partial class BattleManager
 
     void ShowNormalCamera()
     {
-        if (shownNormalCamera) return;
-        shownNormalCamera = true;
+        if (wave.ShowsFight) return;
+        wave.ShowsFight = true;
         StopCurrentCamera();
         CameraMng.ResetLastAttack();
-        if (showBgCamera) CameraMng.ResetCamera();
+        if (wave.ShowsStage) CameraMng.ResetCamera();
     }
 
     public void OnCameraEvent(CameraAnimEvent ev)
@@ -342,9 +323,9 @@ public sealed partial class BattleManager
 
     void StartAppearance(float interval)
     {
-        if (hasAppearanceBegun) return;
-        hasAppearanceBegun = true;
-        if (!IsArena) appearance = StartRoutine(EmergenceEnemy(interval));
+        if (wave.HasAppearance) return;
+        wave.HasAppearance = true;
+        if (!IsArena) wave.Appearance = StartRoutine(EmergenceEnemy(interval));
     }
 
     IEnumerator EmergenceEnemy(float interval)
@@ -362,10 +343,10 @@ public sealed partial class BattleManager
     /// <summary>Everybody is there at once. What is still covered can't be skipped.</summary>
     void CancelAppear()
     {
-        if (cancelAppearFlg || !isWaveShown) return;
-        cancelAppearFlg = hasAppearanceBegun = true;
-        StopRoutine(appearance);
-        appearance = null;
+        if (wave.IsCutShort || !wave.IsUncovered) return;
+        wave.IsCutShort = wave.HasAppearance = true;
+        StopRoutine(wave.Appearance);
+        wave.Appearance = null;
         foreach (var unit in EnemyParty.UnitList) unit.CancelAppear();
         CancelRunIn();
         Effects.Stop();
@@ -391,8 +372,8 @@ public sealed partial class BattleManager
 
     void RunInPlayerUnits()
     {
-        if (waveInFlag.HasFlag(WaveInFlag.RunIn)) return;
-        waveInFlag |= WaveInFlag.RunIn;
+        if (wave.HasRunIn) return;
+        wave.HasRunIn = true;
         ShowUnitAura(PlayerParty, true);
         foreach (var unit in PlayerParty.UnitList.Where(RunsIn))
         {
@@ -407,12 +388,12 @@ public sealed partial class BattleManager
     void UpdateRunIn(MiniStateMachine sm)
     {
         PlaceRunners(sm.GetProgress(RunInDuration * BattleConstants.Fps));
-        if (runInProgress >= 1) sm.Stop();
+        if (wave.RunInProgress >= 1) sm.Stop();
     }
 
     void CancelRunIn()
     {
-        waveInFlag |= WaveInFlag.RunIn;
+        wave.HasRunIn = true;
         msm.StopSM("runIn");
         foreach (var unit in PlayerParty.UnitList.Where(RunsIn)) unit.ShowSceneObject(true);
         PlaceRunners(1);
@@ -420,7 +401,7 @@ public sealed partial class BattleManager
 
     void PlaceRunners(float progress)
     {
-        runInProgress = progress;
+        wave.RunInProgress = progress;
         var offset = new IntVector((int)((1 - progress) * RunInDistance), 0, 0);
         foreach (var unit in PlayerParty.UnitList)
         {
@@ -444,7 +425,7 @@ public sealed partial class BattleManager
     public void ArenaShowOffense() => ArenaShow(PlayerParty);
     public void ArenaShowDefense() => ArenaShow(EnemyParty);
     public void ArenaShowCenter() => PlayArenaOpCamera(PlayerParty, isCenter: true);
-    public void ArenaStart() => isBusyArenaUI = false;
+    public void ArenaStart() => wave.WaitsForDisplay = false;
 
     void ArenaShow(BaseBattleParty party)
     {

@@ -21,15 +21,12 @@ public sealed partial class BattleManager
     /// <summary>The phase whose wave has been started; both the quest and the former wave may ask for that.</summary>
     int startedPhaseNo;
 
-    bool phaseCleared, battleStartPause, startWaveIn, hasEncountEffect;
+    bool battleStartPause;
 
     /// <summary>From 1.</summary>
     public int WaveCount { get; private set; }
 
     public int NumWaves { get; private set; }
-
-    /// <summary>The units may act.</summary>
-    public bool waveStarted { get; private set; }
 
     /// <summary>For a quest's script: a wave ends without the winner's pose.</summary>
     public bool noWinPose { get; set; }
@@ -47,7 +44,7 @@ public sealed partial class BattleManager
 
     /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
     public bool IsFaderBusy() =>
-        startWaveIn && (!waveInFlag.HasFlag(WaveInFlag.ShownStart) && !battlePaused || Hud.IsFaderBusy());
+        hasWave && (!wave.IsOpened && !battlePaused || Hud.IsFaderBusy());
 
     public void StartBattle()
     {
@@ -64,7 +61,7 @@ public sealed partial class BattleManager
     void BeginWave()
     {
         StopRoutine(waveStart);
-        (startWaveIn, startedPhaseNo, waveInFlag, phaseCleared) = (true, PhaseNo, 0, false);
+        (wave, hasWave, startedPhaseNo) = (new(), true, PhaseNo);
         waveStart = StartRoutine(StartWave());
     }
 
@@ -76,7 +73,6 @@ public sealed partial class BattleManager
         StopStates();
         initializedWave = false;
         BgMng.ActivateStage();
-        lastAttackTargets.Clear();
         ResetPauseState();
         CountSurvivors();
         curSurvivors = newSurvivors;
@@ -109,7 +105,7 @@ public sealed partial class BattleManager
     {
         var encounter = EncountEffect.Instance;
         if (encounter == null || !encounter.IsShow()) yield break;
-        hasEncountEffect = true;
+        wave.FollowsEncounter = true;
         // Its clip reads 0 once it has ended.
         for (var waited = 0f; encounter != null && encounter.GetElapsed() < EncounterTime
             && waited < EncounterTime; waited += Time.Delta)
@@ -237,8 +233,8 @@ public sealed partial class BattleManager
         SeedWave();
         if (!IsArena) Hud.FadeOutCinesco();
         Hud.ShowAutoButton(GetAutoBattleSetting(false, out _, out _), animated: true);
-        waveStarted = true;
-        phaseCleared = resumeMode = calcPaused = false;
+        wave.HasStarted = true;
+        wave.HoldsGauges = resumeMode = false;
         if (WaveCount == 1 || !battleTimer.IsMeasurement) StartMeasurement();
         battleTimer.ResetWave();
         ShowNormalCamera();
@@ -250,7 +246,6 @@ public sealed partial class BattleManager
             if (party == PlayerParty || IsArena) party.ActionStart(WaveCount == 1, terrainProcs, nowTerrainEffectType);
             else party.ActionStart(WaveCount == 1, null, TerrainEffectType.None);
         }
-        LastAttacker = LastDieUnit = null;
         EnableDragControl(true);
     }
 
@@ -273,7 +268,7 @@ public sealed partial class BattleManager
     {
         StopStates();
         msm.StopAllStateMachines();
-        foreach (var routine in (ReadOnlySpan<Routine?>)[waveStart, waveEnd, appearance]) StopRoutine(routine);
+        foreach (var routine in (ReadOnlySpan<Routine?>)[waveStart, waveEnd, wave.Appearance]) StopRoutine(routine);
         battleStartPause = false;
         EndWaveChange();
         OnWaveEnd();
@@ -287,7 +282,7 @@ public sealed partial class BattleManager
         if (signal == Signal.Enter)
         {
             stateFlg = StateFlg.Paused;
-            forbidResurrect = waveStarted = false;
+            Verdict.ForbidsResurrection = wave.HasStarted = false;
             waveOutSm.Start(UpdateWaveOut);
             EndPartiesWave(isWin: true);
             EndMeasurementEx();
@@ -358,7 +353,7 @@ public sealed partial class BattleManager
     {
         // What the script does now may stop this very routine, which has to be known by then.
         yield return null;
-        initializedWave = startWaveIn = false;
+        initializedWave = hasWave = false;
         ClearPhase();
         if (QuestScript != null) QuestScript.OnEndPhase();
         while (IsHeldByScript) yield return null;
@@ -370,7 +365,7 @@ public sealed partial class BattleManager
         while (!leavesBattle && IsHeldByScript) yield return null;
         battleStartPause = false;
         if (leavesBattle) BgMng.ResetDissolve();
-        else if (!startWaveIn) BeginWave();
+        else if (!hasWave) BeginWave();
     }
 
     /// <summary>A script that has ended holds nothing, even if it left the battle paused.</summary>
@@ -394,13 +389,10 @@ public sealed partial class BattleManager
 
     void ClearPhase()
     {
-        if (phaseCleared) return;
-        phaseCleared = calcPaused = true;
-        waveStarted = shownNormalCamera = hasEncountEffect = false;
-        LastAttacker = null;
+        if (wave.IsOver) return;
+        wave = new() { IsOver = true };
         CameraMng.ClearAllStack();
         battleTimer.ResetWave();
-        BattleElapsedFrame = 0;
         EndMeasurement();
         StopBulletsAndEffects();
         PlayerParty.OnFinishBattle(true);
@@ -412,6 +404,5 @@ public sealed partial class BattleManager
         ClearSkills();
         ClearBreak();
         if (!IsPlayback) EnemyParty.RemoveAllUnits();
-        ClearBattleJudgement();
     }
 }
