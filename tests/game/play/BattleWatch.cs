@@ -31,6 +31,7 @@ public sealed class BattleWatch
     readonly List<(int, int)> lastHp = [];
     int wave;
     float waveSeconds;
+    BattleUnit? performer;
 
     /// <param name="commander">The battle's display, if it is one that acts.</param>
     public BattleWatch(BattleRig rig, RandomCommander? commander = null)
@@ -134,9 +135,12 @@ public sealed class BattleWatch
         var leader = Battle.OperationUnit;
         ExpectSoon(leader == null || leader.IsAlive() || leader.Party.GetNextAliveUnit(leader, true) == null, Rising,
             "the operated unit lives or another takes over");
-        ExpectSoon(Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands), Patience,
+        // Several specials may follow each other.
+        var isAnotherTurn = performer != Battle.SpecialUseUnit;
+        performer = Battle.SpecialUseUnit;
+        ExpectSoon(isAnotherTurn || (Battle.Allows(HudTouches.Menu)
+            && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
             "the buttons answer");
-        ExpectSoon(Battle.Allows(HudTouches.Menu), Patience, "the menu answers");
     }
 
     void ExpectSoon(bool holds, float seconds, string what, BattleUnit? unit = null)

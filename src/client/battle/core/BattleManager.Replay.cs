@@ -277,7 +277,6 @@ public sealed partial class BattleManager
         Hud.RewindArenaUI();
         Hud.ShowAutoButton(false, animated: false);
         CameraMng.SetFinishCamera(false);
-        hasWave = false;
         ClearPhase();
         Progress.WaveBattleInfo.Init();
         Common.HideLoading();

@@ -64,7 +64,7 @@ public sealed partial class BattleManager
     Wave wave = new();
 
     /// <summary>A wave is being brought in or fought.</summary>
-    bool hasWave;
+    bool HasWave => startedPhaseNo > 0 && !wave.IsOver;
 
     WaveVerdict Verdict => wave.Verdict;
 

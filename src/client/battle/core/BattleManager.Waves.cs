@@ -44,7 +44,7 @@ public sealed partial class BattleManager
 
     /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
     public bool IsFaderBusy() =>
-        hasWave && (!wave.IsOpened && !battlePaused || Hud.IsFaderBusy());
+        HasWave && (!wave.IsOpened && !battlePaused || Hud.IsFaderBusy());
 
     public void StartBattle()
     {
@@ -61,7 +61,7 @@ public sealed partial class BattleManager
     void BeginWave()
     {
         StopRoutine(waveStart);
-        (wave, hasWave, startedPhaseNo) = (new(), true, PhaseNo);
+        (wave, startedPhaseNo) = (new(), PhaseNo);
         waveStart = StartRoutine(StartWave());
     }
 
@@ -353,7 +353,7 @@ public sealed partial class BattleManager
     {
         // What the script does now may stop this very routine, which has to be known by then.
         yield return null;
-        initializedWave = hasWave = false;
+        initializedWave = false;
         ClearPhase();
         if (QuestScript != null) QuestScript.OnEndPhase();
         while (IsHeldByScript) yield return null;
@@ -365,7 +365,7 @@ public sealed partial class BattleManager
         while (!leavesBattle && IsHeldByScript) yield return null;
         battleStartPause = false;
         if (leavesBattle) BgMng.ResetDissolve();
-        else if (!hasWave) BeginWave();
+        else if (!HasWave) BeginWave();
     }
 
     /// <summary>A script that has ended holds nothing, even if it left the battle paused.</summary>
