@@ -1,40 +1,52 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Ovrane.UI;
 using Vantrel.Assets;
+using Vantrel.Content.Art;
 using Vantrel.Platform;
 using Vantrel.Rendering;
 
 namespace Vantrel.Content.Build;
 
 /// <summary>
-/// Drawings that the game asks for by names it makes up. Each file becomes a collection that bears its name, with
-/// textures and materials of its own.
+/// Drawings that the game asks for by names it makes up, in collections with textures and materials of their own. A
+/// file named "…Collection" is one; the icons of others go by their names: "ot_unit_icon_101001" belongs to
+/// "ot_unit_iconCollection".
 /// </summary>
-sealed class CollectionKind : ISourceKind
+sealed partial class CollectionKind : ISourceKind
 {
-    readonly DrawingKind drawings = new();
+    const string Ending = "Collection";
 
     public string Extension => ".icons";
 
     public bool IsNamedByPath => true;
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files) =>
-        files.SelectMany(file => Compile(scope, file));
+        from file in files
+        from drawing in Drawing.Read(file.Text, file.Place)
+        group drawing by file.Stem.EndsWith(Ending, StringComparison.Ordinal)
+            ? file.Stem
+            : Number().Replace(drawing.Name, "") + Ending into collection
+        from item in Compile(scope, collection.Key, [.. collection])
+        select item;
 
-    IEnumerable<AssetItem> Compile(BuildScope scope, SourceFile file)
+    [GeneratedRegex(@"_\d+$")]
+    private static partial Regex Number();
+
+    static IEnumerable<AssetItem> Compile(BuildScope scope, string collection, List<Drawing> drawings)
     {
         var (sprites, materials) = (new List<SpriteCollection.SpriteInfo>(), new List<string>());
         // Each texture comes before its sprites.
-        foreach (var item in drawings.Compile(scope, [file]))
+        foreach (var item in DrawingKind.Pack(scope, drawings, collection))
         {
             if (item.Kind == TextureFile.Kind.Name)
             {
-                var name = $"{file.Stem}-{materials.Count}";
+                var name = $"{collection}-{materials.Count}";
                 materials.Add(name);
                 yield return item with { Name = name };
                 yield return new AssetItem(name, "material",
                     Encoding.UTF8.GetBytes($"{name} shader=\"{Shader.Plain.Name}\" _MainTex=@{name}"),
-                    new NeededAsset(item.Kind, name, file.Place, 0));
+                    new NeededAsset(item.Kind, name, drawings[0].Source.File, 0));
                 continue;
             }
             var sprite = SpriteFile.Read(item.Bytes, static _ => null);
@@ -45,7 +57,7 @@ sealed class CollectionKind : ISourceKind
             });
         }
         var json = Json.Write(new SpriteCollection { spriteInfos = [.. sprites], materialInfos = [.. materials] });
-        yield return new AssetItem(file.Stem, "data",
+        yield return new AssetItem(collection, "data",
             Encoding.UTF8.GetBytes($"{{\"asset\":\"{nameof(SpriteCollection)}\",{json[1..]}"))
         {
             Keys = sprites.ConvertAll(static sprite => sprite.Key),

@@ -19,6 +19,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
     const int LockInterval = 100;
 
     readonly WorldGlance glance = new(worldFolder, target);
+    readonly MistakeList mistakes = new();
 
     /// <summary>Told how many archives are done, and how many there are; by one thread at a time.</summary>
     public event Action<int, int>? Progressed;
@@ -33,7 +34,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
     public static string CacheBeside(string worldFolder) => Path.Combine(worldFolder, "..", "out", "world-cache");
 
     /// <summary>Whatever is wrong with the sources, as far as it was found in one go.</summary>
-    public List<ContentException> Mistakes { get; } = [];
+    public IReadOnlyList<ContentException> Mistakes => mistakes.All;
 
     /// <summary>Nothing has changed since the last good build.</summary>
     public bool IsCurrent => glance.IsCurrent;
@@ -53,28 +54,25 @@ public sealed class ContentBuilder(string worldFolder, string target)
             var (cache, done) = (new ItemCache(world, CacheFolder), 0);
             Parallel.ForEach(builds, build =>
             {
-                Try(() => build.Run(cache));
+                mistakes.Try(() => build.Run(cache));
                 lock (builds) Progressed?.Invoke(++done, builds.Count);
             });
+            WorldCheck.Run(world, mistakes);
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
+            byte[] served = [];
+            mistakes.Try(() => served = CompileServed());
             if (Mistakes.Count > 0) return false;
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
-            WriteServed(world);
-            if (builds.Exists(static build => build.IsArt))
-            {
-                BannerCheck.Run(worldFolder, Path.Combine(target, "pages", "notice"));
-                TipsCheck.Run(worldFolder);
-            }
-            BoardCheck.CheckBackground(worldFolder);
-            ScriptCheck.Run(worldFolder);
+            File.WriteAllBytes(Path.Combine(target, "server.tables"), served);
+            ServedPages.Write(world, Path.Combine(target, "pages"));
             glance.Keep();
             return true;
         }
         catch (ContentException mistake)
         {
-            Mistakes.Add(mistake);
+            mistakes.Add(mistake);
             return false;
         }
         catch (AggregateException faults) when (faults.Flatten().InnerExceptions
@@ -96,13 +94,8 @@ public sealed class ContentBuilder(string worldFolder, string target)
         }
     }
 
-    void WriteServed(World world)
-    {
-        var source = Path.Combine(worldFolder, "server");
-        var names = SheetCompiler.ReadNames(Path.Combine(worldFolder, "master"));
-        File.WriteAllBytes(Path.Combine(target, "server.tables"), ServedTables.Compile(source, names));
-        ServedPages.Write(world, Path.Combine(target, "pages"));
-    }
+    byte[] CompileServed() => ServedTables.Compile(Path.Combine(worldFolder, "server"),
+        SheetCompiler.ReadNames(Path.Combine(worldFolder, "master")));
 
     IEnumerable<ArchiveBuild> ListArchives(World world)
     {
@@ -115,23 +108,6 @@ public sealed class ContentBuilder(string worldFolder, string target)
         foreach (var folder in folders.Select(static place => place[1]).Distinct())
             yield return new ArchiveBuild(world, folder, [$"archives/{folder}"],
                 Path.Combine(target, "archives", folder));
-    }
-
-    void Try(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (ContentException mistake)
-        {
-            lock (Mistakes) Mistakes.Add(mistake);
-        }
-        catch (AggregateException faults)
-            when (faults.Flatten().InnerExceptions.All(static fault => fault is ContentException))
-        {
-            lock (Mistakes) Mistakes.AddRange(faults.Flatten().InnerExceptions.Cast<ContentException>());
-        }
     }
 
     /// <summary>Finds for each archive the others that hold what it asks for.</summary>
@@ -156,16 +132,22 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 var asset = $"{need.Kind} {need.Name}";
                 if (own.Contains(asset)) continue;
                 if (!places.TryGetValue(asset, out var place))
-                    Mistakes.Add(new ContentException(need.File, need.Line, $"no {need.Kind} \"{need.Name}\""));
+                    mistakes.Add(new ContentException(need.File, need.Line, $"no {need.Kind} \"{need.Name}\""
+                        + Likeness.Hint(need.Name, NamesOf(need.Kind))));
                 else if (place.Length > 0) needs.Add(place);
                 else continue;
                 if (build.Name.Length == 0 && place is { Length: > 0 })
-                    Mistakes.Add(new ContentException(need.File, need.Line,
+                    mistakes.Add(new ContentException(need.File, need.Line,
                         $"built-in resources can't use \"{need.Name}\" of archive {place}"));
             }
             needed.Add(build.Name, needs);
             foreach (var sprites in build.Stamp.Figures) CheckSheets(sprites, [build, .. builds]);
         }
+
+        IEnumerable<string> NamesOf(string kind) =>
+            places.Keys.Where(asset => asset.StartsWith($"{kind} ", StringComparison.Ordinal))
+                .Select(asset => asset[(kind.Length + 1)..]);
+
         return builds.Where(static build => build.Name.Length > 0).Select(build =>
         {
             var bytes = File.ReadAllBytes(build.Target);
@@ -183,7 +165,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 .FirstOrDefault(static sheet => sheet is not null))
             .Where(static sheet => sheet.Key is not null).Select(static sheet => sheet.First()).ToList();
         if (sheets is [var one, var other, ..])
-            Mistakes.Add(new ContentException(one.File, one.Line,
+            mistakes.Add(new ContentException(one.File, one.Line,
                 $"\"{one.Name}\" and \"{other.Name}\" lie on two sheets: draw a figure's parts in one file"));
     }
 
@@ -192,9 +174,9 @@ public sealed class ContentBuilder(string worldFolder, string target)
     {
         if (!builds.Exists(static build => build.IsArt)) return;
         if (builds.Find(build => build.Name == need.Archive) is not { } archive)
-            Mistakes.Add(new ContentException(need.File, need.Line, $"no archive \"{need.Archive}\""));
+            mistakes.Add(new ContentException(need.File, need.Line, $"no archive \"{need.Archive}\""));
         else if (!archive.Stamp.Assets.Exists(asset => IsNamed(asset.AsSpan(asset.IndexOf(' ') + 1), need.Name)))
-            Mistakes.Add(new ContentException(need.File, need.Line, $"archive {need.Archive} has no \"{need.Name}\""));
+            mistakes.Add(new ContentException(need.File, need.Line, $"archive {need.Archive} has no \"{need.Name}\""));
     }
 
     /// <summary>With or without extension, as the game finds it.</summary>

@@ -22,7 +22,7 @@ sealed class DataKind : ISourceKind
             DataAsset.Read(file.Bytes, file.Place, (name, type) =>
             {
                 var kind = AssetKinds.Find(type) ?? throw new FormatException($"no asset gives a {type.Name}");
-                needs.Add(new NeededAsset(kind.Name, name, file.Place, 0));
+                needs.Add(new NeededAsset(kind.Name, name, file.Place, file.LineOf(name)));
                 return null;
             });
             yield return new AssetItem(file.Stem, "data", file.Bytes, needs);

@@ -16,9 +16,13 @@ sealed class DrawingKind : ISourceKind
 
     public bool IsNamedByPath => false;
 
-    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
+    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files) =>
+        Pack(scope, [.. files.SelectMany(static file => Drawing.Read(file.Text, file.Place))],
+            Path.GetFileName(Path.GetDirectoryName(files[0].FullPath))!);
+
+    /// <param name="name">Tells their textures from others.</param>
+    public static IEnumerable<AssetItem> Pack(BuildScope scope, List<Drawing> drawings, string name)
     {
-        var drawings = files.SelectMany(static file => Drawing.Read(file.Text, file.Place)).ToList();
         var pictures = new SKBitmap[drawings.Count];
         Parallel.For(0, drawings.Count, i => pictures[i] = scope.Painter.Paint(drawings[i]));
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
@@ -28,10 +32,9 @@ sealed class DrawingKind : ISourceKind
                 drawing.Density > 1);
             yield return SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height));
         }
-        var name = $"sheet-{Path.GetFileName(Path.GetDirectoryName(files[0].FullPath))}-";
         var number = 0;
         foreach (var sheet in SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Source.File), SheetSize))
-            foreach (var item in ItemsOf(sheet, name + number++)) yield return item;
+            foreach (var item in ItemsOf(sheet, $"sheet-{name}-{number++}")) yield return item;
     }
 
     static bool IsLarge(SKBitmap picture) => picture.Width > SheetSize / 2 || picture.Height > SheetSize / 2;

@@ -20,7 +20,7 @@ sealed class FileKind(string extension, string kind,
         {
             var needs = check?.Invoke(file) ?? [];
             yield return new AssetItem(KeepsExtension ? file.Stem + extension : file.Stem, kind, file.Bytes,
-                [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, 0))]);
+                [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, file.LineOf(need.Name)))]);
         }
     }
 }

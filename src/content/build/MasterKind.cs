@@ -22,7 +22,8 @@ sealed class MasterKind : ISourceKind
         var master = new MasterTables(sheets.Rows);
         var mistakes = MasterCheck.Run(master).ToList();
         if (mistakes.Count > 0) throw new AggregateException(mistakes);
-        var needs = AssetCheck.Run(master).ToLookup(static need => need.Table, static need => need.Asset);
+        var needs = AssetCheck.Run(master).Concat(IconCheck.Run(master))
+            .ToLookup(static need => need.Table, static need => need.Asset);
         return sheets.Files.Select(
             sheet => new AssetItem(sheet.Key + ".bin.bytes", "text", sheet.Value, [.. needs[sheet.Key]]));
     }

@@ -24,7 +24,8 @@ sealed class SkeletonKind : ISourceKind
                     [.. skins.Select(skin => skin.Over(skins[0]).Select(part => Need(part.SpriteName)).ToList())],
             };
 
-            NeededAsset Need(string sprite) => new("sprite", sprite, file.Place, 0);
+            // Those that it has from another skeleton bear its own prefix.
+            NeededAsset Need(string sprite) => new("sprite", sprite, file.Place, file.LineOf(sprite, "parts", "from"));
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Vantrel.Content.Build;
 
@@ -17,4 +18,13 @@ public sealed class SourceFile(string root, string fullPath)
     public string Checksum => checksum ??= Convert.ToHexString(SHA256.HashData(Bytes).AsSpan(0, 16));
     public byte[] Bytes => File.ReadAllBytes(FullPath);
     public string Text => text ??= File.ReadAllText(FullPath, Encoding.UTF8);
+
+    /// <summary>The first line that speaks of the first of these names that it has; 0 for none.</summary>
+    public int LineOf(params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+            if (Regex.Match(Text, $@"(?<![\w-]){Regex.Escape(name)}(?![\w-])") is { Success: true, Index: var at })
+                return Text.AsSpan(0, at).Count('\n') + 1;
+        return 0;
+    }
 }

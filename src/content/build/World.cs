@@ -1,5 +1,6 @@
 using Vantrel.Content.Art;
 using Vantrel.Content.Figures;
+using Vantrel.Content.Sheets;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
@@ -59,6 +60,12 @@ public sealed class World
             throw node.Mistake($"two templates are named {node.Name}");
         templates[key] = null;
     }
+
+    /// <summary>All master and served tables, or those of a name, in whatever folders they lie.</summary>
+    public IEnumerable<TableSource> Tables(string? name = null) =>
+        from file in Files
+        where file.Extension == ".tsv" && (name is null || file.Stem == name)
+        select new TableSource(file.FullPath);
 
     /// <summary>By its place relative to the world's folder.</summary>
     public SourceFile? Find(string place) => byPlace.GetValueOrDefault(place);

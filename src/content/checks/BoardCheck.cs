@@ -1,5 +1,7 @@
+using System.Globalization;
 using Tessary.Constants.Game;
 using Tessary.UI.Unit;
+using Vantrel.Content.Build;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Checks;
@@ -11,27 +13,49 @@ static class BoardCheck
     const string Table = "UNIT_DRESS_ABILITY_PIECE_MST", Background = "archives/bg_other/ot_abilityboard_001.scene";
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
-        from piece in master[Table]
-        let fault = FaultOf(piece) ?? SpecialFault(piece, master)
-        where fault is not null
-        select piece.Mistake(fault);
+        (from piece in master[Table]
+         let fault = FaultOf(piece) ?? SpecialFault(piece, master)
+         where fault is not null
+         select piece.Mistake(fault)).Concat(CheckOwnSkills(master));
+
+    /// <summary>What its board doesn't teach, an outfit never has, and fights with empty slots.</summary>
+    static IEnumerable<ContentException> CheckOwnSkills(MasterTables master)
+    {
+        var taught = master[Table].ToLookup(static piece => piece.Number("UNIT_DRESS_ID"),
+            static piece => (piece.Number("ABILITY_PIECE_TYPE"), piece["PARAM"].Split(':')[0]));
+        return
+            from outfit in master["UNIT_DRESS_MST"]
+            where outfit.Number("LIST_DISP") != 0
+            let lessons = taught[outfit.Number("UNIT_DRESS_ID")]
+            from own in IdsOf(outfit, "SKILL_SLOT_INFO", "SKILL_MST", AbilityPieceType.AbilityPieceTypeSkillLearn)
+                .Concat(IdsOf(outfit, "PERSONAL_SKILL", "PASSIVE_SKILL_MST",
+                    AbilityPieceType.AbilityPieceTypePersonalLearn))
+            where !lessons.Contains(((int)own.Lesson, own.Id)) && !IsSpecial(own.Id, master)
+            select outfit.Mistake($"{own.Column}: no piece of its board teaches {own.Id}"
+                + $" ({master.Find(own.Table, int.Parse(own.Id, CultureInfo.InvariantCulture))?["NAME"]});"
+                + $" one of ABILITY_PIECE_TYPE {(int)own.Lesson} does");
+
+        static IEnumerable<(string Column, string Table, AbilityPieceType Lesson, string Id)> IdsOf(
+            WrittenRow outfit, string column, string table, AbilityPieceType lesson) =>
+            outfit[column].Split(':').Where(static id => int.TryParse(id, out var number) && number > 0)
+                .Select(id => (column, table, lesson, id));
+    }
+
+    static bool IsSpecial(string skill, MasterTables master) =>
+        int.TryParse(skill, out var id)
+        && master.Find("SKILL_MST", id)?.Number("SKILL_TYPE") == (int)SkillType.SkillTypeSpecial;
 
     /// <summary>All boards share one background, which must have a light for each piece and the lines to it.</summary>
-    /// <exception cref="ContentException">It lacks one.</exception>
-    public static void CheckBackground(string worldFolder)
+    public static IEnumerable<ContentException> CheckBackground(World world)
     {
-        var scene = Path.Combine(worldFolder, Background);
-        if (!File.Exists(scene)) return;
-        var objects = File.ReadLines(scene).Select(static line => line.TrimStart().Split(' ')[0]).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(worldFolder, $"{Table}.tsv", SearchOption.AllDirectories))
-        {
-            var table = new TableSource(file);
-            foreach (var row in table.Rows)
-            {
-                if (ObjectsOf(table, row).FirstOrDefault(name => !objects.Contains(name)) is { } missing)
-                    throw table.Mistake(row.Line, $"{Background} has no \"{missing}\"");
-            }
-        }
+        if (world.Find(Background) is not { } scene) return [];
+        var objects = scene.Text.Split('\n').Select(static line => line.TrimStart().Split(' ')[0]).ToHashSet();
+        return
+            from table in world.Tables(Table)
+            from row in table.Rows
+            let missing = ObjectsOf(table, row).FirstOrDefault(name => !objects.Contains(name))
+            where missing is not null
+            select table.Mistake(row.Line, $"{Background} has no \"{missing}\"");
     }
 
     static IEnumerable<string> ObjectsOf(TableSource table, TableSource.Row row)
@@ -53,8 +77,7 @@ static class BoardCheck
     static string? SpecialFault(WrittenRow piece, MasterTables master) =>
         piece.Number("ABILITY_PIECE_TYPE") is (int)AbilityPieceType.AbilityPieceTypeSkillLearn
             or (int)AbilityPieceType.AbilityPieceTypeSkillEnhance
-        && int.TryParse(piece["PARAM"].Split(':')[0], out var skill)
-        && master.Find("SKILL_MST", skill)?.Number("SKILL_TYPE") == (int)SkillType.SkillTypeSpecial
+        && IsSpecial(piece["PARAM"].Split(':')[0], master)
             ? "a special rises with the awakenings alone"
             : null;
 

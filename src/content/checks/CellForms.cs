@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessary.Constants;
 using Tessary.Constants.Game;
 using Tessary.UI.Data;
 
@@ -68,9 +69,11 @@ static class CellForms
     public static CellForm Processes { get; } = RowsIn("PROCESS_MST", '@', 0);
 
     public static CellForm Date { get; } = (cell, master) =>
-        cell.Length == 0 || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture,
-            DateTimeStyles.None, out _)
-            ? null : "must be a date such as 2025-04-01 05:00:00";
+        cell.Length == 0 || TryReadDate(cell, out _) ? null : "must be a date such as 2025-04-01 05:00:00";
+
+    public static bool TryReadDate(string cell, out DateTime date) =>
+        DateTime.TryParseExact(cell, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None,
+            out date);
 
     static CellForm Each(char separator, CellForm check) => (cell, master) =>
     {

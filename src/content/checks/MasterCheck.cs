@@ -34,7 +34,8 @@ public static class MasterCheck
     public static IEnumerable<ContentException> Run(MasterTables master) =>
         CheckCells(master).Concat(CheckSecondaryIds(master)).Concat(CheckDefines(master)).Concat(CheckFeatures(master))
             .Concat(CheckGrowth(master)).Concat(CheckQuests(master)).Concat(CheckExplanations(master))
-            .Concat(CheckSoundGroups(master)).Concat(BoardCheck.Run(master)).Concat(TextCheck.Run(master));
+            .Concat(CheckSoundGroups(master)).Concat(BoardCheck.Run(master)).Concat(TextCheck.Run(master))
+            .Concat(MissionCheck.Run(master));
 
     static IEnumerable<ContentException> CheckCells(MasterTables master)
     {

@@ -4,6 +4,7 @@ using Tessary.Battle;
 using Tessary.Battle.Process;
 using Tessary.Battle.Unit;
 using Tessary.Lua;
+using Vantrel.Content.Build;
 
 namespace Vantrel.Content.Checks;
 
@@ -19,19 +20,16 @@ static partial class ScriptCheck
         .. LuaBinder.Describe<QuestLuaExecuter>(),
     ];
 
-    /// <exception cref="ContentException">A function is missing, has other arguments, or is no more.</exception>
-    public static void Run(string worldFolder)
+    public static IEnumerable<ContentException> Run(World world)
     {
-        var file = Path.Combine(worldFolder, ReadMe);
-        if (!File.Exists(file)) return;
+        var file = Path.Combine(world.Folder, ReadMe);
+        if (!File.Exists(file)) yield break;
         var missing = Functions.ToHashSet();
-        var strangers = new List<(string Function, int Line)>();
         foreach (var (index, line) in File.ReadLines(file).Index())
             if (FunctionLine().Match(line) is { Success: true } match && !missing.Remove(match.Groups[1].Value))
-                strangers.Add((match.Groups[1].Value, index + 1));
-        if (strangers is [var (stranger, place), ..])
-            throw new ContentException(file, place, $"scripts have no function {stranger}");
-        if (missing.Count > 0) throw new ContentException(file, 0, $"the line of {missing.First()} is missing");
+                yield return new ContentException(file, index + 1, $"scripts have no function {match.Groups[1].Value}");
+        foreach (var function in missing)
+            yield return new ContentException(file, 0, $"the line of {function} is missing");
     }
 
     [GeneratedRegex(@"^\| `(\w+\(.*?\))` \|")]

@@ -1,4 +1,4 @@
-using Vantrel.Content.Sheets;
+using Vantrel.Content.Build;
 
 namespace Vantrel.Content.Checks;
 
@@ -7,20 +7,13 @@ static class TipsCheck
 {
     const string Column = "IMG_INFO";
 
-    /// <exception cref="ContentException">One is missing.</exception>
-    public static void Run(string worldFolder)
-    {
-        foreach (var collection in Find("ot_tipsCollection.icons"))
-        {
-            var pictures = File.ReadLines(collection).Select(static line => line.Split(' ')[0]).ToHashSet();
-            foreach (var table in Find("TUTORIAL_MST.tsv").Select(static file => new TableSource(file)))
-                foreach (var row in table.Rows)
-                    foreach (var id in table.Cell(row, Column).Split(','))
-                        if (!pictures.Contains($"ot_tips_{id}"))
-                            throw table.Mistake(row.Line, $"{Column}: no picture \"{id}\" in {collection}");
-        }
-
-        IEnumerable<string> Find(string name) =>
-            Directory.EnumerateFiles(worldFolder, name, SearchOption.AllDirectories);
-    }
+    public static IEnumerable<ContentException> Run(World world) =>
+        from collection in world.Files
+        where Path.GetFileName(collection.Place) == "ot_tipsCollection.icons"
+        let pictures = collection.Text.Split('\n').Select(static line => line.Split(' ')[0]).ToHashSet()
+        from table in world.Tables("TUTORIAL_MST")
+        from row in table.Rows
+        from id in table.Cell(row, Column).Split(',')
+        where !pictures.Contains($"ot_tips_{id}")
+        select table.Mistake(row.Line, $"{Column}: no picture \"{id}\" in {collection.Place}");
 }

@@ -40,7 +40,8 @@ public sealed class RowNames
     }
 
     int NumberOf(string name) => numbers.TryGetValue(name, out var number) ? number
-        : throw new FormatException($"no row is named {name}; write \\@ for the sign itself");
+        : throw new FormatException($"no row is named {name}"
+            + (Likeness.Hint(name, numbers.Keys) is { Length: > 0 } hint ? hint : "; write \\@ for the sign itself"));
 
     static char Escaped(ReadOnlySpan<char> rest) => rest switch
     {

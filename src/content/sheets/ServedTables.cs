@@ -1,31 +1,41 @@
+using System.Globalization;
 using System.Reflection;
 using Tessary;
 using Tessary.Connect;
+using Vantrel.Content.Checks;
 
 namespace Vantrel.Content.Sheets;
 
 /// <summary>
 /// The tables that the game server sends as they stand: "NOTICE_MST.tsv" is the wire table T_NOTICE_MST, its column URL
-/// the column P_URL. Columns left out reach the game as 0 or as an empty text.
+/// the column P_URL. Columns left out reach the game as 0 or as an empty text; dates are written as Japan's clocks show
+/// them, or in seconds since 1970, as they are sent.
 /// </summary>
 public static class ServedTables
 {
     /// <summary>A column for the server alone: the hours after which a schedule comes round again.</summary>
     const string Round = "ROUND";
 
+    /// <summary>The only date that is sent as a text.</summary>
+    const string TextDate = "LAST_ACCESS_DATE";
+
+    static readonly TimeSpan japan = TimeSpan.FromHours(9);
+
     /// <returns>All tables in the form in which replies hold them.</returns>
     /// <exception cref="ContentException">A source has a mistake.</exception>
+    /// <exception cref="AggregateException">They have several.</exception>
     public static byte[] Compile(string folder, RowNames names)
     {
-        var tables = new OrderedDictionary<string, JsonKeyValue>();
+        var (tables, mistakes) = (new OrderedDictionary<string, JsonKeyValue>(), new MistakeList());
         if (Directory.Exists(folder))
             foreach (var file in Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal))
-                tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file),
-                    Read(new TableSource(file), names));
+                mistakes.Try(() => tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file),
+                    Read(new TableSource(file), names, mistakes)));
+        mistakes.ThrowAny();
         return EnvelopeCodec.EncodeBody(tables);
     }
 
-    static JsonKeyValue Read(TableSource source, RowNames names)
+    static JsonKeyValue Read(TableSource source, RowNames names, MistakeList mistakes)
     {
         var codes = source.Columns
             .Select(column => column == Round ? column : CodeOf("P_" + column, source.File, source.HeaderLine))
@@ -35,15 +45,45 @@ public static class ServedTables
         {
             try
             {
-                var cells = source.Columns.Select(column => names.Resolve(source.Cell(row, column))).ToArray();
+                var cells = source.Columns.Select(column => Sent(column, names.Resolve(source.Cell(row, column))))
+                    .ToArray();
                 read(new JsonKeyValue(codes, cells));
+                CheckTimes(source.Columns, cells);
                 return cells;
             }
             catch (Exception fault) when (fault is FormatException or WireFormatException)
             {
-                throw source.Mistake(row.Line, fault.Message);
+                mistakes.Add(source.Mistake(row.Line, fault.Message));
+                return [];
             }
         })]);
+    }
+
+    static string Sent(string column, string cell) =>
+        IsTime(column) && CellForms.TryReadDate(cell, out var date)
+            ? $"{new DateTimeOffset(date, japan).ToUnixTimeSeconds()}"
+            : cell;
+
+    static bool IsTime(string column) => column.EndsWith("DATE", StringComparison.Ordinal) && column != TextDate;
+
+    /// <summary>What ends must have begun, and a round is counted from there.</summary>
+    static void CheckTimes(IReadOnlyList<string> columns, string[] cells)
+    {
+        var start = IndexOf("STARTDATE");
+        if (start < 0) return;
+        var (from, end, round) = (Seconds(start), IndexOf("ENDDATE"), IndexOf(Round));
+        if (from == 0 && (Seconds(end) != 0 || Seconds(round) != 0))
+            throw new FormatException(
+                $"with {(Seconds(end) != 0 ? columns[end] : Round)} it needs {columns[start]}, too");
+        if (Seconds(end) is not 0 and var to && to < from)
+            throw new FormatException($"{columns[end]} lies before {columns[start]}");
+
+        int IndexOf(string name) => columns.Index()
+            .Where(column => column.Item.EndsWith(name, StringComparison.Ordinal))
+            .Select(static column => column.Index).DefaultIfEmpty(-1).First();
+
+        long Seconds(int index) =>
+            index >= 0 && long.TryParse(cells[index], CultureInfo.InvariantCulture, out var time) ? time : 0;
     }
 
     /// <summary>Reads a table as the game does.</summary>

@@ -11,30 +11,34 @@ public static class SheetCompiler
     const string UnknownTable = "no master table has this name";
 
     /// <exception cref="ContentException">A source has a mistake.</exception>
+    /// <exception cref="AggregateException">They have several.</exception>
     public static CompiledSheets Compile(string folder)
     {
-        var (tables, names) = ReadSources(folder);
+        var mistakes = new MistakeList();
+        var (tables, names) = ReadSources(folder, mistakes);
         var sheets = tables.ToDictionary(static table => table.Key, static table => table.Value.ToSheet());
+        mistakes.ThrowAny();
         return new CompiledSheets(sheets, names,
             tables.ToDictionary(static table => table.Key, static table => table.Value.Rows));
     }
 
     /// <summary>Just the names that the sources give to rows.</summary>
     /// <exception cref="ContentException">A source has a mistake.</exception>
-    public static RowNames ReadNames(string folder) => ReadSources(folder).Names;
+    /// <exception cref="AggregateException">They have several.</exception>
+    public static RowNames ReadNames(string folder) => ReadSources(folder, new MistakeList()).Names;
 
-    static (Dictionary<string, TableCompiler> Tables, RowNames Names) ReadSources(string folder)
+    /// <summary>A row that can't be read would make mistakes of all that name it: those are told first.</summary>
+    static (Dictionary<string, TableCompiler> Tables, RowNames Names) ReadSources(string folder, MistakeList mistakes)
     {
         var names = new RowNames();
         var tables = SheetSchema.All.ToDictionary(static schema => schema.Key,
-            schema => new TableCompiler(schema.Value, names));
+            schema => new TableCompiler(schema.Value, names, mistakes));
         var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.tsv", SearchOption.AllDirectories) : [];
         foreach (var file in files.Order(StringComparer.Ordinal))
-        {
-            if (!tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
-                throw new ContentException(file, 0, UnknownTable);
-            table.Add(new TableSource(file));
-        }
+            if (tables.TryGetValue(Path.GetFileNameWithoutExtension(file), out var table))
+                mistakes.Try(() => table.Add(new TableSource(file)));
+            else mistakes.Add(new ContentException(file, 0, UnknownTable));
+        mistakes.ThrowAny();
         return (tables, names);
     }
 
@@ -44,9 +48,12 @@ public static class SheetCompiler
     {
         var name = Path.GetFileNameWithoutExtension(file);
         if (!SheetSchema.All.TryGetValue(name, out var schema)) throw new ContentException(file, 0, UnknownTable);
-        var table = new TableCompiler(schema, new RowNames());
+        var mistakes = new MistakeList();
+        var table = new TableCompiler(schema, new RowNames(), mistakes);
         table.Add(new TableSource(file));
-        return table.ToSheet();
+        var sheet = table.ToSheet();
+        mistakes.ThrowAny();
+        return sheet;
     }
 }
 

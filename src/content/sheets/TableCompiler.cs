@@ -5,7 +5,7 @@ using Ovrane.BinarySheet;
 namespace Vantrel.Content.Sheets;
 
 /// <summary>Turns the sources of one table into its sheet.</summary>
-sealed class TableCompiler(SheetSchema schema, RowNames names)
+sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mistakes)
 {
     /// <summary>Heads the column that gives a row its name.</summary>
     const string NameColumn = "@";
@@ -23,19 +23,18 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
         sources.Add(source);
         foreach (var column in source.Columns)
             if (column != NameColumn && !schema.SourceColumns.Any(known => known.Name == column))
-                throw source.Mistake(source.HeaderLine, $"{schema.SheetName} has no column {column}");
-
-        var id = schema.KeyColumns[0].Name;
+                mistakes.Add(source.Mistake(source.HeaderLine, $"{schema.SheetName} has no column {column}"));
         foreach (var row in source.Rows)
-        {
-            var name = source.Cell(row, NameColumn);
-            if (name.Length == 0) continue;
-            if (!IsNumber(source.Cell(row, id), out var number))
-                throw source.Mistake(row.Line, $"a row with a name needs a number as its {id}");
-            if (!RowNames.IsName(name))
-                throw source.Mistake(row.Line, $"\"{name}\" is no name: those are words joined by dots");
-            if (!names.Add(name, number)) throw source.Mistake(row.Line, $"another row is named {name}");
-        }
+            if (TakeName(source, row) is { } fault) mistakes.Add(source.Mistake(row.Line, fault));
+    }
+
+    string? TakeName(TableSource source, TableSource.Row row)
+    {
+        var (id, name) = (schema.KeyColumns[0].Name, source.Cell(row, NameColumn));
+        if (name.Length == 0) return null;
+        if (!IsNumber(source.Cell(row, id), out var number)) return $"a row with a name needs a number as its {id}";
+        if (!RowNames.IsName(name)) return $"\"{name}\" is no name: those are words joined by dots";
+        return names.Add(name, number) ? null : $"another row is named {name}";
     }
 
     public byte[] ToSheet()
@@ -51,7 +50,7 @@ sealed class TableCompiler(SheetSchema schema, RowNames names)
                 }
                 catch (FormatException fault)
                 {
-                    throw source.Mistake(row.Line, fault.Message);
+                    mistakes.Add(source.Mistake(row.Line, fault.Message));
                 }
             }
         return writer.ToArray();

@@ -15,7 +15,9 @@ public class QuestDataTests : RulesTest
     [InlineData(2, 1, "2", "2", UIQuestData.Status.New)]
     [InlineData(2, 2, "1", "1", UIQuestData.Status.Clear)] // side quests have no missions
     [InlineData(1, 1, "1", "1", UIQuestData.Status.Clear)] // nor have stories
-    [InlineData(2, 1, "2", null, UIQuestData.Status.Complete)]
+    [InlineData(2, 1, "1", null, UIQuestData.Status.Complete)]
+    [InlineData(2, 1, "2", null, UIQuestData.Status.New)]
+    [InlineData(2, 1, "2", "1", UIQuestData.Status.New)]
     public void Quests_are_complete_with_all_missions(
         int type, int category, string cleared, string? mission, UIQuestData.Status status)
     {

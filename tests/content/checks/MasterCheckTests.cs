@@ -26,6 +26,10 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\n1\tはい", "(2): SECONDARY: the English text is missing")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tSECONDARY\n1\t3 日", "(2): SECONDARY: \"日\" isn't English")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\tSECONDARY\n1\t{0}日\t{1} d", "(2): SECONDARY: it needs the same")]
+    [InlineData("QUEST_MST", "QUEST_ID\tQUEST_TYPE\tQUEST_CATEGORY\n1\t2\t2\n2\t2\t1",
+        "(3): QUEST_MISSION_MST has no mission 1 for it")]
+    [InlineData("UNIT_DRESS_MST", "UNIT_DRESS_ID\tLIST_DISP\tPERSONAL_SKILL\n1\t1\t7",
+        "(2): PERSONAL_SKILL: no piece of its board teaches 7")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): the phases of a quest count from 1 without gaps; 2 is missing")]
@@ -72,7 +76,8 @@ public sealed class MasterCheckTests : IDisposable
         Write("archives/bg_other/ot_abilityboard_001.scene",
             "  open_eff008 : light\n  line008_001_off : line\n  line008_001_on : line\n  line007_008_off : line");
         Write("master/UNIT_DRESS_ABILITY_PIECE_MST.tsv", $"PIECE_NO\tDEPENDENT_PIECE_INFO\n{piece}");
-        Assert.Equal(missing, Record.Exception(() => BoardCheck.CheckBackground(world))?.Message.Split('"')[1]);
+        Write("palette.txt", "ink #000000");
+        Assert.Equal(missing, BoardCheck.CheckBackground(World.Open(world)).FirstOrDefault()?.Message.Split('"')[1]);
     }
 
     IEnumerable<string> Build()

@@ -1,4 +1,4 @@
-using Vantrel.Content;
+using Vantrel.Content.Build;
 using Vantrel.Content.Checks;
 
 namespace Vantrel.Tests;
@@ -16,6 +16,7 @@ public sealed class ScriptCheckTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(world, "archives/lua"));
         File.WriteAllText(Path.Combine(world, "archives/lua/README.md"), line);
-        Assert.Contains(mistake, Assert.Throws<ContentException>(() => ScriptCheck.Run(world)).Message);
+        File.WriteAllText(Path.Combine(world, "palette.txt"), "ink #000000");
+        Assert.Contains(ScriptCheck.Run(World.Open(world)), fault => fault.Message.Contains(mistake));
     }
 }

@@ -24,12 +24,12 @@ public class HtmlReaderTests
     public void SimplePagesAreRead(string html, string expected) => Assert.Equal(expected, Read(html));
 
     [Theory]
-    [InlineData("ja", "絵 あ")]
-    [InlineData("en", "絵 a b c")]
-    [InlineData("de", "絵 あ a b c")]
+    [InlineData("ja", "絵 旗 あ")]
+    [InlineData("en", "絵 flag a b c")]
+    [InlineData("de", "絵 旗 flag あ a b c")]
     public void APageInTwoLanguagesShowsTheReaders(string language, string shown) => Assert.Equal(shown,
         string.Join(' ', HtmlReader.Read(
-            "<html lang=ja><img src=絵><p>あ</p><div lang=en><h2>a</h2><p>b</p></div><p lang='en'>c</p></html>",
+            "<html lang=ja><img src=絵><p lang=ja><img src=旗></p><img lang=en src=flag><p>あ</p><div lang=en><h2>a</h2><p>b</p></div><p lang='en'>c</p></html>",
             default, language).Select(static block => block.Text + block.Source)));
 
     [Fact]

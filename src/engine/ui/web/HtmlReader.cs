@@ -102,12 +102,13 @@ sealed partial class HtmlReader
                 blocks.Add(new WebBlock(WebBlockKind.Picture)
                 {
                     Source = ValueOf(attributes, "src"), Depth = lists.Count,
+                    Language = ValueOf(attributes, "lang") is not "" and var own ? own : LanguageOfPictures,
                     Links = text.OpenedLink is { } link ? [new WebLink(0, 0, link)] : [],
                 });
                 break;
             case "hr":
                 Close();
-                blocks.Add(new WebBlock(WebBlockKind.Rule) { Depth = lists.Count });
+                blocks.Add(new WebBlock(WebBlockKind.Rule) { Depth = lists.Count, Language = LanguageOfPictures });
                 break;
             case "ul" or "ol":
                 Close();
@@ -136,6 +137,10 @@ sealed partial class HtmlReader
 
     static bool IsBlock(string name) => name is "p" or "div" or "body" or "section" or "article" or "header"
         or "footer" or "main" or "nav" or "center" or "blockquote" or "table" or "tr" or "dl" or "dt" or "dd" or "pre";
+
+    /// <summary>The language of the whole page is that of its texts: pictures that nobody marks are for all.</summary>
+    string LanguageOfPictures =>
+        languages.TryPeek(out var open) && open.Tag is not ("html" or "body") ? open.Language : "";
 
     /// <summary>What has been read since the last one makes a block.</summary>
     void Close()

@@ -82,13 +82,13 @@ public static class QuestDataHolder
 
     static void ReadMissions(UIQuestData quest)
     {
-        quest.isMissionComplete =
-            quest.questType == QuestType.QuestTypeBattle && quest.category != QuestCategory.QuestCategorySub;
-        if (!quest.isMissionComplete)
+        quest.isMissionComplete = false;
+        if (quest.questType != QuestType.QuestTypeBattle || quest.category == QuestCategory.QuestCategorySub)
         {
             quest.mission = null;
             return;
         }
+        quest.isMissionComplete = quest.clear;
         var missions = quest.mission = new UIQuestData.MissionData[UIQuestData.MissionCount];
         var cleared = quest.missionClear = new bool[missions.Length];
         var accessor = MasterUtil.GetQuestMissionMstAccessor();

@@ -18,10 +18,8 @@ public sealed partial class UIPageManager
         IconManager.LoadIconCallback callback)
     {
         var collection = IconCollection.Of(iconType);
-        if (collection.SpriteNameFormat is not { } format) return;
-        Load(iconType, serialNo, NameOf(serialNo), collection.SpriteObjectAssetBundleName, NameOf(0), callback);
-
-        string NameOf(int number) => string.Format(CultureInfo.InvariantCulture, format, number);
+        if (collection.NameOf(serialNo) is not { } name) return;
+        Load(iconType, serialNo, name, collection.SpriteObjectAssetBundleName, collection.NameOf(0)!, callback);
     }
 
     public void LoadIcon(CmnItemType itemType, int targetID, IconManager.LoadIconCallback callback)

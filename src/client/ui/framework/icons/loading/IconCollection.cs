@@ -5,7 +5,7 @@ namespace Tessary.UI;
 /// <summary>Where the icons of a kind lie.</summary>
 /// <param name="SpriteNameFormat">Takes the icon's number; none for icons that have a name of their own.</param>
 /// <param name="SpriteMultilingual">Each language has its own.</param>
-readonly record struct IconCollection(string SpriteObjectName, string? SpriteNameFormat,
+public readonly record struct IconCollection(string SpriteObjectName, string? SpriteNameFormat,
     bool SpriteMultilingual = false)
 {
     const string Archive = "ui";
@@ -47,6 +47,11 @@ readonly record struct IconCollection(string SpriteObjectName, string? SpriteNam
         SpriteMultilingual ? LanguageManager.Instance.GetCurrentBundleName() : Archive;
 
     public static IconCollection Of(IconCollectionType type) => all[type];
+
+    /// <summary>Null for icons that have a name of their own.</summary>
+    public string? NameOf(int number) => SpriteNameFormat is { } format
+        ? string.Format(CultureInfo.InvariantCulture, format, number)
+        : null;
 
     static IconCollection Numbered(string name, int digits = 6, bool isMultilingual = false) =>
         new($"{name}Collection", $"{name}_{{0:D{digits}}}", isMultilingual);

@@ -1,0 +1,24 @@
+using Vantrel.Content.Build;
+using Vantrel.Content.Sheets;
+
+namespace Vantrel.Content.Checks;
+
+/// <summary>What a source promises of another one, beyond the assets that archives need.</summary>
+static class WorldCheck
+{
+    public static void Run(World world, MistakeList mistakes)
+    {
+        // Rules may be built without the art that they speak of, for tests.
+        var hasArt = world.Files.Any(static file => file.Archive.Length > 0);
+        IEnumerable<ContentException>[] checks =
+        [
+            hasArt ? BannerCheck.Run(world) : [], hasArt ? TipsCheck.Run(world) : [], BoardCheck.CheckBackground(world),
+            ScriptCheck.Run(world), MessageCheck.Run(world), LanguageCheck.Run(world),
+        ];
+        foreach (var check in checks)
+            mistakes.Try(() =>
+            {
+                foreach (var mistake in check) mistakes.Add(mistake);
+            });
+    }
+}

@@ -1,0 +1,60 @@
+using Vantrel.Content.Build;
+
+namespace Vantrel.Tests;
+
+public sealed class WorldCheckTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("world").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>An author mends all that one start of the game has told, not a line a start.</summary>
+    [Fact]
+    public void OneBuildTellsAllWithItsPlace()
+    {
+        Write("palette.txt", "ink #000000");
+        Write("master/UI_MSG_MST.tsv", "UI_MSG_ID\tPRIMARY\tSECONDARY\n7\tはい\tYes");
+        Write("master/DUNGEON_MST.tsv", "@\tDUNGEON_ID\tNAME\ndungeon.hills\t1\t丘\n");
+        Write("master/GIFT_MST.tsv", "GIFT_ID\tGIFT_INFO\n1\t41:@dungeon.hill:3\n2\t41:@banana.peel:3");
+        Write("server/GACHA_SCHEDULE_MST.tsv",
+            "GACHA_ID\tSTARTDATE\tENDDATE\n1\t2025-01-01 00:00:00\t2025-01-02 00:00:00\n2\t0\t2025-01-02 00:00:00");
+        Write("server/EVENT_SHOP_SCHEDULE_MST.tsv", "ICON_PATH\nsun.png|sun-en.png\nsnow.png");
+        Write("server/pages/notice/art.drawing", "sun size=1,1\n  text value=日");
+        Write("archives/ui/page.ui", "page\n  + UIMsgTextBinder bindTextParameters=[{TargetText=. MsgNo=8}]\n");
+        Assert.Equal(
+            ["archives/ui/page.ui(2): MsgNo: UI_MSG_MST has no row 8",
+                "master/DUNGEON_MST.tsv(2): \"丘\" has no English: write 日本語|English",
+                "master/GIFT_MST.tsv(2): no row is named dungeon.hill; did you mean dungeon.hills?",
+                "master/GIFT_MST.tsv(3): no row is named banana.peel; write \\@ for the sign itself",
+                "server/EVENT_SHOP_SCHEDULE_MST.tsv(2): no banner \"sun-en.png\" among the notice pages",
+                "server/EVENT_SHOP_SCHEDULE_MST.tsv(3): no banner \"snow.png\" among the notice pages",
+                "server/pages/notice/art.drawing(1): Japanese without its English: draw sun-en, too"], Build());
+        Write("master/GIFT_MST.tsv", "GIFT_ID");
+        Write("master/DUNGEON_MST.tsv", "DUNGEON_ID\tSERIAL_NUM\n1\t3");
+        Write("server/EVENT_SHOP_SCHEDULE_MST.tsv", "ICON_PATH\nsun.png");
+        Write("server/pages/notice/art.drawing", "sun size=1,1\n");
+        Write("archives/ui/page.ui", "page\n");
+        Write("archives/ui/figure.skeleton", "bones\n  root\nslots\n  root sprite=figure-head");
+        Write("archives/ui/figure.drawing", "figure-heat size=4,4\n  box size=4,4 fill=ink line=none");
+        Assert.Equal(
+            ["archives/ui/figure.skeleton(4): no sprite \"figure-head\"; did you mean figure-heat?",
+                "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_map_icon_000003\"",
+                "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_quest_tab_icon_000003\"",
+                "server/GACHA_SCHEDULE_MST.tsv(3): with ENDDATE it needs STARTDATE, too"], Build());
+    }
+
+    IEnumerable<string> Build()
+    {
+        var builder = new ContentBuilder(Path.Combine(folder, "world"), Path.Combine(folder, "out"));
+        builder.Run();
+        return builder.Mistakes.Select(mistake => mistake.Message.Replace(Path.Combine(folder, "world/"), ""))
+            .Order(StringComparer.Ordinal);
+    }
+
+    void Write(string place, string text)
+    {
+        var path = Path.Combine(folder, "world", place);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
