@@ -1,6 +1,6 @@
 namespace Vantrel.Tests;
 
-public sealed class FriendRuleTests : ServerTest
+public sealed class FriendRuleTests : MasteredServerTest
 {
     const int Minato = 200000001, Nagi = 200000002, Bellamy = 200000029;
 
@@ -25,6 +25,18 @@ public sealed class FriendRuleTests : ServerTest
         Send(new FriendSendRequest(Nagi));
         Send(new FriendGiftSendRequest([Nagi]));
         Assert.Equal((20300505, 20300504), (Store.UserGiftInfoList[0].SendYMD, Store.FriendUseInfoList[0].UseYmd));
+    }
+
+    [Fact]
+    public void WhomTheWorldBringsAlongHasLearnedSkills()
+    {
+        SignUp();
+        Download();
+        Send(new FriendSearchRequest($"{Minato}"));
+        var face = Store.FriendLeadUnitInfoSearchList;
+        var outfit = UnitDataHolder.GetSupportUnitData(Minato, false, ref face).GetNowDressInfo();
+        // Three, and the special.
+        Assert.Equal(4, OwnSkills.Of(outfit).Count(static skill => !skill.isPassive));
     }
 
     [Fact]

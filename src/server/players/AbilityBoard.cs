@@ -9,6 +9,15 @@ sealed class AbilityBoard(Player player, MasterRules rules, int dressId)
 
     IEnumerable<UnitDressAbilityPieceMst> Pieces => table.Where(piece => piece.UNIT_DRESS_ID == dressId);
 
+    /// <summary>The flags that an outfit arrives with.</summary>
+    public static string InitialFlags(MasterRules rules, int dressId)
+    {
+        var (flags, table) = ("", rules.All<UnitDressAbilityPieceMst>());
+        foreach (var piece in table.Where(piece => piece.UNIT_DRESS_ID == dressId && piece.INITIAL_OPEN == 1))
+            Flags.Set(ref flags, piece.SWITCH_INDEXValue(table));
+        return flags;
+    }
+
     public bool IsActive(UnitDressAbilityPieceMst piece) =>
         Board.IsMastered(player.Dresses[dressId].AbilityPieceInfo, piece.SWITCH_INDEXValue(table));
 

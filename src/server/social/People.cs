@@ -35,13 +35,19 @@ sealed class People(Exchange exchange)
     public void Tell(string code, IEnumerable<FreindLeadUnitInfo> faces) =>
         exchange.Tell(code, T_FRIEND_LEAD_UNIT_INFO.Write(faces));
 
-    /// <summary>Their dates go with the clock: the one who was seen last is here now.</summary>
+    /// <summary>
+    /// Their outfits have the skills that they arrive with. Their dates go with the clock: the one who was seen last is
+    /// here now.
+    /// </summary>
     IEnumerable<FreindLeadUnitInfo> OfTheWorld()
     {
         var faces = exchange.World.Rows<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>();
         var latest = faces.Select(Seen).DefaultIfEmpty().Max();
-        return faces.Select(face =>
-            face with { LastAccessDate = exchange.Time.After((int)(Seen(face) - latest).TotalSeconds).Text });
+        return faces.Select(face => face with
+        {
+            LastAccessDate = exchange.Time.After((int)(Seen(face) - latest).TotalSeconds).Text,
+            AbilityPieceInfo = AbilityBoard.InitialFlags(exchange.Rules, face.UnitDressID),
+        });
 
         static DateTime Seen(FreindLeadUnitInfo face) =>
             DateTime.Parse(face.LastAccessDate, CultureInfo.InvariantCulture);
