@@ -79,7 +79,7 @@ public sealed class AreaMapPage : Component
         else CommonUIManager.Instance.HideCommonUI(false, CommonUIManager.ShowMode.HeaderOnly);
     }
 
-    public void SetShowContinent(int areaId, bool force) => continent.SetContinent(areaId - FirstAreaId, force);
+    public void SetShowContinent(int areaId, bool force) => continent.SetContinent(areaId, force);
 
     public void ShowContinentSkeletal(int areaID)
     {

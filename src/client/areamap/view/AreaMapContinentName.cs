@@ -4,18 +4,18 @@ namespace Tessary.Scene;
 public sealed class AreaMapContinentName : Component
 {
     const float fadeTime = 0.5f, dispTime = 2, idleTime = 2, FadedOut = 2 * fadeTime + dispTime;
-    const int None = -1;
+    const int None = 0;
 
-    [Authored("one for each continent, in the order of their ids")] Label[] names = [];
+    [Authored] Label nameLabel;
     [Authored] CanvasGroup canvasGroup;
 
-    int dispIndex = None, waitIndex = None;
+    int shownArea = None, waitingArea = None;
     float elapsed = float.PositiveInfinity;
 
     /// <param name="force">Even when it was the last one named.</param>
-    public void SetContinent(int index, bool force)
+    public void SetContinent(int areaId, bool force)
     {
-        if (force || index != dispIndex) waitIndex = index;
+        if (force || areaId != shownArea) waitingArea = areaId;
     }
 
     public void Show(bool show) => Owner.Active = show;
@@ -25,11 +25,11 @@ public sealed class AreaMapContinentName : Component
     protected override void OnUpdate()
     {
         elapsed += Time.Delta;
-        if (elapsed > FadedOut + idleTime && waitIndex != None)
+        if (elapsed > FadedOut + idleTime && waitingArea != None)
         {
-            (dispIndex, waitIndex) = (waitIndex, None);
-            if ((uint)dispIndex < (uint)names.Length) elapsed = 0;
-            for (var i = 0; i < names.Length; i++) names[i].Owner.Active = i == dispIndex;
+            (shownArea, waitingArea) = (waitingArea, None);
+            nameLabel.Text = MasterUtil.GetAreaMapMst(shownArea).NAMEValue(MasterUtil.GetAreaMapAccessor()) ?? "";
+            if (nameLabel.Text.Length > 0) elapsed = 0;
         }
         canvasGroup.Alpha = Math.Clamp(Math.Min(elapsed, FadedOut - elapsed) / fadeTime, 0, 1);
     }
