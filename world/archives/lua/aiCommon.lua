@@ -55,8 +55,8 @@ local sight = 2300
 local reach, aslant = 1350, 750
 -- Farther from the led unit nobody sees what happens.
 local stage = 5000
--- What is worth a few steps.
-local trouble = 0.3
+-- What is worth a few steps, and how many of them.
+local trouble, patience = 0.1, 10000
 
 local place
 
@@ -83,7 +83,7 @@ local function crowding(dx, dz)
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
     if unit ~= ownUnit then
       local x, z = UnitPosVector(unit)
-      sum = sum + overlap(x - dx, z - dz, unit)
+      sum = sum + overlap(x - dx, z - dz, unit) * (unit == UnitGetOperationUnit() and 2 or 1)
       if unit == UnitGetOperationUnit() then sum = sum + math.max(0, math.abs(x - dx) - stage) / 1000 end
     end
   end
@@ -92,8 +92,11 @@ end
 
 -- Goes to the best of some places, if it is much better than the one where the unit would be otherwise.
 local function goToBest(places, otherwise)
-  local best = least(places, function(way) return crowding(way.x, way.z) end)
-  if crowding(best.x, best.z) > otherwise - trouble then return false end
+  local best, score = least(places, function(way)
+    local crosses = hides(way.x / 2, way.z / 2) and 0.5 or 0
+    return crowding(way.x, way.z) + crosses + math.sqrt(way.x ^ 2 + way.z ^ 2) / patience
+  end)
+  if score > otherwise - trouble then return false end
   UnitFreeMove(best.x, best.z)
   return true
 end

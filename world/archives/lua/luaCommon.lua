@@ -8,14 +8,14 @@ Role = { attack = 1, heal = 2, support = 3 }
 -- When a quest's wave hooks are called.
 Moment = { beforeWave = 2100, waveBegins = 2110, lastBlow = 2200, beforeFade = 2210 }
 
--- The item with the lowest score; nil when no item has one.
+-- The item with the lowest score, and that; nil when no item has one.
 function least(items, score)
   local best, lowest
   for _, item in ipairs(items) do
     local value = score(item)
     if value and (not lowest or value < lowest) then best, lowest = item, value end
   end
-  return best
+  return best, lowest
 end
 
 -- True so many times in a hundred.
