@@ -5,13 +5,20 @@ public sealed class QuestCurveTests : BattleTest
 {
     [Theory]
     [InlineData(0, 2, 1.0, 1.0)]
-    [InlineData(1, 1, 1.0, 1.0)]
-    [InlineData(2, 1, 1.0, 1.0)]
-    [InlineData(3, 8, 0.1, 0.9)]
-    public void EachQuestTakesOneToThreeMinutesAndOnlyTheLastIsClose(int step, int battles, double least, double most)
+    [InlineData(1, 4, 0.5, 1.0)]
+    [InlineData(2, 8, 0.3, 0.9)]
+    [InlineData(3, 8, 0.0, 0.7)]
+    public void EachQuestTakesOneToThreeMinutesAndIsHarderThanTheLast(int step, int battles, double least, double most)
     {
         var (won, seconds) = QuestCurve.Play(Rig, QuestCurve.Steps[step].Quest, QuestCurve.Steps[step].Party, battles);
         Assert.InRange(won, least, most);
         Assert.InRange(seconds, 60, 180);
+    }
+
+    [Fact]
+    public void ASensibleHandBeatsWhatAutomaticPlayMostlyLosesTo()
+    {
+        var (_, quest, party) = QuestCurve.Steps[^1];
+        Assert.InRange(QuestCurve.Play(Rig, quest, party, 8, byHand: true).Won, 0.6, 1);
     }
 }

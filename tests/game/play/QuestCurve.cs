@@ -54,14 +54,21 @@ public static class QuestCurve
         ("postbox", 1401, veterans), ("unsent", 1402, [veterans[0], veterans[1], new(Yoru, 15), veterans[3]]),
     ];
 
+    /// <param name="byHand">Not automatically, but with a <see cref="SensibleHand"/>.</param>
     /// <returns>The share of the battles that are won, and the seconds that one takes on average.</returns>
-    public static (double Won, double Seconds) Play(BattleRig rig, int quest, TrialUnit[] party, int battles)
+    public static (double Won, double Seconds) Play(BattleRig rig, int quest, TrialUnit[] party, int battles,
+        bool byHand = false)
     {
         int won = 0, frames = 0;
         for (var seed = 1; seed <= battles; seed++)
         {
-            rig.Load(new() { Quest = quest, Party = party, Seed = seed, Hud = new QuietHud() });
-            rig.AfterFrame = () => frames++;
+            rig.Load(new() { Quest = quest, Party = party, Seed = seed, Auto = !byHand, Hud = new QuietHud() });
+            var hand = byHand ? new SensibleHand(rig.Battle) : null;
+            rig.AfterFrame = () =>
+            {
+                frames++;
+                hand?.Play();
+            };
             if (rig.Finish() == TrialBattle.Ending.Won) won++;
         }
         return ((double)won / battles, frames * rig.FrameTime / battles);

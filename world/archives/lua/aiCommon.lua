@@ -171,9 +171,15 @@ function timer(seconds)
   end
 end
 
+-- The player gives its unit all commands but the plain blow.
+function isLedByHand()
+  local byOption = 8
+  return ownUnit == UnitGetOperationUnit() and UnitCanAction(ownUnit, Skill.skill) & byOption ~= 0
+end
+
 -- Makes the script's hooks of a manner:
 --   by     acts, whenever the unit is free and has rested
---   rest   for about so many seconds it stands before each action
+--   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
   local restsUntil
@@ -185,7 +191,7 @@ function fights(manner)
 
   function update()
     if not isIdle or makeRoom() then return end
-    restsUntil = restsUntil or getTime() + (manner.rest or 0) * (0.7 + 0.6 * math.random())
+    restsUntil = restsUntil or getTime() + (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random())
     if getTime() >= restsUntil and nearestFoe() ~= 0 and manner.by() then restsUntil = nil end
   end
 end

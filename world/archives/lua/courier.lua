@@ -54,6 +54,6 @@ local function try(role)
 end
 
 fights {
-  rest = 0.35,
+  rest = 0.7,
   by = function() return try(Role.heal) or try(Role.support) or try(Role.attack) or attack(ownFoe()) end,
 }
