@@ -17,7 +17,7 @@ public sealed partial class BattleManager
     void BeginWish(BattleUnit unit, int index)
     {
         var skill = index == SpecialButton ? unit.Status.SpecialSkill : unit.Status.SkillList.ElementAtOrDefault(index);
-        if (skill is null || !CanPay(unit, skill) || unit.Status.IsInBreak) wish = null;
+        if (skill is null || !CanPay(unit, skill)) wish = null;
         else
         {
             wish = new(unit, skill, index, unit.NumSkillUsed);

@@ -111,6 +111,7 @@ public sealed partial class BattleManager
         StatePlayMng.Dispose();
         foreach (var party in PartyList) party.Dispose();
         PartyList.Clear();
+        BattleUtils.Clear();
         DieManager.Instance.Dispose();
         DieManager.Destroy();
         Effects.Dispose();
