@@ -21,14 +21,18 @@ sealed partial class CollectionKind : ISourceKind
 
     public bool IsNamedByPath => true;
 
-    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files) =>
-        from file in files
-        from drawing in Drawing.Read(file.Text, file.Place)
-        group drawing by file.Stem.EndsWith(Ending, StringComparison.Ordinal)
-            ? file.Stem
-            : Number().Replace(drawing.Name, "") + Ending into collection
-        from item in Compile(scope, collection.Key, [.. collection])
-        select item;
+    public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
+    {
+        var collections =
+            from file in files
+            from drawing in Drawing.Read(file.Text, file.Place)
+            group drawing by file.Stem.EndsWith(Ending, StringComparison.Ordinal)
+                ? file.Stem
+                : Number().Replace(drawing.Name, "") + Ending;
+        return LongestFirst.Select([.. collections], static collection => collection.Count(),
+                collection => Compile(scope, collection.Key, [.. collection]).ToArray())
+            .SelectMany(static items => items);
+    }
 
     [GeneratedRegex(@"_\d+$")]
     private static partial Regex Number();

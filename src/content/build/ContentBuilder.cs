@@ -52,7 +52,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
             var (cache, done) = (new ItemCache(world, CacheFolder), 0);
-            Parallel.ForEach(builds, build =>
+            LongestFirst.Run(builds, static build => build.Length, build =>
             {
                 mistakes.Try(() => build.Run(cache));
                 lock (builds) Progressed?.Invoke(++done, builds.Count);

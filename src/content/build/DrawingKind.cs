@@ -26,15 +26,24 @@ sealed class DrawingKind : ISourceKind
         var pictures = new SKBitmap[drawings.Count];
         Parallel.For(0, drawings.Count, i => pictures[i] = scope.Painter.Paint(drawings[i]));
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
-        foreach (var (drawing, picture) in pairs[true])
-        {
-            yield return TextureOf(drawing.Name, picture, drawing.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
-                drawing.Density > 1);
-            yield return SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height));
-        }
-        var number = 0;
-        foreach (var sheet in SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Source.File), SheetSize))
-            foreach (var item in ItemsOf(sheet, $"sheet-{name}-{number++}")) yield return item;
+        var sheets = SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Source.File), SheetSize);
+        // Compressing a texture takes as long as painting all that is on it.
+        return LongestFirst.Select([.. pairs[true]], static pair => pair.Second.ByteCount, ItemsOf)
+            .Concat(LongestFirst.Select([.. sheets.Select((sheet, number) => (sheet, $"sheet-{name}-{number}"))],
+                static pair => pair.sheet.Sum(static placed => (long)placed.Picture.ByteCount),
+                static pair => ItemsOf(pair.sheet, pair.Item2).ToArray()))
+            .SelectMany(static items => items);
+    }
+
+    static AssetItem[] ItemsOf((Drawing, SKBitmap) alone)
+    {
+        var (drawing, picture) = alone;
+        return
+        [
+            TextureOf(drawing.Name, picture, drawing.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp,
+                drawing.Density > 1),
+            SpriteOf(drawing, drawing.Name, new Rect(0, 0, picture.Width, picture.Height)),
+        ];
     }
 
     static bool IsLarge(SKBitmap picture) => picture.Width > SheetSize / 2 || picture.Height > SheetSize / 2;

@@ -21,14 +21,19 @@ sealed class SoundKind : ISourceKind
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         var scores = files.SelectMany(file => Score.Read(file.Text, file.Place, scope.Flatten)).ToList();
-        var recordings = new Recording[scores.Count];
-        Parallel.For(0, scores.Count, i => recordings[i] = Synth.Play(scores[i]));
-        LoudnessCheck.Run([.. scores.Zip(recordings)]);
-        for (var i = 0; i < scores.Count; i++)
-        {
-            yield return new AssetItem(scores[i].Name, "sound", Write(recordings[i]));
-            if (scores[i].Loops) yield return LoopOf(scores[i].Name, recordings[i]);
-        }
+        var recordings = LongestFirst.Select(scores,
+            static score => score.Tracks.Sum(static track => track.Notes.Count), Synth.Play);
+        (Score, Recording)[] played = [.. scores.Zip(recordings)];
+        LoudnessCheck.Run(played);
+        return LongestFirst.Select(played, static pair => pair.Item2.Samples.Length, ItemsOf)
+            .SelectMany(static items => items);
+    }
+
+    static AssetItem[] ItemsOf((Score, Recording) played)
+    {
+        var (score, recording) = played;
+        var sound = new AssetItem(score.Name, "sound", Write(recording));
+        return score.Loops ? [sound, LoopOf(score.Name, recording)] : [sound];
     }
 
     static byte[] Write(Recording recording)
