@@ -3,6 +3,8 @@ namespace Tessary.UI;
 /// <summary>The cover between scenes, and the signs shown while the player waits.</summary>
 public sealed partial class CommonUIManager
 {
+    const float BattleSignDelay = 0.5f;
+
     WaitingIndicators indicators;
     FadeInParam fadeInParam;
     float faderStartTime;
@@ -18,8 +20,9 @@ public sealed partial class CommonUIManager
     public void FadeIn(float time, Action? endAction, FadeInParam? param, bool showLoading) =>
         FadeIn(time, endAction, param, showLoading, UILoading.LoadingType.Default);
 
-    public void FadeInBattle(float time, Action? endAction, FadeInParam? param) =>
-        FadeIn(time, endAction, param, true, UILoading.LoadingType.Battle);
+    /// <summary>A battle takes its time to load: the sign comes as soon as the screen is covered.</summary>
+    public void FadeInBattle(float time, Action? endAction, FadeInParam? param) => FadeIn(time, endAction,
+        param ?? new() { showLoadingDelay = MathF.Max(time, BattleSignDelay) }, true, UILoading.LoadingType.Battle);
 
     void FadeIn(float time, Action? endAction, FadeInParam? param, bool showLoading, UILoading.LoadingType type)
     {
