@@ -15,16 +15,25 @@ static class IconCheck
 
     static readonly string[] languages = ["lang_ja", "lang_en"];
 
-    /// <summary>Tables whose rows each have their own.</summary>
-    static readonly (string Table, IconCollectionType[] Kinds)[] numbered =
+    const string Serial = "SERIAL_NUM";
+
+    /// <summary>Tables whose rows each have their own, by the number in a column.</summary>
+    static readonly (string Table, string Column, IconCollectionType[] Kinds)[] numbered =
     [
-        ("ARK_MST", [ark, arkNameText]), ("BEAST_MST", [summon, beast]), ("DUNGEON_MST", [map, questTab]),
-        ("ITEM_MATERIAL_MST", [material]), ("ITEM_IMPORTANT_MST", [important]), ("ITEM_UNIT_SOUL_MST", [unitSoul]),
-        ("PASSIVE_SKILL_MST", [passive]),
+        ("ARK_MST", Serial, [ark, arkNameText]), ("BEAST_MST", Serial, [summon, beast]),
+        ("DUNGEON_MST", Serial, [map, questTab]), ("AREA_FACILITY_MST", "AREA_FACILITY_ID", [facility]),
+        ("ITEM_MATERIAL_MST", Serial, [material]), ("ITEM_IMPORTANT_MST", Serial, [important]),
+        ("ITEM_UNIT_SOUL_MST", Serial, [unitSoul]), ("PASSIVE_SKILL_MST", Serial, [passive]),
+        ("BUFF_MST", "BUFF_ICON_ID", [buff]),
     ];
 
     public static IEnumerable<(string Table, NeededAsset Asset)> Run(MasterTables master) =>
-        from icon in numbered.SelectMany(entry => master[entry.Table].SelectMany(row => Icons(row, entry.Kinds)))
+        from icon in numbered.SelectMany(entry => master[entry.Table]
+                .SelectMany(row => Icons(row, row.Number(entry.Column), entry.Kinds)))
+            .Concat(master["NPC_MST"].SelectMany(row => IconsOfCharacter(row, unitTab, master)))
+            .Concat(master["MONSTER_COLLECTOR_DETAIL_MST"]
+                .Select(wish => master.Find("MONSTER_DICT_MST", wish.Number("MONSTER_DICT_ID"))).OfType<WrittenRow>()
+                .SelectMany(row => IconsOfCharacter(row, monster, master)))
             .Concat(master["ITEM_EQUIP_MST"].SelectMany(static row => Icons(row, KindOf(row))))
             .Concat(master["SKILL_MST"].Where(static row => TypeOf(row) == SkillType.SkillTypeMagic)
                 .SelectMany(static row => Icons(row, magic)))
@@ -44,8 +53,12 @@ static class IconCheck
         foreach (var icon in Icons(outfit, outfit.Number("UNIT_DRESS_ID"), cutinNameText)) yield return icon;
     }
 
+    static IEnumerable<(string Table, NeededAsset Asset)> IconsOfCharacter(
+        WrittenRow row, IconCollectionType kind, MasterTables master) =>
+        master.Find("CHARACTER_MST", row.Number("CHARACTER_ID")) is { } character ? Icons(character, kind) : [];
+
     static IEnumerable<(string Table, NeededAsset Asset)> Icons(WrittenRow row, params IconCollectionType[] kinds) =>
-        Icons(row, row.Number("SERIAL_NUM"), kinds);
+        Icons(row, row.Number(Serial), kinds);
 
     static IEnumerable<(string Table, NeededAsset Asset)> Icons(
         WrittenRow row, int number, params IconCollectionType[] kinds) =>
