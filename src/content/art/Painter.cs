@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+using Vantrel.Content.Checks;
 using Vantrel.Content.Figures;
 using Vantrel.Skeletal;
 using Vantrel.Templates;
@@ -55,7 +56,7 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
                     PaintFigure(canvas, node, shape);
                     break;
                 case "text":
-                    PaintText(canvas, shape);
+                    PaintText(canvas, node, shape);
                     break;
                 default:
                     PaintShape(canvas, shape, shape.Outline());
@@ -119,10 +120,11 @@ public sealed class Painter(Palette palette, Func<string, Drawing?> findDrawing,
         canvas.DrawPath(rest, paint);
     }
 
-    void PaintText(SKCanvas canvas, ShapeWords shape)
+    void PaintText(SKCanvas canvas, TemplateNode node, ShapeWords shape)
     {
         using var font = new SKFont(findFont(shape.Text("font", "Mplus1-Bold")), shape.Number("size", 32));
         var text = TextValue.Unquote(shape.Text("value"));
+        if (LetterCheck.FaultOf(text, font) is { } fault) throw node.Mistake(fault);
         using var path = font.GetTextPath(text, new SKPoint(0, 0));
         path.Transform(SKMatrix.CreateTranslation(-font.MeasureText(text) / 2, font.Metrics.CapHeight / 2));
         using var fill = shape.FillPaint(path.Bounds);

@@ -14,6 +14,7 @@ static class WorldCheck
         [
             hasArt ? BannerCheck.Run(world) : [], hasArt ? TipsCheck.Run(world) : [], BoardCheck.CheckBackground(world),
             ScriptCheck.Run(world), MessageCheck.Run(world), LanguageCheck.Run(world),
+            LetterCheck.Run(world),
         ];
         foreach (var check in checks)
             mistakes.Try(() =>
