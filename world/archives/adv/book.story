@@ -15,6 +15,7 @@ still card 3 adv_still_card
 # Stages by their numbers in BATTLE_BG_MST; scenery by its stage, the object that has the animator, and a trigger.
 stage hills 1 1
 stage tower 2 2
+stage bridge 3 3
 scenery cogs-stop 1 tower gears stumble
 scenery cogs-turn 2 tower gears turn
 

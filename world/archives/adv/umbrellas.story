@@ -1,5 +1,5 @@
 # They look for their owners.
-stage hills
+stage bridge
 music odd
 doll brolly as=first at=-1,0,1 turn=right scale=1.5
 doll brolly as=second at=-3.2,0,1.8
@@ -18,7 +18,7 @@ walk fourth at=2.6,0,1.4 time=6 &
 walk last at=0.6,0,0.4 time=6 &
 fade in &
 wait 0.6
-: その朝、街道はかさでいっぱいだった。\n空は、よく晴れていた。 | That morning the road was full of umbrellas. There was not a cloud to speak of.
+: その朝、雨やどりの橋は\nかさでいっぱいだった。\n空は、よく晴れていた。 | That morning Shelter Bridge was full of umbrellas. There was not a cloud to speak of.
 slide at=8.2,1.6,0 far=17 time=0.9 &
 emote ren surprise &
 : 郵便は、そこで止まった。 | And there the post came to a halt.
@@ -29,6 +29,7 @@ camera at=4.4,0.4,0 far=17 tilt=14
 enter ren at=-180 time=0 &
 enter mio at=180 time=0 &
 fade in time=0.25
+ren startled: ミオ！　港いちばんの速達が、\nどうして立ち止まってるんだ？ | Mio! The fastest express in the harbour, and you're standing still?
 mio cross speed=1: 四十二本！　全員忘れもの、\n全員ふきげん、全員よけてくれない！\nこっちは速達なのに！ | Forty-two! All forgotten, all cross, and not one will step aside! And I'm express!
 ren calm: どこへ行くんだろう。 | Where are they going?
 mio calm: 持ち主のところ。 | To their owners.
