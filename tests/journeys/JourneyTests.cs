@@ -52,7 +52,6 @@ public sealed partial class JourneyTests : PlayedGame
     {
         play.Register();
         Fight();
-        Attend(() => play.Sees("ログインボーナス"));
         GoHome();
         Assert.Equal(3, Units.UnitInfoList.Count);
     }
@@ -69,6 +68,8 @@ public sealed partial class JourneyTests : PlayedGame
     void MakeTheFirstDelivery()
     {
         Clear(Delivery, practice: Delivery);
+        // The log-in bonus has waited for it.
+        Attend(static () => Store.UserLoginBonusInfoList.Count > 0, "OK");
         Visit(Ren);
         Equip("weapon", "配達員のペーパーナイフ");
         OpenPiece(LifePiece);

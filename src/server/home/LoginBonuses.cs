@@ -5,14 +5,22 @@ namespace Vantrel.Server.Home;
 /// <summary>Presents for each day on which the player comes. After the last day they begin anew.</summary>
 static class LoginBonuses
 {
-    /// <summary>The bonuses from which the player has had nothing today.</summary>
+    /// <summary>The bonuses from which the player has had nothing today. Newcomers set out first.</summary>
     public static IEnumerable<LoginBonusScheduleMst> Due(Exchange exchange)
     {
+        if (exchange.World.GivesLessons && !HasDelivered(exchange)) return [];
         var received = exchange.Player.LoginBonuses;
         return exchange.World.Rows<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>().Where(schedule =>
             exchange.Rules.TryGet<LoginBonusDetailMst>(schedule.LoginBonusId, 1, out _)
             && !(received.Has(schedule.LoginBonusScheduleId)
                 && received[schedule.LoginBonusScheduleId].LastAccessYmd == exchange.Time.Day));
+    }
+
+    /// <summary>Anything after the prologue.</summary>
+    static bool HasDelivered(Exchange exchange)
+    {
+        var prologue = exchange.Rules.Define(DefineMstConst.DEFINE_INITIAL_QUEST_ID);
+        return exchange.Player.Quests.Any(quest => quest.ClearCnt > 0 && quest.QuestID != prologue);
     }
 
     /// <summary>Sends the day's present.</summary>
