@@ -37,12 +37,13 @@ public sealed class LessonTests : PlayedGame
             else if (play.CanTap("attack")) play.Tap("attack");
             return IsIn(SceneTypes.Home);
         });
-        Assert.Equal(4, tips);
+        Assert.Equal(2, tips);
         Assert.False(Lessons.IsTutorialActive(1010));
 
         FollowToTheEnd();
         AssertFirstIsDone();
-        CloseLoginBonus();
+        // Nothing else stands before the first delivery.
+        Assert.Equal(0, Store.OpeCycleHomeUpdate.LoginBonusReceiveFlag);
 
         Depart("はじめての配達");
         DecideWave(isWin: true);
@@ -72,8 +73,6 @@ public sealed class LessonTests : PlayedGame
         Tap("Yes");
         FollowToTheEnd();
         AssertFirstIsDone();
-        See("Log-in Bonus");
-        Until(static () => play.TapThrough("OK", "quest"));
 
         Ask(new UpdateSwitchInfoRequest([Board]));
         Assert.True(Lessons.TryStartTutorial(TutorialType.AbilityBoard));
@@ -106,7 +105,6 @@ public sealed class LessonTests : PlayedGame
     {
         StartAtHomeWith(Prologue);
         FollowToTheEnd();
-        CloseLoginBonus();
         Ask(new UpdateSwitchInfoRequest([Board]));
         foreach (var type in Enum.GetValues<TutorialType>()[1..^1])
         {
@@ -141,7 +139,6 @@ public sealed class LessonTests : PlayedGame
     public void ScreensExplainThemselvesWhenTheyFirstOpen()
     {
         StartAtHomeWith($"{Prologue},{FirstLessons}");
-        CloseLoginBonus();
         Tap("footer_bt_03_off");
         Tap("レン・アカツキ");
         Learn("bt_skill", 1070);
@@ -202,7 +199,6 @@ public sealed class LessonTests : PlayedGame
         givenUp.Clear();
 
         button.Name = "footer_bt_05_off";
-        CloseLoginBonus();
         Lessons.StartHomeTutorial();
         while (!IsLit("bt_gacha")) Until(static () => IsLit("bt_gacha") || play.Follow());
         // Made behind the lesson's back, the draw is refused to it.
@@ -251,7 +247,7 @@ public sealed class LessonTests : PlayedGame
     void StartAtHomeWith(string switches)
     {
         play.Register();
-        Until(static () => BattleManager.InstanceOrNull is { Exists: true, initializedAll: true });
+        Skip(static () => BattleManager.InstanceOrNull is { Exists: true, initializedAll: true });
         Ask(new UpdateSwitchInfoRequest([switches]));
         Ask(new QuestRequest.GiveUp());
         AppManager.Battles.DiscardSave();

@@ -25,4 +25,27 @@ public sealed class SceneWindowTests : PlayedGame
         Tap("メニュー");
         Until(() => play.CanTap("belongings"));
     }
+
+    [Fact]
+    public void TheScreenStaysDarkFromOneWindowToTheNext()
+    {
+        SignUp();
+        CloseLoginBonus();
+        var host = (IConnectHost)UIHost.Current;
+        host.ShowMessageBox("", "", "First", false,
+            () => host.ShowMessageBox("", "", "Second", false, static () => { }));
+        play.Step(60);
+        play.Tap("First");
+        while (!play.CanTap("Second"))
+        {
+            play.Step();
+            Assert.InRange(Darkness(), 0.55f, 0.75f);
+        }
+        play.Tap("Second");
+        play.Step(60);
+        Assert.Equal(0, Darkness());
+
+        static float Darkness() => SceneObject.FindComponents<Image>()
+            .Where(static image => image.Owner.Name is "backDrop" or nameof(Veil)).Sum(static image => image.Color.A);
+    }
 }

@@ -17,6 +17,8 @@ public sealed partial class TutorialManager
     UITipsDialog? tipsInstance;
     int currentTutorID;
     Action<int>? currentTutorCallback;
+    /// <summary>Held until the lesson is over, so that a dialog opens with its picture.</summary>
+    readonly List<Sprite> pictures = [];
     float tutorDelay;
     bool shouldBeShowPopup, tipsShouldBeDestroy;
 
@@ -56,6 +58,13 @@ public sealed partial class TutorialManager
         (currentTutorID, currentTutorCallback, tipsShouldBeDestroy) = (tutorialID, callback, shouldBeDestroy);
         if (pauseSe) GameSound.Pause(true, seOnly: true);
         GameSound.DuckInBgm(DuckOwner);
+        foreach (var page in PagesOf(tutorialID))
+        {
+            UIPageManager.Instance.LoadIcon(IconCollectionType.tips, page, 0, (_, sprite, _, _) =>
+            {
+                if (sprite != null && currentTutorID == tutorialID) pictures.Add(sprite);
+            });
+        }
         (tutorDelay, shouldBeShowPopup) = (delaySec, delaySec != 0);
         if (!shouldBeShowPopup) ShowDialog();
     }
@@ -105,12 +114,17 @@ public sealed partial class TutorialManager
     void ShowDialog()
     {
         var (row, texts) = (MasterUtil.GetTutorialMst(currentTutorID), MasterUtil.GetTutorialMstAccessor());
-        var pages = Array.ConvertAll((row.IMG_INFOValue(texts) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries),
-            static id => int.Parse(id, CultureInfo.InvariantCulture));
         tipsInstance = CreateInstance<UITipsDialog>(TipsTemplate, null);
         tipsInstance.OutlastsScene = true;
-        tipsInstance.EnterModal(row.NAMEValue(texts) ?? "", pages, tipsShouldBeDestroy,
+        tipsInstance.EnterModal(row.NAMEValue(texts) ?? "", PagesOf(currentTutorID), tipsShouldBeDestroy,
             OnCloseTutorialDialog);
+    }
+
+    static int[] PagesOf(int tutorialID)
+    {
+        var pictures = MasterUtil.GetTutorialMst(tutorialID).IMG_INFOValue(MasterUtil.GetTutorialMstAccessor()) ?? "";
+        return Array.ConvertAll(pictures.Split(',', StringSplitOptions.RemoveEmptyEntries),
+            static id => int.Parse(id, CultureInfo.InvariantCulture));
     }
 
     void OnCloseTutorialDialog()

@@ -107,6 +107,7 @@ public sealed partial class TutorialManager : Component
     {
         UpdatePendingDialog();
         sequencer.UpdateLogic();
+        if (currentTutorID == 0 && !IsRunningTutorial) pictures.Clear();
     }
 }
 

@@ -61,6 +61,9 @@ sealed partial class TutorialSequencer
         public bool ToNext() => ++curDataIndex < datas.Length;
         public StateData GetCurStateData() => datas[curDataIndex];
 
+        /// <summary>With the one that runs.</summary>
+        public ReadOnlySpan<StateData> StepsLeft => datas.AsSpan(curDataIndex);
+
         public void SetupMstValue()
         {
             if (tutorialID == 0) return;

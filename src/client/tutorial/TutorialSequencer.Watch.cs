@@ -26,6 +26,22 @@ sealed partial class TutorialSequencer
         _ => false,
     };
 
+    /// <summary>What is shown next follows within a moment; no scene and no draw comes between.</summary>
+    bool IsMoreComing
+    {
+        get
+        {
+            foreach (var step in Chain.GetCurSequenceData().StepsLeft)
+            {
+                if (step is { action: ActionType.Tips } or { param: FocusParam { maskEnable: true } }) return true;
+                if (step is { action: ActionType.SceneCheck or ActionType.FunctionReleaseCutin or ActionType.Focus }
+                    or { action: ActionType.FlgCheck, param: FlgParam
+                        { flg: ControlFlg.TutorialGachaExecute or ControlFlg.TutorialGachaResult } }) return false;
+            }
+            return false;
+        }
+    }
+
     /// <summary>Ends the chain unreported, and leaves nothing of it behind.</summary>
     public void GiveUp(string reason)
     {
@@ -45,6 +61,7 @@ sealed partial class TutorialSequencer
         // A window wants its answer, such as whether to try a request again.
         var isHeld = (isLocked || !IsWaitingForPlayer) && !Common.WindowManager.IsRegistered();
         HoldTouches(isHeld);
+        if (IsMoreComing) Veil.Keep();
         if (isHeld && !ConnectManager.IsAtWork && (waited += Time.Delta) > Patience)
             GiveUp($"{Chain.GetCurStateData()} doesn't end.");
     }

@@ -42,6 +42,8 @@ public sealed class UIPopupAnimation : Component
     bool controlBackDrop;
 
     float elapsed, fadeElapsed;
+    /// <summary>How dark the window before has left the screen.</summary>
+    float veiled;
     bool isAnimating, isFading, isShowing;
     Action? callback, popupCallback;
     Action<float>? updateCallback;
@@ -102,6 +104,7 @@ public sealed class UIPopupAnimation : Component
         SetScale(show ? 0 : 1);
         if (Backdrop == null) return;
         Backdrop.Owner.Active = true;
+        veiled = show ? Veil.Take() : 0;
         StartFade();
     }
 
@@ -170,8 +173,10 @@ public sealed class UIPopupAnimation : Component
         var share = fadeElapsed < param.fadeDelay ? 0
             : param.fadeDuration > 0 ? MathF.Min((fadeElapsed - param.fadeDelay) / param.fadeDuration, 1) : 1;
         isFading = share < 1;
+        // A backdrop that stays to the end goes on as a veil.
+        if (!isShowing && !isFading && param.fadeDuration == 0) Veil.Leave(Backdrop, Transform.Parent);
         var alpha = isShowing ? share : 1 - share;
-        Backdrop.Color = Backdrop.Color.WithAlpha(backDropAlpha * alpha);
+        Backdrop.Color = Backdrop.Color.WithAlpha(backDropAlpha * alpha + veiled * (1 - share));
         if (controlBackDrop) Backdrop.Owner.Active = alpha > 0;
     }
 }

@@ -27,6 +27,7 @@ public partial class ButtonFocusGuide
         Owner.Active = true;
         maskObj.Active = fcsParam.maskEnable;
         if (!fcsParam.maskEnable) return;
+        Veil.Take();
         Lift(obj.Rect);
         ShowGlow(obj.Rect, FindPart(obj, fcsParam.imagePath));
         ShowArrow(obj.Rect, arwParam);

@@ -47,6 +47,7 @@ public partial class ButtonFocusGuide : CustomComponent
 
     public void Close()
     {
+        if (Owner.Active && maskObj.Active) Veil.Leave(maskObj.Need<Image>(""), Transform.Parent);
         Release();
         Owner.Active = false;
     }
