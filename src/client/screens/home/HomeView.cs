@@ -14,12 +14,15 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
     }
 
     const float SwingTime = 0.25f, RestTime = 0.9f, Stillness = 0.0005f;
+    /// <summary>What a screen twice as tall as the design adds to the size, and how far it moves things down.</summary>
+    const float DesignHeight = 1280, Nearness = 0.5f, Descent = 1000;
 
     [Authored] Layer[] layers = [];
 
     /// <summary>From −1 at the left to 1.</summary>
     float view, goal, speed;
     bool isHeld;
+    float fittedHeight;
 
     public void OnBeginDrag(PointerEvent e) => isHeld = true;
 
@@ -30,10 +33,19 @@ public sealed class HomeView : Component, IBeginDrag, IDrag, IEndDrag
 
     protected override void OnUpdate()
     {
+        if (Owner.Rect.Height != fittedHeight) Fit(fittedHeight = Owner.Rect.Height);
         if (MathF.Abs(goal - view) < Stillness && MathF.Abs(speed) < Stillness) return;
         view = Damp(view, goal, isHeld ? SwingTime : RestTime);
         foreach (var layer in layers)
             layer.Rect.AnchoredPosition = layer.Rect.AnchoredPosition with { X = -view * layer.Reach };
+    }
+
+    /// <summary>On tall screens one stands nearer, or bare paving would fill the lower third.</summary>
+    void Fit(float height)
+    {
+        var excess = MathF.Max(height / DesignHeight - 1, 0);
+        Transform.LocalScale = new Vector3(1 + excess * Nearness);
+        Owner.Rect.AnchoredPosition = new Vector2(0, -excess * Descent);
     }
 
     /// <summary>A spring that doesn't swing over its goal.</summary>

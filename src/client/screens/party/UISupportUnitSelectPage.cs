@@ -50,8 +50,11 @@ public sealed class UISupportUnitSelectPage : QuestRoadPage<UISupportUnitSelectP
     {
         var store = DataManager.Instance;
         var strangers = MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_REINFORCEMENT_NORM_DISP_CNT) ?? 0;
-        foreach (var friend in store.FriendLeadUnitInfoList.Values) yield return new(friend, true);
-        foreach (var other in store.FriendLeadUnitInfoReinList.Values.Take(strangers)) yield return new(other, false);
+        var friends = store.FriendLeadUnitInfoList;
+        foreach (var friend in friends.Values) yield return new(friend, true);
+        // One of those on offer may have become a friend since.
+        foreach (var (id, other) in store.FriendLeadUnitInfoReinList.Where(offer => !friends.ContainsKey(offer.Key))
+            .Take(strangers)) yield return new(other, false);
     }
 
     static IEnumerable<UISupportUnitPane.Parameter> Characters(int[] npcIds) =>

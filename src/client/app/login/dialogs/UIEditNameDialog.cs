@@ -10,7 +10,7 @@ public sealed class UIEditNameDialog : UILoginDialog
     public void EnterModal(string currentName, Action<string> callback)
     {
         closeCallback = callback;
-        inputField.Text = currentName;
+        (inputField.Text, inputField.CharacterLimit) = (currentName, UIConst.UserNameMaxLength);
         Open(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000000, true,
             UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000001, UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000002,
             UiBuiltInMsg.MSG_BUILTIN_CMN_10000003);

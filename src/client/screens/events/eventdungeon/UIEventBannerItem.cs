@@ -1,3 +1,4 @@
+using Ovrane.Localization;
 using static Tessary.UI.EventDungeon.UIEventDungeonConst;
 using static Tessary.UI.EventDungeon.UIEventDungeonItem;
 
@@ -101,7 +102,8 @@ public sealed partial class UIEventBannerItem : Component
     void SetHoldInfo()
     {
         var isWeek = !string.IsNullOrEmpty(Data.DayOfTheWeekInfo) && Data.DayOfTheWeekInfo != AllWeek;
-        var days = string.Join(',', week.Where(day => IsHeldOn(Data.DayOfTheWeekInfo, day)).Select(weekName));
+        var days = string.Join(Bilingual.Pick("・|, "),
+            week.Where(day => IsHeldOn(Data.DayOfTheWeekInfo, day)).Select(weekName));
         var text = (isWeek, Data.PlayType) switch
         {
             (true, _) when days.Length > 0 => Wording.Of(EventMsg.Weekdays, days),

@@ -68,6 +68,7 @@ public sealed partial class BattleResultScene
         if (UIFirstGetPage.CreateInstance() is not { } page) yield break;
         page.EnterModal(CmnItemType.CmnItemTypeUnitDress, dressId, () =>
         {
+            growth.Owner.Active = false;
             var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
             if (UIUnitDetail.CreateInstance() is { } details) details.EnterModal(unit, UIUnitDetail.ViewMode.Simple);
             Common.FadeOut(UncoverTime, null);
@@ -83,7 +84,11 @@ public sealed partial class BattleResultScene
         if (UIArkDetail.CreateInstance() is not { } page) yield break;
         var isAway = true;
         Common.FadeIn(UncoverTime,
-            () => page.EnterModal(ark, UIArkDetail.ViewMode.Simple, true, () => isAway = false), null, false);
+            () =>
+            {
+                growth.Owner.Active = false;
+                page.EnterModal(ark, UIArkDetail.ViewMode.Simple, true, () => isAway = false);
+            }, null, false);
         while (isAway || Common.IsFadeActive()) yield return null;
         Common.FadeOut(UncoverTime, null);
         isTapped = false;

@@ -1,6 +1,6 @@
 namespace Tessary.UI;
 
-/// <summary>A material that something costs: how much of it, and how much the player has.</summary>
+/// <summary>A material that something costs: how much the player has, and how much it takes.</summary>
 public class UIRequirementMaterialPane : UIItemRenderer
 {
     public delegate void ClickInformationCallback(UIRequirementMaterialPane pane);
@@ -43,8 +43,8 @@ public class UIRequirementMaterialPane : UIItemRenderer
         ShowName(inData.ItemID);
         QuantityText.Owner.Active = inData.ItemID != 0 && inData.RequireNum >= 1;
         if (inData.ItemID == 0) return;
-        QuantityText.Text = string.Format(IsNotEnough ? ShortFormat : EnoughFormat, inData.RequireNum,
-            inData.PossessionNum);
+        QuantityText.Text = string.Format(IsNotEnough ? ShortFormat : EnoughFormat, inData.PossessionNum,
+            inData.RequireNum);
         InformationButton.SetClickCallback(() => this.clickInfoCallback?.Invoke(this));
         UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemMaterial, inData.ItemID,
             (_, sprite, material, pivot) =>
