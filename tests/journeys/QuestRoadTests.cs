@@ -15,7 +15,12 @@ public sealed class QuestRoadTests : PlayedGame
         LeaveResult();
         Assert.Equal(1, Store.UserQuestInfoList[11].ClearCnt);
         OpenDungeon(3);
-        See("雨傘たちの行列");
+
+        // The helper has become a friend meanwhile.
+        Store.FriendLeadUnitInfoList[200000001] = Store.FriendLeadUnitInfoReinList[200000001];
+        Tap("雨傘たちの行列");
+        See("ミナト　ランク12");
+        Assert.Single(SceneObject.FindComponents<PlainText>(), static text => text.Text == "ミナト　ランク12");
     }
 
     [Fact]

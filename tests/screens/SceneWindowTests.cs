@@ -31,19 +31,25 @@ public sealed class SceneWindowTests : PlayedGame
     {
         SignUp();
         CloseLoginBonus();
-        var host = (IConnectHost)UIHost.Current;
-        host.ShowMessageBox("", "", "First", false,
-            () => host.ShowMessageBox("", "", "Second", false, static () => { }));
-        play.Step(60);
-        play.Tap("First");
-        while (!play.CanTap("Second"))
+        var isSecondThere = false;
+        Show(1040, _ =>
         {
+            isSecondThere = true;
+            Show(1050, null);
+        });
+        play.Step(60);
+        play.Tap(Pupil.NextPage);
+        while (!isSecondThere || !play.CanTap(Pupil.NextPage))
+        {
+            Assert.InRange(Darkness(), 0.55f, 0.65f);
             play.Step();
-            Assert.InRange(Darkness(), 0.55f, 0.75f);
         }
-        play.Tap("Second");
+        play.Tap(Pupil.NextPage);
         play.Step(60);
         Assert.Equal(0, Darkness());
+
+        static void Show(int tips, Action<int>? closed) =>
+            TutorialManager.Instance.ShowTutorialDialog(tips, 0, closed, false, shouldBeDestroy: true);
 
         static float Darkness() => SceneObject.FindComponents<Image>()
             .Where(static image => image.Owner.Name is "backDrop" or nameof(Veil)).Sum(static image => image.Color.A);

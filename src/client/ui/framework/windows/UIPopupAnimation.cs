@@ -173,8 +173,9 @@ public sealed class UIPopupAnimation : Component
         var share = fadeElapsed < param.fadeDelay ? 0
             : param.fadeDuration > 0 ? MathF.Min((fadeElapsed - param.fadeDelay) / param.fadeDuration, 1) : 1;
         isFading = share < 1;
-        // A backdrop that stays to the end goes on as a veil.
-        if (!isShowing && !isFading && param.fadeDuration == 0) Veil.Leave(Backdrop, Transform.Parent);
+        // A backdrop that stays to the end goes on as a veil, unless another window dims the screen already.
+        if (!isShowing && !isFading && param.fadeDuration == 0
+            && !CommonUIManager.Instance.WindowManager.IsRegistered()) Veil.Leave(Backdrop, Transform.Parent);
         var alpha = isShowing ? share : 1 - share;
         Backdrop.Color = Backdrop.Color.WithAlpha(backDropAlpha * alpha + veiled * (1 - share));
         if (controlBackDrop) Backdrop.Owner.Active = alpha > 0;
