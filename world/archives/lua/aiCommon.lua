@@ -83,7 +83,7 @@ local function crowding(dx, dz)
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
     if unit ~= ownUnit then
       local x, z = UnitPosVector(unit)
-      sum = sum + overlap(x - dx, z - dz, unit) * (unit == UnitGetOperationUnit() and 2 or 1)
+      sum = sum + overlap(x - dx, z - dz, unit) * (unit == UnitGetOperationUnit() and 3 or 1)
       if unit == UnitGetOperationUnit() then sum = sum + math.max(0, math.abs(x - dx) - stage) / 1000 end
     end
   end
