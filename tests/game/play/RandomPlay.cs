@@ -95,8 +95,8 @@ public sealed class RandomPlay : IDisposable
         if (movesLeft-- == 0) game.Kill();
         else if (dice.Next(MovesToAKill) == 0)
         {
-            // A new start would hide whatever has gone wrong so far.
-            Check();
+            // A new start would hide whatever has gone wrong so far. Who has no name yet has no home.
+            if (DataManager.Instance.UserInfo.IsValid()) Check();
             movesLeft = dice.Next(MovesAfterACheck);
         }
         else if (dice.Next(MovesToAPoll) == 0 && AppManager.Instance != null)
