@@ -119,7 +119,9 @@ public sealed partial class BattleManager
         if (!waveStarted || isReplayPaused) return;
         battleTimer.AddWaveTime(deltaTime);
         timerUI?.SetTime(battleTimer.RemainTime);
-        if (battleTimer.IsTimeUp && stateType == StateType.Main && !IsBattleJudged())
+        // Shows stop the clock for longer in the fight than in its replay: that one ends with its records.
+        var isTimeUp = battleTimer.IsTimeUp && (!IsPlayback || LogRec!.IsPlayed);
+        if (isTimeUp && stateType == StateType.Main && !IsBattleJudged())
             ReserveNextState(StateType.TimeUp);
     }
 

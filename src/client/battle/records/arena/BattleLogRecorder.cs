@@ -100,6 +100,9 @@ public sealed class BattleLogRecorder
 
     public void RewindPlayback() => logIndex = 0;
 
+    /// <summary>Nothing is left to play back.</summary>
+    public bool IsPlayed => logIndex >= logs.Count;
+
     /// <summary>Hands over the records that are due, in the order in which they ran.</summary>
     public void ProcLog(ILuaUnitManager manager, int elapsedFrame)
     {
