@@ -4,6 +4,8 @@ namespace Vantrel.Tests;
 public sealed class FakeClock : TimeProvider
 {
     readonly List<Timer> timers = [];
+    /// <summary>Used again each time: benchmarks count what a frame allocates.</summary>
+    readonly List<Timer> checking = [];
 
     public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
@@ -14,8 +16,9 @@ public sealed class FakeClock : TimeProvider
     public void Advance(double seconds)
     {
         Now += TimeSpan.FromSeconds(seconds);
-        if (timers.Count == 0) return;
-        foreach (var timer in timers.ToArray()) timer.Check();
+        checking.Clear();
+        checking.AddRange(timers);
+        for (var i = 0; i < checking.Count; i++) checking[i].Check();
     }
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)

@@ -41,7 +41,7 @@ public sealed partial class SceneController : IDisposable
             first.Complete?.Invoke();
         }
         updating.Clear();
-        updating.AddRange(sceneEntityList.Values);
+        for (var i = 0; i < sceneEntityList.Count; i++) updating.Add(sceneEntityList.GetAt(i).Value);
         foreach (var scene in updating) scene.UpdateSub(Time.Delta);
     }
 
