@@ -25,7 +25,11 @@ public sealed partial class LoginScene
     IEnumerator StateIdle()
     {
         var tap = new Answer<bool>();
-        void Tap() => tap.Give(true);
+        // One dialog may be about to follow another.
+        void Tap()
+        {
+            if (dialogRoot.Children.Count == 0) tap.Give(true);
+        }
         TouchCanvas.Alpha = 1;
         var blinking = TouchCanvas.FadeTo(0, 1);
         (blinking.Loops, blinking.LoopMode) = (-1, LoopMode.BackAndForth);

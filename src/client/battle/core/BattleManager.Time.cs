@@ -121,8 +121,7 @@ public sealed partial class BattleManager
         timerUI?.SetTime(battleTimer.RemainTime);
         // Shows stop the clock for longer in the fight than in its replay: that one ends with its records.
         var isTimeUp = battleTimer.IsTimeUp && (!IsPlayback || LogRec!.IsPlayed);
-        if (isTimeUp && stateType == StateType.Main && !IsBattleJudged())
-            ReserveNextState(StateType.TimeUp);
+        if (isTimeUp && stateType == StateType.Main && !IsBattleJudged()) ReserveNextState(StateType.TimeUp);
     }
 
     public void SetHitStopTime(int baseTime, int hitStopLevel)
