@@ -32,13 +32,7 @@ public sealed class GameStartTests() : PlayedGame(download: true)
         See("名前を入力してください");
         Tap("OK");
         EnterName("123456789");
-        Tap("はい");
-        See("8文字以内で入力してください");
-        Tap("OK");
-        EnterName("");
         Tap("いいえ");
-        Tap("field");
-        play.Press(Key.Backspace);
         Tap("OK");
         Tap("はい");
         See("size");

@@ -182,16 +182,20 @@ end
 --   rest   for about so many seconds it stands before each action, but not where the player leads it
 --   wakes  is called when a wave begins
 function fights(manner)
-  local restsUntil
+  local since, rest
 
   function onNewWave()
-    restsUntil, settled = nil, nil
+    since, settled = nil, nil
     if manner.wakes then manner.wakes() end
   end
 
   function update()
     if not isIdle or makeRoom() then return end
-    restsUntil = restsUntil or getTime() + (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random())
-    if getTime() >= restsUntil and nearestFoe() ~= 0 and manner.by() then restsUntil = nil end
+    if not since then
+      -- In whole steps: a battle that was saved has another clock, and must go on the same.
+      rest = (isLedByHand() and 0 or manner.rest or 0) * (0.7 + 0.6 * math.random()) * 60 // 1 / 60
+      since = getTime()
+    end
+    if getTime() - since >= rest - 0.008 and nearestFoe() ~= 0 and manner.by() then since = nil end
   end
 end

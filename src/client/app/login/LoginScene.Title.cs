@@ -25,18 +25,19 @@ public sealed partial class LoginScene
     IEnumerator StateIdle()
     {
         var tap = new Answer<bool>();
-        // One dialog may be about to follow another.
-        void Tap()
-        {
-            if (dialogRoot.Children.Count == 0) tap.Give(true);
-        }
+        void Tap() => tap.Give(true);
         TouchCanvas.Alpha = 1;
         var blinking = TouchCanvas.FadeTo(0, 1);
         (blinking.Loops, blinking.LoopMode) = (-1, LoopMode.BackAndForth);
         startButton.Clicked.Add(Tap);
         titleMenuButton.SetClickCallback(OpenTitleMenuDialog);
         SetTitleButton(true);
-        yield return tap;
+        while (!tap.IsDone)
+        {
+            // One dialog may be about to follow another.
+            startButton.Interactable = dialogRoot.Children.Count == 0;
+            yield return null;
+        }
 
         startButton.Clicked.Remove(Tap);
         SetTitleButton(false);
