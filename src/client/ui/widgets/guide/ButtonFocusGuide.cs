@@ -20,6 +20,7 @@ public partial class ButtonFocusGuide : CustomComponent
     {
         var place = FindPart(rootObj, btnParam.btnPath);
         if (place == null || !place.ActiveInHierarchy || place.Get<UIProxyButton>() is not { } button) return false;
+        if (!IsOnScreen(place)) return false;
         Release();
         foreach (var other in rootObj.GetAllBelow<UIProxyButton>())
         {
@@ -67,6 +68,14 @@ public partial class ButtonFocusGuide : CustomComponent
         if (cacheButton != null) cacheButton.callback = cacheFocusTargetCallback;
         (cacheButton, cacheFocusTargetCallback, cacheClickCallback) = (null, null, null);
         PutBack();
+    }
+
+    /// <summary>A page may have let the footer slide away.</summary>
+    static bool IsOnScreen(SceneObject place)
+    {
+        if (place.GetAbove<Canvas>() is not { Camera: { Exists: true } camera }) return true;
+        var middle = camera.WorldToScreen(place.Rect.ToWorld(new Vector3(place.Rect.Rect.Center, 0))).AsVector2();
+        return new Rect(0, 0, Screen.Width, Screen.Height).Contains(middle);
     }
 
     static SceneObject? FindPart(SceneObject root, string path) => path.Length == 0 ? root : root.FindBelow(path);
