@@ -94,6 +94,20 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void AFallenLeaderIsReplacedThoughASpecialHoldsItsFall()
+    {
+        Begin([GreatClock]);
+        var (ren, hina) = (Allies[0], Allies[1]);
+        hina.AddEther(int.MaxValue / 2, 0);
+        hina.TouchSpecial();
+        ren.ProcLogDead(null, 0, 0);
+        Rig.Until(() => Battle.IsPlayingSpecial);
+        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Assert.False(ren.IsDead);
+        Rig.Until(() => Battle.OperationUnit == hina, seconds: 0.1f);
+    }
+
+    [Fact]
     public void ItsFactorOnThePlayersVolumesGoesWithIt()
     {
         var own = DataManager.Instance.SoundSetting.seVolume * 0.01f;

@@ -87,6 +87,18 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void TheRingOfOneWhoIsTakenAwayGoes()
+    {
+        Stand();
+        var unit = Enemies.First(enemy => Display.Markers.Any(marker => marker.IsOwner(enemy)));
+        var ring = Display.Markers.Single(marker => marker.IsOwner(unit));
+        // Nobody else can be marked in its place.
+        Battle.ForceWin(questClear: false);
+        Battle.EnemyParty.RemoveUnit(unit);
+        Rig.Until(() => !ring.Owner.Active, seconds: 1);
+    }
+
+    [Fact]
     public void TheSumOfABreakKeepsSevenDigitsAndLetsTheBattleGoOn()
     {
         Stand();

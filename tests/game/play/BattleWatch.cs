@@ -126,6 +126,14 @@ public sealed class BattleWatch
     /// <summary>What may be so for a moment, and never for good.</summary>
     void LookAtTheFight()
     {
+        // Several specials may follow each other.
+        var isAnotherTurn = performer != Battle.SpecialUseUnit;
+        performer = Battle.SpecialUseUnit;
+        ExpectSoon(isAnotherTurn || (Battle.Allows(HudTouches.Menu)
+            && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
+            "the buttons answer");
+        // Nobody can fall or get up meanwhile.
+        if (Battle.isReplayPaused) return;
         foreach (var unit in Battle.AllUnits)
         {
             if (!unit.IsAlive() || unit.HideFlg) continue;
@@ -135,12 +143,6 @@ public sealed class BattleWatch
         var leader = Battle.OperationUnit;
         ExpectSoon(leader == null || leader.IsAlive() || leader.Party.GetNextAliveUnit(leader, true) == null, Rising,
             "the operated unit lives or another takes over");
-        // Several specials may follow each other.
-        var isAnotherTurn = performer != Battle.SpecialUseUnit;
-        performer = Battle.SpecialUseUnit;
-        ExpectSoon(isAnotherTurn || (Battle.Allows(HudTouches.Menu)
-            && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
-            "the buttons answer");
     }
 
     void ExpectSoon(bool holds, float seconds, string what, BattleUnit? unit = null)

@@ -8,6 +8,9 @@ public sealed partial class BattleManager
 {
     const float DeadUnitFocusOffsetY = 1, DeadUnitAlpha = 0.5f;
 
+    /// <summary>Seconds until a fallen leader hands over even if its fall isn't over.</summary>
+    const float LongestFall = 2;
+
     static readonly Color DimmedColor = new(0.5f, 0.5f, 0.5f, 1);
     static readonly Vector3 TargetMarkerOfs = new(0, 2, 0);
     static readonly Vector3 FocusCameraBodyOfsForMagic = new(0, 9, -16.5f), FocusCameraBodyOfsForUnit = new(0, 5, -13);
@@ -40,10 +43,15 @@ public sealed partial class BattleManager
         if (!unit.Party.IsRival) Progress.WaveBattleInfo.IncrementCounter(CounterID.NumChangeOperations);
     }
 
-    /// <summary>It asks for a successor as it dies; that may have been while nobody could take over.</summary>
+    /// <summary>
+    /// It asks for a successor as it falls; that may have been while nobody could take over, and the specials of others
+    /// hold its fall. Their show isn't disturbed.
+    /// </summary>
     void ReplaceFallenLeader()
     {
-        if (OperationUnit is not { IsDead: true } fallen || fallen.IsAlive() || IsBattleJudged()) return;
+        if (OperationUnit is not { Exists: true } fallen || fallen.IsAlive() || IsBattleJudged()) return;
+        var fallTime = BattleElapsedFrame * BattleConstants.Fps - fallen.dieTimeStamp;
+        if (!fallen.IsDead && (IsPlayingSpecial || fallTime < LongestFall)) return;
         if (fallen.Party.GetNextAliveUnit(fallen, true) is { } next) RequestChangeOperation(next);
     }
 

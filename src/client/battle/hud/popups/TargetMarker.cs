@@ -104,8 +104,12 @@ public class TargetMarker : Component
 
     void Place()
     {
-        if (unit == null) return;
-        if (unit.Rindle.Rindle == null) Hide(false);
+        if (unit == null)
+        {
+            // It has left the battle, and nobody will say so.
+            if (phase is Phase.Growing or Phase.Turning) Detach();
+        }
+        else if (unit.Rindle.Rindle == null) Hide(false);
         else Transform.LocalPosition = unit.Rindle.Rindle.GetShadowPosition() with { Y = Height };
     }
 
