@@ -9,7 +9,12 @@ public sealed class AudioMixer : DataAsset
 
     public IReadOnlyList<MixerGroup> Groups => made;
 
-    public MixerGroup? FindGroup(string name) => made.Find(group => group.Name == name);
+    public MixerGroup? FindGroup(string name)
+    {
+        foreach (var group in made)
+            if (group.Name == name) return group;
+        return null;
+    }
 
     /// <summary>False for an unknown name.</summary>
     public bool TryGet(string parameter, out float value)

@@ -25,8 +25,7 @@ public sealed partial class BattleManager
 
     void UpdateDisplay()
     {
-        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0),
-            IsArena ? waveStarted : !QuestPhaseDirector.IsTutorialQuest));
+        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !isPrologue));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
         ApplyVolumes();

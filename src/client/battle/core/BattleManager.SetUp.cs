@@ -7,7 +7,7 @@ public sealed partial class BattleManager
 {
     int lastLoadedPhaseNo;
     Routine? bgLoad;
-    bool shouldBeShowWaveUI, shouldBeIgnoreLose, mstCanContinue = true;
+    bool isPrologue, shouldBeShowWaveUI, shouldBeIgnoreLose, mstCanContinue = true;
 
     /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
     public bool initializedAll { get; private set; }
@@ -77,6 +77,7 @@ public sealed partial class BattleManager
 
     void ReadFeatures()
     {
+        isPrologue = QuestPhaseDirector.IsTutorialQuest;
         canMoveBySwitch = BattleInfo.IsDebugView
             || MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionVirtualpad);
         Progress.ManualDriveAvailable = canMoveBySwitch;

@@ -1,7 +1,7 @@
 namespace Ovrane.Sound;
 
 /// <summary>How one playing differs from what the sound's own data say.</summary>
-public sealed class SoundExpression
+public struct SoundExpression()
 {
     float delayTime;
 

@@ -79,9 +79,9 @@ public abstract partial class BattleAIBaseLuaExecuter
         && ProcessUtils.CalcSkillValue(own, target, skill, out var damage, out var heal) ? (damage, heal) : default;
 
     [Published("UnitGetSkillBuff", "UnitGetSkillSlotBuff")]
-    Table? UnitGetSkillBuff(BattleUnit unit, int typeOrSlot, int? index) =>
+    List<BuffMst>? UnitGetSkillBuff(BattleUnit unit, int typeOrSlot, int? index) =>
         GetUnitSkill(unit, typeOrSlot, index) is { } skill && _script.Spend(PreviewCost)
-            ? BuffInfos(ProcessUtils.GetSkillBuffs(unit, skill))
+            ? ProcessUtils.GetSkillBuffs(unit, skill)
             : null;
 
     /// <summary>Slot, type and index of the skill that the unit is at, and its target.</summary>

@@ -122,8 +122,8 @@ public abstract partial class BattleAIBaseLuaExecuter
             ? []
             : ByKey(BattleConstants.BadStatusKeys, status => unit.Status.IsBadStatus((BadStatusType)status.key));
 
-    [Published] static Table UnitGetBuffs(BattleUnit unit) => BuffsOf(unit, debuffs: false);
-    [Published] static Table UnitGetDebuffs(BattleUnit unit) => BuffsOf(unit, debuffs: true);
+    [Published] static UnitBuffs UnitGetBuffs(BattleUnit unit) => new(unit, Debuffs: false);
+    [Published] static UnitBuffs UnitGetDebuffs(BattleUnit unit) => new(unit, Debuffs: true);
 
     /// <summary>By attacker, then by element: the damage taken, or the number of hits.</summary>
     [Published]
@@ -150,16 +150,6 @@ public abstract partial class BattleAIBaseLuaExecuter
             : unit.Status.ActionHistoryBySkillType?.GetValueOrDefault(skillType);
         return Table.Of(Enumerable.Reverse(history ?? []).Select(static DynValue (action) =>
             Table.Of(action.skillType, action.skillIndex + 1, action.skillSlot + 1, action.uid, action.time)));
-    }
-
-    static Table BuffsOf(BattleUnit unit, bool debuffs)
-    {
-        Table infos = [];
-        for (var bank = 0; bank <= UnitBuffBase.BattleBank; bank++)
-            for (var i = 0; unit.GetBuff().GetBuffByIndex(i, bank) is { } buff; i++)
-                if (buff is { isExactlyBuff: true, BuffMst: { } row } && buff.Info.IsDebuff == debuffs)
-                    infos.Add(null, CreateBuffInfo(row, buff.Info.Life));
-        return infos;
     }
 
     int GetUnitNowStatus(int id, StatusType type, bool final) => isProcess && ProcessWork.current is { } work

@@ -66,27 +66,6 @@ public abstract partial class BattleAIBaseLuaExecuter : LuaExecuter
         return table;
     }
 
-    /// <param name="remainFrames">Of a buff that stands on a unit.</param>
-    public static Table CreateBuffInfo(BuffMst mst, int? remainFrames = null)
-    {
-        var table = new Table
-        {
-            ["buffId"] = mst.BuffId,
-            ["condition"] = mst.Condition,
-            ["condParam"] = Table.Of(mst.CondParam ?? []),
-            ["ope"] = mst.Operation,
-            ["method"] = mst.Method,
-            ["source"] = mst.SourceType,
-            ["target"] = mst.DestType,
-            ["script"] = mst.UseScript != 0,
-            ["buffType"] = mst.IsDebuff,
-            ["category"] = mst.BuffCategory,
-            ["group"] = mst.BuffGroup,
-        };
-        if (remainFrames is { } remain) table["remain"] = remain;
-        return table;
-    }
-
     public override void Init()
     {
         manualUpdate = true;
@@ -110,10 +89,6 @@ public abstract partial class BattleAIBaseLuaExecuter : LuaExecuter
         TmpInt.Clear();
         return TmpInt;
     }
-
-    /// <summary>Nil in place of an empty array.</summary>
-    protected static Table? BuffInfos(List<BuffMst>? rows) =>
-        rows is [_, ..] ? Table.Of(rows.Select(static DynValue (row) => CreateBuffInfo(row))) : null;
 
     /// <summary>Ids from <see cref="StatusType.MaxHp"/> on name the most that a value can be.</summary>
     protected static int ValueOf(ProcStatus status, StatusType id, bool final) =>

@@ -107,11 +107,11 @@ public abstract partial class ProcessBaseLuaExecuter : BattleAIBaseLuaExecuter
     [Published] static int[]? GetTargProcCategories() => TargProc?.currentProcess?.Categories;
 
     [Published]
-    static Table? GetTargProcBuffs(bool root = false)
+    static List<BuffMst> GetTargProcBuffs(bool root = false)
     {
         List<BuffMst> rows = [];
         if (Watched(root) is { } process) ProcessUtils.GetBuffInfo(process, rows, inProcess: true);
-        return BuffInfos(rows);
+        return rows;
     }
 
     static ProcessWork? Watched(bool root) => (root ? TargProc?.rootWork : null) ?? TargProc;

@@ -72,6 +72,16 @@ public sealed partial class LuaScript
         }
     }
 
+    /// <summary>Pushes an empty table, to be filled with <see cref="SetField"/> and <see cref="SetItem"/>.</summary>
+    public void PushNewTable()
+    {
+        Reserve();
+        lua_createtable(L, 0, 0);
+    }
+
+    /// <summary>Pops the top into a place, from 1 on, of the table below it.</summary>
+    public void SetItem(int place) => lua_rawseti(L, -2, place);
+
     public void PushArray(ReadOnlySpan<int> values)
     {
         Reserve();

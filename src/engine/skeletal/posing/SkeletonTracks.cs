@@ -32,6 +32,20 @@ public sealed class SkeletonTracks
     public TrackEntry Set(int track, string animation, bool loops, float mixDuration = 0) =>
         Start(new TrackEntry(this, Find(animation), track, loops) { MixDuration = mixDuration });
 
+    /// <summary>
+    /// As <see cref="Set"/>, for those who want no entry of their own: the track's goes on with the animation.
+    /// </summary>
+    public void Play(int track, string animation, bool loops)
+    {
+        if (this[track] is not { IsReusable: true } entry)
+        {
+            Set(track, animation, loops);
+            return;
+        }
+        entry.Begin(Find(animation), loops);
+        Started?.Invoke(entry);
+    }
+
     /// <summary>Plays when the track's last animation has ended its pass; at once on an empty track.</summary>
     public TrackEntry Queue(int track, string animation, bool loops, float delay = 0, float mixDuration = 0)
     {

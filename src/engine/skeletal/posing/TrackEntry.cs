@@ -10,7 +10,7 @@ public sealed class TrackEntry
     internal TrackEntry(SkeletonTracks tracks, SkeletonAnimation animation, int track, bool loops) =>
         (this.tracks, Animation, Track, Loops) = (tracks, animation, track, loops);
 
-    public SkeletonAnimation Animation { get; }
+    public SkeletonAnimation Animation { get; private set; }
     public int Track { get; }
 
     /// <summary>
@@ -108,4 +108,14 @@ public sealed class TrackEntry
     }
 
     internal void Halt() => course++;
+
+    /// <summary>Nobody waits for anything of it.</summary>
+    internal bool IsReusable => EventRaised is null && Completed is null;
+
+    internal void Begin(SkeletonAnimation animation, bool loops)
+    {
+        (Animation, Loops, Delay, TimeScale, MixDuration, Mixed) = (animation, loops, 0, 1, 0, 0);
+        (Former, Next) = (null, null);
+        Time = 0;
+    }
 }

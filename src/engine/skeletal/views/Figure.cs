@@ -47,7 +47,7 @@ public sealed class Figure : IStepped
         set
         {
             animation = value;
-            if (value.Length > 0) Tracks?.Set(0, value, loops);
+            if (value.Length > 0) Tracks?.Play(0, value, loops);
         }
     }
 

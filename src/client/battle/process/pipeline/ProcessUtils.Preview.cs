@@ -75,22 +75,24 @@ public static partial class ProcessUtils
             Operation: not 0 and var buffID })
             results.Add(MstManager.Instance.GetBuffMst(buffID));
         else if (work.currentProcess is { Script: true } && work.scriptParam.buffMst == null)
+            AskScript(work, results, inProcess ? ProcPassiveSituation.Process : work.situation);
+    }
+
+    static void AskScript(ProcessWork work, List<BuffMst> results, ProcPassiveSituation situation)
+    {
+        using var child = ProcessWork.Push(work.Clone(situation, simulated: true));
+        (child.currentProcess, child.procParam, child.procTrigger) =
+            (work.currentProcess, work.procParam, work.procTrigger);
+        (child.currentProbability, child.scriptParam) = (work.currentProbability, work.scriptParam);
+        (child.hasTriggers, child.unitTriggers) = (work.hasTriggers, work.unitTriggers);
+        (child.succeeded, child.simulateLv) = (true, ProcessWork.Collecting);
+        child.SetParameters(work.parameters);
+        child.callback = (_, _, _, _, result, method) =>
         {
-            var situation = inProcess ? ProcPassiveSituation.Process : work.situation;
-            using var child = ProcessWork.Push(work.Clone(situation, simulated: true));
-            (child.currentProcess, child.procParam, child.procTrigger) =
-                (work.currentProcess, work.procParam, work.procTrigger);
-            (child.currentProbability, child.scriptParam) = (work.currentProbability, work.scriptParam);
-            (child.hasTriggers, child.unitTriggers) = (work.hasTriggers, work.unitTriggers);
-            (child.succeeded, child.simulateLv) = (true, ProcessWork.Collecting);
-            child.SetParameters(work.parameters);
-            child.callback = (_, _, _, _, result, method) =>
-            {
-                if (method == ProcMethod.Buff && result.Edit.BuffID != 0)
-                    results.Add(MstManager.Instance.GetBuffMst(result.Edit.BuffID));
-            };
-            RunScript(child);
-        }
+            if (method == ProcMethod.Buff && result.Edit.BuffID != 0)
+                results.Add(MstManager.Instance.GetBuffMst(result.Edit.BuffID));
+        };
+        RunScript(child);
     }
 
     static List<BulletCollection.BulletEntry>? BulletsOf(BattleSkill skill) =>

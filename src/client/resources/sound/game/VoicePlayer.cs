@@ -55,9 +55,9 @@ public sealed class VoicePlayer
 
     public uint PlayVoice(uint reqNo, uint thisId, float volume, float delay, SoundComplete? onComplete)
     {
-        SoundExpression? expression = null;
-        if (volume < 1) expression = new SoundExpression { VolumeGain = volume };
-        if (delay > 0) (expression ??= new SoundExpression()).DelayTime = delay;
+        if (volume >= 1 && delay <= 0) return PlayVoice(reqNo, thisId, null, onComplete);
+        var expression = new SoundExpression { VolumeGain = Math.Min(volume, 1) };
+        if (delay > 0) expression.DelayTime = delay;
         return PlayVoice(reqNo, thisId, expression, onComplete);
     }
 
