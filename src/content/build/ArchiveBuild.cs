@@ -11,14 +11,6 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
     /// <summary>From a folder below "archives".</summary>
     public bool IsArt => folders[0].StartsWith("archives/", StringComparison.Ordinal);
 
-    /// <summary>Grows with the time that it takes: music and films take most, then pictures.</summary>
-    public long Length => world.Files.Where(file => FolderOf(file) is not null).Sum(static file => file.Extension switch
-    {
-        SoundKind.FileExtension or ".film" => 100L * file.Text.Length,
-        DrawingKind.FileExtension or ".icons" => file.Text.Length,
-        _ => 0,
-    });
-
     /// <summary>Set once built.</summary>
     public ArchiveStamp Stamp { get; private set; } = new();
 
@@ -33,8 +25,8 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
             Stamp = old;
             return;
         }
-        var groups = files.GroupBy(static file => file.Extension).AsParallel().AsOrdered()
-            .Select(group => Compile(cache, group.Key, [.. group])).ToList();
+        var groups = BuildWork.SideBySide(files.GroupBy(static file => file.Extension),
+            group => Compile(cache, group.Key, [.. group]));
         var items = groups.SelectMany(static group => group.Items).ToList();
         Stamp = new ArchiveStamp
         {

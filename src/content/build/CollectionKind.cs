@@ -29,7 +29,7 @@ sealed partial class CollectionKind : ISourceKind
             group drawing by file.Stem.EndsWith(Ending, StringComparison.Ordinal)
                 ? file.Stem
                 : Number().Replace(drawing.Name, "") + Ending;
-        return LongestFirst.Select([.. collections], static collection => collection.Count(),
+        return BuildWork.LongestFirst([.. collections], static collection => collection.Sum(DrawingKind.CountBytes),
                 collection => Compile(scope, collection.Key, [.. collection]).ToArray())
             .SelectMany(static items => items);
     }

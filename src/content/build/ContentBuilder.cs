@@ -52,12 +52,17 @@ public sealed class ContentBuilder(string worldFolder, string target)
             var world = World.Open(worldFolder);
             var builds = ListArchives(world).ToList();
             var (cache, done) = (new ItemCache(world, CacheFolder), 0);
-            LongestFirst.Run(builds, static build => build.Length, build =>
+            var archiving = builds.Select(build => new Action(() =>
             {
                 mistakes.Try(() => build.Run(cache));
                 lock (builds) Progressed?.Invoke(++done, builds.Count);
-            });
-            WorldCheck.Run(world, mistakes);
+            }));
+            BuildWork.SideBySide(
+            [
+                .. archiving,
+                () => WorldCheck.Run(world, mistakes),
+                () => mistakes.Try(() => ServedPages.Write(world, Path.Combine(target, "pages"))),
+            ]);
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
             byte[] served = [];
@@ -66,7 +71,6 @@ public sealed class ContentBuilder(string worldFolder, string target)
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
             File.WriteAllBytes(Path.Combine(target, "server.tables"), served);
-            ServedPages.Write(world, Path.Combine(target, "pages"));
             glance.Keep();
             return true;
         }

@@ -12,6 +12,9 @@ sealed class DrawingKind : ISourceKind
     public const string FileExtension = ".drawing";
     const int SheetSize = 2048;
 
+    /// <summary>Written and read twice as fast as with the best, for a tenth more bytes.</summary>
+    static readonly SKPngEncoderOptions packing = new(SKPngEncoderFilterFlags.Sub, zLibLevel: 4);
+
     public string Extension => FileExtension;
 
     public bool IsNamedByPath => false;
@@ -23,17 +26,19 @@ sealed class DrawingKind : ISourceKind
     /// <param name="name">Tells their textures from others.</param>
     public static IEnumerable<AssetItem> Pack(BuildScope scope, List<Drawing> drawings, string name)
     {
-        var pictures = new SKBitmap[drawings.Count];
-        Parallel.For(0, drawings.Count, i => pictures[i] = scope.Painter.Paint(drawings[i]));
+        var pictures = BuildWork.LongestFirst(drawings, CountBytes, scope.Painter.Paint);
         var pairs = drawings.Zip(pictures).ToLookup(static pair => pair.First.Alone || IsLarge(pair.Second));
         var sheets = SheetPacker.Pack(pairs[false].GroupBy(static pair => pair.First.Source.File), SheetSize);
         // Compressing a texture takes as long as painting all that is on it.
-        return LongestFirst.Select([.. pairs[true]], static pair => pair.Second.ByteCount, ItemsOf)
-            .Concat(LongestFirst.Select([.. sheets.Select((sheet, number) => (sheet, $"sheet-{name}-{number}"))],
+        return BuildWork.LongestFirst([.. pairs[true]], static pair => pair.Second.ByteCount, ItemsOf)
+            .Concat(BuildWork.LongestFirst([.. sheets.Select((sheet, number) => (sheet, $"sheet-{name}-{number}"))],
                 static pair => pair.sheet.Sum(static placed => (long)placed.Picture.ByteCount),
                 static pair => ItemsOf(pair.sheet, pair.Item2).ToArray()))
             .SelectMany(static items => items);
     }
+
+    public static long CountBytes(Drawing drawing) =>
+        (long)(drawing.Size.X * drawing.Size.Y * drawing.Density * drawing.Density * 4);
 
     static AssetItem[] ItemsOf((Drawing, SKBitmap) alone)
     {
@@ -68,7 +73,7 @@ sealed class DrawingKind : ISourceKind
     /// <param name="isDense">Mostly shown smaller than it is.</param>
     static AssetItem TextureOf(string name, SKBitmap picture, TextureWrap wrap, bool isDense)
     {
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var data = picture.PeekPixels().Encode(packing)!;
         return new AssetItem(name, "texture", TextureFile.Write(data.ToArray(), TextureFilter.Linear, wrap, isDense));
     }
 

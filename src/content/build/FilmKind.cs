@@ -31,8 +31,8 @@ sealed class FilmKind : ISourceKind
         var (rate, zoom, sound) = (words.Number("rate", 24), words.Number("zoom", 1), words.Text("sound", ""));
         var sides = TextValue.Numbers(words.Text("size"), 2, 2);
         var size = new SKImageInfo((int)sides[0], (int)sides[1]);
-        var pictures = new byte[(int)MathF.Round(motion.Duration * rate)][];
-        Parallel.For(0, pictures.Length, frame =>
+        int[] frames = [.. Enumerable.Range(0, (int)MathF.Round(motion.Duration * rate))];
+        var pictures = BuildWork.LongestFirst(frames, _ => size.BytesSize64, frame =>
         {
             var skeleton = Skeleton.Of(data);
             skeleton.Pose(motion, frame / rate);
@@ -43,7 +43,7 @@ sealed class FilmKind : ISourceKind
             canvas.Scale(zoom);
             scope.Painter.PaintFigure(canvas, skeleton);
             using var file = picture.Encode(SKEncodedImageFormat.Jpeg, Quality);
-            pictures[frame] = file.ToArray();
+            return file.ToArray();
         });
         return new AssetItem(node.Name, "film", new VideoClip(size.Width, size.Height, rate, pictures).Write(sound),
             sound.Length > 0 ? [new NeededAsset("sound", sound, node.File, node.Line)] : []);

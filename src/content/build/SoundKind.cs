@@ -21,19 +21,16 @@ sealed class SoundKind : ISourceKind
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
         var scores = files.SelectMany(file => Score.Read(file.Text, file.Place, scope.Flatten)).ToList();
-        var recordings = LongestFirst.Select(scores,
-            static score => score.Tracks.Sum(static track => track.Notes.Count), Synth.Play);
-        (Score, Recording)[] played = [.. scores.Zip(recordings)];
-        LoudnessCheck.Run(played);
-        return LongestFirst.Select(played, static pair => pair.Item2.Samples.Length, ItemsOf)
-            .SelectMany(static items => items);
+        var played = BuildWork.LongestFirst(scores, Synth.CountSamples, Play);
+        LoudnessCheck.Run(played.Select(static one => one.Loudness));
+        return played.SelectMany(static one => one.Items);
     }
 
-    static AssetItem[] ItemsOf((Score, Recording) played)
+    static (AssetItem[] Items, HeardScore Loudness) Play(Score score)
     {
-        var (score, recording) = played;
+        var recording = Synth.Play(score);
         var sound = new AssetItem(score.Name, "sound", Write(recording));
-        return score.Loops ? [sound, LoopOf(score.Name, recording)] : [sound];
+        return (score.Loops ? [sound, LoopOf(score.Name, recording)] : [sound], HeardScore.Of(score, recording));
     }
 
     static byte[] Write(Recording recording)

@@ -58,17 +58,34 @@ public sealed class Instrument
         return made;
     }
 
-    /// <summary>Loudness at a time of a note that is held for some seconds.</summary>
-    public float Envelope(float time, float held)
+    /// <summary>Gives a note that is held for some seconds its loudness from attack to release.</summary>
+    public void Shape(Span<float> samples, float held)
     {
-        if (time < held) return Held(time);
-        var left = Math.Max(0, 1 - (time - held) / Math.Max(Release, 0.001f));
-        return Held(held) * left * left;
+        var (at, level) = (0, 1f);
+        for (; at < samples.Length && TimeOf(at) is var time && time < held && time < Attack; at++)
+            samples[at] *= time / Attack;
+        if (Wave != Wave.Pluck)
+        {
+            for (; at < samples.Length && TimeOf(at) is var time && time < held && time - Attack < Fall; at++)
+                samples[at] *= Held(time);
+            level = Sustain;
+        }
+        for (; at < samples.Length && TimeOf(at) < held; at++) samples[at] *= level;
+        level = Held(held);
+        for (; at < samples.Length; at++)
+        {
+            var left = Math.Max(0, 1 - (TimeOf(at) - held) / Math.Max(Release, 0.001f));
+            samples[at] *= level * left * left;
+        }
     }
+
+    float Fall => Math.Max(Decay, 0.001f);
+
+    static float TimeOf(int sample) => sample / (float)Synth.Rate;
 
     float Held(float time)
     {
         if (time < Attack) return time / Attack;
-        return Wave == Wave.Pluck ? 1 : float.Lerp(1, Sustain, Math.Min(1, (time - Attack) / Math.Max(Decay, 0.001f)));
+        return Wave == Wave.Pluck ? 1 : float.Lerp(1, Sustain, Math.Min(1, (time - Attack) / Fall));
     }
 }

@@ -1,3 +1,6 @@
+using System.Buffers;
+using System.Numerics;
+using System.Runtime.InteropServices;
 using Vantrel.Audio;
 
 namespace Vantrel.Content.Sound;
@@ -10,6 +13,10 @@ public static class Synth
 
     /// <summary>What is held between two notes of a line, as a share of the first.</summary>
     const float Held = 0.97f;
+
+    /// <summary>How many its players play, which tells the work that it is.</summary>
+    public static long CountSamples(Score score) => (long)score.Tracks.Sum(track =>
+        track.Instrument.Voices * track.Notes.Sum(static note => note.Length) * 60 / score.Tempo * Rate);
 
     public static Recording Play(Score score)
     {
@@ -24,7 +31,17 @@ public static class Synth
         var mix = new float[2 * (end + tail)];
         var room = new float[mix.Length];
         var seed = 1u;
-        foreach (var track in score.Tracks) Add(track, score, turn, seed++, mix, room);
+        var own = new float[mix.Length];
+        foreach (var track in score.Tracks)
+        {
+            own.AsSpan().Clear();
+            Play(track, score, turn, seed++, own);
+            for (var i = 0; i < own.Length; i++)
+            {
+                mix[i] += own[i];
+                room[i] += own[i] * track.Instrument.Room;
+            }
+        }
         Hall.AddTo(mix, room, score.Room);
         Master.Level(mix, score);
         if (!score.Loops) mix = Master.Trim(mix);
@@ -35,10 +52,9 @@ public static class Synth
         score.Room + 0.2f
             + score.Tracks.Max(static track => track.Instrument.Release + (track.Instrument.Echo > 0 ? 2 : 0));
 
-    static void Add(Track track, Score score, int turn, uint seed, float[] mix, float[] room)
+    static void Play(Track track, Score score, int turn, uint seed, float[] target)
     {
         var beat = 60 / score.Tempo * Rate;
-        var own = new float[mix.Length];
         for (var i = 0; i < track.Notes.Count; i++)
         {
             var note = track.Notes[i];
@@ -46,19 +62,16 @@ public static class Synth
             var chance = new NoiseSource(noteSeed);
             var start = (int)MathF.Round(note.Start * beat) + (int)((chance.Next() + 1) * score.Ease * Rate);
             note = note with { Loudness = note.Loudness * (1 + 6 * score.Ease * chance.Next()) };
-            do Add(track.Instrument, note, start, note.Length * beat / Rate, noteSeed, own);
-            while (turn > 0 && note.Start >= score.LoopStart && (start += turn) < own.Length / 2);
+            Add(track.Instrument, note, start, note.Start >= score.LoopStart ? turn : 0, note.Length * beat / Rate,
+                noteSeed, target);
         }
-        AddEcho(own, track.Instrument.Echo, (int)(beat * 0.75f));
-        for (var i = 0; i < own.Length; i++)
-        {
-            mix[i] += own[i];
-            room[i] += own[i] * track.Instrument.Room;
-        }
+        AddEcho(target, track.Instrument.Echo, (int)(beat * 0.75f));
     }
 
-    static void Add(Instrument instrument, Note note, int start, float length, uint seed, float[] target)
+    /// <param name="turn">After which it sounds again; 0 for once.</param>
+    static void Add(Instrument instrument, Note note, int start, int turn, float length, uint seed, float[] target)
     {
+        var frames = MemoryMarshal.Cast<float, Vector2>(target.AsSpan());
         var held = length * Held;
         var players = (int)instrument.Voices;
         for (var player = 0; player < players; player++)
@@ -70,14 +83,20 @@ public static class Synth
             var total = held + instrument.Release;
             var voice = new Voice(instrument, note.Pitch + side * instrument.Detune / 100, note.Loudness, total,
                 seed + (uint)player * 31);
-            var count = Math.Min((int)(total * Rate), target.Length / 2 - start);
-            for (var i = 0; i < count; i++)
-            {
-                var sample = voice.Next() * instrument.Envelope(i / (float)Rate, held);
-                target[2 * (start + i)] += sample * left;
-                target[2 * (start + i) + 1] += sample * right;
-            }
+            var buffer = ArrayPool<float>.Shared.Rent((int)(total * Rate));
+            var samples = buffer.AsSpan(0, Math.Clamp(frames.Length - start, 0, (int)(total * Rate)));
+            voice.Play(samples);
+            instrument.Shape(samples, held);
+            for (var at = start; at < frames.Length; at += turn > 0 ? turn : frames.Length)
+                Mix(samples, new Vector2(left, right), frames[at..]);
+            ArrayPool<float>.Shared.Return(buffer);
         }
+    }
+
+    static void Mix(ReadOnlySpan<float> samples, Vector2 sides, Span<Vector2> target)
+    {
+        if (samples.Length > target.Length) samples = samples[..target.Length];
+        for (var i = 0; i < samples.Length; i++) target[i] += samples[i] * sides;
     }
 
     /// <summary>Each echo comes from the other side.</summary>

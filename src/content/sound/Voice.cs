@@ -14,7 +14,6 @@ sealed class Voice
     NoiseSource noise;
     LowPass filter, breathFilter;
     float breath, knock;
-    int step;
 
     /// <param name="length">In seconds, with the release.</param>
     /// <param name="seed">The same seed gives the same samples.</param>
@@ -33,14 +32,26 @@ sealed class Voice
         breathFilter.SetCutoff(5 * frequency);
     }
 
-    public float Next()
+    /// <summary>The whole note, as long as its envelope leaves it.</summary>
+    public void Play(Span<float> samples)
     {
-        if (step % Stride == 0) Shape(step / (float)Synth.Rate);
-        step++;
-        var sample = tone.Next();
-        if (breath > 0) sample += breathFilter.Next(noise.Next()) * breath;
-        if (knock > 0) sample += noise.Next() * knock;
-        return filter.Next(sample);
+        for (var at = 0; at < samples.Length; at += Stride)
+        {
+            Shape(at / (float)Synth.Rate);
+            var part = samples.Slice(at, Math.Min(Stride, samples.Length - at));
+            tone.Play(part);
+            if (breath > 0 || knock > 0) AddNoise(part);
+            filter.Apply(part);
+        }
+    }
+
+    void AddNoise(Span<float> samples)
+    {
+        foreach (ref var sample in samples)
+        {
+            if (breath > 0) sample += breathFilter.Next(noise.Next()) * breath;
+            if (knock > 0) sample += noise.Next() * knock;
+        }
     }
 
     void Shape(float time)

@@ -6,7 +6,8 @@ sealed class DelayLine(int length)
     readonly float[] samples = new float[length];
     int at;
 
-    public int Length => samples.Length;
+    /// <summary>The next one takes its place.</summary>
+    public float Oldest => samples[at];
 
     public void Write(float sample)
     {

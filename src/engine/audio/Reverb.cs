@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Vantrel.Audio;
 
 /// <summary>
@@ -15,8 +17,8 @@ sealed class Reverb
     readonly DelayLine before = new(SoundMixer.Rate / 2);
     readonly DelayLine[] smears = Array.ConvertAll(smearTimes, static time => new DelayLine(time));
     readonly DelayLine[] lines = Array.ConvertAll(lineLengths, static length => new DelayLine(length));
-    readonly float[] lineGains = new float[lineLengths.Length], lineDamps = new float[lineLengths.Length],
-        lineStates = new float[lineLengths.Length];
+    /// <summary>A number for each line: all are worked out at once.</summary>
+    Vector256<float> lineGains, lineDamps, lineStates;
     float dry, early, late, smear, lowState, highState, lowShare, highShare, lowGain, highGain;
     int reflectDelay, reverbDelay, ringing;
     volatile bool isChanged = true;
@@ -79,7 +81,7 @@ sealed class Reverb
     {
         foreach (var line in smears)
         {
-            var delayed = line.Read(line.Length);
+            var delayed = line.Oldest;
             var fed = input - smear * delayed;
             line.Write(fed);
             input = delayed + smear * fed;
@@ -89,19 +91,21 @@ sealed class Reverb
 
     (float Left, float Right) Ring(float input)
     {
-        float left = 0, right = 0;
-        for (var i = 0; i < lines.Length; i++)
-        {
-            var end = lines[i].Read(lines[i].Length) * lineGains[i];
-            lineStates[i] = end + lineDamps[i] * (lineStates[i] - end);
-            if ((i & 1) == 0) left += lineStates[i];
-            else right += lineStates[i];
-        }
+        var own = lines;
+        var ends = lineGains * Vector256.Create(own[0].Oldest, own[1].Oldest, own[2].Oldest, own[3].Oldest,
+            own[4].Oldest, own[5].Oldest, own[6].Oldest, own[7].Oldest);
+        var states = lineStates = ends + lineDamps * (lineStates - ends);
+        // Every other line is heard on the right.
+        var (first, second) = (states.GetLower(), states.GetUpper());
+        var sides = first + SecondPair(first) + second + SecondPair(second);
+        var (left, right) = (sides[0], sides[1]);
         // Each line gets what it gave, less its share of all: nothing is lost or won on the way.
-        var share = (left + right) * 2 / lines.Length;
-        for (var i = 0; i < lines.Length; i++) lines[i].Write(input + lineStates[i] - share);
+        var fed = Vector256.Create(input) + states - Vector256.Create((left + right) * 2 / own.Length);
+        for (var i = 0; i < own.Length; i++) own[i].Write(fed[i]);
         return (left, right);
     }
+
+    static Vector128<float> SecondPair(Vector128<float> four) => Vector128.Shuffle(four, Vector128.Create(2, 3, 2, 3));
 
     void Prepare()
     {
@@ -120,8 +124,10 @@ sealed class Reverb
         var highDecay = decay * Math.Clamp(this[ReverbSetting.DecayHFRatio], 0.1f, 2);
         for (var i = 0; i < lines.Length; i++)
         {
-            lineGains[i] = GainAfter(lineLengths[i], decay);
-            lineDamps[i] = Math.Clamp(1 - GainAfter(lineLengths[i], highDecay) / lineGains[i], 0, 0.9f);
+            var gain = GainAfter(lineLengths[i], decay);
+            lineGains = lineGains.WithElement(i, gain);
+            lineDamps = lineDamps.WithElement(i,
+                Math.Clamp(1 - GainAfter(lineLengths[i], highDecay) / gain, 0, 0.9f));
         }
     }
 

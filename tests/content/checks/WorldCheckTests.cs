@@ -23,6 +23,7 @@ public sealed class WorldCheckTests : IDisposable
         Write("archives/ui/page.ui", "page\n  + UIMsgTextBinder bindTextParameters=[{TargetText=. MsgNo=8}]\n");
         Assert.Equal(
             ["archives/ui/page.ui(2): MsgNo: UI_MSG_MST has no row 8",
+                "fonts/Mplus1-Bold.otf: no such font",
                 "master/DUNGEON_MST.tsv(2): \"丘\" has no English: write 日本語|English",
                 "master/GIFT_MST.tsv(2): no row is named dungeon.hill; did you mean dungeon.hills?",
                 "master/GIFT_MST.tsv(3): no row is named banana.peel; write \\@ for the sign itself",

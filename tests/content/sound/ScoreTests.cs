@@ -83,7 +83,7 @@ public class ScoreTests
         var scores = Score.Read(string.Concat(Enumerable.Range(0, 5).Select(static i =>
             $"s{i} level={(i == 3 ? -10 : -25)}\n  b\n    notes play=\"c4/1\"\n")), "x.score", static node => node);
         var fault = Assert.Throws<ContentException>(() =>
-            LoudnessCheck.Run([.. scores.Select(static score => (score, Synth.Play(score)))]));
+            LoudnessCheck.Run([.. scores.Select(static score => HeardScore.Of(score, Synth.Play(score)))]));
         Assert.Equal("x.score(10): s3 has -10 LUFS, where others of its kind have -25", fault.Message);
     }
 

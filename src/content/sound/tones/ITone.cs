@@ -4,5 +4,6 @@ interface ITone
 {
     void SetFrequency(float frequency);
 
-    float Next();
+    /// <summary>The next samples, in place of what was there.</summary>
+    void Play(Span<float> samples);
 }

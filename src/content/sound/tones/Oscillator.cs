@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantrel.Content.Sound;
 
 /// <summary>Saw, square or noise. Rounded where it jumps, so that high notes stay clean.</summary>
@@ -16,14 +18,26 @@ sealed class Oscillator : ITone
 
     public void SetFrequency(float frequency) => step = frequency / Synth.Rate;
 
-    public float Next()
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Play(Span<float> samples)
     {
-        if (wave == Wave.Noise) return noise.Next();
-        phase += step;
-        if (phase >= 1) phase -= 1;
-        if (wave == Wave.Saw) return 2 * phase - 1 - Round(phase);
-        return (phase < 0.5f ? 1 : -1) + Round(phase) - Round((phase + 0.5f) % 1);
+        if (wave == Wave.Noise)
+        {
+            foreach (ref var sample in samples) sample = noise.Next();
+            return;
+        }
+        var at = phase;
+        foreach (ref var sample in samples)
+        {
+            at = Turn(at + step);
+            sample = wave == Wave.Saw
+                ? 2 * at - 1 - Round(at)
+                : (at < 0.5f ? 1 : -1) + Round(at) - Round(Turn(at + 0.5f));
+        }
+        phase = at;
     }
+
+    static float Turn(float at) => at >= 1 ? at - 1 : at;
 
     float Round(float at)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Vantrel.Content.Sound;
 
@@ -36,16 +37,19 @@ sealed class PartialTone : ITone
         }
     }
 
-    public float Next()
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Play(Span<float> samples)
     {
-        var sum = 0f;
+        samples.Clear();
         for (var i = 0; i < places.Length; i++)
         {
-            var (place, turn) = (places[i], turns[i]);
-            place = new Vector2(place.X * turn.X - place.Y * turn.Y, place.X * turn.Y + place.Y * turn.X);
-            places[i] = place;
-            sum += place.Y;
+            var (x, y, turn) = (places[i].X, places[i].Y, turns[i]);
+            foreach (ref var sample in samples)
+            {
+                (x, y) = (x * turn.X - y * turn.Y, x * turn.Y + y * turn.X);
+                sample += y;
+            }
+            places[i] = new Vector2(x, y);
         }
-        return sum;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantrel.Content.Sound;
 
 /// <summary>A string: what the finger put in runs round, and loses its highs and its strength on the way.</summary>
@@ -30,17 +32,20 @@ sealed class PluckedString : ITone
     /// <summary>Strings hold one pitch.</summary>
     public void SetFrequency(float frequency) { }
 
-    public float Next()
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Play(Span<float> samples)
     {
-        var end = line[at];
-        var damped = gain * ((1 - Damping) * end + Damping * last);
-        last = end;
-        // Delays by the rest of the period that whole samples can't give.
-        tuned = tuning * (damped - tuned) + before;
-        before = damped;
-        line[at] = tuned;
-        if (++at == line.Length) at = 0;
-        return end;
+        foreach (ref var sample in samples)
+        {
+            sample = line[at];
+            var damped = gain * ((1 - Damping) * sample + Damping * last);
+            last = sample;
+            // Delays by the rest of the period that whole samples can't give.
+            tuned = tuning * (damped - tuned) + before;
+            before = damped;
+            line[at] = tuned;
+            if (++at == line.Length) at = 0;
+        }
     }
 
     /// <summary>The string was pulled aside at one place; the finger adds a little noise.</summary>
@@ -72,5 +77,12 @@ struct LowPass
         first += share * (sample - first);
         second += share * (first - second);
         return second;
+    }
+
+    public void Apply(Span<float> samples)
+    {
+        var filter = this;
+        foreach (ref var sample in samples) sample = filter.Next(sample);
+        this = filter;
     }
 }

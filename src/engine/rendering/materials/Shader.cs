@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Vantrel.UI;
 
 namespace Vantrel.Rendering;
@@ -8,7 +9,8 @@ namespace Vantrel.Rendering;
 /// </summary>
 public sealed class Shader : EngineObject
 {
-    static readonly Dictionary<string, Shader?> known = [];
+    /// <summary>The world's build asks from many threads.</summary>
+    static readonly ConcurrentDictionary<string, Shader?> known = [];
 
     /// <param name="file">Told with mistakes.</param>
     public Shader(string name, string source, string file)
@@ -35,11 +37,7 @@ public sealed class Shader : EngineObject
     /// By name, which is also the file's path in the folder "data/shaders" beside the program. Unknown and unreadable
     /// ones give null.
     /// </summary>
-    public static Shader? Find(string name)
-    {
-        if (known.TryGetValue(name, out var shader)) return shader;
-        return known[name] = Load(name);
-    }
+    public static Shader? Find(string name) => known.GetOrAdd(name, Load);
 
     /// <summary>The same, with <see cref="Plain"/> and a line in the log instead of null.</summary>
     public static Shader Get(string name)
