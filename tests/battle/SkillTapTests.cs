@@ -1,50 +1,127 @@
+using Tessary.Battle.Log;
 using Tessary.Battle.UI;
+using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;
 
-/// <summary>A button that glows keeps its word, whatever its unit is doing.</summary>
+/// <summary>A button that glows keeps its word, whatever its unit and the battle are doing.</summary>
 public sealed class SkillTapTests : BattleTest
 {
-    const int TapsABattle = 50, LongestWait = 8 * 20;
+    const int TapsABattle = 50, LongestWait = 8 * 60, Ember = 20101, Comet = 1;
+
+    static readonly Vector2 stick = new(620, 290);
+
+    readonly List<string> lost = [];
+    Random dice;
+    string name, situation;
+    int used;
+    bool isObeyed;
 
     static BattleUnit Led => Battle.OperationUnit!;
+
+    static BattleUiPanelMain Panel => ((BattleUIManager)Battle.Hud).MainPanel!;
 
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void EveryTapOnAGlowingSkillIsObeyed(int seed)
+    public void EveryTapOnAGlowingButtonIsObeyed(int seed)
     {
         Rig.Begin(new()
         {
-            Party = [new(Ren, 5), new(Hina, 5), new(Gou, 5)], Waves = [[Drop, Brolly, Kettle]], Seed = seed,
+            Party = [.. ((int[])[Ren, Hina, Gou]).Select(static dress => new TrialUnit(dress, 5, Magic: [Ember]))],
+            Waves = [seed % 2 == 0 ? [GreatClock, Kettle] : [Drop, Brolly, Kettle]], Beast = Comet, Seed = seed,
             Auto = false,
         });
-        Rig.AfterFrame = static () =>
-        {
-            foreach (var unit in Battle.AllUnits) unit.AddHp(short.MaxValue);
-        };
-        // Three steps a frame.
-        Rig.FrameTime = 0.05f;
-        var (dice, lost) = (new Random(seed), new List<string>());
-        var buttons = SceneObject.FindComponents<BattleUiSkillButton>().ToArray();
+        dice = new(seed);
+        Rig.AfterFrame = Look;
+        // A blow may break a magic before it is cast.
+        Battle.Processing += log => isObeyed |= name == "ヒダネ" && log.Type == BtlLogType.Damage && IsLed(log);
         for (var tap = 0; tap < TapsABattle; tap++)
         {
-            Rig.Step(dice.Next(20));
-            foreach (var skill in Led.Status.SkillList) skill.RecoveryFull();
-            Rig.Until(() => buttons.Any(IsGlowing));
-            var button = dice.GetItems(buttons.Where(IsGlowing).ToArray(), 1)[0];
-            var (state, used, name) = (Led.nowState, Led.NumSkillUsed, button.skillNameLabel.Text);
-            Rig.Play.Tap(button.Owner);
-            var left = LongestWait;
-            for (; left > 0 && (Led.NumSkillUsed == used || Led.ActiveSkill.skill?.Mst.ShownName != name); left--)
-                Rig.Step();
-            if (left == 0) lost.Add($"{name} while {state}");
+            Rig.Step(dice.Next(60));
+            Charge();
+            // The other hand may be on the stick.
+            var finger = dice.Next(2);
+            if (finger > 0) Rig.Play.Land(stick);
+            var buttons = Glowing().ToArray();
+            Rig.Until(() => (buttons = [.. Glowing()]).Length > 0);
+            Press(dice.GetItems(buttons, 1)[0], finger);
         }
         Assert.Empty(lost);
     }
 
-    static bool IsGlowing(BattleUiSkillButton button) =>
-        button.button.Interactable && button is not BattleUiSpecialButton && Rig.Play.CanTap(button.Owner.Name);
+    static bool IsLed(BattleLog log)
+    {
+        log.GetTargUnit(out var id, out _, out _);
+        return id == Led.GetUniqueID();
+    }
+
+    void Charge()
+    {
+        foreach (var skill in Led.Status.SkillList) skill.RecoveryFull();
+        Led.AddMp(Led.GetMaxStatus(StatusType.Mp, true));
+        if (dice.Next(3) == 0) Led.AddEther(int.MaxValue / 2, 0);
+        if (dice.Next(10) == 0) Led.Party.IncSummonPoint(Led.Party.SummonPoint.Max);
+    }
+
+    static IEnumerable<SceneObject> Glowing()
+    {
+        foreach (var button in (BattleUiSkillButton[])[.. Panel.skillBtnList, Panel.specialBtn])
+            if (button.button.Interactable && Aim.TryAt(button.Owner, out _) != null) yield return button.Owner;
+        if (Panel.magicBtn.selectable && Aim.TryAt(Panel.magicBtn.Owner, out _) != null)
+            yield return Panel.magicBtn.Owner;
+    }
+
+    void Look()
+    {
+        foreach (var unit in Battle.AllUnits) unit.AddHp(short.MaxValue);
+        isObeyed |= Led.NumSkillUsed > used && Led.ActiveSkill.skill?.Mst.ShownName == name;
+    }
+
+    void Press(SceneObject button, int finger)
+    {
+        var opensMagic = button == Panel.magicBtn.Owner;
+        Expect(opensMagic ? "" : button.Get<BattleUiSkillButton>()!.skillNameLabel.Text);
+        var at = Aim.At(button);
+        Rig.Play.Land(at, finger);
+        Rig.Step(dice.Next(10));
+        Rig.Play.Lift(at, finger);
+        if (finger > 0) Rig.Play.Lift(stick);
+        if (!opensMagic)
+        {
+            Await(() => isObeyed);
+            return;
+        }
+        Await(static () => Battle.IsNowState(StateType.Magic));
+        if (!Battle.IsNowState(StateType.Magic)) return;
+        if (Led.Party.SummonPoint.IsMax)
+        {
+            Rig.Play.TapWhenReady("slide/summon");
+            Await(static () => Battle.IsNowState(StateType.Summon));
+        }
+        // In a break it can't.
+        else if (!BtlMagicMenuItemRenderer.MayCast(Led)) Rig.Play.TapWhenReady("とじる");
+        else
+        {
+            Rig.Play.TapWhenReady("ヒダネ");
+            Expect("ヒダネ");
+            Rig.Play.TapWhenReady("決定");
+            Await(() => isObeyed);
+        }
+    }
+
+    void Expect(string name)
+    {
+        (this.name, used, isObeyed) = (name, Led.NumSkillUsed, false);
+        situation = $"{name} while {Led.nowState} of {Led.ActiveSkill.skill?.Mst.ShownName} in {Battle.GetNowState()}";
+    }
+
+    void Await(Func<bool> reached)
+    {
+        for (var left = LongestWait; left > 0; left--, Rig.Step())
+            if (reached()) return;
+        lost.Add(situation);
+    }
 }

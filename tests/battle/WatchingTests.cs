@@ -123,6 +123,26 @@ public sealed class WatchingTests : BattleTest
         Assert.True(screen.Teams![0].isWin);
     }
 
+    [Fact]
+    public void OneThatRanOutOfTimeEndsWithItsRecordsWhateverItsClockSays()
+    {
+        Rig.Begin(new() { Party = [new(Ren, 30)], Rivals = [new(Gou, 30)], Hud = new QuietHud() });
+        Rig.Step(300);
+        var hp = RunOutOfTime();
+        Assert.NotEqual(Enemies[0].GetMaxStatus(StatusType.Hp, true), hp[1]);
+        Rig.Finish();
+
+        Rig.Begin(new() { Replay = Battle.Recording, Hud = screen });
+        Assert.Equal(hp, RunOutOfTime());
+
+        static int[] RunOutOfTime()
+        {
+            Battle.battleTimer.TotalElapsedTime = Battle.GetWaveLimitTime();
+            Rig.Until(() => Battle.IsNowState(StateType.TimeUp), seconds: 10);
+            return [.. Allies.Concat(Enemies).Select(static unit => unit.Status.GetHp())];
+        }
+    }
+
     static void Stop(string answer)
     {
         Battle.OnTouchReplayStopButton(true);

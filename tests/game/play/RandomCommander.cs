@@ -92,8 +92,11 @@ public sealed class RandomCommander(int seed) : IBattleHud
     void Command()
     {
         if (battle.Allows(HudTouches.Menu) && dice.Next(60) == 0) battle.OnTouchMenu();
-        if (!battle.Allows(HudTouches.Commands) || battle.OperationUnit is not { } unit) return;
-        switch (dice.Next(24))
+        if (!battle.Allows(HudTouches.Skills) || battle.OperationUnit is not { } unit) return;
+        var command = dice.Next(24);
+        // Those that a show keeps for later.
+        if (!battle.Allows(HudTouches.Commands) && command is not (>= 8 and < 16 or 18)) return;
+        switch (command)
         {
             case < 8: battle.OnTouchAttack(); break;
             case < 14: battle.OnTouchSkill(dice.Next(3)); break;

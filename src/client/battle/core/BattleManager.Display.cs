@@ -21,6 +21,9 @@ public sealed partial class BattleManager
     bool IsCalm => waveStarted && stateFlg == 0 && !IsBattleJudged() && !IsUnitPaused() && !uiPaused && !shouldBePause
         && !IsPlayingSpecial && !IsDisabledSkill(0);
 
+    /// <summary>The player's buttons are in sight, and the fight is about to go on.</summary>
+    bool IsSoonCalm => waveStarted && !IsBattleJudged() && !IsPlayback && !IsDisabledSkill(0);
+
     public bool Allows(HudTouches touch) => (AllowedTouches() & touch) != 0;
 
     void UpdateDisplay()
@@ -39,8 +42,9 @@ public sealed partial class BattleManager
         return stateType switch
         {
             StateType.Main or StateType.Preview when IsCalm =>
-                Commands | Panels | Auto | (PauseByTimeline ? None : Menu),
-            StateType.TargetSelect or StateType.UnitSelect => Commands,
+                Skills | Commands | Panels | Auto | (PauseByTimeline ? None : Menu),
+            StateType.Main or StateType.Preview or StateType.Break or StateType.BreakEnd when IsSoonCalm => Skills,
+            StateType.TargetSelect or StateType.UnitSelect => Skills | Commands,
             StateType.Magic => Panels,
             StateType.ArenaWatchingEnd when Hud.arenaWatchResult is not null => Panels,
             StateType.FirstStage or StateType.WaveIn or StateType.WaveOut or StateType.LastAttack

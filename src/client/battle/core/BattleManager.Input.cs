@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Tessary.Battle;
 
 /// <summary>
@@ -21,25 +19,13 @@ public sealed partial class BattleManager
 
     public void OnTouchAttack()
     {
-        if (TakeCommand()) OperationUnit.TouchAttackBtn();
+        if (IsSelecting) Hud.SelectCurrent();
+        if ((IsFighting || IsSelecting) && OperationUnit != null) OperationUnit.TouchAttackBtn();
     }
 
-    public void OnTouchSkill(int index)
-    {
-        if (TakeCommand()) BeginWish(OperationUnit, index);
-    }
-
-    public void OnTouchSpecialBtn()
-    {
-        if (TakeCommand()) BeginWish(OperationUnit, BattleUnit.SpecialButton);
-    }
-
-    public void OnTouchMagicBtn()
-    {
-        if (!TakeCommand()) return;
-        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
-        if (OperationUnit.IsAlive()) ReserveNextState(StateType.Magic, forceChange: true);
-    }
+    public void OnTouchSkill(int index) => BeginWish(index);
+    public void OnTouchSpecialBtn() => BeginWish(BattleUnit.SpecialButton);
+    public void OnTouchMagicBtn() => WishForMagic();
 
     public void OnTouchCancelCast()
     {
@@ -111,15 +97,6 @@ public sealed partial class BattleManager
         var touched = touchedFullScreen;
         touchedFullScreen = false;
         return touched;
-    }
-
-    /// <summary>A command during a choice confirms that first.</summary>
-    [MemberNotNullWhen(true, nameof(OperationUnit))]
-    bool TakeCommand()
-    {
-        if (!IsFighting && !IsSelecting) return false;
-        if (IsSelecting) Hud.SelectCurrent();
-        return OperationUnit != null;
     }
 
     /// <summary>Opens the choice, or in it moves on to the next candidate.</summary>

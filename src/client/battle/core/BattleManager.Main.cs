@@ -48,7 +48,7 @@ public sealed partial class BattleManager
             if (!IsUnitPaused()) UpdateUnitStatus();
             Hud.UpdateMe();
             UpdateUnitState();
-            UpdateWish();
+            FollowWishes();
             TimeLineMng.UpdateMe();
             if (!IsUnitPaused()) EvaluateTimeEvents();
             Bullets.UpdateMe();

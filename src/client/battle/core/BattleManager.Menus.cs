@@ -85,6 +85,7 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
+                wave.WantsMagic = false;
                 HoldForMenu(true, TimeStopCause.Menu, ChoiceDuck);
                 Hud.ShowMagicPanel();
                 break;

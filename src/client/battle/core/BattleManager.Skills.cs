@@ -103,7 +103,6 @@ public sealed partial class BattleManager
     /// <summary>No skill of a wave holds up the next.</summary>
     void ClearSkills()
     {
-        wish = null;
         reserveSkillUnits.Clear();
         ClearSpecialQueue();
         ClearSkillDamages();

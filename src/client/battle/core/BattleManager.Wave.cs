@@ -19,6 +19,11 @@ public sealed partial class BattleManager
         /// <summary>As the log counts them.</summary>
         public int Steps;
 
+        /// <summary>The player's last tap, while it waits.</summary>
+        public Wish? Wish;
+
+        public bool WantsMagic;
+
         // Its opening
 
         public bool FollowsEncounter, ShowsStage, IsUncovered, HasBanner, HasRunIn, HasAppearance, ShowsFight, IsOpened;

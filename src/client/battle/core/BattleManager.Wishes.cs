@@ -1,10 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
 using Tessary.Battle.Log;
 using static Tessary.Battle.Unit.BattleUnit;
 
 namespace Tessary.Battle;
 
 /// <summary>
-/// A tap on a skill that its unit can't follow at once: it is tried again in each step, until the skill has begun.
+/// A tap that can't be followed at once, for its unit is busy or a show holds the fight: it is tried again in each
+/// step of the fight until it is obeyed.
 /// </summary>
 public sealed partial class BattleManager
 {
@@ -12,38 +14,62 @@ public sealed partial class BattleManager
     /// <param name="Used">How many skills the unit had used when it was tapped.</param>
     readonly record struct Wish(BattleUnit Unit, BattleSkill Skill, int Index, int Used);
 
-    Wish? wish;
-
-    void BeginWish(BattleUnit unit, int index)
+    void BeginWish(int index)
     {
+        if (!TakeWish()) return;
+        var unit = OperationUnit;
         var skill = index == SpecialButton ? unit.Status.SpecialSkill : unit.Status.SkillList.ElementAtOrDefault(index);
-        if (skill is null || !CanPay(unit, skill)) wish = null;
-        else
+        if (skill is not null && CanPay(unit, skill))
         {
-            wish = new(unit, skill, index, unit.NumSkillUsed);
+            wave.Wish = new(unit, skill, index, unit.NumSkillUsed);
             // Seen and heard, even if something else has to end first.
             unit.Hud.FlashSkill(index);
         }
-        Command(unit, index);
+        if (IsFighting || IsSelecting) Command(unit, index);
     }
 
-    void UpdateWish()
+    void WishForMagic()
     {
-        if (wish is not var (unit, skill, index, used)) return;
+        if (!TakeWish()) return;
+        BattleUtils.PlaySe2(BattleSoundIDs.Decide);
+        wave.WantsMagic = true;
+        if (IsSelecting) ReserveNextState(StateType.Magic, forceChange: true);
+    }
+
+    /// <summary>The last one counts. During a choice it confirms that first.</summary>
+    [MemberNotNullWhen(true, nameof(OperationUnit))]
+    bool TakeWish()
+    {
+        if (!Allows(HudTouches.Skills) || OperationUnit == null) return false;
+        if (IsSelecting) Hud.SelectCurrent();
+        (wave.Wish, wave.WantsMagic) = (null, false);
+        return true;
+    }
+
+    void FollowWishes()
+    {
+        FollowWish();
+        if (wave.WantsMagic && IsCalm && OperationUnit is { Exists: true } unit && unit.IsAlive())
+            ReserveNextState(StateType.Magic, forceChange: true);
+    }
+
+    /// <summary>Its unit, when it is free, asks before it thinks of something by itself.</summary>
+    /// <returns>It has just been taken up.</returns>
+    public bool FollowWish()
+    {
+        if (wave.Wish is not var (unit, skill, index, used)) return false;
         var begins = unit != null && unit.ActiveSkill.skill == skill;
         if (unit == null || unit != OperationUnit || !unit.IsAlive() || !CanPay(unit, skill)
             || begins && unit.NumSkillUsed > used)
-            wish = null;
+            wave.Wish = null;
         else if (!unit.Status.IsInBreak && !(begins && unit.nowState != UnitState.Main)
             && !LogMng.IsContains(unit, BtlLogType.ActionDecision))
-            Command(unit, index);
+            return Command(unit, index);
+        return false;
     }
 
-    static void Command(BattleUnit unit, int index)
-    {
-        if (index == SpecialButton) unit.TouchSpecial();
-        else unit.TouchSkillBtn(index);
-    }
+    static bool Command(BattleUnit unit, int index) =>
+        index == SpecialButton ? unit.TouchSpecial() : unit.TouchSkillBtn(index);
 
     static bool CanPay(BattleUnit unit, BattleSkill skill) => skill.IsSpecial() ? unit.IsEtherMax() : skill.CheckCost();
 }

@@ -17,6 +17,9 @@ public enum HudTouches
 
     /// <summary>The whole screen, over all others: a touch skips.</summary>
     Skip = 16,
+
+    /// <summary>Skills, special and magic. During a short show they are kept for when the fight goes on.</summary>
+    Skills = 32,
 }
 
 /// <param name="IsCovered">A skill has the battle for itself.</param>

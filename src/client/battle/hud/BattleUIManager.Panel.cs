@@ -8,7 +8,7 @@ public sealed partial class BattleUIManager
     HudAccess? access;
     bool showUI, isSetUp;
 
-    public bool IsEnable => baseCanvasGroup.Interactable;
+    public bool IsEnable => access is { Touches: not (HudTouches.None or HudTouches.Skip or HudTouches.Skills) };
 
     [MemberNotNullWhen(true, nameof(MainPanel))]
     public bool HasPanel => isSetUp && MainPanel != null;

@@ -34,10 +34,10 @@ public abstract partial class BattleUnit
         }
     }
 
-    /// <summary>A counter comes first, then a magic, then the stick.</summary>
+    /// <summary>A counter comes first, then a magic, a tap that had to wait, and the stick.</summary>
     bool StartReservedAction()
     {
-        if (CounterActionStart() || MagicActionStart()) return true;
+        if (CounterActionStart() || MagicActionStart() || (IsOperationUnit && manager.FollowWish())) return true;
         if (!IsMoveOperation()) return false;
         RequestState(UnitState.Operation);
         return true;

@@ -133,29 +133,18 @@ public partial class BattleUiPanelMain
             ? upperLayer
             : footerCanvasGroup.Transform);
 
-    bool TakesCommands => Manager.Allows(HudTouches.Commands);
-
     // The template ties its buttons to these.
 
     public void OnTouchAttackBtn()
     {
-        if (TakesCommands) Manager.OnTouchAttack();
+        if (Manager.Allows(HudTouches.Commands)) Manager.OnTouchAttack();
     }
 
-    public void OnTouchSkillBtn(int index)
-    {
-        if (TakesCommands) Manager.OnTouchSkill(index);
-    }
+    public void OnTouchSkillBtn(int index) => Manager.OnTouchSkill(index);
 
-    public void OnTouchSpecialBtn()
-    {
-        if (TakesCommands) Manager.OnTouchSpecialBtn();
-    }
+    public void OnTouchSpecialBtn() => Manager.OnTouchSpecialBtn();
 
-    public void OnTouchMagicBtn()
-    {
-        if (TakesCommands) Manager.OnTouchMagicBtn();
-    }
+    public void OnTouchMagicBtn() => Manager.OnTouchMagicBtn();
 
     public void OnClickCancelCast() => Manager.OnTouchCancelCast();
 

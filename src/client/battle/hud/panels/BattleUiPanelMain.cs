@@ -159,7 +159,8 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
 
     public void Allow(HudAccess access)
     {
-        actionCanvasGroup.Interactable = footerCanvasGroup.Interactable = Has(HudTouches.Commands);
+        actionCanvasGroup.Interactable = Has(HudTouches.Skills);
+        footerCanvasGroup.Interactable = Has(HudTouches.Commands);
         unitCanvasGroup.Interactable = Has(HudTouches.Panels);
         disableAll.SetShown(access.IsCovered);
         menuBtn.SetShown(access.HasMenu);

@@ -1,7 +1,8 @@
 namespace Tessary.Battle.UI;
 
 /// <summary>
-/// A button that shrinks under the finger at once, without waiting for a clip, and sounds with its click.
+/// A button that acts as a finger lands on it, with a sound, and shrinks at once. By the time the finger lifts, the
+/// battle may have covered it; and it may be any finger, for the first one often holds the stick.
 /// </summary>
 public class BtlPressButton : Button
 {
@@ -10,11 +11,15 @@ public class BtlPressButton : Button
     [Authored("shrinks; the place that takes touches lies outside it", Optional = true)] Transform? face;
     [Authored("none where the battle sounds by itself")] SeId se = SeId.Choice;
 
-    public override void OnPointerClick(PointerEvent e)
+    public override void OnPointerDown(PointerEvent e)
     {
-        if (e.Finger <= 0 && IsInteractable && se != SeId.None) UISound.Play(se);
-        base.OnPointerClick(e);
+        base.OnPointerDown(e);
+        if (!IsInteractable) return;
+        if (se != SeId.None) UISound.Play(se);
+        Clicked.Invoke();
     }
+
+    public override void OnPointerClick(PointerEvent e) { }
 
     protected override void OnStateChanged(ControlState state)
     {
