@@ -1,21 +1,14 @@
-using System.Diagnostics;
 using Vantrel.Content.Art;
 using Vantrel;
 using Vantrel.Content.Build;
 using Vantrel.Content.Check;
 using Vantrel.Content.Sound;
 
+Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 switch (args)
 {
     case ["build", var worldFolder, var target]:
-        var clock = Stopwatch.StartNew();
-        var builder = new ContentBuilder(worldFolder, target) { CacheFolder = ContentBuilder.CacheBeside(worldFolder) };
-        var isGood = builder.Run();
-        foreach (var mistake in builder.Mistakes) Console.Error.WriteLine(mistake.Message);
-        Console.WriteLine(isGood
-            ? $"The world is built ({clock.Elapsed.TotalSeconds:F1} s)."
-            : $"{builder.Mistakes.Count} mistakes.");
-        return isGood ? 0 : 1;
+        return WorldBuild.Run(worldFolder, target) ? 0 : 1;
     case ["check", var target]:
         Engine.Start();
         var faults = TemplateCheck.Run(target);

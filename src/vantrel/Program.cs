@@ -13,7 +13,7 @@ Log.Written += static (level, text) => (level == LogLevel.Info ? Console.Out : C
 try
 {
     var options = Options.Read(args);
-    if (options.BuildsOnly) return WorldSources.BuildHere() ? 0 : 1;
+    if (options.BuildsOnly) return WorldSources.Build() ? 0 : 1;
     SystemFacts.IsDebugBuild = options.Debugs;
     LoginScene.Shortcut = options.Scene is { } scene
         ? () => TestScene.Open(scene)

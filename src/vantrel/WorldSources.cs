@@ -26,28 +26,12 @@ static class WorldSources
     public static bool Build()
     {
         if (Folder is not { } folder || new ContentBuilder(folder, Folders.Data).IsCurrent) return true;
-        var program = Environment.ProcessPath!;
-        var isHosted = Path.GetFileNameWithoutExtension(program) == "dotnet";
-        using var builder = Process.Start(program,
-            isHosted ? [typeof(WorldSources).Assembly.Location, "--build"] : (string[])["--build"]);
+        var (program, library) = (Environment.ProcessPath!, typeof(ContentBuilder).Assembly.Location);
+        string[] words = ["build", folder, Folders.Data];
+        using var builder = Path.GetFileNameWithoutExtension(program) == "dotnet"
+            ? Process.Start(program, [library, .. words])
+            : Process.Start(Path.ChangeExtension(library, null) + Path.GetExtension(program), words);
         builder.WaitForExit();
         return builder.ExitCode == 0;
-    }
-
-    public static bool BuildHere()
-    {
-        if (Folder is not { } folder) return true;
-        var builder = new ContentBuilder(folder, Folders.Data) { CacheFolder = ContentBuilder.CacheBeside(folder) };
-        var told = 0;
-        builder.Progressed += (done, count) =>
-        {
-            // In quarters: a line for each archive would bury the mistakes.
-            if (done * 4 / count > told) Log.Info($"  {(told = done * 4 / count) * 25} %");
-        };
-        builder.Waiting += static () => Log.Info("Another start is building the world. Waiting for it …");
-        Log.Info("Building the world …");
-        if (builder.Run()) return true;
-        foreach (var mistake in builder.Mistakes) Log.Error(mistake.Message);
-        return false;
     }
 }

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Vantrel.Content.Sound;
 
 /// <summary>Saw, square or noise. Rounded where it jumps, so that high notes stay clean.</summary>
@@ -18,7 +16,6 @@ sealed class Oscillator : ITone
 
     public void SetFrequency(float frequency) => step = frequency / Synth.Rate;
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Play(Span<float> samples)
     {
         if (wave == Wave.Noise)

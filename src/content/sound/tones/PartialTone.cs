@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 
 namespace Vantrel.Content.Sound;
 
@@ -37,7 +36,6 @@ sealed class PartialTone : ITone
         }
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Play(Span<float> samples)
     {
         samples.Clear();

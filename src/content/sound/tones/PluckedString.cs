@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Vantrel.Content.Sound;
 
 /// <summary>A string: what the finger put in runs round, and loses its highs and its strength on the way.</summary>
@@ -32,7 +30,6 @@ sealed class PluckedString : ITone
     /// <summary>Strings hold one pitch.</summary>
     public void SetFrequency(float frequency) { }
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Play(Span<float> samples)
     {
         foreach (ref var sample in samples)
