@@ -17,6 +17,7 @@ sealed class RealGame : IDisposable
     readonly GameWindow window;
     readonly GameServer server;
     float frameTime = 1 / 60f;
+    GameLoop? loop;
 
     public RealGame(bool keepsPicture = false)
     {
@@ -39,10 +40,17 @@ sealed class RealGame : IDisposable
     /// <summary>What the process holds now, in MB.</summary>
     public static double Memory => Environment.WorkingSet / (double)(1 << 20);
 
+    /// <summary>Frames come at a display's pace, and the game's time is the real one.</summary>
+    public void KeepTime() => loop = new GameLoop(window);
+
     public void Step()
     {
-        Engine.Step(frameTime);
-        window.Present();
+        if (loop is not null) loop.Step();
+        else
+        {
+            Engine.Step(frameTime);
+            window.Present();
+        }
     }
 
     public void Until(Func<bool> reached) => Play.Await(reached);

@@ -29,8 +29,11 @@ public sealed class QuestRoadTests : PlayedGame
         SignUp();
         CloseLoginBonus();
         Depart("はじめての配達");
+        // Behind the cover nothing waits for the display.
+        Until(static () => Screen.IsCovered);
         DecideWave(isWin: false);
         Until(IsOnMap);
+        Assert.False(Screen.IsCovered);
         Assert.Empty(Store.UserQuestInfoList);
         Assert.Equal(0, Store.QuestResumeInfo.QuestId);
     }

@@ -80,9 +80,11 @@ public static class Engine
         IsQuitting = false;
     }
 
-    /// <summary>Seconds since the last frame, in real time.</summary>
-    public static void Step(float seconds)
+    /// <param name="seconds">Since the last frame, in real time.</param>
+    /// <param name="isShown">Somebody will see the picture; otherwise it isn't drawn.</param>
+    public static void Step(float seconds, bool isShown = true)
     {
+        Cameras.IsResting = !isShown;
         Time.Advance(seconds);
         foreach (var step in frame) step();
     }

@@ -41,6 +41,9 @@ public static class Screen
         Changed?.Invoke();
     }
 
+    /// <summary>Something hides all that the game shows, until it has loaded.</summary>
+    public static bool IsCovered { get; set; }
+
     public static event Action? Changed;
 
     /// <summary>Told by the window once, before the game starts.</summary>
@@ -52,7 +55,7 @@ public static class Screen
 
     internal static void Reset()
     {
-        (Changed, safeArea) = (null, null);
+        (Changed, safeArea, IsCovered) = (null, null, false);
         (Width, Height) = (NativeWidth, NativeHeight);
     }
 }

@@ -5,12 +5,18 @@ using static SDL.SDL3;
 
 namespace Vantrel.Window;
 
-/// <summary>Steps the engine at the target frame rate and shows each picture, until the game quits.</summary>
+/// <summary>
+/// Steps the engine at the target frame rate and shows each picture, until the game quits. Behind a cover the steps
+/// follow each other at once, so that what loads doesn't wait for the display.
+/// </summary>
 public sealed class GameLoop
 {
+    /// <summary>Steps a second behind a cover. Its pictures keep the target rate.</summary>
+    const int CoveredRate = 1000;
+
     readonly GameWindow window;
     readonly WindowInput input;
-    long due, lastFrame;
+    long due, lastFrame, nextPicture;
     bool isAsked;
 
     public GameLoop(GameWindow window)
@@ -21,23 +27,34 @@ public sealed class GameLoop
         window.WaitsForDisplay = true;
     }
 
-    /// <summary>Endless unless a number of frames is given.</summary>
-    /// <param name="hasBegun">The frames count from when it first holds.</param>
+    /// <summary>Endless unless a number of pictures is given.</summary>
+    /// <param name="hasBegun">The pictures count from when it first holds.</param>
     public void Run(int frames = int.MaxValue, Func<bool>? hasBegun = null)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
         for (var frame = 0; frame < frames && !Engine.IsQuitting;)
         {
-            if (frame > 0 || hasBegun?.Invoke() != false) frame++;
-            var seconds = WaitForFrame();
-            input.Read();
-            while (input.IsAway && !Engine.IsQuitting) input.WaitWhileAway();
-            Engine.Step(seconds);
-            input.FollowTextArea();
-            window.Present();
+            var counts = frame > 0 || hasBegun?.Invoke() != false;
+            if (Step() && counts) frame++;
         }
     }
+
+    /// <returns>A picture was shown.</returns>
+    public bool Step()
+    {
+        var seconds = WaitForFrame();
+        input.Read();
+        while (input.IsAway && !Engine.IsQuitting) input.WaitWhileAway();
+        var isShown = !Screen.IsCovered || lastFrame >= nextPicture;
+        if (isShown) nextPicture = lastFrame + FrameLength(Time.TargetFrameRate);
+        Engine.Step(seconds, isShown);
+        input.FollowTextArea();
+        if (isShown) window.Present();
+        return isShown;
+    }
+
+    static long FrameLength(int rate) => Stopwatch.Frequency / Math.Max(1, rate);
 
     /// <summary>Signals come on another thread: the game quits in its own frame.</summary>
     unsafe void AskToQuit(PosixSignalContext signal)
@@ -54,7 +71,7 @@ public sealed class GameLoop
     /// </summary>
     float WaitForFrame()
     {
-        due += Stopwatch.Frequency / Math.Max(1, Time.TargetFrameRate);
+        due += FrameLength(Screen.IsCovered ? CoveredRate : Time.TargetFrameRate);
         var now = Stopwatch.GetTimestamp();
         if (now < due) SDL_DelayPrecise((ulong)((due - now) * 1e9 / Stopwatch.Frequency));
         else due = now;

@@ -84,6 +84,9 @@ public class FadeController
 
     public bool IsShowFader() => fade.CutoutRange > 0f;
 
+    /// <summary>Nothing of the screen can be seen.</summary>
+    public bool HidesAll => fade.CutoutRange >= 1;
+
     public void FadeTerminate() => fade.Terminate();
 
     public void FadeUnscaledTime() => fade.Unscaledtime();

@@ -16,6 +16,9 @@ static class Cameras
         }
     }
 
+    /// <summary>This frame's picture isn't shown.</summary>
+    public static bool IsResting { get; set; }
+
     public static void Add(Camera camera)
     {
         ordered.Add(camera);
@@ -35,6 +38,7 @@ static class Cameras
 
     public static void RenderAll()
     {
+        if (IsResting) return;
         // After-render calls may switch cameras.
         drawing.AddRange(Ordered);
         Graphics.Device?.BeginFrame();

@@ -94,6 +94,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
     protected override void OnUpdate()
     {
         if (!IsInitialized) return;
+        Screen.IsCovered = Fader.HidesAll;
         ShowLateLoading();
         LiftOrphanedBlocks();
         InputAdapter.OnUpdate();
@@ -106,6 +107,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
     protected override void OnDestroyed()
     {
         msm.Dispose();
+        Screen.IsCovered = false;
         base.OnDestroyed();
     }
 }

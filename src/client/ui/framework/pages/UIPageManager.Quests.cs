@@ -54,9 +54,9 @@ public sealed partial class UIPageManager
             return;
         }
         DataManager.Instance.LastQuestPlayParam.Set(questId, UIHost.Current.CurrentSceneType != SceneTypes.AreaMap);
-        CommonUIManager.Instance.FadeInBattle(DepartureFade,
-            () => msm.GetSM("StateSceneChangeBattle").Start(
-                sm => StateSceneChangeBattle(sm, usesCrystals: departure == Departure.DepartsWithCrystals)), null);
+        CommonUIManager.Instance.FadeInBattle(DepartureFade, null, null);
+        msm.GetSM("StateSceneChangeBattle").Start(
+            sm => StateSceneChangeBattle(sm, usesCrystals: departure == Departure.DepartsWithCrystals));
     }
 
     void GoToStory(int questId, int[] advId, int category)
@@ -125,6 +125,7 @@ public sealed partial class UIPageManager
         }
     }
 
+    /// <summary>The server is asked while the screen is being covered.</summary>
     void StateSceneChangeBattle(MiniStateMachine sm, bool usesCrystals)
     {
         if (sm.phase == 0)
@@ -133,7 +134,7 @@ public sealed partial class UIPageManager
             call = ServerCall.Send(new QuestRequest.StoryStart(usesCrystals));
             sm.phase++;
         }
-        else if (call!.IsDone)
+        else if (call!.IsDone && !CommonUIManager.Instance.IsFadeActive())
         {
             sm.Stop();
             if (!call.Succeeded)
