@@ -136,4 +136,17 @@ public class BattleEffectTests : BattleTest
         Rig.Step();
         Assert.Equal(BattleLayers.Upper, far.Layer);
     }
+
+    [Fact]
+    public void WhoStandsBeforeTheLedUnitIsPaleAndNotInTheLastBlowsPicture()
+    {
+        Spar([new(Ren), new(Hina)], Drop);
+        Allies[0].SetPosition(new IntVector(0, 0, 1000));
+        Allies[1].SetPosition(new IntVector(100, 0, -1500));
+        Rig.Step(10);
+        Assert.InRange(Allies[1].Rindle.Rindle.Opacity, 0.2f, 0.4f);
+        Battle.SetLastAttacker(Allies[0]);
+        Rig.Step();
+        Assert.Equal((1, 0), (Allies[0].Rindle.Rindle.Opacity, Allies[1].Rindle.Rindle.Opacity));
+    }
 }

@@ -140,8 +140,14 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public bool IsBusyDeathAlpha() => DeathAlpha.IsBusy;
 
     /// <summary>It turns clear at once, and solid slowly.</summary>
-    public void SetSortAlpha(float opacity) =>
-        SortAlpha.Fade(Color.White.WithAlpha(opacity), (int)((opacity - SortAlpha.currentColor.A) * SortFadeFrames));
+    /// <param name="atOnce">Either way, and even while the battle stands still.</param>
+    public void SetSortAlpha(float opacity, bool atOnce)
+    {
+        var rise = opacity - SortAlpha.currentColor.A;
+        if (atOnce && rise == 0) return;
+        SortAlpha.Fade(Color.White.WithAlpha(opacity), atOnce ? 0 : (int)(rise * SortFadeFrames));
+        if (atOnce) ApplyColor();
+    }
 
     /// <summary>Shows at once, so that it lasts through the hit stop.</summary>
     public void FlashHit(float strength)

@@ -43,12 +43,12 @@ public sealed class SortManager
             else if (trans.Owner.Layer != layer) trans.Owner.SetLayer(layer, recursive: true);
         }
 
-        public readonly void SetUnitAlpha(float alpha)
+        public readonly void SetUnitAlpha(float alpha, bool atOnce = false)
         {
             if (unit == null || !unit.IsAlive()) return;
-            unit.Rindle.SetSortAlpha(alpha);
-            if (firstSubUnit != null) firstSubUnit.Rindle.SetSortAlpha(alpha);
-            if (secondSubUnit != null) secondSubUnit.Rindle.SetSortAlpha(alpha);
+            unit.Rindle.SetSortAlpha(alpha, atOnce);
+            if (firstSubUnit != null) firstSubUnit.Rindle.SetSortAlpha(alpha, atOnce);
+            if (secondSubUnit != null) secondSubUnit.Rindle.SetSortAlpha(alpha, atOnce);
         }
 
         readonly void SetUnitLayer(int layer)
@@ -169,7 +169,10 @@ public sealed class SortManager
             if (unit == null) continue;
             var staysSolid = focusDepth < 1 || unit == focusPlayer || unit == focusEnemy
                 || (unit.transparentFlg & (TransparentFlag.OperationUnit | TransparentFlag.Selected)) != 0;
-            item.SetUnitAlpha(staysSolid ? 1 : AlphaBefore(focusPlayer!, unit, Math.Abs(focusDepth - item.port)));
+            var alpha = staysSolid ? 1 : AlphaBefore(focusPlayer!, unit, Math.Abs(focusDepth - item.port));
+            // The last blow's picture has solid figures only: whoever would hide its author isn't in it.
+            if (manager.LastAttacker != null) item.SetUnitAlpha(MathF.Round(alpha), atOnce: true);
+            else item.SetUnitAlpha(alpha);
             if (unit == focusPlayer) focusDepth = item.port;
         }
         return exclusives.Exists(static unit => unit.ToUpperLayer) ? BattleLayers.Upper : last;
