@@ -4,11 +4,11 @@ namespace Vantrel.Bench;
 
 /// <summary>
 /// What a player sees of the fighters, with four against three in the places of all quests: in which share of the time
-/// one of them is hardly there, and how much of each the others cover.
+/// one of them is hardly there, how much of each the others cover, and how often one stands outside the picture.
 /// </summary>
 public static class SightBenchmark
 {
-    const int Seconds = 45, FramesALook = 6, Grid = 12, Seeds = 2;
+    const int Seconds = 45, FramesALook = 6, Grid = 12, Seeds = 6;
     const float Pale = 0.6f;
 
     static readonly (int Quest, int[] Foes)[] fights =
@@ -19,7 +19,7 @@ public static class SightBenchmark
     public static IEnumerable<(string name, double value, string unit)> Run()
     {
         using var rig = Battles.Open();
-        int looks = 0, pale = 0, figures = 0;
+        int looks = 0, pale = 0, figures = 0, outside = 0;
         var covered = 0.0;
         foreach (var (quest, foes) in fights)
             for (var seed = 1; seed <= Seeds; seed++)
@@ -36,6 +36,7 @@ public static class SightBenchmark
             }
         yield return ("fight-see-through", 100.0 * pale / looks, "% of the time");
         yield return ("fight-overlap", 100 * covered / figures, "% of a figure");
+        yield return ("fight-outside", 100.0 * outside / figures, "% of the fighters");
 
         void Look(BattleManager battle)
         {
@@ -45,17 +46,22 @@ public static class SightBenchmark
             var fighters = battle.PartyList.SelectMany(static party => party.UnitList).Where(static unit =>
                 unit.IsAlive() && !unit.HideFlg && unit.nowState != BattleUnit.UnitState.Appear);
             var seen = fighters.Select(unit => (Area: AreaOf(unit, camera),
-                Depth: camera.DistanceTo(unit.Transform.Position), unit.Rindle.Rindle.Opacity)).ToArray();
+                Depth: camera.DistanceTo(unit.Transform.Position), unit.Rindle.Rindle.Opacity,
+                IsOutside: !Rect.Unit.Contains(camera.WorldToViewport(MiddleOf(unit)).AsVector2()))).ToArray();
             looks++;
             if (seen.Any(static one => one.Opacity < Pale)) pale++;
             foreach (var one in seen)
             {
                 figures++;
+                if (one.IsOutside) outside++;
                 var before = seen.Where(other => other.Depth < one.Depth).Select(static other => other.Area);
                 covered += ShareIn(one.Area, [.. before]);
             }
         }
     }
+
+    static Vector3 MiddleOf(BattleUnit unit) =>
+        unit.Transform.Position + new Vector3(0, unit.Collision.Height / 2, 0);
 
     /// <summary>Around the body, where the unit is hit; figures face the camera.</summary>
     static Rect AreaOf(BattleUnit unit, Camera camera)

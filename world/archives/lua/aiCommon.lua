@@ -35,7 +35,7 @@ function ownFoe()
     local isOwn = foe == targetUnit
     local rivals = UnitGetAimedCount(foe, true) - (isOwn and 1 or 0)
     local _, depth = UnitPosVector(foe)
-    return distance(foe) + (leads and 3 * depth or 6000 * rivals) - (isOwn and 3000 or 0)
+    return distance(foe) + (leads and 5 * depth or 6000 * rivals) - (isOwn and (leads and 1000 or 3000) or 0)
   end)
 end
 
@@ -54,7 +54,7 @@ local sight = 2300
 -- From where a blow strikes: so far beside its target's edge, and a little before or behind it.
 local reach, aslant = 1350, 750
 -- Farther from the led unit nobody sees what happens.
-local stage = 5000
+local stage = 4000
 -- What is worth a few steps, and how many of them.
 local trouble, patience = 0.1, 10000
 

@@ -19,6 +19,11 @@ local function knowsHealing()
   end
 end
 
+-- A boss that is about to break gets the specials when its guard is down.
+local function isAboutToBreak(foe)
+  return UnitGetBossFlg(foe) and UnitGetBreakRemain(foe) == 0 and UnitGetVit(foe) < 0.4 * UnitGetMaxVit(foe)
+end
+
 -- On whom a skill is worth using now; nil for nobody.
 local worth = {
   [Role.heal] = function(kind, index)
@@ -30,9 +35,11 @@ local worth = {
     return lacksBuff(ownUnit, kind, index) and ownUnit
   end,
   [Role.attack] = function(kind, index)
-    if kind ~= Skill.magic then return ownFoe() end
+    local foe = ownFoe()
+    if kind == Skill.special and isAboutToBreak(foe) then return nil end
+    if kind ~= Skill.magic then return foe end
     local left = UnitGetMp(ownUnit) - UnitGetSkillCost(ownUnit, kind, index)
-    return UnitGetMag(ownUnit) > UnitGetAtk(ownUnit) and (left >= spare or not knowsHealing()) and ownFoe()
+    return UnitGetMag(ownUnit) > UnitGetAtk(ownUnit) and (left >= spare or not knowsHealing()) and foe
   end,
 }
 
