@@ -132,7 +132,7 @@ function makeRoom()
   local places = {}
   for turn = 0, 7 do
     local x, z = math.cos(turn * math.pi / 4), math.sin(turn * math.pi / 4)
-    places[#places + 1] = { x = math.floor(2000 * x), z = math.floor(2000 * z) }
+    places[#places + 1] = { x = math.floor(1400 * x), z = math.floor(1400 * z) }
   end
   return goToBest(places, crowding(0, 0))
 end
