@@ -265,7 +265,9 @@ public sealed class OperationTests : BattleTest
 
     static int PlainSummonGain => (int)BattleConstants.SummonPointByDamage;
 
-    static int SummonGain(Duel d) => Gained(d, d => d.Hit(d.Foe, d.Own), d => d.Battle.PlayerParty.SummonPoint.Now);
+    /// <summary>The gauge also fills once in 60 steps, which falls into two of three hits at most.</summary>
+    static int SummonGain(Duel d) => Enumerable.Range(0, 3).Min(_ =>
+        Gained(d, d => d.Hit(d.Foe, d.Own), d => d.Battle.PlayerParty.SummonPoint.Now));
 
     /// <summary>The frames of a break that pass in 30 steps.</summary>
     static int BreakSpent(Duel d)
