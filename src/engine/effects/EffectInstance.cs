@@ -113,7 +113,11 @@ public sealed class EffectInstance : Renderer, IStepped
             emitters = Shown.Emitters.Select(static emitter => new Emitter(emitter)).ToArray();
         (tint, isHeld, hasStarted, hasEnded) = (Color.White, false, true, false);
         playback.Start();
-        foreach (var emitter in emitters) emitter.Clear();
+        foreach (var emitter in emitters)
+        {
+            emitter.Clear();
+            emitter.Data.Sprite?.Texture.Expect();
+        }
         StartEmitters();
         EffectSystem.Running.Add(this);
     }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Vantrel.Platform;
 
 namespace Vantrel.Rendering;
 
@@ -15,6 +16,8 @@ public enum TextureFormat { Rgba8, Rgba4, Rgb565, Rgba16Float, R8 }
 /// </summary>
 public class Texture : EngineObject
 {
+    Task<SKData>? unpacking;
+
     public Texture(int width, int height, byte[]? pixels = null, TextureFormat format = TextureFormat.Rgba8)
     {
         var length = width * height * (format == TextureFormat.R8 ? 1 : 4);
@@ -65,13 +68,28 @@ public class Texture : EngineObject
     /// </summary>
     internal SKData? Unpacked { get; set; }
 
+    /// <summary>It is about to be drawn: decodes it beside the frame, where that is still to be done.</summary>
+    internal void Expect()
+    {
+        if (Unpack is { } unpack && Unpacked is null && Graphics.Device is not null)
+            unpacking ??= Background.Run(unpack);
+    }
+
     /// <summary>The pixels, wherever they lie.</summary>
-    internal ReadOnlySpan<byte> ForUpload => Unpack is null ? Pixels : (Unpacked ??= Unpack()).AsSpan();
+    internal ReadOnlySpan<byte> ForUpload => Unpack is null ? Pixels : (Unpacked ??= TakeUnpacked()).AsSpan();
 
     internal void Pack()
     {
         Unpacked?.Dispose();
-        Unpacked = null;
+        unpacking?.ContinueWith(static task => task.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        (Unpacked, unpacking) = (null, null);
+    }
+
+    SKData TakeUnpacked()
+    {
+        var task = unpacking;
+        unpacking = null;
+        return task is null ? Unpack!() : task.GetAwaiter().GetResult();
     }
 
     internal void OnUploaded()

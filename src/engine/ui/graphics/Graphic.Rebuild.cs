@@ -96,6 +96,7 @@ public abstract partial class Graphic : ICanvasGroupMember
 
     protected internal override void OnEnabled()
     {
+        MainTexture?.Expect();
         MarkLayout();
         if (verticesAreOld) MarkVertices();
         MarkMaterial();

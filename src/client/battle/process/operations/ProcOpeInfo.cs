@@ -1,5 +1,3 @@
-using System.Collections.Frozen;
-
 namespace Tessary.Battle.Common;
 
 /// <summary>Which class carries out an operation, and under which flags a buff finds it again.</summary>
@@ -105,7 +103,7 @@ public sealed record ProcOpeInfo(ProcOpeType ope, Func<ProcOpe> ctor, BuffFlag[]
         Row<ProcOpeEquipPropriety>(ProcOpeType.EquipPropriety, BuffFlag.EquipPropriety),
     ];
 
-    static readonly FrozenDictionary<ProcOpeType, ProcOpeInfo> byCode = list.ToFrozenDictionary(row => row.ope);
+    static readonly Dictionary<ProcOpeType, ProcOpeInfo> byCode = list.ToDictionary(static row => row.ope);
 
     ProcOpe? shared;
 
