@@ -4,8 +4,8 @@ using Vantrel.Animation;
 namespace Vantrel.Effects;
 
 /// <summary>
-/// An effect in the scene. Its events come in the effects' own step, never inside the calls that cause them. Cheap
-/// until it plays.
+/// An effect in the scene. Its events come in the effects' own step, never inside the calls that cause them. It
+/// holds no particles until it plays.
 /// </summary>
 public sealed class EffectInstance : Renderer, IStepped
 {
@@ -109,8 +109,7 @@ public sealed class EffectInstance : Renderer, IStepped
     public void Play()
     {
         Load();
-        if (emitters.Length != Shown.Emitters.Count)
-            emitters = Shown.Emitters.Select(static emitter => new Emitter(emitter)).ToArray();
+        MakeEmitters();
         (tint, isHeld, hasStarted, hasEnded) = (Color.White, false, true, false);
         playback.Start();
         foreach (var emitter in emitters)
@@ -149,6 +148,11 @@ public sealed class EffectInstance : Renderer, IStepped
 
     public bool IsKicked(int number) => number is >= 1 and <= EffectTrigger.Most && playback.IsKicked(number);
 
+    void MakeEmitters()
+    {
+        if (emitters.Length != Shown.Emitters.Count) emitters = [.. Shown.Emitters.Select(static e => new Emitter(e))];
+    }
+
     void StartEmitters()
     {
         foreach (var emitter in emitters)
@@ -168,6 +172,7 @@ public sealed class EffectInstance : Renderer, IStepped
         if (isLoading)
         {
             (isLoading, IsLoaded, HasLoadError) = (false, true, data == null);
+            MakeEmitters();
             Loaded?.Invoke(this);
             if (RunsByItself && !IsPlaying) Play();
         }

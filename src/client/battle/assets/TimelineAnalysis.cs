@@ -46,7 +46,9 @@ readonly struct TimelineAnalysis(AssetManager assets, BattleSkill? skill, SkillM
         if (IndexMode && !row!.GetBulletIdByIndex(ref id)) return false;
         var bullet = MstManager.Instance.GetBulletMst(id, silently);
         if (silently && bullet.BulletId != id) return false;
-        foreach (var hit in bullet.Effects ?? []) EffectManager.Instance.LoadEntry(hit.HitEffect);
+        // While as many show, those before them fade.
+        foreach (var hit in bullet.Effects ?? [])
+            EffectManager.Instance.LoadEntry(hit.HitEffect, 2 * BattleConstants.GetHitEffectLimits());
         RequestSound(bullet.HitSe);
         if (skill == null) return true;
 

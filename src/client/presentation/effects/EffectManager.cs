@@ -40,7 +40,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
 
     const int AuraEffectID = 100020, AuraSparkEffectID = 101400, SpiritEffectID = 107000,
         BreakBackdropEffectID = 502500;
-    const int BadStatusPool = 4;
+    const int BadStatusPool = 4, SkillPool = 4;
 
     readonly List<BaseEffectController> lateUpdateList = [], LimitedEffects = [];
     readonly Dictionary<int, EffectStack> freeEffects = [];
@@ -86,7 +86,7 @@ public sealed class EffectManager : SingletonComponentFast<EffectManager>
     }
 
     /// <summary>True when the effect is new to this battle.</summary>
-    public bool LoadEntry(EffectMst? row, int numPool = 1) =>
+    public bool LoadEntry(EffectMst? row, int numPool = SkillPool) =>
         row != null && ManagerOf(row)?.LoadEntry(row, numPool) == true;
 
     /// <summary>False when there is nothing to load.</summary>
