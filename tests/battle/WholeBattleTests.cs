@@ -67,6 +67,27 @@ public sealed class WholeBattleTests : BattleTest
         Assert.InRange(times.Max() - times.Min(), 0, 4 / 30f);
     }
 
+    [Fact]
+    public void MostStepsAllocateNothing()
+    {
+        int[] monsters = [Drop, Brolly, Kettle, Scarecrow, Moth];
+        Rig.Begin(new()
+        {
+            Party = [new(Ren, 15), new(Hina, 15), new(Gou, 15), new(Mio, 15)], Waves = [monsters, monsters],
+            Hud = new QuietHud(),
+        });
+        // The first wave fills what the second uses again.
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted, seconds: 900);
+        int steps = 0, free = 0;
+        for (; !Battle.IsBattleJudged(); steps++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Rig.Step();
+            if (GC.GetAllocatedBytesForCurrentThread() == before) free++;
+        }
+        Assert.InRange((float)free / steps, 0.6f, 1);
+    }
+
     static BattleWatch Watch(TrialBattle trial, Predicate<string>? missing = null, RandomCommander? commander = null)
     {
         Rig.Load(trial, missing);
