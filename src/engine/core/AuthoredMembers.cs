@@ -8,6 +8,9 @@ namespace Vantrel;
 /// </summary>
 public static class AuthoredMembers
 {
+    const BindingFlags declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     static readonly ConcurrentDictionary<Type, AuthoredMember[]> known = new();
     static readonly ConcurrentDictionary<Type, bool> records = new();
 
@@ -25,20 +28,17 @@ public static class AuthoredMembers
 
     static AuthoredMember[] Collect(Type type)
     {
-        const BindingFlags declared =
-            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         var line = new Stack<Type>();
         for (var t = type; t is not null && t != typeof(object); t = t.BaseType) line.Push(t);
         var members = new List<AuthoredMember>();
         foreach (var t in line)
-            foreach (var member in t.GetFields(declared).Concat<MemberInfo>(t.GetProperties(declared))
-                .OrderBy(static m => m.MetadataToken))
-            {
-                var marked = member.IsDefined(typeof(AuthoredAttribute), false);
-                if (member is FieldInfo field && (marked || (field.IsPublic && IsRecord(t))))
-                    members.Add(AuthoredMember.Of(field));
-                else if (marked && member is PropertyInfo property) members.Add(AuthoredMember.Of(property));
-            }
+            if (IsRecord(t))
+                members.AddRange(t.GetFields(declared & ~BindingFlags.NonPublic).Select(AuthoredMember.Of));
+            else
+                foreach (var name in AuthoredNames.Of(t))
+                    members.Add(t.GetField(name, declared) is { } field
+                        ? AuthoredMember.Of(field)
+                        : AuthoredMember.Of(t.GetProperty(name, declared)!));
         return members.ToArray();
     }
 }

@@ -16,10 +16,12 @@ public sealed class FontAsset : EngineObject
     readonly Dictionary<int, Glyph> glyphs = [];
 
     /// <exception cref="InvalidDataException">The file holds no font.</exception>
-    public FontAsset(ReadOnlySpan<byte> file, string name)
+    public FontAsset(ReadOnlySpan<byte> file, string name) : this(SKData.CreateCopy(file), name) { }
+
+    FontAsset(SKData file, string name)
     {
         Name = name;
-        using var data = SKData.CreateCopy(file);
+        using var data = file;
         Typeface = SKTypeface.FromData(data) ?? throw new InvalidDataException($"{name} is no font");
         font = new SKFont(Typeface,
             GlyphField.Em) { Hinting = SKFontHinting.None, Subpixel = true, LinearMetrics = true };
@@ -83,11 +85,11 @@ public sealed class FontAsset : EngineObject
             new Rect(box[0].Left * unit, -box[0].Bottom * unit, box[0].Width * unit, box[0].Height * unit));
     }
 
-    static FontAsset LoadOwn(string resource, float weight = 0)
+    /// <summary>It is read where it lies in the library, of which only what is needed comes into memory.</summary>
+    static unsafe FontAsset LoadOwn(string resource, float weight = 0)
     {
-        using var stream = typeof(FontAsset).Assembly.GetManifestResourceStream(resource)!;
-        var file = new byte[stream.Length];
-        stream.ReadExactly(file);
+        using var stream = (UnmanagedMemoryStream)typeof(FontAsset).Assembly.GetManifestResourceStream(resource)!;
+        var file = SKData.Create((nint)stream.PositionPointer, (int)stream.Length);
         return new FontAsset(file, Path.GetFileNameWithoutExtension(resource)) { Weight = weight };
     }
 }
