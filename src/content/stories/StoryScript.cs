@@ -57,7 +57,7 @@ public sealed partial class StoryScript
         switch (line.Words)
         {
             case []:
-                writer.Add(ILLUST_HIGHLIGHT, 0, PelamSwitch.Off);
+                writer.Add(ILLUST_HIGHLIGHT, 0, PelamSwitch.On);
                 return Say(("", ""), 0, 0);
             case ["page"]:
                 return Add(TEXT_SCREEN, Message(line.Texts(1)[0]), line.Choice("by", PelamSendMsg.Step), PageFade,

@@ -48,7 +48,8 @@ public partial class ButtonFocusGuide : CustomComponent
 
     public void Close()
     {
-        if (Owner.Active && maskObj.Active) Veil.Leave(maskObj.Need<Image>(""), Transform.Parent);
+        if (Owner.Active && maskObj.Active)
+            Veil.Leave(maskObj.Need<Image>(""), CommonUIManager.Instance.GetLayer(LayerTypes.Top));
         Release();
         Owner.Active = false;
     }
