@@ -213,6 +213,19 @@ public sealed class LessonTests : PlayedGame
     }
 
     [Fact]
+    public void ALessonWaitsUntilThePlayerHasClosedAPageWithoutFooter()
+    {
+        StartAtHomeWith(Prologue);
+        Until(static () => play.CanTap(Pupil.NextPage));
+        UIPageManager.Instance.ShowPage(UIPageManager.Page.UnitStoryUnitList, true);
+        play.TurnPage();
+        play.Step(20 * 60);
+        Assert.Null(Pupil.Lit);
+        TapBack();
+        Until(static () => IsLit("footer_bt_05_off"));
+    }
+
+    [Fact]
     public void ALessonWaitsHalfAMinuteForAPageThatNeverOpens()
     {
         StartAtHomeWith(Prologue);

@@ -56,7 +56,7 @@ sealed partial class TutorialSequencer
         {
             if (isReceivedCallback) sm.Stop();
         }
-        else if (!IsAtRest) searched = 0;
+        else if (!IsAtRest || IsButtonAway) searched = 0;
         else if (TryFocus(Param<FocusParam>())) sm.phase++;
         else if ((searched += Time.Delta) > SearchPatience) GiveUp($"there is no {Param<FocusParam>()}.");
     }

@@ -21,10 +21,15 @@ sealed partial class TutorialSequencer
 
     bool IsWaitingForPlayer => Chain.GetCurStateData() switch
     {
-        { action: ActionType.Tips or ActionType.Focus } => miniStateMachines.GetSM(mainSMName).phase > 0,
+        { action: ActionType.Tips or ActionType.Focus } =>
+            miniStateMachines.GetSM(mainSMName).phase > 0 || IsButtonAway,
         { param: FlgParam { flg: ControlFlg.TutorialGachaResult } } => true,
         _ => false,
     };
+
+    /// <summary>Below a page that has no footer: the player closes it, and the lesson goes on.</summary>
+    bool IsButtonAway => Chain.GetCurStateData().param is FocusParam { targetName: { } name }
+        && SceneObject.Find(name) is { ActiveInHierarchy: true } button && !ButtonFocusGuide.IsOnScreen(button);
 
     /// <summary>What is shown next follows within a moment; no scene and no draw comes between.</summary>
     bool IsMoreComing
@@ -61,7 +66,7 @@ sealed partial class TutorialSequencer
         // A window wants its answer, such as whether to try a request again.
         var isHeld = (isLocked || !IsWaitingForPlayer) && !Common.WindowManager.IsRegistered();
         HoldTouches(isHeld);
-        if (IsMoreComing) Veil.Keep();
+        if (isHeld && IsMoreComing) Veil.Keep();
         if (isHeld && !ConnectManager.IsAtWork && (waited += Time.Delta) > Patience)
             GiveUp($"{Chain.GetCurStateData()} doesn't end.");
     }

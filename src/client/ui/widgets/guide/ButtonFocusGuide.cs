@@ -72,7 +72,7 @@ public partial class ButtonFocusGuide : CustomComponent
     }
 
     /// <summary>A page may have let the footer slide away.</summary>
-    static bool IsOnScreen(SceneObject place)
+    public static bool IsOnScreen(SceneObject place)
     {
         if (place.GetAbove<Canvas>() is not { Camera: { Exists: true } camera }) return true;
         var middle = camera.WorldToScreen(place.Rect.ToWorld(new Vector3(place.Rect.Rect.Center, 0))).AsVector2();
