@@ -126,7 +126,13 @@ public class HomeTests : PlayedGame
     public void HomeTellsOfTheFreeDrawAndOfNewGoods()
     {
         Arrive();
-        Assert.True(Badge("toShop") > 0 && play.Sees("!"));
+        Assert.True(play.Sees("!"));
+        // To a new player only goods are new that come later.
+        Assert.Equal(0, Badge("toShop"));
+        Store.UserShopSwitchInfoList.Clear();
+        Store.OnEdited();
+        play.Step(2);
+        Assert.NotEqual(0, Badge("toShop"));
         Ask(new GachaExeRequest(
             Store.GachaDetailMstList.Find(static draw => draw.CycleInfo != "").GachaDetailID, 1, ""));
         play.Step(2);

@@ -1,4 +1,5 @@
 using Ovrane.BinarySheet;
+using Tessary.Util;
 
 namespace Vantrel.Server.Shops;
 
@@ -13,11 +14,30 @@ abstract class Shop(int type, Ledger ledger)
     /// <exception cref="Refusal">There is no such product.</exception>
     public abstract Product Find(Exchange exchange, int id);
 
+    public abstract IEnumerable<Product> Products(Exchange exchange);
+
     public abstract IEnumerable<ShopScheduleMst> Schedules(Exchange exchange);
 
     /// <summary>The products that the player has bought of, and whose stock is due to be full again.</summary>
     public IEnumerable<int> DueStocks(Exchange exchange) => Ledger.Products(exchange.Player).Where(id =>
         Has(exchange, id) && Ledger.Of(exchange.Player, id).IsRenewed(Find(exchange, id), exchange.Time));
+
+    /// <summary>It is no longer new to the player.</summary>
+    public void NoteSeen(Exchange exchange, Product product)
+    {
+        var seen = exchange.Player.SeenShops.All;
+        foreach (var schedule in SchedulesOf(exchange, product))
+        {
+            var index = seen.FindIndex(
+                shown => shown.ShopScheduleId == schedule.ShopScheduleId && shown.ShopType == Type);
+            var marks = index < 0
+                ? new UserShopSwitchInfo { ShopScheduleId = schedule.ShopScheduleId, ShopType = Type }
+                : seen[index];
+            marks.SwitchInfo = CommonUtil.WriteDecrypter(marks.SwitchInfo, product.SwitchIndex);
+            if (index < 0) seen.Add(marks);
+            else seen[index] = marks;
+        }
+    }
 
     protected abstract bool Has(Exchange exchange, int id);
 
@@ -41,6 +61,12 @@ sealed class Shop<TProduct, TSchedule>(int type, Ledger ledger, Func<TProduct, I
     {
         var (row, texts) = exchange.Rules.Get<TProduct>(id);
         return read(row, texts);
+    }
+
+    public override IEnumerable<Product> Products(Exchange exchange)
+    {
+        var all = exchange.Rules.All<TProduct>();
+        return all.Select(row => read(row, all));
     }
 
     protected override bool Has(Exchange exchange, int id) => exchange.Rules.TryGet<TProduct>(id, out _);

@@ -54,6 +54,13 @@ static class ShopList
 
     public static bool IsStockDue(Exchange exchange) => all.Any(shop => shop.DueStocks(exchange).Any());
 
+    /// <summary>To a new player only what comes later is new.</summary>
+    public static void Welcome(Exchange exchange)
+    {
+        foreach (var shop in all)
+            foreach (var product in shop.Products(exchange)) shop.NoteSeen(exchange, product);
+    }
+
     public static void RenewStocks(Exchange exchange)
     {
         foreach (var shop in all)

@@ -1,4 +1,5 @@
 using Vantrel.Server.Home;
+using Vantrel.Server.Shops;
 using Vantrel.Server.Social;
 using static Tessary.ActionkeyConst;
 
@@ -29,6 +30,7 @@ sealed class CreateUser() : RequestHandler(URL_CREATE_USER)
         exchange.Session.PlayerId = player.Id;
         new Friends(exchange).Welcome();
         Mailbox.Welcome(exchange);
+        ShopList.Welcome(exchange);
         if (exchange.World.GivesLessons) return;
         Lessons.Pass(player, exchange.Rules, exchange.Time);
         Lessons.OpenFeatures(player, exchange.Rules);

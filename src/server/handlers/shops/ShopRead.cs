@@ -1,4 +1,3 @@
-using Tessary.Util;
 using Vantrel.Server.Shops;
 using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
@@ -21,21 +20,6 @@ sealed class ShopRead() : RequestHandler(URL_UPDATE_SHOP_READ)
 
     static void Mark(Exchange exchange, Shop shop, string column)
     {
-        var seen = exchange.Player.SeenShops.All;
-        foreach (var id in Numbers.List(exchange.Text(column), ','))
-        {
-            var product = shop.Find(exchange, id);
-            foreach (var schedule in shop.SchedulesOf(exchange, product))
-            {
-                var index = seen.FindIndex(
-                    shown => shown.ShopScheduleId == schedule.ShopScheduleId && shown.ShopType == shop.Type);
-                var marks = index < 0
-                    ? new UserShopSwitchInfo { ShopScheduleId = schedule.ShopScheduleId, ShopType = shop.Type }
-                    : seen[index];
-                marks.SwitchInfo = CommonUtil.WriteDecrypter(marks.SwitchInfo, product.SwitchIndex);
-                if (index < 0) seen.Add(marks);
-                else seen[index] = marks;
-            }
-        }
+        foreach (var id in Numbers.List(exchange.Text(column), ',')) shop.NoteSeen(exchange, shop.Find(exchange, id));
     }
 }
