@@ -1,9 +1,11 @@
+using System.Text;
+
 namespace Vantrel.Platform;
 
 /// <summary>Files that are never seen half-written, whenever the program or the machine stops.</summary>
 public static class WholeFile
 {
-    const string Draft = ".new";
+    const string Draft = ".new", Agreement = "agreed";
 
     /// <exception cref="IOException">The former file is still there.</exception>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
@@ -12,13 +14,34 @@ public static class WholeFile
         File.Move(path + Draft, path, overwrite: true);
     }
 
-    /// <summary>Files that belong together: none is replaced before the disk has taken all.</summary>
+    /// <summary>
+    /// Files of one folder that belong together: all are replaced or none, once <see cref="Finish"/> was called after
+    /// a crash.
+    /// </summary>
     /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
-    public static void Write(IReadOnlyCollection<(string Path, byte[] Bytes)> files)
+    public static void Write(string folder, IReadOnlyCollection<(string Name, byte[] Bytes)> files)
     {
-        foreach (var (path, bytes) in files) WriteDraft(path, bytes);
-        foreach (var (path, _) in files) File.Move(path + Draft, path, overwrite: true);
+        var agreement = Path.Combine(folder, Agreement);
+        File.Delete(agreement);
+        foreach (var (name, bytes) in files) WriteDraft(Path.Combine(folder, name), bytes);
+        var names = string.Join('\n', files.Select(static file => file.Name));
+        if (files.Count > 1) Write(agreement, Encoding.UTF8.GetBytes(names));
+        foreach (var (name, _) in files) Replace(folder, name);
+        File.Delete(agreement);
     }
+
+    /// <summary>Replaces what a program that was stopped had written, but not replaced yet.</summary>
+    public static void Finish(string folder)
+    {
+        var agreement = Path.Combine(folder, Agreement);
+        if (!File.Exists(agreement)) return;
+        foreach (var name in File.ReadAllLines(agreement))
+            if (File.Exists(Path.Combine(folder, name + Draft))) Replace(folder, name);
+        File.Delete(agreement);
+    }
+
+    static void Replace(string folder, string name) =>
+        File.Move(Path.Combine(folder, name + Draft), Path.Combine(folder, name), overwrite: true);
 
     static void WriteDraft(string path, ReadOnlySpan<byte> bytes)
     {

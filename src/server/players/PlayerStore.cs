@@ -17,6 +17,7 @@ public sealed class PlayerStore
     {
         this.folder = folder;
         Directory.CreateDirectory(folder);
+        WholeFile.Finish(folder);
         Battles = new BattleLogs(Path.Combine(folder, "battles"));
         foreach (var path in Directory.EnumerateFiles(folder, "*" + Extension)) Load(path);
     }
@@ -49,15 +50,15 @@ public sealed class PlayerStore
     public Dictionary<Player, PlayerChanges> Save(IEnumerable<Player> touched)
     {
         var changes = touched.ToDictionary(static player => player, static player => player.FindChanges());
-        var files = new List<(string Path, byte[] Bytes)>();
+        var files = new List<(string Name, byte[] Bytes)>();
         foreach (var (player, change) in changes)
         {
             if (change.File is null) continue;
             var path = PathOf(player.Id);
             if (File.Exists(path)) File.Copy(path, path + ".before", overwrite: true);
-            files.Add((path, change.File));
+            files.Add((Path.GetFileName(path), change.File));
         }
-        WholeFile.Write(files);
+        WholeFile.Write(folder, files);
         foreach (var (player, change) in changes) player.Keep(change);
         return changes;
     }
