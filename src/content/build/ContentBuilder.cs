@@ -61,7 +61,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
             [
                 .. archiving,
                 () => WorldCheck.Run(world, mistakes),
-                () => mistakes.Try(() => ServedPages.Write(world, Path.Combine(target, "pages"))),
+                () => mistakes.Try(() => ServedPages.Write(world, cache, Path.Combine(target, "pages"))),
             ]);
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);

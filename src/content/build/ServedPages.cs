@@ -7,24 +7,30 @@ static class ServedPages
 {
     const string Place = "server/pages/";
 
-    public static void Write(World world, string target)
+    public static void Write(World world, ItemCache cache, string target)
     {
-        var painter = new BuildScope(world).Painter;
-        foreach (var file in world.Files.Where(static file => file.Place.StartsWith(Place, StringComparison.Ordinal)))
+        var files = world.Files.Where(static file => file.Place.StartsWith(Place, StringComparison.Ordinal))
+            .ToLookup(static file => file.Extension == DrawingKind.FileExtension);
+        foreach (var file in files[false])
+            File.Copy(file.FullPath, PathOf(file.Place[Place.Length..]), overwrite: true);
+        var pictures = cache.Get("server-pages", BuilderVersion.Tools, [.. files[true]],
+            scope => [.. files[true].SelectMany(file => Paint(file, scope))]);
+        foreach (var picture in pictures.Items) File.WriteAllBytes(PathOf(picture.Name), picture.Bytes);
+
+        string PathOf(string place)
         {
-            var copy = Path.Combine(target, file.Place[Place.Length..]);
-            var folder = Directory.CreateDirectory(Path.GetDirectoryName(copy)!).FullName;
-            if (file.Extension != DrawingKind.FileExtension)
-            {
-                File.Copy(file.FullPath, copy, overwrite: true);
-                continue;
-            }
-            foreach (var drawing in Art.Drawing.Read(file.Text, file.Place))
-            {
-                using var picture = painter.Paint(drawing);
-                using var stream = File.Create(Path.Combine(folder, drawing.Name + ".png"));
-                picture.Encode(stream, SKEncodedImageFormat.Png, 100);
-            }
+            var path = Path.Combine(target, place);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            return path;
         }
     }
+
+    static AssetItem[] Paint(SourceFile file, BuildScope scope) =>
+        BuildWork.LongestFirst(Art.Drawing.Read(file.Text, file.Place), DrawingKind.CountBytes, drawing =>
+        {
+            using var picture = scope.Painter.Paint(drawing);
+            using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+            var folder = Path.GetDirectoryName(file.Place[Place.Length..])!;
+            return new AssetItem(Path.Combine(folder, drawing.Name + ".png"), "picture", data.ToArray());
+        });
 }
