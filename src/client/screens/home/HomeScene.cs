@@ -50,7 +50,9 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         ResourceUtil.InitClearShopCache(DataManager.Instance.EventShopScheduleMstList);
         (Pages.PageLayer, Pages.PageCanvas) = (pageLayer, pageCanvas);
         yield return Pages.LoadHomeScenePages();
-        UIPassiveManager.PrepareScripts();
+        var status = UnitDataHolder.All is [var first, ..]
+            ? StartRoutine(UIPassiveManager.Prepare(first.GetNowDressInfo()))
+            : null;
         Pages.ClearPageStack(false, false);
         Common.ShowCommonUILayer(true);
         Pages.Setup(this, new PageContext
@@ -73,6 +75,7 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         PlayMusic();
         cycle = new HomeCycle();
         yield return cycle.Begin();
+        yield return status;
         yield return Vantrel.Assets.Archives.FreeUnused(thoroughly: true);
         top.Refresh();
         // No tap comes before a lesson that is owed.

@@ -9,6 +9,9 @@ namespace Tessary.UI.Calc;
 /// </summary>
 public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDisposable
 {
+    /// <summary>Frames in which the scripts should have come.</summary>
+    const int Patience = 60;
+
     /// <summary>Null for a place that nobody takes.</summary>
     readonly List<UIPassiveUnit?> Party = [];
 
@@ -26,8 +29,15 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
         return manager;
     }
 
-    /// <summary>Begins to load the scripts, so that the first status doesn't wait for them.</summary>
-    public static void PrepareScripts() => TakeScripts(null);
+    /// <summary>
+    /// Works a status out that nobody waits for: with the first one come the scripts, and all code that takes part.
+    /// </summary>
+    public static IEnumerator Prepare(UnitDressInfo dressInfo)
+    {
+        using var manager = Create();
+        manager.AddUnitSingle(dressInfo).SetupWhole(dressInfo);
+        for (var left = Patience; left > 0 && !manager.UpdateMe(); left--) yield return null;
+    }
 
     public void Init(bool partyMode)
     {
@@ -118,11 +128,11 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
     }
 
     /// <returns>They are ready to run.</returns>
-    static bool TakeScripts(UIPassiveManager? manager)
+    static bool TakeScripts(UIPassiveManager manager)
     {
         if (IsBattleRunning) return false;
         var scripts = LuaGlobal.CreateInstance();
-        if (manager is null || scripts.Manager != manager) scripts.Init(manager, false);
+        if (scripts.Manager != manager) scripts.Init(manager, false);
         scripts.AsyncPrepareScript();
         return scripts.IsReady();
     }
