@@ -120,8 +120,10 @@ public sealed class BattleWatch
         if (Battle.IsNowState(StateType.Main) && Battle.waveStarted && !Battle.IsBattleJudged()) LookAtTheFight();
     }
 
-    bool IsHeldByShowOrPlayer() => Battle.isReplayPaused || Battle.GetNowState() is StateType.Menu or StateType.Magic
-        or StateType.TargetSelect or StateType.UnitSelect or StateType.CutIn or StateType.Summon;
+    /// <summary>The clock stands, too.</summary>
+    bool IsHeldByShowOrPlayer() => Battle.isReplayPaused || Battle.PauseByTimeline || Battle.GetNowState() is
+        StateType.Menu or StateType.Magic or StateType.TargetSelect or StateType.UnitSelect or StateType.CutIn
+        or StateType.Summon;
 
     /// <summary>What may be so for a moment, and never for good.</summary>
     void LookAtTheFight()
