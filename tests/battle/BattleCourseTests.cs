@@ -108,6 +108,16 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void ADefeatIsToldSoonThoughTheLastToFallIsHidden()
+    {
+        Spar([new(Ren, 20)], Drop);
+        Allies[0].ProcLogDead(null, 0, 0);
+        Rig.Step(30);
+        Allies[0].ShowSceneObject(false);
+        Rig.Until(() => Battle.IsNowState(StateType.Lose), seconds: 5);
+    }
+
+    [Fact]
     public void ItsFactorOnThePlayersVolumesGoesWithIt()
     {
         var own = DataManager.Instance.SoundSetting.seVolume * 0.01f;

@@ -78,7 +78,8 @@ public abstract partial class BattleUnit
             ChangeState();
             return;
         }
-        if (!IsDead && !Owner.Active) Rindle.UpdateDeathAlpha(true);
+        // It lasts as long for one who is hidden, whom the party passes over.
+        if (!Owner.Active) Rindle.UpdateDeathAlpha(true);
         if (!UpdateDiePhase()) return;
         diePhase++;
         dieTime = 0;
