@@ -43,6 +43,26 @@ public sealed class GameStartTests() : PlayedGame(download: true)
     }
 
     [Fact]
+    public void TheTitleStartsTheGameOnlyWithoutDialogs()
+    {
+        WaitForTitle();
+        var start = SceneObject.Find("start")!.Get<Button>()!;
+        Tap("menu");
+        // One dialog follows another, and for a moment there is none to catch a tap.
+        Tap("TitleMenu(Clone)/window/news");
+        for (var left = 120; left > 0; left--)
+        {
+            play.Step();
+            Assert.False(start.IsInteractable);
+        }
+        Tap("NewsListDialog(Clone)/window/close");
+        Tap("TitleMenu(Clone)/window/close");
+        Until(() => start.IsInteractable);
+        LeaveTitle();
+        See("check");
+    }
+
+    [Fact]
     public void AClearedCacheIsFilledAgain()
     {
         SignUp();
