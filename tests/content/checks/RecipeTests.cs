@@ -9,16 +9,16 @@ public sealed partial class RecipeTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    /// <summary>Whoever follows the world's README word by word gets a world that the build finds whole.</summary>
+    /// <summary>Whoever follows the recipes word by word gets a world that the build finds whole.</summary>
     [Fact]
-    public void TheRecipesOfTheReadMeWork()
+    public void TheRecipesWork()
     {
         var world = Path.Combine(AppContext.BaseDirectory, "world");
         while (!Directory.Exists(world)) world = Path.GetFullPath(Path.Combine(world, "../../world"));
         foreach (var file in Directory.EnumerateFiles(world, "*", SearchOption.AllDirectories))
             File.Copy(file, PlaceOf(Path.GetRelativePath(world, file)));
 
-        var steps = Step().Matches(File.ReadAllText(Path.Combine(world, "README.md")));
+        var steps = Step().Matches(File.ReadAllText(Path.Combine(world, "recipes.md")));
         Assert.NotEmpty(steps);
         foreach (Match step in steps)
         {
