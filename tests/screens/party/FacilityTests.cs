@@ -22,11 +22,9 @@ public sealed class FacilityTests : PlayedGame
         var battle = AwaitFight();
         Until(() => battle.Hud.spiritPanel!.Owner.Active);
         Assert.True(battle.OnTouchSpirit());
-        DecideWave(isWin: true);
-        // For collector and band, the last wave is beaten in earnest: it always has three puddles.
-        AwaitFight();
-        foreach (var foe in battle.EnemyParty.UnitList) foe.Status.DecHp(foe.Status.GetHp() - 1, false);
-        Until(() => !battle.IsNowState(Tessary.Battle.BattleManager.StateType.Main));
+        // In earnest, for collector and band: both waves have three puddles at the least.
+        BeatWave(battle);
+        BeatWave(AwaitFight());
         LeaveResult();
         Assert.Contains(Breeze, Store.UserItem.ItemImportantInfoList.Keys);
 
@@ -42,6 +40,12 @@ public sealed class FacilityTests : PlayedGame
         });
         Ask(new TreasureFindRequest(1));
         Visit(Treasures, () => Receive("はじめのひと箱"));
+    }
+
+    void BeatWave(BattleManager battle)
+    {
+        foreach (var foe in battle.EnemyParty.UnitList) foe.Status.DecHp(foe.Status.GetHp() - 1, false);
+        Until(() => !battle.IsNowState(BattleManager.StateType.Main));
     }
 
     /// <summary>The first tap finds it, the second tells its story and enters; later ones only enter.</summary>
