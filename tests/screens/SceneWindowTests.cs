@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using Tessary.Scene;
+
 namespace Vantrel.Tests;
 
 public sealed class SceneWindowTests : PlayedGame
@@ -53,5 +56,19 @@ public sealed class SceneWindowTests : PlayedGame
 
         static float Darkness() => SceneObject.FindComponents<Image>()
             .Where(static image => image.Owner.Name is "backDrop" or nameof(Veil)).Sum(static image => image.Color.A);
+    }
+
+    [Fact]
+    public void TheTitleLeavesTheMemoryThoughItsLastWindowDimmedTheScreen()
+    {
+        Until(() => SceneObject.FindComponent<LoginScene>() != null);
+        var title = Watch();
+        SignUp();
+        play.Step(60);
+        GC.Collect();
+        Assert.False(title.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Watch() => new(SceneObject.FindComponent<LoginScene>()!.Owner);
     }
 }

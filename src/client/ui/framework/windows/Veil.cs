@@ -49,4 +49,9 @@ public sealed class Veil : Component
         image.Color = image.Color.WithAlpha(alpha * share);
         if (share == 0) Destroy(Owner);
     }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(left, this)) left = null;
+    }
 }
