@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Tessary.Battle;
 using Tessary.Battle.Log;
 
@@ -11,6 +12,8 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
 {
     /// <summary>Frames in which the scripts should have come.</summary>
     const int Patience = 60;
+
+    static readonly TimeSpan shareOfAFrame = TimeSpan.FromMilliseconds(4);
 
     /// <summary>Null for a place that nobody takes.</summary>
     readonly List<UIPassiveUnit?> Party = [];
@@ -57,18 +60,23 @@ public sealed class UIPassiveManager : ILuaUnitManager, IPassiveManager, IDispos
 
     public UIPassiveUnit AddUnitSingle(UnitDressInfo dressInfo) => AddUnit(dressInfo, Party.Count);
 
-    /// <summary>A step for each unit; true when all are ready.</summary>
+    /// <summary>Takes as many steps for each unit as a frame has time for; true when all are ready.</summary>
     public bool UpdateMe()
     {
-        var isDone = true;
-        foreach (var unit in Party)
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start) < shareOfAFrame)
         {
-            if (unit is null || unit.IsReady) continue;
-            // The scripts serve one manager at a time, and a login or a quest may have dropped them.
-            if (!TakeScripts(this)) return false;
-            isDone &= unit.CalcStatus();
+            var isDone = true;
+            foreach (var unit in Party)
+            {
+                if (unit is null || unit.IsReady) continue;
+                // The scripts serve one manager at a time, and a login or a quest may have dropped them.
+                if (!TakeScripts(this)) return false;
+                isDone &= unit.CalcStatus();
+            }
+            if (isDone) return true;
         }
-        return isDone;
+        return false;
     }
 
     public UIPassiveUnit? GetUnitByID(int id)

@@ -1,9 +1,10 @@
+using System.Diagnostics;
 using Tessary.Master;
 using static Tessary.UI.Calc.UIUnitDressEnhanceParameter;
 
 namespace Tessary.UI.Calc;
 
-/// <summary>Sums shares of an outfit's values; a large ability board takes it several frames.</summary>
+/// <summary>Sums shares of an outfit's values, over several frames if it takes long.</summary>
 public sealed class UIUnitDressStatusCalculator : Component
 {
     public record struct Context(bool ContainBasic, bool ContainAwaken, bool ContainEquipment,
@@ -11,7 +12,7 @@ public sealed class UIUnitDressStatusCalculator : Component
 
     public delegate void EndCalculate(UIUnitDressEnhanceParameter result);
 
-    const int PiecesPerFrame = 22;
+    static readonly TimeSpan shareOfAFrame = TimeSpan.FromMilliseconds(2);
 
     /// <summary>Not routines, which would end when another page covers this one.</summary>
     readonly List<IEnumerator> calculations = [];
@@ -109,8 +110,9 @@ public sealed class UIUnitDressStatusCalculator : Component
     {
         for (var i = 0; i < calculations.Count; i++)
         {
-            var calculation = calculations[i];
-            calculation.MoveNext();
+            var (calculation, start) = (calculations[i], Stopwatch.GetTimestamp());
+            do calculation.MoveNext();
+            while (calculation.Current is null && Stopwatch.GetElapsedTime(start) < shareOfAFrame);
             if (calculation.Current is not Action deliver) continue;
             calculations.RemoveAt(i--);
             deliver();
@@ -146,11 +148,10 @@ public sealed class UIUnitDressStatusCalculator : Component
         if (context.ContainAbilityPiece && isNpc) SetNpcSkill(dress, out share);
         else if (context.ContainAbilityPiece)
         {
-            var walked = 0;
             foreach (var piece in PiecesOf(dress))
             {
                 AddActivatedAbilityEnhanceParameter(ref share, dress.AbilityPieceInfo, piece);
-                if (++walked % PiecesPerFrame == 0) yield return null;
+                yield return null;
             }
         }
         sum.Add(share);

@@ -48,7 +48,7 @@ public partial class ButtonFocusGuide : CustomComponent
 
     public void Close()
     {
-        if (Owner.Active && maskObj.Active)
+        if (Owner.Active && maskObj.Active && CommonUIManager.IsValid)
             Veil.Leave(maskObj.Need<Image>(""), CommonUIManager.Instance.GetLayer(LayerTypes.Top));
         Release();
         Owner.Active = false;
