@@ -55,8 +55,9 @@ public static class TextureFile
         var file = source.Bytes;
         var texture = Open(file.AsMemory(HeaderLength), hasMips: file[2] != 0);
         (texture.Filter, texture.Wrap) = ((TextureFilter)file[0], (TextureWrap)file[1]);
-        // Where nothing is drawn, as in tests, nobody may ever ask for the pixels.
-        if (Graphics.Device is not null) texture.Unpacked = texture.Unpack!();
+        // Where nothing is drawn, as in tests, nobody may ever ask for the pixels. Behind a cover they can come later.
+        if (Screen.IsCovered) texture.Expect();
+        else if (Graphics.Device is not null) texture.Unpacked = texture.Unpack!();
         return texture;
     }
 
@@ -68,10 +69,12 @@ public static class TextureFile
 
         SKData Unpack()
         {
-            var pixels = SKData.Create(size.Width * size.Height * 4);
-            return TryDecodeInto(image.Span, pixels.Span, size.Width, size.Height)
-                ? pixels
-                : throw new InvalidDataException("damaged image");
+            var count = size.Width * size.Height;
+            var pixels = SKData.Create((hasMips ? Mips.CountPixels(size.Width, size.Height) : count) * 4);
+            if (!TryDecodeInto(image.Span, pixels.Span[..(count * 4)], size.Width, size.Height))
+                throw new InvalidDataException("damaged image");
+            if (hasMips) Mips.Fill(pixels.Span, size.Width, size.Height);
+            return pixels;
         }
     }
 

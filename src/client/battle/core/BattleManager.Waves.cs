@@ -92,6 +92,8 @@ public sealed partial class BattleManager
         if (PartyList.Exists(static party => party.shouldBeLoadUnit))
             yield return LoadUnitSequence(isFirst: false, loadComplete: true);
         if (!IsArena) SetBoss(EnemyParty.GetBossUnit());
+        // The first drawing takes long: it is done behind the cover, while the units' scripts begin.
+        CameraMng.ShowCamera(true);
         yield return AIWaveStart();
         if (IsPlayback) UpdatePlaybackUnitStatus();
         Common.FadeOut(0.01f, null);
@@ -121,7 +123,6 @@ public sealed partial class BattleManager
             LogRec.CreateForRecord();
         }
         DisableSort = false;
-        CameraMng.ShowCamera(true);
         if (IsArena) SampleUnitStatus();
         BattleUtils.SeEnabled = true;
         if (resumeMode) ChangeOperationUnit(OperationUnit, zoomMode: false, noFocus: true);

@@ -33,13 +33,26 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
     {
         version = texture.Version;
         texture.ChangedRows = default;
-        var (inner, format, type) = FormatOf(texture.Format);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        fixed (byte* pixels = texture.ForUpload)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0,
-                format, type, pixels);
+        var pixels = texture.ForUpload;
+        var (level, size) = (0, (texture.Width, texture.Height));
+        do
+        {
+            pixels = Upload(level++, size, pixels, texture.Format);
+            size = Mips.Below(size);
+        } while (pixels.Length > 0);
         texture.OnUploaded();
-        if (texture.HasMips) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.HasMips && level == 1) gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    /// <returns>What is left for the next level.</returns>
+    ReadOnlySpan<byte> Upload(int level, (int Width, int Height) size, ReadOnlySpan<byte> pixels, TextureFormat kind)
+    {
+        var (inner, format, type) = FormatOf(kind);
+        fixed (byte* start = pixels)
+            gl.TexImage2D(TextureTarget.Texture2D, level, inner, (uint)size.Width, (uint)size.Height, 0,
+                format, type, start);
+        return pixels[Math.Min(pixels.Length, size.Width * size.Height * 4)..];
     }
 
     void UploadRows(Texture texture)

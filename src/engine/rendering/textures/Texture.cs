@@ -35,7 +35,7 @@ public class Texture : EngineObject
     /// <summary>Null for textures that are drawn into, and for assets once the graphics card has them.</summary>
     public byte[]? Pixels
     {
-        get => field ??= Unpack is null ? null : ForUpload.ToArray();
+        get => field ??= Unpack is null ? null : ForUpload[..(Width * Height * 4)].ToArray();
         private set;
     }
 
@@ -75,7 +75,7 @@ public class Texture : EngineObject
             unpacking ??= Background.Run(unpack);
     }
 
-    /// <summary>The pixels, wherever they lie.</summary>
+    /// <summary>The pixels, wherever they lie, and those of its smaller copies where they are made already.</summary>
     internal ReadOnlySpan<byte> ForUpload => Unpack is null ? Pixels : (Unpacked ??= TakeUnpacked()).AsSpan();
 
     internal void Pack()
