@@ -29,6 +29,7 @@ public static class OpenBenchmark
     {
         using var game = new RealGame();
         game.SignUp();
+        DataManager.Instance.SetProfileDataFromMySelf(UIProfileData.UIProfileType.MySelf);
         Dictionary<string, double> opened = [];
         foreach (var page in Enum.GetValues<UIPageManager.Page>().Except([UIPageManager.Page.Home]))
             Visit(game, $"{page}", () => UIPageManager.Instance.ShowPage(page, true), opened);

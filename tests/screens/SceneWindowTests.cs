@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Tessary.Scene;
+using Tessary.UI.Login;
 
 namespace Vantrel.Tests;
 
@@ -56,6 +57,29 @@ public sealed class SceneWindowTests : PlayedGame
 
         static float Darkness() => SceneObject.FindComponents<Image>()
             .Where(static image => image.Owner.Name is "backDrop" or nameof(Veil)).Sum(static image => image.Color.A);
+    }
+
+    [Fact]
+    public void TipsOpenWithTheirPicture()
+    {
+        SignUp();
+        CloseLoginBonus();
+        TutorialManager.Instance.ShowTutorialDialog(1040, 0, null, false, shouldBeDestroy: true);
+        Until(() => SceneObject.FindComponent<UITipsItem>() != null);
+        play.Step(2);
+        Assert.NotNull(SceneObject.FindComponent<UITipsItem>()!.Owner.GetBelow<Image>());
+    }
+
+    [Fact]
+    public void TheBackKeyCancelsATransferBeforeItBegins()
+    {
+        Until(() => SceneObject.FindComponent<UIDeviceRegisterTitleManager>() != null);
+        SceneObject.FindComponent<UIDeviceRegisterTitleManager>()!.OpenDataLinkConfirm();
+        play.Step(60);
+        Assert.NotNull(SceneObject.FindComponent<UIDeviceRegisterDialog>());
+        play.Press(Key.Escape);
+        play.Step(60);
+        Assert.Null(SceneObject.FindComponent<UIDeviceRegisterDialog>());
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public sealed partial class TutorialManager
     const string assetGroupName = "tutorialManager", Archive = "ui", SortingLayer = "Cover";
     const string TipsTemplate = "TipsDialog", GuideTemplate = "ButtonFocusGuide";
     const int DuckOwner = 1;
+    /// <summary>Seconds that a dialog waits for its pictures, and then opens without.</summary>
+    const float Patience = 3;
 
     static readonly string[] loadAssetNames = [TipsTemplate, GuideTemplate];
 
@@ -19,6 +21,7 @@ public sealed partial class TutorialManager
     Action<int>? currentTutorCallback;
     /// <summary>Held until the lesson is over, so that a dialog opens with its picture.</summary>
     readonly List<Sprite> pictures = [];
+    int missingPictures;
     float tutorDelay;
     bool shouldBeShowPopup, tipsShouldBeDestroy;
 
@@ -58,15 +61,17 @@ public sealed partial class TutorialManager
         (currentTutorID, currentTutorCallback, tipsShouldBeDestroy) = (tutorialID, callback, shouldBeDestroy);
         if (pauseSe) GameSound.Pause(true, seOnly: true);
         GameSound.DuckInBgm(DuckOwner);
-        foreach (var page in PagesOf(tutorialID))
+        var pages = PagesOf(tutorialID);
+        (tutorDelay, shouldBeShowPopup, missingPictures) = (delaySec, true, pages.Length);
+        foreach (var page in pages)
         {
             UIPageManager.Instance.LoadIcon(IconCollectionType.tips, page, 0, (_, sprite, _, _) =>
             {
-                if (sprite != null && currentTutorID == tutorialID) pictures.Add(sprite);
+                if (currentTutorID != tutorialID) return;
+                missingPictures--;
+                if (sprite != null) pictures.Add(sprite);
             });
         }
-        (tutorDelay, shouldBeShowPopup) = (delaySec, delaySec != 0);
-        if (!shouldBeShowPopup) ShowDialog();
     }
 
     public void DestroyTutorialDialog()
@@ -106,7 +111,10 @@ public sealed partial class TutorialManager
 
     void UpdatePendingDialog()
     {
-        if (!shouldBeShowPopup || (tutorDelay -= Time.Delta) > 0) return;
+        if (!shouldBeShowPopup) return;
+        Veil.Keep();
+        tutorDelay -= Time.Delta;
+        if (tutorDelay > (missingPictures > 0 ? -Patience : 0)) return;
         shouldBeShowPopup = false;
         ShowDialog();
     }

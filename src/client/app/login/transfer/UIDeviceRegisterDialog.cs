@@ -33,7 +33,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
     [Authored("centre, left, right")] Label[] btnTexts = [];
 
     int inputSettingCount;
-    EndCallback? endCallback;
+    EndCallback? endCallback, backCallback;
     Action? closeCallback;
 
     public static UIDeviceRegisterDialog CreateInstance(SceneObject template, Transform parent) =>
@@ -91,10 +91,11 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
         SetButton(BtnIndex.Right, rightText, rightCallback);
     }
 
-    /// <summary>Only where there is a close button: the transfer must not end without an answer.</summary>
+    /// <summary>The transfer must not end without an answer: without a close button it is the left one's.</summary>
     public override void OnBackKey()
     {
-        if (closeCallback != null) base.OnBackKey();
+        if (closeCallback == null) endCallback = backCallback;
+        base.OnBackKey();
     }
 
     protected override void OnHide()
@@ -114,6 +115,7 @@ public sealed class UIDeviceRegisterDialog : UICommonWindow
 
     void SetButton(BtnIndex index, string text, EndCallback callback)
     {
+        if (index != BtnIndex.Right) backCallback = callback;
         btnTexts[(int)index].Text = text;
         btns[(int)index].SetClickCallback(() =>
         {

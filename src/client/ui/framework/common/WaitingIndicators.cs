@@ -45,8 +45,16 @@ sealed class WaitingIndicators
         connectingMask.Active = show && !noBackDrop;
     }
 
-    public void ShowProgress(bool isActive) =>
+    /// <summary>It begins empty, and says nothing until it is told how much there is.</summary>
+    public void ShowProgress(bool isActive)
+    {
+        if (isActive && !progress.Active)
+        {
+            progressImage.SetSize(0, 0);
+            progressText.Text = progressByteText.Text = "";
+        }
         progress.Active = progressText.Owner.Active = progressByteText.Owner.Active = isActive;
+    }
 
     public void SetProgress(float rate, uint downloadedSize, uint totalSize)
     {

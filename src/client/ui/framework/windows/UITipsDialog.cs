@@ -28,6 +28,7 @@ public class UITipsDialog : UICommonWindow
         pageIndex.Init();
         pageIndex.Setup(tipsImageIds.Length);
         pageIndex.ActivateIndex(0);
+        pageIndex.Owner.Active = tipsImageIds.Length > 1;
         pagedScrollList.SetPageChangeCallback(OnChangePage);
         OnChangePage();
         nextButton.SetClickCallback(OnClickNext);
