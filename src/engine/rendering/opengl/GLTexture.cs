@@ -24,9 +24,10 @@ sealed unsafe class GLTexture(GL gl, GLTrash trash) : IDeviceCopy
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         gl.BindTexture(TextureTarget.Texture2D, name);
+        // First of all: drivers make room for smaller copies unless the filter tells that there are none.
+        if (look != (texture.Filter, texture.Wrap)) SetLook(texture);
         if (version != texture.Version) Upload(texture);
         else if (!texture.ChangedRows.Equals(default)) UploadRows(texture);
-        if (look != (texture.Filter, texture.Wrap)) SetLook(texture);
     }
 
     void Upload(Texture texture)
