@@ -100,11 +100,13 @@ public sealed class WatchingTests : BattleTest
     [Fact]
     public void ItIsWatchedASecondTime()
     {
+        Battle.SelectWatchingUnit(Allies[1], isFirst: false);
         var first = WatchToItsEnd();
         Assert.Equal((true, 1, false), (screen.Teams![0].isWin, screen.Teams[0].stars, screen.Teams[1].isWin));
         screen.Answer!(IArenaWatchResult.Result.Replay);
         Rig.Until(() => Battle.IsNowState(StateType.Main));
         Assert.All(Enemies, unit => Assert.True(unit.IsAlive() && unit.Owner.Active));
+        Assert.Same(Allies[0], Battle.OperationUnit);
         Assert.Equal(first, WatchToItsEnd());
     }
 

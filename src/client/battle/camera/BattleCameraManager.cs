@@ -177,6 +177,9 @@ public sealed partial class BattleCameraManager : Component
     /// <summary>Where the aim point stands, from the top.</summary>
     public float GetScreenY() => (finishCamera ? 0.5f : cameraSetting.screenY) + screenOfsBias;
 
+    /// <summary>The result's picture leaves no room for the panel.</summary>
+    public bool FillsScreen => FinishTrans.Owner.Active;
+
     public void SetFinishCamera(bool active)
     {
         (inLastAttack, finishCamera) = (false, active);

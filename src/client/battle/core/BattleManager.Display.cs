@@ -28,7 +28,8 @@ public sealed partial class BattleManager
 
     void UpdateDisplay()
     {
-        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !isPrologue));
+        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !isPrologue,
+            !CameraMng.FillsScreen));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
         ApplyVolumes();

@@ -77,15 +77,13 @@ public sealed partial class BattleManager
 
     DirectionType FacingOf(BaseBattleParty party) => party == PlayerParty ? DirectionType.Left : DirectionType.Right;
 
-    /// <summary>One who stands; in a replay of the viewer's own battle, one of their side.</summary>
+    /// <summary>One who stands; in a replay the leader, of the viewer's own side if they fought.</summary>
     void ChooseOperationUnit()
     {
         if (OperationUnit == null) return;
-        var next = IsPlayback && OwnerParty is { } own ? own == OperationUnit.Party
-            ? null
-            : own.UnitList.FirstOrDefault()
+        var next = IsPlayback ? (OwnerParty ?? PlayerParty).UnitList.FirstOrDefault()
             : OperationUnit.IsAlive() ? null : OperationUnit.Party.GetNextAliveUnit(OperationUnit, true);
-        if (next is not PlayerUnit unit) return;
+        if (next is not PlayerUnit unit || unit == OperationUnit) return;
         OperationUnit.OnChangeOperationUnit(false);
         OperationUnit = unit;
         unit.OnChangeOperationUnit(true);

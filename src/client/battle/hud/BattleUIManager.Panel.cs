@@ -20,6 +20,7 @@ public sealed partial class BattleUIManager
     {
         if (access == this.access) return;
         this.access = access;
+        tray.Active = access.HasTray;
         touchFullscreen.SetShown(access.Touches == HudTouches.Skip);
         baseCanvasGroup.Interactable = access.Touches is not (HudTouches.None or HudTouches.Skip);
         if (HasPanel) MainPanel.Allow(access);

@@ -15,6 +15,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
 
     [Authored("its camera is that of the interface")] Canvas uiCanvas;
     [Authored("says whether the display takes touches")] CanvasGroup baseCanvasGroup;
+    [Authored("what the panel lies on")] SceneObject tray;
     [Authored("holds the panels")] UIRect uiLayer;
     [Authored] UIRect bannerLayer;
     [Authored("takes the tap that skips an entrance or a film")] Button touchFullscreen;
