@@ -65,6 +65,8 @@ public sealed class Archive
 
     internal byte[] Read(ArchiveEntry entry) => reader.Read(entry);
 
+    internal StoredBytes Leave(ArchiveEntry entry) => reader.Leave(entry);
+
     internal AssetSlot? Find(string name, Type type) => Find(name, type, static (kind, type) => kind.MayGive(type));
 
     internal AssetSlot? Find(ArchiveNeed need) => Find(need.Name, need.Kind, static (kind, name) => kind.Name == name);

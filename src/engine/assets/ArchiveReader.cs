@@ -10,6 +10,7 @@ public sealed class ArchiveReader : IDisposable
 
     readonly Stream source;
     readonly long dataStart;
+    bool isShared;
 
     ArchiveReader(Stream source)
     {
@@ -67,6 +68,18 @@ public sealed class ArchiveReader : IDisposable
         return bytes;
     }
 
+    /// <summary>For bytes that are read bit by bit, also when the archive is closed.</summary>
+    /// <exception cref="ObjectDisposedException">The archive was closed.</exception>
+    internal StoredBytes Leave(ArchiveEntry entry)
+    {
+        lock (source)
+        {
+            ObjectDisposedException.ThrowIf(IsClosed, this);
+            isShared = true;
+        }
+        return new StoredBytes(source, dataStart + entry.Offset, entry.Length);
+    }
+
     public bool IsClosed { get; private set; }
 
     public void Dispose()
@@ -74,7 +87,8 @@ public sealed class ArchiveReader : IDisposable
         lock (source)
         {
             IsClosed = true;
-            source.Dispose();
+            // What was left in the file holds it open, until nothing refers to that any more.
+            if (!isShared) source.Dispose();
         }
     }
 

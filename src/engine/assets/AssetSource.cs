@@ -4,16 +4,20 @@ namespace Vantrel.Assets;
 public sealed class AssetSource
 {
     readonly Archive archive;
+    readonly ArchiveEntry entry;
 
     internal AssetSource(Archive archive, ArchiveEntry entry, byte[] bytes) =>
-        (this.archive, Name, Needs, Bytes) = (archive, entry.Name, entry.Needs, bytes);
+        (this.archive, this.entry, Bytes) = (archive, entry, bytes);
 
-    public string Name { get; }
+    public string Name => entry.Name;
 
     /// <summary>The assets that this one was written with.</summary>
-    public IReadOnlyList<ArchiveNeed> Needs { get; }
+    public IReadOnlyList<ArchiveNeed> Needs => entry.Needs;
 
     public byte[] Bytes { get; }
+
+    /// <summary>The same bytes in their file, for assets that need them bit by bit.</summary>
+    internal StoredBytes Stored => archive.Leave(entry);
 
     public T? Find<T>(string name) where T : class => Find(name, typeof(T)) as T;
 

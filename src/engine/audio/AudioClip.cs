@@ -3,19 +3,19 @@ using System.Runtime.InteropServices;
 namespace Vantrel.Audio;
 
 /// <summary>
-/// A sound or a piece of music, one or two channels. It stays in its stored form and is decoded while it plays.
+/// A sound or a piece of music, one or two channels. It stays in its file, and is read and decoded while it plays.
 /// </summary>
 public sealed class AudioClip : EngineObject
 {
-    readonly ReadOnlyMemory<byte> data;
+    readonly StoredBytes data;
     readonly SoundEncoding encoding;
 
     /// <param name="samples">The channels side by side.</param>
     public AudioClip(ReadOnlySpan<short> samples, int channels, int rate)
-        : this(MemoryMarshal.AsBytes(samples).ToArray(), SoundEncoding.Plain, channels, rate,
+        : this(new StoredBytes(MemoryMarshal.AsBytes(samples).ToArray()), SoundEncoding.Plain, channels, rate,
             samples.Length / channels) { }
 
-    internal AudioClip(ReadOnlyMemory<byte> data, SoundEncoding encoding, int channels, int rate, int frames)
+    internal AudioClip(StoredBytes data, SoundEncoding encoding, int channels, int rate, int frames)
     {
         (this.data, this.encoding, Channels, Rate, Frames) = (data, encoding, channels, rate, frames);
         DataState = data.Length >= NeededLength ? AudioDataState.Loaded : AudioDataState.Failed;
@@ -60,14 +60,10 @@ public sealed class AudioClip : EngineObject
     {
         if (encoding == SoundEncoding.Compact)
         {
-            var length = Adpcm.BlockLength(Channels);
-            Adpcm.Decode(data.Span.Slice(block * length, length), Channels, samples);
-            return;
+            Span<byte> packed = stackalloc byte[Adpcm.BlockLength(Channels)];
+            data.Read(block * packed.Length, packed);
+            Adpcm.Decode(packed, Channels, samples);
         }
-        var all = MemoryMarshal.Cast<byte, short>(data.Span);
-        var start = block * Adpcm.BlockFrames * Channels;
-        var count = Math.Min(samples.Length, Frames * Channels - start);
-        all.Slice(start, count).CopyTo(samples);
-        samples[count..].Clear();
+        else data.Read(block * Adpcm.BlockFrames * Channels * sizeof(short), MemoryMarshal.AsBytes(samples));
     }
 }

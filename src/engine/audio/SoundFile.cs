@@ -5,7 +5,8 @@ namespace Vantrel.Audio;
 /// <summary>Sounds in archives, in our own form or as WAV files.</summary>
 public static class SoundFile
 {
-    public static AssetKind Kind { get; } = AssetKind.Beside("sound", static source => Read(source.Bytes));
+    public static AssetKind Kind { get; } = AssetKind.Beside("sound",
+        static source => Read(source.Bytes, source.Stored));
 
     const int HeaderLength = 20;
 
@@ -31,7 +32,9 @@ public static class SoundFile
     }
 
     /// <exception cref="InvalidDataException">The file is cut off or of another form.</exception>
-    public static AudioClip Read(byte[] file)
+    public static AudioClip Read(byte[] file) => Read(file, new StoredBytes(file));
+
+    static AudioClip Read(byte[] file, StoredBytes stored)
     {
         if (WaveFile.IsWave(file))
         {
@@ -43,7 +46,7 @@ public static class SoundFile
         var channels = reader.ReadByte();
         var streamed = reader.ReadInt16() != 0;
         var (rate, frames) = (reader.ReadInt32(), reader.ReadInt32());
-        var clip = new AudioClip(file.AsMemory(HeaderLength), encoding, channels, rate, frames)
+        var clip = new AudioClip(stored.From(HeaderLength), encoding, channels, rate, frames)
         {
             IsStreamed = streamed,
             Loop = (reader.ReadInt32(), reader.ReadInt32()),

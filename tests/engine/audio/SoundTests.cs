@@ -185,6 +185,30 @@ public class SoundTests : EngineTest
     }
 
     [Fact]
+    public void Sounds_play_from_the_file_of_a_closed_archive()
+    {
+        var writer = new ArchiveWriter();
+        writer.Add("before", "text", [1, 2, 3]);
+        var samples = Enumerable.Range(0, 90_000).Select(static i => (short)(i % 15_000)).ToArray();
+        writer.Add("music", "sound", SoundFile.Write(samples, 1, SoundMixer.Rate, SoundEncoding.Plain, true));
+        var file = new MemoryStream();
+        writer.Write(file);
+        var opening = Archives.OpenAsync("test", () => file);
+        Step();
+        var music = opening.Archive!.Get<AudioClip>("music");
+        opening.Close(withAssets: false);
+
+        var second = new SceneObject("second").Add<AudioSource>();
+        (source.Clip, second.Clip) = (music, music);
+        source.Play();
+        second.Play();
+        second.Time = 1;
+        heard.Clear();
+        Step(7);
+        for (var i = 0; i < 5000; i++) Assert.Equal((samples[i] + samples[48_000 + i]) / 32768f, heard[i], 1e-4f);
+    }
+
+    [Fact]
     public void Wave_files_are_read()
     {
         byte[] wave = [.. "RIFF\0\0\0\0WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 2, 0, 0x80, 0xBB, 0, 0, 0, 0, 0, 0, 6, 0, 24, 0,
