@@ -10,7 +10,7 @@ namespace Vantrel.UI;
 static class GlyphAtlas
 {
     // Room for about 4,500 letters. The texture grows towards that as they come.
-    const int Size = 4096, Growth = 512;
+    const int Size = 4096, Growth = 256;
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(4);
 
     readonly record struct Job(Glyph Glyph, int X, int Y, int Stamp, byte[] Field);
