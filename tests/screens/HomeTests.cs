@@ -26,6 +26,18 @@ public class HomeTests : PlayedGame
     }
 
     [Fact]
+    public void TheBackKeyClosesALogInBonus()
+    {
+        SignUp();
+        Until(() => play.Sees("ログインボーナス"));
+        for (; !play.CanTap("quest"); Step())
+        {
+            if (play.Sees("ログインボーナス")) play.Press(Key.Escape);
+            Assert.False(play.Sees("アプリ終了"));
+        }
+    }
+
+    [Fact]
     public void HomeAsksForNewsOnlyWhileNothingLiesOverIt()
     {
         SignUp();

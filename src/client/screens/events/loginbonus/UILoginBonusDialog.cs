@@ -19,7 +19,9 @@ public sealed class UILoginBonusDialog : UICommonWindow
     public void Setup(UILoginBonusData data, Action onCloseCallback)
     {
         (Owner.Active, backDrop.Active) = (true, false);
+        this.onCloseCallback = onCloseCallback;
         closeButton!.SetClickCallback(onCloseCallback);
+        CommonUIManager.Instance.WindowManager.Register(this);
         SetUI(data, data.LastIndex);
         loginBonusList.UpdateNormalizedPosition(0);
     }
@@ -48,8 +50,16 @@ public sealed class UILoginBonusDialog : UICommonWindow
     /// <summary>After a presentation.</summary>
     public void Hide()
     {
+        CommonUIManager.Instance.WindowManager.Unregister(this);
         bannerImage.Release();
         Owner.Active = false;
+    }
+
+    /// <summary>In a presentation it does what the button does, once that is there.</summary>
+    public override void OnBackKey()
+    {
+        if (initialized) base.OnBackKey();
+        else if (closeButton!.Owner.Active) onCloseCallback?.Invoke();
     }
 
     public static string GetDurationTime(DateTime start, DateTime end) =>
