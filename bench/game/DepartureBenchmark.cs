@@ -19,8 +19,10 @@ public static class DepartureBenchmark
         game.Hurry(() => GoToDeparture(game));
         game.KeepTime();
         game.Play.Step(60);
+        var at = Aim.At(Aim.Find(Depart));
+        game.Play.Land(at);
         var start = Stopwatch.GetTimestamp();
-        game.Tap(Depart);
+        game.Play.Lift(at);
         game.Until(() =>
             BattleManager.InstanceOrNull is { Exists: true, initializedAll: true } && !Common.IsShowFader());
         yield return ("battle-open", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");

@@ -88,7 +88,9 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
     {
         Battles.Begin(QuestRequest.QuestID);
         if (!startForResume) Battles.Save(BattleSave.Status.QuestStart, true);
-        yield return null;
+        // The screen may still be on its way to being covered.
+        do yield return null;
+        while (CommonUIManager.Instance.IsFadeActive());
         yield return Battles.LoadEncounter();
         var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
         QuestFailedScene = quest.FAIL_RETURN_SCENE == HomeReturnScene ? SceneTypes.Home : SceneTypes.AreaMap;

@@ -13,8 +13,9 @@ public sealed class SharedScene : BaseScene
 
     protected override IEnumerator OnSceneStart()
     {
-        yield return Wait.Seconds(SettleTime);
+        var arrival = Time.Now;
         yield return Archives.FreeUnused(thoroughly: true);
+        while (Time.Now - arrival < SettleTime) yield return null;
         AppManager.Instance.SceneController.NextScene();
     }
 }

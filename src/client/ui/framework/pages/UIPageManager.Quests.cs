@@ -134,17 +134,18 @@ public sealed partial class UIPageManager
             call = ServerCall.Send(new QuestRequest.StoryStart(usesCrystals));
             sm.phase++;
         }
-        else if (call!.IsDone && !CommonUIManager.Instance.IsFadeActive())
+        else if (sm.phase == 1)
+        {
+            if (!call!.IsDone) return;
+            if (call.Succeeded) UIHost.Current.StartQuest(QuestIDSelect);
+            sm.phase++;
+        }
+        else if (!CommonUIManager.Instance.IsFadeActive())
         {
             sm.Stop();
-            if (!call.Succeeded)
-            {
-                // The server didn't start the quest: the player stays.
-                if (!call.LeadsAway) CommonUIManager.Instance.FadeOut(DepartureFade, null);
-                return;
-            }
-            UIHost.Current.StartQuest(QuestIDSelect);
-            LeavePages();
+            if (call!.Succeeded) LeavePages();
+            // The server didn't start the quest: the player stays.
+            else if (!call.LeadsAway) CommonUIManager.Instance.FadeOut(DepartureFade, null);
         }
     }
 
