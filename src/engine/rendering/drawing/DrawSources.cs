@@ -13,6 +13,7 @@ public sealed class DrawSources
 
     public void Add(IDrawSource source)
     {
+        if (sources.Count > 16 && sources.Count > slots.Count * 2) Compact();
         if (slots.TryAdd(source, sources.Count)) sources.Add(source);
     }
 
@@ -23,7 +24,6 @@ public sealed class DrawSources
 
     public void Collect(Camera camera, DrawList list)
     {
-        if (sources.Count > 16 && sources.Count > slots.Count * 2) Compact();
         for (var i = 0; i < sources.Count; i++)
             if (sources[i] is { } source && (source.DrawLayer < 0 || camera.Sees(source.DrawLayer)))
                 Collect(source, camera, list);
