@@ -39,6 +39,10 @@ public sealed class HomeDaylight : Component
         var half = Color.Lerp(Color.White, Light, 0.5f);
         foreach (var graphic in lit) graphic.Color = Light;
         foreach (var graphic in halfLit) graphic.Color = half with { A = graphic.Color.A };
-        foreach (var graphic in lamps) graphic.Color = Color.White with { A = Lamps };
+        foreach (var graphic in lamps)
+        {
+            graphic.Owner.Active = Lamps > 0;
+            graphic.Color = Color.White with { A = Lamps };
+        }
     }
 }
