@@ -115,6 +115,25 @@ public sealed class QuestScriptTests : PlayedGame
         Assert.Equal(1, Store.UserQuestInfoList[1401].ClearCnt);
     }
 
+    [Fact]
+    public void ALessonInTheFightWaitsWhileThePlayerChoosesATarget()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Depart("はじめての配達");
+        var battle = AwaitFight();
+        Until(() => play.Sees("「ねらう」で、相手をえらべます。"));
+        battle.OnTouchTarget();
+        Until(() => battle.IsNowState(BattleManager.StateType.TargetSelect));
+        play.Step(600);
+        battle.ReserveNextState(BattleManager.StateType.Main);
+        Until(() => battle.IsNowState(BattleManager.StateType.Main));
+        play.Step(30);
+        Assert.True(QuestLuaExecuter.Instance!.IsRunning());
+        Assert.True(play.Sees("「ねらう」で、相手をえらべます。"));
+        Until(() => !QuestLuaExecuter.Instance!.IsRunning());
+    }
+
     void Finish()
     {
         DecideWave(isWin: true);

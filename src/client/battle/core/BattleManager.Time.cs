@@ -46,6 +46,9 @@ public sealed partial class BattleManager
     public bool IsStoppedByScript =>
         battlePaused || battleTimePaused || (timeStopFlag & Bit(TimeStopCause.QuestLua)) != 0;
 
+    /// <summary>A menu or a choice is open.</summary>
+    public bool IsHeldByPlayer => (timeStopFlag & (Bit(TimeStopCause.Menu) | Bit(TimeStopCause.Target))) != 0;
+
     public void TimeStop(TimeStopCause cause)
     {
         SetTimeStops(timeStopFlag | Bit(cause));

@@ -31,13 +31,24 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     string _scriptName = "";
     ScriptPhase scriptPhase;
-    float awaited;
+    float awaited, clock, lastTime;
     bool available;
     bool waitBattlePhase, preloadBattle, waitCapture, isEffLoading, waitAdv;
 
     public static QuestLuaExecuter? Instance { get; private set; }
 
     [Context] static BattleManager? Battle => BattleManager.InstanceOrNull;
+
+    /// <summary>Stands still while the player is in a menu, so that nothing the script shows is missed.</summary>
+    protected override float Now
+    {
+        get
+        {
+            if (Battle is not { IsHeldByPlayer: true }) clock += Time.Now - lastTime;
+            lastTime = Time.Now;
+            return clock;
+        }
+    }
 
     bool IsAwaited => scriptPhase is ScriptPhase.Start or ScriptPhase.NewPhase or ScriptPhase.EndPhase
         || Battle is var battle && battle != null && battle.IsStoppedByScript;
