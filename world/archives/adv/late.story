@@ -19,7 +19,7 @@ ren: ゴウ！　待ちあわせは、おとといだぞ。 | Gou! We were to me
 gou calm: 町じゅうが遅刻だ。<wait=0.3>\nだから、だれも遅刻じゃない。 | The whole town is late.<wait=0.3> So nobody is.
 gou: パン屋は、まだ火曜日の\nパンを焼いてる。\nひとつ、もらっておいた。 | The baker is still baking Tuesday's bread. I got you a loaf.
 clear
-choice eat keep: 火曜日のパン | Tuesday's bread || 先週のパンは、まだあたたかい。 | Last week's bread is still warm. || 食べる | Eat it || とっておく | Keep it
+choice eat keep: 火曜日のパン | Tuesday's Bread || 先週のパンは、まだあたたかい。 | Last week's bread is still warm. || 食べる | Eat it || とっておく | Keep it
 
 point eat
 sound thud pitch=1.8 volume=0.6
