@@ -55,6 +55,31 @@ public sealed class CameraTests : BattleTest
         Assert.True(longest < 45, $"Lost for {longest} frames.");
     }
 
+    /// <summary>The stage goes dark for it: nothing else is left to look at.</summary>
+    [Theory]
+    [InlineData(Ren)]
+    [InlineData(Hina)]
+    [InlineData(Gou)]
+    [InlineData(Mio)]
+    [InlineData(Yoru)]
+    public void ASpecialIsSeenWhoeverLeads(int unit)
+    {
+        Spar([new(unit == Ren ? Gou : Ren), new(unit)], Kettle);
+        var caster = Allies[1];
+        Allies[0].SetPosition(-9, 0, 0);
+        Enemies[0].SetPosition(8, 0, 0);
+        caster.SetPosition(9, 0, 0);
+        Rig.Step(120);
+        caster.AddEther(int.MaxValue / 2, 0);
+        Assert.True(caster.TouchSpecial());
+        Rig.Until(() => Battle.IsPlayingSpecial && Cameras.lastCameraMode == Mode.Timeline, 10);
+        Rig.Step(20);
+        Assert.True(Sees(caster.GetTransPosition() + Vector3.UnitY));
+        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Rig.Step(120);
+        Assert.Equal((Mode.Idle, true), (Cameras.lastCameraMode, Sees(Allies[0].GetTransPosition() + Vector3.UnitY)));
+    }
+
     [Fact]
     public void TheStrongestWishShowsAndTheViewComesBackAfterTheLast()
     {
