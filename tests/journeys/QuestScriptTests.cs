@@ -126,7 +126,8 @@ public sealed class QuestScriptTests : PlayedGame
         battle.OnTouchTarget();
         Until(() => battle.IsNowState(BattleManager.StateType.TargetSelect));
         play.Step(600);
-        battle.ReserveNextState(BattleManager.StateType.Main);
+        Assert.False(play.Sees("「ねらう」で、相手をえらべます。"));
+        battle.Hud.SelectCurrent();
         Until(() => battle.IsNowState(BattleManager.StateType.Main));
         play.Step(30);
         Assert.True(QuestLuaExecuter.Instance!.IsRunning());

@@ -75,9 +75,13 @@ public sealed partial class BattleUIManager
         else closeCallback(false);
     }
 
-    /// <summary>The clock of a time limit is drawn with the choice of a unit for as long as that is open.</summary>
+    /// <summary>
+    /// The clock of a time limit is drawn with the choice of a unit for as long as that is open, and a script's words
+    /// make way for it.
+    /// </summary>
     public void SetTimerTrans(bool restore)
     {
+        if (commonGroup != null) commonGroup.textWindow.PutAside(!restore);
         if (restore) ReturnClock();
         else if (timerHome is null && timerUI != null && HasMenus)
         {

@@ -8,8 +8,20 @@ public sealed class TextWindowUI : Component
     [Authored] PelamWindow window;
 
     int fedFrame;
+    bool isShown, isAside;
 
-    public void Show(bool show) => Owner.Active = show;
+    public void Show(bool show)
+    {
+        isShown = show;
+        Owner.Active = isShown && !isAside;
+    }
+
+    /// <summary>Out of the way of what is drawn in its place; it comes back as it was.</summary>
+    public void PutAside(bool aside)
+    {
+        isAside = aside;
+        Show(isShown);
+    }
 
     public void SetText(string? message)
     {
