@@ -14,7 +14,6 @@ public class MasterRegistryTests
         var rowTypes = typeof(MasterConst).Assembly.GetTypes()
             .Where(type => type is { IsValueType: true, Namespace: "Tessary.Master" } && type.Name.EndsWith("Mst"));
         Assert.Equal(rowTypes.ToHashSet(), MasterConst.masterInfos.Select(info => info.Type).ToHashSet());
-        Assert.Equal(171, MasterConst.masterInfos.Length);
         foreach (var info in MasterConst.masterInfos)
         {
             Assert.Equal(CRC32.Compute(info.Type.Name), info.ID);

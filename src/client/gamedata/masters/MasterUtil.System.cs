@@ -7,9 +7,6 @@ namespace Tessary.Util;
 
 public static partial class MasterUtil
 {
-    public static Accessor<DefineMst> GetDefineMstAccessor() => Table<DefineMst>(DefineMstCrc32);
-    public static DefineMst GetDefineMst(string key) => RowOf(GetDefineMstAccessor(), key);
-
     /// <summary>Empty for a key that does not exist.</summary>
     public static string GetDefineMstValue(string key)
     {
@@ -21,9 +18,6 @@ public static partial class MasterUtil
     public static int? GetDefineNumber(string key) =>
         int.TryParse(GetDefineMstValue(key), CultureInfo.InvariantCulture, out var number) ? number : null;
 
-    public static Accessor<ArenaDefineMst> GetArenaDefineMstAccessor() => Table<ArenaDefineMst>(ArenaDefineMstCrc32);
-    public static ArenaDefineMst GetArenaDefineMst(string key) => RowOf(GetArenaDefineMstAccessor(), key);
-
     /// <summary>Empty for a key that does not exist.</summary>
     public static string GetArenaDefineMstValue(string key)
     {
@@ -31,29 +25,15 @@ public static partial class MasterUtil
         return GetMst(accessor, key, out var row) ? row.DEFINE_VALUEValue(accessor)! : "";
     }
 
-    public static Accessor<BattleDefineMst> GetBattleDefineMstAccessor() =>
-        Table<BattleDefineMst>(BattleDefineMstCrc32);
-
     /// <summary>Null for a key that does not exist.</summary>
     public static string? GetBattleDefineMstValue(string key, Accessor<BattleDefineMst> accessor) =>
         RowOf(accessor, key).DEFINE_VALUEValue(accessor);
 
-    public static Accessor<FunctionMst> GetFunctionMstAccessor() => Table<FunctionMst>(FunctionMstCrc32);
-    public static FunctionMst GetFunctionMst(int functionID) => RowOf(GetFunctionMstAccessor(), functionID);
     public static string? GetFunctionMstNeedSwitchValue(int functionID) =>
         GetFunctionMst(functionID).SWITCH_NEEDValue(GetFunctionMstAccessor());
 
-    public static Accessor<SwitchMst> GetSwitchMstAccessor() => Table<SwitchMst>(SwitchMstCrc32);
-    public static SwitchMst GetSwitchMst(int id) => RowOf(GetSwitchMstAccessor(), id);
-
-    public static Accessor<AssetbundleMst> GetAssetbundleMstAccessor() => Table<AssetbundleMst>(AssetbundleMstCrc32);
-    public static AssetbundleMst GetAssetbundleMst(int assetBundleID) =>
-        RowOf(GetAssetbundleMstAccessor(), assetBundleID);
     public static string? GetAssetBundleFileName(int assetBundleID) =>
         GetAssetbundleMst(assetBundleID).FILE_NAMEValue(GetAssetbundleMstAccessor());
-
-    public static Accessor<ResourceMst> GetResourceMstAccessor() => Table<ResourceMst>(ResourceMstCrc32);
-    public static ResourceMst GetResourceMst(int resourceID) => RowOf(GetResourceMstAccessor(), resourceID);
 
     /// <summary>The asset and the archive that hold a resource; false when there is no such resource.</summary>
     public static bool GetResourceFile(
@@ -83,18 +63,6 @@ public static partial class MasterUtil
         return accessor.Zero;
     }
 
-    public static Accessor<SoundMst> GetSoundMstAccessor() => Table<SoundMst>(SoundMstCrc32);
-    public static SoundMst GetSoundMst(int soundID) => RowOf(GetSoundMstAccessor(), soundID);
-
-    public static Accessor<UiMsgMst> GetUiMsgMstAccessor() => Table<UiMsgMst>(UiMsgMstCrc32);
-    public static UiMsgMst GetUiMsgMst(int id) => RowOf(GetUiMsgMstAccessor(), id);
-
-    public static Accessor<UrlMst> GetUrlMstAccessor() => Table<UrlMst>(UrlMstCrc32);
-    public static UrlMst GetUrlMst(string key) => RowOf(GetUrlMstAccessor(), key);
-
     /// <summary>What a new player begins with.</summary>
     public static CreateUserMst GetCreateUserMst() => Table<CreateUserMst>(CreateUserMstCrc32).GetRow(0);
-
-    public static Accessor<TutorialMst> GetTutorialMstAccessor() => Table<TutorialMst>(TutorialMstCrc32);
-    public static TutorialMst GetTutorialMst(int tutorialID) => RowOf(GetTutorialMstAccessor(), tutorialID);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArenaDummyDeckMst
+[Table]
+public partial struct ArenaDummyDeckMst
 {
     public ulong COMPOSITE_KEY;
     public int DUMMY_USER_ID;
@@ -17,9 +17,4 @@ public struct ArenaDummyDeckMst
     public int ARK_ID;
     public int ARK_LV;
     public uint crc32;
-
-    public readonly string? ABILITY_PIECE_INFOValue(IAccessHelper helper) => helper.GetString(ABILITY_PIECE_INFO);
-    public readonly string? EQUIP_INFOValue(IAccessHelper helper) => helper.GetString(EQUIP_INFO);
-    public readonly string? PASSIVE_SKILL_INFOValue(IAccessHelper helper) => helper.GetString(PASSIVE_SKILL_INFO);
-    public readonly string? MAGIC_INFOValue(IAccessHelper helper) => helper.GetString(MAGIC_INFO);
 }

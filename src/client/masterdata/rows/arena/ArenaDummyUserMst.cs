@@ -1,8 +1,8 @@
 namespace Tessary.Master;
 
 /// <summary>Opponents for practice.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArenaDummyUserMst
+[Table]
+public partial struct ArenaDummyUserMst
 {
     public int DUMMY_USER_ID;
     public int HANDLE_NAME;

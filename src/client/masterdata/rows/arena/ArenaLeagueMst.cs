@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArenaLeagueMst
+[Table]
+public partial struct ArenaLeagueMst
 {
     public int ARENA_LEAGUE_ID;
     public uint NAME;
@@ -28,20 +28,4 @@ public struct ArenaLeagueMst
     public int NON_ACTIVE_COE;
     public uint BANNER_URL;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? START_DATEValue(IAccessHelper helper) => helper.GetString(START_DATE);
-    public readonly string? END_DATEValue(IAccessHelper helper) => helper.GetString(END_DATE);
-    public readonly string? WIN_TROPHY_COEValue(IAccessHelper helper) => helper.GetString(WIN_TROPHY_COE);
-    public readonly string? WIN_TROPHY_STAR_COEValue(IAccessHelper helper) => helper.GetString(WIN_TROPHY_STAR_COE);
-    public readonly string? WIN_SOULValue(IAccessHelper helper) => helper.GetString(WIN_SOUL);
-    public readonly string? WIN_SOUL_COEValue(IAccessHelper helper) => helper.GetString(WIN_SOUL_COE);
-    public readonly string? LOSE_TROPHY_COEValue(IAccessHelper helper) => helper.GetString(LOSE_TROPHY_COE);
-    public readonly string? LOSE_TROPHY_STAR_COEValue(IAccessHelper helper) => helper.GetString(LOSE_TROPHY_STAR_COE);
-    public readonly string? DEFENCE_WIN_TROPHY_COEValue(IAccessHelper helper) =>
-        helper.GetString(DEFENCE_WIN_TROPHY_COE);
-    public readonly string? DEFENCE_WIN_TROPHY_STAR_COEValue(IAccessHelper helper) =>
-        helper.GetString(DEFENCE_WIN_TROPHY_STAR_COE);
-    public readonly string? DAILY_BONUS_SOULValue(IAccessHelper helper) => helper.GetString(DAILY_BONUS_SOUL);
-    public readonly string? BANNER_URLValue(IAccessHelper helper) => helper.GetString(BANNER_URL);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArenaSettingMst
+[Table]
+public partial struct ArenaSettingMst
 {
     public int ARENA_LEAGUE_ID;
     public int ACTIVE_SEC;
@@ -11,7 +11,4 @@ public struct ArenaSettingMst
     public uint ARENA_DECK_INFO;
     public uint ARENA_DECK_ARK_INFO;
     public uint crc32;
-
-    public readonly string? ARENA_DECK_INFOValue(IAccessHelper helper) => helper.GetString(ARENA_DECK_INFO);
-    public readonly string? ARENA_DECK_ARK_INFOValue(IAccessHelper helper) => helper.GetString(ARENA_DECK_ARK_INFO);
 }

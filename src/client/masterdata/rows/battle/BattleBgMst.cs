@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BattleBgMst
+[Table]
+public partial struct BattleBgMst
 {
     public int BATTLE_BG_ID;
     public uint NAME;
@@ -12,7 +12,4 @@ public struct BattleBgMst
     public int DETAIL_CAMERA_RESOURCE_ID;
     public int START_CAMERA_RESOURCE_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? MOVEABLE_RANGEValue(IAccessHelper helper) => helper.GetString(MOVEABLE_RANGE);
 }

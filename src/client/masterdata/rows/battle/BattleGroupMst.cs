@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BattleGroupMst
+[Table]
+public partial struct BattleGroupMst
 {
     public ulong COMPOSITE_KEY;
     public int BATTLE_GROUP_ID;
@@ -21,8 +21,4 @@ public struct BattleGroupMst
     public int UNIT_SOUL_DROP_RATE;
     public uint UNIT_SOUL_DROP_INFO;
     public uint crc32;
-
-    public readonly string? NORMAL_ITEM_DROP_INFOValue(IAccessHelper helper) => helper.GetString(NORMAL_ITEM_DROP_INFO);
-    public readonly string? RARE_ITEM_DROP_INFOValue(IAccessHelper helper) => helper.GetString(RARE_ITEM_DROP_INFO);
-    public readonly string? UNIT_SOUL_DROP_INFOValue(IAccessHelper helper) => helper.GetString(UNIT_SOUL_DROP_INFO);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BuffMst
+[Table]
+public partial struct BuffMst
 {
     public int BUFF_ID;
     public uint NAME;
@@ -21,7 +21,4 @@ public struct BuffMst
     public int ICON_AB_ID;
     public int BUFF_ICON_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? PROCESS_COND_PARAMValue(IAccessHelper helper) => helper.GetString(PROCESS_COND_PARAM);
 }

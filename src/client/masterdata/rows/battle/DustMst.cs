@@ -1,8 +1,8 @@
 namespace Tessary.Master;
 
 /// <summary>The dust that moving units raise.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct DustMst
+[Table]
+public partial struct DustMst
 {
     public int DUST_ID;
     public int SCALE_TYPE;
@@ -15,6 +15,4 @@ public struct DustMst
     public int SHOCK_WAVE;
     public int SUDDEN_STOP;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct EffectMst
+[Table]
+public partial struct EffectMst
 {
     public int EFFECT_ID;
     public uint NAME;
@@ -10,7 +10,4 @@ public struct EffectMst
     public uint PARAM;
     public int SCALE; // percent
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
 }

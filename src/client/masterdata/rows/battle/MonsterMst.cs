@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MonsterMst
+[Table]
+public partial struct MonsterMst
 {
     public int MONSTER_ID;
     public uint NAME;
@@ -39,11 +39,4 @@ public struct MonsterMst
     public uint SKILL_SLOT_INFO; // skill ids joined by ":"
     public uint PASSIVE_SKILL_INFO; // number lists joined by "-", each led by a passive skill id
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? RESIST_ELEM_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_ELEM_INFO);
-    public readonly string? RESIST_STATUS_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_STATUS_INFO);
-    public readonly string? SUB_UNIT_BEHAVIORValue(IAccessHelper helper) => helper.GetString(SUB_UNIT_BEHAVIOR);
-    public readonly string? SKILL_SLOT_INFOValue(IAccessHelper helper) => helper.GetString(SKILL_SLOT_INFO);
-    public readonly string? PASSIVE_SKILL_INFOValue(IAccessHelper helper) => helper.GetString(PASSIVE_SKILL_INFO);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct NpcMst
+[Table]
+public partial struct NpcMst
 {
     public int NPC_ID;
     public uint NAME;
@@ -34,16 +34,4 @@ public struct NpcMst
     public uint PASSIVE_SKILL_INFO; // passive skill ids joined by ","
     public uint SKILL_SLOT_INFO; // skill ids joined by ","
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? RESIST_ELEM_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_ELEM_INFO);
-    public readonly string? RESIST_STATUS_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_STATUS_INFO);
-    public readonly string? CHARACTER_SUB_INFOValue(IAccessHelper helper) => helper.GetString(CHARACTER_SUB_INFO);
-    public readonly string? PRESET_SKILLValue(IAccessHelper helper) => helper.GetString(PRESET_SKILL);
-    public readonly string? SKILL_INFOValue(IAccessHelper helper) => helper.GetString(SKILL_INFO);
-    public readonly string? MAGIC_INFOValue(IAccessHelper helper) => helper.GetString(MAGIC_INFO);
-    public readonly string? EQUIP_INFOValue(IAccessHelper helper) => helper.GetString(EQUIP_INFO);
-    public readonly string? ARK_INFOValue(IAccessHelper helper) => helper.GetString(ARK_INFO);
-    public readonly string? PASSIVE_SKILL_INFOValue(IAccessHelper helper) => helper.GetString(PASSIVE_SKILL_INFO);
-    public readonly string? SKILL_SLOT_INFOValue(IAccessHelper helper) => helper.GetString(SKILL_SLOT_INFO);
 }

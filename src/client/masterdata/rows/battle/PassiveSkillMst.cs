@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct PassiveSkillMst
+[Table]
+public partial struct PassiveSkillMst
 {
     public int PASSIVE_SKILL_ID;
     public uint NAME;
@@ -17,11 +17,4 @@ public struct PassiveSkillMst
     public uint PROCESS_EXPLAIN; // message template
     public uint PROCESS_EXPLAIN_QUOTE; // what fills the template
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_MLValue(IAccessHelper helper) => helper.GetString(NAME_ML);
-    public readonly string? DISP_INFOValue(IAccessHelper helper) => helper.GetString(DISP_INFO);
-    public readonly string? PROCESS_INFOValue(IAccessHelper helper) => helper.GetString(PROCESS_INFO);
-    public readonly string? PROCESS_EXPLAINValue(IAccessHelper helper) => helper.GetString(PROCESS_EXPLAIN);
-    public readonly string? PROCESS_EXPLAIN_QUOTEValue(IAccessHelper helper) => helper.GetString(PROCESS_EXPLAIN_QUOTE);
 }

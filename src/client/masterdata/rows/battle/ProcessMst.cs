@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ProcessMst
+[Table]
+public partial struct ProcessMst
 {
     public int PROCESS_ID;
     public uint NAME;
@@ -18,9 +18,4 @@ public struct ProcessMst
     public uint PROCESS_CATEGORY; // number list
     public uint PARAM_BEHAVIOR; // number list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? PROCESS_COND_PARAMValue(IAccessHelper helper) => helper.GetString(PROCESS_COND_PARAM);
-    public readonly string? PROCESS_CATEGORYValue(IAccessHelper helper) => helper.GetString(PROCESS_CATEGORY);
-    public readonly string? PARAM_BEHAVIORValue(IAccessHelper helper) => helper.GetString(PARAM_BEHAVIOR);
 }

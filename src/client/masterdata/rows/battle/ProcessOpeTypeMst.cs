@@ -1,11 +1,9 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ProcessOpeTypeMst
+[Table]
+public partial struct ProcessOpeTypeMst
 {
     public int PROCESS_OPE_TYPE;
     public uint NAME;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SkillExplainMst
+[Table]
+public partial struct SkillExplainMst
 {
     public ulong COMPOSITE_KEY;
     public int SKILL_ID;
@@ -9,7 +9,4 @@ public struct SkillExplainMst
     public uint EXPLAIN_SHORT;
     public uint EXPLAIN_LONG;
     public uint crc32;
-
-    public readonly string? EXPLAIN_SHORTValue(IAccessHelper helper) => helper.GetString(EXPLAIN_SHORT);
-    public readonly string? EXPLAIN_LONGValue(IAccessHelper helper) => helper.GetString(EXPLAIN_LONG);
 }

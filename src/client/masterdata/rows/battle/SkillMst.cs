@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SkillMst
+[Table]
+public partial struct SkillMst
 {
     public int SKILL_ID;
     public uint NAME;
@@ -35,16 +35,4 @@ public struct SkillMst
     public int INDEX_FIXED; // not 0: timelines name bullets, effects and sounds by their place in the lists above
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_MLValue(IAccessHelper helper) => helper.GetString(NAME_ML);
-    public readonly string? SKILL_ROLE_DETAILValue(IAccessHelper helper) => helper.GetString(SKILL_ROLE_DETAIL);
-    public readonly string? KILLER_INFOValue(IAccessHelper helper) => helper.GetString(KILLER_INFO);
-    public readonly string? SKILL_PARAMValue(IAccessHelper helper) => helper.GetString(SKILL_PARAM);
-    public readonly string? TARGET_INFOValue(IAccessHelper helper) => helper.GetString(TARGET_INFO);
-    public readonly string? SHOT_RANGE_INFOValue(IAccessHelper helper) => helper.GetString(SHOT_RANGE_INFO);
-    public readonly string? SHOT_AFTER_INFOValue(IAccessHelper helper) => helper.GetString(SHOT_AFTER_INFO);
-    public readonly string? BULLET_INFOValue(IAccessHelper helper) => helper.GetString(BULLET_INFO);
-    public readonly string? EFFECT_INFOValue(IAccessHelper helper) => helper.GetString(EFFECT_INFO);
-    public readonly string? SOUND_INFOValue(IAccessHelper helper) => helper.GetString(SOUND_INFO);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ChallengeDetailMst
+[Table]
+public partial struct ChallengeDetailMst
 {
     public int CHALLENGE_DETAIL_ID;
     public uint NAME;
@@ -17,12 +17,4 @@ public struct ChallengeDetailMst
     public uint TEXT_RESOURCE;
     public uint ICON_RESOURCE;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? CAPTION_MLValue(IAccessHelper helper) => helper.GetString(CAPTION_ML);
-    public readonly string? DESCRIPTIONValue(IAccessHelper helper) => helper.GetString(DESCRIPTION);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
-    public readonly string? TEXT_RESOURCEValue(IAccessHelper helper) => helper.GetString(TEXT_RESOURCE);
-    public readonly string? ICON_RESOURCEValue(IAccessHelper helper) => helper.GetString(ICON_RESOURCE);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct EventMissionMst
+[Table]
+public partial struct EventMissionMst
 {
     public int EVENT_MISSION_ID;
     public int EVENT_MISSION_GROUP_ID;
@@ -15,10 +15,4 @@ public struct EventMissionMst
     public uint REWARD; // item
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? CAPTIONValue(IAccessHelper helper) => helper.GetString(CAPTION);
-    public readonly string? CAPTION_MLValue(IAccessHelper helper) => helper.GetString(CAPTION_ML);
-    public readonly string? DESCRIPTIONValue(IAccessHelper helper) => helper.GetString(DESCRIPTION);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LimitedEventBoostMst
+[Table]
+public partial struct LimitedEventBoostMst
 {
     public ulong COMPOSITE_KEY;
     public int EVENT_BOOST_ID;
@@ -12,7 +12,4 @@ public struct LimitedEventBoostMst
     public int EXP_BOOST_COE;
     public int AP_BOOST_COE;
     public uint crc32;
-
-    public readonly string? BOOST_INFOValue(IAccessHelper helper) => helper.GetString(BOOST_INFO);
-    public readonly string? BOOST_TARGET_INFOValue(IAccessHelper helper) => helper.GetString(BOOST_TARGET_INFO);
 }

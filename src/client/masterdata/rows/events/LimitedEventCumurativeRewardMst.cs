@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LimitedEventCumurativeRewardMst
+[Table]
+public partial struct LimitedEventCumurativeRewardMst
 {
     public int EVENT_REWARD_ID;
     public int EVENT_ID;
@@ -10,6 +10,4 @@ public struct LimitedEventCumurativeRewardMst
     public int SORT_ORDER;
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? REWARD_INFOValue(IAccessHelper helper) => helper.GetString(REWARD_INFO);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LimitedEventDungeonMst
+[Table]
+public partial struct LimitedEventDungeonMst
 {
     public ulong COMPOSITE_KEY;
     public int EVENT_ID;
@@ -10,8 +10,4 @@ public struct LimitedEventDungeonMst
     public uint ENDDATE; // date
     public uint ICON_PATH; // banner image
     public uint crc32;
-
-    public readonly string? STARTDATEValue(IAccessHelper helper) => helper.GetString(STARTDATE);
-    public readonly string? ENDDATEValue(IAccessHelper helper) => helper.GetString(ENDDATE);
-    public readonly string? ICON_PATHValue(IAccessHelper helper) => helper.GetString(ICON_PATH);
 }

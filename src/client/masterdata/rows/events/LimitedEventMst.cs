@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LimitedEventMst
+[Table]
+public partial struct LimitedEventMst
 {
     public int EVENT_ID;
     public uint NAME;
@@ -14,9 +14,4 @@ public struct LimitedEventMst
     public int HAS_RANKING;
     public int NOTICE_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? EVENT_STARTDATEValue(IAccessHelper helper) => helper.GetString(EVENT_STARTDATE);
-    public readonly string? EVENT_ENDDATEValue(IAccessHelper helper) => helper.GetString(EVENT_ENDDATE);
-    public readonly string? PUBLISH_ENDDATEValue(IAccessHelper helper) => helper.GetString(PUBLISH_ENDDATE);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LimitedEventQuestMst
+[Table]
+public partial struct LimitedEventQuestMst
 {
     public ulong COMPOSITE_KEY;
     public int EVENT_ID;
@@ -12,8 +12,4 @@ public struct LimitedEventQuestMst
     public uint STARTDATE; // date
     public uint ENDDATE; // date
     public uint crc32;
-
-    public readonly string? REIN_NPC_INFOValue(IAccessHelper helper) => helper.GetString(REIN_NPC_INFO);
-    public readonly string? STARTDATEValue(IAccessHelper helper) => helper.GetString(STARTDATE);
-    public readonly string? ENDDATEValue(IAccessHelper helper) => helper.GetString(ENDDATE);
 }

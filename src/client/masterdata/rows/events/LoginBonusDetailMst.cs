@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LoginBonusDetailMst
+[Table]
+public partial struct LoginBonusDetailMst
 {
     public ulong COMPOSITE_KEY;
     public int LOGIN_BONUS_ID;
@@ -14,8 +14,4 @@ public struct LoginBonusDetailMst
     public int FRAME_TYPE;
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? TITLEValue(IAccessHelper helper) => helper.GetString(TITLE);
-    public readonly string? MESSAGEValue(IAccessHelper helper) => helper.GetString(MESSAGE);
-    public readonly string? ATTACH_INFOValue(IAccessHelper helper) => helper.GetString(ATTACH_INFO);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct LoginBonusMst
+[Table]
+public partial struct LoginBonusMst
 {
     public int LOGIN_BONUS_ID;
     public uint NAME;
@@ -12,6 +12,4 @@ public struct LoginBonusMst
     public int START_COND;
     public int END_COND_TYPE;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MissionMst
+[Table]
+public partial struct MissionMst
 {
     public int MISSION_ID;
     public uint NAME;
@@ -16,12 +16,4 @@ public struct MissionMst
     public uint SWITCH_NEED_INDEX; // flag indexes joined by ","
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? CAPTIONValue(IAccessHelper helper) => helper.GetString(CAPTION);
-    public readonly string? CAPTION_MLValue(IAccessHelper helper) => helper.GetString(CAPTION_ML);
-    public readonly string? DESCRIPTIONValue(IAccessHelper helper) => helper.GetString(DESCRIPTION);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
-    public readonly string? SWITCH_NEED_INDEXValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED_INDEX);
 }

@@ -1,11 +1,9 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct TrophyMst
+[Table]
+public partial struct TrophyMst
 {
     public int TROPHY_ID;
     public uint NAME;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BookImgMst
+[Table]
+public partial struct BookImgMst
 {
     public int BOOK_IMG_ID;
     public uint NAME;
@@ -9,7 +9,4 @@ public struct BookImgMst
     public int AB_ID;
     public uint RESOURCE_INFO; // page images joined by ",", in archive AB_ID
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? RESOURCE_INFOValue(IAccessHelper helper) => helper.GetString(RESOURCE_INFO);
 }

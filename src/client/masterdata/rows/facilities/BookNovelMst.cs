@@ -1,11 +1,9 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BookNovelMst
+[Table]
+public partial struct BookNovelMst
 {
     public int BOOK_NOVEL_ID;
     public uint NAME;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MonsterCollectorSerifMst
+[Table]
+public partial struct MonsterCollectorSerifMst
 {
     public ulong COMPOSITE_KEY;
     public int MONSTER_COLLECTOR_ID;
@@ -12,9 +12,4 @@ public struct MonsterCollectorSerifMst
     public uint SWITCH_FORBIDDEN; // switch list
     public uint SWITCH_NEED; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? SERIFValue(IAccessHelper helper) => helper.GetString(SERIF);
-    public readonly string? SWITCH_FORBIDDENValue(IAccessHelper helper) => helper.GetString(SWITCH_FORBIDDEN);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
 }

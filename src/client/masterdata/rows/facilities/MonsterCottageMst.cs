@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MonsterCottageMst
+[Table]
+public partial struct MonsterCottageMst
 {
     public int AREA_OBJECT_ID;
     public uint NAME;
@@ -10,9 +10,4 @@ public struct MonsterCottageMst
     public uint SWITCH_COMP; // switch list
     public uint SWITCH_INVISIBLE; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
-    public readonly string? SWITCH_INVISIBLEValue(IAccessHelper helper) => helper.GetString(SWITCH_INVISIBLE);
 }

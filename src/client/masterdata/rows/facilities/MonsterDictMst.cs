@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MonsterDictMst
+[Table]
+public partial struct MonsterDictMst
 {
     public int MONSTER_DICT_ID;
     public uint NAME;
@@ -11,8 +11,4 @@ public struct MonsterDictMst
     public uint CHARACTER_SUB_INFO; // as in UnitDressMst
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_EXTRA_LANGValue(IAccessHelper helper) => helper.GetString(NAME_EXTRA_LANG);
-    public readonly string? CHARACTER_SUB_INFOValue(IAccessHelper helper) => helper.GetString(CHARACTER_SUB_INFO);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct QuizMst
+[Table]
+public partial struct QuizMst
 {
     public int QUIZ_ID;
     public uint NAME;
@@ -12,11 +12,4 @@ public struct QuizMst
     public uint START_COMMENT; // pages joined by "@"
     public uint LAST_COMMENT; // pages joined by "@"
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
-    public readonly string? SWITCH_FIRSTValue(IAccessHelper helper) => helper.GetString(SWITCH_FIRST);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
-    public readonly string? START_COMMENTValue(IAccessHelper helper) => helper.GetString(START_COMMENT);
-    public readonly string? LAST_COMMENTValue(IAccessHelper helper) => helper.GetString(LAST_COMMENT);
 }

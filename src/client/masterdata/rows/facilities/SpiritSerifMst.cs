@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SpiritSerifMst
+[Table]
+public partial struct SpiritSerifMst
 {
     public int SPIRIT_SERIF_ID;
     public uint NAME;
@@ -9,8 +9,4 @@ public struct SpiritSerifMst
     public uint PARAM;
     public uint SERIF;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? SERIFValue(IAccessHelper helper) => helper.GetString(SERIF);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct TreasureHouseRewardMst
+[Table]
+public partial struct TreasureHouseRewardMst
 {
     public int TREASURE_HOUSE_REWARD_ID;
     public uint NAME;
@@ -12,9 +12,4 @@ public struct TreasureHouseRewardMst
     public uint SWITCH_NEED; // switch list
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArkLvMst
+[Table]
+public partial struct ArkLvMst
 {
     public ulong COMPOSITE_KEY;
     public int ARK_ID;
@@ -19,11 +19,4 @@ public struct ArkLvMst
     public uint PROCESS_EXPLAIN; // message template
     public uint PROCESS_EXPLAIN_QUOTE; // what fills the template
     public uint crc32;
-
-    public readonly string? SOUL_INFOValue(IAccessHelper helper) => helper.GetString(SOUL_INFO);
-    public readonly string? QUEST_SOUL_COSTValue(IAccessHelper helper) => helper.GetString(QUEST_SOUL_COST);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
-    public readonly string? PROCESS_INFOValue(IAccessHelper helper) => helper.GetString(PROCESS_INFO);
-    public readonly string? PROCESS_EXPLAINValue(IAccessHelper helper) => helper.GetString(PROCESS_EXPLAIN);
-    public readonly string? PROCESS_EXPLAIN_QUOTEValue(IAccessHelper helper) => helper.GetString(PROCESS_EXPLAIN_QUOTE);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArkMst
+[Table]
+public partial struct ArkMst
 {
     public int ARK_ID;
     public uint NAME;
@@ -22,15 +22,4 @@ public struct ArkMst
     public int LIST_ICON_AB_ID;
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
-    public readonly string? NAME_MLValue(IAccessHelper helper) => helper.GetString(NAME_ML);
-    public readonly string? LEARNING_SKILL_INFOValue(IAccessHelper helper) => helper.GetString(LEARNING_SKILL_INFO);
-    public readonly string? DUPLICATE_GET_ITEMValue(IAccessHelper helper) => helper.GetString(DUPLICATE_GET_ITEM);
-    public readonly string? MAX_PURITY_GET_ITEMValue(IAccessHelper helper) => helper.GetString(MAX_PURITY_GET_ITEM);
-    public readonly string? ARK_SS_FILE_NAMEValue(IAccessHelper helper) => helper.GetString(ARK_SS_FILE_NAME);
-    public readonly string? ARK_SS_DETAIL_OFFSETValue(IAccessHelper helper) => helper.GetString(ARK_SS_DETAIL_OFFSET);
-    public readonly string? ARK_SS_VIEW_OFFSETValue(IAccessHelper helper) => helper.GetString(ARK_SS_VIEW_OFFSET);
-    public readonly string? ARK_SS_DICT_OFFSETValue(IAccessHelper helper) => helper.GetString(ARK_SS_DICT_OFFSET);
 }

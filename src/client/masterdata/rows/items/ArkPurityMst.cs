@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ArkPurityMst
+[Table]
+public partial struct ArkPurityMst
 {
     public ulong COMPOSITE_KEY;
     public int ARK_ID;
@@ -17,7 +17,4 @@ public struct ArkPurityMst
     public uint LEARNING_AP_INFO; // number list: ability points for each skill
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? LEARNING_AP_INFOValue(IAccessHelper helper) => helper.GetString(LEARNING_AP_INFO);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

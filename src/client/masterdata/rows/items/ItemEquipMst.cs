@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ItemEquipMst
+[Table]
+public partial struct ItemEquipMst
 {
     public int ITEM_EQUIP_ID;
     public uint NAME;
@@ -20,12 +20,4 @@ public struct ItemEquipMst
     public int ICON_AB_ID;
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
-    public readonly string? PARAMETER_INFOValue(IAccessHelper helper) => helper.GetString(PARAMETER_INFO);
-    public readonly string? RESIST_ELEM_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_ELEM_INFO);
-    public readonly string? RESIST_STATUS_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_STATUS_INFO);
-    public readonly string? PASSIVE_SKILL_INFOValue(IAccessHelper helper) => helper.GetString(PASSIVE_SKILL_INFO);
-    public readonly string? EXT_PARAMValue(IAccessHelper helper) => helper.GetString(EXT_PARAM);
 }

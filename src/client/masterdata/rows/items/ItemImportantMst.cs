@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ItemImportantMst
+[Table]
+public partial struct ItemImportantMst
 {
     public int ITEM_IMPORTANT_ID;
     public uint NAME;
@@ -21,11 +21,4 @@ public struct ItemImportantMst
     public int SWITCH_ID;
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
-    public readonly string? EXT_INFOValue(IAccessHelper helper) => helper.GetString(EXT_INFO);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ItemMaterialMst
+[Table]
+public partial struct ItemMaterialMst
 {
     public int ITEM_MATERIAL_ID;
     public uint NAME;
@@ -17,7 +17,4 @@ public struct ItemMaterialMst
     public int ICON_AB_ID;
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
 }

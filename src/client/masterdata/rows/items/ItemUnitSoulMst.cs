@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ItemUnitSoulMst
+[Table]
+public partial struct ItemUnitSoulMst
 {
     public int ITEM_UNIT_SOUL_ID;
     public uint NAME;
@@ -12,7 +12,4 @@ public struct ItemUnitSoulMst
     public int ICON_AB_ID;
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
 }

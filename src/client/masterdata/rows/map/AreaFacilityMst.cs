@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct AreaFacilityMst
+[Table]
+public partial struct AreaFacilityMst
 {
     public int AREA_FACILITY_ID;
     public uint NAME;
@@ -18,10 +18,4 @@ public struct AreaFacilityMst
     public uint SWITCH_NEED; // switch list
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? EXTEND_INFOValue(IAccessHelper helper) => helper.GetString(EXTEND_INFO);
-    public readonly string? SWITCH_EFFECTValue(IAccessHelper helper) => helper.GetString(SWITCH_EFFECT);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

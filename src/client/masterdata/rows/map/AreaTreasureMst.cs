@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct AreaTreasureMst
+[Table]
+public partial struct AreaTreasureMst
 {
     public int AREA_TREASURE_ID;
     public uint NAME;
@@ -11,10 +11,4 @@ public struct AreaTreasureMst
     public uint SWITCH_NEED; // switch list
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? UNLOCK_SWITCHValue(IAccessHelper helper) => helper.GetString(UNLOCK_SWITCH);
-    public readonly string? REWARDValue(IAccessHelper helper) => helper.GetString(REWARD);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ConquerTimeMst
+[Table]
+public partial struct ConquerTimeMst
 {
     public int CONQUER_TIME_ID;
     public int NEED_TIME;

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct DungeonMst
+[Table]
+public partial struct DungeonMst
 {
     public int DUNGEON_ID;
     public uint NAME;
@@ -25,13 +25,4 @@ public struct DungeonMst
     public uint SWITCH_EFFECT; // switch list: its opening has been shown
     public uint SWITCH_NEED; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? SPECIAL_PARAMValue(IAccessHelper helper) => helper.GetString(SPECIAL_PARAM);
-    public readonly string? SPIRIT_INFOValue(IAccessHelper helper) => helper.GetString(SPIRIT_INFO);
-    public readonly string? KEY_INFOValue(IAccessHelper helper) => helper.GetString(KEY_INFO);
-    public readonly string? SWITCH_HARDMODEValue(IAccessHelper helper) => helper.GetString(SWITCH_HARDMODE);
-    public readonly string? SWITCH_DISPValue(IAccessHelper helper) => helper.GetString(SWITCH_DISP);
-    public readonly string? SWITCH_EFFECTValue(IAccessHelper helper) => helper.GetString(SWITCH_EFFECT);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
 }

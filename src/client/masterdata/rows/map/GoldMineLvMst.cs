@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct GoldMineLvMst
+[Table]
+public partial struct GoldMineLvMst
 {
     public ulong COMPOSITE_KEY;
     public int GOLD_MINE_ID;
@@ -11,6 +11,4 @@ public struct GoldMineLvMst
     public int CAPACITY;
     public uint SWITCH_TUNE; // switch list
     public uint crc32;
-
-    public readonly string? SWITCH_TUNEValue(IAccessHelper helper) => helper.GetString(SWITCH_TUNE);
 }

@@ -1,8 +1,8 @@
 namespace Tessary.Master;
 
 /// <summary>The stamina that quests consume.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct OrbMst
+[Table]
+public partial struct OrbMst
 {
     public int ORB_ID;
     public uint NAME;
@@ -11,6 +11,4 @@ public struct OrbMst
     public int AUTO_HEAL_SEC;
     public int HEAL_DIA;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

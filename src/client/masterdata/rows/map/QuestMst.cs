@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct QuestMst
+[Table]
+public partial struct QuestMst
 {
     public int QUEST_ID;
     public uint NAME;
@@ -43,18 +43,4 @@ public struct QuestMst
     public uint SWITCH_COMP; // switch list
     public uint DROP_ITEM_INFO; // item list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NPC_INFOValue(IAccessHelper helper) => helper.GetString(NPC_INFO);
-    public readonly string? REQUIRE_UNIT_DRESS_INFOValue(IAccessHelper helper) =>
-        helper.GetString(REQUIRE_UNIT_DRESS_INFO);
-    public readonly string? FIRST_REWARDValue(IAccessHelper helper) => helper.GetString(FIRST_REWARD);
-    public readonly string? REWARD_PURITY_INFOValue(IAccessHelper helper) => helper.GetString(REWARD_PURITY_INFO);
-    public readonly string? REWARD_SOULValue(IAccessHelper helper) => helper.GetString(REWARD_SOUL);
-    public readonly string? DROP_SOUL_INFOValue(IAccessHelper helper) => helper.GetString(DROP_SOUL_INFO);
-    public readonly string? JOIN_UNIT_DRESS_INFOValue(IAccessHelper helper) => helper.GetString(JOIN_UNIT_DRESS_INFO);
-    public readonly string? ADVENTURE_INFOValue(IAccessHelper helper) => helper.GetString(ADVENTURE_INFO);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
-    public readonly string? DROP_ITEM_INFOValue(IAccessHelper helper) => helper.GetString(DROP_ITEM_INFO);
 }

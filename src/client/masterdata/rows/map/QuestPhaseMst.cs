@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct QuestPhaseMst
+[Table]
+public partial struct QuestPhaseMst
 {
     public ulong COMPOSITE_KEY;
     public int QUEST_PHASE_GROUP_ID;
@@ -19,8 +19,4 @@ public struct QuestPhaseMst
     public uint SWITCH_NEED; // switch list
     public uint SWITCH_FORBIDDEN; // switch list
     public uint crc32;
-
-    public readonly string? BATTLE_GROUP_INFOValue(IAccessHelper helper) => helper.GetString(BATTLE_GROUP_INFO);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_FORBIDDENValue(IAccessHelper helper) => helper.GetString(SWITCH_FORBIDDEN);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SoulSpotLvMst
+[Table]
+public partial struct SoulSpotLvMst
 {
     public ulong COMPOSITE_KEY;
     public int SOUL_SPOT_ID;
@@ -12,6 +12,4 @@ public struct SoulSpotLvMst
     public uint CATALYST; // item
     public int NEXT_LV;
     public uint crc32;
-
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
 }

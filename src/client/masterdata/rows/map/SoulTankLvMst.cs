@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SoulTankLvMst
+[Table]
+public partial struct SoulTankLvMst
 {
     public ulong COMPOSITE_KEY;
     public int SOUL_TYPE; // 1 blue, 2 red
@@ -10,6 +10,4 @@ public struct SoulTankLvMst
     public int TANK_MAX;
     public int NEXT_LV;
     public uint crc32;
-
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
 }

@@ -1,8 +1,8 @@
 namespace Tessary.Master;
 
 /// <summary>One flag of the player's progress.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SwitchMst
+[Table]
+public partial struct SwitchMst
 {
     public int SWITCH_ID;
     public int SWITCH_TYPE;
@@ -10,6 +10,4 @@ public struct SwitchMst
     public int TEAM_EXP;
     public int SWITCH_INDEX; // the flag's place in the player's flags of SWITCH_TYPE
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

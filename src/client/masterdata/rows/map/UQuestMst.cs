@@ -1,8 +1,8 @@
 namespace Tessary.Master;
 
 /// <summary>Quests that no list shows.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UQuestMst
+[Table]
+public partial struct UQuestMst
 {
     public int U_QUEST_ID;
     public uint NAME;
@@ -21,9 +21,4 @@ public struct UQuestMst
     public uint SWITCH_NEED; // switch list
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NPC_INFOValue(IAccessHelper helper) => helper.GetString(NPC_INFO);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct CampaignSpShopMst
+[Table]
+public partial struct CampaignSpShopMst
 {
     public int CAMPAIGN_SP_SHOP_ID;
     public int CAMPAIGN_SP_SHOP_GROUP_ID;
@@ -11,6 +11,4 @@ public struct CampaignSpShopMst
     public int STOCK_RESET_DAYS;
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? PRODUCT_IDValue(IAccessHelper helper) => helper.GetString(PRODUCT_ID);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct DiamondMst
+[Table]
+public partial struct DiamondMst
 {
     public int DIAMOND_ID;
     public uint NAME;
@@ -16,8 +16,4 @@ public struct DiamondMst
     public int SERIAL_NUM;
     public int ICON_AB_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? PRODUCT_IDValue(IAccessHelper helper) => helper.GetString(PRODUCT_ID);
-    public readonly string? PRODUCT_SPECIFIC_IDValue(IAccessHelper helper) => helper.GetString(PRODUCT_SPECIFIC_ID);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct FriendPointShopMst
+[Table]
+public partial struct FriendPointShopMst
 {
     public int FRIEND_POINT_SHOP_ID;
     public int FRIEND_POINT_SHOP_GROUP_ID;
@@ -12,7 +12,4 @@ public struct FriendPointShopMst
     public int STOCK_RESET_DAYS;
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? ITEM_INFOValue(IAccessHelper helper) => helper.GetString(ITEM_INFO);
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct GachaEffectMst
+[Table]
+public partial struct GachaEffectMst
 {
     public int GACHA_EFFECT_ID;
     public int GACHA_EFFECT_TYPE;

@@ -1,8 +1,7 @@
 namespace Tessary.Master;
 
-[RepeatedKey]
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct GachaGroupMst
+[Table, RepeatedKey]
+public partial struct GachaGroupMst
 {
     public int GACHA_GROUP_ID;
     public int GACHA_GROUP_DETAIL_ID;

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct PurchaseAgeLimitMst
+[Table]
+public partial struct PurchaseAgeLimitMst
 {
     public int PURCHASE_AGE_LIMIT_ID;
     public int AGE_LOW;

@@ -1,11 +1,9 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ZelShopGroupMst
+[Table]
+public partial struct ZelShopGroupMst
 {
     public int ZEL_SHOP_GROUP_ID;
     public uint NAME;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }

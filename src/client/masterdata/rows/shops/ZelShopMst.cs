@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct ZelShopMst
+[Table]
+public partial struct ZelShopMst
 {
     public int ZEL_SHOP_ID;
     public int ZEL_SHOP_GROUP_ID;
@@ -12,7 +12,4 @@ public struct ZelShopMst
     public int STOCK_RESET_DAYS;
     public int SWITCH_INDEX;
     public uint crc32;
-
-    public readonly string? ITEM_INFOValue(IAccessHelper helper) => helper.GetString(ITEM_INFO);
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
 }

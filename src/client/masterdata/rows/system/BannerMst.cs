@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BannerMst
+[Table]
+public partial struct BannerMst
 {
     public int BANNER_ID;
     public uint NAME;
@@ -9,8 +9,4 @@ public struct BannerMst
     public uint URL;
     public uint PATH_FULL;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? URLValue(IAccessHelper helper) => helper.GetString(URL);
-    public readonly string? PATH_FULLValue(IAccessHelper helper) => helper.GetString(PATH_FULL);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct SoundMst
+[Table]
+public partial struct SoundMst
 {
     public int SOUND_ID;
     public uint NAME;
@@ -36,9 +36,4 @@ public struct SoundMst
     public int RANDOMPITCHMIN;
     public int RANDOMPITCHMAX;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? COMMANDValue(IAccessHelper helper) => helper.GetString(COMMAND);
-    public readonly string? CATEGORYValue(IAccessHelper helper) => helper.GetString(CATEGORY);
 }

@@ -1,15 +1,11 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UiMsgMst
+[Table]
+public partial struct UiMsgMst
 {
     public int UI_MSG_ID;
     public uint SEARCH_KEY;
     public uint PRIMARY; // Japanese
     public uint SECONDARY; // English
     public uint crc32;
-
-    public readonly string? SEARCH_KEYValue(IAccessHelper helper) => helper.GetString(SEARCH_KEY);
-    public readonly string? PRIMARYValue(IAccessHelper helper) => helper.GetString(PRIMARY);
-    public readonly string? SECONDARYValue(IAccessHelper helper) => helper.GetString(SECONDARY);
 }

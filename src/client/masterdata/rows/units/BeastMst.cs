@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct BeastMst
+[Table]
+public partial struct BeastMst
 {
     public int BEAST_ID;
     public uint NAME;
@@ -13,7 +13,4 @@ public struct BeastMst
     public int ARCHIVE_INDEX;
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
 }

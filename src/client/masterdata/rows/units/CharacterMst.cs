@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct CharacterMst
+[Table]
+public partial struct CharacterMst
 {
     public int CHARACTER_ID;
     public uint NAME;
@@ -26,19 +26,4 @@ public struct CharacterMst
     public int BTL_ICON_AB_ID;
     public int EPISODE_IMG_AB_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? RINDLE_FILE_NAMEValue(IAccessHelper helper) => helper.GetString(RINDLE_FILE_NAME);
-    public readonly string? RINDLE_EFFECTValue(IAccessHelper helper) => helper.GetString(RINDLE_EFFECT);
-    public readonly string? RINDLE_UI_FILE_NAMEValue(IAccessHelper helper) => helper.GetString(RINDLE_UI_FILE_NAME);
-    public readonly string? UNIT_SS_FILE_NAMEValue(IAccessHelper helper) => helper.GetString(UNIT_SS_FILE_NAME);
-    public readonly string? CUTIN_FILE_NAMEValue(IAccessHelper helper) => helper.GetString(CUTIN_FILE_NAME);
-    public readonly string? UNIT_SS_HOME_OFFSETValue(IAccessHelper helper) => helper.GetString(UNIT_SS_HOME_OFFSET);
-    public readonly string? UNIT_SS_DETAIL_OFFSETValue(IAccessHelper helper) => helper.GetString(UNIT_SS_DETAIL_OFFSET);
-    public readonly string? UNIT_SS_PROFILE_OFFSETValue(IAccessHelper helper) =>
-        helper.GetString(UNIT_SS_PROFILE_OFFSET);
-    public readonly string? UNIT_SS_VIEW_OFFSETValue(IAccessHelper helper) => helper.GetString(UNIT_SS_VIEW_OFFSET);
-    public readonly string? UNIT_SS_DICT_OFFSETValue(IAccessHelper helper) => helper.GetString(UNIT_SS_DICT_OFFSET);
-    public readonly string? UNIT_SS_GET_OFFSETValue(IAccessHelper helper) => helper.GetString(UNIT_SS_GET_OFFSET);
-    public readonly string? AURA_INFOValue(IAccessHelper helper) => helper.GetString(AURA_INFO);
 }

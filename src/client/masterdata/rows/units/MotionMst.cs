@@ -1,11 +1,9 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct MotionMst
+[Table]
+public partial struct MotionMst
 {
     public int MOTION_ID;
     public uint MOTION_NAME;
     public uint crc32;
-
-    public readonly string? MOTION_NAMEValue(IAccessHelper helper) => helper.GetString(MOTION_NAME);
 }

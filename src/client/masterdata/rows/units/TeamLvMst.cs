@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct TeamLvMst
+[Table]
+public partial struct TeamLvMst
 {
     public int LV;
     public int EXP;

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressAbilityPieceMst
+[Table]
+public partial struct UnitDressAbilityPieceMst
 {
     public ulong COMPOSITE_KEY;
     public int UNIT_DRESS_ID;
@@ -19,13 +19,4 @@ public struct UnitDressAbilityPieceMst
     public uint SWITCH_NEED; // switch list
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
-    public readonly string? LIBERATE_INFOValue(IAccessHelper helper) => helper.GetString(LIBERATE_INFO);
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
-    public readonly string? DEPENDENT_PIECE_INFOValue(IAccessHelper helper) => helper.GetString(DEPENDENT_PIECE_INFO);
-    public readonly string? OPEN_SWITCH_INDEXValue(IAccessHelper helper) => helper.GetString(OPEN_SWITCH_INDEX);
-    public readonly string? SWITCH_INDEXValue(IAccessHelper helper) => helper.GetString(SWITCH_INDEX);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

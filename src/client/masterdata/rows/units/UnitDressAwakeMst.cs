@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressAwakeMst
+[Table]
+public partial struct UnitDressAwakeMst
 {
     public ulong COMPOSITE_KEY;
     public int UNIT_DRESS_ID;
@@ -16,7 +16,4 @@ public struct UnitDressAwakeMst
     public uint CATALYST; // item
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressCostTuneMst
+[Table]
+public partial struct UnitDressCostTuneMst
 {
     public int COST;
     public int NEED_ABILITY_PIECE_NUM;

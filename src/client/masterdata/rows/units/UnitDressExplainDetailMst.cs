@@ -1,8 +1,7 @@
 namespace Tessary.Master;
 
-[RepeatedKey]
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressExplainDetailMst
+[Table, RepeatedKey]
+public partial struct UnitDressExplainDetailMst
 {
     public ulong COMPOSITE_KEY;
     public int UNIT_DRESS_ID;
@@ -11,6 +10,4 @@ public struct UnitDressExplainDetailMst
     public int EXPLAIN_TYPE; // 1 text, 2 picture, 3 relations
     public uint PARAM; // the line's text, picture name or unit dress ids, by EXPLAIN_TYPE
     public uint crc32;
-
-    public readonly string? PARAMValue(IAccessHelper helper) => helper.GetString(PARAM);
 }

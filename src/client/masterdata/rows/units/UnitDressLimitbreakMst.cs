@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressLimitbreakMst
+[Table]
+public partial struct UnitDressLimitbreakMst
 {
     public ulong COMPOSITE_KEY;
     public int UNIT_DRESS_ID;
@@ -14,9 +14,4 @@ public struct UnitDressLimitbreakMst
     public uint SWITCH_NEED; // at most one switch id
     public uint SWITCH_COMP; // switch list
     public uint crc32;
-
-    public readonly string? SWITCH_EFFECTValue(IAccessHelper helper) => helper.GetString(SWITCH_EFFECT);
-    public readonly string? CATALYSTValue(IAccessHelper helper) => helper.GetString(CATALYST);
-    public readonly string? SWITCH_NEEDValue(IAccessHelper helper) => helper.GetString(SWITCH_NEED);
-    public readonly string? SWITCH_COMPValue(IAccessHelper helper) => helper.GetString(SWITCH_COMP);
 }

@@ -1,8 +1,8 @@
 namespace Tessary.Master;
 
 /// <summary>A playable form of a unit; what the player owns are these.</summary>
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressMst
+[Table]
+public partial struct UnitDressMst
 {
     public int UNIT_DRESS_ID;
     public uint NAME;
@@ -42,25 +42,4 @@ public struct UnitDressMst
     public int ARCHIVE_INDEX;
     public uint SWITCH_INFO; // switch id
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? NAME_SHORTValue(IAccessHelper helper) => helper.GetString(NAME_SHORT);
-    public readonly string? NAME_FULLValue(IAccessHelper helper) => helper.GetString(NAME_FULL);
-    public readonly string? DRESS_NAMEValue(IAccessHelper helper) => helper.GetString(DRESS_NAME);
-    public readonly string? EQUIP_TYPE_INFOValue(IAccessHelper helper) => helper.GetString(EQUIP_TYPE_INFO);
-    public readonly string? ACCE_OPEN_INFOValue(IAccessHelper helper) => helper.GetString(ACCE_OPEN_INFO);
-    public readonly string? PARAMETER_INFOValue(IAccessHelper helper) => helper.GetString(PARAMETER_INFO);
-    public readonly string? RESIST_ELEM_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_ELEM_INFO);
-    public readonly string? RESIST_STATUS_INFOValue(IAccessHelper helper) => helper.GetString(RESIST_STATUS_INFO);
-    public readonly string? PRESET_SKILLValue(IAccessHelper helper) => helper.GetString(PRESET_SKILL);
-    public readonly string? SKILL_SLOT_INFOValue(IAccessHelper helper) => helper.GetString(SKILL_SLOT_INFO);
-    public readonly string? PERSONAL_SKILLValue(IAccessHelper helper) => helper.GetString(PERSONAL_SKILL);
-    public readonly string? CHARACTER_INFOValue(IAccessHelper helper) => helper.GetString(CHARACTER_INFO);
-    public readonly string? CHARACTER_SUB_INFOValue(IAccessHelper helper) => helper.GetString(CHARACTER_SUB_INFO);
-    public readonly string? LIBERATE_INFOValue(IAccessHelper helper) => helper.GetString(LIBERATE_INFO);
-    public readonly string? DUPLICATE_GET_ITEMValue(IAccessHelper helper) => helper.GetString(DUPLICATE_GET_ITEM);
-    public readonly string? COST_UP_INFOValue(IAccessHelper helper) => helper.GetString(COST_UP_INFO);
-    public readonly string? CONQUER_QUEST_REWARD_INFOValue(IAccessHelper helper) =>
-        helper.GetString(CONQUER_QUEST_REWARD_INFO);
-    public readonly string? SWITCH_INFOValue(IAccessHelper helper) => helper.GetString(SWITCH_INFO);
 }

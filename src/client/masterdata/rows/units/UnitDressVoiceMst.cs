@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitDressVoiceMst
+[Table]
+public partial struct UnitDressVoiceMst
 {
     public ulong COMPOSITE_KEY;
     public int UNIT_DRESS_ID;
@@ -13,9 +13,4 @@ public struct UnitDressVoiceMst
     public uint SERIF; // the spoken line
     public int SOUND_ID;
     public uint crc32;
-
-    public readonly string? VOICE_TAGValue(IAccessHelper helper) => helper.GetString(VOICE_TAG);
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
-    public readonly string? VOICE_TAG_GROUPValue(IAccessHelper helper) => helper.GetString(VOICE_TAG_GROUP);
-    public readonly string? SERIFValue(IAccessHelper helper) => helper.GetString(SERIF);
 }

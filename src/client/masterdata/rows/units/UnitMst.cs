@@ -1,7 +1,7 @@
 namespace Tessary.Master;
 
-[StructLayout(LayoutKind.Sequential, Pack = 4)]
-public struct UnitMst
+[Table]
+public partial struct UnitMst
 {
     public int UNIT_ID;
     public uint NAME;
@@ -10,6 +10,4 @@ public struct UnitMst
     public int ARCHIVE_INDEX;
     public int SWITCH_ID;
     public uint crc32;
-
-    public readonly string? NAMEValue(IAccessHelper helper) => helper.GetString(NAME);
 }
