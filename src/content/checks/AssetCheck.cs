@@ -1,3 +1,4 @@
+using Tessary.Master;
 using Vantrel.Content.Build;
 using Vantrel.Content.Sheets;
 
@@ -9,24 +10,14 @@ namespace Vantrel.Content.Checks;
 /// </summary>
 static class AssetCheck
 {
-    /// <summary>Where the column with the archive's id and the one with the asset's name stand.</summary>
-    static readonly (string Table, string Archive, string Name)[] places =
-    [
-        ("RESOURCE_MST", "ASSETBUNDLE_ID", "FILE_NAME"),
-        ("CHARACTER_MST", "RINDLE_AB_ID", "RINDLE_FILE_NAME"),
-        ("CHARACTER_MST", "RINDLE_AB_ID", "RINDLE_UI_FILE_NAME"),
-        ("CHARACTER_MST", "UNIT_SS_AB_ID", "UNIT_SS_FILE_NAME"),
-        ("CHARACTER_MST", "UNIT_SS_AB_ID", "CUTIN_FILE_NAME"),
-        ("ARK_MST", "ARK_SS_AB_ID", "ARK_SS_FILE_NAME"),
-        ("ADVENTURE_MST", "AB_ID", "FILE_NAME"),
-    ];
-
     public static IEnumerable<(string Table, NeededAsset Asset)> Run(MasterTables master) =>
-        from place in places
-        from row in master[place.Table]
-        where row[place.Name].Length > 0
-        let archive = master.Find("ASSETBUNDLE_MST", row.Number(place.Archive))
+        from schema in SheetSchema.All.Values
+        from column in schema.SourceColumns
+        where column.Word is AssetAttribute
+        from row in master[schema.SheetName]
+        where row[column.Name].Length > 0
+        let archive = master.Find("ASSETBUNDLE_MST", row.Number(((AssetAttribute)column.Word!).Archive))
         where archive is not null
-        select (place.Table, new NeededAsset("", row[place.Name], row.File,
+        select (schema.SheetName, new NeededAsset("", row[column.Name], row.File,
             row.Line) { Archive = archive["FILE_NAME"] });
 }

@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using Tessary.Battle.Common;
+using Tessary.Master;
 using Vantrel.Content.Sheets;
 using static Tessary.DefineMstConst;
 
@@ -31,18 +33,16 @@ public static class MasterCheck
     /// <summary>Features whose switch the battle reads as a number.</summary>
     static readonly int[] switchedFeatures = [4, 9];
 
-    public static IEnumerable<ContentException> Run(MasterTables master) =>
-        CheckCells(master).Concat(CheckSecondaryIds(master)).Concat(CheckDefines(master)).Concat(CheckFeatures(master))
-            .Concat(CheckGrowth(master)).Concat(CheckQuests(master)).Concat(CheckExplanations(master))
-            .Concat(CheckSoundGroups(master)).Concat(BoardCheck.Run(master)).Concat(TextCheck.Run(master))
-            .Concat(MissionCheck.Run(master));
-
-    static IEnumerable<ContentException> CheckCells(MasterTables master)
+    public static IEnumerable<ContentException> Run(MasterTables master)
     {
-        foreach (var (table, rules) in CellRules.Of)
-            foreach (var row in master[table])
-                foreach (var (column, form) in rules)
-                    if (form(row[column], master) is { } fault) yield return row.Mistake($"{column}: {fault}");
+        IEnumerable<ContentException>[] checks =
+        [
+            WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
+            CheckGrowth(master), CheckQuests(master), CheckExplanations(master), CheckSoundGroups(master),
+            CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
+            RoomCheck.Run(master),
+        ];
+        return checks.SelectMany(static check => check);
     }
 
     /// <summary>A limit counts the sounds of a group, and all rows without ids are one.</summary>
@@ -50,6 +50,14 @@ public static class MasterCheck
         .Where(static row => row.Number("LIMITS") > 0 && row.Number("ID1") == 0 && row.Number("ID2") == 0)
         .Select(static row =>
             row.Mistake("LIMITS needs a group of its own in ID1 and ID2, or it cuts off other sounds"));
+
+    static IEnumerable<ContentException> CheckProcesses(MasterTables master) =>
+        from process in master["PROCESS_MST"]
+        let isBuff = process.Number("OPE_WAY") == (int)ProcMethod.Buff
+        let word = isBuff ? (WordAttribute)new RowAttribute<BuffMst>() : new ChoiceAttribute<ProcOpeType>()
+        let fault = CellForm.FaultOf(word, process["OPE_INFO"], master)
+        where fault is not null
+        select process.Mistake($"OPE_INFO: {fault}");
 
     static IEnumerable<ContentException> CheckSecondaryIds(MasterTables master)
     {
@@ -64,15 +72,17 @@ public static class MasterCheck
         var defines = master["DEFINE_MST"];
         if (defines.Count == 0) yield break;
         foreach (var key in numbers)
-            if (Check(key, CellForms.Numbers(1, 1)) is { } fault) yield return fault;
-        if (Check(DEFINE_FRIEND_CNT_ADD_COST, CellForms.Numbers(3, 3)) is { } cost) yield return cost;
-        if (Check(DEFINE_STATUS_BAR_LIMIT, CellForms.Numbers(1, int.MaxValue, ',')) is { } limits) yield return limits;
+            if (Check(key, new NumberAttribute(int.MinValue)) is { } fault) yield return fault;
+        if (Check(DEFINE_FRIEND_CNT_ADD_COST, new NumbersAttribute(3)) is { } cost) yield return cost;
+        if (Check(DEFINE_STATUS_BAR_LIMIT, new NumbersAttribute { ApartBy = ',' }) is { } limits) yield return limits;
 
-        ContentException? Check(string key, CellForm form)
+        ContentException? Check(string key, WordAttribute word)
         {
             var row = defines.FirstOrDefault(row => row["DEFINE_KEY"] == key);
             if (row is null) return new ContentException(defines[0].File, 0, $"the game can't do without {key}");
-            return form(row["DEFINE_VALUE"], master) is { } fault ? row.Mistake($"{key} {fault}") : null;
+            return CellForm.FaultOf(word, row["DEFINE_VALUE"], master) is { } fault
+                ? row.Mistake($"{key}: {fault}")
+                : null;
         }
     }
 

@@ -60,7 +60,7 @@ public static class ServedTables
     }
 
     static string Sent(string column, string cell) =>
-        IsTime(column) && CellForms.TryReadDate(cell, out var date)
+        IsTime(column) && CellForm.TryReadDate(cell, out var date)
             ? $"{new DateTimeOffset(date, japan).ToUnixTimeSeconds()}"
             : cell;
 

@@ -11,12 +11,15 @@ public sealed class SheetSchema
     const string CompositeKey = "COMPOSITE_KEY";
     const string Checksum = "crc32";
 
+    static readonly Dictionary<Type, string> names =
+        MasterConst.masterInfos.ToDictionary(static info => info.Type, static info => info.Name);
+
     public SheetSchema(MasterSet.Info info)
     {
-        SheetName = info.Name;
+        (SheetName, RowType) = (info.Name, info.Type);
         Columns = [.. info.Type.GetFields(BindingFlags.Instance | BindingFlags.Public)
             .Where(field => field.Name != Checksum)
-            .Select(field => new SheetColumn(field.Name, TypeOf(field), (int)Marshal.OffsetOf(info.Type, field.Name)))];
+            .Select(field => SheetColumn.Of(field, (int)Marshal.OffsetOf(info.Type, field.Name)))];
         RowBytes = Marshal.SizeOf(info.Type);
         HasCompositeKey = Columns[0].Name == CompositeKey;
         SourceColumns = HasCompositeKey ? Columns[1..] : Columns;
@@ -29,6 +32,9 @@ public sealed class SheetSchema
         MasterConst.masterInfos.ToDictionary(static info => info.Name, static info => new SheetSchema(info));
 
     public string SheetName { get; }
+
+    /// <summary>Declares the columns.</summary>
+    public Type RowType { get; }
 
     /// <summary>In the order of the row, the sheet's key first. The row's checksum is no column.</summary>
     public SheetColumn[] Columns { get; }
@@ -47,10 +53,7 @@ public sealed class SheetSchema
     /// <summary>The source columns that tell one row from another.</summary>
     public SheetColumn[] KeyColumns { get; }
 
-    public static SheetSchema Of<T>() => new(MasterConst.masterInfos.Single(info => info.Type == typeof(T)));
+    public static string NameOf(Type rowType) => names[rowType];
 
-    static DataType TypeOf(FieldInfo field) =>
-        field.FieldType == typeof(int) ? DataType.Int32
-        : field.FieldType == typeof(ulong) ? DataType.UInt64
-        : DataType.String;
+    public static SheetSchema Of<T>() => new(MasterConst.masterInfos.Single(info => info.Type == typeof(T)));
 }

@@ -22,6 +22,17 @@ public sealed class MasterCheckTests : IDisposable
         "PASSIVE_SKILL_ID\tPROCESS_INFO\tPROCESS_EXPLAIN\tPROCESS_EXPLAIN_QUOTE\n1\t0:5\t{0} {1}\t1:1:0,1:2:0",
         "(2): {1} needs a quote such as 1:2:0 of a number in PROCESS_INFO")]
     [InlineData("COLLISION_MST", "COLLISION_ID\tPARAM\n1\t4:5", "(2): PARAM: must be 3 whole numbers apart by \":\"")]
+    [InlineData("MONSTER_MST", "MONSTER_ID\tHP\n1\t-5", "(2): HP: -5 is too little: 1 or more can stand here")]
+    [InlineData("QUEST_MST", "QUEST_ID\tQUEST_TYPE\n1\t7", "(2): QUEST_TYPE: no QuestType is \"7\"; there are 1, 2")]
+    [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\tPHASE_TYPE\n1\t1\t3",
+        "(2): PHASE_TYPE: 3 must lie between 1 and 2")]
+    [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\n1\t99", "(2): MISSION_TYPE: no Mission is \"99\"")]
+    [InlineData("GACHA_DETAIL_MST", "GACHA_DETAIL_ID\tCOST_BASE_INFO\n1\t70:0",
+        "(2): COST_BASE_INFO: \"70:0\" is no item such as 41:7:3")]
+    [InlineData("LIMITED_EVENT_BOOST_MST", "EVENT_BOOST_ID\tEVENT_ID\tBOOST_INFO\n1\t1\t10",
+        "(2): BOOST_INFO: \"10\" is no kind of item such as 41:7")]
+    [InlineData("DUNGEON_MST", "DUNGEON_ID\tNEED_UNIT_DRESS_LV\n1\t5",
+        "(2): NEED_UNIT_DRESS_LV: the game doesn't read this column")]
     [InlineData("ARK_LV_MST", "ARK_ID\tLV\n0\t65536", "(2): LV can't be more than 65535")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\n1\tはい", "(2): SECONDARY: the English text is missing")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tSECONDARY\n1\t3 日", "(2): SECONDARY: \"日\" isn't English")]
@@ -34,7 +45,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
         "(3): the phases of a quest count from 1 without gaps; 2 is missing")]
     [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\tloud",
-        "(2): DEFINE_BGM_HOME must be a whole number")]
+        "(2): DEFINE_BGM_HOME: must be a whole number")]
     [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\t1",
         ": the game can't do without DEFINE_BGM_RESULT")]
     public void WhatWouldStopTheGameIsToldWithItsPlace(string table, string rows, string expected)

@@ -1,15 +1,5 @@
 namespace Tessary;
 
-public enum FacilityType
-{
-    FacilityTypeMonster = 1,
-    FacilityTypeMusic = 2,
-    FacilityTypeTreasure = 3,
-    FacilityTypeFairy = 4,
-    FacilityTypeLibrary = 5,
-    FacilityTypeFishing = 6,
-}
-
 /// <summary>Which place of the map the player has entered.</summary>
 public sealed class FacilitySceneParameters(int facilityID, FacilityType facilityType, int areaID, bool isAdvEnd)
     : SceneParameters

@@ -4,17 +4,17 @@ namespace Tessary.Master;
 public partial struct ArenaDummyDeckMst
 {
     public ulong COMPOSITE_KEY;
-    public int DUMMY_USER_ID;
-    public int DECK_NO;
-    public int UNIT_DRESS_ID;
-    public int UNIT_DRESS_LV;
-    public int LIMITBREAK_LV;
-    public int AWAKE_LV;
-    public uint ABILITY_PIECE_INFO;
-    public uint EQUIP_INFO;
-    public uint PASSIVE_SKILL_INFO;
-    public uint MAGIC_INFO;
-    public int ARK_ID;
-    public int ARK_LV;
+    [Row<ArenaDummyUserMst>] public int DUMMY_USER_ID;
+    [Key] public int DECK_NO;
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Number(1)] public int UNIT_DRESS_LV;
+    [Number(1)] public int LIMITBREAK_LV;
+    [Number(1)] public int AWAKE_LV;
+    [Code] public uint ABILITY_PIECE_INFO;
+    [Rows<ItemEquipMst>('-', Place = 1)] public uint EQUIP_INFO;
+    [Code] public uint PASSIVE_SKILL_INFO;
+    [Code] public uint MAGIC_INFO;
+    [Row<ArkMst>, OrNone] public int ARK_ID;
+    [Number] public int ARK_LV;
     public uint crc32;
 }

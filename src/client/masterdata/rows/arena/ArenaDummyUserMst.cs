@@ -4,10 +4,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct ArenaDummyUserMst
 {
-    public int DUMMY_USER_ID;
-    public int HANDLE_NAME;
-    public int BLUE;
-    public int RED;
-    public int TROPHY;
+    [Key] public int DUMMY_USER_ID;
+    [Unused] public int HANDLE_NAME;
+    [Number] public int BLUE;
+    [Number] public int RED;
+    [Number] public int TROPHY;
     public uint crc32;
 }

@@ -3,29 +3,29 @@ namespace Tessary.Master;
 [Table]
 public partial struct ArenaLeagueMst
 {
-    public int ARENA_LEAGUE_ID;
-    public uint NAME;
-    public int PRIORITY;
-    public uint START_DATE; // date
-    public uint END_DATE; // date
-    public int LOW_TROPHY;
-    public int HIGH_TROPHY;
-    public int MATCHING_ZEL;
-    public int WIN_TROPHY;
-    public uint WIN_TROPHY_COE;
-    public uint WIN_TROPHY_STAR_COE;
-    public uint WIN_SOUL;
-    public uint WIN_SOUL_COE;
-    public int LOSE_TROPHY;
-    public uint LOSE_TROPHY_COE;
-    public uint LOSE_TROPHY_STAR_COE;
-    public int DEFENCE_WIN_TROPHY;
-    public uint DEFENCE_WIN_TROPHY_COE;
-    public uint DEFENCE_WIN_TROPHY_STAR_COE;
-    public uint DAILY_BONUS_SOUL;
-    public int SWITCH_ID;
-    public int USE_SOUL_COE; // percent
-    public int NON_ACTIVE_COE;
-    public uint BANNER_URL;
+    [Key] public int ARENA_LEAGUE_ID;
+    [Text] public uint NAME;
+    [Number] public int PRIORITY;
+    [Unused] public uint START_DATE;
+    [Unused] public uint END_DATE;
+    [Number] public int LOW_TROPHY;
+    [Number] public int HIGH_TROPHY;
+    [Number] public int MATCHING_ZEL;
+    [Number] public int WIN_TROPHY;
+    [Unused] public uint WIN_TROPHY_COE;
+    [Numbers(3), OrNone] public uint WIN_TROPHY_STAR_COE;
+    [Numbers(2)] public uint WIN_SOUL;
+    [Unused] public uint WIN_SOUL_COE;
+    [Number] public int LOSE_TROPHY;
+    [Unused] public uint LOSE_TROPHY_COE;
+    [Numbers(3), OrNone] public uint LOSE_TROPHY_STAR_COE;
+    [Unused] public int DEFENCE_WIN_TROPHY;
+    [Unused] public uint DEFENCE_WIN_TROPHY_COE;
+    [Unused] public uint DEFENCE_WIN_TROPHY_STAR_COE;
+    [Unused] public uint DAILY_BONUS_SOUL;
+    [Unused] public int SWITCH_ID;
+    [Number] public int USE_SOUL_COE; // percent
+    [Unused] public int NON_ACTIVE_COE;
+    [Unused] public uint BANNER_URL;
     public uint crc32;
 }

@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct AiMst
 {
-    public int AI_ID;
-    public uint NAME;
-    public uint PARAMETERS; // handed to the script as it is
+    [Key] public int AI_ID;
+    [Note] public uint NAME;
+    [Code] public uint PARAMETERS; // handed to the script as it is
     public uint crc32;
 }

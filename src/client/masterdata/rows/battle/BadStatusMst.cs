@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct BadStatusMst
 {
-    public int BAD_STATUS_ID;
-    public uint NAME;
-    public uint EXPLAIN;
+    [Key] public int BAD_STATUS_ID;
+    [Text] public uint NAME;
+    [Text] public uint EXPLAIN;
     public uint crc32;
 }

@@ -4,21 +4,21 @@ namespace Tessary.Master;
 public partial struct BattleGroupMst
 {
     public ulong COMPOSITE_KEY;
-    public int BATTLE_GROUP_ID;
-    public int MONSTER_INDEX;
-    public int ENEMY_TYPE;
-    public int ENTRY_PATTERN;
-    public int CAMERA_ZOOM_RATE;
-    public int UNIT_SKILL_CAMERA;
-    public int DEAD_PATTERN;
-    public int FORBIDDEN_HP_DISP;
-    public int DISP_AURA;
-    public int MONSTER_ID;
-    public int SUPER_ARMOR_VAL;
-    public int ITEM_DROP_RATE;
-    public uint NORMAL_ITEM_DROP_INFO;
-    public uint RARE_ITEM_DROP_INFO;
-    public int UNIT_SOUL_DROP_RATE;
-    public uint UNIT_SOUL_DROP_INFO;
+    [Key] public int BATTLE_GROUP_ID;
+    [Key] public int MONSTER_INDEX;
+    [Number(1, 2)] public int ENEMY_TYPE;
+    [Number] public int ENTRY_PATTERN;
+    [Number] public int CAMERA_ZOOM_RATE;
+    [YesNo] public int UNIT_SKILL_CAMERA;
+    [Number] public int DEAD_PATTERN;
+    [YesNo] public int FORBIDDEN_HP_DISP;
+    [YesNo] public int DISP_AURA;
+    [Row<MonsterMst>] public int MONSTER_ID;
+    [Number] public int SUPER_ARMOR_VAL;
+    [Number(0, 10000)] public int ITEM_DROP_RATE;
+    [Items] public uint NORMAL_ITEM_DROP_INFO;
+    [Items] public uint RARE_ITEM_DROP_INFO;
+    [Number(0, 10000)] public int UNIT_SOUL_DROP_RATE;
+    [Items] public uint UNIT_SOUL_DROP_INFO;
     public uint crc32;
 }

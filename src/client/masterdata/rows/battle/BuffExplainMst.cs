@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct BuffExplainMst
 {
-    public int BUFF_ID;
-    public uint EXPLAIN_SHORT;
-    public uint EXPLAIN_LONG;
+    [Row<BuffMst>] public int BUFF_ID;
+    [Text] public uint EXPLAIN_SHORT;
+    [Text] public uint EXPLAIN_LONG;
     public uint crc32;
 }

@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct CollisionMst
 {
-    public int COLLISION_ID;
-    public uint NAME;
-    public int SHAPE;
-    public uint PARAM; // number list, read by SHAPE
+    [Key] public int COLLISION_ID;
+    [Note] public uint NAME;
+    [Number(0, 3)] public int SHAPE;
+    [Numbers(3)] public uint PARAM; // read by SHAPE
     public uint crc32;
 }

@@ -4,15 +4,15 @@ namespace Tessary.Master;
 [Table]
 public partial struct DustMst
 {
-    public int DUST_ID;
-    public int SCALE_TYPE;
-    public uint NAME;
-    public int RUN_BEFORE;
-    public int JUMP;
-    public int BACKSTEP_START;
-    public int BACKSTEP_END;
-    public int LANDING;
-    public int SHOCK_WAVE;
-    public int SUDDEN_STOP;
+    [Key] public int DUST_ID;
+    [Unused] public int SCALE_TYPE;
+    [Note] public uint NAME;
+    [Unused] public int RUN_BEFORE;
+    [Unused] public int JUMP;
+    [Unused] public int BACKSTEP_START;
+    [Unused] public int BACKSTEP_END;
+    [Unused] public int LANDING;
+    [Unused] public int SHOCK_WAVE;
+    [Unused] public int SUDDEN_STOP;
     public uint crc32;
 }

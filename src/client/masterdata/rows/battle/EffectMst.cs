@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct EffectMst
 {
-    public int EFFECT_ID;
-    public uint NAME;
-    public int EFFECT_TYPE;
-    public int RESOURCE_ID;
-    public uint PARAM;
-    public int SCALE; // percent
+    [Key] public int EFFECT_ID;
+    [Text] public uint NAME;
+    [Number(1, 4)] public int EFFECT_TYPE;
+    [Row<ResourceMst>] public int RESOURCE_ID;
+    [Unused] public uint PARAM;
+    [Number(1)] public int SCALE; // percent
     public uint crc32;
 }

@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct MonsterPassiveSkillMst
 {
-    public int MONSTER_PASSIVE_SKILL_ID;
-    public uint NAME;
-    public uint PROCESS_INFO; // process list
+    [Key] public int MONSTER_PASSIVE_SKILL_ID;
+    [Note] public uint NAME;
+    [Processes] public uint PROCESS_INFO;
     public uint crc32;
 }

@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct PassiveSkillExplainMst
 {
-    public int PASSIVE_SKILL_ID;
-    public uint EXPLAIN_LONG;
+    [Row<PassiveSkillMst>] public int PASSIVE_SKILL_ID;
+    [Unused] public uint EXPLAIN_LONG;
     public uint crc32;
 }

@@ -3,18 +3,18 @@ namespace Tessary.Master;
 [Table]
 public partial struct PassiveSkillMst
 {
-    public int PASSIVE_SKILL_ID;
-    public uint NAME;
-    public uint NAME_ML; // as in SkillMst
-    public uint DISP_INFO; // announced when the passive fires; empty: silent
-    public int DISP_FLG;
-    public int NEED_AP;
-    public int COST;
-    public int SERIAL_NUM;
-    public int ICON_AB_ID;
-    public int SWITCH_INDEX;
-    public uint PROCESS_INFO; // process list
-    public uint PROCESS_EXPLAIN; // message template
-    public uint PROCESS_EXPLAIN_QUOTE; // what fills the template
+    [Key] public int PASSIVE_SKILL_ID;
+    [Text] public uint NAME;
+    [Text] public uint NAME_ML; // as in SkillMst
+    [Text] public uint DISP_INFO; // announced when the passive fires; empty: silent
+    [YesNo] public int DISP_FLG;
+    [Number] public int NEED_AP;
+    [Number] public int COST;
+    [Number] public int SERIAL_NUM;
+    [Row<AssetbundleMst>, OrNone] public int ICON_AB_ID;
+    [Number] public int SWITCH_INDEX;
+    [Processes] public uint PROCESS_INFO;
+    [Text] public uint PROCESS_EXPLAIN;
+    [Code] public uint PROCESS_EXPLAIN_QUOTE; // fills {0}, {1} …
     public uint crc32;
 }

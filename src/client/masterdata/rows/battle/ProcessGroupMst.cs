@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct ProcessGroupMst
 {
-    public int PROCESS_GROUP_ID;
-    public uint NAME;
-    public int RATE;
-    public uint COND_INFO;
-    public uint PROCESS_INFO;
+    [Key] public int PROCESS_GROUP_ID;
+    [Note] public uint NAME;
+    [Unused] public int RATE;
+    [Unused] public uint COND_INFO;
+    [Unused] public uint PROCESS_INFO;
     public uint crc32;
 }

@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct ProcessOpeTypeMst
 {
-    public int PROCESS_OPE_TYPE;
-    public uint NAME;
+    [Key] public int PROCESS_OPE_TYPE;
+    [Note] public uint NAME;
     public uint crc32;
 }

@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct ProcessTypeMst
 {
-    public int PROCESS_TYPE;
-    public uint NAME;
-    public int PROCESS_PRIORITY;
+    [Key] public int PROCESS_TYPE;
+    [Note] public uint NAME;
+    [Unused] public int PROCESS_PRIORITY;
     public uint crc32;
 }

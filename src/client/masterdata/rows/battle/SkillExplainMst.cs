@@ -4,9 +4,9 @@ namespace Tessary.Master;
 public partial struct SkillExplainMst
 {
     public ulong COMPOSITE_KEY;
-    public int SKILL_ID;
-    public int LV;
-    public uint EXPLAIN_SHORT;
-    public uint EXPLAIN_LONG;
+    [Row<SkillMst>] public int SKILL_ID;
+    [Key] public int LV;
+    [Text] public uint EXPLAIN_SHORT;
+    [Text] public uint EXPLAIN_LONG;
     public uint crc32;
 }

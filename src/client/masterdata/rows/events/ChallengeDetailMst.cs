@@ -3,18 +3,18 @@ namespace Tessary.Master;
 [Table]
 public partial struct ChallengeDetailMst
 {
-    public int CHALLENGE_DETAIL_ID;
-    public uint NAME;
-    public int CHALLENGE_ID;
-    public int DISPORDER;
-    public uint CAPTION_ML;
-    public uint DESCRIPTION;
-    public int MISSION_TYPE;
-    public int DISP_PROGRESS;
-    public uint PARAM; // numbers joined by ",", read by MISSION_TYPE
-    public uint REWARD; // item
-    public int SWITCH_INDEX;
-    public uint TEXT_RESOURCE;
-    public uint ICON_RESOURCE;
+    [Key] public int CHALLENGE_DETAIL_ID;
+    [Text] public uint NAME;
+    [Row<ChallengeMst>] public int CHALLENGE_ID;
+    [Number] public int DISPORDER;
+    [Unused] public uint CAPTION_ML;
+    [Text] public uint DESCRIPTION;
+    [Choice<Mission>] public int MISSION_TYPE;
+    [YesNo] public int DISP_PROGRESS;
+    [Numbers(ApartBy = ','), OrNone] public uint PARAM; // read by MISSION_TYPE
+    [Item] public uint REWARD;
+    [Number] public int SWITCH_INDEX;
+    [Unused] public uint TEXT_RESOURCE;
+    [Unused] public uint ICON_RESOURCE;
     public uint crc32;
 }

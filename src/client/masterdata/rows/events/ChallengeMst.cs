@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct ChallengeMst
 {
-    public int CHALLENGE_ID;
-    public uint NAME;
-    public uint REWARD; // item
-    public uint BANNER_TEXT;
-    public uint BANNER_PAID;
+    [Key] public int CHALLENGE_ID;
+    [Note] public uint NAME;
+    [Item] public uint REWARD;
+    [Unused] public uint BANNER_TEXT;
+    [Unused] public uint BANNER_PAID;
     public uint crc32;
 }

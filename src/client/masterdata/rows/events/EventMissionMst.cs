@@ -3,16 +3,16 @@ namespace Tessary.Master;
 [Table]
 public partial struct EventMissionMst
 {
-    public int EVENT_MISSION_ID;
-    public int EVENT_MISSION_GROUP_ID;
-    public int DISPORDER;
-    public uint CAPTION;
-    public uint CAPTION_ML;
-    public uint DESCRIPTION;
-    public int MISSION_TYPE;
-    public int DISP_PROGRESS;
-    public uint PARAM; // numbers joined by ",", read by MISSION_TYPE
-    public uint REWARD; // item
-    public int SWITCH_INDEX;
+    [Key] public int EVENT_MISSION_ID;
+    [Row<EventMissionGroupMst>] public int EVENT_MISSION_GROUP_ID;
+    [Number] public int DISPORDER;
+    [Text] public uint CAPTION;
+    [Unused] public uint CAPTION_ML;
+    [Text] public uint DESCRIPTION;
+    [Choice<Mission>] public int MISSION_TYPE;
+    [YesNo] public int DISP_PROGRESS;
+    [Numbers(ApartBy = ','), OrNone] public uint PARAM; // read by MISSION_TYPE
+    [Item] public uint REWARD;
+    [Number] public int SWITCH_INDEX;
     public uint crc32;
 }

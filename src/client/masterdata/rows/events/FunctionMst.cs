@@ -4,11 +4,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct FunctionMst
 {
-    public int FUNCTION_ID;
-    public uint NAME;
-    public uint PARAM;
-    public uint OPEN_COND_MSG; // shown when tapped too early
-    public uint CUTIN_MSG; // announces the release
-    public uint SWITCH_NEED; // one switch id; empty: open from the start
+    [Key] public int FUNCTION_ID;
+    [Note] public uint NAME;
+    [Unused] public uint PARAM;
+    [Text] public uint OPEN_COND_MSG; // shown when tapped too early
+    [Text] public uint CUTIN_MSG; // announces the release
+    [Row<SwitchMst>, OrNone] public uint SWITCH_NEED;
     public uint crc32;
 }

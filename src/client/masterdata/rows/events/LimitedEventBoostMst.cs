@@ -4,12 +4,12 @@ namespace Tessary.Master;
 public partial struct LimitedEventBoostMst
 {
     public ulong COMPOSITE_KEY;
-    public int EVENT_BOOST_ID;
-    public int EVENT_ID;
-    public uint BOOST_INFO; // "item type:id" of what is boosted
-    public uint BOOST_TARGET_INFO; // "item type:id" of what there is more of
-    public int BOOST_COE;
-    public int EXP_BOOST_COE;
-    public int AP_BOOST_COE;
+    [Key] public int EVENT_BOOST_ID;
+    [Row<LimitedEventMst>] public int EVENT_ID;
+    [KindOfItem] public uint BOOST_INFO; // "item type:id" of what is boosted
+    [KindOfItem, OrNone] public uint BOOST_TARGET_INFO; // "item type:id" of what there is more of
+    [Number] public int BOOST_COE;
+    [Number] public int EXP_BOOST_COE;
+    [Number] public int AP_BOOST_COE;
     public uint crc32;
 }

@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct LimitedEventCumurativeRewardMst
 {
-    public int EVENT_REWARD_ID;
-    public int EVENT_ID;
-    public int POINT;
-    public uint REWARD_INFO; // item
-    public int SORT_ORDER;
-    public int SWITCH_INDEX;
+    [Key] public int EVENT_REWARD_ID;
+    [Row<LimitedEventMst>] public int EVENT_ID;
+    [Number(1)] public int POINT;
+    [Item] public uint REWARD_INFO;
+    [Number] public int SORT_ORDER;
+    [Number] public int SWITCH_INDEX;
     public uint crc32;
 }

@@ -4,10 +4,10 @@ namespace Tessary.Master;
 public partial struct LimitedEventDungeonMst
 {
     public ulong COMPOSITE_KEY;
-    public int EVENT_ID;
-    public int DUNGEON_ID;
-    public uint STARTDATE; // date
-    public uint ENDDATE; // date
-    public uint ICON_PATH; // banner image
+    [Row<LimitedEventMst>] public int EVENT_ID;
+    [Row<DungeonMst>] public int DUNGEON_ID;
+    [Date] public uint STARTDATE;
+    [Date] public uint ENDDATE;
+    [Code] public uint ICON_PATH; // banner image
     public uint crc32;
 }

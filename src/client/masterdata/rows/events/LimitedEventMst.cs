@@ -3,15 +3,15 @@ namespace Tessary.Master;
 [Table]
 public partial struct LimitedEventMst
 {
-    public int EVENT_ID;
-    public uint NAME;
-    public int EVENT_TYPE;
-    public uint EVENT_STARTDATE; // date
-    public uint EVENT_ENDDATE; // date
-    public uint PUBLISH_ENDDATE; // date
-    public int EVENT_SHOP_GROUP_ID;
-    public int USE_ORB;
-    public int HAS_RANKING;
-    public int NOTICE_ID;
+    [Key] public int EVENT_ID;
+    [Note] public uint NAME;
+    [Number] public int EVENT_TYPE;
+    [Unused] public uint EVENT_STARTDATE;
+    [Unused] public uint EVENT_ENDDATE;
+    [Unused] public uint PUBLISH_ENDDATE;
+    [Row<EventShopGroupMst>, OrNone] public int EVENT_SHOP_GROUP_ID;
+    [YesNo] public int USE_ORB;
+    [Unused] public int HAS_RANKING;
+    [Number] public int NOTICE_ID;
     public uint crc32;
 }

@@ -4,12 +4,12 @@ namespace Tessary.Master;
 public partial struct LimitedEventQuestMst
 {
     public ulong COMPOSITE_KEY;
-    public int EVENT_ID;
-    public int QUEST_ID;
-    public int REWARD_EVENT_POINT;
-    public int REWARD_RANKING_POINT;
-    public uint REIN_NPC_INFO; // npc ids joined by ","
-    public uint STARTDATE; // date
-    public uint ENDDATE; // date
+    [Row<LimitedEventMst>] public int EVENT_ID;
+    [Row<QuestMst>] public int QUEST_ID;
+    [Number] public int REWARD_EVENT_POINT;
+    [Number] public int REWARD_RANKING_POINT;
+    [Rows<NpcMst>(',')] public uint REIN_NPC_INFO;
+    [Unused] public uint STARTDATE;
+    [Unused] public uint ENDDATE;
     public uint crc32;
 }

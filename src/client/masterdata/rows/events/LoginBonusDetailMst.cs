@@ -4,14 +4,14 @@ namespace Tessary.Master;
 public partial struct LoginBonusDetailMst
 {
     public ulong COMPOSITE_KEY;
-    public int LOGIN_BONUS_ID;
-    public int INDEX;
-    public int MAIL_MESSAGE_ID;
-    public uint TITLE;
-    public uint MESSAGE;
-    public int ICON_TYPE;
-    public uint ATTACH_INFO; // item
-    public int FRAME_TYPE;
-    public int SWITCH_INDEX;
+    [Row<LoginBonusMst>] public int LOGIN_BONUS_ID;
+    [Key] public int INDEX;
+    [Row<MailMessageMst>, OrNone] public int MAIL_MESSAGE_ID;
+    [Text] public uint TITLE;
+    [Text] public uint MESSAGE;
+    [Number] public int ICON_TYPE;
+    [Item] public uint ATTACH_INFO;
+    [Number] public int FRAME_TYPE;
+    [Number] public int SWITCH_INDEX;
     public uint crc32;
 }

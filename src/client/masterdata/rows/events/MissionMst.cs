@@ -3,17 +3,17 @@ namespace Tessary.Master;
 [Table]
 public partial struct MissionMst
 {
-    public int MISSION_ID;
-    public uint NAME;
-    public int DISPORDER;
-    public uint CAPTION;
-    public uint CAPTION_ML;
-    public uint DESCRIPTION;
-    public int MISSION_TYPE;
-    public int DISP_PROGRESS;
-    public uint PARAM; // numbers joined by ",", read by MISSION_TYPE
-    public uint REWARD; // item
-    public uint SWITCH_NEED_INDEX; // flag indexes joined by ","
-    public int SWITCH_INDEX;
+    [Key] public int MISSION_ID;
+    [Note] public uint NAME;
+    [Number] public int DISPORDER;
+    [Text] public uint CAPTION;
+    [Unused] public uint CAPTION_ML;
+    [Text] public uint DESCRIPTION;
+    [Choice<Mission>] public int MISSION_TYPE;
+    [YesNo] public int DISP_PROGRESS;
+    [Numbers(ApartBy = ','), OrNone] public uint PARAM; // read by MISSION_TYPE
+    [Item] public uint REWARD;
+    [Numbers(ApartBy = ','), OrNone] public uint SWITCH_NEED_INDEX;
+    [Number] public int SWITCH_INDEX;
     public uint crc32;
 }

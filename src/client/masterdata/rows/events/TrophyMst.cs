@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct TrophyMst
 {
-    public int TROPHY_ID;
-    public uint NAME;
+    [Key] public int TROPHY_ID;
+    [Note] public uint NAME;
     public uint crc32;
 }

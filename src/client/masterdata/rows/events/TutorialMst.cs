@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct TutorialMst
 {
-    public int TUTORIAL_ID;
-    public uint NAME;
-    public int TUTORIAL_TYPE;
-    public uint IMG_INFO; // tip image ids joined by ","
-    public uint PARAM; // switch list that the step waits for
-    public uint SWITCH_COMP; // switch list
+    [Key] public int TUTORIAL_ID;
+    [Text] public uint NAME;
+    [Number(0, 3)] public int TUTORIAL_TYPE;
+    [Numbers(ApartBy = ','), OrNone] public uint IMG_INFO; // the tips' images
+    [Switches] public uint PARAM; // the step waits for them
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

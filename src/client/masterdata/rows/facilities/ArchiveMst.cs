@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct ArchiveMst
 {
-    public int ARCHIVE_ID;
-    public uint NAME;
-    public uint CONSTANT_NAME;
-    public int DISPORDER;
-    public int ARCHIVE_KIND;
-    public int RESULT_TYPE;
-    public int SUSPECT_LIMIT;
+    [Key] public int ARCHIVE_ID;
+    [Note] public uint NAME;
+    [Unused] public uint CONSTANT_NAME;
+    [Unused] public int DISPORDER;
+    [Unused] public int ARCHIVE_KIND;
+    [Unused] public int RESULT_TYPE;
+    [Unused] public int SUSPECT_LIMIT;
     public uint crc32;
 }

@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct BgmPlayerMst
 {
-    public int BGM_PLAYER_ID;
-    public uint NAME;
-    public int SOUND_ID;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int BGM_PLAYER_ID;
+    [Note] public uint NAME;
+    [Unused] public int SOUND_ID;
+    [Unused] public uint SWITCH_NEED;
+    [Unused] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct BookImgMst
 {
-    public int BOOK_IMG_ID;
-    public uint NAME;
-    public int BG_PATTERN;
-    public int AB_ID;
-    public uint RESOURCE_INFO; // page images joined by ",", in archive AB_ID
+    [Key] public int BOOK_IMG_ID;
+    [Text] public uint NAME;
+    [Unused] public int BG_PATTERN;
+    [Row<AssetbundleMst>] public int AB_ID;
+    [Code] public uint RESOURCE_INFO; // page images joined by ",", in archive AB_ID
     public uint crc32;
 }

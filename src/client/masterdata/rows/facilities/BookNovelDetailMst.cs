@@ -4,8 +4,8 @@ namespace Tessary.Master;
 public partial struct BookNovelDetailMst
 {
     public ulong COMPOSITE_KEY;
-    public int BOOK_NOVEL_ID;
-    public int PAGE_NO;
-    public uint TEXT_BODY;
+    [Row<BookNovelMst>] public int BOOK_NOVEL_ID;
+    [Key] public int PAGE_NO;
+    [Text] public uint TEXT_BODY;
     public uint crc32;
 }

@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct BookNovelMst
 {
-    public int BOOK_NOVEL_ID;
-    public uint NAME;
+    [Key] public int BOOK_NOVEL_ID;
+    [Text] public uint NAME;
     public uint crc32;
 }

@@ -4,15 +4,15 @@ namespace Tessary.Master;
 public partial struct MonsterCollectorDetailMst
 {
     public ulong COMPOSITE_KEY;
-    public int MONSTER_COLLECTOR_ID;
-    public int INDEX;
-    public uint NAME;
-    public int CHARACTER_TYPE;
-    public int MONSTER_DICT_ID;
-    public int ACHIEVED_CNT;
-    public uint REWARD; // item
-    public int RESOURCE_ID;
-    public uint SWITCH_NEED; // switch list; empty for the first set
-    public uint SWITCH_COMP; // switch list
+    [Row<MonsterCollectorMst>] public int MONSTER_COLLECTOR_ID;
+    [Key] public int INDEX;
+    [Text] public uint NAME;
+    [Unused] public int CHARACTER_TYPE;
+    [Row<MonsterDictMst>] public int MONSTER_DICT_ID;
+    [Number(1)] public int ACHIEVED_CNT;
+    [Item] public uint REWARD;
+    [Unused] public int RESOURCE_ID;
+    [Switches] public uint SWITCH_NEED; // empty for the first set
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

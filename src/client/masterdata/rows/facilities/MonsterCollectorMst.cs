@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct MonsterCollectorMst
 {
-    public int MONSTER_COLLECTOR_ID;
-    public uint NAME;
-    public int LAND_ID;
-    public int RESOURCE_ID;
-    public uint HELP_URL;
-    public uint SWITCH_START; // switch list
+    [Key] public int MONSTER_COLLECTOR_ID;
+    [Note] public uint NAME;
+    [Row<LandMst>, OrNone] public int LAND_ID;
+    [Unused] public int RESOURCE_ID;
+    [Unused] public uint HELP_URL;
+    [Unused] public uint SWITCH_START;
     public uint crc32;
 }

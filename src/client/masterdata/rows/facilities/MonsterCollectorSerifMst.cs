@@ -4,12 +4,12 @@ namespace Tessary.Master;
 public partial struct MonsterCollectorSerifMst
 {
     public ulong COMPOSITE_KEY;
-    public int MONSTER_COLLECTOR_ID;
-    public int INDEX;
-    public uint NAME;
-    public int SERIF_TYPE;
-    public uint SERIF;
-    public uint SWITCH_FORBIDDEN; // switch list
-    public uint SWITCH_NEED; // switch list
+    [Row<MonsterCollectorMst>] public int MONSTER_COLLECTOR_ID;
+    [Key] public int INDEX;
+    [Note] public uint NAME;
+    [Unused] public int SERIF_TYPE;
+    [Unused] public uint SERIF;
+    [Unused] public uint SWITCH_FORBIDDEN;
+    [Unused] public uint SWITCH_NEED;
     public uint crc32;
 }

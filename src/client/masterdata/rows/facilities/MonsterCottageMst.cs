@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct MonsterCottageMst
 {
-    public int AREA_OBJECT_ID;
-    public uint NAME;
-    public int AREA_ID;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
-    public uint SWITCH_INVISIBLE; // switch list
+    [Key] public int AREA_OBJECT_ID;
+    [Note] public uint NAME;
+    [Unused] public int AREA_ID;
+    [Unused] public uint SWITCH_NEED;
+    [Unused] public uint SWITCH_COMP;
+    [Unused] public uint SWITCH_INVISIBLE;
     public uint crc32;
 }

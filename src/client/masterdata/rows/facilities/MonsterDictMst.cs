@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct MonsterDictMst
 {
-    public int MONSTER_DICT_ID;
-    public uint NAME;
-    public uint NAME_EXTRA_LANG;
-    public int SEX;
-    public int CHARACTER_ID;
-    public uint CHARACTER_SUB_INFO; // as in UnitDressMst
-    public int SWITCH_ID;
+    [Key] public int MONSTER_DICT_ID;
+    [Text] public uint NAME;
+    [Text] public uint NAME_EXTRA_LANG;
+    [Number(0, 3)] public int SEX;
+    [Row<CharacterMst>] public int CHARACTER_ID;
+    [Code] public uint CHARACTER_SUB_INFO; // as in UnitDressMst
+    [Row<SwitchMst>, OrNone] public int SWITCH_ID;
     public uint crc32;
 }

@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct MusicCorpsMst
 {
-    public int MUSIC_CORPS_ID;
-    public uint NAME;
-    public int ADV_CHARACTER_ID;
-    public uint MOTION_NORM;
-    public uint MOTION_PLAY;
-    public uint POSITION; // "x:y"
-    public uint SWITCH_NEED; // switch list
+    [Key] public int MUSIC_CORPS_ID;
+    [Text] public uint NAME;
+    [Row<AdvCharacterMst>] public int ADV_CHARACTER_ID;
+    [Code] public uint MOTION_NORM;
+    [Code] public uint MOTION_PLAY;
+    [Numbers(2)] public uint POSITION;
+    [Switches] public uint SWITCH_NEED;
     public uint crc32;
 }

@@ -3,14 +3,14 @@ namespace Tessary.Master;
 [Table]
 public partial struct MusicEventMst
 {
-    public int MUSIC_EVENT_ID;
-    public uint NAME;
-    public int MUSIC_EVENT_TYPE;
-    public uint PARAM; // members present when the event is due
-    public int ADVENTURE_ID;
-    public uint REWARD;
-    public uint SWITCH_FORBIDDEN; // switch list
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int MUSIC_EVENT_ID;
+    [Note] public uint NAME;
+    [Number] public int MUSIC_EVENT_TYPE;
+    [Number, OrNone] public uint PARAM; // members present when the event is due
+    [Row<AdventureMst>, OrNone] public int ADVENTURE_ID;
+    [Item, OrNone] public uint REWARD;
+    [Switches] public uint SWITCH_FORBIDDEN;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,13 +3,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct QuizMst
 {
-    public int QUIZ_ID;
-    public uint NAME;
-    public uint REWARD; // item
-    public int ARK_ID;
-    public uint SWITCH_FIRST; // switch list: it has been played before
-    public uint SWITCH_COMP; // switch list
-    public uint START_COMMENT; // pages joined by "@"
-    public uint LAST_COMMENT; // pages joined by "@"
+    [Key] public int QUIZ_ID;
+    [Text] public uint NAME;
+    [Item] public uint REWARD;
+    [Row<ArkMst>, OrNone] public int ARK_ID;
+    [Switches] public uint SWITCH_FIRST; // it has been played before
+    [Switches] public uint SWITCH_COMP;
+    [Text] public uint START_COMMENT; // pages joined by "@"
+    [Text] public uint LAST_COMMENT; // pages joined by "@"
     public uint crc32;
 }

@@ -3,14 +3,14 @@ namespace Tessary.Master;
 [Table]
 public partial struct SpiritEventMst
 {
-    public int SPIRIT_EVENT_ID;
-    public uint NAME;
-    public int EXEC_TYPE;
-    public int ADVENTURE_ID;
-    public uint PARAM; // quest id of a battle event
-    public uint REWARD;
-    public uint SWITCH_FORBIDDEN; // switch list
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int SPIRIT_EVENT_ID;
+    [Note] public uint NAME;
+    [Number] public int EXEC_TYPE;
+    [Row<AdventureMst>, OrNone] public int ADVENTURE_ID;
+    [Row<QuestMst>, OrNone] public uint PARAM;
+    [Item, OrNone] public uint REWARD;
+    [Switches] public uint SWITCH_FORBIDDEN;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct SpiritSerifMst
 {
-    public int SPIRIT_SERIF_ID;
-    public uint NAME;
-    public int SPIRIT_SERIF_TYPE;
-    public uint PARAM;
-    public uint SERIF;
+    [Key] public int SPIRIT_SERIF_ID;
+    [Note] public uint NAME;
+    [Unused] public int SPIRIT_SERIF_TYPE;
+    [Unused] public uint PARAM;
+    [Unused] public uint SERIF;
     public uint crc32;
 }

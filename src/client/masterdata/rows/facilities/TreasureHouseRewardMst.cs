@@ -3,13 +3,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct TreasureHouseRewardMst
 {
-    public int TREASURE_HOUSE_REWARD_ID;
-    public uint NAME;
-    public int AREA_FACILITY_ID;
-    public int DISPORDER;
-    public int COLLECT_CNT;
-    public uint REWARD; // item
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int TREASURE_HOUSE_REWARD_ID;
+    [Text] public uint NAME;
+    [Row<AreaFacilityMst>] public int AREA_FACILITY_ID;
+    [Number] public int DISPORDER;
+    [Number(1)] public int COLLECT_CNT;
+    [Item] public uint REWARD;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

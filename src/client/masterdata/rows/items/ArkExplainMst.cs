@@ -4,13 +4,13 @@ namespace Tessary.Master;
 public partial struct ArkExplainMst
 {
     public ulong COMPOSITE_KEY;
-    public int ARK_ID;
-    public int DISPORDER;
-    public uint CAPTION;
-    public uint EXPLAIN;
-    public int EXPLAIN_OPEN_TYPE;
-    public int EXPLAIN_OPEN_PARAM;
-    public uint EXPLAIN_OPEN_REWARD; // item
-    public int SWITCH_ID;
+    [Row<ArkMst>] public int ARK_ID;
+    [Key] public int DISPORDER;
+    [Text] public uint CAPTION;
+    [Unused] public uint EXPLAIN;
+    [Choice<ExplainOpenType>] public int EXPLAIN_OPEN_TYPE;
+    [Number] public int EXPLAIN_OPEN_PARAM;
+    [Items] public uint EXPLAIN_OPEN_REWARD;
+    [Row<SwitchMst>, OrNone] public int SWITCH_ID;
     public uint crc32;
 }

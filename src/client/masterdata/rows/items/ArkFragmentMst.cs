@@ -4,12 +4,12 @@ namespace Tessary.Master;
 public partial struct ArkFragmentMst
 {
     public ulong COMPOSITE_KEY;
-    public int ARK_ID;
-    public int FRAGMENT_NO;
-    public uint NAME;
-    public uint REWARD; // item
-    public uint CONTROL_INFO; // "2:layer:start trigger:end trigger" of its animation
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Row<ArkMst>] public int ARK_ID;
+    [Key] public int FRAGMENT_NO;
+    [Note] public uint NAME;
+    [Item] public uint REWARD;
+    [Numbers(4), OrNone] public uint CONTROL_INFO; // "2:layer:start trigger:end trigger" of its animation
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -4,19 +4,19 @@ namespace Tessary.Master;
 public partial struct ArkLvMst
 {
     public ulong COMPOSITE_KEY;
-    public int ARK_ID;
-    public int LV;
-    public uint SOUL_INFO; // "blue:red" souls for the level-up
-    public int HP;
-    public int MP;
-    public int ATK;
-    public int DEF;
-    public int MATK;
-    public int MDEF;
-    public uint QUEST_SOUL_COST; // "soul type:count"
-    public uint SWITCH_COMP; // switch list
-    public uint PROCESS_INFO; // process list
-    public uint PROCESS_EXPLAIN; // message template
-    public uint PROCESS_EXPLAIN_QUOTE; // what fills the template
+    [Row<ArkMst>] public int ARK_ID;
+    [Key] public int LV;
+    [Numbers(2)] public uint SOUL_INFO; // "blue:red" souls for the level-up
+    [Number] public int HP;
+    [Number] public int MP;
+    [Number] public int ATK;
+    [Number] public int DEF;
+    [Number] public int MATK;
+    [Number] public int MDEF;
+    [Numbers(2), OrNone] public uint QUEST_SOUL_COST; // "soul type:count"
+    [Switches] public uint SWITCH_COMP;
+    [Processes] public uint PROCESS_INFO;
+    [Text] public uint PROCESS_EXPLAIN;
+    [Code] public uint PROCESS_EXPLAIN_QUOTE; // fills {0}, {1} …
     public uint crc32;
 }

@@ -4,17 +4,17 @@ namespace Tessary.Master;
 public partial struct ArkPurityMst
 {
     public ulong COMPOSITE_KEY;
-    public int ARK_ID;
-    public int DISPORDER;
-    public int PURITY_LOW;
-    public int PURITY_HIGH;
-    public int HP;
-    public int MP;
-    public int ATK;
-    public int DEF;
-    public int MATK;
-    public int MDEF;
-    public uint LEARNING_AP_INFO; // number list: ability points for each skill
-    public uint SWITCH_COMP; // switch list
+    [Row<ArkMst>] public int ARK_ID;
+    [Key] public int DISPORDER;
+    [Number] public int PURITY_LOW;
+    [Number] public int PURITY_HIGH;
+    [Number] public int HP;
+    [Number] public int MP;
+    [Number] public int ATK;
+    [Number] public int DEF;
+    [Number] public int MATK;
+    [Number] public int MDEF;
+    [Numbers] public uint LEARNING_AP_INFO; // ability points for each skill
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

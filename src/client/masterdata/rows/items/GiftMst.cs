@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct GiftMst
 {
-    public int GIFT_ID;
-    public uint NAME;
-    public uint GIFT_INFO; // item
-    public int INITIAL_DISP;
+    [Key] public int GIFT_ID;
+    [Text] public uint NAME;
+    [Item] public uint GIFT_INFO;
+    [YesNo] public int INITIAL_DISP;
     public uint crc32;
 }

@@ -3,18 +3,18 @@ namespace Tessary.Master;
 [Table]
 public partial struct ItemMaterialMst
 {
-    public int ITEM_MATERIAL_ID;
-    public uint NAME;
-    public uint NAME_SHORT;
-    public int RARE;
-    public int MAX_POSSESSION;
-    public int MATERIAL_TYPE;
-    public int CATEGORY;
-    public int PARAM;
-    public int SELL_TYPE;
-    public int ZEL_SELL;
-    public int SERIAL_NUM;
-    public int ICON_AB_ID;
-    public int SWITCH_ID;
+    [Key] public int ITEM_MATERIAL_ID;
+    [Text] public uint NAME;
+    [Text] public uint NAME_SHORT;
+    [Choice<Rare>] public int RARE;
+    [Number(1)] public int MAX_POSSESSION;
+    [Number] public int MATERIAL_TYPE;
+    [Number] public int CATEGORY;
+    [Number] public int PARAM;
+    [YesNo] public int SELL_TYPE;
+    [Number] public int ZEL_SELL;
+    [Number] public int SERIAL_NUM;
+    [Row<AssetbundleMst>, OrNone] public int ICON_AB_ID;
+    [Unused] public int SWITCH_ID;
     public uint crc32;
 }

@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct ItemUnitSoulExplainMst
 {
-    public int ITEM_UNIT_SOUL_ID;
-    public uint EXPLAIN_SHORT;
-    public uint EXPLAIN_LONG;
+    [Row<ItemUnitSoulMst>] public int ITEM_UNIT_SOUL_ID;
+    [Text] public uint EXPLAIN_SHORT;
+    [Text] public uint EXPLAIN_LONG;
     public uint crc32;
 }

@@ -3,13 +3,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct ItemUnitSoulMst
 {
-    public int ITEM_UNIT_SOUL_ID;
-    public uint NAME;
-    public uint NAME_SHORT;
-    public int MAX_POSSESSION;
-    public int IMAGE_COLOR_TYPE;
-    public int SERIAL_NUM;
-    public int ICON_AB_ID;
-    public int SWITCH_ID;
+    [Key] public int ITEM_UNIT_SOUL_ID;
+    [Text] public uint NAME;
+    [Text] public uint NAME_SHORT;
+    [Number(1)] public int MAX_POSSESSION;
+    [Number] public int IMAGE_COLOR_TYPE;
+    [Number] public int SERIAL_NUM;
+    [Row<AssetbundleMst>, OrNone] public int ICON_AB_ID;
+    [Unused] public int SWITCH_ID;
     public uint crc32;
 }

@@ -3,19 +3,19 @@ namespace Tessary.Master;
 [Table]
 public partial struct AreaFacilityMst
 {
-    public int AREA_FACILITY_ID;
-    public uint NAME;
-    public int AREA_ID;
-    public int FACILITY_TYPE;
-    public int BG_ID;
-    public int ADV_CHARACTER_ID;
-    public uint EXTEND_INFO; // number list, the facility's parameter first
-    public int ADVENTURE_ID;
-    public int SERIAL_NUM;
-    public int ICON_AB_ID;
-    public uint SWITCH_EFFECT; // switch list
-    public int SOUND_ID;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int AREA_FACILITY_ID;
+    [Text] public uint NAME;
+    [Row<AreaMst>] public int AREA_ID;
+    [Choice<FacilityType>] public int FACILITY_TYPE;
+    [Unused] public int BG_ID;
+    [Row<AdvCharacterMst>, OrNone] public int ADV_CHARACTER_ID;
+    [Numbers, OrNone] public uint EXTEND_INFO; // the facility's parameter first
+    [Unused] public int ADVENTURE_ID;
+    [Number] public int SERIAL_NUM;
+    [Unused] public int ICON_AB_ID;
+    [Unused] public uint SWITCH_EFFECT;
+    [Row<SoundMst>, OrNone] public int SOUND_ID;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

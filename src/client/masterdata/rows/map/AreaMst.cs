@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct AreaMst
 {
-    public int AREA_ID;
-    public uint NAME;
-    public int LAND_ID;
-    public int DISPORDER;
-    public uint SWITCH_EFFECT; // switch list: its opening has been shown
-    public uint SWITCH_NEED; // switch list
+    [Key] public int AREA_ID;
+    [Text] public uint NAME;
+    [Row<LandMst>] public int LAND_ID;
+    [Number] public int DISPORDER;
+    [Switches] public uint SWITCH_EFFECT; // its opening has been shown
+    [Switches] public uint SWITCH_NEED;
     public uint crc32;
 }

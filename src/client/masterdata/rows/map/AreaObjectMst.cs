@@ -3,19 +3,19 @@ namespace Tessary.Master;
 [Table]
 public partial struct AreaObjectMst
 {
-    public int AREA_OBJECT_ID;
-    public uint NAME;
-    public int AREA_ID;
-    public int AREA_OBJECT_TYPE;
-    public uint AREA_OBJECT_NAME;
-    public int EXECUTE_TYPE;
-    public uint COST;
-    public uint REWARD; // item
-    public int ADVENTURE_ID;
-    public int AFTER_VISIBLE;
-    public int SERIAL_NUM;
-    public int RESOURCE_ID;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int AREA_OBJECT_ID;
+    [Text] public uint NAME;
+    [Row<AreaMst>] public int AREA_ID;
+    [Number(0, 2)] public int AREA_OBJECT_TYPE;
+    [Unused] public uint AREA_OBJECT_NAME;
+    [Number(1, 2)] public int EXECUTE_TYPE;
+    [Item, OrNone] public uint COST;
+    [Item, OrNone] public uint REWARD;
+    [Row<AdventureMst>, OrNone] public int ADVENTURE_ID;
+    [YesNo] public int AFTER_VISIBLE;
+    [Unused] public int SERIAL_NUM;
+    [Unused] public int RESOURCE_ID;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct AreaTreasureMst
 {
-    public int AREA_TREASURE_ID;
-    public uint NAME;
-    public int AREA_FACILITY_ID;
-    public uint UNLOCK_SWITCH; // switch list that keeps the box locked; empty: no lock
-    public uint REWARD; // item
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int AREA_TREASURE_ID;
+    [Text] public uint NAME;
+    [Row<AreaFacilityMst>] public int AREA_FACILITY_ID;
+    [Switches] public uint UNLOCK_SWITCH; // keep the box locked; empty: no lock
+    [Item] public uint REWARD;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

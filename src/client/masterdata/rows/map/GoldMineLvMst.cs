@@ -4,11 +4,11 @@ namespace Tessary.Master;
 public partial struct GoldMineLvMst
 {
     public ulong COMPOSITE_KEY;
-    public int GOLD_MINE_ID;
-    public int LV;
-    public int ACCUMULATE;
-    public int ACCUMU_SEC;
-    public int CAPACITY;
-    public uint SWITCH_TUNE; // switch list
+    [Row<GoldMineMst>] public int GOLD_MINE_ID;
+    [Key] public int LV;
+    [Number] public int ACCUMULATE;
+    [Number(1)] public int ACCUMU_SEC;
+    [Number] public int CAPACITY;
+    [Switches] public uint SWITCH_TUNE;
     public uint crc32;
 }

@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct GoldMineMst
 {
-    public int GOLD_MINE_ID;
-    public uint NAME;
-    public int AREA_ID;
-    public int DISPORDER;
-    public int LV_SWITCH_INFO;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int GOLD_MINE_ID;
+    [Text] public uint NAME;
+    [Row<AreaMst>] public int AREA_ID;
+    [Number] public int DISPORDER;
+    [Unused] public int LV_SWITCH_INFO;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct LandMst
 {
-    public int LAND_ID;
-    public uint NAME;
-    public int WORLD_ID;
-    public int DISPORDER;
-    public uint SWITCH_NEED; // switch list
+    [Key] public int LAND_ID;
+    [Note] public uint NAME;
+    [Row<WorldMst>] public int WORLD_ID;
+    [Number] public int DISPORDER;
+    [Unused] public uint SWITCH_NEED;
     public uint crc32;
 }

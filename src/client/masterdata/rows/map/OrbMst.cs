@@ -4,11 +4,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct OrbMst
 {
-    public int ORB_ID;
-    public uint NAME;
-    public int ORB_TYPE;
-    public int MAX_CNT;
-    public int AUTO_HEAL_SEC;
-    public int HEAL_DIA;
+    [Key] public int ORB_ID;
+    [Note] public uint NAME;
+    [Number(0, 1)] public int ORB_TYPE;
+    [Number] public int MAX_CNT;
+    [Number(1)] public int AUTO_HEAL_SEC;
+    [Number] public int HEAL_DIA;
     public uint crc32;
 }

@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct QuestExplainMst
 {
-    public int QUEST_ID;
-    public uint EXPLAIN_SHORT;
+    [Row<QuestMst>] public int QUEST_ID;
+    [Text] public uint EXPLAIN_SHORT;
     public uint crc32;
 }

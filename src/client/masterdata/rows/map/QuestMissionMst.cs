@@ -4,12 +4,12 @@ namespace Tessary.Master;
 public partial struct QuestMissionMst
 {
     public ulong COMPOSITE_KEY;
-    public int QUEST_ID;
-    public int MISSION_NO;
-    public uint NAME;
-    public int MISSION_TYPE;
-    public uint PARAM; // up to two numbers joined by ":"
-    public uint REWARD; // item
-    public uint SWITCH_COMP; // switch list
+    [Row<QuestMst>] public int QUEST_ID;
+    [Key] public int MISSION_NO;
+    [Text] public uint NAME;
+    [Choice<MissionType>] public int MISSION_TYPE;
+    [Numbers(1, 2), OrNone] public uint PARAM;
+    [Items] public uint REWARD;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

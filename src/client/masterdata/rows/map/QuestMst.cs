@@ -3,44 +3,44 @@ namespace Tessary.Master;
 [Table]
 public partial struct QuestMst
 {
-    public int QUEST_ID;
-    public uint NAME;
-    public int DUNGEON_ID;
-    public int QUEST_CATEGORY; // 1 story, 2 sub, 3 free, 4 unit
-    public int QUEST_TYPE;
-    public int DIFFICULTY;
-    public int DIFFICULTY_LV;
-    public int STORY_NO;
-    public int QUEST_PHASE_GROUP_ID;
-    public int DISPORDER;
-    public int BATTLE_BG_ID;
-    public int TERRAIN_EFFECT_ID;
-    public int DISP_WAVE_EFFECT;
-    public int BATTLE_TIME;
-    public uint NPC_INFO; // "position:npc id:controllable" entries joined by "@"
-    public uint REQUIRE_UNIT_DRESS_INFO; // "slot:unit dress id"
-    public int NEED_TEAM_LV;
-    public int SUPPORT_FLAG;
-    public int CLEAR_AFTER_DISP;
-    public int CLEAR_RETURN_SCENE;
-    public int FAIL_RETURN_SCENE;
-    public int CONTINUE;
-    public uint FIRST_REWARD; // item list
-    public uint REWARD_PURITY_INFO;
-    public int REWARD_EXP;
-    public int REWARD_ZEL;
-    public int REWARD_AP;
-    public uint REWARD_SOUL;
-    public int PARTY_UNIT_SOUL_DROP_RATE;
-    public int DROP_SOUL_RATE;
-    public uint DROP_SOUL_INFO;
-    public uint JOIN_UNIT_DRESS_INFO; // "join type:unit dress id"
-    public uint ADVENTURE_INFO; // number list of story ids
-    public int RELATED_DRESS;
-    public int BATTLE_SCRIPT_ID;
-    public int USE_ORB_COUNT;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
-    public uint DROP_ITEM_INFO; // item list
+    [Key] public int QUEST_ID;
+    [Text] public uint NAME;
+    [Row<DungeonMst>] public int DUNGEON_ID;
+    [Choice<QuestCategory>] public int QUEST_CATEGORY;
+    [Choice<QuestType>] public int QUEST_TYPE;
+    [YesNo] public int DIFFICULTY;
+    [Number] public int DIFFICULTY_LV;
+    [Number] public int STORY_NO;
+    [Row<QuestPhaseMst>] public int QUEST_PHASE_GROUP_ID;
+    [Number] public int DISPORDER;
+    [Row<BattleBgMst>, OrNone] public int BATTLE_BG_ID;
+    [Row<TerrainEffectMst>, OrNone] public int TERRAIN_EFFECT_ID;
+    [YesNo] public int DISP_WAVE_EFFECT;
+    [Number] public int BATTLE_TIME;
+    [Rows<NpcMst>('@', Place = 1)] public uint NPC_INFO; // "position:npc id:controllable"
+    [Rows<UnitDressMst>('@', Place = 1)] public uint REQUIRE_UNIT_DRESS_INFO; // "slot:unit dress id"
+    [Unused] public int NEED_TEAM_LV;
+    [YesNo] public int SUPPORT_FLAG;
+    [YesNo] public int CLEAR_AFTER_DISP;
+    [Number(0, 3)] public int CLEAR_RETURN_SCENE;
+    [Number(0, 3)] public int FAIL_RETURN_SCENE;
+    [YesNo] public int CONTINUE;
+    [Items] public uint FIRST_REWARD;
+    [Unused] public uint REWARD_PURITY_INFO;
+    [Number] public int REWARD_EXP;
+    [Number] public int REWARD_ZEL;
+    [Number] public int REWARD_AP;
+    [Unused] public uint REWARD_SOUL;
+    [Unused] public int PARTY_UNIT_SOUL_DROP_RATE;
+    [Unused] public int DROP_SOUL_RATE;
+    [Unused] public uint DROP_SOUL_INFO;
+    [Rows<UnitDressMst>('@', Place = 1)] public uint JOIN_UNIT_DRESS_INFO; // "join type:unit dress id"
+    [Rows<AdventureMst>(':')] public uint ADVENTURE_INFO;
+    [Row<UnitDressMst>, OrNone] public int RELATED_DRESS;
+    [Row<ResourceMst>, OrNone] public int BATTLE_SCRIPT_ID;
+    [Number] public int USE_ORB_COUNT;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
+    [Items] public uint DROP_ITEM_INFO;
     public uint crc32;
 }

@@ -4,19 +4,19 @@ namespace Tessary.Master;
 public partial struct QuestPhaseMst
 {
     public ulong COMPOSITE_KEY;
-    public int QUEST_PHASE_GROUP_ID;
-    public int PHASE_NO;
-    public int PHASE_TYPE; // 1 story, 2 battle
-    public int ADVENTURE_ID;
-    public uint BATTLE_GROUP_INFO;
-    public int IGNORE_LOSE;
-    public int BATTLE_BG_ID;
-    public int TERRAIN_EFFECT_ID;
-    public int BOSS_APPEAR_CAMERA;
-    public int BOSS_DEAD_CAMERA;
-    public int WAVESTART_ANIM_TYPE;
-    public int SOUND_ID;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_FORBIDDEN; // switch list
+    [Key] public int QUEST_PHASE_GROUP_ID;
+    [Key] public int PHASE_NO;
+    [Number(1, 2)] public int PHASE_TYPE; // 1 story, 2 battle
+    [Row<AdventureMst>, OrNone] public int ADVENTURE_ID;
+    [Rows<BattleGroupMst>(',')] public uint BATTLE_GROUP_INFO;
+    [YesNo] public int IGNORE_LOSE;
+    [Row<BattleBgMst>, OrNone] public int BATTLE_BG_ID;
+    [Row<TerrainEffectMst>, OrNone] public int TERRAIN_EFFECT_ID;
+    [Row<ResourceMst>, OrNone] public int BOSS_APPEAR_CAMERA;
+    [Row<ResourceMst>, OrNone] public int BOSS_DEAD_CAMERA;
+    [Number] public int WAVESTART_ANIM_TYPE;
+    [Row<SoundMst>, OrNone] public int SOUND_ID;
+    [Unused] public uint SWITCH_NEED;
+    [Unused] public uint SWITCH_FORBIDDEN;
     public uint crc32;
 }

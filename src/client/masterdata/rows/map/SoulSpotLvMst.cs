@@ -4,12 +4,12 @@ namespace Tessary.Master;
 public partial struct SoulSpotLvMst
 {
     public ulong COMPOSITE_KEY;
-    public int SOUL_SPOT_ID;
-    public int LV;
-    public int ACCUMULATE;
-    public int ACCUMU_SEC;
-    public int CAPACITY;
-    public uint CATALYST; // item
-    public int NEXT_LV;
+    [Row<SoulSpotMst>] public int SOUL_SPOT_ID;
+    [Key] public int LV;
+    [Number] public int ACCUMULATE;
+    [Number(1)] public int ACCUMU_SEC;
+    [Number] public int CAPACITY;
+    [Item, OrNone] public uint CATALYST;
+    [Number] public int NEXT_LV;
     public uint crc32;
 }

@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct SoulSpotMst
 {
-    public int SOUL_SPOT_ID;
-    public uint NAME;
-    public int AREA_ID;
-    public int DISPORDER;
-    public int SOUL_TYPE; // 1 blue, 2 red
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int SOUL_SPOT_ID;
+    [Text] public uint NAME;
+    [Row<AreaMst>] public int AREA_ID;
+    [Number] public int DISPORDER;
+    [Choice<SoulType>] public int SOUL_TYPE;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

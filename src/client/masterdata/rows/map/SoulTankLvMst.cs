@@ -4,10 +4,10 @@ namespace Tessary.Master;
 public partial struct SoulTankLvMst
 {
     public ulong COMPOSITE_KEY;
-    public int SOUL_TYPE; // 1 blue, 2 red
-    public int LV;
-    public uint CATALYST; // item
-    public int TANK_MAX;
-    public int NEXT_LV;
+    [Choice<SoulType>] public int SOUL_TYPE;
+    [Key] public int LV;
+    [Item, OrNone] public uint CATALYST;
+    [Number] public int TANK_MAX;
+    [Number] public int NEXT_LV;
     public uint crc32;
 }

@@ -4,10 +4,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct SwitchMst
 {
-    public int SWITCH_ID;
-    public int SWITCH_TYPE;
-    public uint NAME;
-    public int TEAM_EXP;
-    public int SWITCH_INDEX; // the flag's place in the player's flags of SWITCH_TYPE
+    [Key] public int SWITCH_ID;
+    [Row<SwitchTypeMst>] public int SWITCH_TYPE;
+    [Note] public uint NAME;
+    [Number] public int TEAM_EXP;
+    [Number] public int SWITCH_INDEX; // the flag's place in the player's flags of SWITCH_TYPE
     public uint crc32;
 }

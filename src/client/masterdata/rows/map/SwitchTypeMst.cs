@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct SwitchTypeMst
 {
-    public int SWITCH_TYPE;
-    public uint NAME;
+    [Key] public int SWITCH_TYPE;
+    [Note] public uint NAME;
     public uint crc32;
 }

@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct WorldMst
 {
-    public int WORLD_ID;
-    public uint NAME;
-    public int DISPORDER;
-    public uint PARAM; // the scene that draws the world
-    public uint SWITCH_NEED; // switch list
+    [Key] public int WORLD_ID;
+    [Note] public uint NAME;
+    [Number] public int DISPORDER;
+    [Code] public uint PARAM; // the scene that draws the world
+    [Unused] public uint SWITCH_NEED;
     public uint crc32;
 }

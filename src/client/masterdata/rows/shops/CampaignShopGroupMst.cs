@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct CampaignShopGroupMst
 {
-    public int CAMPAIGN_SHOP_GROUP_ID;
-    public uint NAME;
+    [Key] public int CAMPAIGN_SHOP_GROUP_ID;
+    [Note] public uint NAME;
     public uint crc32;
 }

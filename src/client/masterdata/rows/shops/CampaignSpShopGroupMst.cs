@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct CampaignSpShopGroupMst
 {
-    public int CAMPAIGN_SP_SHOP_GROUP_ID;
-    public uint NAME;
+    [Key] public int CAMPAIGN_SP_SHOP_GROUP_ID;
+    [Note] public uint NAME;
     public uint crc32;
 }

@@ -3,13 +3,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct DungeonShopMst
 {
-    public int DUNGEON_SHOP_ID;
-    public uint NAME;
-    public int DUNGEON_ID;
-    public int DISPORDER;
-    public uint PRODUCT_INFO; // item
-    public int ZEL_BUY;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Key] public int DUNGEON_SHOP_ID;
+    [Note] public uint NAME;
+    [Row<DungeonMst>] public int DUNGEON_ID;
+    [Number] public int DISPORDER;
+    [Item] public uint PRODUCT_INFO;
+    [Number] public int ZEL_BUY;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct EventShopGroupMst
 {
-    public int EVENT_SHOP_GROUP_ID;
-    public uint NAME;
+    [Key] public int EVENT_SHOP_GROUP_ID;
+    [Note] public uint NAME;
     public uint crc32;
 }

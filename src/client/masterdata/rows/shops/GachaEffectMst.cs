@@ -3,13 +3,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct GachaEffectMst
 {
-    public int GACHA_EFFECT_ID;
-    public int GACHA_EFFECT_TYPE;
-    public int RATE;
-    public int RARE;
-    public int AID_CNT;
-    public int ADV_CNT;
-    public int RESOURCE_ID_RANK;
-    public int RESOURCE_ID_CONF;
+    [Key] public int GACHA_EFFECT_ID;
+    [Unused] public int GACHA_EFFECT_TYPE;
+    [Number] public int RATE;
+    [Choice<Rare>] public int RARE;
+    [Number] public int AID_CNT;
+    [Number] public int ADV_CNT;
+    [Number] public int RESOURCE_ID_RANK;
+    [Number] public int RESOURCE_ID_CONF;
     public uint crc32;
 }

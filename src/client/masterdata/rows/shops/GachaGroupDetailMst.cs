@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table, RepeatedKey]
 public partial struct GachaGroupDetailMst
 {
-    public int GACHA_GROUP_DETAIL_ID;
-    public int RATE;
-    public uint REWARD_INFO;
-    public int PICK_UP;
+    [Key] public int GACHA_GROUP_DETAIL_ID;
+    [Number] public int RATE;
+    [Item] public uint REWARD_INFO;
+    [YesNo] public int PICK_UP;
     public uint crc32;
 }

@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table, RepeatedKey]
 public partial struct GachaGroupExplainMst
 {
-    public int GACHA_GROUP_ID;
-    public uint NAME;
-    public uint MESSAGE;
-    public int DISPORDER;
+    [Key] public int GACHA_GROUP_ID;
+    [Note] public uint NAME;
+    [Unused] public uint MESSAGE;
+    [Unused] public int DISPORDER;
     public uint crc32;
 }

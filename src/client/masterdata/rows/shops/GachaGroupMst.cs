@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table, RepeatedKey]
 public partial struct GachaGroupMst
 {
-    public int GACHA_GROUP_ID;
-    public int GACHA_GROUP_DETAIL_ID;
-    public int RATE;
-    public int GACHA_RARE_TYPE;
+    [Key] public int GACHA_GROUP_ID;
+    [Row<GachaGroupDetailMst>] public int GACHA_GROUP_DETAIL_ID;
+    [Number] public int RATE;
+    [Choice<Rare>] public int GACHA_RARE_TYPE;
     public uint crc32;
 }

@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct GachaMst
 {
-    public int GACHA_ID;
-    public uint NAME;
-    public int GACHA_TYPE;
-    public int DISPORDER;
-    public int BANNER_ID;
-    public uint CAPTION;
+    [Key] public int GACHA_ID;
+    [Text] public uint NAME;
+    [Choice<GachaType>] public int GACHA_TYPE;
+    [Number] public int DISPORDER;
+    [Row<BannerMst>, OrNone] public int BANNER_ID;
+    [Text] public uint CAPTION;
     public uint crc32;
 }

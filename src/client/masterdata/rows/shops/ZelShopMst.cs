@@ -3,13 +3,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct ZelShopMst
 {
-    public int ZEL_SHOP_ID;
-    public int ZEL_SHOP_GROUP_ID;
-    public uint ITEM_INFO; // item list
-    public int DISPORDER;
-    public uint CATALYST; // item: the price
-    public int STOCK_CNT;
-    public int STOCK_RESET_DAYS;
-    public int SWITCH_INDEX;
+    [Key] public int ZEL_SHOP_ID;
+    [Row<ZelShopGroupMst>] public int ZEL_SHOP_GROUP_ID;
+    [Item] public uint ITEM_INFO;
+    [Number] public int DISPORDER;
+    [Item] public uint CATALYST; // the price
+    [Number] public int STOCK_CNT;
+    [Number] public int STOCK_RESET_DAYS;
+    [Number] public int SWITCH_INDEX;
     public uint crc32;
 }

@@ -3,12 +3,12 @@ namespace Tessary.Master;
 [Table]
 public partial struct AdventureEventMst
 {
-    public int ADVENTURE_EVENT_ID;
-    public uint NAME;
-    public uint EVENT_TAG;
-    public int ADVENTURE_ID;
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
-    public uint SWITCH_FORBIDDEN; // switch list
+    [Key] public int ADVENTURE_EVENT_ID;
+    [Note] public uint NAME;
+    [Unused] public uint EVENT_TAG;
+    [Unused] public int ADVENTURE_ID;
+    [Unused] public uint SWITCH_NEED;
+    [Unused] public uint SWITCH_COMP;
+    [Unused] public uint SWITCH_FORBIDDEN;
     public uint crc32;
 }

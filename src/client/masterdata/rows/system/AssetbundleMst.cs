@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct AssetbundleMst
 {
-    public int ASSETBUNDLE_ID;
-    public uint NAME;
-    public uint FILE_NAME;
-    public uint HASH_CODE;
+    [Key] public int ASSETBUNDLE_ID;
+    [Note] public uint NAME;
+    [Code] public uint FILE_NAME;
+    [Unused] public uint HASH_CODE;
     public uint crc32;
 }

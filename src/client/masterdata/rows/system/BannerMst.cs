@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table]
 public partial struct BannerMst
 {
-    public int BANNER_ID;
-    public uint NAME;
-    public int RESOURCE_ID;
-    public uint URL;
-    public uint PATH_FULL;
+    [Key] public int BANNER_ID;
+    [Text] public uint NAME;
+    [Row<ResourceMst>, OrNone] public int RESOURCE_ID;
+    [Code] public uint URL;
+    [Unused] public uint PATH_FULL;
     public uint crc32;
 }

@@ -4,8 +4,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct BattleDefineMst
 {
-    public uint DEFINE_KEY;
-    public uint NAME; // for the reader of the table only
-    public uint DEFINE_VALUE;
+    [Key] public uint DEFINE_KEY;
+    [Note] public uint NAME;
+    [Code] public uint DEFINE_VALUE;
     public uint crc32;
 }

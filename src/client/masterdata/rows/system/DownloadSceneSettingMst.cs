@@ -4,11 +4,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct DownloadSceneSettingMst
 {
-    public int DOWNLOAD_SCENE_SETTING_ID;
-    public uint NAME;
-    public int BATTLE_BG_ID;
-    public uint HOUR_ZONE_INFO; // hours of the day joined by ","
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_FORBIDDEN; // switch list
+    [Key] public int DOWNLOAD_SCENE_SETTING_ID;
+    [Note] public uint NAME;
+    [Row<BattleBgMst>, OrNone] public int BATTLE_BG_ID;
+    [Numbers(ApartBy = ','), OrNone] public uint HOUR_ZONE_INFO; // hours of the day
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_FORBIDDEN;
     public uint crc32;
 }

@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct HelpMst
 {
-    public int HELP_ID;
-    public int PARENT_HELP_ID;
-    public uint NAME;
-    public uint URL;
+    [Key] public int HELP_ID;
+    [Row<HelpMst>, OrNone] public int PARENT_HELP_ID;
+    [Text] public uint NAME;
+    [Code] public uint URL;
     public uint crc32;
 }

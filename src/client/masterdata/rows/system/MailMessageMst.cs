@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct MailMessageMst
 {
-    public int MAIL_MESSAGE_ID;
-    public int MAIL_MESSAGE_TYPE;
-    public uint TITLE; // message template
-    public uint MESSAGE; // message template
+    [Key] public int MAIL_MESSAGE_ID;
+    [Number] public int MAIL_MESSAGE_TYPE;
+    [Text] public uint TITLE;
+    [Text] public uint MESSAGE;
     public uint crc32;
 }

@@ -4,6 +4,6 @@ namespace Tessary.Master;
 [Table]
 public partial struct NgwordMst
 {
-    public uint NGWORD;
+    [Key] public uint NGWORD;
     public uint crc32;
 }

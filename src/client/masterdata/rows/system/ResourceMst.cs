@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct ResourceMst
 {
-    public int RESOURCE_ID;
-    public uint NAME;
-    public int ASSETBUNDLE_ID;
-    public uint FILE_NAME; // asset, in archive ASSETBUNDLE_ID
+    [Key] public int RESOURCE_ID;
+    [Note] public uint NAME;
+    [Row<AssetbundleMst>] public int ASSETBUNDLE_ID;
+    [Asset(nameof(ASSETBUNDLE_ID))] public uint FILE_NAME;
     public uint crc32;
 }

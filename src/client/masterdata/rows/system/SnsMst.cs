@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct SnsMst
 {
-    public int SNS_ID;
-    public uint NAME;
-    public uint BANNER_NAME;
-    public uint URL;
+    [Key] public int SNS_ID;
+    [Text] public uint NAME;
+    [Code] public uint BANNER_NAME;
+    [Code] public uint URL;
     public uint crc32;
 }

@@ -3,37 +3,38 @@ namespace Tessary.Master;
 [Table]
 public partial struct SoundMst
 {
-    public int SOUND_ID;
-    public uint NAME;
-    public int SOUND_TYPE;
-    public int LOAD_TYPE;
-    public uint PARAM;
-    public int RESOURCE_ID;
-    public int GLOBALID;
-    public int ID1;
-    public int ID2;
-    public int ID3;
-    public uint COMMAND;
-    public uint CATEGORY; // BGM, SE, SYSTEM, VOICE, EVENT, AMBIENT or MOVIE
-    public int LINKREQNO;
-    public int VOLUME; // 1/255
-    public int PITCH;
-    public int PAN; // 1/127
-    public int LIMITS;
-    public int PRIORITY;
-    public int PRIOMODE;
-    public int FADETIME; // milliseconds, like the next two
-    public int DELAYTIME;
-    public int BOOKINGTIME;
-    public int SPATIALBLEND; // 1/255
-    public int REVERBZONEMIX;
-    public int DISTANCECURVE;
-    public int MAXDISTANCE;
-    public int DOPPLERLEVEL; // 1/1000
-    public int SPREAD;
-    public int ISLOOP;
-    public int ISRANDOMPITCH;
-    public int RANDOMPITCHMIN;
-    public int RANDOMPITCHMAX;
+    [Key] public int SOUND_ID;
+    [Text] public uint NAME;
+    [Unused] public int SOUND_TYPE;
+    [Number(0, 10)] public int LOAD_TYPE;
+    [Unused] public uint PARAM;
+    [Row<ResourceMst>] public int RESOURCE_ID;
+    [Number] public int GLOBALID;
+    [Number] public int ID1;
+    [Number] public int ID2;
+    [Number] public int ID3;
+    [Unused] public uint COMMAND;
+    // BGM, SE, SYSTEM, VOICE, EVENT, AMBIENT or MOVIE
+    [OneOf("BGM", "SE", "SYSTEM", "VOICE", "EVENT", "AMBIENT", "MOVIE")] public uint CATEGORY;
+    [Number] public int LINKREQNO;
+    [Number(0, 255)] public int VOLUME; // 1/255
+    [Number(int.MinValue)] public int PITCH;
+    [Number(-127, 127)] public int PAN; // 1/127
+    [Number] public int LIMITS;
+    [Number] public int PRIORITY;
+    [Number] public int PRIOMODE;
+    [Number] public int FADETIME; // milliseconds, like the next two
+    [Number] public int DELAYTIME;
+    [Number] public int BOOKINGTIME;
+    [Number] public int SPATIALBLEND; // 1/255
+    [Unused] public int REVERBZONEMIX;
+    [Number] public int DISTANCECURVE;
+    [Number] public int MAXDISTANCE;
+    [Number] public int DOPPLERLEVEL; // 1/1000
+    [Number] public int SPREAD;
+    [YesNo] public int ISLOOP;
+    [YesNo] public int ISRANDOMPITCH;
+    [Number(int.MinValue)] public int RANDOMPITCHMIN;
+    [Number(int.MinValue)] public int RANDOMPITCHMAX;
     public uint crc32;
 }

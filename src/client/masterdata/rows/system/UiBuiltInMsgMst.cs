@@ -4,9 +4,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct UiBuiltInMsgMst
 {
-    public int UI_MSG_ID;
-    public uint SEARCH_KEY;
-    public uint PRIMARY; // Japanese
-    public uint SECONDARY; // English
+    [Key] public int UI_MSG_ID;
+    [Unused] public uint SEARCH_KEY;
+    [Text] public uint PRIMARY; // Japanese
+    [Text] public uint SECONDARY; // English
     public uint crc32;
 }

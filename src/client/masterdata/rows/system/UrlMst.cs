@@ -3,9 +3,9 @@ namespace Tessary.Master;
 [Table]
 public partial struct UrlMst
 {
-    public uint URL_KEY;
-    public uint NAME;
-    public uint URL_IOS;
-    public uint URL_AND;
+    [Key] public uint URL_KEY;
+    [Text] public uint NAME;
+    [Code] public uint URL_IOS;
+    [Code] public uint URL_AND;
     public uint crc32;
 }

@@ -4,8 +4,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct VersionMst
 {
-    public uint TARGET_ID;
-    public uint NAME;
-    public int VERSION;
+    [Key] public uint TARGET_ID;
+    [Note] public uint NAME;
+    [Unused] public int VERSION;
     public uint crc32;
 }

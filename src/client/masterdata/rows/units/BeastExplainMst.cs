@@ -3,8 +3,8 @@ namespace Tessary.Master;
 [Table]
 public partial struct BeastExplainMst
 {
-    public int BEAST_ID;
-    public uint EXPLAIN_SHORT;
-    public uint EXPLAIN_LONG;
+    [Row<BeastMst>] public int BEAST_ID;
+    [Text] public uint EXPLAIN_SHORT;
+    [Text] public uint EXPLAIN_LONG;
     public uint crc32;
 }

@@ -3,14 +3,14 @@ namespace Tessary.Master;
 [Table]
 public partial struct BeastMst
 {
-    public int BEAST_ID;
-    public uint NAME;
-    public uint NAME_SHORT;
-    public int SKILL_ID;
-    public int SERIAL_NUM;
-    public int ICON_AB_ID;
-    public int RESOURCE_ID;
-    public int ARCHIVE_INDEX;
-    public int SWITCH_ID;
+    [Key] public int BEAST_ID;
+    [Text] public uint NAME;
+    [Text] public uint NAME_SHORT;
+    [Row<SkillMst>] public int SKILL_ID;
+    [Number] public int SERIAL_NUM;
+    [Row<AssetbundleMst>, OrNone] public int ICON_AB_ID;
+    [Unused] public int RESOURCE_ID;
+    [Unused] public int ARCHIVE_INDEX;
+    [Unused] public int SWITCH_ID;
     public uint crc32;
 }

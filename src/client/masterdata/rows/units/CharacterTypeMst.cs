@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct CharacterTypeMst
 {
-    public int CHARACTER_TYPE;
-    public uint NAME;
+    [Key] public int CHARACTER_TYPE;
+    [Text] public uint NAME;
     public uint crc32;
 }

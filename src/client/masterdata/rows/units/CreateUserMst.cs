@@ -4,13 +4,13 @@ namespace Tessary.Master;
 [Table]
 public partial struct CreateUserMst
 {
-    public int DIAMOND;
-    public int ZEL;
-    public int BLUE_SOUL;
-    public int RED_SOUL;
-    public int LEAD_UNIT_ID;
-    public uint UNIT_DRESS_INFO;
-    public uint UNIT_DECK_INFO;
-    public uint ARK_DECK_INFO;
+    [Number] public int DIAMOND;
+    [Number] public int ZEL;
+    [Number] public int BLUE_SOUL;
+    [Number] public int RED_SOUL;
+    [Row<UnitMst>] public int LEAD_UNIT_ID;
+    [Rows<UnitDressMst>(',')] public uint UNIT_DRESS_INFO;
+    [Rows<UnitMst>('-', Place = 1)] public uint UNIT_DECK_INFO;
+    [Rows<ArkMst>('-', Place = 1)] public uint ARK_DECK_INFO;
     public uint crc32;
 }

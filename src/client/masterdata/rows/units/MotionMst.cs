@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct MotionMst
 {
-    public int MOTION_ID;
-    public uint MOTION_NAME;
+    [Key] public int MOTION_ID;
+    [Code] public uint MOTION_NAME;
     public uint crc32;
 }

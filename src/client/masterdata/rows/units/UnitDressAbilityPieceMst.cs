@@ -4,19 +4,19 @@ namespace Tessary.Master;
 public partial struct UnitDressAbilityPieceMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_DRESS_ID;
-    public int PIECE_NO;
-    public int ABILITY_PIECE_TYPE;
-    public uint PARAM; // number list, read by ABILITY_PIECE_TYPE
-    public uint LIBERATE_INFO; // item list
-    public uint CATALYST; // item list
-    public int ZEL;
-    public int INITIAL_OPEN;
-    public int LIMITBREAK_LV;
-    public uint DEPENDENT_PIECE_INFO; // number list of the pieces to unlock first
-    public uint OPEN_SWITCH_INDEX; // flag indexes joined by ","
-    public uint SWITCH_INDEX; // flag index; several joined by ","
-    public uint SWITCH_NEED; // switch list
-    public uint SWITCH_COMP; // switch list
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Key] public int PIECE_NO;
+    [Choice<AbilityPieceType>] public int ABILITY_PIECE_TYPE;
+    [Numbers, OrNone] public uint PARAM; // read by ABILITY_PIECE_TYPE
+    [Items] public uint LIBERATE_INFO;
+    [Items] public uint CATALYST;
+    [Number] public int ZEL;
+    [YesNo] public int INITIAL_OPEN;
+    [Number] public int LIMITBREAK_LV;
+    [Numbers, OrNone] public uint DEPENDENT_PIECE_INFO; // the pieces to unlock first
+    [Numbers(ApartBy = ','), OrNone] public uint OPEN_SWITCH_INDEX;
+    [Number] public uint SWITCH_INDEX; // flag index
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

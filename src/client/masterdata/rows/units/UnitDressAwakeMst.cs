@@ -4,16 +4,16 @@ namespace Tessary.Master;
 public partial struct UnitDressAwakeMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_DRESS_ID;
-    public int AWAKE_LV;
-    public int HP;
-    public int MP;
-    public int ATK;
-    public int DEF;
-    public int MATK;
-    public int MDEF;
-    public int NEXT_LV;
-    public uint CATALYST; // item
-    public uint SWITCH_COMP; // switch list
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Key] public int AWAKE_LV;
+    [Number] public int HP;
+    [Number] public int MP;
+    [Number] public int ATK;
+    [Number] public int DEF;
+    [Number] public int MATK;
+    [Number] public int MDEF;
+    [Number] public int NEXT_LV;
+    [Item] public uint CATALYST;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -3,7 +3,7 @@ namespace Tessary.Master;
 [Table]
 public partial struct UnitDressCostTuneMst
 {
-    public int COST;
-    public int NEED_ABILITY_PIECE_NUM;
+    [Key] public int COST;
+    [Number] public int NEED_ABILITY_PIECE_NUM;
     public uint crc32;
 }

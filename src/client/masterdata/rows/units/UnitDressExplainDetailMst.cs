@@ -4,10 +4,10 @@ namespace Tessary.Master;
 public partial struct UnitDressExplainDetailMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_DRESS_ID;
-    public int DISPORDER;
-    public int INDEX;
-    public int EXPLAIN_TYPE; // 1 text, 2 picture, 3 relations
-    public uint PARAM; // the line's text, picture name or unit dress ids, by EXPLAIN_TYPE
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Key] public int DISPORDER;
+    [Number(1)] public int INDEX;
+    [Number(1, 3)] public int EXPLAIN_TYPE; // 1 text, 2 picture, 3 relations
+    [Text] public uint PARAM; // the line's text, picture name or unit dress ids, by EXPLAIN_TYPE
     public uint crc32;
 }

@@ -4,14 +4,14 @@ namespace Tessary.Master;
 public partial struct UnitDressLimitbreakMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_DRESS_ID;
-    public int LIMITBREAK_LV;
-    public int MAX_LV;
-    public uint SWITCH_EFFECT; // switch list: its effect has been shown
-    public int NEXT_LV;
-    public int ZEL;
-    public uint CATALYST; // item list
-    public uint SWITCH_NEED; // at most one switch id
-    public uint SWITCH_COMP; // switch list
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Key] public int LIMITBREAK_LV;
+    [Number(1)] public int MAX_LV;
+    [Switches] public uint SWITCH_EFFECT; // its effect has been shown
+    [Number] public int NEXT_LV;
+    [Number] public int ZEL;
+    [Items] public uint CATALYST;
+    [Switches] public uint SWITCH_NEED;
+    [Switches] public uint SWITCH_COMP;
     public uint crc32;
 }

@@ -4,7 +4,7 @@ namespace Tessary.Master;
 public partial struct UnitDressMotionMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_DRESS_ID;
-    public uint MOTION_NAME;
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Key] public uint MOTION_NAME;
     public uint crc32;
 }

@@ -3,23 +3,23 @@ namespace Tessary.Master;
 [Table]
 public partial struct UnitDressProfileMst
 {
-    public int UNIT_DRESS_ID;
-    public uint CHARACTER_VOICE;
-    public uint AGE;
-    public uint SEX;
-    public uint BIRTH;
-    public uint HEIGHT;
-    public uint WEIGHT;
-    public uint THREESIZE;
-    public uint GRADUATE;
-    public uint TRIBE;
-    public uint JOB;
-    public uint HOBBY;
-    public uint SKILL;
-    public uint HABIT;
-    public uint MERIT;
-    public uint DEMERIT;
-    public uint WEAPON;
-    public uint DEEP_RELATION;
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Text] public uint CHARACTER_VOICE;
+    [Text] public uint AGE;
+    [Text] public uint SEX;
+    [Text] public uint BIRTH;
+    [Text] public uint HEIGHT;
+    [Text] public uint WEIGHT;
+    [Text] public uint THREESIZE;
+    [Text] public uint GRADUATE;
+    [Text] public uint TRIBE;
+    [Text] public uint JOB;
+    [Text] public uint HOBBY;
+    [Text] public uint SKILL;
+    [Text] public uint HABIT;
+    [Text] public uint MERIT;
+    [Text] public uint DEMERIT;
+    [Text] public uint WEAPON;
+    [Unused] public uint DEEP_RELATION;
     public uint crc32;
 }

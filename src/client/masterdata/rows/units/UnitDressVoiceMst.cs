@@ -4,13 +4,13 @@ namespace Tessary.Master;
 public partial struct UnitDressVoiceMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_DRESS_ID;
-    public uint VOICE_TAG;
-    public uint NAME;
-    public uint VOICE_TAG_GROUP;
-    public int DISPORDER;
-    public int LV;
-    public uint SERIF; // the spoken line
-    public int SOUND_ID;
+    [Row<UnitDressMst>] public int UNIT_DRESS_ID;
+    [Code] public uint VOICE_TAG;
+    [Text] public uint NAME;
+    [Code] public uint VOICE_TAG_GROUP;
+    [Number] public int DISPORDER;
+    [Number] public int LV;
+    [Text] public uint SERIF; // the spoken line
+    [Row<SoundMst>, OrNone] public int SOUND_ID;
     public uint crc32;
 }

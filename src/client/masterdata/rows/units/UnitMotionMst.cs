@@ -4,7 +4,7 @@ namespace Tessary.Master;
 public partial struct UnitMotionMst
 {
     public ulong COMPOSITE_KEY;
-    public int UNIT_ID;
-    public uint MOTION_NAME;
+    [Row<UnitMst>] public int UNIT_ID;
+    [Key] public uint MOTION_NAME;
     public uint crc32;
 }

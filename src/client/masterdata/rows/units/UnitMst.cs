@@ -3,11 +3,11 @@ namespace Tessary.Master;
 [Table]
 public partial struct UnitMst
 {
-    public int UNIT_ID;
-    public uint NAME;
-    public int DISPORDER;
-    public int SEX;
-    public int ARCHIVE_INDEX;
-    public int SWITCH_ID;
+    [Key] public int UNIT_ID;
+    [Text] public uint NAME;
+    [Number] public int DISPORDER;
+    [Number(0, 3)] public int SEX;
+    [Unused] public int ARCHIVE_INDEX;
+    [Unused] public int SWITCH_ID;
     public uint crc32;
 }

@@ -3,10 +3,10 @@ namespace Tessary.Master;
 [Table, RepeatedKey]
 public partial struct UnitVoiceMst
 {
-    public int UNIT_ID;
-    public uint VOICE_TAG;
-    public uint NAME;
-    public uint PARAM;
-    public int RESOURCE_ID;
+    [Row<UnitMst>] public int UNIT_ID;
+    [Unused] public uint VOICE_TAG;
+    [Note] public uint NAME;
+    [Unused] public uint PARAM;
+    [Unused] public int RESOURCE_ID;
     public uint crc32;
 }
