@@ -1,4 +1,4 @@
-using Tessary.Scene;
+using Tessary.Common;
 using Tessary.UI.Diamond;
 using Tessary.UI.Home;
 using Tessary.UI.Shop;

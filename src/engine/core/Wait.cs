@@ -5,7 +5,7 @@ public sealed class Wait
 {
     Wait(float length, bool timed) => (Length, IsTimed) = (length, timed);
 
-    internal float Length { get; }
+    public float Length { get; }
     internal bool IsTimed { get; }
 
     public static Wait EndOfFrame { get; } = new(0, false);

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessary.Common;
 
 namespace Vantrel.Tests.Framework;
@@ -57,6 +58,46 @@ public class MiniStateMachinesTests : GameTest
         Assert.Empty(calls);
         machines.Update();
         Assert.Equal(["x", "y"], calls);
+    }
+
+    [Fact]
+    public void ARoutineGoesByItsMachinesClock()
+    {
+        var job = machines.GetSM("job");
+        var answer = new Answer<bool>();
+        var shares = new List<float>();
+        job.Run(Steps());
+        IEnumerator Steps()
+        {
+            calls.Add("begin");
+            yield return Wait.Seconds(0.5f);
+            calls.Add("waited");
+            yield return answer;
+            yield return job.Over(1, shares.Add);
+            job.Run(Next());
+            calls.Add("left");
+        }
+        IEnumerator Next()
+        {
+            yield return null;
+            calls.Add("next");
+        }
+
+        Step(3);
+        Assert.Equal(["begin", "waited"], calls);
+        answer.Give(true);
+        Step(5);
+        Assert.Equal([0.25f, 0.5f, 0.75f, 1], shares);
+        Assert.Equal(["begin", "waited", "left"], calls);
+        Assert.True(job.active);
+        Step(2);
+        Assert.Equal("next", calls[^1]);
+        Assert.False(job.active);
+
+        void Step(int times)
+        {
+            for (; times > 0; times--) job.Update(0.25f);
+        }
     }
 
     static float Progress(MiniStateMachine job, float elapsed, float duration)

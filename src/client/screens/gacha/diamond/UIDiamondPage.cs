@@ -69,7 +69,7 @@ public sealed class UIDiamondPage : UISingletonPageBase<UIDiamondPage>
         ShowScrollCanvas(overlapCanvas, Transform, show, 2, true, null);
         var seen = show ? [] : UIShopProductList.NewOnes(
             ShopExchangeDataHolder.GetCampignSpDataArray().SelectMany(static slot => slot.spDatas ?? []));
-        Flows.MarkRead(this, seen is [] ? null : new(null, seen, null, null, null, null, null), ShowLogic);
+        ShopReads.Send(this, seen is [] ? null : new(null, seen, null, null, null, null, null), ShowLogic);
     }
 
     public override void HideByBackButton(PageContext context)

@@ -31,7 +31,8 @@ static class ShopMsg
     public const int AgeTitle = 30700210, AgeUpTo = 30700212, AgeBetween = 30700213, AgeFrom = 30700214;
     public const int MonthLimit = 30700215, NoMonthLimit = 30700216, AgeConfirmTitle = 30700217, AgeConfirm = 30700219;
 
-    public static Operation Tell(int title) => Flows.Tell(title, title + 1);
+    public static Operation Tell(int title) =>
+        MessageBox.Told(Wording.Of(title), Wording.Of(title + 1));
 
     /// <summary>In red where the player can't pay it.</summary>
     public static string CrystalPrice(int price) =>

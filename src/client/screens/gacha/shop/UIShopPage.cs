@@ -53,7 +53,7 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
     {
         SetButtonEnabled(false);
         var (ids, spIds) = (productList.GetCampignIds(), productList.GetCampignSpIds());
-        Flows.MarkRead(this, (ids ?? spIds) is null ? null : new(ids, spIds, null, null, null, null, null), EndLogic);
+        ShopReads.Send(this, (ids ?? spIds) is null ? null : new(ids, spIds, null, null, null, null, null), EndLogic);
         FinishLayerViewPoint();
     }
 
@@ -179,7 +179,7 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         // The view point goes by the window's height; the counter doesn't.
         characterImage.SetLocation(SSOffsetPos, SSScale * Screen.ReferenceHeight / Height);
         characterImage.ShowFade(true, SSImageShowFadeTime);
-        yield return Flows.Wait(SSImageShowFadeTime);
+        yield return Wait.Seconds(SSImageShowFadeTime);
     }
 
     /// <summary>The view point is the whole scene's: the next page may have asked for it already.</summary>

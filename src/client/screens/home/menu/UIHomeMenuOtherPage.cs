@@ -32,7 +32,7 @@ public sealed class UIHomeMenuOtherPage : HomeMenuPage<UIHomeMenuOtherPage>
     static HomeMenuEntry Article(UrlMst row) => Article(row.NAMEValue(MasterUtil.GetUrlMstAccessor()),
         row.URL_ANDValue(MasterUtil.GetUrlMstAccessor()), HomeMenuSymbol.Page);
 
-    static void TellPurchaseLimits() => Flows.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
+    static void TellPurchaseLimits() => MessageBox.Tell(Wording.Of(HomeMsg.PurchaseLimits), string.Join('\n',
         UIDiamondPage.MakeAgeVerificationDatas().Select(static bracket => $"{bracket.ageMsg}: {bracket.limitMsg}")));
 
     static void AskForTitle() =>

@@ -19,8 +19,8 @@ public sealed partial class UIFriendPage
     void OnIDSearch(string id)
     {
         if (isClick || ConnectManager.IsAwaited) return;
-        if (id == "") Flows.Tell(FriendMsg.SearchTitle, FriendMsg.EnterId);
-        else if (id == Store.UserInfo.FriendID) Flows.Tell(FriendMsg.SearchTitle, FriendMsg.OwnId);
+        if (id == "") MessageBox.Tell(FriendMsg.SearchTitle, FriendMsg.EnterId);
+        else if (id == Store.UserInfo.FriendID) MessageBox.Tell(FriendMsg.SearchTitle, FriendMsg.OwnId);
         else Search(id, () => ShowResults(isSearchDispList: true));
     }
 
@@ -74,8 +74,9 @@ public sealed partial class UIFriendPage
     void OnAgreeFriend(Parameter param)
     {
         if (Store.FriendLeadUnitInfoList.Count >= UIFriendList.OwnCapacity)
-            Flows.Tell(FriendMsg.RequestTitle, FriendMsg.OwnListFull);
-        else if (param.FriendCnt >= param.FriendCapacity) Flows.Tell(FriendMsg.RequestTitle, FriendMsg.OtherListFull);
+            MessageBox.Tell(FriendMsg.RequestTitle, FriendMsg.OwnListFull);
+        else if (param.FriendCnt >= param.FriendCapacity)
+            MessageBox.Tell(FriendMsg.RequestTitle, FriendMsg.OtherListFull);
         else Request(new FriendAgreeRequest(param.FriendId), succeeded =>
         {
             UpdatePlayers(0);

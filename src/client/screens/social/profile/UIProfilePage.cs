@@ -109,7 +109,7 @@ public sealed class UIProfilePage : FadingPage<UIProfilePage>
     void UserInfoRequest()
     {
         if (!profileInfo.IsValidChange)
-            Flows.Tell(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000006),
+            MessageBox.Tell(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000006),
                 UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_USER_NAME_15000009));
         else if (!ConnectManager.IsAwaited)
             ServerCall.Send(this, new UserProfileUpdateRequest(

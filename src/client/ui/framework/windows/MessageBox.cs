@@ -17,6 +17,12 @@ static class MessageBox
         return box;
     }
 
+    public static UISimpleDialog Tell(int title, int content) => Tell(title, Wording.Of(content));
+
+    /// <summary>Done when the notice is closed.</summary>
+    public static Operation Told(string title, string content) =>
+        Flows.Await(closed => Tell(title, content, closed: closed));
+
     public static UISimpleDialog Ask(int title, int question, Action<bool> answered,
         LayerTypes layer = LayerTypes.High) => Ask(title, Wording.Of(question), answered, layer);
 

@@ -35,18 +35,18 @@ public sealed partial class UIGachaResultPage
             iconList[0].ShowIcon(null, null);
             Common.FadeInColor(0, Color.White, null);
             yield return Visit(() => OpenFirstGet(iconList[0].IconData));
-            yield return Flows.Wait(ReleaseIconInitWait);
+            yield return Wait.Seconds(ReleaseIconInitWait);
         }
         else
         {
             yield return Uncover();
-            yield return Flows.Wait(ReleaseIconInitWait);
+            yield return Wait.Seconds(ReleaseIconInitWait);
             foreach (var icon in Icons)
             {
                 if (icon.IconData.IsFirstGet) yield return ToFirstGet(icon);
                 else if (icon.IconData.IsCurrentArkEtherMax) yield return ToArkEtherMax(icon);
                 else Break(icon, null);
-                yield return Flows.Wait(ReleaseIconNextWait);
+                yield return Wait.Seconds(ReleaseIconNextWait);
             }
         }
         FinishReveal();
@@ -103,7 +103,7 @@ public sealed partial class UIGachaResultPage
     IEnumerator ToArkEtherMax(UIGachaResultIcon targetIcon)
     {
         yield return Flows.Await(shown => Break(targetIcon, shown));
-        yield return Flows.Wait(ArkEtherMaxDelayTime);
+        yield return Wait.Seconds(ArkEtherMaxDelayTime);
         Common.FadeIn(DisplayFadeOutTime, null, null, false);
         yield return Visit(() => OpenArk(targetIcon.IconData.TargetId, isEtherMax: true));
     }

@@ -22,7 +22,7 @@ public sealed partial class UIShopExchangePage
     static IEnumerator StateInsufficientCatalyst(ShopParam shop)
     {
         var title = ShopMsg.TooFewOfCategory + 2 * (int)shop.category;
-        yield return Flows.Tell(Wording.Of(title, shop.CatalystName), Wording.Of(title + 1, shop.CatalystName));
+        yield return MessageBox.Told(Wording.Of(title, shop.CatalystName), Wording.Of(title + 1, shop.CatalystName));
     }
 
     IEnumerator StateSelectCount(ShopParam shop, UIShopExchangeData product)

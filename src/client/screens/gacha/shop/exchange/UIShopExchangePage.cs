@@ -64,7 +64,7 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
     public void EndModal()
     {
         itemList.SetButtonEnabled(false);
-        Flows.MarkRead(this, shownIds.Count == 0 ? null : new(null, null, Shown(ShopType.ShopTypeRedCrystal),
+        ShopReads.Send(this, shownIds.Count == 0 ? null : new(null, null, Shown(ShopType.ShopTypeRedCrystal),
             Shown(ShopType.ShopTypeEventShop), Shown(ShopType.ShopTypeFriendPoint), Shown(ShopType.ShopTypeZelShop),
             Shown(ShopType.ShopTypeArenaPoint)), EndLogic);
 

@@ -44,7 +44,7 @@ public sealed class ShopFriendExtendModule : CrystalSaleModule
     }
 
     static Operation FullExtendNoticeFlow(int most) =>
-        Flows.Tell(Wording.Of(ShopMsg.AllSlotsTitle), Wording.Of(ShopMsg.AllSlots, most));
+        MessageBox.Told(Wording.Of(ShopMsg.AllSlotsTitle), Wording.Of(ShopMsg.AllSlots, most));
 
     static UICmnConfirmVariableDialog.DialogParam Question(int slots, int added, int cost) => new()
     {

@@ -1,4 +1,4 @@
-namespace Tessary.Scene;
+namespace Tessary.Common;
 
 /// <summary>A choice of the player that a routine waits for, or the result that it hands back.</summary>
 public sealed class Answer<T> : Operation

@@ -1,0 +1,73 @@
+namespace Tessary.Common;
+
+/// <summary>
+/// Runs a routine on a machine, so that it advances with the steps and the clock of whoever owns the machine. It
+/// may yield null (one step), timed waits, operations and nested routines.
+/// </summary>
+public static class Flows
+{
+    /// <summary>Runs it as the machine of that name, in place of what that ran before.</summary>
+    public static void Run(this MiniStateMachines machines, string name, IEnumerator flow) =>
+        machines.GetSM(name).Run(flow);
+
+    public static void Run(this MiniStateMachine machine, IEnumerator flow)
+    {
+        var open = new Stack<IEnumerator>([flow]);
+        object? awaited = null;
+        MiniStateMachine.UpdateFunc? own = null;
+        machine.Start(own = _ =>
+        {
+            // A step may stop its own machine, or start something else on it.
+            while (machine.update == own && !IsAwaited(machine, awaited))
+            {
+                if (!open.TryPeek(out var inner))
+                {
+                    machine.Stop();
+                }
+                else if (!inner.MoveNext())
+                {
+                    open.Pop();
+                }
+                else if (inner.Current is IEnumerator nested)
+                {
+                    open.Push(nested);
+                }
+                else
+                {
+                    awaited = inner.Current;
+                    if (awaited is null) return;
+                    machine.elapsed = 0;
+                }
+            }
+        });
+    }
+
+    /// <summary>Shows the share of a time that has passed, step by step up to 1.</summary>
+    public static IEnumerator Over(this MiniStateMachine machine, float seconds, Action<float> show)
+    {
+        machine.elapsed = 0;
+        do
+        {
+            yield return null;
+            show(machine.GetProgress(seconds));
+        }
+        while (machine.elapsed < seconds);
+    }
+
+    /// <summary>Done when what it opens calls back.</summary>
+    public static Answer<T> Await<T>(Action<Action<T>> open)
+    {
+        var answer = new Answer<T>();
+        open(answer.Give);
+        return answer;
+    }
+
+    public static Operation Await(Action<Action> open) => Await<bool>(give => open(() => give(true)));
+
+    static bool IsAwaited(MiniStateMachine machine, object? awaited) => awaited switch
+    {
+        Operation operation => !operation.IsDone,
+        Wait wait => machine.elapsed < wait.Length,
+        _ => false,
+    };
+}
