@@ -14,7 +14,6 @@ public static class ReplyBenchmark
     {
         ConnectHost.Current = new Tests.TestHost();
         var reply = Make();
-        var reader = new ReplyReader();
         yield return ("user-data-reply-size", reply.Length / 1024.0, "KiB");
         yield return ("user-data-reply-first", Milliseconds(), "ms");
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start) < warmUp;) Milliseconds();
@@ -24,7 +23,7 @@ public static class ReplyBenchmark
         double Milliseconds()
         {
             var start = Stopwatch.GetTimestamp();
-            reader.UnPack(reply);
+            ReplyReader.UnPack(reply);
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
     }

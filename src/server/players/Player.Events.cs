@@ -30,11 +30,11 @@ public struct ArenaVisit
 }
 
 /// <summary>Only in the player's file.</summary>
-public sealed class T_EVENT_ROUND() : RecordTable<T_EVENT_ROUND, EventRound>(nameof(T_EVENT_ROUND),
+public sealed class T_EVENT_ROUND() : RecordTable<T_EVENT_ROUND, EventRound>(
     Column(P_EVENT_ID, (ref r) => ref r.EventId),
     Column(P_RESET_CNT, (ref r) => ref r.Round));
 
 /// <summary>Only in the player's file.</summary>
-public sealed class T_ARENA_VISIT() : RecordTable<T_ARENA_VISIT, ArenaVisit>(nameof(T_ARENA_VISIT),
+public sealed class T_ARENA_VISIT() : RecordTable<T_ARENA_VISIT, ArenaVisit>(
     Column(P_LAST_ACCESS_YMD, (ref r) => ref r.Day),
     Column(P_STATE, (ref r) => ref r.IsUnread));

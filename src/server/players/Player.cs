@@ -96,18 +96,18 @@ public sealed partial class Player
 }
 
 /// <summary>Only in the player's file.</summary>
-public sealed class T_FRIENDSHIP() : RecordTable<T_FRIENDSHIP, Friendship>(nameof(T_FRIENDSHIP),
+public sealed class T_FRIENDSHIP() : RecordTable<T_FRIENDSHIP, Friendship>(
     Column(P_FRIEND_ID, (ref r) => ref r.FriendId),
     Column(P_STATE, (ref r) => ref r.State),
     Column(P_FAVORITE, (ref r) => ref r.IsFavorite));
 
 /// <summary>Only in the player's file.</summary>
-public sealed class T_QUEST_RUN() : RecordTable<T_QUEST_RUN, QuestRun>(nameof(T_QUEST_RUN),
+public sealed class T_QUEST_RUN() : RecordTable<T_QUEST_RUN, QuestRun>(
     Column(P_REIN_FRIEND_ID, (ref r) => ref r.SupportFriendId),
     Column(P_RESET_CNT, (ref r) => ref r.ContinueCnt));
 
 /// <summary>Only in the player's file.</summary>
-public sealed class T_LAST_ACCESS() : RecordTable<T_LAST_ACCESS, Access>(nameof(T_LAST_ACCESS),
+public sealed class T_LAST_ACCESS() : RecordTable<T_LAST_ACCESS, Access>(
     Column(P_LAST_ACCESS_DATE, (ref r) => ref r.Date));
 
 /// <summary>When the player last signed on or was at home.</summary>

@@ -4,7 +4,8 @@ namespace Vantrel.Tests;
 
 public class EnvelopeTests : NetTest
 {
-    sealed class PlainRequest() : BaseRequest("action", "key", "/path.php")
+    [ServerAction("PLAIN", "path", "action", "key")]
+    sealed class PlainRequest : BaseRequest
     {
         protected override void CreateBody() { }
     }

@@ -17,7 +17,7 @@ public abstract class NetTest : GameTest
 
     protected static DataManager Store => DataManager.Instance;
 
-    protected static void Receive(string code, JsonKeyValue table) => new ReplyReader().UnPack(Reply((code, table)));
+    protected static void Receive(string code, JsonKeyValue table) => ReplyReader.UnPack(Reply((code, table)));
 
     /// <summary>The first row of a table that the request sends.</summary>
     protected static string?[] Sent(BaseRequest request, string code) =>

@@ -4,8 +4,6 @@ namespace Vantrel.Tests;
 
 public class ReplyReaderTests : NetTest
 {
-    readonly ReplyReader reader = new();
-
     static readonly (string, JsonKeyValue) signalKey = (Codes.T_SIGNAL_KEY, new([Codes.P_KEY], ["new"]));
     static readonly (string, JsonKeyValue) bootResult = (Codes.T_BOOT_RESULT, new([Codes.P_IS_TUTORIAL], ["1"]));
 
@@ -13,7 +11,7 @@ public class ReplyReaderTests : NetTest
     public void Known_tables_reach_the_store_and_unknown_ones_are_passed_over()
     {
         var version = Store.Version;
-        Assert.True(reader.UnPack(Reply(signalKey, ("whatever", new(["?"], ["?"])), bootResult)));
+        Assert.True(ReplyReader.UnPack(Reply(signalKey, ("whatever", new(["?"], ["?"])), bootResult)));
 
         Assert.Equal("new", Store.SignalKey);
         Assert.Equal(1, Store.BootResult.IsTutorial);
@@ -32,7 +30,7 @@ public class ReplyReaderTests : NetTest
             T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(new() { [signalKey.Item1] = signalKey.Item2 }) },
         };
 
-        Assert.False(reader.UnPack(Envelope(envelope)));
+        Assert.False(ReplyReader.UnPack(Envelope(envelope)));
 
         Assert.Null(Store.SignalKey);
         Assert.Equal("down", ResponseMessage.Instance.Message);
@@ -56,7 +54,7 @@ public class ReplyReaderTests : NetTest
     [Theory, MemberData(nameof(BrokenReplies), DisableDiscoveryEnumeration = true)]
     public void A_broken_reply_changes_nothing(string fault, byte[] reply)
     {
-        Assert.ThrowsAny<WireFormatException>(() => reader.UnPack(reply));
+        Assert.ThrowsAny<WireFormatException>(() => ReplyReader.UnPack(reply));
 
         Assert.True(Store.SignalKey is null && Host.Calls.Count == 0, fault);
     }
@@ -66,7 +64,7 @@ public class ReplyReaderTests : NetTest
     {
         static ABVersionDataMst Archive(string name, int size) =>
             new() { Name = name, Size = size, Hash = "same", CipherSalt = "", CipherIV = "" };
-        reader.UnPack(
+        ReplyReader.UnPack(
             Reply((Codes.T_AB_VER_DATA_MST,
                 T_AB_VER_DATA_MST.Write([Archive("a", 1), Archive("b", 1), Archive("a", 2)]))));
 
@@ -77,7 +75,7 @@ public class ReplyReaderTests : NetTest
     public void A_user_table_leaves_the_rest_of_the_record_alone()
     {
         Store.UserInfo.ContactID = "contact";
-        reader.UnPack(
+        ReplyReader.UnPack(
             Reply((Codes.T_USER_INFO, new([Codes.P_USER_ID, Codes.P_LOGIN_STATUS, Codes.P_GPU], ["12", "2", null]))));
 
         Assert.Equal((12, "contact", UserInfo.LoginStatusTypes.LoginOK),

@@ -10,8 +10,6 @@ public sealed partial class ConnectManager
     /// <summary>The error code as a small line under a message.</summary>
     public static string InsertErrorCodeTag(string code) => $"<line-height=55%><size=70%><br>[{code}]</size>";
 
-    static string ErrorCodeOf(BaseRequest asked) => APIErrorList.GetAPIErrorCode(asked.GetUrl());
-
     /// <summary>
     /// Nothing usable came back. The player can try again; when that makes no sense, only the title is left.
     /// </summary>
@@ -21,7 +19,7 @@ public sealed partial class ConnectManager
         var button = isFinal ? UiBuiltInMsg.MSG_BUILTIN_CMN_10000003 : UiBuiltInMsg.MSG_BUILTIN_ERROR_004;
         var isRead = false;
         Host.ShowMessageBox(Host.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_ERROR_001),
-            Host.GetUiMsg(text) + InsertErrorCodeTag(ErrorCodeOf(asked)), Host.GetUiMsg(button), noClose: false,
+            Host.GetUiMsg(text) + InsertErrorCodeTag(asked.GetErrorCode()), Host.GetUiMsg(button), noClose: false,
             isFinal ? Host.RebootGame : () => isRead = true);
         while (!isRead) yield return null;
     }
@@ -41,7 +39,7 @@ public sealed partial class ConnectManager
         command = isKnown ? message.MessageCmd
             : message.MessageType < MSG_TYPE.TYPE_NORM ? MSG_CMD.CMD_TITLE : MSG_CMD.CMD_MESSAGE;
         var (url, isRead) = (message.RedirectUrl, false);
-        var code = message.ActionType.Length > 0 ? message.ActionType : ErrorCodeOf(asked);
+        var code = message.ActionType.Length > 0 ? message.ActionType : asked.GetErrorCode();
         isTelling = true;
         ShowSign();
         Host.ShowMessageBox(

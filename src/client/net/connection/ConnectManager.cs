@@ -20,7 +20,6 @@ public sealed partial class ConnectManager : Component
 
     /// <summary>The first one is under way.</summary>
     readonly List<ServerCall> calls = [];
-    readonly ReplyReader replies = new();
     readonly Held<WaitingSign> signs = new(WaitingSign.None, static (one, other) => one > other ? one : other);
 
     WaitingSign shownSign;
@@ -158,7 +157,7 @@ public sealed partial class ConnectManager : Component
         if (request is not { IsDone: true, Status: SuccessResponseCode }) return Reply.None;
         try
         {
-            return replies.UnPack(request.Data) ? Reply.Data : Reply.Message;
+            return ReplyReader.UnPack(request.Data) ? Reply.Data : Reply.Message;
         }
         catch (WireFormatException fault)
         {

@@ -1,3 +1,4 @@
+using System.Reflection;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
@@ -5,20 +6,27 @@ namespace Tessary.Connect;
 /// <summary>
 /// One action asked of the game server. The body is built when the request is first sent; a resend repeats the bytes.
 /// </summary>
-public abstract class BaseRequest(string requestId, string encodeKey, string url)
+public abstract class BaseRequest
 {
+    readonly ServerActionAttribute action;
     readonly OrderedDictionary<string, JsonKeyValue> bodyList = [];
+
+    protected BaseRequest() => action = GetType().GetCustomAttribute<ServerActionAttribute>()
+        ?? throw new InvalidOperationException($"{GetType().Name} doesn't say which [ServerAction] it asks for.");
 
     /// <summary>What the request's analytics event says, if anything.</summary>
     protected List<string>? AnalyticsValue { get; private set; }
 
     protected static IAnalytics Analytics => ConnectHost.Current.Analytics;
 
-    public string GetRequestID() => requestId;
+    public string GetRequestID() => action.Id;
 
-    public string GetEncodeKey() => encodeKey;
+    public string GetEncodeKey() => action.Key;
 
-    public string GetUrl() => url;
+    public string GetUrl() => action.Url;
+
+    /// <summary>By which dialogs name the request when it fails.</summary>
+    public string GetErrorCode() => "C" + action.Error;
 
     public void SetAnalyticsValue(List<string>? value) => AnalyticsValue = value;
 

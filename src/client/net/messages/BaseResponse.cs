@@ -8,9 +8,7 @@ public abstract class BaseResponse
 {
     protected static IAnalytics Analytics => ConnectHost.Current.Analytics;
 
-    public ReceiveMode ReceiveMode { get; private set; } = ReceiveMode.Default;
-
-    public void SetReceiveMode(ReceiveMode mode) => ReceiveMode = mode;
+    public ReceiveMode ReceiveMode { get; init; } = ReceiveMode.Default;
 
     public bool IsReceiveDefault() => ReceiveMode == ReceiveMode.Default;
 

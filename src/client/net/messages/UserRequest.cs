@@ -2,8 +2,7 @@ namespace Tessary.Connect;
 
 /// <summary>A request that begins with who asks: the player and the device.</summary>
 /// <param name="operation">What is asked for, fixed here whenever it is sent. What is null is left out.</param>
-public abstract class UserRequest(string requestId, string encodeKey, string url, params JsonKeyValue?[] operation)
-    : BaseRequest(requestId, encodeKey, url)
+public abstract class UserRequest(params JsonKeyValue?[] operation) : BaseRequest
 {
     protected sealed override void CreateBody()
     {

@@ -4,13 +4,11 @@ namespace Tessary.Connect;
 /// Takes a reply apart and into the player data store. A reply is read to its end before anything is stored, so a
 /// broken one changes nothing.
 /// </summary>
-public sealed class ReplyReader
+public static class ReplyReader
 {
-    readonly ResponseList responseList = new();
-
     /// <summary>True when the reply was taken over, false when the server sent a message in its place.</summary>
     /// <exception cref="WireFormatException">The reply can't be read.</exception>
-    public bool UnPack(ReadOnlyMemory<byte> reply)
+    public static bool UnPack(ReadOnlyMemory<byte> reply)
     {
         var envelope = EnvelopeCodec.DecodeEnvelope(reply);
         var serverTime = UnpackHeader(envelope.T_HEADER);
@@ -46,13 +44,13 @@ public sealed class ReplyReader
     /// <summary>
     /// The responses to the tables that the client knows, in the order of arrival, with their rows read.
     /// </summary>
-    List<BaseResponse> UnpackBody(byte[]? body)
+    static List<BaseResponse> UnpackBody(byte[]? body)
     {
         var responses = new List<BaseResponse>();
         if (body is null) return responses;
         foreach (var (code, table) in EnvelopeCodec.DecodeBody(body))
         {
-            if (!responseList.TryCreate(code, out var response)) continue;
+            if (!ResponseList.TryCreate(code, out var response)) continue;
             response.ParseResponse(table);
             responses.Add(response);
         }

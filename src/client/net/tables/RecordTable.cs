@@ -5,8 +5,8 @@ namespace Tessary.Connect;
 /// <summary>
 /// A table whose rows are records, one line a column. The client reads replies with it, the server writes them:
 /// <code>
-/// public sealed class T_USER_ORB_INFO() : RecordTable&lt;T_USER_ORB_INFO,
-/// UserOrbInfo&gt;(ConnectkeyConst.T_USER_ORB_INFO,
+/// [Wire("PUTCODE")]
+/// public sealed class T_USER_ORB_INFO() : RecordTable&lt;T_USER_ORB_INFO, UserOrbInfo&gt;(
 ///     Column(P_USER_ID, (ref r) => ref r.UserId),
 ///     Column(P_ORB_ID, (ref r) => ref r.OrbId),
 ///     Column(P_CREATEDATE)); // sent, but not kept
@@ -18,8 +18,8 @@ public abstract class RecordTable<TSelf, TRow> : WireTable<TSelf>
 {
     readonly WireColumn<TRow>[] columns;
 
-    protected RecordTable(string code, params WireColumn<TRow>[] columns)
-        : base(code, Array.ConvertAll(columns, column => column.Code)) => this.columns = columns;
+    protected RecordTable(params WireColumn<TRow>[] columns)
+        : base(Array.ConvertAll(columns, column => column.Code)) => this.columns = columns;
 
     /// <summary>The records of all rows. A column that the table lacks reads as 0 or as an empty text.</summary>
     public static TRow[] Read(JsonKeyValue table) => ReadAll(table, picksLanguage: false);

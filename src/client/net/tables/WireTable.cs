@@ -1,10 +1,12 @@
+using System.Reflection;
+
 namespace Tessary.Connect;
 
 /// <summary>
 /// What a table is called on the wire and which columns it has. A definition is one declaration:
 /// <code>
-/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(ConnectkeyConst.T_OPE_DEBUG_INFO,
-/// P_DEBUG_ID)
+/// [Wire("PUTCODE")]
+/// public sealed class T_OPE_DEBUG_INFO() : WireTable&lt;T_OPE_DEBUG_INFO&gt;(P_DEBUG_ID)
 /// {
 ///     public static JsonKeyValue GetJson(string? debugID) => Row(debugID);
 /// }
@@ -14,17 +16,15 @@ public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
 {
     protected static readonly TSelf Definition = new();
 
-    readonly string code;
+    static readonly string code = typeof(TSelf).GetCustomAttributes<WireAttribute>(inherit: false)
+        .FirstOrDefault()?.Code ?? typeof(TSelf).Name;
+
     readonly string[] columns;
 
-    protected WireTable(string code, params string[] columns)
-    {
-        this.code = code;
-        this.columns = columns;
-    }
+    protected WireTable(params string[] columns) => this.columns = columns;
 
     /// <summary>The table's code on the wire.</summary>
-    public static string ClassName() => Definition.code;
+    public static string ClassName() => code;
 
     public static string[] Columns() => [.. Definition.columns];
 
@@ -40,7 +40,7 @@ public abstract class WireTable<TSelf> where TSelf : WireTable<TSelf>, new()
         Table(columns, [.. items.Select(item => Texts(columns, cells(item)))]);
 
     protected static JsonKeyValue Table(string[] columns, params string?[][] rows) =>
-        new(columns, rows) { Code = Definition.code };
+        new(columns, rows) { Code = code };
 
     static string?[] Texts(string[] columns, ReadOnlySpan<Cell> cells)
     {

@@ -5,10 +5,14 @@ namespace Vantrel.Tests;
 /// <summary>Walks all tables that the client takes from replies, as the server writes them.</summary>
 public class ReplyWalkTests : NetTest
 {
-    static readonly ResponseList registry = new();
-
-    static readonly Type[] registered =
-        [.. registry.Entries.Values.Select(entry => entry.Create().GetType()).Distinct()];
+    /// <summary>The codes that the client takes, with whoever takes them.</summary>
+    static readonly ILookup<Type, (string Code, ReceiveMode Mode)> registry =
+        typeof(ConnectkeyConst).GetFields().Where(static field => field.Name.StartsWith("T_"))
+            .Select(static field => (string)field.GetRawConstantValue()!)
+            .Select(static code => (Code: code, Response: ResponseList.TryCreate(code, out var taker) ? taker : null))
+            .Where(static entry => entry.Response is not null)
+            .ToLookup(static entry => entry.Response!.GetType(),
+                static entry => (entry.Code, entry.Response!.ReceiveMode));
 
     /// <summary>Tables that add to what came before even when they are full ones.</summary>
     static readonly Type[] growing =
@@ -17,24 +21,20 @@ public class ReplyWalkTests : NetTest
         typeof(WaveBattleInfoResponse),
     ];
 
-    /// <summary>Known tables that are never taken.</summary>
-    static readonly Type[] unregistered =
-        [typeof(BattleGroupMstResponse), typeof(DebugToolResponse), typeof(DownloadSceneSettingMstResponse)];
-
     /// <summary>What the client drops from the players whom it asked to be friends.</summary>
     static readonly string[] droppedFromAsked =
         [Codes.P_LIMITBREAK_LV, Codes.P_AWAKE_LV, Codes.P_FRIEND_CNT, Codes.P_FRIEND_CNT_ADD, Codes.P_ARCHIVE_INFO];
 
     readonly Samples samples = new();
 
-    public static TheoryData<string> Responses => [.. registered.Select(type => type.Name)];
+    public static TheoryData<string> Responses => [.. registry.Select(entry => entry.Key.Name)];
 
     [Fact]
     public void Every_response_is_registered()
     {
         var all = typeof(BaseResponse).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(BaseResponse)));
 
-        Assert.Equal(all.Where(t => !t.IsAbstract).ToHashSet(), [.. registered, .. unregistered]);
+        Assert.Equal(all.Where(t => !t.IsAbstract).ToHashSet(), [.. registry.Select(entry => entry.Key)]);
     }
 
     [Fact]
@@ -52,10 +52,9 @@ public class ReplyWalkTests : NetTest
     [Theory, MemberData(nameof(Responses))]
     public void What_the_server_writes_reaches_the_store(string name)
     {
-        var response = registered.Single(type => type.Name == name);
+        var response = registry.Single(entry => entry.Key.Name == name).Key;
         if (WireTables.DefinitionOf(response, typeof(IgnoredResponse<>)) is not null) return;
-        string? Code(ReceiveMode mode) => registry.Entries
-            .FirstOrDefault(e => e.Value.Mode == mode && e.Value.Create().GetType() == response).Key;
+        string? Code(ReceiveMode mode) => registry[response].FirstOrDefault(entry => entry.Mode == mode).Code;
         var full = Code(ReceiveMode.Default)!;
         var (first, second, third) = (Sample(response), Sample(response), Sample(response));
 

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class CycleHomeUpdate() : UserRequest(AT_CYCLE_HOME_UPDATE, ATK_CYCLE_HOME_UPDATE, URL_CYCLE_HOME_UPDATE);
+[ServerAction("CYCLE_HOME_UPDATE", "N8I9seJp", "b7rk3fnmoSnM7BEe", "AlRKTPruz8aUzjNR", Error = "0104")]
+public sealed class CycleHomeUpdate : UserRequest;

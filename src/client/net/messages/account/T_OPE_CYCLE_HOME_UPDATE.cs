@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("9lmeAUQe")]
 public sealed class T_OPE_CYCLE_HOME_UPDATE()
-    : RecordTable<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>(ConnectkeyConst.T_OPE_CYCLE_HOME_UPDATE,
+    : RecordTable<T_OPE_CYCLE_HOME_UPDATE, OpeCycleHomeUpdate>(
     Column(P_SERVER_TIME, (ref r) => ref r.ServerTime),
     Column(P_NEXT_CYCLE_TIME, (ref r) => ref r.NextCycleTime),
     Column(P_CYCLE_HOME_MARGIN_SEC, (ref r) => ref r.CycleHomeMarginSec),

@@ -1,10 +1,10 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_EXPLAIN_OPEN() : WireTable<T_OPE_EXPLAIN_OPEN>(
-    ConnectkeyConst.T_OPE_EXPLAIN_OPEN, P_UNIT_DRESS_ID, P_ARK_ID, P_MONSTER_DICT_ID, P_DISPORDER)
+[Wire("f8a3tCHz")]
+public sealed class T_OPE_EXPLAIN_OPEN()
+    : WireTable<T_OPE_EXPLAIN_OPEN>(P_UNIT_DRESS_ID, P_ARK_ID, P_MONSTER_DICT_ID, P_DISPORDER)
 {
     public static JsonKeyValue GetJson() => Table(Columns(), new string?[Columns().Length]);
 
@@ -16,9 +16,9 @@ public sealed class T_OPE_EXPLAIN_OPEN() : WireTable<T_OPE_EXPLAIN_OPEN>(
 }
 
 /// <summary>Opens an episode about an outfit or an ark.</summary>
+[ServerAction("EXPLAIN_OPEN", "TuACN81k", "WO8uShBLwZVtNbZb", "WZ4qN73HnpnFVe2o", Error = "0915")]
 public sealed class ExplainOpenRequest(ExplainOpenRequest.RequestType requestType, int primaryKey, int secondaryKey)
-    : UserRequest(AT_EXPLAIN_OPEN, ATK_EXPLAIN_OPEN, URL_EXPLAIN_OPEN,
-        requestType switch
+    : UserRequest(requestType switch
         {
             RequestType.UnitDressEpisode => T_OPE_EXPLAIN_OPEN.GetUnitDressEpisodeJson(primaryKey, secondaryKey),
             RequestType.ArkEpisode => T_OPE_EXPLAIN_OPEN.GetArkEpisodeJson(primaryKey, secondaryKey),

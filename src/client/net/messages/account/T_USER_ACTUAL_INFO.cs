@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("D7ppnLau")]
 public sealed class T_USER_ACTUAL_INFO()
-    : RecordTable<T_USER_ACTUAL_INFO, UserActualInfo>(ConnectkeyConst.T_USER_ACTUAL_INFO,
+    : RecordTable<T_USER_ACTUAL_INFO, UserActualInfo>(
     Column(P_USER_ID),
     Column(P_DECK_NO, (ref r) => ref r.DeckNo),
     Column(P_DECK_NO_ARENA_DEF, (ref r) => ref r.DeckNoArenaDef),

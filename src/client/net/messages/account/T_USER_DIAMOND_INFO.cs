@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("usolsC2i")]
 public sealed class T_USER_DIAMOND_INFO()
-    : RecordTable<T_USER_DIAMOND_INFO, UserDiamondInfo>(ConnectkeyConst.T_USER_DIAMOND_INFO,
+    : RecordTable<T_USER_DIAMOND_INFO, UserDiamondInfo>(
     Column(P_USER_ID),
     Column(P_PLATFORM, (ref r) => ref r.Platform),
     Column(P_PAY, (ref r) => ref r.Pay),

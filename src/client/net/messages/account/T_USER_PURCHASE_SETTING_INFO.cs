@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("7KNrvu8K")]
 public sealed class T_USER_PURCHASE_SETTING_INFO()
-    : RecordTable<T_USER_PURCHASE_SETTING_INFO, UserPurchaseSettingInfo>(ConnectkeyConst.T_USER_PURCHASE_SETTING_INFO,
+    : RecordTable<T_USER_PURCHASE_SETTING_INFO, UserPurchaseSettingInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_PLATFORM, (ref r) => ref r.Platform),
     Column(P_PURCHASE_AGE_LIMIT_ID, (ref r) => ref r.PurchaseAgeLimitId),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("25oGWxEh"), Wire("Sz6jOb78", "_UPDATE")]
 public sealed class T_USER_SWITCH_TYPE_INFO()
-    : RecordTable<T_USER_SWITCH_TYPE_INFO, UserSwitchTypeInfo>(ConnectkeyConst.T_USER_SWITCH_TYPE_INFO,
+    : RecordTable<T_USER_SWITCH_TYPE_INFO, UserSwitchTypeInfo>(
     Column(P_USER_ID),
     Column(P_SWITCH_TYPE, (ref r) => ref r.SwitchType),
     Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Starts the battle against the matched opponent, whom the server keeps.</summary>
-public sealed class ArenaBattleStartRequest()
-    : UserRequest(AT_ARENA_BATTLE_START, ATK_ARENA_BATTLE_START, URL_ARENA_BATTLE_START);
+[ServerAction("ARENA_BATTLE_START", "36qiIEbK", "2AgLkX6mVcytWlxC", "Iiv0fYQt9qlJ08EC", Error = "0603")]
+public sealed class ArenaBattleStartRequest : UserRequest;

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class ArenaEnterRequest() : UserRequest(AT_ARENA_ENTER, ATK_ARENA_ENTER, URL_ARENA_ENTER);
+[ServerAction("ARENA_ENTER", "mi6S5EaW", "aZnoR6UcUUp8B2MG", "evAm8CVF6tkWf56p", Error = "0605")]
+public sealed class ArenaEnterRequest : UserRequest;

@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class ArenaGetBattleLogListRequest()
-    : UserRequest(AT_ARENA_GET_BATTLE_LOG_LIST, ATK_ARENA_GET_BATTLE_LOG_LIST, URL_ARENA_GET_BATTLE_LOG_LIST);
+[ServerAction("ARENA_GET_BATTLE_LOG_LIST", "xC38Mpja", "ojWLclxOemDXRj9T", "tZhmoxtwcE1QPeP1", Error = "0610")]
+public sealed class ArenaGetBattleLogListRequest : UserRequest;

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>The first entry to the arena.</summary>
-public sealed class ArenaInitializeRequest()
-    : UserRequest(AT_ARENA_INITIALIZE, ATK_ARENA_INITIALIZE, URL_ARENA_INITIALIZE);
+[ServerAction("ARENA_INITIALIZE", "fZ4RcP27", "ECIfnje0jUbUswVb", "vYAx7Xd5yryjvFQz", Error = "0601")]
+public sealed class ArenaInitializeRequest : UserRequest;

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class ArenaMatchingRequest() : UserRequest(AT_ARENA_MATCHING, ATK_ARENA_MATCHING, URL_ARENA_MATCHING);
+[ServerAction("ARENA_MATCHING", "BXoRP68u", "3YK8WeyddbKMXaJM", "O9pCMtbVQHhiGgza", Error = "0602")]
+public sealed class ArenaMatchingRequest : UserRequest;

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("Awmh5xG3")]
 public sealed class T_ARENA_BATTLE_END_RESULT()
-    : RecordTable<T_ARENA_BATTLE_END_RESULT, ArenaBattleEndResult>(ConnectkeyConst.T_ARENA_BATTLE_END_RESULT,
+    : RecordTable<T_ARENA_BATTLE_END_RESULT, ArenaBattleEndResult>(
     Column(P_LEAGUE_UP, (ref r) => ref r.LeagueUp),
     Column(P_LEAGUE_DOWN, (ref r) => ref r.LeagueDown),
     Column(P_AFTER_ARENA_LEAGUE_ID, (ref r) => ref r.AfterArenaLeagueId),

@@ -3,8 +3,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("X4QqLfJp")]
 public sealed class T_ARENA_BATTLE_LOG_LIST()
-    : RecordTable<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList>(ConnectkeyConst.T_ARENA_BATTLE_LOG_LIST,
+    : RecordTable<T_ARENA_BATTLE_LOG_LIST, ArenaBattleLogList>(
     Column(P_BATTLE_LOG_ID, (ref r) => ref r.BattleLogId),
     Column(P_ARENA_LEAGUE_ID, (ref r) => ref r.ArenaLeagueId),
     Column(P_BATTLE_MODE, (ref r) => ref r.BattleMode),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("JCP4Wf57")]
 public sealed class T_ARENA_BATTLE_RESULT()
-    : RecordTable<T_ARENA_BATTLE_RESULT, ArenaBattleResult>(ConnectkeyConst.T_ARENA_BATTLE_RESULT,
+    : RecordTable<T_ARENA_BATTLE_RESULT, ArenaBattleResult>(
     Column(P_BATTLE_STATUS, (ref r) => ref r.BattleStatus),
     Column(P_REMAINING, (ref r) => ref r.Remaining),
     Column(P_REMAINING_ENEMY, (ref r) => ref r.RemainingEnemy))

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("7ZOZVp8O")]
 public sealed class T_ARENA_ENEMY_INFO()
-    : RecordTable<T_ARENA_ENEMY_INFO, ArenaEnemyInfo>(ConnectkeyConst.T_ARENA_ENEMY_INFO,
+    : RecordTable<T_ARENA_ENEMY_INFO, ArenaEnemyInfo>(
     Column(P_DECK_NO, (ref r) => ref r.DeckNo),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressId),
     Column(P_UNIT_DRESS_LV, (ref r) => ref r.UnitDressLv),

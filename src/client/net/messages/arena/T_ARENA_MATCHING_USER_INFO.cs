@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("8RTnIGG9")]
 public sealed class T_ARENA_MATCHING_USER_INFO()
-    : RecordTable<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo>(ConnectkeyConst.T_ARENA_MATCHING_USER_INFO,
+    : RecordTable<T_ARENA_MATCHING_USER_INFO, ArenaMatchingUserInfo>(
     Column(P_FRIEND_ID, (ref r) => ref r.FriendId),
     Shown(P_HANDLE_NAME, (ref r) => ref r.HandleName),
     Column(P_ARENA_LEAGUE_ID, (ref r) => ref r.ArenaLeagueId),

@@ -1,11 +1,10 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("DhlyWrz7")]
 public sealed class T_OPE_ARENA_DAILY_BONUS_RECEIVE()
     : RecordTable<T_OPE_ARENA_DAILY_BONUS_RECEIVE, OpeArenaDailyBonusReceive>(
-    ConnectkeyConst.T_OPE_ARENA_DAILY_BONUS_RECEIVE,
     Column(P_ARENA_DAILY_BONUS_ID, (ref r) => ref r.ArenaDailyBonusId))
 {
     public static JsonKeyValue GetJson(int bonusId) => Row(bonusId);
@@ -17,6 +16,5 @@ public sealed class OpeArenaDailyBonusReceiveResponse
     protected override List<OpeArenaDailyBonusReceive> Target => DataManager.Instance.OpeArenaDailyBonusReceiveList;
 }
 
-public sealed class ArenaDailyBonusReceive(int bonusId)
-    : UserRequest(AT_ARENA_DAILY_BONUS_RECEIVE, ATK_ARENA_DAILY_BONUS_RECEIVE, URL_ARENA_DAILY_BONUS_RECEIVE,
-        T_OPE_ARENA_DAILY_BONUS_RECEIVE.GetJson(bonusId));
+[ServerAction("ARENA_DAILY_BONUS_RECEIVE", "Kfw5Ci63", "Qb6AIZPif2keRZhq", "0NQo7dTf8OirPaj3", Error = "0607")]
+public sealed class ArenaDailyBonusReceive(int bonusId) : UserRequest(T_OPE_ARENA_DAILY_BONUS_RECEIVE.GetJson(bonusId));

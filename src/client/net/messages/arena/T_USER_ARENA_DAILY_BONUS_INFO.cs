@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("zrim9tOB")]
 public sealed class T_USER_ARENA_DAILY_BONUS_INFO()
-    : RecordTable<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo>(ConnectkeyConst.T_USER_ARENA_DAILY_BONUS_INFO,
+    : RecordTable<T_USER_ARENA_DAILY_BONUS_INFO, UserArenaDailyBonusInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_ARENA_DAILY_BONUS_ID, (ref r) => ref r.ArenaDailyBonusId),
     Column(P_ARENA_DAILY_WIN_POINT, (ref r) => ref r.ArenaDailyWinPoint),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("6RTR5uEc")]
 public sealed class T_USER_ARENA_INFO()
-    : RecordTable<T_USER_ARENA_INFO, UserArenaInfo>(ConnectkeyConst.T_USER_ARENA_INFO,
+    : RecordTable<T_USER_ARENA_INFO, UserArenaInfo>(
     Column(P_USER_ID),
     Column(P_ARENA_LEAGUE_ID, (ref r) => ref r.arena_league_id),
     Column(P_TROPHY, (ref r) => ref r.trophy),

@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class CycleEventDungeonUpdate()
-    : UserRequest(AT_CYCLE_EVENT_DUNGEON_UPDATE, ATK_CYCLE_EVENT_DUNGEON_UPDATE, URL_CYCLE_EVENT_DUNGEON_UPDATE);
+[ServerAction("CYCLE_EVENT_DUNGEON_UPDATE", "V01Ujd2H", "z0f6Uvna6oHcmUie", "oqEOZSwTogFVI6VQ", Error = "0108")]
+public sealed class CycleEventDungeonUpdate : UserRequest;

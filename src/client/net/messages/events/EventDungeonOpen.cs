@@ -1,8 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Opens a dungeon that takes a key.</summary>
-public sealed class EventDungeonOpen(int dungeonID)
-    : UserRequest(AT_EVENT_DUNGEON_OPEN, ATK_EVENT_DUNGEON_OPEN, URL_EVENT_DUNGEON_OPEN,
-        T_OPE_QUEST.GetOpenJson(dungeonID));
+[ServerAction("EVENT_DUNGEON_OPEN", "dWve5H8w", "vYcq61xvtIwZKQ4d", "Ke06xUgp9bfBS3vC", Error = "0409")]
+public sealed class EventDungeonOpen(int dungeonID) : UserRequest(T_OPE_QUEST.GetOpenJson(dungeonID));

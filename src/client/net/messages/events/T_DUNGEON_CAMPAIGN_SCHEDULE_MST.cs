@@ -2,9 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("20FPgwPW")]
 public sealed class T_DUNGEON_CAMPAIGN_SCHEDULE_MST()
     : RecordTable<T_DUNGEON_CAMPAIGN_SCHEDULE_MST, DungeonCampaignScheduleMst>(
-    ConnectkeyConst.T_DUNGEON_CAMPAIGN_SCHEDULE_MST,
     Column(P_DUNGEON_CAMPAIGN_SCHEDULE_ID, (ref r) => ref r.DungeonCampaignScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_DUNGEON_CAMPAIGN_TYPE, (ref r) => ref r.DungeonCampaignType),

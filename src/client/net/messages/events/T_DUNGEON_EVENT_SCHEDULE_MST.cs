@@ -3,8 +3,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("v0nlUi4u")]
 public sealed class T_DUNGEON_EVENT_SCHEDULE_MST()
-    : RecordTable<T_DUNGEON_EVENT_SCHEDULE_MST, DungeonEventScheduleMst>(ConnectkeyConst.T_DUNGEON_EVENT_SCHEDULE_MST,
+    : RecordTable<T_DUNGEON_EVENT_SCHEDULE_MST, DungeonEventScheduleMst>(
     Column(P_DUNGEON_EVENT_SCHEDULE_ID, (ref r) => ref r.DungeonEventScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_DUNGEON_EVENT_TYPE, (ref r) => ref r.DungeonEventType),

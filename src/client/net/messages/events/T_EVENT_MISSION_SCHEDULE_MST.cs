@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("B6RgCjvm")]
 public sealed class T_EVENT_MISSION_SCHEDULE_MST()
-    : RecordTable<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>(ConnectkeyConst.T_EVENT_MISSION_SCHEDULE_MST,
+    : RecordTable<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>(
     Column(P_EVENT_MISSION_SCHEDULE_ID, (ref r) => ref r.EventMissionScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_MISSION_GROUP_ID, (ref r) => ref r.EventMissionGroupId),

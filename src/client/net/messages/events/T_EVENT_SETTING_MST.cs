@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("OS1WPjGY")]
 public sealed class T_EVENT_SETTING_MST()
-    : RecordTable<T_EVENT_SETTING_MST, EventSettingMst>(ConnectkeyConst.T_EVENT_SETTING_MST,
+    : RecordTable<T_EVENT_SETTING_MST, EventSettingMst>(
     Column(P_EVENT_SETTING_ID, (ref r) => ref r.EventSettingId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_TYPE, (ref r) => ref r.EventType),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("lGqr44ek")]
 public sealed class T_LIMITED_EVENT_QUEST_RESULT()
-    : RecordTable<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>(ConnectkeyConst.T_LIMITED_EVENT_QUEST_RESULT,
+    : RecordTable<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>(
     Column(P_ADD_EVENT_POINT, (ref r) => ref r.AddEventPoint),
     Column(P_BOOST_UNIT_DRESS_INFO, (ref r) => ref r.BoostUnitDressInfo),
     Column(P_EVENT_ID, (ref r) => ref r.EventId));

@@ -3,8 +3,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("mca4wXxT")]
 public sealed class T_LIMITED_EVENT_SCHEDULE_MST()
-    : RecordTable<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>(ConnectkeyConst.T_LIMITED_EVENT_SCHEDULE_MST,
+    : RecordTable<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>(
     Column(P_LIMITED_EVENT_SCHEDULE_ID, (ref r) => ref r.LimitedEventScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_TYPE, (ref r) => ref r.EventType),

@@ -2,9 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("Qf2b1rqH")]
 public sealed class T_OPE_CYCLE_EVENT_DUNGEON_UPDATE()
     : RecordTable<T_OPE_CYCLE_EVENT_DUNGEON_UPDATE, OpeCycleEventDungeonUpdate>(
-    ConnectkeyConst.T_OPE_CYCLE_EVENT_DUNGEON_UPDATE,
     Column(P_SERVER_TIME, (ref r) => ref r.ServerTime),
     Column(P_NEXT_CYCLE_TIME, (ref r) => ref r.NextCycleTime),
     Column(P_CYCLE_EVENT_DUNGEON_MARGIN_SEC, (ref r) => ref r.CycleEventDungeonMarginSec));

@@ -1,14 +1,13 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_MUSIC_EVENT() : RecordTable<T_OPE_MUSIC_EVENT, int>(ConnectkeyConst.T_OPE_MUSIC_EVENT,
+[Wire("6v1rxciQ")]
+public sealed class T_OPE_MUSIC_EVENT() : RecordTable<T_OPE_MUSIC_EVENT, int>(
     Column(P_MUSIC_EVENT_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int eventID) => Row(eventID);
 }
 
-public sealed class MusicEventUpdateRequest(int eventID)
-    : UserRequest(AT_MUSIC_EVENT_UPDATE, ATK_MUSIC_EVENT_UPDATE, URL_MUSIC_EVENT_UPDATE,
-        T_OPE_MUSIC_EVENT.GetJson(eventID));
+[ServerAction("MUSIC_EVENT_UPDATE", "8rs2LQCZ", "QMamiDTty0lizI33", "iC9556jGotTY83NT", Error = "1301")]
+public sealed class MusicEventUpdateRequest(int eventID) : UserRequest(T_OPE_MUSIC_EVENT.GetJson(eventID));

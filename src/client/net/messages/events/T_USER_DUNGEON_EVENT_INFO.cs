@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("R07pNYwj"), Wire("ODel2Yz1", "_UPDATE")]
 public sealed class T_USER_DUNGEON_EVENT_INFO()
-    : RecordTable<T_USER_DUNGEON_EVENT_INFO, UserDungeonEventInfo>(ConnectkeyConst.T_USER_DUNGEON_EVENT_INFO,
+    : RecordTable<T_USER_DUNGEON_EVENT_INFO, UserDungeonEventInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_DUNGEON_EVENT_SCHEDULE_ID, (ref r) => ref r.DungeonEventScheduleId),
     Column(P_LAST_ACCESS_YMD, (ref r) => ref r.LastAccessYmd),

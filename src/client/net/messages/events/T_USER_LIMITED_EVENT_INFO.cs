@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("npvJ0HK2")]
 public sealed class T_USER_LIMITED_EVENT_INFO()
-    : RecordTable<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo>(ConnectkeyConst.T_USER_LIMITED_EVENT_INFO,
+    : RecordTable<T_USER_LIMITED_EVENT_INFO, UserLimitedEventInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_EVENT_ID, (ref r) => ref r.EventId),
     Column(P_EVENT_POINT, (ref r) => ref r.EventPoint),

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("CONQUER_QUEST_OPEN", "8H2AqCxc", "5zpYZqXpQ6KfcELm", "IgMkB7HY6BDXHVtP")]
 public sealed class ConquerQuestOpenRequest(int conquerQuestId)
-    : UserRequest(AT_CONQUER_QUEST_OPEN, ATK_CONQUER_QUEST_OPEN, URL_CONQUER_QUEST_OPEN,
-        T_OPE_CONQUER_QUEST_ID.GetJson(conquerQuestId));
+    : UserRequest(T_OPE_CONQUER_QUEST_ID.GetJson(conquerQuestId));

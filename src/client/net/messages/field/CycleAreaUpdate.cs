@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class CycleAreaUpdate() : UserRequest(AT_CYCLE_AREA_UPDATE, ATK_CYCLE_AREA_UPDATE, URL_CYCLE_AREA_UPDATE);
+[ServerAction("CYCLE_AREA_UPDATE", "3Bfa0C9U", "xl53gR1oJZYha8Cl", "IftR12S2Jy1WgLvo", Error = "0107")]
+public sealed class CycleAreaUpdate : UserRequest;

@@ -1,7 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class GoldMineHarvest(int goldMimeId)
-    : UserRequest(AT_GOLD_MINE_HARVEST, ATK_GOLD_MINE_HARVEST, URL_GOLD_MINE_HARVEST,
-        T_OPE_GOLD_MINE.GetJson(goldMimeId));
+[ServerAction("GOLD_MINE_HARVEST", "0No2vm6e", "IrQqsB7b8CNf59ek", "F5HfdIv0JIK92sQ5", Error = "0408")]
+public sealed class GoldMineHarvest(int goldMimeId) : UserRequest(T_OPE_GOLD_MINE.GetJson(goldMimeId));

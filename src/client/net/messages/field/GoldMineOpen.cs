@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class GoldMineOpen(int goldMimeId)
-    : UserRequest(AT_GOLD_MINE_OPEN, ATK_GOLD_MINE_OPEN, URL_GOLD_MINE_OPEN, T_OPE_GOLD_MINE.GetJson(goldMimeId));
+[ServerAction("GOLD_MINE_OPEN", "r6UguX0M", "f9HmM0pF2GAWbR5K", "3VCImjTtGIex8s2x", Error = "0407")]
+public sealed class GoldMineOpen(int goldMimeId) : UserRequest(T_OPE_GOLD_MINE.GetJson(goldMimeId));

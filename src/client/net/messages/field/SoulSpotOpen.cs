@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class SoulSpotOpen(int soulSpotId)
-    : UserRequest(AT_SOUL_SPOT_OPEN, ATK_SOUL_SPOT_OPEN, URL_SOUL_SPOT_OPEN, T_OPE_SOUL_SPOT.GetJson(soulSpotId));
+[ServerAction("SOUL_SPOT_OPEN", "bp8LP5uW", "5d8nd8fdxECQSzRu", "76LKQ3MbWKokxaLG", Error = "0401")]
+public sealed class SoulSpotOpen(int soulSpotId) : UserRequest(T_OPE_SOUL_SPOT.GetJson(soulSpotId));

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("SOUL_TANK_LV_UP", "4Com8bIh", "CBzeBnapRsN5fqMJ", "CBzeBnapRsN5fqMJ", Error = "0405")]
 public sealed class SoulTankLvUpRequest(int soulType, bool isUseCrystal)
-    : UserRequest(AT_SOUL_TANK_LV_UP, AT_SOUL_TANK_LV_UP, URL_SOUL_TANK_LV_UP,
-        T_OPE_SOUL_SPOT.GetJsonSoulTankLvUp(soulType, isUseCrystal));
+    : UserRequest(T_OPE_SOUL_SPOT.GetJsonSoulTankLvUp(soulType, isUseCrystal));

@@ -1,11 +1,10 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("GblER5pO")]
 public sealed class T_OPE_CONQUER_QUEST_START()
     : RecordTable<T_OPE_CONQUER_QUEST_START, (int QuestId, int UnitDressId, int TimeId)>(
-    ConnectkeyConst.T_OPE_CONQUER_QUEST_START,
     Column(P_CONQUER_QUEST_ID, (ref r) => ref r.QuestId),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressId),
     Column(P_CONQUER_TIME_ID, (ref r) => ref r.TimeId))
@@ -14,6 +13,6 @@ public sealed class T_OPE_CONQUER_QUEST_START()
         Row(conquerQuestId, unitDressId, conquerTimeId);
 }
 
+[ServerAction("CONQUER_QUEST_START", "Fa6T1YeI", "qiOdf5lcS8MOyVAQ", "KZcAFGP9E1hMkegu")]
 public sealed class ConquerQuestStartRequest(int conquerQuestId, int unitDressId, int conquerTimeId)
-    : UserRequest(AT_CONQUER_QUEST_START, ATK_CONQUER_QUEST_START, URL_CONQUER_QUEST_START,
-        T_OPE_CONQUER_QUEST_START.GetJson(conquerQuestId, unitDressId, conquerTimeId));
+    : UserRequest(T_OPE_CONQUER_QUEST_START.GetJson(conquerQuestId, unitDressId, conquerTimeId));

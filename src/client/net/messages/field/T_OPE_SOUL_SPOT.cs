@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("1Z8WIb3f")]
 public sealed class T_OPE_SOUL_SPOT()
-    : WireTable<T_OPE_SOUL_SPOT>(ConnectkeyConst.T_OPE_SOUL_SPOT, P_HARVEST_TYPE, P_SOUL_SPOT_ID)
+    : WireTable<T_OPE_SOUL_SPOT>(P_HARVEST_TYPE, P_SOUL_SPOT_ID)
 {
     public static JsonKeyValue GetJson(int soulSpotId) => Row([P_SOUL_SPOT_ID], soulSpotId);
 

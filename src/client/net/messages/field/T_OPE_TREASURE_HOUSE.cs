@@ -1,15 +1,14 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("djYfDbw8")]
 public sealed class T_OPE_TREASURE_HOUSE()
-    : RecordTable<T_OPE_TREASURE_HOUSE, int>(ConnectkeyConst.T_OPE_TREASURE_HOUSE,
+    : RecordTable<T_OPE_TREASURE_HOUSE, int>(
     Column(P_TREASURE_HOUSE_REWARD_ID, (ref r) => ref r))
 {
     public static JsonKeyValue GetJson(int rewardId) => Row(rewardId);
 }
 
-public sealed class TreasureHouseRewardRequest(int id)
-    : UserRequest(AT_TREASURE_HOUSE_REWARD, ATK_TREASURE_HOUSE_REWARD, URL_TREASURE_HOUSE_REWARD,
-        T_OPE_TREASURE_HOUSE.GetJson(id));
+[ServerAction("TREASURE_HOUSE_REWARD", "Co5Be43z", "0KfLuZXslf34WX7W", "BRuCRQm4IoJpFh6p", Error = "1305")]
+public sealed class TreasureHouseRewardRequest(int id) : UserRequest(T_OPE_TREASURE_HOUSE.GetJson(id));

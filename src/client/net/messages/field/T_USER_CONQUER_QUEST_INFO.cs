@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("rum5fKTE")]
 public sealed class T_USER_CONQUER_QUEST_INFO()
-    : RecordTable<T_USER_CONQUER_QUEST_INFO, UserConquerQuestInfo>(ConnectkeyConst.T_USER_CONQUER_QUEST_INFO,
+    : RecordTable<T_USER_CONQUER_QUEST_INFO, UserConquerQuestInfo>(
     Column(P_USER_ID),
     Column(P_CONQUER_QUEST_ID, (ref r) => ref r.ConquerQuestId),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressId),

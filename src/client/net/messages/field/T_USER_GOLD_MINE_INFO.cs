@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("Df6DcJq8"), Wire("FNl9MVf9", "_UPDATE")]
 public sealed class T_USER_GOLD_MINE_INFO()
-    : RecordTable<T_USER_GOLD_MINE_INFO, GoldMineInfo>(ConnectkeyConst.T_USER_GOLD_MINE_INFO,
+    : RecordTable<T_USER_GOLD_MINE_INFO, GoldMineInfo>(
     Column(P_USER_ID),
     Column(P_GOLD_MINE_ID, (ref r) => ref r.GoldMineID),
     Column(P_LV, (ref r) => ref r.Lv),

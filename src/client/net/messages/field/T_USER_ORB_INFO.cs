@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_ORB_INFO() : RecordTable<T_USER_ORB_INFO, UserOrbInfo>(ConnectkeyConst.T_USER_ORB_INFO,
+[Wire("WYMNvQp3")]
+public sealed class T_USER_ORB_INFO() : RecordTable<T_USER_ORB_INFO, UserOrbInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_ORB_ID, (ref r) => ref r.OrbId),
     Column(P_ORB_CNT, (ref r) => ref r.OrbCnt),

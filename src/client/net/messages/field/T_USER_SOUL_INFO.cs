@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_SOUL_INFO() : RecordTable<T_USER_SOUL_INFO, SoulInfo>(ConnectkeyConst.T_USER_SOUL_INFO,
+[Wire("u91tRzon")]
+public sealed class T_USER_SOUL_INFO() : RecordTable<T_USER_SOUL_INFO, SoulInfo>(
     Column(P_USER_ID),
     Column(P_BLUE, (ref r) => ref r.Blue),
     Column(P_BLUE_TANK_LV, (ref r) => ref r.BlueTankLv),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("6MA5Hhoc"), Wire("RgTLjXY7", "_UPDATE")]
 public sealed class T_USER_SOUL_SPOT_INFO()
-    : RecordTable<T_USER_SOUL_SPOT_INFO, SoulSpotInfo>(ConnectkeyConst.T_USER_SOUL_SPOT_INFO,
+    : RecordTable<T_USER_SOUL_SPOT_INFO, SoulSpotInfo>(
     Column(P_USER_ID),
     Column(P_SOUL_SPOT_ID, (ref r) => ref r.SoulSpotID),
     Column(P_LV, (ref r) => ref r.Lv),

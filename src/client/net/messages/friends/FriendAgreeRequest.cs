@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class FriendAgreeRequest(int friendID)
-    : UserRequest(AT_FRIEND_AGREE, ATK_FRIEND_AGREE, URL_FRIEND_AGREE, T_OPE_FRIEND.GetJsonFriendSend(friendID));
+[ServerAction("FRIEND_AGREE", "m6iBzq2L", "LSjC1cv58K9oVKpd", "MvUNhmMNA5tqBY4M", Error = "0702")]
+public sealed class FriendAgreeRequest(int friendID) : UserRequest(T_OPE_FRIEND.GetJsonFriendSend(friendID));

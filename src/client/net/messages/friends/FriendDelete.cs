@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class FriendDelete(int friendID)
-    : UserRequest(AT_FRIEND_DELETE, ATK_FRIEND_DELETE, URL_FRIEND_DELETE, T_OPE_FRIEND.GetJsonFriendSend(friendID));
+[ServerAction("FRIEND_DELETE", "GR1sVKc9", "hBb4F4b5uxNUmYHj", "PAxl57xCJoKzeUhO", Error = "0703")]
+public sealed class FriendDelete(int friendID) : UserRequest(T_OPE_FRIEND.GetJsonFriendSend(friendID));

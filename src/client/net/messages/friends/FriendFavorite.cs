@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("FRIEND_FAVORITE", "3k0dWv79", "2TzJxWpiEGBcHyFm", "rvcZcmM69NNCpl3b", Error = "0707")]
 public sealed class FriendFavorite(int friendID, int isFavorite)
-    : UserRequest(AT_FRIEND_FAVORITE, ATK_FRIEND_FAVORITE, URL_FRIEND_FAVORITE,
-        T_OPE_FRIEND.GetJsonFriendFavorite(friendID, isFavorite));
+    : UserRequest(T_OPE_FRIEND.GetJsonFriendFavorite(friendID, isFavorite));

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("FRIEND_GIFT_RECEIVE", "9XhTg6Hy", "3hqWys50NURPZ2BX", "bLybj7GGhiQ0nzwZ", Error = "0710")]
 public sealed class FriendGiftReceiveRequest(List<long> giftIDs)
-    : UserRequest(AT_FRIEND_GIFT_RECEIVE, ATK_FRIEND_GIFT_RECEIVE, URL_FRIEND_GIFT_RECEIVE,
-        T_OPE_FRIEND.GetJsonFriendGiftReceive(giftIDs));
+    : UserRequest(T_OPE_FRIEND.GetJsonFriendGiftReceive(giftIDs));

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("FRIEND_GIFT_SEND", "3Y7eh8jR", "KBYMoTMqx9NVatXT", "hXtzrNFfryLF2avj", Error = "0709")]
 public sealed class FriendGiftSendRequest(List<long> friendIDs)
-    : UserRequest(AT_FRIEND_GIFT_SEND, ATK_FRIEND_GIFT_SEND, URL_FRIEND_GIFT_SEND,
-        T_OPE_FRIEND.GetJsonFriendGiftSend(friendIDs));
+    : UserRequest(T_OPE_FRIEND.GetJsonFriendGiftSend(friendIDs));

@@ -1,5 +1,6 @@
 namespace Tessary.Connect;
 
+[Wire("P5XavBnw", "_REQ")]
 public sealed class FriendLeadUnitInfoReqResponce : FriendLeadUnitResponse
 {
     protected override Dictionary<int, FreindLeadUnitInfo> Target => DataManager.Instance.FriendLeadUnitInfoReqList;

@@ -1,6 +1,7 @@
 namespace Tessary.Connect;
 
 /// <summary>Who supports the quest that is taken up again.</summary>
+[Wire("8vakPW3H", "_RESUME")]
 public sealed class FriendLeadUnitInfoResponseResume : FriendLeadUnitInfoResponse
 {
     public override void Receive()

@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class FriendListRequest(int reinReq)
-    : UserRequest(AT_FRIEND_LIST, ATK_FRIEND_LIST, URL_FRIEND_LIST, T_OPE_FRIEND.GetJsonFriendList(reinReq));
+[ServerAction("FRIEND_LIST", "T4iC5BRW", "Yh7v0pRF9rf3eDew", "MIu948Wb6vYJKG5A", Error = "0705")]
+public sealed class FriendListRequest(int reinReq) : UserRequest(T_OPE_FRIEND.GetJsonFriendList(reinReq));

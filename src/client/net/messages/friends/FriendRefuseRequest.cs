@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class FriendRefuseRequest(int friendID)
-    : UserRequest(AT_FRIEND_REFUSE, ATK_FRIEND_REFUSE, URL_FRIEND_REFUSE, T_OPE_FRIEND.GetJsonFriendSend(friendID));
+[ServerAction("FRIEND_REFUSE", "oqxA5F3i", "SBSu8OPzerLGWY91", "GhfGMlEWCinLPy6S", Error = "0706")]
+public sealed class FriendRefuseRequest(int friendID) : UserRequest(T_OPE_FRIEND.GetJsonFriendSend(friendID));

@@ -1,10 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Asks another player to be a friend.</summary>
-public sealed class FriendSendRequest(int friendID)
-    : UserRequest(AT_FRIEND_REQUEST, ATK_FRIEND_REQUEST, URL_FRIEND_REQUEST, T_OPE_FRIEND.GetJsonFriendSend(friendID))
+[ServerAction("FRIEND_REQUEST", "eaXMY79g", "Pzx1J5s9hjkpsj4w", "aNR3Oz3KSEgEjQjF", Error = "0701")]
+public sealed class FriendSendRequest(int friendID) : UserRequest(T_OPE_FRIEND.GetJsonFriendSend(friendID))
 {
     public override void OnKpiEvent()
     {

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class FriendSuggestRequest() : UserRequest(AT_FRIEND_SUGGEST, ATK_FRIEND_SUGGEST, URL_FRIEND_SUGGEST);
+[ServerAction("FRIEND_SUGGEST", "csD89bBI", "2gFAGykyKFvfP5Mk", "sgDa3QGhIm56TWPU", Error = "0711")]
+public sealed class FriendSuggestRequest : UserRequest;

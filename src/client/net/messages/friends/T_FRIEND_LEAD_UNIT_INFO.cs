@@ -3,8 +3,9 @@ using static Tessary.ConnectkeyConst;
 namespace Tessary.Connect;
 
 /// <summary>What other players show of themselves. Eight codes carry this table, each to a place of its own.</summary>
+[Wire("A8ghxq1S"), Wire("P7AiY3LS", "_DEL")]
 public sealed class T_FRIEND_LEAD_UNIT_INFO()
-    : RecordTable<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>(ConnectkeyConst.T_FRIEND_LEAD_UNIT_INFO,
+    : RecordTable<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>(
     Column(P_USER_ID),
     Shown(P_HANDLE_NAME, (ref r) => ref r.HandleName),
     Column(P_FRIEND_ID, (ref r) => ref r.FriendID),
@@ -31,6 +32,7 @@ public sealed class T_FRIEND_LEAD_UNIT_INFO()
     Column(P_ARCHIVE_INFO, (ref r) => ref r.ArchiveInfo),
     Column(P_FAVORITE, (ref r) => ref r.IsFavorite));
 
+[Wire("QU7urEqX", "_SEARCH")]
 public sealed class FriendLeadUnitSearchInfoResponce : RecordResponse<T_FRIEND_LEAD_UNIT_INFO, FreindLeadUnitInfo>
 {
     public override void Receive() => DataManager.Instance.FriendLeadUnitInfoSearchList = Row;

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_FRIEND() : WireTable<T_OPE_FRIEND>(ConnectkeyConst.T_OPE_FRIEND, P_FRIEND_ID, P_REIN_REQ)
+[Wire("d1MkN189")]
+public sealed class T_OPE_FRIEND() : WireTable<T_OPE_FRIEND>(P_FRIEND_ID, P_REIN_REQ)
 {
     public static JsonKeyValue GetJsonFriendSend(int friendID) => Row([P_FRIEND_ID], friendID);
 

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_GIFT_INFO() : RecordTable<T_USER_GIFT_INFO, UserGiftInfo>(ConnectkeyConst.T_USER_GIFT_INFO,
+[Wire("NWaUP60a")]
+public sealed class T_USER_GIFT_INFO() : RecordTable<T_USER_GIFT_INFO, UserGiftInfo>(
     Column(P_GIFT_SEND_ID, (ref r) => ref r.GiftSendID),
     Column(P_SENDYMD, (ref r) => ref r.SendYMD),
     Column(P_USER_ID_FROM, (ref r) => ref r.UserIDFrom),

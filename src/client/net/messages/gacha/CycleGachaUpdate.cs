@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class CycleGachaUpdate()
-    : UserRequest(AT_CYCLE_GACHA_UPDATE, ATK_CYCLE_GACHA_UPDATE, URL_CYCLE_GACHA_UPDATE);
+[ServerAction("CYCLE_GACHA_UPDATE", "yf6aiN1D", "jqNODnppj97UVAQc", "s2Xp5ytC08ZZgw0b", Error = "0106")]
+public sealed class CycleGachaUpdate : UserRequest;

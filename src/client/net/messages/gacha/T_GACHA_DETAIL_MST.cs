@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("kKB4dlNp")]
 public sealed class T_GACHA_DETAIL_MST()
-    : RecordTable<T_GACHA_DETAIL_MST, GachaDetailMst>(ConnectkeyConst.T_GACHA_DETAIL_MST,
+    : RecordTable<T_GACHA_DETAIL_MST, GachaDetailMst>(
     Column(P_GACHA_DETAIL_ID, (ref r) => ref r.GachaDetailID),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_GACHA_ID, (ref r) => ref r.GachaID),

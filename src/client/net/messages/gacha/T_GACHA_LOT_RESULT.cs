@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("1KSz8KOr")]
 public sealed class T_GACHA_LOT_RESULT()
-    : RecordTable<T_GACHA_LOT_RESULT, GachaLotResult>(ConnectkeyConst.T_GACHA_LOT_RESULT,
+    : RecordTable<T_GACHA_LOT_RESULT, GachaLotResult>(
     Column(P_GACHA_GROUP_INFO, (ref r) => ref r.GachaGroupInfo),
     Column(P_GACHA_GROUP_DETAIL_INFO, (ref r) => ref r.GachaGroupDetailInfo),
     Column(P_LOT_RESULT, (ref r) => ref r.LotResult),

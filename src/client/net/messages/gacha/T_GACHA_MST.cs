@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_GACHA_MST() : RecordTable<T_GACHA_MST, GachaMst>(ConnectkeyConst.T_GACHA_MST,
+[Wire("q8ajFZca")]
+public sealed class T_GACHA_MST() : RecordTable<T_GACHA_MST, GachaMst>(
     Column(P_GACHA_ID, (ref r) => ref r.GachaId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_GACHA_TYPE, (ref r) => ref r.GachaType),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("ZLM9mhgb")]
 public sealed class T_GACHA_SCHEDULE_MST()
-    : RecordTable<T_GACHA_SCHEDULE_MST, GachaScheduleMst>(ConnectkeyConst.T_GACHA_SCHEDULE_MST,
+    : RecordTable<T_GACHA_SCHEDULE_MST, GachaScheduleMst>(
     Column(P_GACHA_SCHEDULE_ID, (ref r) => ref r.GachaScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_GACHA_ID, (ref r) => ref r.GachaId),

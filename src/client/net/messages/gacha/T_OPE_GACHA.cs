@@ -1,10 +1,10 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("4tNKngD6")]
 public sealed class T_OPE_GACHA()
-    : RecordTable<T_OPE_GACHA, (int GachaDetailId, int RapidCnt, string SwitchTutorial)>(ConnectkeyConst.T_OPE_GACHA,
+    : RecordTable<T_OPE_GACHA, (int GachaDetailId, int RapidCnt, string SwitchTutorial)>(
     Column(P_GACHA_DETAIL_ID, (ref r) => ref r.GachaDetailId),
     Column(P_RAPID_CNT, (ref r) => ref r.RapidCnt),
     Column(P_SWITCH_TUTORIAL, (ref r) => ref r.SwitchTutorial))
@@ -13,9 +13,9 @@ public sealed class T_OPE_GACHA()
         Row(gachaDetailID, rapidCnt, switchTutorial);
 }
 
+[ServerAction("GACHA_EXE", "hRnKk61J", "rXTVnQmAP9ekzqug", "99sliVGBTYYWL67m", Error = "1001")]
 public sealed class GachaExeRequest(int gachaDetailID, int rapidCnt, string switchTutorial)
-    : UserRequest(AT_GACHA_EXE, ATK_GACHA_EXE, URL_GACHA_EXE,
-        T_OPE_GACHA.GetJson(gachaDetailID, rapidCnt, switchTutorial))
+    : UserRequest(T_OPE_GACHA.GetJson(gachaDetailID, rapidCnt, switchTutorial))
 {
     public override bool TellsOverflow => true;
 

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("UkIqDs1b"), Wire("95EhfJ4j", "_UPDATE")]
 public sealed class T_USER_GACHA_INFO()
-    : RecordTable<T_USER_GACHA_INFO, UserGachaInfo>(ConnectkeyConst.T_USER_GACHA_INFO,
+    : RecordTable<T_USER_GACHA_INFO, UserGachaInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_GACHA_DETAIL_ID, (ref r) => ref r.GachaDetailId),
     Column(P_GACHA_SCHEDULE_ID, (ref r) => ref r.GachaScheduleId),

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("ARK_FRAGMENT_FIND", "az8MDZp9", "gmai4ToiOxwdSlDJ", "yQH3TfVmbaDwCaWE", Error = "1103")]
 public sealed class ArkFragmentFindRequest(int arkID, int fragmentNo)
-    : UserRequest(AT_ARK_FRAGMENT_FIND, ATK_ARK_FRAGMENT_FIND, URL_ARK_FRAGMENT_FIND,
-        T_OPE_ARK.GetJsonArkFragmentFind(arkID, fragmentNo));
+    : UserRequest(T_OPE_ARK.GetJsonArkFragmentFind(arkID, fragmentNo));

@@ -1,9 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("ARK_LV_UP", "75H9pobs", "HRMtq4PV9gEKQpU8", "QexeFs34bDK5BvJu", Error = "1101")]
 public sealed class ArkLvUpRequest(int arkID, bool isUseCrystal)
-    : UserRequest(AT_ARK_LV_UP, ATK_ARK_LV_UP, URL_ARK_LV_UP, T_OPE_ARK.GetJsonArkLvUp(arkID, isUseCrystal))
+    : UserRequest(T_OPE_ARK.GetJsonArkLvUp(arkID, isUseCrystal))
 {
     public override void OnKpiEvent() => ReportFeat(AdSdk.TrackList.ArkStrengthen, AdSdk.UserProfileList.ExpFlagBuyArk);
 }

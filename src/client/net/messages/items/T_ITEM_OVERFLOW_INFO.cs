@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("XVLyMJ7q")]
 public sealed class T_ITEM_OVERFLOW_INFO()
-    : RecordTable<T_ITEM_OVERFLOW_INFO, ItemOverflowInfo>(ConnectkeyConst.T_ITEM_OVERFLOW_INFO,
+    : RecordTable<T_ITEM_OVERFLOW_INFO, ItemOverflowInfo>(
     Column(P_ITEM_TYPE, (ref r) => ref r.ItemType),
     Column(P_ID, (ref r) => ref r.Id),
     Column(P_CNT, (ref r) => ref r.Cnt),

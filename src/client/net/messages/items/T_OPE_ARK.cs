@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_ARK() : RecordTable<T_OPE_ARK, OpeArk>(ConnectkeyConst.T_OPE_ARK,
+[Wire("Claxuf0V")]
+public sealed class T_OPE_ARK() : RecordTable<T_OPE_ARK, OpeArk>(
     Column(P_ARK_ID, (ref r) => ref r.ArkId),
     Column(P_FRAGMENT_NO))
 {

@@ -1,9 +1,9 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_ITEM_SELL() : RecordTable<T_OPE_ITEM_SELL, OpeItemSell>(ConnectkeyConst.T_OPE_ITEM_SELL,
+[Wire("zv9OAJL4")]
+public sealed class T_OPE_ITEM_SELL() : RecordTable<T_OPE_ITEM_SELL, OpeItemSell>(
     Column(P_ITEM_MATERIAL_INFO, (ref r) => ref r.ItemMaterialInfo))
 {
     public static JsonKeyValue GetJsonMaterial(List<ItemParam> items) => Row(ItemTexts.Amounts(items));
@@ -14,6 +14,7 @@ public sealed class OpeItemSellResponse : ListResponse<T_OPE_ITEM_SELL, OpeItemS
     protected override List<OpeItemSell> Target => DataManager.Instance.OpeItemSellList;
 }
 
+[ServerAction("ITEM_SELL", "w5nQ3uCA", "vrwyto6kPENmBmUh", "msjzLpoaz7ntXRAu", Error = "0501")]
 public sealed class ItemSellRequest(bool isMedal, List<ItemParam> items)
-    : UserRequest(AT_ITEM_SELL, ATK_ITEM_SELL, URL_ITEM_SELL,
+    : UserRequest(
         isMedal ? throw new NotSupportedException("medals have no sale") : T_OPE_ITEM_SELL.GetJsonMaterial(items));

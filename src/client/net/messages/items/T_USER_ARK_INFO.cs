@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_ARK_INFO() : RecordTable<T_USER_ARK_INFO, ArkInfo>(ConnectkeyConst.T_USER_ARK_INFO,
+[Wire("sfKAPgO0"), Wire("xJl3StrS", "_UPDATE")]
+public sealed class T_USER_ARK_INFO() : RecordTable<T_USER_ARK_INFO, ArkInfo>(
     Column(P_USER_ID),
     Column(P_ARK_ID, (ref r) => ref r.ArkID),
     Column(P_LV, (ref r) => ref r.Lv),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_BEAST_INFO() : RecordTable<T_USER_BEAST_INFO, BeastInfo>(ConnectkeyConst.T_USER_BEAST_INFO,
+[Wire("WMvWsa7s"), Wire("70JS9gdh", "_UPDATE")]
+public sealed class T_USER_BEAST_INFO() : RecordTable<T_USER_BEAST_INFO, BeastInfo>(
     Column(P_USER_ID),
     Column(P_BEAST_ID, (ref r) => ref r.BeastID),
     Column(P_LV, (ref r) => ref r.Lv));

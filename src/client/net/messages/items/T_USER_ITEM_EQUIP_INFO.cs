@@ -3,8 +3,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("cJvKCM3g"), Wire("lOnPK0MT", "_UPDATE")]
 public sealed class T_USER_ITEM_EQUIP_INFO()
-    : RecordTable<T_USER_ITEM_EQUIP_INFO, ItemEquipInfo>(ConnectkeyConst.T_USER_ITEM_EQUIP_INFO,
+    : RecordTable<T_USER_ITEM_EQUIP_INFO, ItemEquipInfo>(
     Column(P_USER_ID),
     Column(P_ITEM_EQUIP_ID, (ref r) => ref r.ItemEquipID),
     Column(P_POSSESSION, (ref r) => ref r.Possession),

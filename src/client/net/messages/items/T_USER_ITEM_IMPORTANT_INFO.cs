@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("qa63SJoU"), Wire("RasL8lG2", "_UPDATE")]
 public sealed class T_USER_ITEM_IMPORTANT_INFO()
-    : RecordTable<T_USER_ITEM_IMPORTANT_INFO, ItemImportantInfo>(ConnectkeyConst.T_USER_ITEM_IMPORTANT_INFO,
+    : RecordTable<T_USER_ITEM_IMPORTANT_INFO, ItemImportantInfo>(
     Column(P_USER_ID),
     Column(P_ITEM_IMPORTANT_ID, (ref r) => ref r.ItemImportantID),
     Column(P_POSSESSION, (ref r) => ref r.Possession),

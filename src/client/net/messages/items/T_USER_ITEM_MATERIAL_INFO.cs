@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("faFnR0gg"), Wire("egY08lCL", "_UPDATE")]
 public sealed class T_USER_ITEM_MATERIAL_INFO()
-    : RecordTable<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo>(ConnectkeyConst.T_USER_ITEM_MATERIAL_INFO,
+    : RecordTable<T_USER_ITEM_MATERIAL_INFO, ItemMaterialInfo>(
     Column(P_USER_ID),
     Column(P_ITEM_MATERIAL_ID, (ref r) => ref r.ItemMaterialID),
     Column(P_POSSESSION, (ref r) => ref r.Possession),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("W7YE1yIi"), Wire("V9XVnIpl", "_UPDATE")]
 public sealed class T_USER_ITEM_UNIT_SOUL_INFO()
-    : RecordTable<T_USER_ITEM_UNIT_SOUL_INFO, ItemUnitSoulInfo>(ConnectkeyConst.T_USER_ITEM_UNIT_SOUL_INFO,
+    : RecordTable<T_USER_ITEM_UNIT_SOUL_INFO, ItemUnitSoulInfo>(
     Column(P_USER_ID),
     Column(P_ITEM_UNIT_SOUL_ID, (ref r) => ref r.ItemUnitSoulID),
     Column(P_POSSESSION, (ref r) => ref r.Possession),

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class MailListRequest() : UserRequest(AT_MAIL_LIST, ATK_MAIL_LIST, URL_MAIL_LIST);
+[ServerAction("MAIL_LIST", "sF37dR5x", "QdpGrTjz29MkQnbE", "fcPjxiG7f6Uyc6kV", Error = "0902")]
+public sealed class MailListRequest : UserRequest;

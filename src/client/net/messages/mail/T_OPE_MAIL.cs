@@ -1,9 +1,9 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_MAIL() : RecordTable<T_OPE_MAIL, (string OpeWay, string MailId)>(ConnectkeyConst.T_OPE_MAIL,
+[Wire("JaMeo0Y9")]
+public sealed class T_OPE_MAIL() : RecordTable<T_OPE_MAIL, (string OpeWay, string MailId)>(
     Column(P_OPE_WAY, (ref r) => ref r.OpeWay),
     Column(P_MAIL_INFO, (ref r) => ref r.MailId))
 {
@@ -12,8 +12,8 @@ public sealed class T_OPE_MAIL() : RecordTable<T_OPE_MAIL, (string OpeWay, strin
 
 /// <summary>Takes presents out of the mail, or deletes mail.</summary>
 /// <param name="mailId">Null for all that were read.</param>
-public sealed class MailReceiveRequest(string way, string? mailId)
-    : UserRequest(AT_MAIL_RECEIVE, ATK_MAIL_RECEIVE, URL_MAIL_RECEIVE, T_OPE_MAIL.GetJson(way, mailId))
+[ServerAction("MAIL_RECEIVE", "Hsa51jrt", "E7YVFQa0WsSqLO7V", "pNmDg1YnS9hRTRUW", Error = "0903")]
+public sealed class MailReceiveRequest(string way, string? mailId) : UserRequest(T_OPE_MAIL.GetJson(way, mailId))
 {
     public const string UserMailOpeWayReceiveSingle = "2", UserMailOpeWayReceiveMulti = "3",
         UserMailOpeWayDeleteSingle = "4", UserMailOpeWayDeleteMulti = "5";

@@ -3,7 +3,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_MAIL_INFO() : RecordTable<T_USER_MAIL_INFO, UserMailInfo>(ConnectkeyConst.T_USER_MAIL_INFO,
+[Wire("zJM78fDU")]
+public sealed class T_USER_MAIL_INFO() : RecordTable<T_USER_MAIL_INFO, UserMailInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_MAIL_ID, (ref r) => ref r.MailId),
     Column(P_MAIL_MESSAGE_ID, (ref r) => ref r.MailMessageId),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("4gIW3N9H")]
 public sealed class T_LOGIN_BONUS_SCHEDULE_MST()
-    : RecordTable<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>(ConnectkeyConst.T_LOGIN_BONUS_SCHEDULE_MST,
+    : RecordTable<T_LOGIN_BONUS_SCHEDULE_MST, LoginBonusScheduleMst>(
     Column(P_LOGIN_BONUS_SCHEDULE_ID, (ref r) => ref r.LoginBonusScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_LOGIN_BONUS_ID, (ref r) => ref r.LoginBonusId),

@@ -1,10 +1,10 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("DcMq8dgt")]
 public sealed class T_OPE_CHALLENGE()
-    : RecordTable<T_OPE_CHALLENGE, (string ChallengeId, string DetailId)>(ConnectkeyConst.T_OPE_CHALLENGE,
+    : RecordTable<T_OPE_CHALLENGE, (string ChallengeId, string DetailId)>(
     Column(P_CHALLENGE_ID, (ref r) => ref r.ChallengeId),
     Column(P_CHALLENGE_DETAIL_ID, (ref r) => ref r.DetailId))
 {
@@ -12,6 +12,6 @@ public sealed class T_OPE_CHALLENGE()
 }
 
 /// <summary>Takes the reward of one step of a beginners' challenge, or of all of it.</summary>
+[ServerAction("CHALLENGE_REWARD", "vR0WL5eS", "1USsZ1Mn6NocTVNG", "1hC29eUq9J3RyBNI", Error = "0916")]
 public sealed class ChallengeReward(int id, bool isWhole)
-    : UserRequest(AT_CHALLENGE_REWARD, ATK_CHALLENGE_REWARD, URL_CHALLENGE_REWARD,
-        T_OPE_CHALLENGE.GetJson(isWhole ? $"{id}" : "", isWhole ? "" : $"{id}"));
+    : UserRequest(T_OPE_CHALLENGE.GetJson(isWhole ? $"{id}" : "", isWhole ? "" : $"{id}"));

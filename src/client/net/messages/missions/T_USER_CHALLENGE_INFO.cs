@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("aMFj4cp1"), Wire("j22Okcig", "_UPDATE")]
 public sealed class T_USER_CHALLENGE_INFO()
-    : RecordTable<T_USER_CHALLENGE_INFO, UserChallengeInfo>(ConnectkeyConst.T_USER_CHALLENGE_INFO,
+    : RecordTable<T_USER_CHALLENGE_INFO, UserChallengeInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_CHALLENGE_ID, (ref r) => ref r.ChallengeId),
     Column(P_CLEAR_INFO, (ref r) => ref r.ClearInfo),

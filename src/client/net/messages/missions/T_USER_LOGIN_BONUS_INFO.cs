@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("5kHyWwMg"), Wire("nq6FvqCr", "_UPDATE")]
 public sealed class T_USER_LOGIN_BONUS_INFO()
-    : RecordTable<T_USER_LOGIN_BONUS_INFO, UserLoginBonusInfo>(ConnectkeyConst.T_USER_LOGIN_BONUS_INFO,
+    : RecordTable<T_USER_LOGIN_BONUS_INFO, UserLoginBonusInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_LOGIN_BONUS_SCHEDULE_ID, (ref r) => ref r.LoginBonusScheduleId),
     Column(P_START_YMD, (ref r) => ref r.StartYmd),

@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class UpdateLoginBonus()
-    : UserRequest(AT_UPDATE_LOGIN_BONUS, ATK_UPDATE_LOGIN_BONUS, URL_UPDATE_LOGIN_BONUS);
+[ServerAction("UPDATE_LOGIN_BONUS", "ANPy3j5i", "1rGVcZDmYRqilVkB", "prnOBRTcNttgRNj1", Error = "0901")]
+public sealed class UpdateLoginBonus : UserRequest;

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class NoticeUpdate() : UserRequest(AT_NOTICE_UPDATE, ATK_NOTICE_UPDATE, URL_NOTICE_UPDATE);
+[ServerAction("NOTICE_UPDATE", "FwS69PDb", "AiTCvllrWO0s3JRF", "WHMvlx2eeBcz4FZm", Error = "0906")]
+public sealed class NoticeUpdate : UserRequest;

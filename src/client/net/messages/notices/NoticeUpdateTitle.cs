@@ -1,6 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class NoticeUpdateTitle()
-    : UserRequest(AT_NOTICE_UPDATE_TITLE, ATK_NOTICE_UPDATE_TITLE, URL_NOTICE_UPDATE_TITLE);
+[ServerAction("NOTICE_UPDATE_TITLE", "Ty79gRj5", "eXUDnB6UHHIoyvMo", "wdfXGYvTUQW0jd3c", Error = "0109")]
+public sealed class NoticeUpdateTitle : UserRequest;

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_NOTICE_MST() : RecordTable<T_NOTICE_MST, NoticeMst>(ConnectkeyConst.T_NOTICE_MST,
+[Wire("YhO3Bvr1")]
+public sealed class T_NOTICE_MST() : RecordTable<T_NOTICE_MST, NoticeMst>(
     Column(P_NOTICE_ID, (ref r) => ref r.NoticeId),
     Column(P_PLATFORM, (ref r) => ref r.Platform),
     Column(P_NOTICE_TYPE, (ref r) => ref r.NoticeType),

@@ -1,9 +1,9 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_NOTICE() : RecordTable<T_OPE_NOTICE, OpeNotice>(ConnectkeyConst.T_OPE_NOTICE,
+[Wire("I4ZTYE6u")]
+public sealed class T_OPE_NOTICE() : RecordTable<T_OPE_NOTICE, OpeNotice>(
     Column(P_NOTICE_ID_LIST, (ref r) => ref r.NoticeIdList),
     Column(P_NOTICE_CATEGORY, (ref r) => ref r.NoticeCategory))
 {
@@ -15,9 +15,8 @@ public sealed class OpeNoticeResponse : ListResponse<T_OPE_NOTICE, OpeNotice>
     protected override List<OpeNotice> Target => DataManager.Instance.OpeNoticeList;
 }
 
-public sealed class NoticeReadUpdateRequest(int[] ids)
-    : UserRequest(AT_NOTICE_READ_UPDATE, ATK_NOTICE_READ_UPDATE, URL_NOTICE_READ_UPDATE,
-        T_OPE_NOTICE.GetJsonNoticeIds(ids))
+[ServerAction("NOTICE_READ_UPDATE", "dDWA4TU8", "UphnVgbpTk4TDzDR", "Zxe7qkdxoiTAwlsZ", Error = "0907")]
+public sealed class NoticeReadUpdateRequest(int[] ids) : UserRequest(T_OPE_NOTICE.GetJsonNoticeIds(ids))
 {
     public NoticeReadUpdateRequest(int id) : this([id]) { }
 }

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("E7cDPw4k"), Wire("8ENBKmYj", "_UPDATE")]
 public sealed class T_USER_NOTICE_SWITCH_INFO()
-    : RecordTable<T_USER_NOTICE_SWITCH_INFO, UserNoticeSwitchInfo>(ConnectkeyConst.T_USER_NOTICE_SWITCH_INFO,
+    : RecordTable<T_USER_NOTICE_SWITCH_INFO, UserNoticeSwitchInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_TARGET_YEAR, (ref r) => ref r.TargetYear),
     Column(P_SWITCH_INFO, (ref r) => ref r.SwitchInfo));

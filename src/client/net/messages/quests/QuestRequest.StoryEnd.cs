@@ -1,12 +1,11 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 public static partial class QuestRequest
 {
     /// <summary>Reports a quest that was cleared.</summary>
-    public sealed class StoryEnd() : UserRequest(AT_S_QUEST_END, ATK_S_QUEST_END, URL_S_QUEST_END,
-        T_QUEST_RESULT.GetJson(QuestID, true),
+    [ServerAction("S_QUEST_END", "mV7T8Et5", "egkQaPygcE1lpC4s", "3cVIza0gccWoRQX5", Error = "0302")]
+    public sealed class StoryEnd()
+        : UserRequest(T_QUEST_RESULT.GetJson(QuestID, true),
         T_MISSION_SEED.GetJson(DataManager.Instance.BattleDataInfo.CollectMissionSeedArray()))
     {
         public override void OnKpiEvent()

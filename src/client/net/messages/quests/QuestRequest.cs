@@ -1,5 +1,3 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>The quest that the player is on, and what is asked of the server about it.</summary>
@@ -35,26 +33,24 @@ public static partial class QuestRequest
 
     /// <summary>Starts a quest, be it a battle or a story.</summary>
     /// <param name="usesCrystals">The player agreed to pay with them for missing souls.</param>
+    [ServerAction("S_QUEST_START", "o0es9fna", "2LUvag1eINmwt0Fj", "2rs69U5zbwWB4EkV", Error = "0301")]
     public sealed class StoryStart(bool usesCrystals = false)
-        : UserRequest(AT_S_QUEST_START, ATK_S_QUEST_START, URL_S_QUEST_START,
-            T_OPE_QUEST.GetJson($"{QuestID}", "", RunningCampaigns(), $"{RainforceFriendID}", usesCrystals))
+        : UserRequest(T_OPE_QUEST.GetJson($"{QuestID}", "", RunningCampaigns(), $"{RainforceFriendID}", usesCrystals))
     {
         public override void OnKpiEvent() => Analytics.AnalyticsTrak(AdSdk.TrackList.BattleStart, AnalyticsValue);
     }
 
-    public sealed class GiveUp()
-        : UserRequest(AT_QUEST_GIVEUP, ATK_QUEST_GIVEUP, URL_QUEST_GIVEUP, T_OPE_QUEST.GetGiveUpJson($"{QuestID}"))
+    [ServerAction("QUEST_GIVEUP", "1HW8FJ7R", "psDKx1RJiEjq96lq", "1UoeLbd19igpJEEs")]
+    public sealed class GiveUp() : UserRequest(T_OPE_QUEST.GetGiveUpJson($"{QuestID}"))
     {
         public override void OnKpiEvent() => Analytics.AnalyticsTrak(AdSdk.TrackList.BattleDefeatEnd, AnalyticsValue);
     }
 
     /// <summary>Goes on after a defeat.</summary>
-    public sealed class Continue()
-        : UserRequest(AT_QUEST_CONTINUE, ATK_QUEST_CONTINUE, URL_QUEST_CONTINUE,
-            T_OPE_QUEST.GetJson($"{QuestID}", $"{QuestCategory}", "", "", false));
+    [ServerAction("QUEST_CONTINUE", "Ux2ehND0", "GHH69VRRrHSACBQu", "OVq7P4k3ULRoWD5l", Error = "0305")]
+    public sealed class Continue() : UserRequest(T_OPE_QUEST.GetJson($"{QuestID}", $"{QuestCategory}", "", "", false));
 
     /// <summary>Takes up a quest that was interrupted.</summary>
-    public sealed class Restart()
-        : UserRequest(AT_S_QUEST_RESTART, ATK_S_QUEST_RESTART, URL_S_QUEST_RESTART,
-            T_OPE_QUEST.GetRestartJson($"{QuestID}"));
+    [ServerAction("S_QUEST_RESTART", "AiLH64xe", "ASiRXf3ltgkcT7LW", "tWNCGg7cDctGYugf", Error = "0303")]
+    public sealed class Restart() : UserRequest(T_OPE_QUEST.GetRestartJson($"{QuestID}"));
 }

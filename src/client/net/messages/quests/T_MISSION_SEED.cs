@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_MISSION_SEED() : RecordTable<T_MISSION_SEED, MissionSeedInfo>(ConnectkeyConst.T_MISSION_SEED,
+[Wire("bKl2O3Se")]
+public sealed class T_MISSION_SEED() : RecordTable<T_MISSION_SEED, MissionSeedInfo>(
     Column(P_MISSION_SEED_ID, (ref r) => ref r.id),
     Column(P_MISSION_SEED_VALUE, (ref r) => ref r.value))
 {

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_MONSTER_MST() : RecordTable<T_MONSTER_MST, MonsterMst>(ConnectkeyConst.T_MONSTER_MST,
+[Wire("xlANi6bB")]
+public sealed class T_MONSTER_MST() : RecordTable<T_MONSTER_MST, MonsterMst>(
     Column(P_MONSTER_ID, (ref r) => ref r.ID),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_LV, (ref r) => ref r.Lv),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_QUEST() : RecordTable<T_OPE_QUEST, OpeQuest>(ConnectkeyConst.T_OPE_QUEST,
+[Wire("NP48TMFc")]
+public sealed class T_OPE_QUEST() : RecordTable<T_OPE_QUEST, OpeQuest>(
     Column(P_QUEST_ID, (ref r) => ref r.QuestId),
     Column(P_QUEST_CATEGORY, (ref r) => ref r.QuestCategory),
     Column(P_DUNGEON_CAMPAIGN_SCHEDULE_INFO, (ref r) => ref r.DungeonCampaignScheduleInfo),

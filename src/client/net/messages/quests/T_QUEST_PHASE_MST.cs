@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("Cl2DdWcg")]
 public sealed class T_QUEST_PHASE_MST()
-    : RecordTable<T_QUEST_PHASE_MST, QuestPhaseMst>(ConnectkeyConst.T_QUEST_PHASE_MST,
+    : RecordTable<T_QUEST_PHASE_MST, QuestPhaseMst>(
     Column(P_QUEST_PHASE_GROUP_ID, (ref r) => ref r.QuestPhaseGroupId),
     Column(P_PHASE_NO, (ref r) => ref r.PhaseNo),
     Column(P_PHASE_TYPE, (ref r) => ref r.PhaseType),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed partial class T_QUEST_RESULT() : RecordTable<T_QUEST_RESULT, QuestResult>(ConnectkeyConst.T_QUEST_RESULT,
+[Wire("SD2xtbcd")]
+public sealed partial class T_QUEST_RESULT() : RecordTable<T_QUEST_RESULT, QuestResult>(
     Column(P_QUEST_ID, (ref r) => ref r.QuestId),
     Column(P_QUEST_RESULT, (ref r) => ref r.QuestResultValue),
     Column(P_EXP_TOTAL_ADD, (ref r) => ref r.ExpTotalAdd),

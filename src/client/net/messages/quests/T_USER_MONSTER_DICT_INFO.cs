@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("n9pgH9tr")]
 public sealed class T_USER_MONSTER_DICT_INFO()
-    : RecordTable<T_USER_MONSTER_DICT_INFO, UserMonsterDictInfo>(ConnectkeyConst.T_USER_MONSTER_DICT_INFO,
+    : RecordTable<T_USER_MONSTER_DICT_INFO, UserMonsterDictInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_KNOCKDOWN_INFO, (ref r) => ref r.KnockDownInfo));
 

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("l6V9YHcQ"), Wire("3q7gT7qh", "_UPDATE")]
 public sealed class T_USER_QUEST_INFO()
-    : RecordTable<T_USER_QUEST_INFO, UserQuestInfo>(ConnectkeyConst.T_USER_QUEST_INFO,
+    : RecordTable<T_USER_QUEST_INFO, UserQuestInfo>(
     Column(P_USER_ID),
     Column(P_QUEST_ID, (ref r) => ref r.QuestID),
     Column(P_FIRST_CLEAR_DATE, (ref r) => ref r.FirstClearDate),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("Bn0OVyhZ")]
 public sealed class T_USER_QUEST_START_INFO()
-    : RecordTable<T_USER_QUEST_START_INFO, UserQuestStartInfo>(ConnectkeyConst.T_USER_QUEST_START_INFO,
+    : RecordTable<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
     Column(P_QUEST_START_TIME, (ref r) => ref r.QuestStartTime));
 
 public sealed class UserQuestStartInfoResponse : RowsResponse<T_USER_QUEST_START_INFO, UserQuestStartInfo>

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("wEeA3Clz")]
 public sealed class T_WAVE_BATTLE_INFO()
-    : RecordTable<T_WAVE_BATTLE_INFO, WaveBattleInfo>(ConnectkeyConst.T_WAVE_BATTLE_INFO,
+    : RecordTable<T_WAVE_BATTLE_INFO, WaveBattleInfo>(
     Column(P_PHASE_NO, (ref r) => ref r.PhaseNo),
     Column(P_PHASE_TYPE, (ref r) => ref r.PhaseType),
     Column(P_ADVENTURE_ID, (ref r) => ref r.AdventureID),

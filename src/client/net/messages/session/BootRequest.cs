@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class BootRequest() : UserRequest(AT_BOOT, ATK_BOOT, URL_BOOT);
+[ServerAction("BOOT", "aQJ1fA9S", "KE3s7RVGor4sJptS", "YtrqL6vNLjaHki5N")]
+public sealed class BootRequest : UserRequest;

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class CreateUserRequest() : UserRequest(AT_CREATE_USER, ATK_CREATE_USER, URL_CREATE_USER);
+[ServerAction("CREATE_USER", "avgp6I9P", "7QjZ0bjUkXw9bKra", "cml3VanprYdHx9HE", Error = "0102")]
+public sealed class CreateUserRequest() : UserRequest;

@@ -1,8 +1,6 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Asks which account a transfer id and its password stand for.</summary>
+[ServerAction("DEVICE_CHECK", "4DkbzE89", "XD2gNwoDhQnY23tD", "6jZnk57O6ScgzkAh", Error = "0916")]
 public sealed class DeviceCheckRequest(string? registerId, string? password, string? deviceId)
-    : UserRequest(AT_DEVICE_CHECK, ATK_DEVICE_CHECK, URL_DEVICE_CHECK,
-        T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));
+    : UserRequest(T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));

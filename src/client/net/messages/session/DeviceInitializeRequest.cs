@@ -1,8 +1,6 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Gives a transfer id back.</summary>
+[ServerAction("DEVICE_INITIALIZE", "k3fQZ7MH", "R90vf0ewxfvEeiAy", "ZQwqDoMxl3MpSH2J", Error = "0911")]
 public sealed class DeviceInitializeRequest(string? registerId, string? deviceId)
-    : UserRequest(AT_DEVICE_INITIALIZE, ATK_DEVICE_INITIALIZE, URL_DEVICE_INITIALIZE,
-        T_OPE_DEVICE.GetInitializeJson(registerId, deviceId));
+    : UserRequest(T_OPE_DEVICE.GetInitializeJson(registerId, deviceId));

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Asks for a transfer id that goes with the password.</summary>
-public sealed class DeviceIssueRequest(string? password)
-    : UserRequest(AT_DEVICE_ISSUE, ATK_DEVICE_ISSUE, URL_DEVICE_ISSUE, T_OPE_DEVICE.GetIssueJson(password));
+[ServerAction("DEVICE_ISSUE", "9rkiLNa7", "sLiRd4jgy1lYs19L", "R1oIk55EnEHZIS0U", Error = "0909")]
+public sealed class DeviceIssueRequest(string? password) : UserRequest(T_OPE_DEVICE.GetIssueJson(password));

@@ -1,8 +1,6 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
 /// <summary>Takes the account over to this device.</summary>
+[ServerAction("DEVICE_REGISTER", "GF1RBI6L", "W0LRWq5D01VHKgss", "RqdaEESPT9qldEM3", Error = "0910")]
 public sealed class DeviceRegisterRequest(string? registerId, string? password, string? deviceId)
-    : UserRequest(AT_DEVICE_REGISTER, ATK_DEVICE_REGISTER, URL_DEVICE_REGISTER,
-        T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));
+    : UserRequest(T_OPE_DEVICE.GetGeneralJson(registerId, password, deviceId));

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class GetResourceVersion() : UserRequest(AT_GET_RSC_VERSION, ATK_GET_RSC_VERSION, URL_GET_RSC_VERSION);
+[ServerAction("GET_RSC_VERSION", "FC95BaKr", "1n1z4pZMoOUWdYKX", "cBU39gsVmvSie2iN", Error = "0105")]
+public sealed class GetResourceVersion : UserRequest;

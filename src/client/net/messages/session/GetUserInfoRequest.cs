@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class GetUserInfoRequest() : UserRequest(AT_GET_USER_INFO, ATK_GET_USER_INFO, URL_GET_USER_INFO);
+[ServerAction("GET_USER_INFO", "sZ7J9tWH", "4uSrx2oH5gGYQIBd", "sLlgMSoSX8lnHx8P", Error = "0103")]
+public sealed class GetUserInfoRequest : UserRequest;

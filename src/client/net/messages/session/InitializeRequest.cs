@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class InitializeRequest() : UserRequest(AT_INITIALIZE, ATK_INITIALIZE, URL_INITIALIZE);
+[ServerAction("INITIALIZE", "9MkJHd1t", "HgoqSIsJKvhR7Zwa", "Q4biDKJO47qLic27", Error = "0101")]
+public sealed class InitializeRequest : UserRequest;

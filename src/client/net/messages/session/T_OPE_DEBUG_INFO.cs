@@ -1,9 +1,9 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_DEBUG_INFO() : WireTable<T_OPE_DEBUG_INFO>(ConnectkeyConst.T_OPE_DEBUG_INFO, P_DEBUG_ID)
+[Wire("Xxj5CB1E")]
+public sealed class T_OPE_DEBUG_INFO() : WireTable<T_OPE_DEBUG_INFO>(P_DEBUG_ID)
 {
     public static JsonKeyValue GetJson(string? debugID) => Row(debugID);
 }
@@ -11,5 +11,5 @@ public sealed class T_OPE_DEBUG_INFO() : WireTable<T_OPE_DEBUG_INFO>(ConnectkeyC
 public sealed class DebugToolResponse : IgnoredResponse<T_OPE_DEBUG_INFO>;
 
 /// <summary>Has the server run one of its debug commands.</summary>
-public sealed class DebugToolRequest(string debugID)
-    : UserRequest(AT_DEBUG_ACTION, ATK_DEBUG_ACTION, URL_DEBUG_ACTION, T_OPE_DEBUG_INFO.GetJson(debugID));
+[ServerAction("DEBUG_ACTION", "T2BWzYy8", "CfY53tHRclfhRS7g", "z4HyKxDyYvpcDDl1")]
+public sealed class DebugToolRequest(string debugID) : UserRequest(T_OPE_DEBUG_INFO.GetJson(debugID));

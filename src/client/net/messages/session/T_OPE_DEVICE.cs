@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_DEVICE() : RecordTable<T_OPE_DEVICE, OpeDevice>(ConnectkeyConst.T_OPE_DEVICE,
+[Wire("ZpQRO28q")]
+public sealed class T_OPE_DEVICE() : RecordTable<T_OPE_DEVICE, OpeDevice>(
     Column(P_REGISTER_ID, (ref r) => ref r.RegisterId),
     Column(P_REGISTER_PASSWORD, (ref r) => ref r.RegisterPassword),
     Column(P_DEVICE_ID, (ref r) => ref r.DeviceId),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_SIGNAL_KEY() : RecordTable<T_SIGNAL_KEY, SignalKey>(ConnectkeyConst.T_SIGNAL_KEY,
+[Wire("6skpUL6G")]
+public sealed class T_SIGNAL_KEY() : RecordTable<T_SIGNAL_KEY, SignalKey>(
     Column(P_KEY, (ref r) => ref r.Key))
 {
     public static JsonKeyValue GetJson() => Row(DataManager.Instance.SignalKey);

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(ConnectkeyConst.T_USER_INFO,
+[Wire("5Euzqo1c")]
+public sealed class T_USER_INFO() : RecordTable<T_USER_INFO, UserInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserID),
     Column(P_HANDLE_NAME, (ref r) => ref r.HandleName),
     Column(P_PLATFORM, (ref r) => ref r.Platform),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_VERSION() : WireTable<T_VERSION>(ConnectkeyConst.T_VERSION, P_TARGET_ID, P_NAME, P_VERSION)
+[Wire("p1dTZHjB")]
+public sealed class T_VERSION() : WireTable<T_VERSION>(P_TARGET_ID, P_NAME, P_VERSION)
 {
     public static JsonKeyValue GetJson() => Table(
         Columns(),

@@ -1,10 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("CAMPAIGN_SHOP_BUY", "84vfJZgy", "FAdl3OmlBWLh6ZvE", "nfvhUAeVz2KzbJ6e", Error = "0511")]
 public sealed class CampaignShopBuy(int shopID, int shopScheduleID, int buyCount)
-    : UserRequest(AT_CAMPAIGN_SHOP_BUY, ATK_CAMPAIGN_SHOP_BUY, URL_CAMPAIGN_SHOP_BUY,
-        T_OPE_SHOP_BUY.GetCampaignJson(shopID, shopScheduleID, buyCount))
+    : UserRequest(T_OPE_SHOP_BUY.GetCampaignJson(shopID, shopScheduleID, buyCount))
 {
     public override void OnKpiEvent() => TrackId(AdSdk.TrackList.ShopCrystal, shopID);
 }

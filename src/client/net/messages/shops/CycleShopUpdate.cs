@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class CycleShopUpdate() : UserRequest(AT_CYCLE_SHOP_UPDATE, ATK_CYCLE_SHOP_UPDATE, URL_CYCLE_SHOP_UPDATE);
+[ServerAction("CYCLE_SHOP_UPDATE", "jHLFgP81", "vWqPV7ON5FqFW5bl", "ZOiNYznzKUKvI89p", Error = "0110")]
+public sealed class CycleShopUpdate : UserRequest;

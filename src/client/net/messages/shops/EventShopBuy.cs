@@ -1,10 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("EVENT_SHOP_BUY", "9pou7qYb", "FBrslQgyKEIs23CQ", "MTAkSn8UvDBCaVaS")]
 public sealed class EventShopBuy(int eventShopID, int eventShopScheduleID, int buyCount)
-    : UserRequest(AT_EVENT_SHOP_BUY, ATK_EVENT_SHOP_BUY, URL_EVENT_SHOP_BUY,
-        T_OPE_SHOP_BUY.GetEventJson(eventShopID, eventShopScheduleID, buyCount))
+    : UserRequest(T_OPE_SHOP_BUY.GetEventJson(eventShopID, eventShopScheduleID, buyCount))
 {
     public override void OnKpiEvent()
     {

@@ -1,10 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("FRIEND_POINT_SHOP_BUY", "eN9QU7aZ", "rS7LAcusq5QfSvnZ", "dcCjZ2zzfYZdtQx4")]
 public sealed class FriendPointShopBuy(int friendPointShopID, int friendPointShopScheduleID, int buyCount)
-    : UserRequest(AT_FRIEND_POINT_SHOP_BUY, ATK_FRIEND_POINT_SHOP_BUY, URL_FRIEND_POINT_SHOP_BUY,
-        T_OPE_SHOP_BUY.GetFriendPointJson(friendPointShopID, friendPointShopScheduleID, buyCount))
+    : UserRequest(T_OPE_SHOP_BUY.GetFriendPointJson(friendPointShopID, friendPointShopScheduleID, buyCount))
 {
     public override void OnKpiEvent()
     {

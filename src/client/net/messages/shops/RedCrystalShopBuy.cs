@@ -1,10 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("RED_CRYSTAL_SHOP_BUY", "0X5A2dWY", "oGmbQ1XUfzcvVbvh", "T5UPCBvUgZ68YIFV", Error = "0504")]
 public sealed class RedCrystalShopBuy(int redCrystalShopID, int redCrystalShopScheduleID, int buyCount)
-    : UserRequest(AT_RED_CRYSTAL_SHOP_BUY, ATK_RED_CRYSTAL_SHOP_BUY, URL_RED_CRYSTAL_SHOP_BUY,
-        T_OPE_SHOP_BUY.GetRedCrystalJson(redCrystalShopID, redCrystalShopScheduleID, buyCount))
+    : UserRequest(T_OPE_SHOP_BUY.GetRedCrystalJson(redCrystalShopID, redCrystalShopScheduleID, buyCount))
 {
     public override void OnKpiEvent()
     {

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("JGINfKd5")]
 public sealed class T_OPE_CYCLE_SHOP_UPDATE()
-    : RecordTable<T_OPE_CYCLE_SHOP_UPDATE, OpeCycleShopUpdate>(ConnectkeyConst.T_OPE_CYCLE_SHOP_UPDATE,
+    : RecordTable<T_OPE_CYCLE_SHOP_UPDATE, OpeCycleShopUpdate>(
     Column(P_SERVER_TIME, (ref r) => ref r.ServerTime),
     Column(P_NEXT_CYCLE_TIME, (ref r) => ref r.NextCycleTime),
     Column(P_CYCLE_SHOP_MARGIN_SEC, (ref r) => ref r.CycleShopMarginSec),

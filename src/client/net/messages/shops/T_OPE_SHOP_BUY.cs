@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_SHOP_BUY() : RecordTable<T_OPE_SHOP_BUY, OpeShopBuy>(ConnectkeyConst.T_OPE_SHOP_BUY,
+[Wire("7ACT0mQE")]
+public sealed class T_OPE_SHOP_BUY() : RecordTable<T_OPE_SHOP_BUY, OpeShopBuy>(
     Column(P_CAMPAIGN_SHOP_ID, (ref r) => ref r.CampaignShopId),
     Column(P_CAMPAIGN_SHOP_SCHEDULE_ID, (ref r) => ref r.CampaignShopScheduleId),
     Column(P_CAMPAIGN_SP_SHOP_ID, (ref r) => ref r.CampaignSpShopId),

@@ -1,10 +1,9 @@
-using static Tessary.ActionkeyConst;
 using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("ejPUBjB8")]
 public sealed class T_OPE_SHOP_READ() : WireTable<T_OPE_SHOP_READ>(
-    ConnectkeyConst.T_OPE_SHOP_READ,
     P_CAMPAIGN_SHOP_INFO, P_CAMPAIGN_SP_SHOP_INFO, P_RED_CRYSTAL_SHOP_INFO, P_EVENT_SHOP_INFO, P_FRIEND_POINT_SHOP_INFO,
     P_ZEL_SHOP_INFO, P_ARENA_POINT_SHOP_INFO)
 {
@@ -19,9 +18,9 @@ public sealed class T_OPE_SHOP_READ() : WireTable<T_OPE_SHOP_READ>(
 }
 
 /// <summary>Marks offers as seen; a shop without a list is left alone.</summary>
+[ServerAction("UPDATE_SHOP_READ", "zIQkW34X", "T3fD62Zk6oeZ0IkR", "HXkPqAlsiQOLX0xY")]
 public sealed class UpdateShopReadRequest(
     int[]? campaignShopIds, int[]? campaignShopSpIds, int[]? redCrystalShopIds, int[]? eventShopIds,
     int[]? friendShopIds, int[]? zelShopIds, int[]? arenaShopIds)
-    : UserRequest(AT_UPDATE_SHOP_READ, ATK_UPDATE_SHOP_READ, URL_UPDATE_SHOP_READ,
-        T_OPE_SHOP_READ.GetJson(campaignShopIds, campaignShopSpIds, redCrystalShopIds, eventShopIds, friendShopIds,
-            zelShopIds, arenaShopIds));
+    : UserRequest(T_OPE_SHOP_READ.GetJson(
+        campaignShopIds, campaignShopSpIds, redCrystalShopIds, eventShopIds, friendShopIds, zelShopIds, arenaShopIds));

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("RMRHX6vz"), Wire("mfkUO5tj", "_UPDATE")]
 public sealed class T_USER_SHOP_SWITCH_INFO()
-    : RecordTable<T_USER_SHOP_SWITCH_INFO, UserShopSwitchInfo>(ConnectkeyConst.T_USER_SHOP_SWITCH_INFO,
+    : RecordTable<T_USER_SHOP_SWITCH_INFO, UserShopSwitchInfo>(
     Column(P_USER_ID),
     Column(P_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Column(P_SHOP_TYPE, (ref r) => ref r.ShopType),

@@ -1,5 +1,4 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class UpdateShopStock() : UserRequest(AT_UPDATE_SHOP_STOCK, ATK_UPDATE_SHOP_STOCK, URL_UPDATE_SHOP_STOCK);
+[ServerAction("UPDATE_SHOP_STOCK", "YXm9o6pG", "WeYAPMfnaORRks5t", "ECO6u6bhue10b8Wf")]
+public sealed class UpdateShopStock : UserRequest;

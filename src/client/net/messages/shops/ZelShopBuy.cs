@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("ZEL_SHOP_BUY", "He54Qgy2", "6V0iuS4nVa8qXrbF", "xPjbpsV5rPQ5Sl6j", Error = "0506")]
 public sealed class ZelShopBuy(int zelShopID, int zelShopScheduleID, int buyCount)
-    : UserRequest(AT_ZEL_SHOP_BUY, ATK_ZEL_SHOP_BUY, URL_ZEL_SHOP_BUY,
-        T_OPE_SHOP_BUY.GetZelJson(zelShopID, zelShopScheduleID, buyCount));
+    : UserRequest(T_OPE_SHOP_BUY.GetZelJson(zelShopID, zelShopScheduleID, buyCount));

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_DECK() : RecordTable<T_OPE_DECK, DeckInfo>(ConnectkeyConst.T_OPE_DECK,
+[Wire("0rhUqdRh")]
+public sealed class T_OPE_DECK() : RecordTable<T_OPE_DECK, DeckInfo>(
     Column(P_DECK_TYPE, (ref r) => ref r.DeckType),
     Column(P_DECK_NO, (ref r) => ref r.DeckNo),
     Column(P_NAME, (ref r) => ref r.Name),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_OPE_UNIT() : RecordTable<T_OPE_UNIT, OpeUnit>(ConnectkeyConst.T_OPE_UNIT,
+[Wire("ojVg6Y1a")]
+public sealed class T_OPE_UNIT() : RecordTable<T_OPE_UNIT, OpeUnit>(
     Column(P_UNIT_ID, (ref r) => ref r.UnitId),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressId),
     Column(P_EQUIP_INFO, (ref r) => ref r.EquipInfo),

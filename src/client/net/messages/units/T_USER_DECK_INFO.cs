@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_DECK_INFO() : RecordTable<T_USER_DECK_INFO, DeckInfo>(ConnectkeyConst.T_USER_DECK_INFO,
+[Wire("mmBz2Edz")]
+public sealed class T_USER_DECK_INFO() : RecordTable<T_USER_DECK_INFO, DeckInfo>(
     Column(P_DECK_TYPE, (ref r) => ref r.DeckType),
     Column(P_DECK_NO, (ref r) => ref r.DeckNo),
     Column(P_NAME, (ref r) => ref r.Name),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_TEAM_INFO() : RecordTable<T_USER_TEAM_INFO, UserTeamInfo>(ConnectkeyConst.T_USER_TEAM_INFO,
+[Wire("AWqz15BR")]
+public sealed class T_USER_TEAM_INFO() : RecordTable<T_USER_TEAM_INFO, UserTeamInfo>(
     Column(P_USER_ID),
     Column(P_LV, (ref r) => ref r.Lv),
     Column(P_EXP, (ref r) => ref r.Exp),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("OHsJHS6q"), Wire("qaGCiSV8", "_UPDATE")]
 public sealed class T_USER_UNIT_DRESS_EQUIP_INFO()
-    : RecordTable<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>(ConnectkeyConst.T_USER_UNIT_DRESS_EQUIP_INFO,
+    : RecordTable<T_USER_UNIT_DRESS_EQUIP_INFO, UnitDressEquipInfo>(
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressID),
     Column(P_EQUIP_INFO, (ref r) => ref r.EquipInfo),
     Column(P_PASSIVE_SKILL_INFO, (ref r) => ref r.PassiveSkillInfo),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("aC446a4i"), Wire("3DmPvMr1", "_UPDATE")]
 public sealed class T_USER_UNIT_DRESS_INFO()
-    : RecordTable<T_USER_UNIT_DRESS_INFO, UnitDressInfo>(ConnectkeyConst.T_USER_UNIT_DRESS_INFO,
+    : RecordTable<T_USER_UNIT_DRESS_INFO, UnitDressInfo>(
     Column(P_USER_ID),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressID),
     Column(P_LV, (ref r) => ref r.Lv),

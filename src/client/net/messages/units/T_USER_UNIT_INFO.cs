@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_USER_UNIT_INFO() : RecordTable<T_USER_UNIT_INFO, UnitInfo>(ConnectkeyConst.T_USER_UNIT_INFO,
+[Wire("OlS2Q6Wp"), Wire("Zvd4VhHh", "_UPDATE")]
+public sealed class T_USER_UNIT_INFO() : RecordTable<T_USER_UNIT_INFO, UnitInfo>(
     Column(P_USER_ID),
     Column(P_UNIT_ID, (ref r) => ref r.UnitID),
     Column(P_UNIT_DRESS_ID, (ref r) => ref r.UnitDressID));

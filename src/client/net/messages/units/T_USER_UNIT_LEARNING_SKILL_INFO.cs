@@ -2,9 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("8sDiAXrz"), Wire("p2iAfYOk", "_UPDATE")]
 public sealed class T_USER_UNIT_LEARNING_SKILL_INFO()
     : RecordTable<T_USER_UNIT_LEARNING_SKILL_INFO, UnitLearningSkillInfo>(
-    ConnectkeyConst.T_USER_UNIT_LEARNING_SKILL_INFO,
     Column(P_USER_ID),
     Column(P_UNIT_ID, (ref r) => ref r.UnitID),
     Column(P_SKILL_INFO, (ref r) => ref r.SkillInfo),

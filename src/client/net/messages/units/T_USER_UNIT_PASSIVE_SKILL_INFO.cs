@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("0dvjSO6q"), Wire("J22ONR0g", "_UPDATE"), Wire("dQP2CpyL", "_DELETE")]
 public sealed class T_USER_UNIT_PASSIVE_SKILL_INFO()
-    : RecordTable<T_USER_UNIT_PASSIVE_SKILL_INFO, UnitPassiveSkillInfo>(ConnectkeyConst.T_USER_UNIT_PASSIVE_SKILL_INFO,
+    : RecordTable<T_USER_UNIT_PASSIVE_SKILL_INFO, UnitPassiveSkillInfo>(
     Column(P_USER_ID),
     Column(P_UNIT_ID, (ref r) => ref r.UnitID),
     Column(P_PASSIVE_SKILL_ID, (ref r) => ref r.PassiveSkillID),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("2JUgV71f"), Wire("R1s5Ox4n", "_UPDATE"), Wire("b6qrZTxK", "_DELETE")]
 public sealed class T_USER_UNIT_SKILL_INFO()
-    : RecordTable<T_USER_UNIT_SKILL_INFO, UnitSkillInfo>(ConnectkeyConst.T_USER_UNIT_SKILL_INFO,
+    : RecordTable<T_USER_UNIT_SKILL_INFO, UnitSkillInfo>(
     Column(P_USER_ID),
     Column(P_UNIT_ID, (ref r) => ref r.UnitID),
     Column(P_SKILL_ID, (ref r) => ref r.SkillID),

@@ -1,10 +1,7 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
-public sealed class UnitDressAwakeRequest(int unitDressID)
-    : UserRequest(AT_UNIT_DRESS_AWAKE, ATK_UNIT_DRESS_AWAKE, URL_UNIT_DRESS_AWAKE,
-        T_OPE_UNIT.GetJsonUnitDressAwake(unitDressID))
+[ServerAction("UNIT_DRESS_AWAKE", "i0Jfr4bX", "S3cvi1KvoTNQYc8b", "o7obroNP3AzfOEbT", Error = "0210")]
+public sealed class UnitDressAwakeRequest(int unitDressID) : UserRequest(T_OPE_UNIT.GetJsonUnitDressAwake(unitDressID))
 {
     public override Processing AfterRefusal => Processing.Title;
 

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("UNIT_DRESS_CHANGE", "D2p1a93G", "4ZqHJJaP8bRfvKbI", "SgE2khNAupjJDtHS", Error = "0202")]
 public sealed class UnitDressChangeRequest(IEnumerable<(int UnitId, int DressId)> list)
-    : UserRequest(AT_UNIT_DRESS_CHANGE, ATK_UNIT_DRESS_CHANGE, URL_UNIT_DRESS_CHANGE,
-        T_OPE_UNIT.GetJsonUnitDressChange(list));
+    : UserRequest(T_OPE_UNIT.GetJsonUnitDressChange(list));

@@ -1,7 +1,5 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("UNIT_DRESS_LIBERATION", "sL4vn9qV", "djgHQVu9BfWlaWZh", "fqrgVqAtYiFJW5qb", Error = "0208")]
 public sealed class UnitDressLiberationRequest(int unitDressID)
-    : UserRequest(AT_UNIT_DRESS_LIBERATION, ATK_UNIT_DRESS_LIBERATION, URL_UNIT_DRESS_LIBERATION,
-        T_OPE_UNIT.GetJsonUnitDressLiberation(unitDressID));
+    : UserRequest(T_OPE_UNIT.GetJsonUnitDressLiberation(unitDressID));

@@ -1,10 +1,8 @@
-using static Tessary.ActionkeyConst;
-
 namespace Tessary.Connect;
 
+[ServerAction("UNIT_DRESS_LIMITBREAK", "T0MmZN8G", "rOLdXlL3HWBxnLqy", "LfNNcPbT1co8cwnX", Error = "0209")]
 public sealed class UnitDressLimitbreakRequest(int unitDressID)
-    : UserRequest(AT_UNIT_DRESS_LIMITBREAK, ATK_UNIT_DRESS_LIMITBREAK, URL_UNIT_DRESS_LIMITBREAK,
-        T_OPE_UNIT.GetJsonUnitDressLimitbreak(unitDressID))
+    : UserRequest(T_OPE_UNIT.GetJsonUnitDressLimitbreak(unitDressID))
 {
     public override Processing AfterRefusal => Processing.Title;
 

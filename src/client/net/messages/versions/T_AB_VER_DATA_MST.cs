@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("32AlLrRq")]
 public sealed class T_AB_VER_DATA_MST()
-    : RecordTable<T_AB_VER_DATA_MST, ABVersionDataMst>(ConnectkeyConst.T_AB_VER_DATA_MST,
+    : RecordTable<T_AB_VER_DATA_MST, ABVersionDataMst>(
     Column(P_GROUP_ID, (ref r) => ref r.GroupID),
     Column(P_VERSION, (ref r) => ref r.Version),
     Column(P_AB_NAME, (ref r) => ref r.Name),

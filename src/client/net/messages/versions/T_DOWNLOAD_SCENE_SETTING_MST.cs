@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("bXh71Eqb")]
 public sealed class T_DOWNLOAD_SCENE_SETTING_MST()
-    : RecordTable<T_DOWNLOAD_SCENE_SETTING_MST, DownloadSceneMst>(ConnectkeyConst.T_DOWNLOAD_SCENE_SETTING_MST,
+    : RecordTable<T_DOWNLOAD_SCENE_SETTING_MST, DownloadSceneMst>(
     Column(P_DOWNLOAD_SCENE_SETTING_ID, (ref r) => ref r.Id),
     Column(P_NAME, (ref r) => ref r.Name),
     Column(P_BATTLE_BG_ID, (ref r) => ref r.BattleBgId),

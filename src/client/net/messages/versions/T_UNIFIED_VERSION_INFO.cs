@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("gjfRM0Ik")]
 public sealed class T_UNIFIED_VERSION_INFO()
-    : RecordTable<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(ConnectkeyConst.T_UNIFIED_VERSION_INFO,
+    : RecordTable<T_UNIFIED_VERSION_INFO, UnifiedVersionInfo>(
     Column(P_MNG_ID, (ref r) => ref r.MngId),
     Column(P_CDN_TYPE, (ref r) => ref r.CDNType),
     Column(P_CDN_URL, (ref r) => ref r.CDNUrl),

@@ -2,7 +2,8 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
-public sealed class T_VERSION_MST() : RecordTable<T_VERSION_MST, VersionMst>(ConnectkeyConst.T_VERSION_MST,
+[Wire("2sUejnQg")]
+public sealed class T_VERSION_MST() : RecordTable<T_VERSION_MST, VersionMst>(
     Column(P_TARGET_ID, (ref r) => ref r.TargetID),
     Column(P_NAME, (ref r) => ref r.Name),
     Column(P_VERSION, (ref r) => ref r.Version));

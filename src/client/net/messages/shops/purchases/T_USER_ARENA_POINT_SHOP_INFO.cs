@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("w53Ad9aj"), Wire("PHCn1U7J", "_UPDATE")]
 public sealed class T_USER_ARENA_POINT_SHOP_INFO()
-    : RecordTable<T_USER_ARENA_POINT_SHOP_INFO, UserShopInfo>(ConnectkeyConst.T_USER_ARENA_POINT_SHOP_INFO,
+    : RecordTable<T_USER_ARENA_POINT_SHOP_INFO, UserShopInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_ARENA_POINT_SHOP_ID, (ref r) => ref r.ShopId),
     Column(P_ARENA_POINT_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),

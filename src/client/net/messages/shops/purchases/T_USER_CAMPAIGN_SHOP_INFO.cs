@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("rmiVN6DP"), Wire("3Ul6A5Wc", "_UPDATE")]
 public sealed class T_USER_CAMPAIGN_SHOP_INFO()
-    : RecordTable<T_USER_CAMPAIGN_SHOP_INFO, UserCampaignShopInfo>(ConnectkeyConst.T_USER_CAMPAIGN_SHOP_INFO,
+    : RecordTable<T_USER_CAMPAIGN_SHOP_INFO, UserCampaignShopInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_CAMPAIGN_SHOP_ID, (ref r) => ref r.CampaignShopId),
     Column(P_CAMPAIGN_SHOP_SCHEDULE_ID, (ref r) => ref r.CampaignShopScheduleId),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("L3aAsedm"), Wire("K8lxkze2", "_UPDATE")]
 public sealed class T_USER_EVENT_SHOP_INFO()
-    : RecordTable<T_USER_EVENT_SHOP_INFO, UserShopInfo>(ConnectkeyConst.T_USER_EVENT_SHOP_INFO,
+    : RecordTable<T_USER_EVENT_SHOP_INFO, UserShopInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_EVENT_SHOP_ID, (ref r) => ref r.ShopId),
     Column(P_EVENT_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),

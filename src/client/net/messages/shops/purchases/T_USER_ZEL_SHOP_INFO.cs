@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("juGis4Ee"), Wire("0nZWtp0Y", "_UPDATE")]
 public sealed class T_USER_ZEL_SHOP_INFO()
-    : RecordTable<T_USER_ZEL_SHOP_INFO, UserShopInfo>(ConnectkeyConst.T_USER_ZEL_SHOP_INFO,
+    : RecordTable<T_USER_ZEL_SHOP_INFO, UserShopInfo>(
     Column(P_USER_ID, (ref r) => ref r.UserId),
     Column(P_ZEL_SHOP_ID, (ref r) => ref r.ShopId),
     Column(P_ZEL_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),

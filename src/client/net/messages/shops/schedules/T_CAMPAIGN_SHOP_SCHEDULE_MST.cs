@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("QHGYdm1t")]
 public sealed class T_CAMPAIGN_SHOP_SCHEDULE_MST()
-    : RecordTable<T_CAMPAIGN_SHOP_SCHEDULE_MST, ShopScheduleMst>(ConnectkeyConst.T_CAMPAIGN_SHOP_SCHEDULE_MST,
+    : RecordTable<T_CAMPAIGN_SHOP_SCHEDULE_MST, ShopScheduleMst>(
     Column(P_CAMPAIGN_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_CAMPAIGN_SHOP_GROUP_ID, (ref r) => ref r.ShopGroupId),

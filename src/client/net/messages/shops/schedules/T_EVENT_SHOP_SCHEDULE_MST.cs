@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("ue2CJ8z1")]
 public sealed class T_EVENT_SHOP_SCHEDULE_MST()
-    : RecordTable<T_EVENT_SHOP_SCHEDULE_MST, ShopScheduleMst>(ConnectkeyConst.T_EVENT_SHOP_SCHEDULE_MST,
+    : RecordTable<T_EVENT_SHOP_SCHEDULE_MST, ShopScheduleMst>(
     Column(P_EVENT_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_EVENT_SHOP_GROUP_ID, (ref r) => ref r.ShopGroupId),

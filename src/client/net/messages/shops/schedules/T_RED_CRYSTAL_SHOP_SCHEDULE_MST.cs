@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("VSqnRf8N")]
 public sealed class T_RED_CRYSTAL_SHOP_SCHEDULE_MST()
-    : RecordTable<T_RED_CRYSTAL_SHOP_SCHEDULE_MST, ShopScheduleMst>(ConnectkeyConst.T_RED_CRYSTAL_SHOP_SCHEDULE_MST,
+    : RecordTable<T_RED_CRYSTAL_SHOP_SCHEDULE_MST, ShopScheduleMst>(
     Column(P_RED_CRYSTAL_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_RED_CRYSTAL_SHOP_GROUP_ID, (ref r) => ref r.ShopGroupId),

@@ -2,8 +2,9 @@ using static Tessary.ConnectkeyConst;
 
 namespace Tessary.Connect;
 
+[Wire("pUkswb0y")]
 public sealed class T_ZEL_SHOP_SCHEDULE_MST()
-    : RecordTable<T_ZEL_SHOP_SCHEDULE_MST, ShopScheduleMst>(ConnectkeyConst.T_ZEL_SHOP_SCHEDULE_MST,
+    : RecordTable<T_ZEL_SHOP_SCHEDULE_MST, ShopScheduleMst>(
     Column(P_ZEL_SHOP_SCHEDULE_ID, (ref r) => ref r.ShopScheduleId),
     Shown(P_NAME, (ref r) => ref r.Name),
     Column(P_ZEL_SHOP_GROUP_ID, (ref r) => ref r.ShopGroupId),
