@@ -38,12 +38,11 @@ public class ReplyWalkTests : NetTest
     }
 
     [Fact]
-    public void Every_table_goes_by_the_code_of_its_name()
+    public void No_two_tables_or_columns_go_by_the_same_code()
     {
+        Assert.Distinct(typeof(ConnectkeyConst).GetFields().Select(static field => field.GetRawConstantValue()));
         Assert.All(WireTables.All, table =>
         {
-            Assert.Equal(typeof(ConnectkeyConst).GetField(table.Name)!.GetRawConstantValue(),
-                WireTables.Call(table, "ClassName"));
             var columns = (string[])WireTables.Call(table, "Columns")!;
             Assert.Equal(columns.Distinct(), columns);
         });

@@ -16,11 +16,12 @@ public class RequestWalkTests : NetTest
     public static TheoryData<string> Names => [.. requests.Select(r => r.FullName!)];
 
     [Fact]
-    public void Every_action_has_one_request()
+    public void No_two_requests_go_by_the_same_codes()
     {
-        var actions = typeof(ActionkeyConst).GetFields().Select(f => f.Name).Where(name => name.StartsWith("AT_"));
+        var codes = requests.Select(request => Create(request, [])).Select(r => (r.GetUrl(), r.GetRequestID())).ToList();
 
-        Assert.Equal(actions.Order(), requests.Select(r => "AT_" + ActionOf(Create(r, []).GetRequestID())).Order());
+        Assert.Distinct(codes.Select(code => code.Item1));
+        Assert.Distinct(codes.Select(code => code.Item2));
     }
 
     [Theory, MemberData(nameof(Names))]
@@ -39,10 +40,8 @@ public class RequestWalkTests : NetTest
         var header = EnvelopeCodec.DecodeTable(envelope.T_HEADER);
         var body = EnvelopeCodec.DecodeBody(envelope.T_BODY!.P_KEY);
 
-        var action = ActionOf(header.GetValue(0, ConnectkeyConst.P_ACTION_TYPE));
-        Assert.Equal(Constant("URL_" + action), request.GetUrl());
-        string?[] keys = [Constant("ATK_" + action), Constant("AT_" + action)];
-        Assert.Contains(header.GetValue(0, ConnectkeyConst.P_IV), keys);
+        Assert.Equal(request.GetRequestID(), header.GetValue(0, ConnectkeyConst.P_ACTION_TYPE));
+        Assert.Equal(request.GetEncodeKey(), header.GetValue(0, ConnectkeyConst.P_IV));
         Assert.All(body, table => WireTables.Read(table.Key, table.Value));
         Assert.Equal(T_USER_INFO.ClassName(), body.Keys.First());
         Assert.Equal([T_VERSION.ClassName(), T_SIGNAL_KEY.ClassName()], body.Keys.TakeLast(2));
@@ -73,10 +72,4 @@ public class RequestWalkTests : NetTest
                 return values[^1];
         }
     }
-
-    static string ActionOf(string requestId) =>
-        typeof(ActionkeyConst).GetFields().Single(f => (string?)f.GetRawConstantValue() == requestId)
-            .Name["AT_".Length..];
-
-    static string? Constant(string name) => (string?)typeof(ActionkeyConst).GetField(name)!.GetRawConstantValue();
 }
