@@ -18,7 +18,7 @@ public class RequestWalkTests : NetTest
     [Fact]
     public void No_two_requests_go_by_the_same_codes()
     {
-        var codes = requests.Select(request => Create(request, [])).Select(r => (r.GetUrl(), r.GetRequestID())).ToList();
+        var codes = requests.Select(type => Create(type, [])).Select(r => (r.GetUrl(), r.GetRequestID())).ToList();
 
         Assert.Distinct(codes.Select(code => code.Item1));
         Assert.Distinct(codes.Select(code => code.Item2));
