@@ -208,7 +208,7 @@ public sealed partial class BattleManager
                 StopCurrentCamera();
                 CameraMng.ClearAllStack();
                 RaiseParty();
-                StartMachine("continue", UpdateContinue);
+                msm.Run("continue", ShowContinue());
                 break;
             case Signal.Execute:
                 LateUpdateUnit();
@@ -241,27 +241,18 @@ public sealed partial class BattleManager
         CameraMng.ResetCamera();
     }
 
-    void UpdateContinue(MiniStateMachine sm)
+    IEnumerator ShowContinue()
     {
-        const int Rise = 0, Shine = 1, Fight = 2;
-        switch (sm.phase)
-        {
-            case Rise when sm.elapsed >= 0.9f:
-                BattleUtils.PlaySe2(BattleSoundIDs.Continue);
-                Hud.PlayContinue(OperationUnit);
-                sm.phase = Shine;
-                break;
-            case Shine when sm.elapsed >= 0.1f:
-                ShowUnitAura(PlayerParty, true);
-                BgMng.FadeIn(1);
-                ReserveNextState(StateType.Main);
-                sm.phase = Fight;
-                break;
-            case Fight when sm.elapsed >= 1:
-                if (EnemyParty.GetBossUnit() is { } boss && boss.IsAlive()) Hud.ShowBossGauge(true);
-                Hud.HideContinue();
-                sm.Stop();
-                break;
-        }
+        var clock = msm.GetSM("continue");
+        while (clock.elapsed < 0.9f) yield return null;
+        BattleUtils.PlaySe2(BattleSoundIDs.Continue);
+        Hud.PlayContinue(OperationUnit);
+        yield return Wait.Seconds(0.1f);
+        ShowUnitAura(PlayerParty, true);
+        BgMng.FadeIn(1);
+        ReserveNextState(StateType.Main);
+        yield return Wait.Seconds(1);
+        if (EnemyParty.GetBossUnit() is { } boss && boss.IsAlive()) Hud.ShowBossGauge(true);
+        Hud.HideContinue();
     }
 }

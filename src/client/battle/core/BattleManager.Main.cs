@@ -132,20 +132,18 @@ public sealed partial class BattleManager
     }
 
     /// <summary>The winners leave the picture to the one who has struck.</summary>
-    void StartFadeoutUnits() => StartMachine("lastAttackfade", UpdateFadeoutUnits);
+    void StartFadeoutUnits() => msm.Run("lastAttackfade", FadeOutBystanders());
 
-    void UpdateFadeoutUnits(MiniStateMachine sm)
+    IEnumerator FadeOutBystanders()
     {
-        var fades = sm.phase == 0;
-        if (sm.elapsed < (fades ? FinishFreeze : FadeFrames * BattleConstants.Fps)) return;
-        foreach (var unit in GetWinParty(negative: false).UnitList)
-        {
-            if (unit == LastAttacker || !unit.IsAlive()) continue;
-            if (fades) unit.Rindle.SetDeathAlpha(0, FadeFrames);
-            else unit.ForceHide();
-        }
-        if (!fades) sm.Stop();
-        sm.phase++;
+        var clock = msm.GetSM("lastAttackfade");
+        while (clock.elapsed < FinishFreeze) yield return null;
+        foreach (var unit in Bystanders()) unit.Rindle.SetDeathAlpha(0, FadeFrames);
+        yield return Wait.Seconds(FadeFrames * BattleConstants.Fps);
+        foreach (var unit in Bystanders()) unit.ForceHide();
+
+        IEnumerable<BattleUnit> Bystanders() =>
+            GetWinParty(negative: false).UnitList.Where(unit => unit != LastAttacker && unit.IsAlive());
     }
 
     void BattleStateLastAttack(Signal signal)

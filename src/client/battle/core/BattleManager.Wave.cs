@@ -37,9 +37,6 @@ public sealed partial class BattleManager
         /// <summary>In steps since it was uncovered.</summary>
         public int OpeningTime, CameraLength;
 
-        /// <summary>In seconds.</summary>
-        public float SinceBanner;
-
         public float RunInProgress = 1;
         public Routine? Appearance;
     }

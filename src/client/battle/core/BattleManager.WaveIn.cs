@@ -11,6 +11,7 @@ namespace Tessary.Battle;
 public sealed partial class BattleManager
 {
     const int RunInDuration = 50, RunInDistance = 5000;
+    const float BannerTime = 1.6f;
     const float FirstAppearInterval = 0.3f, AppearInterval = 0.2f;
 
     readonly MiniStateMachine waveInSm = new();
@@ -51,7 +52,7 @@ public sealed partial class BattleManager
             if (IsArena || unit.Party == PlayerParty) PlaceForWave(unit, runsIn: !isFirst && !IsArena);
         ChooseOperationUnit();
         foreach (var party in PartyList) ShowUnitAura(party, false);
-        waveInSm.Start(UpdateWaveIn);
+        waveInSm.Run(Open(wave));
         CountSurvivors();
         ForgetChanges();
     }
@@ -111,50 +112,38 @@ public sealed partial class BattleManager
         }
     }
 
-    void UpdateWaveIn(MiniStateMachine sm)
+    IEnumerator Open(Wave wave)
     {
-        const int Begin = 0, Terrain = 1, Warn = 2, Warning = 3, Reveal = 4, StageCamera = 5, CameraEnd = 7, Rest = 8;
         const float RevealDelay = 0.2f, WarningTime = 3, RestTime = 1;
-        // So many steps before the camera's end the display slides in.
-        var slideInLead = IsPlayback ? 150 : 20;
-        switch (sm.phase)
+        if (resumeMode || showTerrainEffect || WaveCount == 1) SetupTerrainEffect();
+        do yield return null;
+        while (IsLoadingTerrain(waveInSm.elapsed));
+        if (terrainEffect is { } display)
+            display.Owner.Active = WaveCount > 1 && !showTerrainEffect
+                && (useLimitTime || display.ShouldBeKeepShow());
+        if (showBossWarning)
         {
-            case Begin:
-                if (resumeMode || showTerrainEffect || WaveCount == 1) SetupTerrainEffect();
-                sm.phase = Terrain;
-                break;
-            case Terrain when !IsLoadingTerrain(sm.elapsed):
-                if (terrainEffect is { } display)
-                    display.Owner.Active = WaveCount > 1 && !showTerrainEffect
-                        && (useLimitTime || display.ShouldBeKeepShow());
-                sm.phase = Warn;
-                break;
-            case Warn when showBossWarning:
-                Common.FadeOut(0, null);
-                Hud.PlayBossWarning();
-                sm.phase = Warning;
-                break;
-            case Warn when sm.elapsed >= RevealDelay:
-            case Warning when sm.elapsed >= WarningTime:
-                sm.phase = Reveal;
-                break;
-            case Reveal:
-                RevealWave();
-                if (IsArena) sm.Stop();
-                else sm.phase = wave.ShowsStage ? StageCamera : CameraEnd;
-                break;
-            case StageCamera when wave.CameraLength - wave.OpeningTime <= slideInLead || wave.IsCutShort:
-                SlideInUI();
-                sm.phase = CameraEnd;
-                break;
-            case CameraEnd when !CameraMng.IsPlayingAnime() && !Hud.IsFaderBusy():
-                sm.phase = Rest;
-                break;
-            case Rest when sm.elapsed >= RestTime:
-                ShowNormalCamera();
-                sm.Stop();
-                break;
+            yield return null;
+            Common.FadeOut(0, null);
+            Hud.PlayBossWarning();
         }
+        yield return Wait.Seconds(showBossWarning ? WarningTime : RevealDelay);
+        yield return null;
+        RevealWave();
+        if (IsArena) yield break;
+
+        yield return null;
+        if (wave.ShowsStage)
+        {
+            // So many steps before the camera's end the display slides in.
+            var slideInLead = IsPlayback ? 150 : 20;
+            while (wave.CameraLength - wave.OpeningTime > slideInLead && !wave.IsCutShort) yield return null;
+            SlideInUI();
+            yield return null;
+        }
+        while (CameraMng.IsPlayingAnime() || Hud.IsFaderBusy()) yield return null;
+        yield return Wait.Seconds(RestTime);
+        ShowNormalCamera();
     }
 
     void RevealWave()
@@ -221,62 +210,53 @@ public sealed partial class BattleManager
         if (wave.HasBanner) return;
         wave.HasBanner = true;
         if (shouldBeShowWaveUI) Hud.PlayWaveInAnime();
-        StartMachine("showBattleStart", UpdateShowBattleStart);
+        StartMachine("banner", static sm =>
+        {
+            if (sm.elapsed >= BannerTime) sm.Stop();
+        });
+        msm.Run("showBattleStart", LeadIntoFight(wave));
     }
 
-    void UpdateShowBattleStart(MiniStateMachine sm)
+    IEnumerator LeadIntoFight(Wave wave)
     {
-        const int Banner = 0, BeforeTerrain = 1, Terrain = 3, Paused = 4, Camera = 5, SlideIn = 6, BossCamera = 8,
-            Ready = 9;
-        const int SlideInLead = 72;
-        const float BannerTime = 1.6f, RunInShare = 0.95f;
-        wave.SinceBanner += Time.Delta;
-        switch (sm.phase)
+        var clock = msm.GetSM("showBattleStart");
+        while (clock.elapsed < (!showTerrainEffect ? 0.3f : wave.IsCutShort ? 1 : 1.5f)) yield return null;
+        SetupTimerUI();
+        var showsTerrain = showTerrainEffect;
+        if (showsTerrain)
         {
-            case Banner when showTerrainEffect && sm.elapsed >= (wave.IsCutShort ? 1 : 1.5f):
-                SetupTimerUI();
-                wave.HoldsGauges = false;
-                SlideInUI();
-                sm.phase = BeforeTerrain;
-                break;
-            case Banner when !showTerrainEffect && sm.elapsed >= 0.3f:
-                SetupTimerUI();
-                sm.phase = Paused;
-                break;
-            case BeforeTerrain when sm.elapsed >= 0.3f:
-                touchedFullScreen = false;
-                terrainEffect?.ShowEffect();
-                sm.phase = Terrain;
-                break;
-            case Terrain:
-                if (terrainEffect?.IsFinished() != false || IsOverdue(sm.elapsed, "the terrain's announcement"))
-                    sm.phase = BossCamera;
-                else if (TakeTouch()) terrainEffect.Skip();
-                break;
-            case Paused when !battlePaused:
-                sm.phase = Camera;
-                break;
-            case Camera when TakeTouch() || wave.IsCutShort || wave.OpeningTime >= wave.CameraLength - SlideInLead:
-                wave.HoldsGauges = false;
-                if (!IsArena) SlideInUI();
-                sm.phase = SlideIn;
-                break;
-            case SlideIn when sm.elapsed >= 0.5f:
-                sm.phase = IsArena ? Ready : BossCamera;
-                break;
-            case BossCamera
-                when bossOpCamera is null || !CameraMng.IsPlayingAnime() || IsOverdue(sm.elapsed, "the boss's camera"):
-                StartAppearPerformance();
-                ShowNormalCamera();
-                sm.phase = Ready;
-                break;
-            case Ready when (wave.RunInProgress >= RunInShare && wave.SinceBanner >= BannerTime && !wave.WaitsForDisplay
-                && wave.Appearance is not { IsDone: false })
-                || IsOverdue(sm.elapsed, "the wave's opening"):
-                sm.Stop();
-                FinishWaveIn();
-                break;
+            wave.HoldsGauges = false;
+            SlideInUI();
+            yield return Wait.Seconds(0.3f);
+            touchedFullScreen = false;
+            terrainEffect?.ShowEffect();
+            yield return WaitFor("the terrain's announcement", () =>
+            {
+                if (terrainEffect?.IsFinished() != false) return true;
+                if (TakeTouch()) terrainEffect.Skip();
+                return false;
+            });
         }
+        else
+        {
+            const int SlideInLead = 72;
+            do yield return null;
+            while (battlePaused);
+            do yield return null;
+            while (!TakeTouch() && !wave.IsCutShort && wave.OpeningTime < wave.CameraLength - SlideInLead);
+            wave.HoldsGauges = false;
+            if (!IsArena) SlideInUI();
+            yield return Wait.Seconds(0.5f);
+        }
+        if (showsTerrain || !IsArena)
+        {
+            yield return WaitFor("the boss's camera", () => bossOpCamera is null || !CameraMng.IsPlayingAnime());
+            StartAppearPerformance();
+            ShowNormalCamera();
+        }
+        yield return WaitFor("the wave's opening", () => wave.RunInProgress >= 0.95f && !msm.IsActiveSM("banner")
+            && !wave.WaitsForDisplay && wave.Appearance is not { IsDone: false });
+        FinishWaveIn();
     }
 
     void FinishWaveIn()

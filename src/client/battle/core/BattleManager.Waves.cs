@@ -284,7 +284,7 @@ public sealed partial class BattleManager
         {
             stateFlg = StateFlg.Paused;
             Verdict.ForbidsResurrection = wave.HasStarted = false;
-            waveOutSm.Start(UpdateWaveOut);
+            waveOutSm.Run(LeaveWave());
             EndPartiesWave(isWin: true);
             EndMeasurementEx();
         }
@@ -300,45 +300,39 @@ public sealed partial class BattleManager
         Effects.UpdateMe();
     }
 
-    void UpdateWaveOut(MiniStateMachine sm)
+    IEnumerator LeaveWave()
     {
-        const int Settle = 0, Pose = 1, TellScript = 2, Fade = 3, Covered = 6;
         const float SettleTime = 2, PoseTime = 4, SkippedPoseTime = 0.3f;
-        switch (sm.phase)
+        while (LastAttacker != null && waveOutSm.elapsed < SettleTime
+            && LastAttacker.GetUnitState() is not (BattleUnit.UnitState.Idle or BattleUnit.UnitState.Wait))
+            yield return null;
+        touchedFullScreen = false;
+        if (LastAttacker != null && !noWinPose)
         {
-            case Settle when LastAttacker == null:
-                sm.phase = TellScript;
-                break;
-            case Settle when LastAttacker.GetUnitState() is BattleUnit.UnitState.Idle or BattleUnit.UnitState.Wait
-                || sm.elapsed >= SettleTime:
-                touchedFullScreen = false;
-                sm.phase = noWinPose ? TellScript : Pose;
-                if (noWinPose) break;
-                PlayWinCamera(LastAttacker, 0);
-                PlayWinPose(repose: false);
-                break;
-            case Pose:
+            PlayWinCamera(LastAttacker, 0);
+            PlayWinPose(repose: false);
+            waveOutSm.elapsed = 0;
+            do
+            {
+                yield return null;
                 PlayWinPose(repose: true);
-                if (sm.elapsed >= (touchedFullScreen ? SkippedPoseTime : PoseTime)) sm.phase = TellScript;
-                break;
-            case TellScript:
-                if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
-                if (stateType != StateType.WaveOut) break;
-                touchedFullScreen = false;
-                StartWaveChange();
-                sm.phase = Fade;
-                break;
-            case Fade when !battlePaused && (!IsDashing || touchedFullScreen):
-                if (fadeOutFull) Common.FadeIn(FadeOutDuration, null, null, false);
-                else Hud.WaveChangeFadeOut(FadeOutDuration);
-                sm.phase = Covered;
-                break;
-            case Covered when !(fadeOutFull ? Common.IsFadeActive() : Hud.IsFaderBusy()):
-                sm.Stop();
-                EndWaveChange();
-                waveEnd = StartRoutine(NextPhaseSetUp());
-                break;
+            }
+            while (waveOutSm.elapsed < (touchedFullScreen ? SkippedPoseTime : PoseTime));
         }
+        yield return null;
+        if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
+        if (stateType != StateType.WaveOut) yield break;
+
+        touchedFullScreen = false;
+        StartWaveChange();
+        do yield return null;
+        while (battlePaused || IsDashing && !touchedFullScreen);
+        if (fadeOutFull) Common.FadeIn(FadeOutDuration, null, null, false);
+        else Hud.WaveChangeFadeOut(FadeOutDuration);
+        do yield return null;
+        while (fadeOutFull ? Common.IsFadeActive() : Hud.IsFaderBusy());
+        EndWaveChange();
+        waveEnd = StartRoutine(NextPhaseSetUp());
     }
 
     /// <param name="repose">Only for one who has gone back to idling.</param>

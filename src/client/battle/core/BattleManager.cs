@@ -149,4 +149,16 @@ public sealed partial class BattleManager
         Vantrel.Log.Once($"The battle goes on without waiting longer for {what}.");
         return true;
     }
+
+    /// <summary>From the next frame on, until it is so or overdue.</summary>
+    static IEnumerator WaitFor(string what, Func<bool> isSo)
+    {
+        var waited = 0f;
+        do
+        {
+            yield return null;
+            waited += Time.Delta;
+        }
+        while (!isSo() && !IsOverdue(waited, what));
+    }
 }

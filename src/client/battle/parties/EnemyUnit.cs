@@ -21,8 +21,6 @@ public sealed class EnemyUnit : BattleUnit
         Zel,
     }
 
-    const string DieMachine = "die";
-    const int Falling = 0, Dropping = 1, Dissolving = 2, Gone = 8;
     const int BreakSe = 100330, DieSe = 100260;
     /// <summary>Manners of dying from this one on bring their own sound.</summary>
     const int FirstSilentPattern = 1000;
@@ -89,8 +87,11 @@ public sealed class EnemyUnit : BattleUnit
             case Signal.Execute when subUnitId > 0 && subUnitDieBehaviour != LivesOn:
                 Rest(hide: subUnitDieBehaviour == VanishesAtOnce);
                 break;
+            case Signal.Execute when passage.active:
+                passage.Update(Fps);
+                break;
             case Signal.Exit:
-                msm?.StopSM(DieMachine);
+                passage.Stop();
                 break;
         }
     }
@@ -134,30 +135,18 @@ public sealed class EnemyUnit : BattleUnit
     void InitDie()
     {
         dropElapsed = 0;
-        (msm ??= new()).GetSM(DieMachine).Start(UpdateDie);
+        passage.Run(Die());
         Rindle.PlayAnime(AnimationType.DAMAGE, true);
     }
 
-    void UpdateDie(MiniStateMachine sm)
+    IEnumerator Die()
     {
-        if (sm.phase == Falling && CanDissolve())
-        {
-            Dissolve();
-            sm.phase = Dropping;
-        }
-        switch (sm.phase)
-        {
-            case Dropping when UpdateDrops():
-                sm.phase = Dissolving;
-                break;
-            case Dissolving when diedFlag:
-                OnFinishDie();
-                sm.phase = Gone;
-                break;
-            case Gone when IsValidResurrectLog():
-                sm.Stop();
-                break;
-        }
+        while (!CanDissolve()) yield return null;
+        Dissolve();
+        while (!UpdateDrops()) yield return null;
+        do yield return null;
+        while (!diedFlag);
+        OnFinishDie();
     }
 
     /// <summary>It has landed, and the skills that were under way when it fell are done with it.</summary>

@@ -6,10 +6,6 @@ public sealed class BreakBanner : Component
     /// <summary>Thresholds at which all of a texture shows, and only its core.</summary>
     const float All = 0.01f, Core = 0.98f;
 
-    enum Phase { Stamp, Ignite, Flare, Cool }
-
-    static readonly float[] durations = [0.2f, 0.05f, 0.3f, 0.5f];
-
     [Authored] BreakBannerImage Body;
     [Authored] BreakBannerImage Glow;
     [Authored] Color Color = Color.White;
@@ -29,8 +25,8 @@ public sealed class BreakBanner : Component
         if (!show) return;
         (Body.Color, Body.RimColor, Glow.Color, Glow.RimColor) = (Color, GlowColor, GlowColor, GlowColor);
         Body.SetThresholds(Core, 1, Core, 1);
-        sequence.Start(Step);
-        Step(sequence);
+        sequence.Run(Play());
+        sequence.Update(0);
     }
 
     protected override void OnStart()
@@ -42,34 +38,37 @@ public sealed class BreakBanner : Component
 
     static float Clamp01(float value) => Math.Clamp(value, 0, 1);
 
-    void Step(MiniStateMachine sm)
+    IEnumerator Play()
     {
-        var share = sm.GetProgress(durations[sm.phase]);
-        Glow.Owner.Active = (Phase)sm.phase != Phase.Stamp;
-        switch ((Phase)sm.phase)
-        {
-            case Phase.Stamp:
-                Transform.LocalScale = new(float.Lerp(StartScale, EndScale, share));
-                Body.Color.A = float.Lerp(0.1f, 1, Clamp01(2 * share));
-                break;
-            case Phase.Ignite:
-                Glow.SetThresholds(All, All, float.Lerp(Core, All, share), 1);
-                Glow.Color.A = Clamp01(3 * share);
-                break;
-            case Phase.Flare:
-                Glow.SetThresholds(All, All, All, float.Lerp(1, 0.9f, MathF.Sin(MathF.PI * share)));
-                break;
-            case Phase.Cool:
-                var cooled = Clamp01((share - 0.2f) * 5);
-                Glow.SetThresholds(All, All, float.Lerp(All, Core, share), 1);
-                Glow.Color.A = Clamp01(1 - 3 * share);
-                Body.SetThresholds(Core, 1, float.Lerp(Core, 0.87f, cooled), float.Lerp(1, 0.93f, cooled));
-                Body.RimColor = Color.Lerp(GlowColor, RimColor, cooled);
-                break;
-        }
-        if (share < 1 || ++sm.phase < durations.Length) return;
-        sm.Stop();
+        yield return sequence.Over(0.2f, Stamp);
+        Glow.Owner.Active = true;
+        yield return sequence.Over(0.05f, Ignite);
+        yield return sequence.Over(0.3f, Flare);
+        yield return sequence.Over(0.5f, Cool);
         Glow.Owner.Active = false;
+    }
+
+    void Stamp(float share)
+    {
+        Transform.LocalScale = new(float.Lerp(StartScale, EndScale, share));
+        Body.Color.A = float.Lerp(0.1f, 1, Clamp01(2 * share));
+    }
+
+    void Ignite(float share)
+    {
+        Glow.SetThresholds(All, All, float.Lerp(Core, All, share), 1);
+        Glow.Color.A = Clamp01(3 * share);
+    }
+
+    void Flare(float share) => Glow.SetThresholds(All, All, All, float.Lerp(1, 0.9f, MathF.Sin(MathF.PI * share)));
+
+    void Cool(float share)
+    {
+        var cooled = Clamp01((share - 0.2f) * 5);
+        Glow.SetThresholds(All, All, float.Lerp(All, Core, share), 1);
+        Glow.Color.A = Clamp01(1 - 3 * share);
+        Body.SetThresholds(Core, 1, float.Lerp(Core, 0.87f, cooled), float.Lerp(1, 0.93f, cooled));
+        Body.RimColor = Color.Lerp(GlowColor, RimColor, cooled);
     }
 }
 

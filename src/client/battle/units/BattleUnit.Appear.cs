@@ -3,12 +3,9 @@ using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle.Unit;
 
-// Entering the field. Each way in or out is a short show, stepped by a phase machine.
+// Entering the field. Each way in or out is a short show, written as a routine.
 public abstract partial class BattleUnit
 {
-    /// <summary>The phase in which a show jumps to its end.</summary>
-    const int FinishNow = 99;
-
     const float AppearEffScale = 2;
     const int MaterializeFrames = 90;
     const float MaterializeDelay = 0.5f;
@@ -38,13 +35,12 @@ public abstract partial class BattleUnit
     /// <summary>In steps; for a run or a leap, −1 takes as long as the way needs, and −n at most n.</summary>
     int appearDuration;
 
-    int appearElapsed;
     Vector3 appearStartPos, appearGoalPos;
     bool wayPlanned;
     float appearJumpHeight;
 
-    /// <summary>The steps of a leap's crouch or landing.</summary>
-    float appearTime;
+    /// <summary>In steps, before a leap or after it.</summary>
+    float crouchTime;
 
     public void Appear(AppearType type, int duration)
     {
@@ -68,7 +64,7 @@ public abstract partial class BattleUnit
             RequestState(UnitState.Appear);
             ChangeState();
         }
-        if (appearSM.active && !shouldBeDisappear) appearSM.phase = FinishNow;
+        if (appearSM.active && !shouldBeDisappear) appearSM.Run(SkipToEnd());
     }
 
     void UnitStateAppear(Signal signal)
@@ -108,22 +104,21 @@ public abstract partial class BattleUnit
         PlayIdleMotion();
         showFlag |= ShowFlag.Default;
         ShowShadow(true, true);
-        appearElapsed = 0;
+        wayPlanned = false;
         stateLocked = true;
         switch (appearType)
         {
             case AppearType.Quick:
-                appearDuration = 0;
                 EndAppear(1);
-                appearSM.Start(UpdateAppearFade);
+                appearSM.Run(Steps(0));
                 break;
             case AppearType.Run:
                 EndAppear(0);
-                appearSM.Start(UpdateAppearRunIn);
+                appearSM.Run(RunIn());
                 break;
             case AppearType.Jump:
                 EndAppear(0);
-                appearSM.Start(UpdateAppearJumpIn);
+                appearSM.Run(JumpIn());
                 break;
             case AppearType.Enemy:
                 PlayAppearEffect(BattleConstants.MonsterAppearEffectID, MonsterColor, stopFrame: 120, behind: true);
@@ -131,19 +126,19 @@ public abstract partial class BattleUnit
                 Rindle.SetDeathAlpha(0, 0);
                 Rindle.SetDimmedColor(Color.Black);
                 BattleUtils.PlaySe(MonsterAppearSe);
-                appearSM.Start(UpdateAppearEnemy);
+                appearSM.Run(Materialize(grows: true));
                 break;
             case AppearType.Summon:
                 PlayAppearEffect(BattleConstants.NpcAppearEffectID, SummonColor, stopFrame: 120);
                 Rindle.SetDeathAlpha(0, 0);
-                appearSM.Start(UpdateAppearEnemy);
+                appearSM.Run(Materialize(grows: false));
                 break;
             default:
                 Rindle.SetDeathAlpha(1, appearDuration);
                 Rindle.SetDimmedColor(Color.Black);
                 Rindle.FadeDimmedColor(Color.White, appearDuration / 2);
                 ApplyScale();
-                appearSM.Start(UpdateAppearFade);
+                appearSM.Run(Steps(appearDuration - 1));
                 break;
         }
     }
@@ -157,80 +152,69 @@ public abstract partial class BattleUnit
         spark.SetTrigger(SparkController.StopTrigger, stopFrame);
     }
 
-    /// <summary>Ends the show and leaves it in its own size and colours.</summary>
+    /// <summary>Leaves it in its own size and colours.</summary>
     void EndAppear(float opacity)
     {
-        appearSM.Stop();
         ApplyScale();
         Rindle.SetDeathAlpha(opacity, 0);
         Rindle.SetDimmedColor(Color.White);
     }
 
-    void UpdateAppearFade(MiniStateMachine sm)
+    IEnumerator SkipToEnd()
     {
-        if (sm.phase == FinishNow) EndAppear(1);
-        else if (++appearElapsed >= appearDuration) sm.Stop();
+        Arrive();
+        if (appearType == AppearType.Run) PlayIdleMotion();
+        yield break;
     }
 
-    void UpdateAppearEnemy(MiniStateMachine sm)
+    /// <param name="grows">Out of the ground, as monsters do.</param>
+    IEnumerator Materialize(bool grows)
     {
-        var rises = appearType == AppearType.Enemy;
-        if (sm.phase == 0)
+        while (appearSM.elapsed < MaterializeDelay) yield return null;
+        Rindle.SetDeathAlpha(1, grows ? 5 : 40);
+        Rindle.FadeDimmedColor(Color.White, grows ? 50 : 0);
+        if (!grows) ApplyScale();
+        yield return null;
+        for (var step = 1; step < MaterializeFrames; step++)
         {
-            if (sm.elapsed < MaterializeDelay) return;
-            Rindle.SetDeathAlpha(1, rises ? 5 : 40);
-            Rindle.FadeDimmedColor(Color.White, rises ? 50 : 0);
-            if (!rises) ApplyScale();
-            sm.phase = 1;
+            if (grows) SetLocalScale(1, Math.Min(step / GrowFrames, 1), 1);
+            yield return null;
         }
-        else if (sm.phase == FinishNow || ++appearElapsed >= MaterializeFrames)
-        {
-            EndAppear(1);
-        }
-        else if (rises)
-        {
-            SetLocalScale(1, Progress(GrowFrames), 1);
-        }
+        EndAppear(1);
     }
 
-    void UpdateAppearRunIn(MiniStateMachine sm)
+    IEnumerator RunIn()
     {
-        if (sm.phase == 0)
+        PlanWay(CalcOutOfSightPosition(Direction), position.ToVector3());
+        Rindle.SetDeathAlpha(1, 10);
+        PlayMoveMotion();
+        foreach (var time in SharesOf(appearDuration))
         {
-            PlanWay(CalcOutOfSightPosition(Direction), position.ToVector3());
-            Rindle.SetDeathAlpha(1, 10);
-            PlayMoveMotion();
-            sm.phase = 1;
-        }
-        if (sm.phase != FinishNow && ++appearElapsed < appearDuration)
-        {
-            ApplyAppearPosition(Easing.OutQuad(0, 1, Progress(appearDuration)), 0);
-            return;
+            ApplyAppearPosition(Easing.OutQuad(0, 1, time), 0);
+            yield return null;
         }
         Arrive();
         PlayIdleMotion();
     }
 
-    void UpdateAppearJumpIn(MiniStateMachine sm)
+    IEnumerator JumpIn()
     {
-        if (sm.phase == 0)
+        PlanWay(CalcOutOfSightPosition(BattleUtils.OppositDir(Direction)), position.ToVector3());
+        Rindle.SetDeathAlpha(1, 15);
+        foreach (var time in SharesOf(appearDuration - crouchTime))
         {
-            PlanWay(CalcOutOfSightPosition(BattleUtils.OppositDir(Direction)), position.ToVector3());
-            Rindle.SetDeathAlpha(1, 15);
-            sm.phase = 1;
-        }
-        appearElapsed++;
-        if (sm.phase == 1)
-        {
-            var time = Progress(appearDuration - appearTime);
             var fall = time < 0.25f ? 0.4f - 1.6f * time : (time - 0.25f) / 0.75f;
             ApplyAppearPosition(time, appearJumpHeight * (1 - fall * fall * fall));
-            if (time >= 1) (appearElapsed, sm.phase) = (0, 2);
+            yield return null;
         }
-        else if (sm.phase == FinishNow || !Crouch(deepestAt: 0.5f))
+        ApplyAppearPosition(1, 0);
+        yield return null;
+        foreach (var time in SharesOf(crouchTime))
         {
-            Arrive();
+            Crouch(time, deepestAt: 0.5f);
+            yield return null;
         }
+        Arrive();
     }
 
     /// <summary>An entrance that is skipped before it has begun leaves the unit where it stands.</summary>
@@ -241,15 +225,11 @@ public abstract partial class BattleUnit
         EndAppear(1);
     }
 
-    float Progress(float frames) => appearElapsed < frames ? appearElapsed / frames : 1;
-
-    /// <summary>Squashes it, slowly at first, and lets it spring back; false when that is over.</summary>
-    bool Crouch(float deepestAt)
+    /// <summary>Squashes it, slowly at first, and lets it spring back.</summary>
+    void Crouch(float time, float deepestAt)
     {
-        var time = Progress(appearTime);
         var depth = time < deepestAt ? MathF.Pow(time / deepestAt, 3) : (1 - time) / (1 - deepestAt);
         SetLocalScale(1, float.Lerp(1, Squash, depth), 1);
-        return time < 1;
     }
 
     void PlanWay(Vector3 start, Vector3 goal)
@@ -258,7 +238,7 @@ public abstract partial class BattleUnit
         (appearStartPos, appearGoalPos, wayPlanned) = (start, goal, true);
         CalcAppearDuration();
         appearJumpHeight = MathF.Min(HighestLeap, 2 * MathF.Abs(goal.X - start.X));
-        appearTime = MathF.Min(CrouchShare * appearDuration, LongestCrouch);
+        crouchTime = MathF.Min(CrouchShare * appearDuration, LongestCrouch);
         ApplyAppearPosition(0, 0);
     }
 

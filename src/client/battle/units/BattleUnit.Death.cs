@@ -17,20 +17,6 @@ public abstract partial class BattleUnit
         public bool IsCounted, IsUntouchable, IsDone, EndsWave;
     }
 
-    enum DiePhase
-    {
-        InAir,
-        Fall,
-        Voice,
-        Knell,
-        Fade,
-        Defeat,
-        HandOver,
-        Hide,
-        Rest,
-        WaitResurrect,
-    }
-
     /// <summary>Of <see cref="subUnitDieBehaviour"/>: the sub-unit vanishes with its main unit.</summary>
     public const int HidesWithMainUnit = 1;
 
@@ -47,8 +33,8 @@ public abstract partial class BattleUnit
     /// <summary>Null while it stands.</summary>
     protected Fall? fall;
 
-    DiePhase diePhase;
-    int dieTime;
+    /// <summary>Dying, or rising again; it goes on only in that state.</summary>
+    protected readonly MiniStateMachine passage = new();
 
     /// <summary>Its dying is over.</summary>
     public bool IsDead => fall is { IsDone: true };
@@ -80,16 +66,13 @@ public abstract partial class BattleUnit
         }
         // It lasts as long for one who is hidden, whom the party passes over.
         if (!Owner.Active) Rindle.UpdateDeathAlpha(true);
-        if (!UpdateDiePhase()) return;
-        diePhase++;
-        dieTime = 0;
+        if (passage.active) passage.Update(Fps);
     }
 
     void BeginDeath()
     {
         fall ??= new();
-        dieTime = 0;
-        diePhase = DiePhase.WaitResurrect;
+        passage.Stop();
         if (subUnitId > 0)
         {
             OnDeadSubUnit();
@@ -110,56 +93,47 @@ public abstract partial class BattleUnit
                 OnDead();
                 Statistics.IncrementCounter(BattleInfo.CounterID.NumDeaths);
             }
-            diePhase = IsFly ? DiePhase.InAir : DiePhase.Fall;
+            passage.Run(Die(fall, IsFly));
         }
     }
 
-    /// <summary>True when the phase is over.</summary>
-    bool UpdateDiePhase()
+    IEnumerator Die(Fall fall, bool fromAir)
     {
-        dieTime++;
-        switch (diePhase)
+        const int TouchDown = 5, VoiceDelay = 50, KnellDelay = 2, LastHits = 8, Pause = 20;
+        while (fromAir && IsFly) yield return null;
+        if (fromAir) yield return null;
+        yield return Steps(TouchDown - 1);
+        Rindle.PlayAnime(AnimationType.DEAD, false);
+        fall.IsUntouchable = true;
+        if (manager.IsPlayerUnitLastDie())
         {
-            case DiePhase.InAir:
-                return !IsFly;
-            case DiePhase.Fall when dieTime >= 5:
-                Rindle.PlayAnime(AnimationType.DEAD, false);
-                fall!.IsUntouchable = true;
-                if (!manager.IsPlayerUnitLastDie()) return true;
-                var dust = PlayEffect(BattleConstants.SandSmokeEffectID4, Trans.Position, 1);
-                if (dust != null) dust.BehindUnit = true;
-                return true;
-            case DiePhase.Voice when dieTime >= 50:
-                manager.PlayVoiceWithPosition(this, VoiceTag.dead, position, false, 1);
-                return true;
-            case DiePhase.Knell when dieTime >= 2:
-                if (manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.IsOwnerLose()))
-                    BattleUtils.PlaySe(LoseSe);
-                return true;
-            case DiePhase.Fade when dieTime >= 8:
-                if (dieTime == 8 && manager.IsArena && !IsPlayers) Hud.OnKillEnemy();
-                if (IsStillHit) return false;
-                Rindle.SetDeathAlpha(0, DeathFadeFrames);
-                return true;
-            case DiePhase.Defeat when dieTime >= 20:
-                manager.OnStartFadeByDeadPlayerUnit(this);
-                fall!.IsDone |= manager.IsPlayerUnitLastDie();
-                return true;
-            case DiePhase.HandOver when dieTime >= 20:
-                var next = IsOperationUnit ? Party.GetNextAliveUnit(this, true) : null;
-                if (next != null) manager.RequestChangeOperation(next);
-                return true;
-            case DiePhase.Hide when !Rindle.IsBusyDeathAlpha():
-                ShowSceneObject(false);
-                return true;
-            case DiePhase.Rest when dieTime >= 20:
-                (fall!.IsUntouchable, fall.IsDone) = (false, true);
-                RemoveAllAction();
-                if (!manager.IsBattleJudgedRaw()) SetPosition(Party.GetInitialPosition(DeckIndex));
-                return true;
-            default:
-                return false;
+            var dust = PlayEffect(BattleConstants.SandSmokeEffectID4, Trans.Position, 1);
+            if (dust != null) dust.BehindUnit = true;
         }
+
+        yield return Steps(VoiceDelay);
+        manager.PlayVoiceWithPosition(this, VoiceTag.dead, position, false, 1);
+        yield return Steps(KnellDelay);
+        if (manager.IsPlayerUnitLastDie() && (!manager.IsArena || manager.IsOwnerLose())) BattleUtils.PlaySe(LoseSe);
+
+        yield return Steps(LastHits);
+        if (manager.IsArena && !IsPlayers) Hud.OnKillEnemy();
+        while (IsStillHit) yield return null;
+        Rindle.SetDeathAlpha(0, DeathFadeFrames);
+
+        yield return Steps(Pause);
+        manager.OnStartFadeByDeadPlayerUnit(this);
+        fall.IsDone |= manager.IsPlayerUnitLastDie();
+        yield return Steps(Pause);
+        if (IsOperationUnit && Party.GetNextAliveUnit(this, true) is { } next) manager.RequestChangeOperation(next);
+
+        do yield return null;
+        while (Rindle.IsBusyDeathAlpha());
+        ShowSceneObject(false);
+        yield return Steps(Pause);
+        (fall.IsUntouchable, fall.IsDone) = (false, true);
+        RemoveAllAction();
+        if (!manager.IsBattleJudgedRaw()) SetPosition(Party.GetInitialPosition(DeckIndex));
     }
 
     protected bool IsStillHit => fall?.Timelines is { } running && manager.TimeLineMng.IsAnyActive(running);
@@ -213,7 +187,7 @@ public abstract partial class BattleUnit
         }
         else if (!IsDead)
         {
-            msm?.StopSM("die");
+            passage.Stop();
             fall = new() { IsCounted = true, IsDone = true };
             ShowSceneObject(false);
             state.Transition(null);

@@ -44,97 +44,88 @@ public abstract partial class BattleUnit
 
     void BeginDisappear()
     {
-        appearElapsed = 0;
         switch (appearType)
         {
             case AppearType.Quick:
                 Show(false, true, true);
-                appearDuration = 0;
-                appearSM.Start(UpdateAppearFade);
+                appearSM.Run(Steps(0));
                 break;
             case AppearType.Run:
-                appearSM.Start(UpdateDisappearRunOut);
+                appearSM.Run(RunOut());
                 break;
             case AppearType.Jump:
-                appearSM.Start(UpdateDisappearJumpOut);
+                appearSM.Run(JumpOut());
                 break;
             case AppearType.Enemy:
                 PlayAppearEffect(BattleConstants.MonsterAppearEffectID, 0, stopFrame: 70);
-                appearSM.Start(UpdateDisappearEnemy);
+                appearSM.Run(Sink());
                 break;
             case AppearType.Summon:
                 PlayAppearEffect(BattleConstants.NpcAppearEffectID, SummonColor, stopFrame: 90);
-                appearSM.Start(UpdateDisappearEffect);
+                appearSM.Run(FadeInEffect());
                 break;
             default:
                 Rindle.SetDeathAlpha(0, appearDuration);
                 Rindle.FadeDimmedColor(Color.Black, 2 * appearDuration / 3);
-                appearSM.Start(UpdateAppearFade);
+                appearSM.Run(Steps(appearDuration - 1));
                 break;
         }
     }
 
-    void UpdateDisappearRunOut(MiniStateMachine sm)
+    IEnumerator RunOut()
     {
-        if (sm.phase == 0)
+        PlanWay(position.ToVector3(), CalcOutOfSightPosition(BattleUtils.OppositDir(Direction)));
+        PlayMoveMotion();
+        var fades = false;
+        foreach (var time in SharesOf(appearDuration))
         {
-            PlanWay(position.ToVector3(), CalcOutOfSightPosition(BattleUtils.OppositDir(Direction)));
-            PlayMoveMotion();
-            sm.phase = 1;
+            ApplyAppearPosition(time, 0);
+            if (!fades && time >= 0.7f) Rindle.SetDeathAlpha(0, 10);
+            fades = time >= 0.7f;
+            yield return null;
         }
-        if (++appearElapsed >= appearDuration)
-        {
-            Arrive();
-            return;
-        }
-        var time = Progress(appearDuration);
-        ApplyAppearPosition(time, 0);
-        if (sm.phase != 1 || time < 0.7f) return;
-        Rindle.SetDeathAlpha(0, 10);
-        sm.phase = 2;
+        Arrive();
     }
 
-    void UpdateDisappearJumpOut(MiniStateMachine sm)
+    IEnumerator JumpOut()
     {
-        if (sm.phase == 0)
+        PlanWay(position.ToVector3(), CalcOutOfSightPosition(Direction));
+        foreach (var time in SharesOf(crouchTime))
         {
-            PlanWay(position.ToVector3(), CalcOutOfSightPosition(Direction));
-            sm.phase = 1;
+            Crouch(time, deepestAt: 0.8f);
+            yield return null;
         }
-        appearElapsed++;
-        if (sm.phase == 1)
+        ApplyScale();
+        yield return null;
+        var (flight, fades) = (appearDuration - crouchTime, false);
+        foreach (var time in SharesOf(flight))
         {
-            if (!Crouch(deepestAt: 0.8f)) (appearElapsed, sm.phase) = (0, 2);
-            return;
+            ApplyAppearPosition(time, appearJumpHeight * time);
+            if (!fades && time >= 0.5f) Rindle.SetDeathAlpha(0, (int)(flight / 2));
+            fades = time >= 0.5f;
+            yield return null;
         }
-        var flight = appearDuration - appearTime;
-        var time = Progress(flight);
-        ApplyAppearPosition(time, appearJumpHeight * time);
-        if (time >= 1)
-        {
-            wayPlanned = false;
-            EndAppear(0);
-        }
-        else if (sm.phase == 2 && time >= 0.5f)
-        {
-            Rindle.SetDeathAlpha(0, (int)(flight / 2));
-            sm.phase = 3;
-        }
+        ApplyAppearPosition(1, appearJumpHeight);
+        EndAppear(0);
     }
 
-    void UpdateDisappearEnemy(MiniStateMachine sm)
+    IEnumerator Sink()
     {
         const int DarkenFrames = 20, SinkFrames = 30;
-        if (++appearElapsed == 1) Rindle.FadeDimmedColor(Color.Black, DarkenFrames);
-        var sunk = Math.Clamp((appearElapsed - DarkenFrames) / GrowFrames, 0, 1);
-        SetLocalScale(1, Easing.OutCubic(1, 0, sunk), 1);
-        if (appearElapsed >= DarkenFrames + SinkFrames) sm.Stop();
+        Rindle.FadeDimmedColor(Color.Black, DarkenFrames);
+        for (var step = 1; step < DarkenFrames + SinkFrames; step++)
+        {
+            var sunk = Math.Clamp((step - DarkenFrames) / GrowFrames, 0, 1);
+            SetLocalScale(1, Easing.OutCubic(1, 0, sunk), 1);
+            yield return null;
+        }
     }
 
-    void UpdateDisappearEffect(MiniStateMachine sm)
+    IEnumerator FadeInEffect()
     {
         const int FadeStart = 60, FadeFrames = 20;
-        if (++appearElapsed == FadeStart) Rindle.SetDeathAlpha(0, FadeFrames);
-        if (appearElapsed >= MaterializeFrames) sm.Stop();
+        yield return Steps(FadeStart - 1);
+        Rindle.SetDeathAlpha(0, FadeFrames);
+        yield return Steps(MaterializeFrames - FadeStart);
     }
 }

@@ -6,13 +6,6 @@ namespace Tessary.Battle.Unit;
 // Getting up again: by a resurrection, by a continue, or to cheer.
 public abstract partial class BattleUnit
 {
-    enum RisePhase
-    {
-        Heal,
-        Pause,
-        FadeIn,
-    }
-
     const int ContinuePauseFrames = 50, ContinueFadeFrames = 30;
     const int WaitFrameAfterResurrect = 30;
 
@@ -20,8 +13,6 @@ public abstract partial class BattleUnit
 
     /// <summary>The heal that will raise it; pending while its value is above 0.</summary>
     public BattleLog ResurrectLog;
-
-    RisePhase risePhase;
 
     void CheckToResurrect()
     {
@@ -42,7 +33,7 @@ public abstract partial class BattleUnit
 
     void UnitStateResurrect(Signal signal)
     {
-        if (signal == Signal.Execute) UpdateResurrect(forContinue: false);
+        if (signal == Signal.Execute) passage.Update(Fps);
         if (signal != Signal.Enter) return;
         DoResurrect(forContinue: false);
         if (ResurrectLog.BuffUID == 0 || Status.Buff.GetBuffByUID(ResurrectLog.BuffUID) is not { } buff) return;
@@ -53,14 +44,14 @@ public abstract partial class BattleUnit
     void UnitStateContinue(Signal signal)
     {
         if (signal == Signal.Enter) DoResurrect(forContinue: true);
-        else if (signal == Signal.Execute) UpdateResurrect(forContinue: true);
+        else if (signal == Signal.Execute) passage.Update(Fps);
     }
 
     /// <summary>Puts it back in its place in the formation, unseen as yet.</summary>
     void DoResurrect(bool forContinue)
     {
         SetPosition(Party.GetInitialPosition(DeckIndex));
-        (dieTime, risePhase) = (0, RisePhase.Heal);
+        passage.Run(Rise(forContinue));
         Rindle.SetDeathAlpha(0, 0);
         Rindle.ApplyColor();
         Status.AddVit(Status.GetMaxStatus(StatusType.Vit, true));
@@ -68,35 +59,26 @@ public abstract partial class BattleUnit
         ApplyShow();
     }
 
-    void UpdateResurrect(bool forContinue)
+    IEnumerator Rise(bool forContinue)
     {
-        switch (risePhase)
+        for (; ResurrectLog.Interval > 0; ResurrectLog.Interval--) yield return null;
+        ProcLogRecovery(ResurrectLog, null, true);
+        ResurrectLog.Value = 0;
+        ReservedResurrect = false;
+        if (!forContinue) OnResurrected();
+        yield return Steps(forContinue ? ContinuePauseFrames : 1);
+
+        PlayIdleMotion();
+        var fadeTime = forContinue ? ContinueFadeFrames : Math.Max(ResurrectLog.FadeTime, 0);
+        Rindle.SetDeathAlpha(1, fadeTime);
+        foreach (var sub in SubUnits) sub.OnResurrectSubUnit();
+        for (var left = Math.Max(fadeTime, 1); left > 0; left--)
         {
-            case RisePhase.Heal when ResurrectLog.Interval > 0:
-                ResurrectLog.Interval--;
-                break;
-            case RisePhase.Heal:
-                ProcLogRecovery(ResurrectLog, null, true);
-                ResurrectLog.Value = 0;
-                ReservedResurrect = false;
-                if (!forContinue) OnResurrected();
-                risePhase = RisePhase.Pause;
-                break;
-            case RisePhase.Pause when !forContinue || ++dieTime >= ContinuePauseFrames:
-                PlayIdleMotion();
-                dieTime = forContinue ? ContinueFadeFrames : Math.Max(ResurrectLog.FadeTime, 0);
-                Rindle.SetDeathAlpha(1, dieTime);
-                foreach (var sub in SubUnits)
-                    sub.OnResurrectSubUnit();
-                risePhase = RisePhase.FadeIn;
-                break;
-            case RisePhase.FadeIn:
-                Rindle.UpdateColor();
-                if (dieTime-- > 1) break;
-                EndFall();
-                SetWaitState(WaitFrameAfterResurrect);
-                break;
+            yield return null;
+            Rindle.UpdateColor();
         }
+        EndFall();
+        SetWaitState(WaitFrameAfterResurrect);
     }
 
     void OnResurrectSubUnit()

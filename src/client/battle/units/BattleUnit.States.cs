@@ -47,9 +47,6 @@ public abstract partial class BattleUnit
     public readonly StateMachineDelegator state = new();
     public UnitState nextState;
 
-    /// <summary>Phase machines that run after the state's handler.</summary>
-    public MiniStateMachines? msm;
-
     readonly State?[] handlers = new State?[(int)UnitState.PreviewSkill];
 
     /// <summary>The state being entered, while the old one exits and the new one enters.</summary>
@@ -178,7 +175,18 @@ public abstract partial class BattleUnit
         if (IsBlocked() && nowState is not (UnitState.Resurrect or UnitState.Constraint or UnitState.Continue)) return;
         SweepBullet();
         state.UpdateMe();
-        msm?.Update(Fps);
+    }
+
+    /// <summary>A routine goes on so many steps later.</summary>
+    static IEnumerator Steps(int count)
+    {
+        while (count-- > 0) yield return null;
+    }
+
+    /// <summary>For each of these steps but the last, the share that has passed.</summary>
+    static IEnumerable<float> SharesOf(float steps)
+    {
+        for (var step = 1; step < steps; step++) yield return step / steps;
     }
 
     public UnitState GetUnitState() => nowState;

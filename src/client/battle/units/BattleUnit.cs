@@ -166,7 +166,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         EndHolds();
         Status.ResetForReplay();
         (fall, HideFlg) = (null, false);
-        (dieTime, diePhase) = (0, DiePhase.InAir);
+        passage.Stop();
         showFlag |= ShowFlag.Default;
         ApplyShow();
         nowState = UnitState.None;

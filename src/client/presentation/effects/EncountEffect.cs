@@ -92,11 +92,11 @@ public sealed class EncountEffect : Component
         rayImage.SetTexture(captureTex);
         InitShaderParam();
         Zoom();
-        Begin(Phase.Capture, CaptureStep, callback);
+        Begin(Phase.Capture, Capture(), callback);
     }
 
     /// <summary>Plays without taking a picture.</summary>
-    public void StartEffect(Action? callback) => Begin(Phase.Anim, AnimationStep, callback);
+    public void StartEffect(Action? callback) => Begin(Phase.Anim, Animate(), callback);
 
     public void Hide(bool resetCamera)
     {
@@ -128,38 +128,37 @@ public sealed class EncountEffect : Component
         if (image != null) Destroy(image.Owner);
     }
 
-    void Begin(Phase first, MiniStateMachine.UpdateFunc step, Action? callback)
+    void Begin(Phase first, IEnumerator course, Action? callback)
     {
         (phase, capturedCallback) = (first, callback);
         Owner.Active = image.Owner.Active = true;
-        msm.Start(step);
+        msm.Run(course);
     }
 
-    /// <summary>The cameras draw into the texture between two late updates.</summary>
-    void CaptureStep(MiniStateMachine sm)
+    IEnumerator Capture()
     {
-        if (sm.phase++ == 0) return;
+        // The cameras draw into the texture between two late updates.
+        yield return null;
         RestoreCameras();
         phase = Phase.Anim;
-        sm.Start(AnimationStep);
+        yield return null;
+        yield return Animate();
     }
 
-    void AnimationStep(MiniStateMachine sm)
+    IEnumerator Animate()
     {
-        if (sm.phase == 0)
+        BattleUtils.PlaySe(EncounterSe, false, 0, 1);
+        anim.Rewind();
+        anim.Play();
+        (var captured, capturedCallback) = (capturedCallback, null);
+        captured?.Invoke();
+        do
         {
-            sm.phase++;
-            BattleUtils.PlaySe(EncounterSe, false, 0, 1);
-            anim.Rewind();
-            anim.Play();
-            (var captured, capturedCallback) = (capturedCallback, null);
-            captured?.Invoke();
+            ApplyShaderParam();
+            yield return null;
         }
-        else if (!anim.IsPlaying)
-        {
-            phase = Phase.Finished;
-            sm.Stop();
-        }
+        while (anim.IsPlaying);
+        phase = Phase.Finished;
         ApplyShaderParam();
     }
 

@@ -49,23 +49,21 @@ public partial class LayerViewPoint
     /// <summary>From close by to its size, with a bounce.</summary>
     public void AppearLocation(float time, float delay)
     {
-        (float Share, float From, float To)[] parts =
-            [(0.6f, AppearScale, scale), (0.2f, scale, scale * AppearBounce), (0.2f, scale * AppearBounce, scale)];
+        location.Run(Appear(time, delay, scale));
         scale = AppearScale;
         ApplyLocation();
-        location.Start(sm =>
-        {
-            if (sm.phase == 0)
-            {
-                if (sm.elapsed >= delay) sm.phase++;
-                return;
-            }
-            var (share, from, to) = parts[sm.phase - 1];
-            var progress = sm.GetProgress(share * time);
-            SetScale(float.Lerp(from, to, EaseOut(progress)));
-            if (progress >= 1 && ++sm.phase > parts.Length) sm.Stop();
-        });
     }
+
+    IEnumerator Appear(float time, float delay, float size)
+    {
+        while (location.elapsed < delay) yield return null;
+        yield return Zoom(0.6f * time, AppearScale, size);
+        yield return Zoom(0.2f * time, size, size * AppearBounce);
+        yield return Zoom(0.2f * time, size * AppearBounce, size);
+    }
+
+    IEnumerator Zoom(float time, float from, float to) =>
+        location.Over(time, share => SetScale(float.Lerp(from, to, EaseOut(share))));
 
     /// <summary>On top of whatever else moves it, which goes on to its end.</summary>
     public void ShakeLocation(float time, float magnitude) => shake.Start(sm =>
