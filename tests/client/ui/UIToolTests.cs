@@ -1,3 +1,4 @@
+using Tessary.UI.Gacha;
 using static Tessary.UI.UICanvasScalerSimulator;
 
 namespace Vantrel.Tests;
@@ -34,7 +35,8 @@ public class UIToolTests : ScreenTest
         var seen = new HashSet<(string, bool)>();
         for (var i = 0; i < 13 * 60; i++)
         {
-            UpdateIn(1 / 60f, round.Update);
+            Step();
+            round.Update();
             if (label.Color.A >= 1) seen.Add((label.Text, label.UseGradient));
         }
         Assert.Equal([("a", false), ("b", true)], seen);

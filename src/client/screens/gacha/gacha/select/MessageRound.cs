@@ -1,7 +1,7 @@
 namespace Tessary.UI.Gacha;
 
 /// <summary>Short messages that take turns in one label; a single one stays.</summary>
-sealed class MessageRound
+public sealed class MessageRound
 {
     const float HoldTime = 5, FadeTime = 0.5f;
 
