@@ -80,7 +80,7 @@ public static class NumberSightBenchmark
         var (a, b) = (PointAt(place.Rect.Min), PointAt(place.Rect.Max));
         return new Rect(Vector2.Min(a, b), Vector2.Abs(b - a));
 
-        Vector2 PointAt(Vector2 point) =>
-            camera.WorldToViewport(place.ToWorld(new Vector3(point, 0))).AsVector2();
+        Vector2 PointAt(Vector2 point) => camera.WorldToScreen(place.ToWorld(new Vector3(point, 0))).AsVector2()
+            / new Vector2(Screen.Width, Screen.Height);
     }
 }

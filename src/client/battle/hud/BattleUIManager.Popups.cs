@@ -13,6 +13,7 @@ public sealed partial class BattleUIManager
 
     [Authored("holds what shows")] public Canvas worldCanvas;
     [Authored("holds what doesn't, switched off")] Transform worldPool;
+    [Authored("where numbers and words are kept, clear of all that is told at the edges")] UIRect popupField;
     [Authored] DamageUI damageUI;
     [Authored] RecoveryUI recoveryUI;
     [Authored] CriticalUI criticalUI;
@@ -33,6 +34,7 @@ public sealed partial class BattleUIManager
     readonly List<TargetUI> targetUIList = [];
     readonly List<TargetMarker> unitMarkerList = [];
     readonly List<Billboard> worldCanvasChildren = [];
+    readonly PopupColumns columns = new();
 
     public IReadOnlyList<TargetMarker> Markers => unitMarkerList;
 
@@ -108,7 +110,8 @@ public sealed partial class BattleUIManager
         var popup = Take(pool);
         if (popup == null) return pos;
         popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
-        return popup.MakeRoom(pool);
+        AddToColumns(popup);
+        return popup.Transform.Position;
     }
 
     public void DrawCritical(Vector3 pos) => DrawWord(criticalUIList, pos, CriticalSeId);
@@ -122,13 +125,33 @@ public sealed partial class BattleUIManager
     public void DrawWeak(Vector3 pos, int type)
     {
         var popup = Take(weakUIList, WeakSeId);
-        if (popup != null) popup.Draw(pos, type);
+        if (popup == null) return;
+        popup.Draw(pos, type);
+        AddToColumns(popup);
     }
 
     void DrawWord<T>(List<T> pool, Vector3 pos, int seId = 0) where T : PopupBaseUI
     {
         var popup = Take(pool, seId);
-        if (popup != null) popup.Draw(pos);
+        if (popup == null) return;
+        popup.Draw(pos);
+        AddToColumns(popup);
+    }
+
+    void AddToColumns(PopupBaseUI popup)
+    {
+        columns.Add(popup);
+        ArrangeColumns();
+    }
+
+    void ArrangeColumns()
+    {
+        if (Camera.Main is not { Exists: true } camera) return;
+        var (screen, field) = (uiCanvas.Camera!, popupField.Rect);
+        var (min, max) = (PixelOf(field.Min), PixelOf(field.Max));
+        columns.Arrange(camera, new(min, max - min));
+
+        Vector2 PixelOf(Vector2 point) => screen.WorldToScreen(popupField.ToWorld(new(point, 0))).AsVector2();
     }
 
     void UpdatePopDelay()

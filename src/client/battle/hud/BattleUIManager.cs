@@ -175,4 +175,7 @@ public sealed partial class BattleUIManager : CustomComponent, IBattleHud
         if (IsFaderBusy()) UpdateFade(Time.Delta);
         SortWorldCanvas();
     }
+
+    /// <summary>By then the camera stands as it will be seen.</summary>
+    protected override void OnLateUpdate() => ArrangeColumns();
 }

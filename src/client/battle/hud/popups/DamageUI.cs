@@ -17,12 +17,13 @@ public class DamageUI : PopupBaseUI
     [Authored] public UIBitmapNumber text;
     [Authored(Optional = true)] ProxyImage2D? overKill;
 
-    /// <summary>So far apart, in sizes, two numbers aren't read as one; and so often one looks for room.</summary>
-    static readonly Vector2 clearance = new(1.25f, 0.9f);
-    const int Sidesteps = 6;
+    /// <summary>Between two numbers, so that they aren't read as one.</summary>
+    static readonly Vector2 gap = new(12, 8);
 
     bool drawOverKill;
     float overKillElapsed;
+
+    protected override Vector2 Room => text.Owner.Rect.Size + gap;
 
     bool ShowsOverKill => overKill != null && overKill.Owner.Active;
 
@@ -50,35 +51,6 @@ public class DamageUI : PopupBaseUI
         (drawOverKill, overKillElapsed) = (ShowsOverKill, 0);
         return position;
     }
-
-    /// <summary>Goes beside or above the other numbers that it would cover.</summary>
-    /// <returns>Where it stands now.</returns>
-    public Vector3 MakeRoom<T>(List<T> others) where T : DamageUI
-    {
-        if (Camera.Main is not { Exists: true } camera) return Transform.Position;
-        var (right, up) = (camera.Transform.Right, camera.Transform.Up);
-        for (var i = 0; i < Sidesteps; i++)
-        {
-            var step = Vector3.Zero;
-            foreach (var other in others)
-            {
-                if (other == this || !other.IsEnabled) continue;
-                var way = Transform.Position - other.Transform.Position;
-                var (aside, above) = (Vector3.Dot(way, right), Vector3.Dot(way, up));
-                var room = (SizeIn(camera) + other.SizeIn(camera)) / 2 * clearance;
-                if (Math.Abs(aside) >= room.X || Math.Abs(above) >= room.Y) continue;
-                step = room.X - Math.Abs(aside) < room.Y - above
-                    ? right * MathF.CopySign(room.X - Math.Abs(aside), aside)
-                    : up * (room.Y - above);
-                break;
-            }
-            if (step == Vector3.Zero) break;
-            Transform.Position += step;
-        }
-        return Transform.Position;
-    }
-
-    Vector2 SizeIn(Camera camera) => text.Owner.Rect.Size * SizeAt(camera);
 
     public void SetColorIndex(int colorIndex)
     {

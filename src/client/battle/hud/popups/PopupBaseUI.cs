@@ -12,6 +12,7 @@ public class PopupBaseUI : Billboard, IStatePopup
     [Authored("among the resolvers' entries", Optional = true)] string skeletalName = "";
     [Authored] protected string skeletalAnimName = "anim";
     [Authored] float animSpeed = 1;
+    [Authored("what it covers", Optional = true)] Vector2 room;
 
     /// <summary>None for the default clip.</summary>
     protected string? animName;
@@ -26,6 +27,9 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     /// <summary>Battle steps until it shows.</summary>
     public int PopDelay { get; set; }
+
+    /// <summary>What it covers, around its place.</summary>
+    protected virtual Vector2 Room => room;
 
     public virtual void Init()
     {
@@ -77,6 +81,18 @@ public class PopupBaseUI : Billboard, IStatePopup
         anime[anime.DefaultClip.Name].Time = time;
         anime.Play();
     }
+
+    /// <summary>In pixels.</summary>
+    public Rect AreaIn(Camera camera)
+    {
+        var at = camera.WorldToScreen(Transform.Position);
+        var up = camera.WorldToScreen(Transform.Position + SizeAt(camera) * camera.Transform.Up);
+        var size = (up.Y - at.Y) * Room;
+        return new Rect(at.AsVector2() - size / 2, size);
+    }
+
+    public void MoveTo(Vector2 pixel, Camera camera) =>
+        Transform.Position = camera.ScreenToWorld(new(pixel, camera.DistanceTo(Transform.Position)));
 
     void StartAnime()
     {

@@ -1,0 +1,74 @@
+using System.Runtime.InteropServices;
+
+namespace Tessary.Battle.UI;
+
+/// <summary>
+/// Keeps apart what pops up over the units. Whoever comes later stands above whom it would cover, so that the hits on
+/// one target rise in a column; where that has no room, beside it or below. All sizes are in pixels.
+/// </summary>
+public sealed class PopupColumns
+{
+    /// <summary>A way down counts as so many ways up, and one to the side as well.</summary>
+    const float Downwards = 3, Sideways = 1.5f;
+
+    const float Rounding = 0.5f;
+
+    /// <summary>The oldest first, with those that wait for their delay.</summary>
+    readonly List<PopupBaseUI> popups = [];
+
+    readonly List<Rect> areas = [];
+
+    public void Add(PopupBaseUI popup)
+    {
+        popups.Remove(popup);
+        popups.Add(popup);
+    }
+
+    /// <summary>Once a frame: the camera moves them against each other.</summary>
+    public void Arrange(Camera camera, Rect field)
+    {
+        popups.RemoveAll(static popup => !popup.IsEnabled);
+        areas.Clear();
+        foreach (var popup in popups)
+        {
+            var area = popup.AreaIn(camera);
+            // Who is hit beside the picture is hit unseen.
+            var place = area.XMax < field.XMin || area.XMin > field.XMax ? area : FindRoom(Within(field, area), field);
+            if (place != area) popup.MoveTo(place.Center, camera);
+            areas.Add(place);
+        }
+    }
+
+    Rect FindRoom(Rect wanted, Rect field)
+    {
+        if (IsFree(wanted)) return wanted;
+        var (best, least) = (wanted, float.MaxValue);
+        foreach (var other in CollectionsMarshal.AsSpan(areas))
+        {
+            Try(new(other.Center.X - wanted.Width / 2, other.YMax));
+            Try(new(wanted.XMin, other.YMax));
+            Try(new(other.XMin - wanted.Width, wanted.YMin));
+            Try(new(other.XMax, wanted.YMin));
+            Try(new(wanted.XMin, other.YMin - wanted.Height));
+        }
+        return best;
+
+        void Try(Vector2 corner)
+        {
+            var place = Within(field, wanted with { Min = corner });
+            var way = place.Min - wanted.Min;
+            var cost = Math.Abs(way.X) * Sideways + Math.Max(way.Y, -way.Y * Downwards);
+            if (cost < least && IsFree(place)) (best, least) = (place, cost);
+        }
+    }
+
+    bool IsFree(Rect place)
+    {
+        foreach (var other in CollectionsMarshal.AsSpan(areas))
+            if (place.Intersect(other) is { Width: > Rounding, Height: > Rounding }) return false;
+        return true;
+    }
+
+    static Rect Within(Rect field, Rect area) =>
+        area with { Min = Vector2.Max(field.Min, Vector2.Min(area.Min, field.Max - area.Size)) };
+}
