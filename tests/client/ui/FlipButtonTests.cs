@@ -43,7 +43,9 @@ public class FlipButtonTests : ScreenTest
         Play.Step(12);
         Play.Tap(button.Owner);
         Assert.Equal(2, clicks);
+        Play.Land(Vector2.One);
         Play.Tap(Middle, finger: 1);
+        Play.Lift(Vector2.One);
         Assert.Equal(2, clicks);
     }
 

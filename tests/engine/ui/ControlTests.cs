@@ -41,7 +41,9 @@ public class ControlTests : PressTest
         Assert.Empty(heard);
         inner.IgnoreParentGroups = true;
         Assert.Equal(ControlState.Normal, button.State);
+        Player.Land(Vector2.One);
         Player.Tap(Middle, finger: 1);
+        Player.Lift(Vector2.One);
         Assert.Empty(heard);
         Player.Tap(Middle);
         Assert.Single(heard);

@@ -124,6 +124,23 @@ public class PressTests : PressTest
     }
 
     [Fact]
+    public void WhenAFingerIsLetGoTheNextIsTheFirst()
+    {
+        PutImage<PressListener>("a", Canvas);
+        var button = PutImage<Button>("button", Canvas, 200);
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+        Player.Land(Middle);
+        Player.Tap(Middle + new Vector2(200, 0), finger: 1);
+        Assert.Equal(0, clicks);
+        EventSystem.Current!.LetGo(0);
+        Player.Tap(Middle + new Vector2(200, 0), finger: 1);
+        Assert.Equal(1, clicks);
+        Player.Lift(Middle);
+        Assert.Equal("a enter, a down, a exit", Heard());
+    }
+
+    [Fact]
     public void TheTopmostCatchesUnlessMaskedOrLetThrough()
     {
         var below = PutImage<PressListener>("below", Canvas);

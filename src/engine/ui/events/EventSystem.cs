@@ -29,6 +29,12 @@ public sealed class EventSystem : Component
             Handlers.Send<ISelect, bool>(target, true, static (handler, _) => handler.OnSelect());
     }
 
+    /// <summary>
+    /// Breaks off what a finger does, where something else takes over from what it holds. It counts again once it has
+    /// lifted; until then the next one to land is the first.
+    /// </summary>
+    public void LetGo(int finger) => fingers.Find(each => each.IsDown && each.Number == finger)?.BreakOff();
+
     /// <summary>Everything under a screen point that catches touches, topmost first.</summary>
     public void Raycast(Vector2 position, List<UIHit> found) => HitTest.Collect(position, found);
 
@@ -61,7 +67,8 @@ public sealed class EventSystem : Component
         switch (touch.Phase)
         {
             case TouchPhase.Began:
-                finger.Land(touch.Position);
+                finger.BreakOff();
+                finger.Land(touch.Position, FirstFreeNumber());
                 break;
             case TouchPhase.Ended:
                 finger.Lift(touch.Position);
@@ -75,12 +82,19 @@ public sealed class EventSystem : Component
         }
     }
 
-    Finger Get(int number)
+    Finger Get(int touch)
     {
         foreach (var finger in fingers)
-            if (finger.Number == number) return finger;
-        fingers.Add(new Finger(this, number));
+            if (finger.Touch == touch) return finger;
+        fingers.Add(new Finger(this, touch));
         return fingers[^1];
+    }
+
+    int FirstFreeNumber()
+    {
+        var number = 0;
+        while (fingers.Exists(finger => finger.IsDown && finger.Number == number)) number++;
+        return number;
     }
 
     void Turn(float steps)

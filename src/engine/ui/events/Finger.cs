@@ -5,19 +5,23 @@ namespace Vantrel.UI;
 /// off: every step goes on from what is still true after the one before. Objects are held by reference here, since
 /// dead ones still get their last calls.
 /// </summary>
-sealed class Finger(EventSystem system, int number)
+sealed class Finger(EventSystem system, int touch)
 {
-    readonly PointerEvent e = new() { Finger = number };
+    readonly PointerEvent e = new();
     List<SceneObject> entered = [], before = [];
     SceneObject? clickTarget, dragTarget, nextDragTarget;
     bool isDown, isDragging;
 
-    public int Number => number;
+    public int Touch => touch;
 
-    public void Land(Vector2 position)
+    public bool IsDown => isDown;
+
+    /// <summary>Among the fingers that are down.</summary>
+    public int Number => e.Finger;
+
+    public void Land(Vector2 position, int number)
     {
-        BreakOff();
-        isDown = true;
+        (isDown, e.Finger) = (true, number);
         (e.Position, e.PressPosition, e.Delta) = (position, position, Vector2.Zero);
         Look();
         var hit = e.Hit;

@@ -6,7 +6,7 @@ namespace Vantrel.UI;
 /// </summary>
 public class PointerEvent
 {
-    /// <summary>0 is the first finger and the left mouse button.</summary>
+    /// <summary>0 is the first finger that is down, or the left mouse button.</summary>
     public int Finger { get; set; }
 
     /// <summary>The mouse button: 0 left, 1 right, 2 middle.</summary>

@@ -68,9 +68,12 @@ public class BattleUiAttackButton : CustomComponent, IPointerDown, IPointerUp, I
 
     public void Flash() => anime.Play("Flash", AnimLayer);
 
+    /// <summary>Whatever the other hand has opened answers it, though this finger is still down.</summary>
     public void Reset()
     {
-        if (touchFlg != TouchState.None) EndPressing();
+        if (touchFlg == TouchState.None) return;
+        EndPressing();
+        if (EventSystem.Current is { Exists: true } events) events.LetGo(finger);
     }
 
     public void EndPressing()
