@@ -27,9 +27,12 @@ function anyFoe()
   return UnitSelectTarget(foes())
 end
 
--- The nearest foe that no friend is at, so that a fight spreads over the field. It keeps to its own while it can. The
--- led unit takes the one in front, and so stays in front itself.
+-- Whom the player chose for the unit. Else the nearest foe that no friend is at, so that a fight spreads over the field;
+-- it keeps to its own while it can. The led unit takes the one in front, and so stays in front itself.
 function ownFoe()
+  for _, foe in ipairs(foes()) do
+    if foe == chosenUnit then return foe end
+  end
   local leads = ownUnit == UnitGetOperationUnit()
   return least(foes(), function(foe)
     local isOwn = foe == targetUnit

@@ -29,7 +29,7 @@ public sealed partial class BattleManager
     void UpdateDisplay()
     {
         Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !isPrologue,
-            !CameraMng.FillsScreen));
+            !CameraMng.FillsScreen, HasSuccessor));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
         ApplyVolumes();

@@ -99,7 +99,10 @@ public sealed partial class BattleManager
         return touched;
     }
 
-    /// <summary>Opens the choice, or in it moves on to the next candidate.</summary>
+    /// <summary>
+    /// Opens the choice, whatever the operated unit does, since time stands still there; or in it moves on to the next
+    /// candidate.
+    /// </summary>
     void TouchSelect(StateType choice)
     {
         if (stateType == choice)
@@ -107,11 +110,15 @@ public sealed partial class BattleManager
             BattleUtils.PlaySe2(BattleSoundIDs.TargetChange);
             Hud.NextTarget();
         }
-        else if (IsFighting && !battlePaused && OperationUnit != null && OperationUnit.IsTargetSelectState()
+        else if (IsFighting && !battlePaused && OperationUnit != null && OperationUnit.IsAlive()
             && HasCandidates(choice))
             ReserveNextState(choice);
     }
 
     bool HasCandidates(StateType choice) =>
-        choice == StateType.TargetSelect ? EnemyParty.IsSelectable(true) : PlayerParty.IsSelectable(false);
+        choice == StateType.TargetSelect ? EnemyParty.IsSelectable(true) : HasSuccessor;
+
+    /// <summary>Somebody else can be led.</summary>
+    bool HasSuccessor =>
+        PlayerParty.UnitList.Exists(unit => unit != OperationUnit && unit.IsAlive() && unit.Operatable);
 }

@@ -25,4 +25,6 @@ public enum HudTouches
 /// <param name="IsCovered">A skill has the battle for itself.</param>
 /// <param name="HasMenu">The menu's button is there, whether or not it answers.</param>
 /// <param name="HasTray">The field's picture leaves room below it.</param>
-public readonly record struct HudAccess(HudTouches Touches, bool IsCovered, bool HasMenu, bool HasTray);
+/// <param name="HasSuccessor">Somebody else can be led.</param>
+public readonly record struct HudAccess(HudTouches Touches, bool IsCovered, bool HasMenu, bool HasTray,
+    bool HasSuccessor);

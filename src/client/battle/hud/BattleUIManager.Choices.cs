@@ -137,7 +137,7 @@ public sealed partial class BattleUIManager
         if (unit != null && manager.OperationUnit is { Exists: true } chooser)
         {
             manager.LogMng.CreateTargetChangeLog(chooser, unit);
-            chooser.SetNextTargetUnit(unit);
+            chooser.ChooseTarget(unit);
         }
         HideTargetPanel();
     }

@@ -139,7 +139,7 @@ public abstract partial class BattleUnit
             CancelAction(UnitState.Idle);
     }
 
-    public void ProcLogTargetChange(BattleUnit? target) => SetNextTargetUnit(target);
+    public void ProcLogTargetChange(BattleUnit? target) => ChooseTarget(target);
 
     /// <summary>A replay starts a skill where and when the battle did.</summary>
     public void ApplyLogSkill(BattleSkill skill, bool isMain, BattleUnit? target, in BattleLog log)

@@ -95,6 +95,7 @@ public abstract partial class BattleUnit
 
     public void ResetAI()
     {
+        ChooseTarget(null);
         SetTargetUnit(null);
         foreach (var sub in SubUnits)
             sub.ResetAI();

@@ -21,9 +21,17 @@ public abstract partial class BattleUnit
 
     public CacheTarget TargetCache;
 
+    BattleUnit? chosenTarget;
+
     public BattleUnit? TargetUnit { get; private set; }
     public BattleUnit? LastOpponentTargetUnit { get; set; }
     public BattleUnit? LastAllyTargetUnit { get; set; }
+
+    /// <summary>
+    /// Whom the player has told it to fight: after each skill it turns to that one again, until it falls or another is
+    /// chosen.
+    /// </summary>
+    public BattleUnit? ChosenTarget => chosenTarget != null && chosenTarget.IsAlive() ? chosenTarget : null;
 
     public CacheTarget GetTargetCache() => TargetCache;
     public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
@@ -60,6 +68,13 @@ public abstract partial class BattleUnit
         if (unit != null && unit.PartyType != PartyType && unit != LockedTarget) SetLockedTarget(unit, false);
     }
 
+    public void ChooseTarget(BattleUnit? unit)
+    {
+        chosenTarget = unit;
+        if (luaExecuter != null) luaExecuter.SetValue("chosenUnit", unit != null ? unit.GetUniqueID() : 0);
+        SetNextTargetUnit(unit);
+    }
+
     public void SetLockedTarget(BattleUnit? unit, bool noChangeAI)
     {
         LockedTarget = unit;
@@ -69,11 +84,14 @@ public abstract partial class BattleUnit
 
     public void SetDefaultTarget() => ReselectTarget(TargetSide.Opponent, TargetCond.Alives);
 
-    /// <summary>Takes the nearest unit that fits; without one it has no target.</summary>
+    /// <summary>Takes the chosen opponent, or the nearest unit that fits; without one it has no target.</summary>
     public bool ReselectTarget(TargetSide side, TargetCond cond)
     {
         var party = side == TargetSide.Opponent ? GetOpponentParty() : Party;
-        SetTargetUnit(BattleUtils.GetNearUnit(this, cond, true, party.UnitList) as BattleUnit);
+        var chosen = side == TargetSide.Opponent && cond == TargetCond.Alives ? ChosenTarget : null;
+        SetTargetUnit(chosen != null
+            ? chosen
+            : BattleUtils.GetNearUnit(this, cond, true, party.UnitList) as BattleUnit);
         return TargetUnit != null;
     }
 
@@ -92,12 +110,13 @@ public abstract partial class BattleUnit
     /// <summary>After a skill on an ally, it turns to its last opponent again.</summary>
     void CorrectSkillTarget()
     {
-        if (TargetUnit != null && TargetUnit.PartyType == PartyType) SetTargetUnit(LastOpponentTargetUnit);
+        if (ChosenTarget is { Exists: true } chosen) SetTargetUnit(chosen);
+        else if (TargetUnit != null && TargetUnit.PartyType == PartyType) SetTargetUnit(LastOpponentTargetUnit);
     }
 
     void CheckNearTarget()
     {
-        if (TargetUnit != null && TargetUnit.IsAlive()
+        if (TargetUnit != null && TargetUnit.IsAlive() && TargetUnit != ChosenTarget
             && (TargetUnit.position - position).magnitude > TargetKeepDistance)
             SetDefaultTarget();
     }

@@ -169,7 +169,7 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         // A choice has the button that opened it to go on with.
         targetSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.UnitSelect)
             && !Manager.IsFullAutoNow);
-        unitSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.TargetSelect));
+        unitSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.TargetSelect) && access.HasSuccessor);
 
         bool Has(HudTouches touch) => (access.Touches & touch) != 0;
     }

@@ -1,0 +1,128 @@
+using Tessary.Battle.UI;
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>The choice of a target, or of whom to lead, by hand.</summary>
+public sealed class ChoiceTests : DisplayTest
+{
+    static BattleUnit Led => Battle.OperationUnit!;
+    static BtlUnitSelect Choice => Display.targetGroup!.UnitSelect;
+
+    static void Begin(int seed = 1)
+    {
+        Rig.Begin(new()
+        {
+            Party = [new(Gou, 5, Magic: [Ember]), new(Ren, 5), new(Hina, 5)], Waves = [[Brolly, Scarecrow, Brolly]],
+            Seed = seed, Auto = false,
+        });
+        Rig.AfterFrame = static () =>
+        {
+            foreach (var unit in Battle.AllUnits) unit.AddHp(short.MaxValue);
+        };
+        Rig.Step(2 * Second);
+    }
+
+    static void Open(StateType choice = StateType.TargetSelect)
+    {
+        Play.Tap(choice == StateType.TargetSelect ? Panel.targetSelectBtn.Owner : Panel.unitSelectBtn.Owner);
+        Rig.Until(() => Battle.IsNowState(choice), seconds: 1);
+        Rig.Step(Second);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TheLedUnitKeepsTheTargetThatThePlayerChose(int seed)
+    {
+        Begin(seed);
+        var chosen = Enemies.Last(static foe => foe != Led.GetOpponentTargetUnit());
+        Open();
+        while (Choice.GetCurrentUnit() != chosen) Choice.SelectNext();
+        Choice.SelectCurrent();
+        Rig.Until(static () => Battle.IsNowState(StateType.Main));
+        var used = Led.NumSkillUsed;
+        for (var i = 0; i < 20 * Second; i++)
+        {
+            Rig.Step();
+            Assert.Same(chosen, Led.GetOpponentTargetUnit());
+        }
+        Assert.NotEqual(used, Led.NumSkillUsed);
+
+        Rig.AfterFrame = null;
+        chosen.DecHp(chosen.Status.GetHp(), saveLife: false);
+        Rig.Until(() => Led.GetOpponentTargetUnit() is { Exists: true } next && next != chosen, seconds: 5);
+    }
+
+    [Theory]
+    [InlineData(StateType.TargetSelect)]
+    [InlineData(StateType.UnitSelect)]
+    public void AChoiceOpensWhileTheLedUnitReels(StateType choice)
+    {
+        Begin();
+        Led.ReserveNextState(BattleUnit.UnitState.Damage);
+        Rig.Until(static () => Led.nowState == BattleUnit.UnitState.Damage, seconds: 1);
+        Open(choice);
+    }
+
+    [Theory]
+    [InlineData(0.15f, 3, true)]
+    [InlineData(0.15f, 1, true)]
+    [InlineData(0.15f, 12, false)]
+    [InlineData(-0.3f, 6, true)]
+    public void ASwipeCountsFromWhereTheFingerLanded(float way, int frames, bool steps)
+    {
+        Begin();
+        Open();
+        var (before, from) = (Choice.GetCurrentUnit(), new Vector2(360, 900));
+        var to = from + new Vector2(way * Screen.Width, 0);
+        Play.Land(from);
+        if (frames > 1) Play.Move(from, to, frames - 1);
+        Play.Lift(to);
+        Assert.Equal(steps, Choice.GetCurrentUnit() != before);
+    }
+
+    [Fact]
+    public void ATapOnAnArrowStepsAndOneOnTheFieldDecides()
+    {
+        Begin();
+        Open();
+        var before = Choice.GetCurrentUnit();
+        Play.Tap(Aim.CenterOf(Aim.Find("select/after")));
+        var next = Choice.GetCurrentUnit();
+        Assert.NotSame(before, next);
+        Rig.Step(Second);
+        Play.Tap(new Vector2(360, 1000));
+        Rig.Until(static () => Battle.IsNowState(StateType.Main), seconds: 1);
+        Assert.Same(next, Led.GetOpponentTargetUnit());
+    }
+
+    [Fact]
+    public void WhatOneHandOpensAnswersItWhileTheOtherHoldsTheStick()
+    {
+        Begin();
+        Led.AddMp(Led.GetMaxStatus(StatusType.Mp, true));
+        Rig.Until(static () => Play.CanTap("magic"));
+        var stick = Aim.CenterOf(Panel.attackBtn.Owner);
+        Play.Land(stick);
+        Play.Move(stick, stick + new Vector2(50, 0), 5);
+        Play.Tap(Aim.At(Panel.magicBtn.Owner), finger: 1);
+        Rig.Until(static () => Play.CanTap("ヒダネ"), seconds: 10);
+        Play.Tap(Aim.At(Aim.Find("ヒダネ")), finger: 1);
+        Rig.Until(static () => Play.CanTap("決定"), seconds: 1);
+        Play.Lift(stick);
+    }
+
+    [Fact]
+    public void NobodyIsOfferedWhereNobodyElseCanLead()
+    {
+        Begin();
+        foreach (var other in Allies) other.Operatable = other == Led;
+        Rig.Step(2);
+        Assert.False(Panel.unitSelectBtn.button.IsInteractable);
+        Allies[^1].Operatable = true;
+        Rig.Step(2);
+        Assert.True(Panel.unitSelectBtn.button.IsInteractable);
+    }
+}
