@@ -41,6 +41,19 @@ public sealed class OverflowTests : IDisposable
         Assert.Equal((1, crystals + 5), (player.Equips[Hat].Possession, player.Importants[RedCrystal].Possession));
     }
 
+    [Theory]
+    [InlineData("31:0")]
+    [InlineData("31:0:1,30:9")]
+    [InlineData("31:0:much")]
+    public void WhatHasNoReadablePriceIsNotGivenAway(string price)
+    {
+        var exchange = Arrive();
+        exchange.Goods.Grant("31:0:10");
+        var zel = exchange.Player.Team.Value.zel;
+        Assert.Throws<Refusal>(() => exchange.Goods.Pay(price));
+        Assert.Equal(zel, exchange.Player.Team.Value.zel);
+    }
+
     Exchange Arrive()
     {
         var players = new PlayerStore(folder);

@@ -154,12 +154,13 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
     void CycleConnect(long now)
     {
         if (Store.OpeCycleAreaUpdate.NextCycleTime < now && !msm.IsActiveSM(amCycleConnectStateName))
-            msm.Run(amCycleConnectStateName, CycleConnectRequest());
+            msm.GetSM(amCycleConnectStateName).Start(CycleConnectRequest);
     }
 
-    static IEnumerator CycleConnectRequest()
+    static void CycleConnectRequest(MiniStateMachine sm)
     {
-        yield return Flows.Until(static () => !ConnectManager.IsAtWork);
-        yield return ServerCall.Send(new CycleAreaUpdate());
+        if (ConnectManager.IsAtWork) return;
+        if (sm.phase++ == 0) ServerCall.Send(new CycleAreaUpdate());
+        else sm.Stop();
     }
 }

@@ -128,12 +128,9 @@ public sealed partial class TutorialManager
             OnCloseTutorialDialog);
     }
 
-    static int[] PagesOf(int tutorialID)
-    {
-        var pictures = MasterUtil.GetTutorialMst(tutorialID).IMG_INFOValue(MasterUtil.GetTutorialMstAccessor()) ?? "";
-        return Array.ConvertAll(pictures.Split(',', StringSplitOptions.RemoveEmptyEntries),
-            static id => int.Parse(id, CultureInfo.InvariantCulture));
-    }
+    static int[] PagesOf(int tutorialID) => CommonUtil.SplitParamString(
+        MasterUtil.GetTutorialMst(tutorialID).IMG_INFOValue(MasterUtil.GetTutorialMstAccessor()), UtilityConst.Connma)
+        ?? [];
 
     void OnCloseTutorialDialog()
     {

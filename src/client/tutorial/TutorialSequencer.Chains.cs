@@ -16,7 +16,7 @@ sealed partial class TutorialSequencer
         WaitSceneIdle = new(ActionType.WaitSceneIdle),
         WaitPageTransition = new(ActionType.WaitPageTransition),
         WaitHome = new(ActionType.SceneCheck, new SceneParam(SceneTypes.Home)),
-        WaitFrame = new(ActionType.WaitFrame);
+        WaitFrame = new(ActionType.Delay, new DelayParam(DelayType.Frame, 1));
 
     static Dictionary<TutorialType, ChainSequenceData> CreateChains() => new()
     {
@@ -99,8 +99,7 @@ sealed partial class TutorialSequencer
 
     static StateData PageEvent(TutorialEvent told) => new(ActionType.PageEvent, new PageEventParam(told));
 
-    static int DrawnUnitId() =>
-        int.Parse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_TUTORIAL_UNIT_ID)!, CultureInfo.InvariantCulture);
+    static int DrawnUnitId() => MasterUtil.GetDefineNumber(DefineMstConst.DEFINE_TUTORIAL_UNIT_ID) ?? 0;
 
     /// <summary>A unit's icon bears its name.</summary>
     static string LeadUnitName() =>

@@ -98,11 +98,8 @@ public sealed class ContentBuilder(string worldFolder, string target)
         }
     }
 
-    byte[] CompileServed()
-    {
-        var master = SheetCompiler.Compile(Path.Combine(worldFolder, "master"));
-        return ServedTables.Compile(Path.Combine(worldFolder, "server"), master.Names, new MasterTables(master.Rows));
-    }
+    byte[] CompileServed() => ServedTables.Compile(Path.Combine(worldFolder, "server"),
+        SheetCompiler.ReadNames(Path.Combine(worldFolder, "master")));
 
     IEnumerable<ArchiveBuild> ListArchives(World world)
     {

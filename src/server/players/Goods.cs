@@ -1,3 +1,4 @@
+using Tessary.Util;
 using static Tessary.DefineMstConst;
 using Kind = Tessary.Constants.Game.CmnItemType;
 
@@ -16,9 +17,12 @@ public sealed class Goods(Player player, MasterRules rules, GameTime now)
         .Select(static entry => new ItemParam { type = (Kind)entry[0], itemID = entry[1], amount = entry[2] });
 
     /// <param name="withDiamonds">Premium currency makes up for souls that are missing.</param>
-    /// <exception cref="Refusal">The player has too little of something.</exception>
+    /// <exception cref="Refusal">The player has too little of something, or the price can't be read.</exception>
     public void Pay(string? price, int times = 1, bool withDiamonds = false)
     {
+        if (!string.IsNullOrEmpty(price)
+            && price.Split(',').Any(entry => ItemUtil.ReadPrice(entry, "What was asked for") is null))
+            throw Refusal.Unknown;
         foreach (var item in Read(price))
             if (item.type == Kind.CmnItemTypeSoul) PaySouls((SoulType)item.itemID, item.amount * times, withDiamonds);
             else Pay(item.type, item.itemID, item.amount * times);

@@ -22,11 +22,17 @@ public class ShopDataTests : RulesTest
             sheet => new RedCrystalShopMst
             {
                 RED_CRYSTAL_SHOP_ID = 2, RED_CRYSTAL_SHOP_GROUP_ID = 4, ITEM_INFO = sheet.Text("41:8:10"),
-                SWITCH_INDEX = 1, DISPORDER = 2,
+                CATALYST = sheet.Text("30:0:1"), SWITCH_INDEX = 1, DISPORDER = 2,
             },
             sheet => new RedCrystalShopMst
             {
                 RED_CRYSTAL_SHOP_ID = 3, RED_CRYSTAL_SHOP_GROUP_ID = 4, ITEM_INFO = sheet.Text("20:8:1"),
+                CATALYST = sheet.Text("30:0:1"),
+            },
+            sheet => new RedCrystalShopMst
+            {
+                RED_CRYSTAL_SHOP_ID = 4, RED_CRYSTAL_SHOP_GROUP_ID = 4, ITEM_INFO = sheet.Text("41:8:10"),
+                CATALYST = sheet.Text("30:9"),
             });
         Tables.Load();
         Store.RedCrystalShopScheduleMstList.AddRange(
@@ -73,8 +79,9 @@ public class ShopDataTests : RulesTest
             sheet => new CampaignShopMst
             {
                 CAMPAIGN_SHOP_ID = 1, STOCK_CNT = 3, STOCK_RESET_DAYS = 7, ITEM_INFO = sheet.Text("41:7:1,42:8:2"),
+                CATALYST = sheet.Text("31:0:5"),
             },
-            _ => new CampaignShopMst { CAMPAIGN_SHOP_ID = 2, DISPORDER = 9 });
+            sheet => new CampaignShopMst { CAMPAIGN_SHOP_ID = 2, DISPORDER = 9, CATALYST = sheet.Text("31:0:5") });
         Tables.Add(sheet => new CampaignSpShopMst { CAMPAIGN_SP_SHOP_ID = 1, PRODUCT_ID = sheet.Text("pack") });
         Tables.Add(
             sheet => new DiamondMst { DIAMOND_ID = 1, PLATFORM = 1, PRODUCT_ID = sheet.Text("pack"), AMOUNT = 1 },
@@ -129,11 +136,12 @@ public class ShopDataTests : RulesTest
     }
 
     [Fact]
-    public void A_price_that_cannot_be_read_is_no_free_draw()
+    public void A_price_that_cannot_be_read_costs_that_draw_alone()
     {
         Store.GachaMstList.Add(new() { GachaId = 1 });
-        Store.GachaDetailMstList.Add(new() { GachaID = 1, CostBaseInfo = "30:0" });
-        Assert.Throws<FormatException>(() => GachaDataHolder.GetData(1));
-        Assert.Empty(GachaDataHolder.GetSortedDataArray());
+        Store.GachaDetailMstList.AddRange(
+            [new() { GachaDetailID = 1, GachaID = 1, CostBaseInfo = "70:0" },
+                new() { GachaDetailID = 2, GachaID = 1, CostBaseInfo = "70:0:200" }]);
+        Assert.Equal(2, Assert.Single(GachaDataHolder.GetData(1)!.detailList!).DetailId);
     }
 }

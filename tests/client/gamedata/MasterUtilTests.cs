@@ -89,7 +89,7 @@ public class MasterUtilTests
         DataManager.Instance.UserSwitchTypeInfoList = new() { [800] = new UserSwitchTypeInfo { SwitchInfo = "02" } };
         Assert.Equal([9], Enumerable.Range(-1, 14).Where(MasterUtil.GetSwitch));
         Assert.True(MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionVirtualpad));
-        Assert.Throws<FormatException>(() => MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionArena));
+        Assert.False(MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionArena));
     }
 
     [Fact]
@@ -99,13 +99,15 @@ public class MasterUtilTests
             sheet => new LimitedEventBoostMst { EVENT_BOOST_ID = 1, EVENT_ID = 2, BOOST_INFO = sheet.Text("40:7") },
             sheet => new LimitedEventBoostMst { EVENT_BOOST_ID = 2, EVENT_ID = 1, BOOST_INFO = sheet.Text("40:7") },
             sheet => new LimitedEventBoostMst { EVENT_BOOST_ID = 3, EVENT_ID = 1, BOOST_INFO = sheet.Text("40:7") },
-            sheet => new LimitedEventBoostMst { EVENT_BOOST_ID = 4, EVENT_ID = 3, BOOST_INFO = sheet.Text("40") });
+            sheet => new LimitedEventBoostMst { EVENT_BOOST_ID = 4, EVENT_ID = 3, BOOST_INFO = sheet.Text("40") },
+            sheet => new LimitedEventBoostMst { EVENT_BOOST_ID = 5, EVENT_ID = 3, BOOST_INFO = sheet.Text("40:0") });
         tables.Load();
         Assert.True(MasterUtil.GetLimitedEventBoostMst(1, CmnItemType.CmnItemTypeItemEquip, 7, out var boost));
         Assert.Equal(2, boost.EVENT_BOOST_ID);
         Assert.False(MasterUtil.GetLimitedEventBoostMst(1, CmnItemType.CmnItemTypeItemMaterial, 7, out boost));
         Assert.Equal(0, boost.EVENT_BOOST_ID);
-        Assert.Throws<FormatException>(() => MasterUtil.GetLimitedEventBoostMst(3, 0, 0, out _));
+        Assert.True(MasterUtil.GetLimitedEventBoostMst(3, CmnItemType.CmnItemTypeItemEquip, 0, out boost));
+        Assert.Equal(5, boost.EVENT_BOOST_ID);
     }
 
     [Fact]

@@ -37,6 +37,19 @@ public static partial class ItemUtil
             ? null
             : [.. iteminfoStr.Split(UtilityConst.Connma, StringSplitOptions.RemoveEmptyEntries).Select(Read)];
 
+    /// <summary>
+    /// Null, and a line in the log, for a text without an item and its amount: only a written 0 is free.
+    /// </summary>
+    public static ItemInfo? ReadPrice(string? text, string whose)
+    {
+        var numbers = new PackedText(text);
+        if (numbers.TryNumber(0, out var type) && numbers.TryNumber(1, out var id)
+            && numbers.TryNumber(2, out var quantity) && quantity >= 0)
+            return new((CmnItemType)type, id, quantity);
+        Log.Once($"{whose} is left out: its price \"{text}\" can't be read.");
+        return null;
+    }
+
     public static bool GetEquipPosFromEquipType(EquipType equipType, out EquipPos equipPos)
     {
         equipPos = equipType switch

@@ -29,18 +29,20 @@ public static partial class MasterUtil
     public static List<LimitedEventCumurativeRewardMst> GetLimitedEventCumurativeRewardMstList(int eventId) =>
         ListOf(GetLimitedEventCumurativeRewardMstAccessor(), eventId, row => row.EVENT_ID);
 
-    /// <summary>The row of an event that boosts one item.</summary>
-    /// <exception cref="FormatException">The event has a row that does not tell what it boosts.</exception>
+    /// <summary>The row of an event that boosts one item; one that names no item is passed over.</summary>
     public static bool GetLimitedEventBoostMst(int eventId, CmnItemType type, int id, out LimitedEventBoostMst mst)
     {
         var accessor = GetLimitedEventBoostMstAccessor();
         foreach (var row in ListOf(accessor, eventId, row => row.EVENT_ID))
         {
-            if (row.BOOST_INFOValue(accessor)?.Split(UtilityConst.Colon) is not [var kind, var item, ..])
-                throw new FormatException($"Boost {row.EVENT_BOOST_ID} of event {eventId} names no item.");
-            if (int.Parse(kind) != (int)type || int.Parse(item) != id) continue;
-            mst = row;
-            return true;
+            var boosted = new PackedText(row.BOOST_INFOValue(accessor));
+            if (!boosted.TryNumber(0, out var kind) || !boosted.TryNumber(1, out var item))
+                Log.Once($"Boost {row.EVENT_BOOST_ID} of event {eventId} is left out: it names no item.");
+            else if (kind == (int)type && item == id)
+            {
+                mst = row;
+                return true;
+            }
         }
         mst = accessor.Zero;
         return false;

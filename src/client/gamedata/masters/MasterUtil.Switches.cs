@@ -12,12 +12,11 @@ public static partial class MasterUtil
     }
 
     /// <summary>Whether the player has the switch on that opens a feature.</summary>
-    /// <exception cref="FormatException">The feature names no switch.</exception>
     public static bool IsSetSwitchByFunctionMst(FuncitonList functionID)
     {
         var need = GetFunctionMstNeedSwitchValue((int)functionID);
-        return int.TryParse(need, CultureInfo.InvariantCulture, out var switchID)
-            ? GetSwitch(switchID)
-            : throw new FormatException($"The feature {functionID} needs \"{need}\", which is no switch.");
+        if (int.TryParse(need, CultureInfo.InvariantCulture, out var switchID)) return GetSwitch(switchID);
+        Log.Once($"{functionID} stays closed: it needs \"{need}\", which is no switch.");
+        return false;
     }
 }

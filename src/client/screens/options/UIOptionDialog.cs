@@ -3,10 +3,11 @@ namespace Tessary.UI.Option;
 /// <summary>The window in which the player changes the settings. Closing it, in either way, saves them.</summary>
 public sealed class UIOptionDialog : UICommonWindow
 {
-    public const int Title = 30601000;
+    public enum ControllEvent { LockScroll, UnlockScroll }
 
     [Authored] UIOptionList scrollList;
 
+    readonly UIOptionManager manager = new();
     bool isPopupAnimating;
     float decelerationRateCache;
 
@@ -17,20 +18,22 @@ public sealed class UIOptionDialog : UICommonWindow
     public void EnterModal()
     {
         if (initialized) return;
-        scrollList.Setup(
-        [
-            new("Battle", 30601100, GameConfig.SettingInfos), new("Graphics", 30601200, GameConfig.GraphicInfos),
-            new("Scenario", 30601600, GameConfig.ScenarioInfos), new("Sound", 30601300, GameConfig.SoundInfos),
-        ]);
-        StartModal(UiMsgUtil.GetUiMsg(Title), LayerTypes.High, true);
+        manager.Init();
+        manager.SetCtrlEventCallback(OnControllEvent);
+        scrollList.Setup(manager.GetCategorizeSettings());
+        StartModal(UiMsgUtil.GetUiMsg(OptionMsg.Title), LayerTypes.High, true);
+    }
+
+    public void OnControllEvent(ControllEvent e)
+    {
+        if (Enum.IsDefined(e)) View.interactable = e == ControllEvent.UnlockScroll;
     }
 
     public override void Close() => OnCloseCallback();
 
     protected override void OnCloseCallback()
     {
-        SaveUtil.SaveConfig();
-        SaveUtil.Save();
+        manager.Save();
         ExitModal();
     }
 

@@ -1,3 +1,5 @@
+using static Tessary.UI.Option.UIOptionManager;
+
 namespace Tessary.UI.Option;
 
 /// <summary>The categories of the options. They differ in height, so all of them scroll as one tall item.</summary>
@@ -7,26 +9,22 @@ public sealed class UIOptionList : UIItemGrid
 
     [Authored] SceneObject indicatorTemplate;
 
-    /// <param name="Name">Of its object.</param>
-    /// <param name="Header">Number of a text.</param>
-    public readonly record struct Category(string Name, int Header, SettingInfo[] Settings);
-
-    public void Setup(Category[] categories)
+    public void Setup(CategorizeData[] categorizeDatas)
     {
-        var (indicators, totalHeight) = CreateIndicator(categories);
+        var (indicators, totalHeight) = CreateIndicator(categorizeDatas);
         itemSize = new(Owner.Rect.Width, totalHeight);
         CreateItems([new UIOptionListItem.InitializeContainer(itemSize, indicators)]);
         LayoutItems();
     }
 
-    (UIOptionIndicator[] Indicators, float TotalHeight) CreateIndicator(Category[] categories)
+    (UIOptionIndicator[] Indicators, float TotalHeight) CreateIndicator(CategorizeData[] datas)
     {
-        var indicators = new UIOptionIndicator[categories.Length];
+        var indicators = new UIOptionIndicator[datas.Length];
         var top = 0f;
-        for (var i = 0; i < categories.Length; i++)
+        for (var i = 0; i < datas.Length; i++)
         {
             var block = indicators[i] = UIOptionIndicator.CreateInstance(indicatorTemplate);
-            block.Setup(categories[i], i);
+            block.Setup(datas[i]);
             block.Owner.Rect.AnchoredPosition = new(0, -top);
             top += block.Owner.Rect.Height + IndicatorSpan;
         }
@@ -68,12 +66,12 @@ public sealed class UIOptionIndicator : Component
 
     public static UIOptionIndicator CreateInstance(SceneObject template) => template.Copy().Get<UIOptionIndicator>()!;
 
-    public void Setup(UIOptionList.Category category, int iconIndex)
+    public void Setup(CategorizeData data)
     {
-        Owner.Name = category.Name;
-        icon.SetImageSprite(iconIndex);
-        headerText.Text = UiMsgUtil.GetUiMsg(category.Header);
-        CreateItems([.. category.Settings.Where(static setting => setting.IsOpen)]);
+        Owner.Name = data.category.ToString();
+        icon.SetImageSprite((int)data.category);
+        headerText.Text = data.headerMsg;
+        CreateItems(data.itemSettings);
         Owner.Rect.SetSize(Vertical, itemRoot.Height - itemRoot.AnchoredPosition.Y - frameTf.OffsetMin.Y);
         resetBtn.SetClickCallback(ResetDefault);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
@@ -84,25 +82,25 @@ public sealed class UIOptionIndicator : Component
         foreach (var item in itemInstances) item.ResetDefault();
     }
 
-    void CreateItems(SettingInfo[] settings)
+    void CreateItems(ItemData[] itemDatas)
     {
-        itemInstances = [.. settings.Select(CreateItem)];
+        itemInstances = Array.ConvertAll(itemDatas, CreateItem);
         var offsetY = 0f;
         foreach (var item in itemInstances) offsetY = AddLayoutItem(item, offsetY);
         itemRoot.SetSize(Vertical, offsetY);
     }
 
-    UIOptionItemBase CreateItem(SettingInfo setting, int index)
+    UIOptionItemBase CreateItem(ItemData data)
     {
-        var item = UIOptionItemBase.CreateInstance(setting switch
+        var item = UIOptionItemBase.CreateInstance(data.itemType switch
         {
-            { Key: ConfigSoundType } => sliderItemTemplate,
-            { Choices.Length: > 0 } => toggleGroupItemTemplate,
-            { Switches.Length: > 0 } => multiToggleItemTemplate,
-            _ => singleToggleItemTemplate,
+            ItemType.SingleToggle => singleToggleItemTemplate,
+            ItemType.MultiToggle => multiToggleItemTemplate,
+            ItemType.ToggleGroup => toggleGroupItemTemplate,
+            _ => sliderItemTemplate,
         });
-        item.Owner.Name = $"row{index}";
-        item.Setup(setting, index);
+        item.Owner.Name = $"row{data.index}";
+        item.Setup(data);
         return item;
     }
 

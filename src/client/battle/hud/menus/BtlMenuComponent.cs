@@ -20,8 +20,10 @@ public class BtlMenuComponent : UIButtonBase
     [Authored("says why it is locked", Optional = true)] Label? lockedText;
     [Authored] public SeId se;
 
-    /// <summary>What a row of the settings stands for.</summary>
-    public SettingInfo setting;
+    /// <summary>The setting that it stands for.</summary>
+    public int functionNo;
+
+    public UIType uiType;
 
     public bool isLocked { get; private set; }
 

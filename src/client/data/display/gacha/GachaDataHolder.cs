@@ -3,23 +3,11 @@ namespace Tessary.UI.Data;
 /// <summary>The gachas that the server has offered since the start. Whether one still runs, it tells itself.</summary>
 public class GachaDataHolder : DataHolder<UIGachaData>
 {
-    static GachaDataHolder() => KeepUpToDate(static data =>
-    {
-        try
-        {
-            GetData(data.gachaId);
-        }
-        catch (FormatException fault)
-        {
-            Log.Error($"Gacha {data.gachaId} is closed", fault);
-            data.detailList = null;
-        }
-    });
+    static GachaDataHolder() => KeepUpToDate(static data => GetData(data.gachaId));
 
     static DataManager Store => DataManager.Instance;
 
     /// <summary>Always takes over what the server says now. Null for a gacha that it never offered.</summary>
-    /// <exception cref="FormatException">The price of a draw can't be read.</exception>
     public static UIGachaData? GetData(int gachaId)
     {
         var data = datas.GetValueOrDefault(gachaId);
@@ -104,12 +92,13 @@ public class GachaDataHolder : DataHolder<UIGachaData>
         var details = new List<GachaDetailInfo>();
         foreach (var row in Store.GachaDetailMstList)
         {
-            if (row.GachaID == gachaId) details.Add(ReadDetail(row));
+            if (row.GachaID == gachaId && ReadDetail(row) is { } detail) details.Add(detail);
         }
         return details is [] ? null : [.. details.OrderBy(static detail => detail.DispOrder)];
     }
 
-    static GachaDetailInfo ReadDetail(GachaDetailMst row)
+    /// <summary>Null for one that can't be read.</summary>
+    static GachaDetailInfo? ReadDetail(GachaDetailMst row)
     {
         var player = Store.UserGachaInfoList.Find(info => info.GachaDetailId == row.GachaDetailID);
         var detail = new GachaDetailInfo
@@ -125,8 +114,7 @@ public class GachaDataHolder : DataHolder<UIGachaData>
             LastAccessDate = player.LastAccessDate,
             BuyCount = player.BuyCnt,
         };
-        detail.SetCostAndCycle(row.CostBaseInfo, row.CycleInfo);
-        return detail;
+        return detail.SetCostAndCycle(row.CostBaseInfo, row.CycleInfo) ? detail : null;
     }
 
     static void ReadSchedule(UIGachaData data)

@@ -25,19 +25,16 @@ public struct GachaDetailInfo
 
     /// <param name="cost">Such as "30:0:250".</param>
     /// <param name="cycle">Such as "5,17".</param>
-    /// <exception cref="FormatException">A price can't be read: it must not look like a free draw.</exception>
-    internal void SetCostAndCycle(string? cost, string? cycle)
+    /// <returns>False when one of them can't be read: the draw must not look free.</returns>
+    internal bool SetCostAndCycle(string? cost, string? cycle)
     {
         if (!string.IsNullOrEmpty(cost))
         {
-            if (Read(cost, UtilityConst.Colon) is not [var type, var id, var quantity, ..])
-                throw new FormatException($"The price \"{cost}\" of draw {DetailId} is no item.");
-            (BaseCostType, BaseCostId, BaseCostQuantity) = (type, id, quantity);
+            if (ItemUtil.ReadPrice(cost, $"Draw {DetailId}") is not { } price) return false;
+            (BaseCostType, BaseCostId, BaseCostQuantity) = ((int)price.ItemType, price.ItemId, price.Quantity);
         }
-        CycleTimes = string.IsNullOrEmpty(cycle) ? null : Read(cycle, UtilityConst.Connma);
+        CycleTimes = CommonUtil.SplitParamString(cycle, UtilityConst.Connma);
         CycleCount = CycleTimes?.Length ?? 0;
+        return true;
     }
-
-    static int[] Read(string text, char separator) =>
-        Array.ConvertAll(text.Split(separator), static piece => int.Parse(piece, CultureInfo.InvariantCulture));
 }

@@ -44,7 +44,7 @@ public static partial class ShopExchangeDataHolder
     /// Finds the products of a campaign, which names them together with their banners, as in "12:a.png@15:b.png".
     /// </summary>
     static T[] MakeProducts<T>(
-        ShopType type, ShopScheduleMst schedule, List<UserCampaignShopInfo> userInfos, Func<int, T> read)
+        ShopType type, ShopScheduleMst schedule, List<UserCampaignShopInfo> userInfos, Func<int, T?> read)
         where T : UIShopCampaignProduct
     {
         var endDate = schedule.Enddate == 0 ? DateTime.MaxValue : UIConst.ConvertDateTime(schedule.Enddate);
@@ -55,7 +55,7 @@ public static partial class ShopExchangeDataHolder
         foreach (var piece in schedule.IconPath.Split(UtilityConst.Atmark))
         {
             var entry = new PackedText(piece);
-            var product = read(entry.Number(0));
+            if (read(entry.Number(0)) is not { } product) continue;
             product.scheduleID = schedule.ShopScheduleId;
             product.endDate = endDate;
             product.isNew = Fresh.IsNew(marks, product.switchIndex);
@@ -72,11 +72,12 @@ public static partial class ShopExchangeDataHolder
         return [.. products.OrderByDescending(static product => product.order)];
     }
 
-    static UIShopCampaignData ReadCampaignProduct(int shopId)
+    /// <summary>Null for one whose price can't be read.</summary>
+    static UIShopCampaignData? ReadCampaignProduct(int shopId)
     {
         var row = MasterUtil.GetCampaignShopMst(shopId);
         var texts = MasterUtil.GetCampaignShopMstAccessor();
-        var price = new PackedText(row.CATALYSTValue(texts));
+        if (ItemUtil.ReadPrice(row.CATALYSTValue(texts), $"Campaign {shopId}") is not { } price) return null;
         return new()
         {
             id = row.CAMPAIGN_SHOP_ID,
@@ -84,9 +85,9 @@ public static partial class ShopExchangeDataHolder
             maxStock = row.STOCK_CNT,
             stockResetDays = row.STOCK_RESET_DAYS,
             switchIndex = row.SWITCH_INDEX,
-            catalystItemType = (CmnItemType)price.Number(0),
-            catalystItemId = price.Number(1),
-            price = price.Number(2),
+            catalystItemType = price.ItemType,
+            catalystItemId = price.ItemId,
+            price = price.Quantity,
             rewardItemData = Array.ConvertAll(
                 (row.ITEM_INFOValue(texts) ?? "").Split(UtilityConst.Connma), static item => new SimpleItemData(item)),
         };

@@ -91,8 +91,9 @@ public static partial class ShopExchangeDataHolder
         var marks = GetShopSwitchInfo(schedule.ShopScheduleId, type);
         foreach (var row in rows)
         {
-            if (row.GroupId != schedule.ShopGroupId || ReadItem(row) is not { } item) continue;
-            var price = new PackedText(row.Texts.GetString(row.Catalyst));
+            if (row.GroupId != schedule.ShopGroupId || ReadItem(row) is not { } item
+                || ItemUtil.ReadPrice(row.Texts.GetString(row.Catalyst), $"{type} {row.ShopId}") is not { } price)
+                continue;
             products.Add(new()
             {
                 id = row.ShopId,
@@ -100,9 +101,9 @@ public static partial class ShopExchangeDataHolder
                 sheduleID = schedule.ShopScheduleId,
                 shopType = type,
                 groupOrder = schedule.Disporder,
-                catalystItemType = (CmnItemType)price.Number(0),
-                catalystItemId = price.Number(1),
-                price = price.Number(2),
+                catalystItemType = price.ItemType,
+                catalystItemId = price.ItemId,
+                price = price.Quantity,
                 stockResetDays = row.StockResetDays,
                 curStock = row.StockCnt - userInfos.Find(info => info.ShopId == row.ShopId).BuyCnt,
                 maxStock = row.StockCnt,

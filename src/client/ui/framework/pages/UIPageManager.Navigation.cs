@@ -74,7 +74,7 @@ public sealed partial class UIPageManager
             case Page.Diamond:
                 return Doors.Open(page, new(callback) { IsOverHome = isHomeScene && activePage == Page.Home });
             case Page.EventDungeon:
-                msm.Run(nameof(CycleEvent), CycleEvent());
+                msm.GetSM("cycle").Start(CycleEvent);
                 return true;
             default:
                 return Doors.Open(page);
