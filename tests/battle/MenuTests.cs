@@ -76,7 +76,7 @@ public sealed class MenuTests : BattleTest
         Battle.OnTouchMenu();
         Tap("オプション");
         var choices = Battle.Owner.GetAllBelow<BtlSettingChoice>();
-        Assert.False(choices.Single(row => row.functionNo == (int)ConfigBattleType.AutoControl).isLocked);
+        Assert.False(choices.Single(row => row.setting.Key is ConfigBattleType.AutoControl).isLocked);
     }
 
     [Fact]

@@ -154,13 +154,12 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
     void CycleConnect(long now)
     {
         if (Store.OpeCycleAreaUpdate.NextCycleTime < now && !msm.IsActiveSM(amCycleConnectStateName))
-            msm.GetSM(amCycleConnectStateName).Start(CycleConnectRequest);
+            msm.Run(amCycleConnectStateName, CycleConnectRequest());
     }
 
-    static void CycleConnectRequest(MiniStateMachine sm)
+    static IEnumerator CycleConnectRequest()
     {
-        if (ConnectManager.IsAtWork) return;
-        if (sm.phase++ == 0) ServerCall.Send(new CycleAreaUpdate());
-        else sm.Stop();
+        yield return Flows.Until(static () => !ConnectManager.IsAtWork);
+        yield return ServerCall.Send(new CycleAreaUpdate());
     }
 }

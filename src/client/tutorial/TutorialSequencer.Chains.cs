@@ -16,7 +16,7 @@ sealed partial class TutorialSequencer
         WaitSceneIdle = new(ActionType.WaitSceneIdle),
         WaitPageTransition = new(ActionType.WaitPageTransition),
         WaitHome = new(ActionType.SceneCheck, new SceneParam(SceneTypes.Home)),
-        WaitFrame = new(ActionType.Delay, new DelayParam(DelayType.Frame, 1));
+        WaitFrame = new(ActionType.WaitFrame);
 
     static Dictionary<TutorialType, ChainSequenceData> CreateChains() => new()
     {

@@ -28,7 +28,7 @@ sealed partial class TutorialSequencer
 {
     enum ActionType
     {
-        Tips, Focus, FocusClose, FlgOn, FlgOff, FlgCheck, SceneCheck, Delay, Lock, LockInputAdapter, WaitSceneIdle,
+        Tips, Focus, FocusClose, FlgOn, FlgOff, FlgCheck, SceneCheck, WaitFrame, Lock, LockInputAdapter, WaitSceneIdle,
         FunctionReleaseCutin, PageEvent, TutorialEndKpi, DeckChange, WaitPageTransition,
     }
 
@@ -36,8 +36,6 @@ sealed partial class TutorialSequencer
     enum CheckStatusType { None, ParamSwitch, ArkInDeck, HomeScene }
 
     enum FocusTargetType { Find, Registered }
-
-    enum DelayType { Sec, Frame }
 
     sealed class ChainSequenceData(params SequenceData[] datas)
     {
@@ -86,11 +84,6 @@ sealed partial class TutorialSequencer
     sealed record FlgParam(ControlFlg flg) : StateParam;
 
     sealed record SceneParam(SceneTypes sceneType) : StateParam;
-
-    sealed record DelayParam(DelayType type, float delayTime) : StateParam
-    {
-        public float remainTime;
-    }
 
     sealed record InputParam(bool inputEnable) : StateParam;
 

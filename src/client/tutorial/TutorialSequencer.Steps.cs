@@ -1,69 +1,100 @@
 namespace Tessary.Tutorial;
 
-/// <summary>What each kind of step does. It is called every frame until it stops its machine.</summary>
+/// <summary>What each kind of step does.</summary>
 sealed partial class TutorialSequencer
 {
-    /// <summary>What the step waits for has happened.</summary>
-    bool isReceivedCallback;
+    /// <summary>The step has shown what it has to show.</summary>
+    bool isUpToPlayer;
     SceneObject? registerFocusTargetInstance;
 
     static TutorialManager Manager => TutorialManager.Instance;
 
     public void RegisterFocusTarget(SceneObject? go) => registerFocusTargetInstance = go;
 
-    MiniStateMachine.UpdateFunc HandlerOf(ActionType action) => action switch
-    {
-        ActionType.Tips => StateTips,
-        ActionType.Focus => StateFocus,
-        ActionType.FocusClose => StateFocusClose,
-        ActionType.FlgOn => StateFlgOn,
-        ActionType.FlgOff => StateFlgOff,
-        ActionType.FlgCheck => StateFlgCheck,
-        ActionType.SceneCheck => StateSceneCheck,
-        ActionType.Delay => StateDelay,
-        ActionType.Lock => StateLock,
-        ActionType.LockInputAdapter => StateLockInputAdapter,
-        ActionType.WaitSceneIdle => StateWaitSceneIdle,
-        ActionType.FunctionReleaseCutin => StateFunctionReleaseCutin,
-        ActionType.PageEvent => StatePageEvent,
-        ActionType.TutorialEndKpi => StateTutorialEndKpi,
-        ActionType.DeckChange => StateTutorialDeckChange,
-        ActionType.WaitPageTransition => StateWaitPageTransition,
-        _ => throw new ArgumentOutOfRangeException(nameof(action)),
-    };
-
     T Param<T>() where T : StateParam => (T)Chain.GetCurStateData().param!;
 
-    void StateTips(MiniStateMachine sm)
+    IEnumerator Run(ActionType action)
     {
-        if (sm.phase == 0)
+        switch (action)
         {
-            // They would cover the news of a feature.
-            if (Common.NotificationMessage!.IsBusy) return;
-            Manager.ShowTutorialDialog(Param<TipsParam>().tipsID, 0, TipsCloseCallback, false, false);
-            sm.phase++;
-        }
-        else if (isReceivedCallback)
-        {
-            Manager.DestroyTutorialDialog();
-            sm.Stop();
+            case ActionType.Tips:
+                // They would cover the news of a feature.
+                yield return Flows.Until(static () => !Common.NotificationMessage!.IsBusy);
+                isUpToPlayer = true;
+                yield return Flows.Await(closed => Manager.ShowTutorialDialog(Param<TipsParam>().tipsID, 0,
+                    _ => closed(), false, false));
+                Manager.DestroyTutorialDialog();
+                break;
+            case ActionType.Focus:
+                yield return StateFocus(Param<FocusParam>());
+                break;
+            case ActionType.FocusClose:
+                yield return Flows.Until(static () => IsAtRest);
+                registerFocusTargetInstance = null;
+                Manager.FocusCallAndClose();
+                break;
+            case ActionType.FlgOn:
+                ControlFlgOn(Param<FlgParam>().flg);
+                break;
+            case ActionType.FlgOff:
+                ControlFlgOff(Param<FlgParam>().flg);
+                break;
+            case ActionType.FlgCheck:
+                yield return Flows.Until(() => !IsActiveControlFlg(Param<FlgParam>().flg));
+                break;
+            case ActionType.SceneCheck:
+                yield return Flows.Until(() => Controller.CurrentSceneType == Param<SceneParam>().sceneType);
+                break;
+            case ActionType.WaitFrame:
+                yield return null;
+                break;
+            case ActionType.Lock:
+                HoldTouches(isLocked = !Param<InputParam>().inputEnable);
+                break;
+            case ActionType.LockInputAdapter:
+                Common.InputAdapter.SetBlockingUI(!Param<InputParam>().inputEnable, InputBlockingFlags.Tutorial);
+                break;
+            case ActionType.WaitSceneIdle:
+                yield return Flows.Until(static () =>
+                    Controller.GetEntityScene(Controller.CurrentSceneType) is { Exists: true } scene && scene.IsIdle());
+                break;
+            case ActionType.FunctionReleaseCutin:
+                yield return Flows.Await(ended =>
+                    FunctionManager.RegisterReleaseCutin(Param<FunctionParam>().functionType, ended));
+                break;
+            case ActionType.PageEvent:
+                TellPage(Param<PageEventParam>().tutorialEvent);
+                break;
+            case ActionType.TutorialEndKpi:
+                StateTutorialEndKpi();
+                break;
+            case ActionType.DeckChange:
+                StateTutorialDeckChange();
+                break;
+            case ActionType.WaitPageTransition:
+                yield return Flows.Until(static () =>
+                    UIPageManager.Instance.GetPage(0)?.IsTransitionBusy() != true);
+                break;
         }
     }
 
-    void StateFocus(MiniStateMachine sm)
+    IEnumerator StateFocus(FocusParam target)
     {
-        if (sm.phase > 0)
+        var pressed = new Answer<bool>();
+        for (var searched = 0f; ; searched += Time.Delta)
         {
-            if (isReceivedCallback) sm.Stop();
+            if (!IsAtRest || IsButtonAway) searched = 0;
+            else if (TryFocus(target, () => pressed.Give(true))) break;
+            else if (searched > SearchPatience) GiveUp($"there is no {target}.");
+            yield return null;
         }
-        else if (!IsAtRest || IsButtonAway) searched = 0;
-        else if (TryFocus(Param<FocusParam>())) sm.phase++;
-        else if ((searched += Time.Delta) > SearchPatience) GiveUp($"there is no {Param<FocusParam>()}.");
+        isUpToPlayer = true;
+        yield return pressed;
     }
 
-    bool TryFocus(FocusParam target)
+    bool TryFocus(FocusParam target, Action pressed)
     {
-        var button = new ButtonFocusGuide.ButtonParam { btnPath = target.buttonPath, callback = FocusCallback };
+        var button = new ButtonFocusGuide.ButtonParam { btnPath = target.buttonPath, callback = pressed };
         var focus = new ButtonFocusGuide.FocusParam { imagePath = target.imagePath, maskEnable = target.maskEnable };
         var arrow = target.arrowEnable ? new ButtonFocusGuide.ArrowParam { offset = target.arrowOffset } : null;
         return target.targetType == FocusTargetType.Find
@@ -72,90 +103,17 @@ sealed partial class TutorialSequencer
                 && Manager.FocusButton(registerFocusTargetInstance, button, focus, arrow);
     }
 
-    void StateFocusClose(MiniStateMachine sm)
-    {
-        if (!IsAtRest) return;
-        registerFocusTargetInstance = null;
-        Manager.FocusCallAndClose();
-        sm.Stop();
-    }
-
-    void StateFlgOn(MiniStateMachine sm)
-    {
-        ControlFlgOn(Param<FlgParam>().flg);
-        sm.Stop();
-    }
-
-    void StateFlgOff(MiniStateMachine sm)
-    {
-        ControlFlgOff(Param<FlgParam>().flg);
-        sm.Stop();
-    }
-
-    void StateFlgCheck(MiniStateMachine sm)
-    {
-        if (!IsActiveControlFlg(Param<FlgParam>().flg)) sm.Stop();
-    }
-
-    void StateSceneCheck(MiniStateMachine sm)
-    {
-        if (Controller.CurrentSceneType == Param<SceneParam>().sceneType) sm.Stop();
-    }
-
-    void StateDelay(MiniStateMachine sm)
-    {
-        var delay = Param<DelayParam>();
-        if (sm.phase == 0) (delay.remainTime, sm.phase) = (delay.delayTime, 1);
-        else if ((delay.remainTime -= delay.type == DelayType.Frame ? 1 : Time.Delta) <= 0) sm.Stop();
-    }
-
-    void StateLock(MiniStateMachine sm)
-    {
-        HoldTouches(isLocked = !Param<InputParam>().inputEnable);
-        sm.Stop();
-    }
-
-    void StateLockInputAdapter(MiniStateMachine sm)
-    {
-        Common.InputAdapter.SetBlockingUI(!Param<InputParam>().inputEnable, InputBlockingFlags.Tutorial);
-        sm.Stop();
-    }
-
-    static void StateWaitSceneIdle(MiniStateMachine sm)
-    {
-        var scene = Controller.GetEntityScene(Controller.CurrentSceneType);
-        if (scene != null && scene.IsIdle()) sm.Stop();
-    }
-
-    void StateFunctionReleaseCutin(MiniStateMachine sm)
-    {
-        if (sm.phase == 0)
-        {
-            FunctionManager.RegisterReleaseCutin(Param<FunctionParam>().functionType, FunctionReleaseCutinCallback);
-            sm.phase++;
-        }
-        else if (isReceivedCallback) sm.Stop();
-    }
-
-    void StatePageEvent(MiniStateMachine sm)
-    {
-        TellPage(Param<PageEventParam>().tutorialEvent);
-        sm.Stop();
-    }
-
-    static void StateTutorialEndKpi(MiniStateMachine sm)
+    static void StateTutorialEndKpi()
     {
         var analytics = AppManager.Instance.Analytics;
         analytics.AnalyticsTrak(AdSdk.TrackList.FirstTutorialFinish, null);
         analytics.AnalyticsUserProfile(AdSdk.UserProfileList.ExpFlagTutorialFinish, 1);
         analytics.AttributionEvent(AdSdk.AttributionEventList.TurorialFinish);
-        sm.Stop();
     }
 
     /// <summary>Only here; the next batch of requests takes it along. Without the unit the lesson goes on.</summary>
-    void StateTutorialDeckChange(MiniStateMachine sm)
+    void StateTutorialDeckChange()
     {
-        sm.Stop();
         var (unitId, deckNo, deckIndex) = Param<DeckChangeParam>();
         var decks = Store.UserUnit.DeckInfoList;
         var index = decks.FindIndex(deck => deck.DeckType == (int)UIDeckData.DeckType.Quest && deck.DeckNo == deckNo);
@@ -165,16 +123,5 @@ sealed partial class TutorialSequencer
         decks[index] = new(old.DeckType, old.DeckNo, old.Name, units, arks, old.BeastID);
     }
 
-    static void StateWaitPageTransition(MiniStateMachine sm)
-    {
-        if (UIPageManager.Instance.GetPage(0)?.IsTransitionBusy() != true) sm.Stop();
-    }
-
     static void TellPage(TutorialEvent told) => UIPageManager.Instance.GetPage(0)?.OnTutorialEvent(told);
-
-    void TipsCloseCallback(int tutorialID) => isReceivedCallback = true;
-
-    void FocusCallback() => isReceivedCallback = true;
-
-    void FunctionReleaseCutinCallback() => isReceivedCallback = true;
 }

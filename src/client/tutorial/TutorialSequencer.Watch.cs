@@ -9,7 +9,7 @@ sealed partial class TutorialSequencer
     /// <summary>Seconds that a step waits for the game, and that it looks for its button on a screen at rest.</summary>
     const float Patience = 30, SearchPatience = 5;
 
-    float waited, searched;
+    float waited;
     bool isLocked;
 
     static CommonUIManager Common => CommonUIManager.Instance;
@@ -21,8 +21,7 @@ sealed partial class TutorialSequencer
 
     bool IsWaitingForPlayer => Chain.GetCurStateData() switch
     {
-        { action: ActionType.Tips or ActionType.Focus } =>
-            miniStateMachines.GetSM(mainSMName).phase > 0 || IsButtonAway,
+        { action: ActionType.Tips or ActionType.Focus } => isUpToPlayer || IsButtonAway,
         { param: FlgParam { flg: ControlFlg.TutorialGachaResult } } => true,
         _ => false,
     };

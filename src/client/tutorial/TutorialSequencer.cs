@@ -121,8 +121,8 @@ sealed partial class TutorialSequencer
 
     void StartState()
     {
-        (isReceivedCallback, waited, searched) = (false, 0, 0);
-        miniStateMachines.GetSM(mainSMName).Start(HandlerOf(Chain.GetCurStateData().action));
+        (isUpToPlayer, waited) = (false, 0);
+        miniStateMachines.Run(mainSMName, Run(Chain.GetCurStateData().action));
     }
 
     void FinishSequence(SequenceData sequence)

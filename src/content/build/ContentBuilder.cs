@@ -98,8 +98,11 @@ public sealed class ContentBuilder(string worldFolder, string target)
         }
     }
 
-    byte[] CompileServed() => ServedTables.Compile(Path.Combine(worldFolder, "server"),
-        SheetCompiler.ReadNames(Path.Combine(worldFolder, "master")));
+    byte[] CompileServed()
+    {
+        var master = SheetCompiler.Compile(Path.Combine(worldFolder, "master"));
+        return ServedTables.Compile(Path.Combine(worldFolder, "server"), master.Names, new MasterTables(master.Rows));
+    }
 
     IEnumerable<ArchiveBuild> ListArchives(World world)
     {

@@ -21,21 +21,22 @@ public static class ServedTables
 
     static readonly TimeSpan japan = TimeSpan.FromHours(9);
 
+    /// <param name="master">Where the schedules' shops, draws and events stand.</param>
     /// <returns>All tables in the form in which replies hold them.</returns>
     /// <exception cref="ContentException">A source has a mistake.</exception>
     /// <exception cref="AggregateException">They have several.</exception>
-    public static byte[] Compile(string folder, RowNames names)
+    public static byte[] Compile(string folder, RowNames names, MasterTables master)
     {
         var (tables, mistakes) = (new OrderedDictionary<string, JsonKeyValue>(), new MistakeList());
         if (Directory.Exists(folder))
             foreach (var file in Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal))
                 mistakes.Try(() => tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file),
-                    Read(new TableSource(file), names, mistakes)));
+                    Read(new TableSource(file), names, master, mistakes)));
         mistakes.ThrowAny();
         return EnvelopeCodec.EncodeBody(tables);
     }
 
-    static JsonKeyValue Read(TableSource source, RowNames names, MistakeList mistakes)
+    static JsonKeyValue Read(TableSource source, RowNames names, MasterTables master, MistakeList mistakes)
     {
         var codes = source.Columns
             .Select(column => column == Round ? column : CodeOf("P_" + column, source.File, source.HeaderLine))
@@ -43,19 +44,22 @@ public static class ServedTables
         var read = ReaderOf(source.File);
         return new JsonKeyValue(codes, [.. source.Rows.Select(row =>
         {
-            try
-            {
-                var cells = source.Columns.Select(column => Sent(column, names.Resolve(source.Cell(row, column))))
-                    .ToArray();
-                read(new JsonKeyValue(codes, cells));
-                CheckTimes(source.Columns, cells);
-                return cells;
-            }
-            catch (Exception fault) when (fault is FormatException or WireFormatException)
-            {
-                mistakes.Add(source.Mistake(row.Line, fault.Message));
-                return [];
-            }
+            var cells = new string[codes.Length];
+            foreach (var (index, column) in source.Columns.Index())
+                try
+                {
+                    cells[index] = Sent(column, names.Resolve(source.Cell(row, column)));
+                    read(new JsonKeyValue([codes[index]], [cells[index]]));
+                    if (ServedWords.FaultOf(column, cells[index], master) is { } fault)
+                        mistakes.Add(source.Mistake(row.Line, $"{column}: {fault}"));
+                }
+                catch (Exception fault) when (fault is FormatException or WireFormatException)
+                {
+                    mistakes.Add(source.Mistake(row.Line,
+                        $"{column}: {fault.InnerException?.Message ?? fault.Message}"));
+                }
+            if (CheckTimes(source.Columns, cells) is { } times) mistakes.Add(source.Mistake(row.Line, times));
+            return cells;
         })]);
     }
 
@@ -67,16 +71,14 @@ public static class ServedTables
     static bool IsTime(string column) => column.EndsWith("DATE", StringComparison.Ordinal) && column != TextDate;
 
     /// <summary>What ends must have begun, and a round is counted from there.</summary>
-    static void CheckTimes(IReadOnlyList<string> columns, string[] cells)
+    static string? CheckTimes(IReadOnlyList<string> columns, string[] cells)
     {
         var start = IndexOf("STARTDATE");
-        if (start < 0) return;
+        if (start < 0) return null;
         var (from, end, round) = (Seconds(start), IndexOf("ENDDATE"), IndexOf(Round));
         if (from == 0 && (Seconds(end) != 0 || Seconds(round) != 0))
-            throw new FormatException(
-                $"with {(Seconds(end) != 0 ? columns[end] : Round)} it needs {columns[start]}, too");
-        if (Seconds(end) is not 0 and var to && to < from)
-            throw new FormatException($"{columns[end]} lies before {columns[start]}");
+            return $"with {(Seconds(end) != 0 ? columns[end] : Round)} it needs {columns[start]}, too";
+        return Seconds(end) is not 0 and var to && to < from ? $"{columns[end]} lies before {columns[start]}" : null;
 
         int IndexOf(string name) => columns.Index()
             .Where(column => column.Item.EndsWith(name, StringComparison.Ordinal))

@@ -22,11 +22,6 @@ public static class SheetCompiler
             tables.ToDictionary(static table => table.Key, static table => table.Value.Rows));
     }
 
-    /// <summary>Just the names that the sources give to rows.</summary>
-    /// <exception cref="ContentException">A source has a mistake.</exception>
-    /// <exception cref="AggregateException">They have several.</exception>
-    public static RowNames ReadNames(string folder) => ReadSources(folder, new MistakeList()).Names;
-
     /// <summary>A row that can't be read would make mistakes of all that name it: those are told first.</summary>
     static (Dictionary<string, TableCompiler> Tables, RowNames Names) ReadSources(string folder, MistakeList mistakes)
     {

@@ -1,3 +1,4 @@
+using Tessary.UI.Gacha;
 using static Tessary.UI.UICanvasScalerSimulator;
 
 namespace Vantrel.Tests;
@@ -27,16 +28,18 @@ public class UIToolTests : ScreenTest
     public void MessagesTakeTurns()
     {
         var label = Put<Label>("text", Canvas.Owner);
-        var work = new UIGachaMessageUtil.BlinkWork { targetText = label, fadetime = 0.2f, holdtime = 1 };
-        UIGachaMessageUtil.MessageDefine[] messages = [new("a", default), new("b", default)];
-        var seen = "";
-        for (var i = 0; i < 60; i++)
+        var round = new MessageRound();
+        round.Reset(label);
+        round.Add("a");
+        round.Add("b", isSian: true);
+        var seen = new HashSet<(string, bool)>();
+        for (var i = 0; i < 13 * 60; i++)
         {
-            UIGachaMessageUtil.UpdateBlinkText(ref work, messages, 0.1f);
-            if (label.Color.A >= 1) seen += label.Text;
+            Step();
+            round.Update();
+            if (label.Color.A >= 1) seen.Add((label.Text, label.UseGradient));
         }
-        Assert.Equal("aaaaaaaaaaa", seen[..11]);
-        Assert.Equal("bbbbbbbbbbb", seen[11..22]);
+        Assert.Equal([("a", false), ("b", true)], seen);
     }
 
     [Fact]

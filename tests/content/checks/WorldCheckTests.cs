@@ -17,7 +17,7 @@ public sealed class WorldCheckTests : IDisposable
         Write("master/DUNGEON_MST.tsv", "@\tDUNGEON_ID\tNAME\ndungeon.hills\t1\t丘\n");
         Write("master/GIFT_MST.tsv", "GIFT_ID\tGIFT_INFO\n1\t41:@dungeon.hill:3\n2\t41:@banana.peel:3");
         Write("server/GACHA_SCHEDULE_MST.tsv",
-            "GACHA_ID\tSTARTDATE\tENDDATE\n1\t2025-01-01 00:00:00\t2025-01-02 00:00:00\n2\t0\t2025-01-02 00:00:00");
+            "GACHA_ID\tDISPORDER\tSTARTDATE\tENDDATE\n1\tone\t2025-01-01 00:00:00\n\t2\t0\t2025-01-02 00:00:00");
         Write("server/EVENT_SHOP_SCHEDULE_MST.tsv", "ICON_PATH\nsun.png|sun-en.png\nsnow.png");
         Write("server/pages/notice/art.drawing", "sun size=1,1\n  text value=日");
         Write("archives/ui/page.ui", "page\n  + UIMsgTextBinder bindTextParameters=[{TargetText=. MsgNo=8}]\n");
@@ -41,6 +41,8 @@ public sealed class WorldCheckTests : IDisposable
             ["archives/ui/figure.skeleton(4): no sprite \"figure-head\"; did you mean figure-heat?",
                 "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_map_icon_000003\"",
                 "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_quest_tab_icon_000003\"",
+                "server/GACHA_SCHEDULE_MST.tsv(2): DISPORDER: not an integer",
+                "server/GACHA_SCHEDULE_MST.tsv(2): GACHA_ID: GACHA_MST has no row 1",
                 "server/GACHA_SCHEDULE_MST.tsv(3): with ENDDATE it needs STARTDATE, too"], Build());
     }
 

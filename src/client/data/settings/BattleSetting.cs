@@ -3,14 +3,6 @@ namespace Tessary.Data;
 /// <summary>How battles play: toggles as 1 or 0, choices as their index. Copies share the values.</summary>
 public struct BattleSetting
 {
-    static readonly ConfigBattleType[] onByDefault =
-    [
-        ConfigBattleType.AutoNormalAttack, ConfigBattleType.UseSpecialByAI,
-        ConfigBattleType.SelectMagicEnemyToAll, ConfigBattleType.SelectMagicEnemy,
-        ConfigBattleType.SelectMagicPlayerToAll, ConfigBattleType.SelectMagicPlayer,
-        ConfigBattleType.ShowCutIn, ConfigBattleType.ShowSummonMovie, ConfigBattleType.MoveControl,
-    ];
-
     SettingValues values;
 
     public BattleSetting() => Init();
@@ -21,8 +13,9 @@ public struct BattleSetting
     public void Init()
     {
         values = new();
-        foreach (var key in onByDefault)
-            SetValue(key, true);
+        // Every switch begins on.
+        foreach (var info in GameConfig.SettingInfos.SelectMany(static info => (SettingInfo[])[info, .. info.Switches]))
+            if (info is { Key: ConfigBattleType key, Choices: [] }) SetValue(key, true);
         IsLoaded = false;
     }
 

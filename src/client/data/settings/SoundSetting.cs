@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tessary.Data;
 
 /// <summary>Volumes in percent.</summary>
@@ -28,6 +30,18 @@ public struct SoundSetting
         bgmVolume = seVolume = voiceVolume = value * 10;
     }
 
+    [UnscopedRef]
+    public ref int VolumeOf(ConfigSoundType type)
+    {
+        switch (type)
+        {
+            case ConfigSoundType.Bgm: return ref bgmVolume;
+            case ConfigSoundType.Se: return ref seVolume;
+            case ConfigSoundType.Voice: return ref voiceVolume;
+            default: return ref masterVolume;
+        }
+    }
+
     public void ParseString(string? text)
     {
         Init();
@@ -37,14 +51,8 @@ public struct SoundSetting
             if (piece.Split(':') is not [var key, var value, ..]
                 || !int.TryParse(value, CultureInfo.InvariantCulture, out var volume))
                 continue;
-            volume = Math.Min(volume, 100);
-            switch (key)
-            {
-                case "0": masterVolume = volume; break;
-                case "1": bgmVolume = volume; break;
-                case "2": seVolume = volume; break;
-                case "3": voiceVolume = volume; break;
-            }
+            if (Enum.TryParse<ConfigSoundType>(key, out var type) && Enum.IsDefined(type))
+                VolumeOf(type) = Math.Min(volume, 100);
         }
     }
 

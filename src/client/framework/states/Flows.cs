@@ -42,6 +42,12 @@ public static class Flows
         });
     }
 
+    /// <summary>Asks once a step.</summary>
+    public static IEnumerator Until(Func<bool> isSo)
+    {
+        while (!isSo()) yield return null;
+    }
+
     /// <summary>Shows the share of a time that has passed, step by step up to 1.</summary>
     public static IEnumerator Over(this MiniStateMachine machine, float seconds, Action<float> show)
     {

@@ -58,7 +58,7 @@ public sealed class NumbersAttribute(int least = 1, int most = int.MaxValue) : W
 public sealed class PositionAttribute : WordAttribute;
 
 /// <summary>The id of a row of another table.</summary>
-public abstract class RowAttribute(Type table) : WordAttribute
+public class RowAttribute(Type table) : WordAttribute
 {
     public Type Table { get; } = table;
 }

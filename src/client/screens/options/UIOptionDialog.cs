@@ -3,11 +3,10 @@ namespace Tessary.UI.Option;
 /// <summary>The window in which the player changes the settings. Closing it, in either way, saves them.</summary>
 public sealed class UIOptionDialog : UICommonWindow
 {
-    public enum ControllEvent { LockScroll, UnlockScroll }
+    public const int Title = 30601000;
 
     [Authored] UIOptionList scrollList;
 
-    readonly UIOptionManager manager = new();
     bool isPopupAnimating;
     float decelerationRateCache;
 
@@ -18,22 +17,20 @@ public sealed class UIOptionDialog : UICommonWindow
     public void EnterModal()
     {
         if (initialized) return;
-        manager.Init();
-        manager.SetCtrlEventCallback(OnControllEvent);
-        scrollList.Setup(manager.GetCategorizeSettings());
-        StartModal(UiMsgUtil.GetUiMsg(OptionMsg.Title), LayerTypes.High, true);
-    }
-
-    public void OnControllEvent(ControllEvent e)
-    {
-        if (Enum.IsDefined(e)) View.interactable = e == ControllEvent.UnlockScroll;
+        scrollList.Setup(
+        [
+            new("Battle", 30601100, GameConfig.SettingInfos), new("Graphics", 30601200, GameConfig.GraphicInfos),
+            new("Scenario", 30601600, GameConfig.ScenarioInfos), new("Sound", 30601300, GameConfig.SoundInfos),
+        ]);
+        StartModal(UiMsgUtil.GetUiMsg(Title), LayerTypes.High, true);
     }
 
     public override void Close() => OnCloseCallback();
 
     protected override void OnCloseCallback()
     {
-        manager.Save();
+        SaveUtil.SaveConfig();
+        SaveUtil.Save();
         ExitModal();
     }
 

@@ -1,4 +1,4 @@
-using static Tessary.UI.Option.UIOptionManager;
+using static Tessary.UI.UISlider;
 
 namespace Tessary.UI.Option;
 
@@ -10,74 +10,46 @@ public abstract class UIOptionItemBase : Component
     [Authored] protected ChangeSpriteImage bg;
     [Authored] protected Label nameText;
 
+    protected SettingInfo Setting { get; private set; }
+
     public static UIOptionItemBase CreateInstance(SceneObject template) => template.Copy().Get<UIOptionItemBase>()!;
 
-    public virtual void Setup(ItemData data)
+    public virtual void Setup(SettingInfo setting, int index)
     {
-        SetName(data.nameMsg);
-        SetBg(data.index % BgPatternNum);
+        Setting = setting;
+        nameText.Text = setting.Label;
+        bg.SetImageSprite(index % BgPatternNum);
+        ShowValue();
     }
 
-    public void SetName(string nameMsg) => nameText.Text = nameMsg;
+    public void ResetDefault()
+    {
+        Setting.Reset();
+        ShowValue();
+    }
 
-    public void SetBg(int spriteIndex) => bg.SetImageSprite(spriteIndex);
-
-    public virtual void ResetDefault() { }
+    protected abstract void ShowValue();
 }
 
-/// <summary>One toggle, or several that don't depend on each other.</summary>
+/// <summary>One switch, or several that don't depend on each other.</summary>
 public sealed class UIOptionItemToggle : UIOptionItemBase
 {
     [Authored] UIOptionToggle[] toggles = [];
     [Authored] Label[] texts = [];
 
-    ItemData? itemData;
+    SettingInfo[] Switches => Setting.Switches is [] ? [Setting] : Setting.Switches;
 
-    public override void Setup(ItemData data)
+    public override void Setup(SettingInfo setting, int index)
     {
-        base.Setup(itemData = data);
-        if (data is SingleToggleItemData single)
-        {
-            SetClickCallback(single.callback);
-            SetValue(single.value);
-        }
-        else if (data is MultiToggleItemData multi)
-        {
-            SetClickCallback(multi.callback);
-            SetBtnTexts(multi.btnMsgs);
-            SetValues(multi.values);
-        }
+        base.Setup(setting, index);
+        foreach (var (i, toggle) in toggles.Index())
+            toggle.SetClickCallback((place, isOn) => Switches[place].Value = isOn ? 1 : 0, i);
+        foreach (var (label, each) in texts.Zip(Switches)) label.Text = each.Label;
     }
 
-    public override void ResetDefault()
+    protected override void ShowValue()
     {
-        if (itemData is SingleToggleItemData single)
-        {
-            SetValue(single.defaultValue);
-            single.callback(0, single.defaultValue);
-        }
-        else if (itemData is MultiToggleItemData multi)
-        {
-            SetValues(multi.defaultValues);
-            for (var i = 0; i < multi.toggleCount; i++) multi.callback(i, multi.defaultValues[i]);
-        }
-    }
-
-    void SetClickCallback(Action<int, bool> callback)
-    {
-        for (var i = 0; i < toggles.Length; i++) toggles[i].SetClickCallback(callback, i);
-    }
-
-    void SetValue(bool value) => toggles[0].SetIsOn(value);
-
-    void SetValues(bool[] values)
-    {
-        foreach (var (toggle, value) in toggles.Zip(values)) toggle.SetIsOn(value);
-    }
-
-    void SetBtnTexts(string[] msgs)
-    {
-        foreach (var (label, msg) in texts.Zip(msgs)) label.Text = msg;
+        foreach (var (toggle, each) in toggles.Zip(Switches)) toggle.SetIsOn(each.Value > 0);
     }
 }
 
@@ -87,58 +59,73 @@ public sealed class UIOptionItemToggleGroup : UIOptionItemBase
     [Authored] UIToggleGroup toggleGroup;
     [Authored] Label[] texts = [];
 
-    ToggleGroupItemData toggleGroupItemData = null!;
-
-    public override void Setup(ItemData data)
+    public override void Setup(SettingInfo setting, int index)
     {
-        base.Setup(data);
-        toggleGroupItemData = (ToggleGroupItemData)data;
-        toggleGroup.Setup(toggleGroupItemData.value, toggleGroupItemData.callback);
-        SetBtnTexts(toggleGroupItemData.btnMsgs);
-        var buttons = toggleGroup.GetButtons();
-        for (var i = 0; i < buttons.Length; i++)
-            buttons[i].Owner.Active = texts[i].Owner.Active = i < toggleGroupItemData.toggleCount;
+        base.Setup(setting, index);
+        var labels = setting.ChoiceLabels;
+        foreach (var (i, button) in toggleGroup.GetButtons().Index())
+        {
+            button.Owner.Active = texts[i].Owner.Active = i < labels.Length;
+            if (i < labels.Length) texts[i].Text = labels[i];
+        }
     }
 
-    public override void ResetDefault()
+    protected override void ShowValue() => toggleGroup.Setup(Setting.Value, (choice, isOn) =>
     {
-        SetActiveButton(toggleGroupItemData.defaultValue);
-        toggleGroupItemData.callback(toggleGroupItemData.defaultValue, true);
-    }
-
-    void SetActiveButton(int index) => toggleGroup.SetSelectIndex(index);
-
-    void SetBtnTexts(string[] msgs)
-    {
-        foreach (var (label, msg) in texts.Zip(msgs)) label.Text = msg;
-    }
+        if (isOn) Setting.Value = choice;
+    });
 }
 
 /// <summary>A volume, in whole steps.</summary>
 public sealed class UIOptionItemSlider : UIOptionItemBase
 {
+    const int Steps = 10, PercentPerStep = 10;
+    const uint SampleSe = 100050;
+
     [Authored] UISlider slider;
     [Authored] Label minText, maxText;
 
-    SliderItemData sliderItemData = null!;
+    static DataManager Store => DataManager.Instance;
 
-    public override void Setup(ItemData data)
+    public override void Setup(SettingInfo setting, int index)
     {
-        SetName(data.nameMsg);
-        var range = sliderItemData = (SliderItemData)data;
         slider.Setup();
-        slider.SetCallback(range.callback);
-        (slider.MinValue, slider.MaxValue) = (range.minValue, range.maxValue);
-        slider.FillAmount = range.value;
-        slider.WholeNumbers = true;
-        minText.Text = range.minValue.ToString(CultureInfo.InvariantCulture);
-        maxText.Text = range.maxValue.ToString(CultureInfo.InvariantCulture);
+        slider.SetCallback(OnSlide);
+        (slider.MinValue, slider.MaxValue, slider.WholeNumbers) = (0, Steps, true);
+        (minText.Text, maxText.Text) = ("0", $"{Steps}");
+        base.Setup(setting, index);
     }
 
-    public override void ResetDefault()
+    protected override void ShowValue() => slider.FillAmount = MathF.Round((float)Setting.Value / PercentPerStep);
+
+    void OnSlide(SliderEvent e, UISlider slider)
     {
-        slider.FillAmount = sliderItemData.defaultValue;
-        sliderItemData.callback(UISlider.SliderEvent.Drag, slider);
+        if (e == SliderEvent.Drag) Setting.Value = (int)slider.FillAmount * PercentPerStep;
+        // The list doesn't move with the finger.
+        else if (Owner.GetAbove<UIScrollRectEx>() is { } view) view.interactable = e == SliderEvent.End;
+        if (e == SliderEvent.End) PlaySample();
+    }
+
+    void PlaySample()
+    {
+        if (Setting.Key is ConfigSoundType.Se) GameSound.PlaySe(SampleSe);
+        else if (Setting.Key is ConfigSoundType.Voice) PlaySampleVoice();
+    }
+
+    /// <summary>The first unit of the current deck speaks.</summary>
+    static void PlaySampleVoice()
+    {
+        var deck = Store.UserUnit.GetDeckInfo(Store.UserActualInfo.DeckNo, UIDeckData.DeckType.Quest);
+        if (deck.DeckNo == -1) return;
+        foreach (var place in (deck.UnitInfo ?? "").Split('-'))
+        {
+            if (!int.TryParse(place.AsSpan(place.IndexOf(':') + 1), out var unitId) || unitId == 0) continue;
+            var owned = Store.UserUnit.PublicInfo;
+            var wornId = owned.UnitInfoList.GetValueOrDefault(unitId).UnitDressID;
+            var dressId = owned.UnitDressInfoList.GetValueOrDefault(wornId).UnitDressID;
+            if (dressId != 0) GameSound.PlayVoiceTag(dressId, VoiceTag.skill1);
+            return;
+        }
     }
 }
 

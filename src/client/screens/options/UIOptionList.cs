@@ -1,5 +1,3 @@
-using static Tessary.UI.Option.UIOptionManager;
-
 namespace Tessary.UI.Option;
 
 /// <summary>The categories of the options. They differ in height, so all of them scroll as one tall item.</summary>
@@ -9,22 +7,26 @@ public sealed class UIOptionList : UIItemGrid
 
     [Authored] SceneObject indicatorTemplate;
 
-    public void Setup(CategorizeData[] categorizeDatas)
+    /// <param name="Name">Of its object.</param>
+    /// <param name="Header">Number of a text.</param>
+    public readonly record struct Category(string Name, int Header, SettingInfo[] Settings);
+
+    public void Setup(Category[] categories)
     {
-        var (indicators, totalHeight) = CreateIndicator(categorizeDatas);
+        var (indicators, totalHeight) = CreateIndicator(categories);
         itemSize = new(Owner.Rect.Width, totalHeight);
         CreateItems([new UIOptionListItem.InitializeContainer(itemSize, indicators)]);
         LayoutItems();
     }
 
-    (UIOptionIndicator[] Indicators, float TotalHeight) CreateIndicator(CategorizeData[] datas)
+    (UIOptionIndicator[] Indicators, float TotalHeight) CreateIndicator(Category[] categories)
     {
-        var indicators = new UIOptionIndicator[datas.Length];
+        var indicators = new UIOptionIndicator[categories.Length];
         var top = 0f;
-        for (var i = 0; i < datas.Length; i++)
+        for (var i = 0; i < categories.Length; i++)
         {
             var block = indicators[i] = UIOptionIndicator.CreateInstance(indicatorTemplate);
-            block.Setup(datas[i]);
+            block.Setup(categories[i], i);
             block.Owner.Rect.AnchoredPosition = new(0, -top);
             top += block.Owner.Rect.Height + IndicatorSpan;
         }
@@ -66,12 +68,12 @@ public sealed class UIOptionIndicator : Component
 
     public static UIOptionIndicator CreateInstance(SceneObject template) => template.Copy().Get<UIOptionIndicator>()!;
 
-    public void Setup(CategorizeData data)
+    public void Setup(UIOptionList.Category category, int iconIndex)
     {
-        Owner.Name = data.category.ToString();
-        icon.SetImageSprite((int)data.category);
-        headerText.Text = data.headerMsg;
-        CreateItems(data.itemSettings);
+        Owner.Name = category.Name;
+        icon.SetImageSprite(iconIndex);
+        headerText.Text = UiMsgUtil.GetUiMsg(category.Header);
+        CreateItems([.. category.Settings.Where(static setting => setting.IsOpen)]);
         Owner.Rect.SetSize(Vertical, itemRoot.Height - itemRoot.AnchoredPosition.Y - frameTf.OffsetMin.Y);
         resetBtn.SetClickCallback(ResetDefault);
         if (Get<UIMsgTextBinder>() is { } binder) binder.Reset();
@@ -82,25 +84,25 @@ public sealed class UIOptionIndicator : Component
         foreach (var item in itemInstances) item.ResetDefault();
     }
 
-    void CreateItems(ItemData[] itemDatas)
+    void CreateItems(SettingInfo[] settings)
     {
-        itemInstances = Array.ConvertAll(itemDatas, CreateItem);
+        itemInstances = [.. settings.Select(CreateItem)];
         var offsetY = 0f;
         foreach (var item in itemInstances) offsetY = AddLayoutItem(item, offsetY);
         itemRoot.SetSize(Vertical, offsetY);
     }
 
-    UIOptionItemBase CreateItem(ItemData data)
+    UIOptionItemBase CreateItem(SettingInfo setting, int index)
     {
-        var item = UIOptionItemBase.CreateInstance(data.itemType switch
+        var item = UIOptionItemBase.CreateInstance(setting switch
         {
-            ItemType.SingleToggle => singleToggleItemTemplate,
-            ItemType.MultiToggle => multiToggleItemTemplate,
-            ItemType.ToggleGroup => toggleGroupItemTemplate,
-            _ => sliderItemTemplate,
+            { Key: ConfigSoundType } => sliderItemTemplate,
+            { Choices.Length: > 0 } => toggleGroupItemTemplate,
+            { Switches.Length: > 0 } => multiToggleItemTemplate,
+            _ => singleToggleItemTemplate,
         });
-        item.Owner.Name = $"row{data.index}";
-        item.Setup(data);
+        item.Owner.Name = $"row{index}";
+        item.Setup(setting, index);
         return item;
     }
 

@@ -20,10 +20,8 @@ public class BtlMenuComponent : UIButtonBase
     [Authored("says why it is locked", Optional = true)] Label? lockedText;
     [Authored] public SeId se;
 
-    /// <summary>The setting that it stands for.</summary>
-    public int functionNo;
-
-    public UIType uiType;
+    /// <summary>What a row of the settings stands for.</summary>
+    public SettingInfo setting;
 
     public bool isLocked { get; private set; }
 

@@ -123,12 +123,8 @@ public abstract class BtlSettingButtons : BtlMenuComponent
         }
     }
 
-    /// <summary>A button for each of the texts, which ";" joins.</summary>
-    protected void SetButtons(string list, Action<BtlMenuRadioButton, string, int> setup)
-    {
-        var texts = list.Split(';');
-        buttonGroup.Fill(radioButtonTemplate, texts.Length, (button, i) => setup(button, texts[i], i));
-    }
+    protected void SetButtons(int count, Action<BtlMenuRadioButton, int> setup) =>
+        buttonGroup.Fill(radioButtonTemplate, count, setup);
 }
 
 /// <summary>One of several.</summary>
@@ -148,8 +144,8 @@ public sealed class BtlSettingChoice : BtlSettingButtons
 
     public void SetCallback(Action<BtlSettingChoice> callback) => clickCallback = callback;
 
-    public void SetList(string list) =>
-        SetButtons(list, (button, text, i) => button.Setup(text, i, false, OnClickButton));
+    public void SetList(string[] texts) =>
+        SetButtons(texts.Length, (button, i) => button.Setup(texts[i], i, false, OnClickButton));
 
     protected override void ApplyValue()
     {
@@ -168,18 +164,12 @@ public sealed class BtlSettingChoice : BtlSettingButtons
 /// <summary>Several switches, each for a setting of its own.</summary>
 public sealed class BtlSettingMultiToggle : BtlSettingButtons
 {
-    Action<BtlSettingMultiToggle, int, bool>? clickCallback;
-
-    public void SetCallback(Action<BtlSettingMultiToggle, int, bool> callback) => clickCallback = callback;
-
-    public void SetList(string list, int[] functionIndices, bool[] onIndices) =>
-        SetButtons(list, (button, text, i) => button.Setup(text, functionIndices[i], onIndices[i], OnClickButton));
-
-    void OnClickButton(int func, bool isOn)
-    {
-        PlaySe();
-        clickCallback?.Invoke(this, func, isOn);
-    }
+    public void SetList(SettingInfo[] switches) => SetButtons(switches.Length, (button, i) =>
+        button.Setup(switches[i].Label, i, switches[i].Value != 0, (_, isOn) =>
+        {
+            PlaySe();
+            switches[i].Value = isOn ? 1 : 0;
+        }));
 }
 
 public sealed class BtlMenuRadioButton : UIButtonBase

@@ -22,7 +22,8 @@ public sealed class UIHomeMenuDialog : UICommonWindow
         foreach (var way in ways) way.Setup(CloseFor);
         missions.Setup(Wording.Of(EventMsg.Missions), () => CloseFor(HomeScene.Current.OpenMissions),
             MissionDataHolder.GetClearCount());
-        options.Setup(Wording.Of(OptionMsg.Title), () => UIOptionDialog.CreateInstance(optionTemplate).EnterModal(), 0);
+        options.Setup(Wording.Of(UIOptionDialog.Title),
+            () => UIOptionDialog.CreateInstance(optionTemplate).EnterModal(), 0);
         shortcuts.Setup(item => CloseFor(() => UIItemDetailDialog.Open(item, default, 0)));
         TellPages(isOpen: true);
         StartModal(Wording.Of(HomeMsg.Menu), dispLayer, true);

@@ -8,8 +8,7 @@ public sealed partial class UIUnitPanel
     const string ExpJob = "exp", ApJob = "ap", LevelUpJob = "levelUp";
 
     readonly MiniStateMachines msm = new();
-    float duration, expDuration;
-    int upExp;
+    float duration;
 
     public bool IsFinished { get; private set; }
 
@@ -17,7 +16,7 @@ public sealed partial class UIUnitPanel
     public void StartDemo(float duration)
     {
         this.duration = duration;
-        msm.GetSM(ExpJob).Start(StepExp);
+        msm.Run(ExpJob, FillExp());
         if (animAP) msm.GetSM(ApJob).Start(StepAp);
         msm.GetSM("demo").Start(sm =>
         {
@@ -40,28 +39,20 @@ public sealed partial class UIUnitPanel
 
     protected override void OnDestroyed() => msm.Dispose();
 
-    void StepExp(MiniStateMachine sm)
+    /// <summary>Level by level.</summary>
+    IEnumerator FillExp()
     {
-        if (sm.phase == 0)
+        while (true)
         {
-            upExp = (curLevel == After.lv ? After.exp : Requirement) - curExp;
-            expDuration = Math.Max(duration * Share(upExp, Requirement), ExpMinDuration);
-            sm.phase++;
-        }
-        else if (sm.phase == 1)
-        {
-            var progress = sm.GetProgress(expDuration);
-            SetupExp(curExp + progress * upExp, Requirement);
-            if (progress < 1) return;
-            curExp += upExp;
-            sm.phase++;
-            if (curLevel >= After.lv) sm.Stop();
-            else RaiseLevel(curLevel + 1, true);
-        }
-        else if (sm.elapsed > LevelRest)
-        {
+            var (isLast, from) = (curLevel >= After.lv, curExp);
+            var gain = (isLast ? After.exp : Requirement) - from;
+            yield return msm.GetSM(ExpJob).Over(Math.Max(duration * Share(gain, Requirement), ExpMinDuration),
+                share => SetupExp(from + share * gain, Requirement));
+            curExp = from + gain;
+            if (isLast) yield break;
+            RaiseLevel(curLevel + 1, true);
+            yield return Wait.Seconds(LevelRest);
             SetupExp(curExp = 0, Requirement);
-            sm.phase = 0;
         }
     }
 

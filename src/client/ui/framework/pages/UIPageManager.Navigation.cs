@@ -74,7 +74,7 @@ public sealed partial class UIPageManager
             case Page.Diamond:
                 return Doors.Open(page, new(callback) { IsOverHome = isHomeScene && activePage == Page.Home });
             case Page.EventDungeon:
-                msm.GetSM("cycle").Start(CycleEvent);
+                msm.Run(nameof(CycleEvent), CycleEvent());
                 return true;
             default:
                 return Doors.Open(page);

@@ -10,8 +10,6 @@ public sealed partial class UIPageManager
 
     int reinforceFriendID, reinforceNpcID;
     bool isNpc;
-    /// <summary>What the state machines below wait for, one at a time.</summary>
-    ServerCall? call;
 
     /// <summary>Set by the application.</summary>
     public static IQuestRoad Road { get; set; }
@@ -55,8 +53,8 @@ public sealed partial class UIPageManager
         }
         DataManager.Instance.LastQuestPlayParam.Set(questId, UIHost.Current.CurrentSceneType != SceneTypes.AreaMap);
         CommonUIManager.Instance.FadeInBattle(DepartureFade, null, null);
-        msm.GetSM("StateSceneChangeBattle").Start(
-            sm => StateSceneChangeBattle(sm, usesCrystals: departure == Departure.DepartsWithCrystals));
+        msm.Run(nameof(StateSceneChangeBattle),
+            StateSceneChangeBattle(usesCrystals: departure == Departure.DepartsWithCrystals));
     }
 
     void GoToStory(int questId, int[] advId, int category)
@@ -72,81 +70,48 @@ public sealed partial class UIPageManager
         {
             QuestId = questId, QuestCategory = category,
         };
-        msm.GetSM("StateSceneChangeADV").Start(sm => StateSceneChangeADV(sm, advSceneParam));
+        msm.Run(nameof(StateSceneChangeADV), StateSceneChangeADV(advSceneParam));
     }
 
-    public void ShowFriend() => msm.GetSM("StateFriend").Start(StateFriend);
+    public void ShowFriend() => msm.Run(nameof(StateFriend), StateFriend());
 
-    void CycleEvent(MiniStateMachine sm)
+    IEnumerator CycleEvent()
     {
-        if (sm.phase == 0)
-        {
-            call = ServerCall.Send(new CycleEventDungeonUpdate());
-            sm.phase++;
-        }
-        else if (call!.IsDone)
-        {
-            sm.Stop();
-            if (call.LeadsAway) return;
-            if (!Doors.Open(Page.EventDungeon, new() { Param = jumpPageParam })) RestoreDefault();
-            jumpPageParam = 0;
-        }
+        var call = ServerCall.Send(new CycleEventDungeonUpdate());
+        yield return call;
+        if (call.LeadsAway) yield break;
+        if (!Doors.Open(Page.EventDungeon, new() { Param = jumpPageParam })) RestoreDefault();
+        jumpPageParam = 0;
     }
 
-    void StateFriend(MiniStateMachine sm)
+    IEnumerator StateFriend()
     {
-        if (sm.phase == 0)
-        {
-            call = ServerCall.Send(new FriendListRequest(0));
-            sm.phase++;
-        }
-        else if (call!.IsDone)
-        {
-            sm.Stop();
-            if (!call.LeadsAway) ShowPage(Page.Friend, true);
-        }
+        var call = ServerCall.Send(new FriendListRequest(0));
+        yield return call;
+        if (!call.LeadsAway) ShowPage(Page.Friend, true);
     }
 
-    void StateSceneChangeADV(MiniStateMachine sm, AdvSceneParameters advSceneParam)
+    IEnumerator StateSceneChangeADV(AdvSceneParameters advSceneParam)
     {
-        if (sm.phase == 0)
-        {
-            call = ServerCall.SendChanges();
-            sm.phase++;
-        }
-        else if (call is not { IsDone: false })
-        {
-            sm.Stop();
-            if (call is { LeadsAway: true }) return;
-            CommonUIManager.Instance.FadeIn(DepartureFade,
-                () => UIHost.Current.PushScene(SceneTypes.Adv, advSceneParam), null,
-                true);
-            LeavePages();
-        }
+        var call = ServerCall.SendChanges();
+        yield return call;
+        if (call is { LeadsAway: true }) yield break;
+        CommonUIManager.Instance.FadeIn(DepartureFade, () => UIHost.Current.PushScene(SceneTypes.Adv, advSceneParam),
+            null, true);
+        LeavePages();
     }
 
     /// <summary>The server is asked while the screen is being covered.</summary>
-    void StateSceneChangeBattle(MiniStateMachine sm, bool usesCrystals)
+    IEnumerator StateSceneChangeBattle(bool usesCrystals)
     {
-        if (sm.phase == 0)
-        {
-            PrepareQuestStart();
-            call = ServerCall.Send(new QuestRequest.StoryStart(usesCrystals));
-            sm.phase++;
-        }
-        else if (sm.phase == 1)
-        {
-            if (!call!.IsDone) return;
-            if (call.Succeeded) UIHost.Current.StartQuest(QuestIDSelect);
-            sm.phase++;
-        }
-        else if (!CommonUIManager.Instance.IsFadeActive())
-        {
-            sm.Stop();
-            if (call!.Succeeded) LeavePages();
-            // The server didn't start the quest: the player stays.
-            else if (!call.LeadsAway) CommonUIManager.Instance.FadeOut(DepartureFade, null);
-        }
+        PrepareQuestStart();
+        var call = ServerCall.Send(new QuestRequest.StoryStart(usesCrystals));
+        yield return call;
+        if (call.Succeeded) UIHost.Current.StartQuest(QuestIDSelect);
+        yield return Flows.Until(static () => !CommonUIManager.Instance.IsFadeActive());
+        if (call.Succeeded) LeavePages();
+        // The server didn't start the quest: the player stays.
+        else if (!call.LeadsAway) CommonUIManager.Instance.FadeOut(DepartureFade, null);
     }
 
     void PrepareQuestStart()

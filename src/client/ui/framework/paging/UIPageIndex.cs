@@ -10,7 +10,6 @@ public class UIPageIndex : Component
         DelayHide = 1,
     }
 
-    const string FadeMachine = "fade";
     const float fadeDuration = 0.5f, fadeOutDelay = 2;
 
     [Authored("the first dot")] UIPageIndexItem origIndexItem;
@@ -75,7 +74,7 @@ public class UIPageIndex : Component
         SetActiveIndex(index);
         if (!isInit || viewType != ViewType.DelayHide) return;
         if (waitTime > 0) waitTime = fadeOutDelay;
-        else msm.GetSM(FadeMachine).Start(Fade);
+        else msm.Run(nameof(ShowForAWhile), ShowForAWhile());
     }
 
     public void SetCanvasGroupAlpha(float alpha)
@@ -96,25 +95,17 @@ public class UIPageIndex : Component
 
     protected override void OnUpdate() => UpdateLogic();
 
-    void Fade(MiniStateMachine machine)
+    IEnumerator ShowForAWhile()
     {
-        switch (machine.phase)
-        {
-            case 0 or 4:
-                tween?.Kill();
-                tween = canvasGroup!.FadeTo(machine.phase == 0 ? 1 : 0, fadeDuration);
-                break;
-            case 1 or 5 when tween is { IsOver: false }:
-                return;
-            case 2:
-                waitTime = fadeOutDelay;
-                break;
-            case 3 when (waitTime -= Time.Delta) > 0:
-                return;
-            case 5:
-                machine.Stop();
-                return;
-        }
-        machine.phase++;
+        yield return Fade(1);
+        for (waitTime = fadeOutDelay; waitTime > 0; waitTime -= Time.Delta) yield return null;
+        yield return Fade(0);
+    }
+
+    IEnumerator Fade(float alpha)
+    {
+        tween?.Kill();
+        tween = canvasGroup!.FadeTo(alpha, fadeDuration);
+        return Flows.Until(() => tween.IsOver);
     }
 }

@@ -1,12 +1,18 @@
 namespace Tessary.UI.Gacha;
 
-/// <summary>Messages that take turns in one label.</summary>
-sealed class MessageRound
+/// <summary>Short messages that take turns in one label; a single one stays.</summary>
+public sealed class MessageRound
 {
-    const float MessageHoldTime = 5, MessageFadeTime = 0.5f;
+    const float HoldTime = 5, FadeTime = 0.5f;
 
-    readonly List<UIGachaMessageUtil.MessageDefine> messages = [];
-    UIGachaMessageUtil.BlinkWork work;
+    static readonly ColorGradient sian = new()
+    {
+        TopLeft = UIConst.NormalColor, TopRight = UIConst.NormalColor,
+        BottomLeft = new Color32(153, 254, 255), BottomRight = new Color32(153, 254, 255),
+    };
+
+    readonly List<(string Text, bool IsSian)> messages = [];
+    readonly MiniStateMachine machine = new();
 
     public bool IsEmpty => messages.Count == 0;
 
@@ -14,13 +20,29 @@ sealed class MessageRound
     public void Reset(Label label)
     {
         messages.Clear();
-        work = new() { targetText = label, fadetime = MessageFadeTime, holdtime = MessageHoldTime };
+        machine.Run(TakeTurns(label));
     }
 
-    public void Add(string? message, UIGachaMessageUtil.ColorType color = UIGachaMessageUtil.ColorType.Normal)
+    public void Add(string? message, bool isSian = false)
     {
-        if (!string.IsNullOrEmpty(message)) messages.Add(new(message, color));
+        if (!string.IsNullOrEmpty(message)) messages.Add((message, isSian));
     }
 
-    public void Update() => UIGachaMessageUtil.UpdateBlinkText(ref work, messages, Time.Delta);
+    public void Update()
+    {
+        if (!IsEmpty) machine.Update();
+    }
+
+    IEnumerator TakeTurns(Label label)
+    {
+        for (var index = 0; ; index = (index + 1) % messages.Count)
+        {
+            (label.Text, label.UseGradient) = messages[index];
+            if (label.UseGradient) label.Gradient = sian;
+            yield return machine.Over(FadeTime, share => label.Color = UIConst.NormalColor with { A = share });
+            yield return Wait.Seconds(HoldTime);
+            yield return Flows.Until(() => messages.Count > 1);
+            yield return machine.Over(FadeTime, share => label.Color = UIConst.NormalColor with { A = 1 - share });
+        }
+    }
 }

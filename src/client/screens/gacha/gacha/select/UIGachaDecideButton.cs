@@ -108,7 +108,7 @@ public sealed class UIGachaDecideButton : UIBase
     void SetBalloon(GachaDetailInfo detail, TimeSpan? left)
     {
         balloonMessageList.Reset(BalloonBody.BalloonText);
-        balloonMessageList.Add(detail.Caption, UIGachaMessageUtil.ColorType.Sian);
+        balloonMessageList.Add(detail.Caption, isSian: true);
         if (left is { } time) balloonMessageList.Add(Wording.Of(GachaMsg.TimeLeft, (int)time.TotalHours, time.Minutes));
         BalloonBody.RootNode.Active = !balloonMessageList.IsEmpty;
     }
