@@ -27,6 +27,7 @@ public sealed class Duel
 
     readonly BattleRig rig;
     int lastRow = 900_000;
+    Action again;
 
     public Duel(BattleRig rig)
     {
@@ -116,7 +117,15 @@ public sealed class Duel
     /// <summary>The unit does it to itself, without a bullet.</summary>
     public Duel Do(BattleUnit unit, Made process)
     {
-        ProcessUtils.ExecProcess(Battle, unit, unit, Row(process).ProcessId, process.Values);
+        var id = Row(process).ProcessId;
+        again = () => ProcessUtils.ExecProcess(Battle, unit, unit, id, process.Values);
+        return Again();
+    }
+
+    /// <summary>The unit does or gets the last thing once more.</summary>
+    public Duel Again()
+    {
+        again();
         Settle();
         return this;
     }

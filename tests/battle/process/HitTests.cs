@@ -90,6 +90,39 @@ public sealed class HitTests : BattleTest
         Assert.Equal(1, d.Foe.Status.GetHp());
     }
 
+    [Theory]
+    [InlineData(Endure, 1, 0, 1)]
+    [InlineData(Reraise, 2000, 200, 1, 0, 30)]
+    public void EachLastStandHoldsOnce(ProcOpeType ope, int left, params int[] values)
+    {
+        var d = Start().Buff(Allies[0], ope, values).Buff(Allies[0], ope, values);
+        Assert.Equal((left, left), (AfterABlow(), AfterABlow()));
+        d.Again();
+        Assert.Equal((left, 0), (AfterABlow(), AfterABlow()));
+
+        int AfterABlow()
+        {
+            // A fall ends all others.
+            foreach (var buff in d.Own.GetBuff().GetBank(1)) buff.isProtected = true;
+            d.Own.Status.DecHp(d.Own.Status.GetHp() - 1, false);
+            d.Settle();
+            d.Hit(d.Foe, d.Own);
+            d.Settle(300);
+            return d.Own.Status.GetHp();
+        }
+    }
+
+    [Fact]
+    public void ABadStatusMeetsTheResistanceOfWhoeverGetsIt()
+    {
+        const int Rage = (int)BadStatusType.Rage, Poison = (int)BadStatusType.Poison;
+        var d = Start().Buff(Allies[0], StatusResist, Poison, 2).Buff(Enemies[0], StatusResist, Rage, 2);
+        foreach (var status in (int[])[Rage, Poison])
+            d.Hit(Duel.Blow, new(AddStat, status, 600) { To = ProcTargStat.SubjStat });
+        Assert.True(d.Own.Status.IsBadStatus(BadStatusType.Rage));
+        Assert.False(d.Own.Status.IsBadStatus(BadStatusType.Poison));
+    }
+
     [Fact]
     public void AGuardThatABarrierMadeNeedlessIsOver()
     {

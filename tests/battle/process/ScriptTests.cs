@@ -1,4 +1,6 @@
 using LuaNative;
+using Tessary.Battle.Bullet;
+using Tessary.Battle.Data;
 using Tessary.Battle.Process;
 using Tessary.Lua;
 
@@ -102,6 +104,34 @@ public sealed class ScriptTests : BattleTest
         Assert.Equal((null, 0), (ProcessWork.current, ProcessLuaExecuter.ProcNest));
     }
 
+    [Fact]
+    public void AQuestionWithinAHitTakesNothingFromIt()
+    {
+        var d = Start().Passive(Allies[0], ProcTrigger.BulletHit, ProcOpeType.DmgPower, ProcessWork.Pct100);
+        Assert.InRange(Hit(d, "UnitCalcSkillValue(target, 1, 1) BulletControl(target, 100, 10000)"), 1800, 2000);
+    }
+
+    [Fact]
+    public void AQuestionCountsNothing()
+    {
+        var d = Start();
+        var skill = d.Own.Status.SkillList[0];
+        var bullets = (BulletCollection)AssetManager.Instance.GetSkillTimeline(skill.SkillID, true)!
+            .GetChildById(ProcessUtils.MainSegment)!.options!;
+        var id = bullets.bulletList[0].clip.bulletId;
+        if (skill.Mst.IndexMode) skill.Mst.GetBulletIdByIndex(ref id);
+        var processes = MstManager.Instance.GetBulletLvMst(id, skill.SkillLv).ProcessInfos;
+        var row = d.Row(new(0));
+        row.Script = true;
+        processes.Add(new() { ProcessID = row.ProcessId, Probability = ProcessWork.Pct100, Parameters = [] });
+        Processes($"function process{row.ProcessId}() SetBulletWork(1, (GetBulletWork(1) or 0) + 1) asked = true end");
+        ProcessUtils.CalcSkillValue(d.Own, d.Foe, skill, out _, out _);
+        ProcessUtils.GetSkillBuffs(d.Own, skill);
+        processes.RemoveAt(processes.Count - 1);
+        Assert.All(d.Own.BulletWork, static record => Assert.Equal(0, record.Flag));
+        Assert.NotEmpty(d.Own.BulletWork);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("this is no script")]
@@ -138,7 +168,7 @@ public sealed class ScriptTests : BattleTest
     static int Hit(Duel d, string body)
     {
         var bullet = d.Aim(d.Own, d.Foe, new Made(0, 42));
-        var row = Tessary.Battle.Data.MstManager.Instance.GetProcessMst(bullet.BulletLvMst!.ProcessInfos[0].ProcessID);
+        var row = MstManager.Instance.GetProcessMst(bullet.BulletLvMst!.ProcessInfos[0].ProcessID);
         row.Script = true;
         Processes($"function process{row.ProcessId}(target, values) {body} end");
         ProcessUtils.DoBulletProcess(Battle, bullet, d.Foe, null);

@@ -87,15 +87,25 @@ public abstract partial class ProcessBaseLuaExecuter : BattleAIBaseLuaExecuter
 
     // A buff has five places for a script's numbers, and so has each process on each unit; they are nil until written.
     [Published] static int? GetBuffWork(Buff buff, int n) => Written(buff.GetWork(n - 1, out var isNil), isNil);
-    [Published] static void SetBuffWork(Buff buff, int n, int value) => buff.SetWork(n - 1, value);
+    // What a preview writes is put back after it.
+    [Published]
+    static void SetBuffWork(Buff buff, int n, int value)
+    {
+        Work?.simulation?.BeforeWriting(buff);
+        buff.SetWork(n - 1, value);
+    }
 
     [Published]
     int? GetBulletWork(ProcessWork work, int n, bool inQuest = false) =>
         OwnBulletWork(work, inQuest) is { } record ? Written(record.GetWork(n - 1, out var isNil), isNil) : null;
 
     [Published]
-    void SetBulletWork(ProcessWork work, int n, int value, bool inQuest = false) =>
-        OwnBulletWork(work, inQuest)?.SetWork(n - 1, value);
+    void SetBulletWork(ProcessWork work, int n, int value, bool inQuest = false)
+    {
+        if (OwnBulletWork(work, inQuest) is not { } record) return;
+        work.simulation?.BeforeWriting(record);
+        record.SetWork(n - 1, value);
+    }
 
     [Published]
     static Table UnitGetStatEdit(BattleUnit? unit, LuaArg _, StatusType type, bool isDebuff) =>

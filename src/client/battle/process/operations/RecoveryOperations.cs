@@ -111,8 +111,10 @@ public abstract class ProcOpeLastStand(BuffFlag flag, int numValues) : ProcOpeBu
 
     static bool Use(Buff buff, int[]? values, BattleUnit unit, bool counts)
     {
+        // A passive has its uses once a battle, a buff each time that it is given.
+        var source = buff.isExactlyBuff ? buff.Info.BuffUID : buff.Info.LocalID;
         var uses = unit.GetBulletWork(
-            buff.Info.Affiliation + CountAffiliation, buff.Info.LocalID, buff.GetProcOpe(0)?.processID ?? 0, false);
+            buff.Info.Affiliation + CountAffiliation, source, buff.GetProcOpe(0)?.processID ?? 0, false);
         var used = uses.GetWork(0, out _);
         if (values is [_, > 0 and var most, ..] && used >= most) return false;
         if (counts) uses.SetWork(0, used + 1);

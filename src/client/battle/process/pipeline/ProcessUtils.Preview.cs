@@ -36,10 +36,11 @@ public static partial class ProcessUtils
     {
         if (BulletsOf(skill) is not { } entries) return null;
         List<BuffMst> results = [];
-        var manager = BattleManager.InstanceOrNull;
-        using (var work = ProcessWork.Begin(manager, BulletProcCallback, ProcPassiveSituation.Bullet))
+        var simulation = new DamageSimulationInfo();
+        using (var work = ProcessWork.Begin(BattleManager.InstanceOrNull, BulletProcCallback, ProcPassiveSituation.Bullet))
         {
             (work.enabledBulletPassive, work.simulateLv) = (true, ProcessWork.Collecting);
+            work.simulation = simulation;
             (work.procTrigger, work.currentProbability) = (ProcTrigger.BulletProcess, 1);
             var targWork = work.SetTargUnit(ownUnit);
             work.subjWork = work.bulletWork =
@@ -61,7 +62,7 @@ public static partial class ProcessUtils
                 }
             }
         }
-        ExitRootProcess(manager);
+        simulation.Restore();
         return results;
     }
 
@@ -118,6 +119,9 @@ public sealed class DamageSimulationInfo
     public readonly Info[] infos = new Info[2];
     int numUnits;
 
+    /// <summary>Puts back what scripts have written, by the record that they wrote into.</summary>
+    Dictionary<object, Action>? written;
+
     Span<Info> Units => infos.AsSpan(0, numUnits);
 
     public void AddUnit(BattleUnit unit) =>
@@ -125,11 +129,23 @@ public sealed class DamageSimulationInfo
 
     public void Restore()
     {
-        foreach (var info in Units)
-        {
-            info.unit.damageContext = info.damageContext;
-            info.unit.GetBuff().Cleanup(Buff.CleanLevel.Simulate);
-        }
+        foreach (var info in Units) info.unit.damageContext = info.damageContext;
+        if (written is not null)
+            foreach (var putBack in written.Values) putBack();
+        if (BattleManager.InstanceOrNull is not { Exists: true } manager) return;
+        foreach (var unit in manager.AllUnits) unit.GetBuff().Forget(this);
+    }
+
+    public void BeforeWriting(BulletWork record)
+    {
+        var (values, flag) = ((int[])record.Work.Clone(), record.Flag);
+        (written ??= []).TryAdd(record, () => (record.Work, record.Flag) = (values, flag));
+    }
+
+    public void BeforeWriting(Buff record)
+    {
+        var (values, flag) = ((int[])record.BuffWork.Clone(), record.BuffWorkFlag);
+        (written ??= []).TryAdd(record, () => (record.BuffWork, record.BuffWorkFlag) = (values, flag));
     }
 
     public void AddDamage(BattleUnit unit, in ProcessResult result)

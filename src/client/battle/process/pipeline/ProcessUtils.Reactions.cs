@@ -204,14 +204,18 @@ public static partial class ProcessUtils
 
     static bool Rises(ProcessWork work, BattleUnit unit, ProcUnitWork uwk)
     {
-        if (unit.GetBuff().FindAllFlags(BuffFlag.Reraise, true, false, UnitBuffBase.BattleBank) == 0) return false;
-        var (buff, opeIdx, _) = FoundFlag(unit, 0);
-        if (work.manager is not BattleManager manager || !ProcOpeLastStand.IncrementCount(buff, opeIdx, unit))
-            return false;
-        var result = new ProcessResult { Delay = ReraiseDelay };
-        ProcOpeReraise.DoReraise(buff, work, uwk, ref result, opeIdx);
-        // The log reserves the revival, unless the battle forbids it.
-        manager.LogMng.CreateResurrectLog(unit, result);
-        return unit.ReservedResurrect;
+        if (work.manager is not BattleManager manager) return false;
+        var count = unit.GetBuff().FindAllFlags(BuffFlag.Reraise, true, false, UnitBuffBase.BattleBank);
+        for (var i = 0; i < count; i++)
+        {
+            var (buff, opeIdx, _) = FoundFlag(unit, i);
+            if (!ProcOpeLastStand.IncrementCount(buff, opeIdx, unit)) continue;
+            var result = new ProcessResult { Delay = ReraiseDelay };
+            ProcOpeReraise.DoReraise(buff, work, uwk, ref result, opeIdx);
+            // The log reserves the revival, unless the battle forbids it.
+            manager.LogMng.CreateResurrectLog(unit, result);
+            return unit.ReservedResurrect;
+        }
+        return false;
     }
 }

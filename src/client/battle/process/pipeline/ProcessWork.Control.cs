@@ -22,7 +22,7 @@ public sealed partial class ProcessWork
 
         if (ope == ProcOpeType.AddStat && succeeded)
         {
-            var chance = GetBadStatusResistRatio((BadStatusType)parameters[0]);
+            var chance = GetBadStatusResistRatio((BadStatusType)parameters[0], targWork);
             if (chance <= 0)
             {
                 if (targWork != null) callback?.Invoke(this, sourceWork, targWork, dest, Resisted(), method);

@@ -108,9 +108,11 @@ public sealed partial class ProcessWork
     }
 
     /// <summary>What the target's resistance leaves of the chance of a bad status.</summary>
-    public float GetBadStatusResistRatio(BadStatusType type)
+    /// <param name="receiver">Who gets it, if not the target.</param>
+    public float GetBadStatusResistRatio(BadStatusType type, ProcUnitWork? receiver = null)
     {
-        if (GetUnitWork(targUnitId) is not { unit: { } unit } targWork) return 1;
+        if (receiver?.unit is null || receiver.unit.GetUniqueID() == targUnitId) receiver = GetUnitWork(targUnitId);
+        if (receiver is not { unit: { } unit } targWork) return 1;
         var resist = targWork.stat.Status.ResistStat.GetValue(type);
         if (unit is BattleUnit target)
         {

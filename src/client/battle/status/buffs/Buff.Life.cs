@@ -116,7 +116,7 @@ public sealed partial class Buff
     /// <summary>It waits for its trigger again.</summary>
     public void Deactivate()
     {
-        active = false;
+        (active, Preview) = (false, null);
         TellOwner(false);
         opes.RemoveRange(1, opes.Count - 1);
         Entries[0].active = false;
@@ -205,6 +205,7 @@ public sealed partial class Buff
 
     void Activated(bool wasIdle)
     {
+        if (!active) Preview = ProcessWork.current?.simulation;
         active = true;
         CheckCanCoexist();
         if (wasIdle) OnActivate();

@@ -68,6 +68,8 @@ public sealed partial class Buff
     public int Length;
     public bool enabled = true;
     public bool active;
+    /// <summary>Of whose question it is active; null for the fight itself.</summary>
+    public DamageSimulationInfo? Preview;
     /// <summary>The owner's status is to be computed anew when it changes.</summary>
     public bool forStatus;
     /// <summary>It comes from the buff table, and shows as an icon.</summary>

@@ -186,11 +186,20 @@ public partial class UnitBuffBase(ILuaUnit owner, ILuaUnitManager? manager)
         }
     }
 
+    /// <summary>A preview in the middle of a hit clears only what it has made active itself.</summary>
     public void Cleanup(Buff.CleanLevel cleanLevel)
     {
+        var preview = ProcessWork.current?.simulation;
         foreach (var bank in buffArray)
             for (var i = bank.Count - 1; i >= 0; i--)
-                bank[i].Cleanup(cleanLevel);
+                if (bank[i].Preview == preview) bank[i].Cleanup(cleanLevel);
+    }
+
+    public void Forget(DamageSimulationInfo preview)
+    {
+        foreach (var bank in buffArray)
+            foreach (var buff in bank)
+                if (buff.Preview == preview) buff.Deactivate();
     }
 
     public List<BuffSave> SaveRemainBuffs() =>
