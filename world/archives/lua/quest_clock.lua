@@ -17,11 +17,10 @@ function OnBattleWaveIn(phase, wave, moment)
   HideText()
 end
 
--- Each call drops what the script was at, so each takes the words away.
+-- It has said enough.
 function OnBattleWaveOut() HideText() end
 
 -- The clock's own script calls this.
 function chime(hour)
-  HideText()
   tremble(0.04 * hour, 0.3)
 end

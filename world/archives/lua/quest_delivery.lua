@@ -13,5 +13,5 @@ function OnBattleWaveIn(phase, wave, moment)
   HideText()
 end
 
--- Each call drops what the script was at, so each takes the words away.
+-- Whoever has won needs no advice.
 function OnBattleWaveOut() HideText() end

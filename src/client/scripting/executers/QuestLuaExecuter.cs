@@ -22,6 +22,23 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         EndPhase = 3000,
     }
 
+    /// <summary>A function of the script, from its call to its end.</summary>
+    sealed class Course(ScriptPhase moment)
+    {
+        public ScriptPhase Moment = moment;
+        public LuaScript.Strand Strand;
+
+        /// <summary>By the script's clock.</summary>
+        public float WakesAt;
+
+        /// <summary>For how long quest or battle have stood still for it.</summary>
+        public float Awaited;
+
+        /// <summary>It was begun in a wave, and isn't needed after it.</summary>
+        public bool IsOfWave => Moment is ScriptPhase.Callback or ScriptPhase.BattleWaveInPreStart
+            or ScriptPhase.BattleWaveInPostStart;
+    }
+
     /// <summary>
     /// So many seconds of its own pauses quest and battle stand still for a function. Stories and loading don't count.
     /// </summary>
@@ -29,9 +46,17 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     public static readonly LuaScript.FunctionBind[] Functions = LuaBinder.Of<QuestLuaExecuter>();
 
+    /// <summary>Those that run, side by side; the first is the oldest.</summary>
+    readonly List<Course> courses = [];
+
+    /// <summary>For functions to come.</summary>
+    readonly Stack<LuaScript.Strand> idle = [];
+
+    /// <summary>The one that is speaking right now.</summary>
+    Course? current;
+
     string _scriptName = "";
-    ScriptPhase scriptPhase;
-    float awaited, clock, lastTime;
+    float clock, lastTime;
     bool available;
     bool waitBattlePhase, preloadBattle, waitCapture, isEffLoading, waitAdv;
 
@@ -49,9 +74,6 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
             return clock;
         }
     }
-
-    bool IsAwaited => scriptPhase is ScriptPhase.Start or ScriptPhase.NewPhase or ScriptPhase.EndPhase
-        || Battle is var battle && battle != null && battle.IsStoppedByScript;
 
     static SceneController Scenes => AppManager.Instance.SceneController;
 
@@ -85,14 +107,15 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
 
     public override void UpdateScript()
     {
-        if (IsAnyWait()) return;
-        awaited = IsAwaited ? awaited + Time.Delta : 0;
-        if (awaited >= MostAwaited)
+        if (IsAnyWait() || Battle is { IsHeldByPlayer: true }) return;
+        UpdateTimer();
+        for (var i = 0; i < courses.Count;)
         {
-            Vantrel.Log.Warn($"{_scriptName} holds the quest up for too long and was stopped.");
-            Fail();
+            var course = courses[i];
+            Step(course);
+            if (i < courses.Count && courses[i] == course) i++;
         }
-        else if (!UpdateTimer()) Resumed(_script.Execute(), STATE.FINISHED);
+        isRunning = courses.Count > 0;
     }
 
     /// <summary>Something that the script has set going isn't over yet.</summary>
@@ -126,7 +149,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     public void OnBattleWaveOut(int waveNo, ScriptPhase moment) =>
         Run("OnBattleWaveOut", moment, STATE.BEGIN_START, GetCurrentPhase(), waveNo, (int)moment);
 
-    /// <summary>Whatever the script was at is dropped. Its answer is there for <see cref="RetrieveValue"/>.</summary>
+    /// <summary>Its answer is there for <see cref="RetrieveValue"/>.</summary>
     public bool ExecuteCallback(string funcName, params ReadOnlySpan<object?> parameters) =>
         Run(funcName, ScriptPhase.Callback, STATE.FINISHED, parameters);
 
@@ -134,7 +157,17 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         Run(funcName, ScriptPhase.Callback, STATE.BEGIN_START, parameters);
 
     /// <summary>For a battle without a quest: the script is stepped, and its end leads to no other phase.</summary>
-    public void SetBattleDebug() => scriptPhase = ScriptPhase.Callback;
+    public void SetBattleDebug() => MarkAll(ScriptPhase.Callback);
+
+    /// <summary>What was begun in the wave ends with it, and the words that it shows go.</summary>
+    public void OnWaveOver()
+    {
+        foreach (var course in courses.FindAll(static course => course.IsOfWave))
+        {
+            End(course);
+            if (Battle != null) Battle.Hud.HideText();
+        }
+    }
 
     public object? RetrieveValue() => GetStackValue(-1);
 
@@ -162,26 +195,63 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
         if (!_script.PushGlobalFunction(function))
         {
             // What is running goes on, but now the quest waits for it.
-            if (moment == ScriptPhase.EndPhase) scriptPhase = moment;
+            if (moment == ScriptPhase.EndPhase) MarkAll(moment);
             return false;
         }
         // The time in which the script was idle is no part of its first pause.
         UpdateTimer();
-        (scriptPhase, State, isRunning, _pauseTimer, awaited) = (moment, STATE.RUNNING_START, true, 0, 0);
-        Resumed(_script.Execute(arguments), afterwards);
+        var course = new Course(moment) { Strand = idle.TryPop(out var strand) ? strand : default };
+        courses.Add(course);
+        Resume(course, afterwards, arguments);
         return true;
     }
 
-    void Resumed(LuaScript.LUASTATE result, STATE afterwards)
+    void MarkAll(ScriptPhase moment)
     {
+        foreach (var course in courses) course.Moment = moment;
+    }
+
+    void Step(Course course)
+    {
+        course.Awaited = IsAwaited(course) ? course.Awaited + Time.Delta : 0;
+        if (course.Awaited >= MostAwaited)
+        {
+            Vantrel.Log.Warn($"{_scriptName} holds the quest up for too long and was stopped.");
+            Fail(course);
+        }
+        else if (elapsed >= course.WakesAt) Resume(course, STATE.FINISHED);
+    }
+
+    static bool IsAwaited(Course course) =>
+        course.Moment is ScriptPhase.Start or ScriptPhase.NewPhase or ScriptPhase.EndPhase
+        || Battle is var battle && battle != null && battle.IsStoppedByScript;
+
+    void Resume(Course course, STATE afterwards, params ReadOnlySpan<object?> arguments)
+    {
+        (State, isRunning, _pauseTimer, current) = (STATE.RUNNING_START, true, 0, course);
+        _script.Swap(ref course.Strand);
+        var result = _script.Execute(arguments);
+        _script.Swap(ref course.Strand);
+        current = null;
         AfterResume(result, afterwards);
-        if (State == STATE.ERROR) Fail();
+        course.WakesAt = elapsed + _pauseTimer;
+        if (State == STATE.ERROR) Fail(course);
+        else if (!isRunning || !courses.Contains(course)) End(course);
+        if (_script.IsExited) courses.Clear();
+        isRunning = courses.Count > 0;
     }
 
     /// <summary>What it has stopped, it can't lift any more.</summary>
-    void Fail()
+    void Fail(Course course)
     {
-        (State, isRunning) = (STATE.ERROR, false);
+        End(course);
         if (Battle != null) Battle.ReleaseFromScript();
+    }
+
+    void End(Course course)
+    {
+        courses.Remove(course);
+        isRunning = courses.Count > 0;
+        if (course != current) idle.Push(course.Strand);
     }
 }

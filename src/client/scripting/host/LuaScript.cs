@@ -8,7 +8,8 @@ public delegate int LuaCall(LuaScript script);
 
 /// <summary>
 /// One Lua state. It runs one function at a time, as a coroutine: <see cref="PushGlobalFunction"/> chooses it, and
-/// each <see cref="Execute(int)"/> lets it run until it yields or ends. Scripts are downloaded code: see the sandbox.
+/// each <see cref="Execute(int)"/> lets it run until it yields or ends; <see cref="Swap"/> lets several take turns.
+/// Scripts are downloaded code: see the sandbox.
 /// </summary>
 public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
 {
@@ -16,18 +17,28 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
 
     public readonly record struct FunctionBind(string name, LuaCall luaCall);
 
-    /// <summary>Where the registry keeps the coroutine from being collected.</summary>
-    const int CoroutineKey = 3;
+    /// <summary>What a function runs on, and where it stands. One whose function has ended takes another.</summary>
+    public record struct Strand
+    {
+        internal nint coroutine;
+        internal int key;
+        internal bool suspended;
+    }
+
+    /// <summary>From here on the registry keeps the coroutines from being collected.</summary>
+    const int FirstCoroutineKey = 3;
 
     static readonly Dictionary<string, string> _libraries = [];
     /// <summary>A script's place here is the number by which Lua's calls find it.</summary>
     static readonly List<LuaScript?> instances = [];
 
     readonly List<FunctionBind> functions = [];
-    nint main, coroutine;
+    nint main;
+    Strand strand;
+    int lastCoroutineKey = FirstCoroutineKey - 1;
     /// <summary>The stack that is read and written: in a callback the caller's, else the main thread's.</summary>
     nint L;
-    bool _shouldBeReset, suspended, running;
+    bool _shouldBeReset, running;
     string scriptName = "", errorMessage = "", state = "";
     float elapsed;
 
@@ -37,6 +48,8 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     public bool IsExited { get; private set; }
 
     public bool IsCreated => main != 0;
+
+    nint coroutine => strand.coroutine;
 
     public static void ClearCommonLibralries() => _libraries.Clear();
 
@@ -75,7 +88,7 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         if (running) throw new InvalidOperationException($"{scriptName} is still running.");
         if (main != 0) lua_close(main);
         if (instances.IndexOf(this) is >= 0 and var owner) instances[owner] = null;
-        (main, coroutine, L, suspended, component, errorMessage) = (0, 0, 0, false, null, "");
+        (main, strand, L, component, errorMessage) = (0, default, 0, null, "");
         functions.Clear();
     }
 
@@ -111,21 +124,22 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
         if (!IsCreated || running) return LUASTATE.ERROR;
         var starts = _shouldBeReset;
         _shouldBeReset = false;
-        if (IsExited || !starts && !suspended)
+        if (IsExited || !starts && !strand.suspended)
         {
             lua_settop(main, 0);
             return LUASTATE.END;
         }
-        if (starts && (coroutine == 0 || suspended))
+        if (starts && (coroutine == 0 || strand.suspended))
         {
-            coroutine = lua_newthread(main);
-            lua_rawseti(main, Registry, CoroutineKey);
+            if (strand.key == 0) strand.key = ++lastCoroutineKey;
+            strand.coroutine = lua_newthread(main);
+            lua_rawseti(main, Registry, strand.key);
         }
         Move(main, coroutine, starts ? numArgs + 1 : numArgs);
         lua_settop(main, 0);
 
         var status = Resume(numArgs, out var numResults);
-        suspended = status == Yielded;
+        strand.suspended = status == Yielded;
         if (IsOverLimit) return Fail($"{scriptName} was stopped: it takes too long.");
         if (status is not (Ok or Yielded))
         {
@@ -133,8 +147,11 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
             return Fail(GetString(-1));
         }
         Move(coroutine, main, numResults);
-        return suspended ? LUASTATE.YIELD : LUASTATE.END;
+        return strand.suspended ? LUASTATE.YIELD : LUASTATE.END;
     }
+
+    /// <summary>Takes up another function; the one before stays where it is.</summary>
+    public void Swap(ref Strand other) => (strand, other) = (other, strand);
 
     public string GetErrorMessage() => errorMessage;
 
@@ -180,7 +197,7 @@ public sealed unsafe partial class LuaScript(LuaExecuter? component = null)
     {
         message ??= $"{scriptName} has failed.";
         if (message != errorMessage) Vantrel.Log.Warn(message);
-        (errorMessage, coroutine, suspended) = (message, 0, false);
+        (errorMessage, strand.coroutine, strand.suspended) = (message, 0, false);
         lua_settop(main, 0);
         return LUASTATE.ERROR;
     }
