@@ -4,8 +4,8 @@ namespace Vantrel.Bench;
 
 /// <summary>
 /// Battles of all kinds, every third in a damaged world and all but every fourth with a player who touches whatever he
-/// can. One counts if it ends without an error and breaks no rule of <see cref="BattleWatch"/>; a recording must replay
-/// to the same end, too, however its viewer pauses it.
+/// can; every seventh has a script that interferes. One counts if it ends without an error and breaks no rule of
+/// <see cref="BattleWatch"/>; a recording must replay to the same end, too, however its viewer pauses it.
 /// </summary>
 public static class EndingBenchmark
 {
@@ -19,9 +19,9 @@ public static class EndingBenchmark
 
     static bool Ends(BattleRig rig, int seed)
     {
-        var place = Trials.Places[seed % Trials.Places.Length];
+        var place = seed % 7 == 0 ? Trials.Proving : Trials.Places[seed % Trials.Places.Length];
         var lost = seed % 3 == 0 ? Trials.Losses[seed / 3 % Trials.Losses.Length] : null;
-        var commands = seed % 4 != 0;
+        var commands = seed % 4 != 0 || place == Trials.Proving;
         string faults;
         try
         {
@@ -39,8 +39,9 @@ public static class EndingBenchmark
     {
         var missing = lost is null ? null : Trials.Lacking(lost);
         var commander = commands ? new RandomCommander(seed) : null;
-        rig.Load(Trials.Of(place, seed, commander: commander), missing);
-        var watch = new BattleWatch(rig, commander).ToTheEnd();
+        var isStaged = place == Trials.Proving;
+        rig.Load(isStaged ? Trials.Staged(seed, commander!) : Trials.Of(place, seed, commander: commander), missing);
+        var watch = new BattleWatch(rig, commander, isStaged ? new(seed) : null).ToTheEnd();
         if (place != Trials.Arena) return watch.Faults;
 
         var viewer = new RandomCommander(seed);

@@ -18,7 +18,7 @@ static class BattleViewer
     public static Action? Find(string? name)
     {
         if (name == Battle) return () => Fight(new() { Auto = false });
-        if (name == "battle-terrain") return () => Fight(new() { Terrain = Flood, Auto = false });
+        if (name == "battle-terrain") return () => Fight(new() { Terrains = [Flood], Auto = false });
         if (name == "battle-dash") return () => AppManager.Instance.StartRoutine(Dash());
         if (name == "battle-arena") return () => AppManager.Instance.StartRoutine(Match());
         if (name?.Split('-') is [Battle, var number]
@@ -26,7 +26,7 @@ static class BattleViewer
             return () => Fight(new() { Quest = quest, Auto = false });
         if (name?.Split('-') is [Battle, "terrain", var kind]
             && int.TryParse(kind, CultureInfo.InvariantCulture, out var terrain))
-            return () => Fight(new() { Terrain = terrain, Auto = false });
+            return () => Fight(new() { Terrains = [terrain], Auto = false });
         if (name?.Split('-') is [Quest, var whole] && int.TryParse(whole, CultureInfo.InvariantCulture, out var id))
             return () => AppManager.Instance.StartRoutine(Play(id));
         if (name?.Split('-', 2) is ["story", var story]) return () => Tell(story);

@@ -238,6 +238,38 @@ public sealed class BattleCourseTests : BattleTest
         Assert.Equal([SpiritType.SpiritTypeFire], Progress.WaveBattleInfo.CapturedSpirits);
     }
 
+    [Fact]
+    public void ATimeUpThatTheStoryIgnoresGivesTheNextWaveTheWholeLimit()
+    {
+        Rig.Begin(new() { Waves = [[GreatClock], [Drop]], IgnoresDefeats = true, Hud = hud });
+        var limit = Battle.GetWaveLimitTime();
+        Battle.battleTimer.TotalElapsedTime = limit;
+        Rig.Until(() => Battle.IsNowState(StateType.TimeUp));
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.IsNowState(StateType.Main));
+        Assert.Equal(limit, Battle.GetWaveRemainTime(), 0.1);
+    }
+
+    [Fact]
+    public void ASpiritComesOutAfterAContinueToo()
+    {
+        Rig.Begin(new() { Party = [new(Gou)], Waves = [[Drop], [Drop]], Auto = false });
+        var monsters = Battle.BattleInfo.PhaseList[2].Wave!;
+        monsters[0] = monsters[0] with { EncountSpilitType = (int)SpiritType.SpiritTypeFire };
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        Battle.ForceLose(canContinue: true);
+        Rig.Until(() => Rig.IsAskedToContinue);
+        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        Rig.Until(() => Rig.Play.CanTap("continue"));
+        Rig.Play.Tap("continue");
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        var spirit = Battle.Hud.spiritPanel!.Owner;
+        Rig.Until(() => spirit.Active, seconds: 12);
+        Battle.WaveEnd(nextIsBattle: true);
+        Assert.False(spirit.Active);
+    }
+
     /// <summary>Nobody acts unless told to.</summary>
     void Begin(params int[][] waves)
     {

@@ -44,7 +44,7 @@ public sealed class MenuTests : BattleTest
     public void AChoiceBorrowsTheClockAndTellsThatNoEffectIsAtWork()
     {
         const int Flood = 2;
-        Rig.Begin(new() { Party = [new(Hina), new(Ren)], Waves = [[Scarecrow]], Terrain = Flood, Auto = false });
+        Rig.Begin(new() { Party = [new(Hina), new(Ren)], Waves = [[Scarecrow]], Terrains = [Flood], Auto = false });
         Rig.Step(3 * Moment);
         var clock = ((Tessary.Battle.UI.BattleUIManager)Battle.Hud).timerUI!.GetParent();
         var (parent, place) = (clock.Parent, clock.LocalPosition);

@@ -25,6 +25,24 @@ public sealed class ResumeTests : BattleTest
         AssertSame(straight, GoOn(() => Battle.waveStarted));
     }
 
+    [Fact]
+    public void ALeaderWhomThePlayerSteersIsStillHis()
+    {
+        foreach (var resumes in (bool[])[false, true])
+        {
+            Rig.Load(new()
+            {
+                Quest = Delivery, Party = [new(Ren, 30)], Waves = [[Drop], [Drop]], Auto = false, Resumes = resumes,
+            });
+            Rig.Until(() => Battle.IsNowState(StateType.Main));
+            Rig.Step(30);
+            if (!resumes) Battle.ForceWin(questClear: false);
+            Rig.Until(() => Battle.WaveCount == 2 && Battle.IsNowState(StateType.Main));
+            Rig.Play.Tap("ねらう");
+            Rig.Until(() => Battle.IsNowState(StateType.TargetSelect), 1);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -3,7 +3,8 @@ namespace Vantrel.Tests;
 /// <summary>The world's terrains: each is announced by its own presenter, and does what that says.</summary>
 public sealed class TerrainTests : BattleTest
 {
-    const int Snow = 3, Kitchen = 4, Oven = 5, Mothballs = 6, Wax = 7, Grudge = 8, Seconds = 5;
+    const int Deep = 2, Snow = 3, Kitchen = 4, Oven = 5, Mothballs = 6, Wax = 7, Grudge = 8, Seconds = 5;
+    const int Untimed = 9902;
 
     static readonly Dictionary<int, (Type Presenter, Func<BattleUnit, int> Outcome, int Least, int Most)> cases = new()
     {
@@ -21,7 +22,7 @@ public sealed class TerrainTests : BattleTest
     public void ItIsAnnouncedAndFelt(int terrain)
     {
         var (presenter, outcome, least, most) = cases[terrain];
-        Rig.Load(new() { Party = [new(Ren)], Waves = [[Drop]], Terrain = terrain, Auto = false });
+        Rig.Load(new() { Party = [new(Ren)], Waves = [[Drop]], Terrains = [terrain], Auto = false });
         Rig.Until(() => Battle.Owner.GetBelow<TerrainFxBanner>() != null);
         Assert.IsType(presenter, Battle.Owner.GetBelow<TerrainFxBanner>());
         Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main));
@@ -34,11 +35,30 @@ public sealed class TerrainTests : BattleTest
     [Fact]
     public void AProcessShowsItsOwnTimelineOnWhomItHurts()
     {
-        Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop]], Terrain = Oven, Auto = false });
+        Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop]], Terrains = [Oven], Auto = false });
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
         var figure = Allies[0].Rindle.Rindle;
         Rig.Until(() => Battle.TimeLineMng.ActiveList.Count > 0 && figure.Color is { R: > 0.9f, B: < 0.5f }, Seconds);
         Rig.Until(() => Battle.TimeLineMng.ActiveList.Count == 0 && figure.Color == Color.White, 1);
+    }
+
+    [Fact]
+    public void TheTimeUnderWaterBeginsWithEachWaveAndEndsWithTheWater()
+    {
+        Rig.Begin(new()
+        {
+            Quest = Untimed, Party = [new(Ren)], Waves = [[Drop], [Drop], [Drop]], Terrains = [Deep, Deep, 0],
+            Auto = false,
+        });
+        foreach (var seconds in (int[])[180, 180, 0])
+        {
+            foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+            Assert.InRange(Battle.GetWaveRemainTime(), seconds * 0.99f, seconds);
+            Rig.Step(600);
+            Battle.ForceWin(questClear: false);
+            Rig.Until(() => !Battle.IsNowState(BattleManager.StateType.Main));
+            Rig.Until(() => Battle.IsNowState(BattleManager.StateType.Main) || Rig.Trial.End != 0);
+        }
     }
 
     static int LostThousandths(BattleUnit unit) =>

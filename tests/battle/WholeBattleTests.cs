@@ -47,6 +47,18 @@ public sealed class WholeBattleTests : BattleTest
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void WhateverItsScriptDoesNothingIsStuck(int seed)
+    {
+        var player = new RandomCommander(seed);
+        Rig.Load(Trials.Staged(seed, player));
+        Assert.Empty(new BattleWatch(Rig, player, new RandomScript(seed)).ToTheEnd().Faults);
+    }
+
+    [Theory]
     [MemberData(nameof(Losses))]
     public void ItEndsWhateverIsMissing(string lost) =>
         Watch(Trials.Of(Clock, seed: 3, level: 30), Trials.Lacking(lost));

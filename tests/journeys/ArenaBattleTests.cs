@@ -1,4 +1,5 @@
 using Tessary.Battle.Log;
+using Tessary.Battle.UI;
 using static Tessary.Battle.BattleManager;
 
 namespace Vantrel.Tests;
@@ -80,12 +81,24 @@ public sealed class ArenaBattleTests : PlayedGame
         Assert.True(Store.UserArenaInfo.trophy > 0);
     }
 
-    [Fact]
-    public void WhoStaysAwayTooLongHasLost()
+    [Theory]
+    [InlineData(StateType.Main)]
+    [InlineData(StateType.Menu)]
+    [InlineData(StateType.Magic)]
+    [InlineData(StateType.TargetSelect)]
+    public void WhoStaysAwayTooLongHasLostWhateverWasOpen(StateType open)
     {
-        AwaitFight().OnAppPause(true);
+        AwaitFight().ReserveNextState(open);
+        Until(() => Battle.IsNowState(open));
+        play.Step(60);
+        Battle.OnAppPause(true);
         BattleSave.Instance!.st -= 10 * 60;
         Battle.OnAppPause(false);
+        play.Step(60);
+        var display = (BattleUIManager)Battle.Hud;
+        Component[] panels =
+            [display.menuGroup!.BattleMenu, display.menuGroup.MagicPanel, display.targetGroup!.UnitSelect];
+        Assert.DoesNotContain(panels, panel => panel.Owner.ActiveInHierarchy);
         Tap("OK");
         Until(() => IsIn(SceneTypes.Arena));
         Assert.Equal((0, 0), (Store.UserArenaInfo.arena_battle_state, Store.UserArenaInfo.trophy));

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Tessary.Battle.Log;
+using Tessary.Lua;
 using Tessary.Scene;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
@@ -46,8 +47,45 @@ public sealed class QuestBattleTests : PlayedGame
         Assert.All(Battle.PlayerParty.UnitList, unit => Assert.Equal(1, unit.Status.GetStatusRatio(StatusType.Hp)));
         Battle.PlayerParty.UnitList[0].TouchAttackBtn();
         Until(() => Battle.PlayerParty.UnitList[0].ActiveSkill.IsAttack);
+
+        // It counts, it is behind him, and the next one isn't ignored.
+        Resume();
+        AwaitFight();
+        Assert.Equal((2, 3), (Battle.WaveCount, Store.BattleDataInfo.GetCombinedCounter(CounterID.NumDeaths)));
+        FellParty();
+        Continue();
+        Until(() => Battle.IsNowState(StateType.Main));
         DecideWave(isWin: true);
         Skip(() => play.Sees("クエストクリア！"));
+    }
+
+    [Fact]
+    public void WhoGivesUpLeavesTheQuestThoughTheStoryWouldGoOn()
+    {
+        ref var first = ref CollectionsMarshal.AsSpan(Store.BattleDataInfo.QuestPhaseMstList)[1];
+        first.IgnoreLose = 1;
+        AwaitFight().ReserveNextState(StateType.GiveUp);
+        Until(IsOnMap);
+    }
+
+    [Fact]
+    public void WhoeverHoldsOutLongEnoughWinsAndAQuestionTakesNoTimeFromIt()
+    {
+        AwaitFight();
+        Until(() => !QuestLuaExecuter.Instance!.IsRunning());
+        var script = QuestLuaExecuter.Instance!.GetScript();
+        script.LoadScript("function hold() coroutine.yield(12) ForceWin(false) end function call() end", "hold");
+        script.Execute();
+        QuestLuaExecuter.Instance!.ExecuteCallback("hold");
+        QuestLuaExecuter.Instance!.ExecuteCallback("call");
+        FellParty();
+        See("立ち上がる");
+        play.Step(60 * 30);
+        Continue();
+        Until(() => Battle.IsNowState(StateType.Main));
+        play.Step(60);
+        Assert.True(Battle.IsNowState(StateType.Main));
+        Skip(() => Battle.WaveCount == 2 && Battle.IsNowState(StateType.Main));
     }
 
     [Fact]

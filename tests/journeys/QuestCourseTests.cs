@@ -24,6 +24,11 @@ public sealed class QuestCourseTests : PlayedGame
     [InlineData("function OnBattleWaveIn(phase) TimeStop(true) FadeOut(0.1) local _ = nil + 1 end", "2 3 4 5")]
     [InlineData("function OnEndPhase() while true do coroutine.yield(1) end end", "2 3 4 5")]
     [InlineData("function OnBattleWaveIn() while true do coroutine.yield(1) end end", "2 3 4 5")]
+    [InlineData("function OnBattleWaveOut(n, _, at) if n == 2 and at == 2200 then ForceLose(false) end end", "2 3 4 5")]
+    [InlineData("function OnBattleWaveOut(n, _, at) if n == 2 and at == 2210 then ForceWin(false) end end", "2 3 4 5")]
+    [InlineData("function OnBattleWaveOut(n, _, at) if n == 2 and at == 2210 then ForceWin(true) end end", "2")]
+    [InlineData("function OnEndPhase() ForceWin(false) end function OnNewPhase() ForceLose(false) end", "2 3 4 5")]
+    [InlineData("function OnBattleWaveIn(n, _, at) if n < 4 and at == 2100 then ForceWin(false) end end", "4 5")]
     public void AScriptLeadsTheWay(string script, string expected)
     {
         SignUp();

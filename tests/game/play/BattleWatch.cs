@@ -17,6 +17,7 @@ public sealed class BattleWatch
 
     readonly BattleRig rig;
     readonly RandomCommander? commander;
+    readonly RandomScript? script;
 
     /// <summary>For how long it has been so, by the unit concerned and the rule.</summary>
     readonly Dictionary<(int, string), float> lasting = [];
@@ -34,9 +35,9 @@ public sealed class BattleWatch
     BattleUnit? performer;
 
     /// <param name="commander">The battle's display, if it is one that acts.</param>
-    public BattleWatch(BattleRig rig, RandomCommander? commander = null)
+    public BattleWatch(BattleRig rig, RandomCommander? commander = null, RandomScript? script = null)
     {
-        (this.rig, this.commander) = (rig, commander);
+        (this.rig, this.commander, this.script) = (rig, commander, script);
         Battle.Processing += Note;
         rig.AfterFrame = Look;
     }
@@ -100,6 +101,7 @@ public sealed class BattleWatch
     void Look()
     {
         commander?.Act();
+        if (rig.Trial.End == TrialBattle.Ending.None) script?.Act(Battle);
         if (wave != Battle.WaveCount) BeginWave();
         if (!IsHeldByShowOrPlayer()) waveSeconds += rig.FrameTime;
         var limit = Battle.GetWaveLimitTime();
@@ -131,7 +133,7 @@ public sealed class BattleWatch
         // Several specials may follow each other.
         var isAnotherTurn = performer != Battle.SpecialUseUnit;
         performer = Battle.SpecialUseUnit;
-        ExpectSoon(isAnotherTurn || (Battle.Allows(HudTouches.Menu)
+        ExpectSoon(isAnotherTurn || Battle.IsStoppedByScript || (Battle.Allows(HudTouches.Menu)
             && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
             "the buttons answer");
         // Nobody can fall or get up meanwhile.

@@ -60,6 +60,7 @@ public sealed class RandomCommander(int seed) : IBattleHud
     });
 
     void IBattleHud.ShowBattleMenu() => Open(static () => { });
+    void IBattleHud.CloseMenus() => choice = null;
 
     void IBattleHud.StartDragControl() => isDragging = true;
     bool IBattleHud.IsEnabledDragMode() => isDragging;

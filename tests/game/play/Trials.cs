@@ -3,7 +3,7 @@ namespace Vantrel.Tests;
 /// <summary>Battles of all kinds in the sample world, a different one for each seed.</summary>
 public static class Trials
 {
-    public const int Delivery = 11, Umbrellas = 2, LateTown = 3, Clock = 4, Arena = 0;
+    public const int Delivery = 11, Umbrellas = 2, LateTown = 3, Clock = 4, Arena = 0, Proving = 9902;
 
     public static readonly int[] Places = [Delivery, Umbrellas, LateTown, Clock, Arena];
 
@@ -42,6 +42,13 @@ public static class Trials
                 dress, level > 0 ? level : dice.Next(1, 16), Ark: dice.Next(3), Magic: dice.GetItems(magics, 2))),
         ];
     }
+
+    /// <summary>For a <see cref="RandomScript"/>: from water to dry land. Half of them ignore defeats.</summary>
+    public static TrialBattle Staged(int seed, RandomCommander commander) => new()
+    {
+        Quest = Proving, Seed = seed, Party = Of(Proving, seed).Party, Waves = [[1, 2], [3], [2, 5], [6], [1]],
+        Terrains = [2, 2, 0, 2, 0], IgnoresDefeats = seed % 2 == 0, Beast = 1, Hud = commander, Auto = false,
+    };
 
     public static Predicate<string> Lacking(string word) =>
         asset => asset.Contains(word, StringComparison.OrdinalIgnoreCase);

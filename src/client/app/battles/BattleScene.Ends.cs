@@ -28,6 +28,12 @@ public sealed partial class BattleScene
         else ChangeHomeScene();
     }
 
+    public void GiveUp()
+    {
+        if (IsUseQuestPhaseDirectior()) QuestPhaseDirector.Instance.GiveupQuest(QuestPhaseDirector.OnFinishGiveupQuest);
+        else ChangeHomeScene();
+    }
+
     public void AfterArenaBattle(bool isRetire)
     {
         if (IsUseQuestPhaseDirectior()) QuestPhaseDirector.CloseArenaEnd(isRetire);

@@ -53,6 +53,7 @@ public sealed partial class QuestPhaseDirector
     /// <summary>The party as it is now is kept, to show afterwards what has grown.</summary>
     void Report(BaseRequest request, Action callback)
     {
+        IsReported = true;
         DataManager.Instance.BattleSaveInfo = DataManager.Instance.CreateBattleSaveInfo();
         StartRoutine(AfterReport(ServerCall.Send(request, WaitingSign.Sign), callback));
     }

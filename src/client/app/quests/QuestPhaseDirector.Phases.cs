@@ -57,7 +57,7 @@ public sealed partial class QuestPhaseDirector
     /// <summary>Jumps to another phase, for a quest's script.</summary>
     public void GotoQuestPhase(int phaseNo)
     {
-        if (phaseNo == Progress.PhaseNo || FindPhase(phaseNo) is not { } phase) return;
+        if (IsReported || phaseNo == Progress.PhaseNo || FindPhase(phaseNo) is not { } phase) return;
         (Progress.PhaseNo, isOnTheWay) = (phaseNo, true);
         Lead(Jump(phase));
     }

@@ -22,6 +22,9 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
 
     bool startForResume, shouldBeResumeBattle;
 
+    /// <summary>The server has been told of the quest's end: no phase follows any more.</summary>
+    public bool IsReported { get; private set; }
+
     public static SceneTypes QuestFailedScene { get; private set; } = SceneTypes.Home;
 
     static BattleDataInfo Progress => DataManager.Instance.BattleDataInfo;
@@ -59,7 +62,7 @@ public sealed partial class QuestPhaseDirector : SingletonComponent<QuestPhaseDi
         DataManager.Instance.QuestResultList.Clear();
         GetQuestPhaseInfo();
         if (forResume) Progress.PhaseNo = Battles.Restore();
-        isOnTheWay = false;
+        isOnTheWay = IsReported = false;
         Lead(Begin());
     }
 

@@ -14,9 +14,6 @@ public sealed partial class BattleManager
     /// <summary>It keeps to this share of the stage's width, so far to the back.</summary>
     const float SpiritWidth = 0.4f, SpiritDepth = 0.95f;
 
-    SpiritType currentSpiritType;
-    int frameToAppearSpirit;
-
     public MonsterDropInfo CheckDropItem(int monsterIndex, int monsterID)
     {
         var (entry, monster) =
@@ -62,37 +59,42 @@ public sealed partial class BattleManager
         if (stateType is not (StateType.Main or StateType.Summon or StateType.Break)
             || BattleConstants.CanCaptureSpirit != 1)
             return false;
-        Progress.WaveBattleInfo.AddCapturedSpirit(currentSpiritType);
+        Progress.WaveBattleInfo.AddCapturedSpirit(phase!.Spirit);
         return true;
     }
 
-    void CheckEncountSpirit(QuestPhaseInfo phaseInfo)
+    static void CheckEncountSpirit(QuestPhaseInfo phaseInfo, Phase loaded)
     {
         var type = (SpiritType)(phaseInfo.Wave?.Find(static entry => entry.EncountSpilitType != 0).EncountSpilitType
             ?? 0);
-        currentSpiritType = Progress.TotalBattleInfo.IsCapturedSpirit(type) ? 0 : type;
-        frameToAppearSpirit = BattleRandom.Looks.Range(EarliestSpirit, LatestSpirit);
+        loaded.Spirit = Progress.TotalBattleInfo.IsCapturedSpirit(type) ? 0 : type;
+        loaded.UntilSpirit = BattleRandom.Looks.Range(EarliestSpirit, LatestSpirit);
     }
 
     void UpdateSpirit()
     {
-        if (currentSpiritType == 0 || !waveStarted) return;
+        if (phase is not { Spirit: not 0 } || !waveStarted) return;
         var spirit = Hud.spiritPanel;
         if (spirit == null) return;
-        if (frameToAppearSpirit > 0 && --frameToAppearSpirit == 0)
+        if (phase.UntilSpirit > 0 && !IsBattleJudged() && --phase.UntilSpirit == 0)
         {
             const float Side = SpiritWidth * IntVector.Int2Float;
             var depth = float.Lerp(BattleConstants.LimitMinZ, BattleConstants.LimitMaxZ,
                 SpiritDepth) * IntVector.Int2Float;
-            spirit.Setup(currentSpiritType, BattleConstants.LimitMinX * Side, BattleConstants.LimitMaxX * Side, depth);
+            spirit.Setup(phase.Spirit, BattleConstants.LimitMinX * Side, BattleConstants.LimitMaxX * Side, depth);
         }
         if (spirit.Owner.Active) spirit.UpdateMe();
     }
 
+    /// <summary>One that hasn't come out yet still may, after a continue.</summary>
     void DisappearSpirit()
     {
-        frameToAppearSpirit = 0;
         var spirit = Hud.spiritPanel;
         if (spirit != null && spirit.Owner.Active) spirit.Disappear();
+    }
+
+    void HideSpirit()
+    {
+        if (Hud.spiritPanel is var spirit && spirit != null) spirit.Owner.Active = false;
     }
 }

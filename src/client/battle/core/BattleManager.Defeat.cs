@@ -16,9 +16,14 @@ public sealed partial class BattleManager
     /// <summary>Seconds that a dialog gets to close before the next thing happens.</summary>
     const float AfterYes = 0.3f, AfterNo = 0.5f;
 
-    bool canContinue = true, loadedUIPage;
+    bool loadedUIPage;
 
-    public bool IsPlayerUnitLastDie() => battleState == BattleStateType.Lose && !shouldBeIgnoreLose;
+    /// <summary>The story goes on after a defeat.</summary>
+    bool IsForgiven => phase is { ForgivesDefeat: true };
+
+    bool CanContinue => rules.OffersContinue && !Verdict.IsFinal;
+
+    public bool IsPlayerUnitLastDie() => battleState == BattleStateType.Lose && !IsForgiven;
 
     public void OnStartFadeByDeadPlayerUnit(BattleUnit unit)
     {
@@ -53,7 +58,7 @@ public sealed partial class BattleManager
 
     void BranchAfterTimeUp()
     {
-        mstCanContinue = false;
+        Verdict.IsFinal = true;
         if (IsArena) Hud.FadeOut(FadeOutDuration);
         LeaveFor(EndState);
     }
@@ -79,8 +84,8 @@ public sealed partial class BattleManager
             ClearBreak();
         }
         PlayLoseCamera();
-        if (shouldBeIgnoreLose) StartRoutine(IgnoreLose());
-        else if (!canContinue || !mstCanContinue)
+        if (IsForgiven) waveEnd = StartRoutine(IgnoreLose());
+        else if (!CanContinue)
         {
             StopBulletsAndEffects();
             StartGameOver(isArenaRetire: false);
@@ -107,12 +112,20 @@ public sealed partial class BattleManager
         yield return Wait.Seconds(FadeTime);
         BgMng.ResetDissolve();
         BgMng.FadeIn(0);
+        RaiseFallen();
+        OnWaveEnd();
+        initializedWave = false;
+        ClearPhase();
+        yield return LeavePhase();
+    }
+
+    void RaiseFallen()
+    {
         foreach (var unit in PlayerParty.UnitList)
         {
             if (!unit.IsAlive()) unit.ResurrectForWinPose();
             unit.AddHp(unit.GetMaxStatus(StatusType.Hp, true));
         }
-        scene.AfterBattle(isWin: false);
     }
 
     void OfferContinue()
@@ -195,6 +208,7 @@ public sealed partial class BattleManager
             BgMng.FadeIn(0);
             if (BattleDebug.IsActive) scene.ChangeHomeScene();
             else if (isArenaRetire) RetireFromArena();
+            else if (stateType == StateType.GiveUp) scene.GiveUp();
             else scene.AfterBattle(isWin: false);
         });
     }
@@ -219,6 +233,7 @@ public sealed partial class BattleManager
                 ClearTargetUnits();
                 (wave.HoldsGauges, wave.HasStarted) = (false, true);
                 StartMeasurement();
+                if (wave.LateVictory is { } clearsQuest) ForceWin(clearsQuest);
                 break;
         }
     }

@@ -28,8 +28,8 @@ public sealed partial class BattleManager
 
     void UpdateDisplay()
     {
-        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !isPrologue,
-            !CameraMng.FillsScreen, HasSuccessor));
+        Hud.Allow(new(AllowedTouches(), IsDisabledSkill(0), IsArena ? waveStarted : !rules.IsPrologue,
+            !CameraMng.FillsScreen, HasSuccessor, IsFullAutoNow));
         BgMask.Active = IsChoosing || stateType == StateType.Menu || battleState == BattleStateType.TimeUp;
         ShowMarkersAndPlates();
         ApplyVolumes();

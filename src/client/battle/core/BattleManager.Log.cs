@@ -175,7 +175,6 @@ public sealed partial class BattleManager
     {
         Progress.AutoBattle = log.GetFlag(LogFlag.AutoBattle);
         Hud.ShowAutoButton(true, animated: true);
-        ApplyFullAuto();
     }
 
     /// <summary>Pairs of a unit and a passive skill of its own that has fired.</summary>

@@ -16,7 +16,7 @@ public sealed partial class BattleManager
 
     enum LastAttackPhase { Settle, TellScript, Linger, Covered }
 
-    bool hitStopFlg, forceQuestClear;
+    bool hitStopFlg;
 
     public void SetLastAttacker(BattleUnit? unit) => LastAttacker = unit;
 
@@ -110,7 +110,7 @@ public sealed partial class BattleManager
 
     void SetPlayerLose()
     {
-        if (!shouldBeIgnoreLose) GameSound.FadeOutBgm(3);
+        if (!IsForgiven) GameSound.FadeOutBgm(3);
         EndMeasurement();
     }
 
@@ -195,6 +195,7 @@ public sealed partial class BattleManager
 
     bool HaveUnitsSettled()
     {
+        if (IsStoppedByScript) return false;
         if (++Verdict.SettleTime >= LastAttackTimeoutFrames)
         {
             Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");
@@ -413,25 +414,34 @@ public sealed partial class BattleManager
     /// <param name="questClear">The quest ends with this wave.</param>
     public void ForceWin(bool questClear)
     {
-        forceQuestClear = questClear;
+        if (battleState == BattleStateType.Lose) wave.LateVictory = questClear;
         ForceResult(BattleStateType.Win);
+        Verdict.ClearsQuest |= questClear && battleState == BattleStateType.Win;
     }
 
     public void ForceLose(bool canContinue)
     {
-        this.canContinue = canContinue;
+        var isNew = !IsBattleJudged();
         ForceResult(BattleStateType.Lose);
+        Verdict.IsFinal |= isNew && !canContinue;
     }
 
     /// <param name="type">The side that has lost.</param>
     public void SetBattleJudgement(PartyType type) =>
         Judge(type == PartyType.Player ? BattleStateType.Lose : BattleStateType.Win);
 
+    /// <summary>For a wave that is still undecided. One that is yet to be shown is over with its first step.</summary>
     void ForceResult(BattleStateType outcome)
     {
-        Judge(outcome);
-        ResetFlg(StateFlg.Paused);
-        ReserveNextState(StateType.LastAttack);
+        if (HasWave && !IsBattleJudged())
+        {
+            Judge(outcome);
+            if (stateType != StateType.None)
+            {
+                ResetFlg(StateFlg.Paused);
+                ReserveNextState(StateType.LastAttack);
+            }
+        }
         if (battlePaused) Resume();
     }
 }

@@ -28,10 +28,10 @@ public sealed partial class BattleManager
     int tutorialTimer;
 
     /// <summary>The automatic battle would steer the operated unit, too.</summary>
-    public bool IsFullAuto { get; private set; }
+    public bool IsFullAuto => AutoControl == AutoControlType.FullAuto;
 
     /// <summary>It does.</summary>
-    public bool IsFullAutoNow { get; private set; }
+    public bool IsFullAutoNow => IsFullAuto && IsAutoBattle(false);
 
     static AutoControlType AutoControl => (AutoControlType)GetBattleConfigValue(ConfigBattleType.AutoControl);
 
@@ -50,14 +50,10 @@ public sealed partial class BattleManager
     {
         ApplyCanMove();
         ApplyAutoBattle(isFirst);
-        IsFullAuto = AutoControl == AutoControlType.FullAuto;
-        ApplyFullAuto();
     }
 
     void ApplyCanMove() =>
         InputMng.IsEnable = canMoveBySwitch && canMoveByConfig;
-
-    void ApplyFullAuto() => Hud.SetFullAuto(IsFullAutoNow = IsFullAuto && IsAutoBattle(false));
 
     void ApplyAutoBattle(bool isFirst)
     {
@@ -123,7 +119,7 @@ public sealed partial class BattleManager
         }
     }
 
-    /// <summary>The field lies still, and its music is low.</summary>
+    /// <summary>The field lies still, and its music is low. Who goes elsewhere than back leaves nothing open.</summary>
     void HoldForMenu(bool hold, TimeStopCause cause, int duck)
     {
         if (hold)
@@ -134,6 +130,7 @@ public sealed partial class BattleManager
         }
         else
         {
+            if (stateType is not (StateType.Main or StateType.GiveUp)) Hud.CloseMenus();
             TimeResume(cause);
             GameSound.DuckOutBgm(duck);
         }
@@ -173,10 +170,13 @@ public sealed partial class BattleManager
         Hud.UpdateMinimum();
     }
 
-    static void Tell(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button, Action closed)
+    /// <summary>Goes with the battle.</summary>
+    UISimpleDialog NewMessageBox() => WindowOwner.Keep(this, Common.GetMessageBox());
+
+    void Tell(UiBuiltInMsg title, UiBuiltInMsg text, UiBuiltInMsg button, Action closed)
     {
         var texts = AppManager.Instance.UiBuiltInMsgManager;
-        Common.GetMessageBox().EnterModal(closed, new()
+        NewMessageBox().EnterModal(closed, new()
         {
             title = texts.GetUiMsg(title),
             content = texts.GetUiMsg(text),
@@ -196,6 +196,6 @@ public sealed partial class BattleManager
         unscaledTime = true,
     };
 
-    static void Ask(DialogParam question, Action<bool> answered) =>
-        Common.GetMessageBox().EnterModalYN(result => answered(result == UISimpleDialog.Result.Yes), question);
+    void Ask(DialogParam question, Action<bool> answered) =>
+        NewMessageBox().EnterModalYN(result => answered(result == UISimpleDialog.Result.Yes), question);
 }

@@ -5,9 +5,7 @@ namespace Tessary.Battle;
 /// <summary>From the description of a battle to the moment in which its first wave can begin.</summary>
 public sealed partial class BattleManager
 {
-    int lastLoadedPhaseNo;
     Routine? bgLoad;
-    bool isPrologue, shouldBeShowWaveUI, shouldBeIgnoreLose, mstCanContinue = true;
 
     /// <summary>Stays false when the battle can't be fought; the scene has been told to leave then.</summary>
     public bool initializedAll { get; private set; }
@@ -65,19 +63,15 @@ public sealed partial class BattleManager
 
     void ReadQuest()
     {
-        shouldBeShowWaveUI = !IsArena;
-        mstCanContinue = !IsArena;
-        Progress.QuestCleared = false;
-        if (IsArena || QuestRequest.QuestID == 0) return;
-        var quest = MasterUtil.GetQuestMst(QuestRequest.QuestID);
-        shouldBeShowWaveUI = quest.DISP_WAVE_EFFECT != 0;
-        limitTime = quest.BATTLE_TIME;
-        Progress.QuestCleared = Store.UserQuestInfoList.GetValueOrDefault(quest.QUEST_ID).ClearCnt > 0;
+        var quest = IsArena ? default : MasterUtil.GetQuestMst(QuestRequest.QuestID);
+        rules = new(quest.BATTLE_TIME, !IsArena && (BattleDebug.IsActive || quest.CONTINUE != 0),
+            !IsArena && (quest.QUEST_ID == 0 || quest.DISP_WAVE_EFFECT != 0), QuestPhaseDirector.IsTutorialQuest);
+        Progress.QuestCleared = quest.QUEST_ID != 0
+            && Store.UserQuestInfoList.GetValueOrDefault(quest.QUEST_ID).ClearCnt > 0;
     }
 
     void ReadFeatures()
     {
-        isPrologue = QuestPhaseDirector.IsTutorialQuest;
         canMoveBySwitch = BattleInfo.IsDebugView
             || MasterUtil.IsSetSwitchByFunctionMst(FuncitonList.FunctionVirtualpad);
         Progress.ManualDriveAvailable = canMoveBySwitch;
@@ -126,20 +120,17 @@ public sealed partial class BattleManager
     /// <summary>The background, the enemies and the formations of the coming wave.</summary>
     IEnumerator LoadStageCommon(bool isFirst, bool isPreload)
     {
-        var phase = FindStagePhase() ?? throw new InvalidOperationException("No battle is left to load.");
+        var row = FindStagePhase() ?? throw new InvalidOperationException("No battle is left to load.");
         Progress.WaveBattleInfo.Init();
         CalcWaveCount();
-        if (!isPreload || phase.PhaseNo == PhaseNo) StartMusic();
+        if (!isPreload || row.PhaseNo == PhaseNo) StartMusic();
         BgMng.pauseLoad = true;
         RindleManager.Instance.PauseLoad(true);
-        StartLoadBg(phase);
-        (newTerrainEffID, lastLoadedPhaseNo) = (phase.TerrainEffectID, phase.PhaseNo);
-        shouldBeIgnoreLose = scene.ShouldBeIgnoreLose();
-        mstCanContinue = !IsArena
-            && (BattleDebug.IsActive || MasterUtil.GetQuestMst(QuestRequest.QuestID).CONTINUE != 0);
+        StartLoadBg(row);
+        phase = new(row.PhaseNo, row.TerrainEffectID, scene.ShouldBeIgnoreLose());
         initializedUnits = false;
-        CreateEnemies(phase.PhaseNo);
-        yield return LoadFormations(isFirst, phase.PhaseNo);
+        CreateEnemies(phase);
+        yield return LoadFormations(isFirst, phase.No);
         yield return LoadUnitSequence(isFirst, loadComplete: false);
         BgMng.pauseLoad = false;
         // The stage tells how far units and camera may go.
@@ -160,16 +151,16 @@ public sealed partial class BattleManager
         isChangedBattleBg = true;
     }
 
-    void CreateEnemies(int phaseNo)
+    void CreateEnemies(Phase loaded)
     {
         if (EnemyParty is PlayerParty rivals)
         {
             rivals.CreateUnit(BattleInfo.UserInfo[1], 1, BattleInfo.IsDebugView);
             return;
         }
-        var phase = BattleInfo.PhaseList.GetValueOrDefault(phaseNo);
-        ((EnemyParty)EnemyParty).CreateUnit(phase, BattleInfo.IsDebugView);
-        CheckEncountSpirit(phase);
+        var info = BattleInfo.PhaseList.GetValueOrDefault(loaded.No);
+        ((EnemyParty)EnemyParty).CreateUnit(info, BattleInfo.IsDebugView);
+        CheckEncountSpirit(info, loaded);
     }
 
     /// <summary>Those of all waves at once.</summary>

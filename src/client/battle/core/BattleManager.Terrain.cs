@@ -14,15 +14,13 @@ public sealed partial class BattleManager
     ITerrainDisplay? terrainEffect;
     public List<ProcessParam>? terrainProcs;
     public TerrainEffectType nowTerrainEffectType;
-    int newTerrainEffID;
-
-    /// <summary>In seconds; 0 for none.</summary>
-    int limitTime;
 
     /// <summary>The coming wave announces its terrain.</summary>
     bool showTerrainEffect;
 
-    bool useLimitTime => limitTime > 0;
+    /// <summary>In seconds; 0 for none. Under water a phase has one of its own, unless the quest has.</summary>
+    int TimeLimit => rules.TimeLimit > 0 ? rules.TimeLimit
+        : nowTerrainEffectType == TerrainEffectType.Water ? (int)BattleConstants.GetUnderWaterLimitTime() : 0;
 
     public TerrainEffectType GetTerrainType(out int terrainId)
     {
@@ -39,7 +37,7 @@ public sealed partial class BattleManager
     IEnumerator LoadEnvironments()
     {
         yield return LoadCameraSequence();
-        yield return LoadTerrain(newTerrainEffID);
+        yield return LoadTerrain(phase!.TerrainEffectID);
         foreach (var party in PartyList) party.SetUnitMoveCurve();
     }
 
@@ -57,11 +55,12 @@ public sealed partial class BattleManager
 
     IEnumerator LoadTerrain(int id)
     {
-        if (id == 0 && useLimitTime) id = TerrainEffectTimeLimit;
+        if (id == 0 && rules.TimeLimit > 0) id = TerrainEffectTimeLimit;
         var isNew = id != saveParam.CurrentTerrainEffID;
         showTerrainEffect = isNew && id > 0;
         if (!isNew && !resumeMode) yield break;
         (saveParam.CurrentTerrainEffID, isChangedTerrainEffect, terrainProcs) = (id, isNew, null);
+        PlayerParty.ClearTerrainItem();
         var (type, template) = (TerrainEffectType.None, (string?)null);
         if (id == TerrainEffectTimeLimit)
             (type, template) = (TerrainEffectType.LimitTime, BattleConstants.TerrainLimitTimeAssetName);
@@ -74,7 +73,7 @@ public sealed partial class BattleManager
             if (Assets.CheckProcess(terrainProcs)) yield return LoadTimelines();
         }
         // The limit has its clock in a terrain that shows nothing, too.
-        if (string.IsNullOrEmpty(template) && useLimitTime) template = BattleConstants.TerrainLimitTimeAssetName;
+        if (string.IsNullOrEmpty(template) && rules.TimeLimit > 0) template = BattleConstants.TerrainLimitTimeAssetName;
         if (type != nowTerrainEffectType) yield return LoadTerrainEffect(type, template);
     }
 
@@ -95,6 +94,7 @@ public sealed partial class BattleManager
     IEnumerator LoadTerrainEffect(TerrainEffectType type, string? template)
     {
         nowTerrainEffectType = type;
+        DropPhaseLimit();
         Hud.SetTimerUI(timerUI = null);
         terrainEffect = Hud.CreateTerrainEffect(null);
         if (string.IsNullOrEmpty(template)) yield break;
@@ -128,20 +128,34 @@ public sealed partial class BattleManager
     void SetupTimerUI()
     {
         if (showTerrainEffect || (resumeMode && saveParam.CurrentTerrainEffID > 0)) ShowTimeLimit();
+        else SetTimeLimit();
+    }
+
+    /// <summary>One that counts already goes on.</summary>
+    /// <returns>There is one, and the seconds that items have just granted.</returns>
+    (bool, int) SetTimeLimit()
+    {
+        if (TimeLimit == 0 || IsTerrainInvalid) return default;
+        var begins = battleTimer.LimitTime <= 0;
+        var extra = begins || showTerrainEffect ? PlayerParty.TerrainEffectParams.Sum() : 0;
+        battleTimer.LimitTime = extra + (begins ? GetPlayTime() + TimeLimit : battleTimer.LimitTime);
+        return (true, extra);
+    }
+
+    /// <summary>The quest's own stays, unless the story has forgiven that it was over.</summary>
+    void DropPhaseLimit()
+    {
+        if (rules.TimeLimit == 0 || battleTimer.IsTimeUp) battleTimer.LimitTime = 0;
     }
 
     /// <summary>The limit counts whether or not there is a timer to show it.</summary>
     void ShowTimeLimit()
     {
-        if (nowTerrainEffectType == TerrainEffectType.Water && limitTime == 0)
-            limitTime = (int)BattleConstants.GetUnderWaterLimitTime();
-        var isLimited = useLimitTime && !IsTerrainInvalid;
-        var extra = PlayerParty.TerrainEffectParams.Sum();
-        if (isLimited) battleTimer.LimitTime = limitTime + extra;
+        var (isLimited, extra) = SetTimeLimit();
         timerUI = isLimited ? terrainEffect?.Timer : null;
         terrainEffect?.UseTimer(timerUI is not null);
         // The announcement adds the seconds that items grant, one after another.
-        timerUI?.Setup(battleTimer.RemainTime - (showTerrainEffect ? extra : 0), limitTime, true);
+        timerUI?.Setup(battleTimer.RemainTime - (showTerrainEffect ? extra : 0), TimeLimit, true);
         Hud.SetTimerUI(timerUI);
         Hud.SetupPassiveLine(timerUI is not null);
         if (!showTerrainEffect) terrainEffect?.ShowFinally();

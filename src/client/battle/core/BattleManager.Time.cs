@@ -46,8 +46,9 @@ public sealed partial class BattleManager
     public bool IsStoppedByScript =>
         battlePaused || battleTimePaused || (timeStopFlag & Bit(TimeStopCause.QuestLua)) != 0;
 
-    /// <summary>A menu or a choice is open.</summary>
-    public bool IsHeldByPlayer => (timeStopFlag & (Bit(TimeStopCause.Menu) | Bit(TimeStopCause.Target))) != 0;
+    /// <summary>A menu or a choice is open, or a defeat waits for its continue.</summary>
+    public bool IsHeldByPlayer => (timeStopFlag & (Bit(TimeStopCause.Menu) | Bit(TimeStopCause.Target))) != 0
+        || stateType is StateType.Continue or StateType.GiveUp || (stateType == StateType.Lose && !IsForgiven);
 
     public void TimeStop(TimeStopCause cause)
     {
@@ -76,7 +77,7 @@ public sealed partial class BattleManager
     void EndMeasurementEx()
     {
         EndMeasurement();
-        timerUI?.Setup(battleTimer.RemainTime, limitTime, true);
+        timerUI?.Setup(battleTimer.RemainTime, TimeLimit, true);
     }
 
     static bool IsMeasurementStopCause(TimeStopCause cause) => Array.IndexOf(measurementStopCauses, cause) >= 0;
@@ -176,7 +177,11 @@ public sealed partial class BattleManager
         ApplyPauseState();
     }
 
-    public void ResetPauseState() => battlePaused = unitPaused = uiPaused = battleTimePaused = shouldBePause = false;
+    public void ResetPauseState()
+    {
+        battlePaused = unitPaused = uiPaused = battleTimePaused = shouldBePause = false;
+        Hud.Resume();
+    }
 
     /// <param name="flags">1 holds the units, 2 the display; anything but 0 holds the clock.</param>
     public void WaitBattle(int flags)

@@ -1,8 +1,24 @@
 namespace Tessary.Battle;
 
-/// <summary>What lasts as long as a wave. The next one begins with all of it new.</summary>
+/// <summary>What lasts as long as a quest, its phase or its wave. The next one begins with all of it new.</summary>
 public sealed partial class BattleManager
 {
+    /// <summary>What the quest rules for all its phases.</summary>
+    /// <param name="TimeLimit">In seconds, for all waves together; 0 for none.</param>
+    /// <param name="OffersContinue">After a defeat that isn't final.</param>
+    readonly record struct QuestRules(int TimeLimit, bool OffersContinue, bool ShowsWaves, bool IsPrologue);
+
+    /// <summary>A battle of the quest, from the loading of its stage on.</summary>
+    /// <param name="ForgivesDefeat">The story goes on all the same.</param>
+    sealed record Phase(int No, int TerrainEffectID, bool ForgivesDefeat)
+    {
+        /// <summary>The one that haunts it; 0 for none.</summary>
+        public SpiritType Spirit;
+
+        /// <summary>In steps of the fight.</summary>
+        public int UntilSpirit;
+    }
+
     sealed class Wave
     {
         public WaveVerdict Verdict = new();
@@ -23,6 +39,11 @@ public sealed partial class BattleManager
         public Wish? Wish;
 
         public bool WantsMagic;
+
+        /// <summary>
+        /// A script has won it when it was just lost: a continue brings that victory, and with true the quest's.
+        /// </summary>
+        public bool? LateVictory;
 
         // Its opening
 
@@ -57,11 +78,22 @@ public sealed partial class BattleManager
 
         public bool ForbidsResurrection;
 
+        /// <summary>No continue takes this defeat back.</summary>
+        public bool IsFinal;
+
+        /// <summary>The quest is cleared with this wave.</summary>
+        public bool ClearsQuest;
+
         // How far its show has come, in steps
 
         public LastAttackPhase Phase;
         public int SettleTime, Rest;
     }
+
+    QuestRules rules;
+
+    /// <summary>Null until the first stage is loaded.</summary>
+    Phase? phase;
 
     Wave wave = new();
 

@@ -120,7 +120,7 @@ public sealed partial class BattleManager
         while (IsLoadingTerrain(waveInSm.elapsed));
         if (terrainEffect is { } display)
             display.Owner.Active = WaveCount > 1 && !showTerrainEffect
-                && (useLimitTime || display.ShouldBeKeepShow());
+                && (TimeLimit > 0 || display.ShouldBeKeepShow());
         if (showBossWarning)
         {
             yield return null;
@@ -209,7 +209,7 @@ public sealed partial class BattleManager
     {
         if (wave.HasBanner) return;
         wave.HasBanner = true;
-        if (shouldBeShowWaveUI) Hud.PlayWaveInAnime();
+        if (rules.ShowsWaves) Hud.PlayWaveInAnime();
         StartMachine("banner", static sm =>
         {
             if (sm.elapsed >= BannerTime) sm.Stop();

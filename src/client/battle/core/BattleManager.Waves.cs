@@ -40,7 +40,7 @@ public sealed partial class BattleManager
 
     public bool ShouldBeStart() => PhaseNo != startedPhaseNo;
 
-    public bool IsLastPhase() => forceQuestClear || IsArena || Progress.FindPhaseMst(PhaseNo + 1) < 0;
+    public bool IsLastPhase() => Verdict.ClearsQuest || IsArena || Progress.FindPhaseMst(PhaseNo + 1) < 0;
 
     /// <summary>For a quest's script: the wave is still being brought in, unless that waits for the script.</summary>
     public bool IsFaderBusy() =>
@@ -49,7 +49,7 @@ public sealed partial class BattleManager
     public void StartBattle()
     {
         if (!initializedAll || (waveStart is { IsDone: false } && !ShouldBeStart())) return;
-        if (PhaseNo != lastLoadedPhaseNo)
+        if (PhaseNo != phase?.No)
         {
             StopStates();
             ClearPhase();
@@ -77,7 +77,7 @@ public sealed partial class BattleManager
         CountSurvivors();
         curSurvivors = newSurvivors;
         CalcWaveCount();
-        if (PhaseNo == lastLoadedPhaseNo) StartMusic();
+        if (PhaseNo == phase?.No) StartMusic();
         else if (FindStagePhase() is null)
         {
             Abandon($"The quest has no battle from phase {PhaseNo} on.");
@@ -272,6 +272,7 @@ public sealed partial class BattleManager
         foreach (var routine in (ReadOnlySpan<Routine?>)[waveStart, waveEnd, wave.Appearance]) StopRoutine(routine);
         battleStartPause = false;
         EndWaveChange();
+        if (battleState == BattleStateType.Lose) RaiseFallen();
         OnWaveEnd();
         EndPartiesWave(isWin: true);
         ClearPhase();
@@ -326,7 +327,16 @@ public sealed partial class BattleManager
         touchedFullScreen = false;
         StartWaveChange();
         do yield return null;
-        while (battlePaused || IsDashing && !touchedFullScreen);
+        while (!Verdict.ClearsQuest && (battlePaused || IsDashing && !touchedFullScreen));
+        if (Verdict.ClearsQuest)
+        {
+            Hud.StartWipeOut(WipeOutTime);
+            do yield return null;
+            while (Hud.IsFaderBusy());
+            EndWaveChange();
+            LeaveFor(StateType.Win);
+            yield break;
+        }
         if (fadeOutFull) Common.FadeIn(FadeOutDuration, null, null, false);
         else Hud.WaveChangeFadeOut(FadeOutDuration);
         do yield return null;
@@ -351,6 +361,12 @@ public sealed partial class BattleManager
         initializedWave = false;
         ClearPhase();
         if (QuestScript != null) QuestScript.OnEndPhase();
+        yield return LeavePhase();
+    }
+
+    /// <summary>The next one is fought here, or told elsewhere.</summary>
+    IEnumerator LeavePhase()
+    {
         while (IsHeldByScript) yield return null;
         battleStartPause = true;
         var leavesBattle = AdvancePhase();
@@ -386,9 +402,14 @@ public sealed partial class BattleManager
     {
         if (wave.IsOver) return;
         wave = new() { IsOver = true };
+        if (QuestScript != null) QuestScript.OnWaveOver();
+        TimeResume(TimeStopCause.QuestLua);
+        ResetPauseState();
         CameraMng.ClearAllStack();
         battleTimer.ResetWave();
         EndMeasurement();
+        DropPhaseLimit();
+        HideSpirit();
         StopBulletsAndEffects();
         PlayerParty.OnFinishBattle(true);
         EnemyParty.OnFinishBattle(false);

@@ -26,5 +26,6 @@ public enum HudTouches
 /// <param name="HasMenu">The menu's button is there, whether or not it answers.</param>
 /// <param name="HasTray">The field's picture leaves room below it.</param>
 /// <param name="HasSuccessor">Somebody else can be led.</param>
+/// <param name="IsFullAuto">The operated unit fights by itself, and its buttons rest.</param>
 public readonly record struct HudAccess(HudTouches Touches, bool IsCovered, bool HasMenu, bool HasTray,
-    bool HasSuccessor);
+    bool HasSuccessor, bool IsFullAuto);

@@ -54,7 +54,6 @@ public interface IBattleHud
     void UpdateUnitUI(BattleUnit? operationUnit) { }
     void ApplyUnitSelectable(BattleUnit? operationUnit) { }
     void ResetAttackButton() { }
-    void SetFullAuto(bool fullAuto) { }
     void UpdateSummonGauge(bool isFirst) { }
     void PlayContinue(BattleUnit? unit) { }
     void HideContinue() { }
@@ -142,6 +141,10 @@ public interface IBattleHud
     void ChangeMagicUnit(BattleUnit unit) { }
 
     void ShowBattleMenu() { }
+
+    /// <summary>Whatever of these is open closes without an answer.</summary>
+    void CloseMenus() { }
+
     void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback) => closeCallback(true);
     void ShowContinueCostDialog(int cost, int belongings, Action<bool> closeCallback) =>
         closeCallback(cost <= belongings);

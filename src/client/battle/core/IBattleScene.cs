@@ -18,6 +18,10 @@ public interface IBattleScene
 
     void SetVisible(bool visible);
     void AfterBattle(bool isWin);
+
+    /// <summary>The player leaves the quest, whatever the story makes of a defeat.</summary>
+    void GiveUp();
+
     void AfterArenaBattle(bool isRetire);
     void ChangeHomeScene();
 }

@@ -63,6 +63,15 @@ public sealed partial class BattleUIManager
         menuGroup.BattleMenu.Setup(manager, battleLocal, manager.IsPlayback, HideBattleMenu);
     }
 
+    public void CloseMenus()
+    {
+        if (!HasMenus) return;
+        targetGroup.UnitSelect.Hide();
+        menuGroup.MagicPanel.Hide();
+        menuGroup.BattleMenu.Dismiss();
+        if (menuGroup.GiveUpDlg != null) menuGroup.GiveUpDlg.Close();
+    }
+
     public void ShowGiveUpDialog(bool forResign, bool forArena, Action<bool> closeCallback)
     {
         if (menuGroup != null) menuGroup.ShowGiveUpDialog(forResign, forArena, closeCallback);

@@ -85,11 +85,6 @@ public sealed partial class BattleUIManager
         if (HasPanel) MainPanel.attackBtn.Reset();
     }
 
-    public void SetFullAuto(bool fullAuto)
-    {
-        if (HasPanel) MainPanel.SetFullAuto(fullAuto);
-    }
-
     public void UpdateSummonGauge(bool isFirst)
     {
         if (HasPanel) MainPanel.UpdateSummonGauge(isFirst);

@@ -27,7 +27,8 @@ public sealed partial class TrialBattle
             quest.SetQuestPhaseMst(new()
             {
                 PhaseNo = wave + 1, PhaseType = row.PHASE_TYPE, BattleBgID = row.BATTLE_BG_ID, SoundId = row.SOUND_ID,
-                TerrainEffectID = Terrain ?? row.TERRAIN_EFFECT_ID, BossAppearCamera = row.BOSS_APPEAR_CAMERA,
+                TerrainEffectID = Terrains?[Math.Min(wave, Terrains.Length - 1)] ?? row.TERRAIN_EFFECT_ID,
+                BossAppearCamera = row.BOSS_APPEAR_CAMERA,
                 BossDeadCamera = row.BOSS_DEAD_CAMERA, WaveStartAnimType = row.WAVESTART_ANIM_TYPE,
             }, false);
             foreach (var enemy in Waves is null ? RollGroup(row, dice) : Waves[wave].Select(Pick))

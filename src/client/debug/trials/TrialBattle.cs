@@ -36,8 +36,11 @@ public sealed partial class TrialBattle : IBattleScene
     /// <summary>The ids of the monsters, wave by wave.</summary>
     public int[][]? Waves { get; init; }
 
-    /// <summary>In place of that of the quest's waves.</summary>
-    public int? Terrain { get; init; }
+    /// <summary>Wave by wave, in place of those of the quest; the last one stays.</summary>
+    public int[]? Terrains { get; init; }
+
+    /// <summary>After a defeat the next wave comes, as if the story ignored it.</summary>
+    public bool IgnoresDefeats { get; init; }
 
     /// <summary>Makes it a battle in the arena, which is recorded.</summary>
     public TrialUnit[]? Rivals { get; init; }
@@ -95,7 +98,7 @@ public sealed partial class TrialBattle : IBattleScene
 
     bool IBattleScene.IsUseQuestPhaseDirectior() => false;
 
-    bool IBattleScene.ShouldBeIgnoreLose() => false;
+    bool IBattleScene.ShouldBeIgnoreLose() => IgnoresDefeats;
 
     bool IBattleScene.BeShouldResumeBattle(bool fetchOnly)
     {
@@ -107,6 +110,8 @@ public sealed partial class TrialBattle : IBattleScene
     void IBattleScene.SetVisible(bool visible) => scene.SetVisible(visible);
 
     void IBattleScene.AfterBattle(bool isWin) => End = isWin ? Ending.Won : Ending.Lost;
+
+    void IBattleScene.GiveUp() => End = Ending.Lost;
 
     void IBattleScene.AfterArenaBattle(bool isRetire) => End = Ending.Left;
 

@@ -110,6 +110,7 @@ public sealed partial class QuestLuaExecuter
 
     static void GoTo(int phaseNo)
     {
+        if (QuestPhaseDirector.Instance.IsReported) return;
         FinishBattle(phaseNo);
         QuestPhaseDirector.Instance.GotoQuestPhase(phaseNo);
     }

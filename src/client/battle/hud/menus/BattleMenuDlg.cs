@@ -59,6 +59,14 @@ public sealed partial class BattleMenuDlg : UICommonWindow
         else if (!show) OnHide();
     }
 
+    /// <summary>With the windows that have opened over it, and without an answer.</summary>
+    public void Dismiss()
+    {
+        closeCallback = null;
+        foreach (var window in (UICommonWindow[])[settingDlg, statusDlg, this])
+            if (window.Owner.Active) window.Close();
+    }
+
     public override void OnBackKey() => OnClose();
 
     protected override void OnHide() => Owner.Active = layer.Owner.Active = false;

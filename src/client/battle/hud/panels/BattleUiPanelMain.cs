@@ -166,9 +166,10 @@ public partial class BattleUiPanelMain : BattleUiPanelBase
         menuBtn.SetShown(access.HasMenu);
         menuBtn.SetSelectable(Has(HudTouches.Menu));
         autoBtn.Allow(Has(HudTouches.Auto));
+        SetFullAuto(access.IsFullAuto);
         // A choice has the button that opened it to go on with.
         targetSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.UnitSelect)
-            && !Manager.IsFullAutoNow);
+            && !access.IsFullAuto);
         unitSelectBtn.SetSelectable(!Manager.IsNowState(BattleManager.StateType.TargetSelect) && access.HasSuccessor);
 
         bool Has(HudTouches touch) => (access.Touches & touch) != 0;

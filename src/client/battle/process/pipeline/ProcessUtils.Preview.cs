@@ -37,7 +37,8 @@ public static partial class ProcessUtils
         if (BulletsOf(skill) is not { } entries) return null;
         List<BuffMst> results = [];
         var simulation = new DamageSimulationInfo();
-        using (var work = ProcessWork.Begin(BattleManager.InstanceOrNull, BulletProcCallback, ProcPassiveSituation.Bullet))
+        using (var work =
+            ProcessWork.Begin(BattleManager.InstanceOrNull, BulletProcCallback, ProcPassiveSituation.Bullet))
         {
             (work.enabledBulletPassive, work.simulateLv) = (true, ProcessWork.Collecting);
             work.simulation = simulation;
