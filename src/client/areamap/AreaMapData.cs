@@ -1,3 +1,4 @@
+using Tessary.Master;
 using Tessary.Scene;
 
 namespace Tessary.AreaMap;
@@ -79,7 +80,7 @@ public class AreaMapObjBase : Component
 /// <summary>A continent: it bounds the scrolling, and is named when the view rests on it.</summary>
 public sealed class AreaInfo
 {
-    public int AreaId;
+    [Row<AreaMst>] public int AreaId;
     public IntVector2 Center, Size;
 
     /// <summary>Width of the soft border.</summary>
@@ -98,12 +99,13 @@ public sealed class AreaInfo
 
 public sealed class DungeonInfo
 {
-    public int DungeonId, AreaId;
+    [Row<DungeonMst>] public int DungeonId;
+    [Row<AreaMst>] public int AreaId;
     public IntVector2 Position;
     public ConnectionInfo[] Connections = [];
 
     /// <summary>The dungeon whose clearing opens this one.</summary>
-    public int ClearDungeonId;
+    [Row<DungeonMst>, OrNone] public int ClearDungeonId;
 
     public AreaMapIcon? obj { get; set; }
 
@@ -129,7 +131,7 @@ public sealed class DungeonInfo
 /// <summary>A path to another dungeon.</summary>
 public sealed class ConnectionInfo
 {
-    public int Dest;
+    [Row<DungeonMst>] public int Dest;
     public AnchorInfo[] Anchors = [];
 
     /// <summary>One that bends to the right.</summary>
@@ -147,7 +149,7 @@ public struct AnchorInfo
 
 public sealed class SoulSpotInfo
 {
-    public int SoulSpotId;
+    [Row<SoulSpotMst>] public int SoulSpotId;
     public IntVector2 Position;
 
     public void CopyFrom(SoulSpotInfo other) => (SoulSpotId, Position) = (other.SoulSpotId, other.Position);
@@ -155,7 +157,7 @@ public sealed class SoulSpotInfo
 
 public sealed class GoldMineInfo
 {
-    public int GoldMineID;
+    [Row<GoldMineMst>] public int GoldMineID;
     public IntVector2 Position;
 
     public void CopyFrom(GoldMineInfo other) => (GoldMineID, Position) = (other.GoldMineID, other.Position);
@@ -163,7 +165,7 @@ public sealed class GoldMineInfo
 
 public sealed class TreasureInfo
 {
-    public int TreasureId;
+    [Row<AreaTreasureMst>] public int TreasureId;
     public IntVector2 Position, MaskBlock;
 
     public void CopyFrom(TreasureInfo other) =>
@@ -172,7 +174,7 @@ public sealed class TreasureInfo
 
 public sealed class AreaObjectInfo
 {
-    public int ObjectId;
+    [Row<AreaObjectMst>] public int ObjectId;
     public IntVector2 Position, MaskBlock;
     public AreaObjectShapeType ShapeType, AfterShapeType;
     public int ObjectIndex;
@@ -194,7 +196,7 @@ public sealed class CloudInfo
     public int CloudId;
 
     /// <summary>The first lifts the clouds; the second tells that the player has seen them go.</summary>
-    public int SwitchId, SwitchEffectId;
+    [Row<SwitchMst>, OrNone] public int SwitchId, SwitchEffectId;
 
     public IntVector2[] Clouds = [];
 
@@ -207,7 +209,7 @@ public sealed class CloudInfo
 
 public sealed class FacilityInfo
 {
-    public int FacilityId;
+    [Row<AreaFacilityMst>] public int FacilityId;
     public IntVector2 Position;
 
     /// <summary>From there to the mark that stands for it until it is discovered.</summary>

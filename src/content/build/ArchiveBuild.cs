@@ -5,8 +5,12 @@ namespace Vantrel.Content.Build;
 /// <summary>Makes one archive from the sources of its folders, unless nothing of them has changed.</summary>
 sealed class ArchiveBuild(World world, string name, string[] folders, string target, bool isBuiltIn = false)
 {
+    bool isNew;
+
     public string Name => name;
-    public string Target => target;
+
+    /// <summary>What was built lies beside the archive until <see cref="Keep"/>.</summary>
+    public string Built => isNew ? target + ".new" : target;
 
     /// <summary>From a folder below "archives".</summary>
     public bool IsArt => folders[0].StartsWith("archives/", StringComparison.Ordinal);
@@ -41,14 +45,25 @@ sealed class ArchiveBuild(World world, string name, string[] folders, string tar
             Figures = [.. items.SelectMany(static item => item.Figures)],
         };
         Stamp.Sources["builder"] = BuilderVersion.Whole;
+        if (items.CountBy(static item => (item.Kind, item.Name.ToLowerInvariant()))
+                .FirstOrDefault(static asset => asset.Value > 1) is { Value: > 1, Key: var twin })
+            throw new ContentException(string.Join(", ", folders), 0, $"two assets are a {twin.Kind} \"{twin.Item2}\"");
         var writer = new ArchiveWriter();
         foreach (var item in items)
             writer.Add(item.Name, item.Kind, item.Bytes,
                 item.Needs.Where(static need => need.Archive is null).Select(static need => need.ToNeed()).Distinct()
                     .ToArray());
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        isNew = true;
+        writer.Write(Built);
+    }
+
+    /// <summary>Puts the new archive in place of the old one, once all others are good, too.</summary>
+    public void Keep()
+    {
+        if (!isNew) return;
         File.Delete(StampPath);
-        writer.Write(target);
+        File.Move(Built, target, overwrite: true);
         Stamp.Write(StampPath);
     }
 

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using SkiaSharp;
 using Vantrel.Content.Art;
 using Vantrel.Content.Figures;
+using Vantrel.Content.Sheets;
 using Vantrel.Templates;
 
 namespace Vantrel.Content.Build;
@@ -21,7 +22,7 @@ public sealed class BuildScope
         Painter = new Painter(world.Palette, FindDrawing, name => FindFigure(name)?.Data, FindFont);
     }
 
-    public string WorldFolder => world.Folder;
+    public CompiledSheets Master => world.Master;
 
     public Painter Painter { get; }
 

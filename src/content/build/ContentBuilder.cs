@@ -66,8 +66,9 @@ public sealed class ContentBuilder(string worldFolder, string target)
             if (Mistakes.Count > 0) return false;
             var archives = Describe(builds);
             byte[] served = [];
-            mistakes.Try(() => served = CompileServed());
+            mistakes.Try(() => served = ServedTables.Compile(Path.Combine(worldFolder, "server"), world.Master));
             if (Mistakes.Count > 0) return false;
+            foreach (var build in builds) build.Keep();
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));
             File.WriteAllText(Path.Combine(target, "archives.json"), JsonSerializer.Serialize(archives));
             File.WriteAllBytes(Path.Combine(target, "server.tables"), served);
@@ -96,12 +97,6 @@ public sealed class ContentBuilder(string worldFolder, string target)
             Thread.Sleep(LockInterval);
             if (FolderLock.TryTake(target) is { } left) return left;
         }
-    }
-
-    byte[] CompileServed()
-    {
-        var master = SheetCompiler.Compile(Path.Combine(worldFolder, "master"));
-        return ServedTables.Compile(Path.Combine(worldFolder, "server"), master.Names, new MasterTables(master.Rows));
     }
 
     IEnumerable<ArchiveBuild> ListArchives(World world)
@@ -157,7 +152,7 @@ public sealed class ContentBuilder(string worldFolder, string target)
 
         return builds.Where(static build => build.Name.Length > 0).Select(build =>
         {
-            var bytes = File.ReadAllBytes(build.Target);
+            var bytes = File.ReadAllBytes(build.Built);
             return new BuiltArchive(build.Name, Convert.ToHexStringLower(MD5.HashData(bytes)), bytes.Length,
                 ListAllNeeds(build.Name, needed));
         }).ToList();

@@ -1,3 +1,5 @@
+using Vantrel.Content.Sheets;
+
 namespace Vantrel.Content.Build;
 
 /// <summary>
@@ -16,11 +18,12 @@ sealed class FileKind(string extension, string kind,
 
     public IEnumerable<AssetItem> Compile(BuildScope scope, IReadOnlyList<SourceFile> files)
     {
+        var (items, mistakes) = (new List<AssetItem>(), new MistakeList());
         foreach (var file in files)
-        {
-            var needs = check?.Invoke(file) ?? [];
-            yield return new AssetItem(KeepsExtension ? file.Stem + extension : file.Stem, kind, file.Bytes,
-                [.. needs.Select(need => new NeededAsset(need.Kind, need.Name, file.Place, file.LineOf(need.Name)))]);
-        }
+            mistakes.Try(() => items.Add(new AssetItem(KeepsExtension ? file.Stem + extension : file.Stem, kind,
+                file.Bytes, [.. (check?.Invoke(file) ?? []).Select(need =>
+                    new NeededAsset(need.Kind, need.Name, file.Place, file.LineOf(need.Name)))])));
+        mistakes.ThrowAny();
+        return items;
     }
 }

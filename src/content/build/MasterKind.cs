@@ -18,7 +18,7 @@ sealed class MasterKind : ISourceKind
         if (!files[0].Place.StartsWith("master/", StringComparison.Ordinal))
             return files.Select(
                 static file => new AssetItem(file.Stem + ".bin", "text", SheetCompiler.CompileTable(file.FullPath)));
-        var sheets = SheetCompiler.Compile(Path.Combine(scope.WorldFolder, "master"));
+        var sheets = scope.Master;
         var master = new MasterTables(sheets.Rows);
         var mistakes = MasterCheck.Run(master).ToList();
         if (mistakes.Count > 0) throw new AggregateException(mistakes);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using LuaNative;
 using Vantrel.Animation;
 using Vantrel.Assets;
@@ -47,8 +48,13 @@ static class SourceKinds
         return [];
     }
 
-    static List<(string, string)> NeedsOfScript(SourceFile file) =>
-        LuaScript.FindMistake(file.Text, file.Place) is { } mistake ? throw new FormatException(mistake) : [];
+    /// <exception cref="ContentException">With the line that Lua can't read.</exception>
+    static List<(string, string)> NeedsOfScript(SourceFile file)
+    {
+        if (LuaScript.FindMistake(file.Text, file.Place) is not { } mistake) return [];
+        var parts = mistake[(file.Place.Length + 1)..].Split(": ", 2);
+        throw new ContentException(file.Place, int.Parse(parts[0], CultureInfo.InvariantCulture), parts[1]);
+    }
 
     static List<(string, string)> NeedsOfSequence(SourceFile file)
     {

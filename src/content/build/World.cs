@@ -10,6 +10,7 @@ public sealed class World
 {
     readonly Dictionary<string, SourceFile> byPlace;
     readonly Dictionary<string, (Drawing Drawing, SourceFile File)> drawings = [];
+    readonly Lazy<CompiledSheets> master;
     /// <summary>By extension and name: none for a name that several archives give to templates of their own.</summary>
     readonly Dictionary<(string, string), (TemplateNode Node, SourceFile File)?> templates = [];
 
@@ -17,6 +18,7 @@ public sealed class World
     {
         (Folder, Files, PaletteFile) = (folder, files, palette);
         Palette = Palette.Read(palette.Text, palette.Place);
+        master = new(() => SheetCompiler.Compile(Path.Combine(folder, "master")));
         byPlace = files.ToDictionary(static file => file.Place);
         Figures = new FigureSources(FindSkeletons(files), drawings.ContainsKey);
     }
@@ -26,6 +28,10 @@ public sealed class World
     public SourceFile PaletteFile { get; }
     public Palette Palette { get; }
     public FigureSources Figures { get; }
+
+    /// <exception cref="ContentException">A table has a mistake.</exception>
+    /// <exception cref="AggregateException">They have several.</exception>
+    public CompiledSheets Master => master.Value;
 
     /// <exception cref="ContentException">A drawing or template can't be read, or two share a name.</exception>
     public static World Open(string folder)

@@ -40,7 +40,7 @@ public static class MasterCheck
             WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
             CheckGrowth(master), CheckQuests(master), CheckExplanations(master), CheckSoundGroups(master),
             CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
-            RoomCheck.Run(master),
+            RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master),
         ];
         return checks.SelectMany(static check => check);
     }

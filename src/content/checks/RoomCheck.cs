@@ -7,13 +7,23 @@ namespace Vantrel.Content.Checks;
 /// <summary>Finds what a screen leaves out, because it has no room or no picture for it.</summary>
 static class RoomCheck
 {
-    const int MaterialRows = 3;
+    const int MaterialRows = 3, WaysToDraw = 3, CampaignPanels = 4;
 
     static readonly string[] exchangeShops =
         ["ARENA_POINT_SHOP_MST", "EVENT_SHOP_MST", "FRIEND_POINT_SHOP_MST", "RED_CRYSTAL_SHOP_MST", "ZEL_SHOP_MST"];
 
     public static IEnumerable<ContentException> Run(MasterTables master) =>
-        CheckExchange(master).Concat(CheckLimitBreaks(master));
+        CheckExchange(master).Concat(CheckLimitBreaks(master))
+            .Concat(CheckCount(master["GACHA_DETAIL_MST"], "GACHA_ID", WaysToDraw, "buttons to draw with"))
+            .Concat(CheckCount(master["CAMPAIGN_SHOP_MST"], "CAMPAIGN_SHOP_GROUP_ID", CampaignPanels, "products"))
+            .Concat(CheckCount(
+                master["CAMPAIGN_SP_SHOP_MST"], "CAMPAIGN_SP_SHOP_GROUP_ID", CampaignPanels, "products"));
+
+    static IEnumerable<ContentException> CheckCount(
+        IEnumerable<WrittenRow> rows, string page, int most, string things) =>
+        from shown in rows.GroupBy(row => row[page])
+        from row in shown.Skip(most)
+        select row.Mistake($"{page} {shown.Key} has room for {most} {things}");
 
     static IEnumerable<ContentException> CheckExchange(MasterTables master) =>
         from shop in exchangeShops

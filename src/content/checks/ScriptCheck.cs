@@ -5,12 +5,32 @@ using Tessary.Battle.Process;
 using Tessary.Battle.Unit;
 using Tessary.Lua;
 using Vantrel.Content.Build;
+using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Checks;
 
-/// <summary>Authors know a function of the scripts from its README, so that has them all, as they are.</summary>
+/// <summary>
+/// Scripts call what there is, with ids that there are. Authors know a function from the README, so that has them all.
+/// </summary>
 static partial class ScriptCheck
 {
+    const string Script = ".lua", Library = "Common";
+
+    /// <summary>What else a script finds: Lua's own, and the sandbox's.</summary>
+    static readonly string[] always =
+    [
+        .. "assert error exit getTime getmetatable ipairs load next pairs pcall print random rawequal".Split(' '),
+        .. "rawget rawlen rawset require select setmetatable tonumber tostring type warning xpcall".Split(' '),
+    ];
+
+    /// <summary>What a function's parameter names a row of.</summary>
+    static readonly Dictionary<string, string> tables = new()
+    {
+        ["adventureID"] = "ADVENTURE_MST", ["bgID"] = "BATTLE_BG_MST", ["buffID"] = "BUFF_MST",
+        ["effectID"] = "EFFECT_MST", ["npcID"] = "NPC_MST", ["processID"] = "PROCESS_MST", ["reqNo"] = "SOUND_MST",
+        ["skillID"] = "SKILL_MST", ["terrainID"] = "TERRAIN_EFFECT_MST", ["textID"] = "UI_MSG_MST",
+    };
+
     const string ReadMe = "archives/lua/README.md";
 
     public static IReadOnlyList<string> Functions { get; } =
@@ -31,6 +51,45 @@ static partial class ScriptCheck
         foreach (var function in missing)
             yield return new ContentException(file, 0, $"the line of {function} is missing");
     }
+
+    public static IEnumerable<ContentException> Run(World world, MasterTables master)
+    {
+        var scripts = world.Files.Where(static file => file.Extension == Script)
+            .Select(static file => (File: file, Calls: new LuaCalls(file.Text))).ToList();
+        var parameters = Functions.ToLookup(static function => function.Split('(')[0],
+            static function => function.TrimEnd(')').Split('(')[1].Split(", "));
+        var shared = scripts.Where(static script => script.File.Stem.EndsWith(Library, StringComparison.Ordinal))
+            .SelectMany(static script => script.Calls.Meant)
+            .Concat(parameters.Select(static function => function.Key)).Concat(always).ToHashSet();
+        return
+            from script in scripts
+            from call in script.Calls.All()
+            let fault = shared.Contains(call.Function) || script.Calls.Meant.Contains(call.Function)
+                ? FaultOf(call.Function, call.Arguments, script.File.Stem)
+                : $"no function is called {call.Function}"
+                    + Likeness.Hint(call.Function, shared.Union(script.Calls.Meant))
+            where fault is not null
+            select new ContentException(script.File.Place, call.Line, fault);
+
+        string? FaultOf(string function, List<int?> arguments, string script) =>
+            parameters[function].SelectMany(names => names.Zip(arguments))
+                .Select(argument => CheckId(argument.First.Trim('[', ']'), argument.Second, master))
+                .FirstOrDefault(static fault => fault is not null)
+            ?? (function == "ChangePhase" && arguments is [{ } phase, ..] ? CheckPhase(phase, script, master) : null);
+    }
+
+    static string? CheckId(string parameter, int? id, MasterTables master) =>
+        id is null or 0 || !tables.TryGetValue(parameter, out var table) || master.Has(table, id.Value)
+            ? null
+            : $"{table} has no row {id}";
+
+    /// <summary>Of the quests that have this script.</summary>
+    static string? CheckPhase(int number, string script, MasterTables master) =>
+        (from quest in master["QUEST_MST"]
+         where master.Find("RESOURCE_MST", quest.Number("BATTLE_SCRIPT_ID"))?["FILE_NAME"] == script
+         where !master["QUEST_PHASE_MST"].Any(phase => phase.Number("PHASE_NO") == number
+            && phase.Number("QUEST_PHASE_GROUP_ID") == quest.Number("QUEST_PHASE_GROUP_ID"))
+         select $"quest {quest["QUEST_ID"]} has no phase {number}").FirstOrDefault();
 
     [GeneratedRegex(@"^\| `(\w+\(.*?\))` \|")]
     private static partial Regex FunctionLine();

@@ -10,10 +10,16 @@ static class WorldCheck
     {
         // Rules may be built without the art that they speak of, for tests.
         var hasArt = world.Files.Any(static file => file.Archive.Length > 0);
+        mistakes.Try(() =>
+        {
+            var master = new MasterTables(world.Master.Rows);
+            foreach (var mistake in MapCheck.Run(world, master).Concat(ScriptCheck.Run(world, master)))
+                mistakes.Add(mistake);
+        });
         IEnumerable<ContentException>[] checks =
         [
             hasArt ? BannerCheck.Run(world) : [], hasArt ? TipsCheck.Run(world) : [], BoardCheck.CheckBackground(world),
-            ScriptCheck.Run(world), MessageCheck.Run(world), LanguageCheck.Run(world),
+            ScriptCheck.Run(world), TwinCheck.Run(world), MessageCheck.Run(world), LanguageCheck.Run(world),
             LetterCheck.Run(world),
         ];
         foreach (var check in checks)

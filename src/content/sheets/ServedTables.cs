@@ -25,13 +25,14 @@ public static class ServedTables
     /// <returns>All tables in the form in which replies hold them.</returns>
     /// <exception cref="ContentException">A source has a mistake.</exception>
     /// <exception cref="AggregateException">They have several.</exception>
-    public static byte[] Compile(string folder, RowNames names, MasterTables master)
+    public static byte[] Compile(string folder, CompiledSheets master)
     {
+        var rows = new MasterTables(master.Rows);
         var (tables, mistakes) = (new OrderedDictionary<string, JsonKeyValue>(), new MistakeList());
         if (Directory.Exists(folder))
             foreach (var file in Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal))
                 mistakes.Try(() => tables.Add(CodeOf("T_" + Path.GetFileNameWithoutExtension(file), file),
-                    Read(new TableSource(file), names, master, mistakes)));
+                    Read(new TableSource(file), master.Names, rows, mistakes)));
         mistakes.ThrowAny();
         return EnvelopeCodec.EncodeBody(tables);
     }

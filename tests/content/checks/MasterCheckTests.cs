@@ -33,6 +33,16 @@ public sealed class MasterCheckTests : IDisposable
         "(2): BOOST_INFO: \"10\" is no kind of item such as 41:7")]
     [InlineData("DUNGEON_MST", "DUNGEON_ID\tNEED_UNIT_DRESS_LV\n1\t5",
         "(2): NEED_UNIT_DRESS_LV: the game doesn't read this column")]
+    [InlineData("SWITCH_MST", "SWITCH_ID\tSWITCH_TYPE\tSWITCH_INDEX\n1\t800\t5\n2\t800\t5",
+        "(3): switch 1 has the same SWITCH_TYPE and SWITCH_INDEX")]
+    [InlineData("QUEST_MST", "QUEST_ID\tSWITCH_NEED\tSWITCH_COMP\n1\t8\t7\n2\t7\t8\n3\t\t9",
+        "(3): SWITCH_NEED: it waits for a quest that waits for it")]
+    [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t-9", "(2): RATE: -9 is too little")]
+    [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t0", "(2): RATE: nothing can come out")]
+    [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t1",
+        "(2): no pool of GACHA_GROUP_MST has this GACHA_GROUP_DETAIL_ID")]
+    [InlineData("GACHA_DETAIL_MST", "GACHA_DETAIL_ID\tGACHA_ID\n1\t1\n2\t1\n3\t1\n4\t1",
+        "(5): GACHA_ID 1 has room for 3 buttons to draw with")]
     [InlineData("ARK_LV_MST", "ARK_ID\tLV\n0\t65536", "(2): LV can't be more than 65535")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\n1\tはい", "(2): SECONDARY: the English text is missing")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tSECONDARY\n1\t3 日", "(2): SECONDARY: \"日\" isn't English")]

@@ -27,7 +27,8 @@ public sealed partial class QuestLuaExecuter
     /// <summary>When this wave is won, the party dashes on to the next one.</summary>
     [Published] static void PrepareWaveChange(BattleManager battle) => battle.PrepareWaveChange();
 
-    [Published] static void SetTerrainEffect(BattleManager battle, int id) => battle.LoadTerrainEffectForScript(id);
+    [Published] static void SetTerrainEffect(BattleManager battle, int terrainID) =>
+        battle.LoadTerrainEffectForScript(terrainID);
 
     [Published(Arguments = "effectID, …")]
     void PreloadEffect(BattleManager battle)
@@ -121,7 +122,7 @@ public sealed partial class QuestLuaExecuter
     [Published] static void HideText(BattleManager battle) => battle.Hud.HideText();
 
     /// <summary>An interface text, in the player's language.</summary>
-    [Published] static string GetText(int id) => UiMsgUtil.GetUiMsg(id);
+    [Published] static string GetText(int textID) => UiMsgUtil.GetUiMsg(textID);
 
     [Published]
     static void DrawText(BattleManager battle, string message)

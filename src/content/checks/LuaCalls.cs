@@ -1,0 +1,76 @@
+using System.Text.RegularExpressions;
+
+namespace Vantrel.Content.Checks;
+
+/// <summary>The calls in a script, and what it says of the names in them.</summary>
+sealed partial class LuaCalls
+{
+    readonly List<(string Text, int Line)> tokens = [];
+    /// <summary>Numbers that names stand for, as in "local guest, runs = 502, 2"; null for one with several.</summary>
+    readonly Dictionary<string, int?> constants = [];
+
+    public LuaCalls(string text)
+    {
+        var line = 1;
+        foreach (Match token in Token().Matches(text))
+        {
+            if (token.Groups["code"].Success) tokens.Add((token.Value, line));
+            line += token.Value.AsSpan().Count('\n');
+        }
+        for (var i = 0; i < tokens.Count; i++)
+            if (!IsCall(i) && IsName(tokens[i].Text)) Meant.Add(tokens[i].Text);
+        foreach (Match match in Constants().Matches(text))
+            foreach (var (name, value) in match.Groups[1].Value.Split(',').Zip(match.Groups[2].Value.Split(',')))
+                constants[name.Trim()] = !constants.ContainsKey(name.Trim()) && int.TryParse(value, out var number)
+                    ? number
+                    : null;
+    }
+
+    /// <summary>Names that stand elsewhere than in calls: functions, parameters, variables.</summary>
+    public HashSet<string> Meant { get; } = [];
+
+    /// <summary>Each with its arguments, as far as they are plain numbers.</summary>
+    public IEnumerable<(string Function, int Line, List<int?> Arguments)> All()
+    {
+        for (var i = 0; i < tokens.Count; i++)
+            if (IsCall(i))
+                yield return (tokens[i].Text, tokens[i].Line, tokens[i + 1].Text == "(" ? ArgumentsFrom(i + 2) : []);
+    }
+
+    bool IsCall(int at) => at + 1 < tokens.Count && tokens[at + 1].Text[0] is '(' or '{' or '"' or '\''
+        && IsName(tokens[at].Text)
+        && (at == 0 || tokens[at - 1].Text is not ("." or ":" or "function"));
+
+    List<int?> ArgumentsFrom(int at)
+    {
+        var (arguments, depth, words) = (new List<int?>(), 0, new List<string>());
+        for (; at < tokens.Count; at++)
+        {
+            var word = tokens[at].Text;
+            if (depth == 0 && word is "," or ")")
+            {
+                arguments.Add(words is [var only] ? NumberOf(only) : null);
+                words.Clear();
+                if (word == ")") break;
+                continue;
+            }
+            depth += word is "(" or "{" or "[" ? 1 : word is ")" or "}" or "]" ? -1 : 0;
+            words.Add(word);
+        }
+        return arguments;
+    }
+
+    int? NumberOf(string word) => int.TryParse(word, out var number) ? number : constants.GetValueOrDefault(word);
+
+    static bool IsName(string token) => (char.IsAsciiLetter(token[0]) || token[0] == '_') && !Keyword().IsMatch(token);
+
+    [GeneratedRegex("""--\[\[.*?\]\]|--[^\n]*|\s+|(?<code>"(\\.|[^"\\])*"|'(\\.|[^'\\])*'|\[\[.*?\]\]|\w+|.)""",
+        RegexOptions.Singleline)]
+    private static partial Regex Token();
+
+    [GeneratedRegex(@"^\s*(?:local\s+)?(\w+(?:\s*,\s*\w+)*)\s*=\s*([^=\n]+?)\s*$", RegexOptions.Multiline)]
+    private static partial Regex Constants();
+
+    [GeneratedRegex("^(and|break|do|else|elseif|end|for|function|if|in|local|not|or|repeat|return|then|until|while)$")]
+    private static partial Regex Keyword();
+}
