@@ -26,7 +26,8 @@ sealed class Phrases
     string Unroll(string text)
     {
         text = string.Join(' ',
-            text.Split(' ').Select(word => byName.TryGetValue(word, out var phrase) ? Unroll(phrase) : word));
+            text.Replace("(", "( ").Replace(")", " )").Split(' ')
+                .Select(word => byName.TryGetValue(word, out var phrase) ? Unroll(phrase) : word));
         while (text.IndexOf('(') is >= 0 and var open)
         {
             var close = text.IndexOf(')', open);
