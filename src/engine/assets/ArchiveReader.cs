@@ -30,7 +30,16 @@ public sealed class ArchiveReader : IDisposable
             throw new InvalidDataException("the file is cut off");
         var directory = reader.ReadBytes(directoryLength);
         if (Checksum.Of(directory) != checksum) throw new InvalidDataException("the directory is damaged");
-        Entries = ReadDirectory(directory);
+        try
+        {
+            Entries = ReadDirectory(directory);
+        }
+        catch (Exception fault) when (fault is IOException or FormatException or ArgumentException)
+        {
+            throw new InvalidDataException("the directory can't be read", fault);
+        }
+        if (Entries.Any(entry => entry.Length < 0 || entry.Offset < 0 || entry.Offset > dataLength - entry.Length))
+            throw new InvalidDataException("an entry lies outside of the file");
     }
 
     /// <summary>The first 8 bytes of every archive file.</summary>
@@ -95,7 +104,7 @@ public sealed class ArchiveReader : IDisposable
     static ArchiveEntry[] ReadDirectory(byte[] directory)
     {
         using var reader = new BinaryReader(new MemoryStream(directory));
-        var entries = new ArchiveEntry[reader.ReadInt32()];
+        var entries = new ArchiveEntry[ReadCount(reader)];
         for (var i = 0; i < entries.Length; i++)
             entries[i] = new ArchiveEntry(reader.ReadString(), reader.ReadString(), reader.ReadInt64(),
                 reader.ReadInt32(),
@@ -105,10 +114,17 @@ public sealed class ArchiveReader : IDisposable
 
     static ArchiveNeed[] ReadNeeds(BinaryReader reader)
     {
-        var count = reader.ReadInt32();
+        var count = ReadCount(reader);
         if (count == 0) return [];
         var needs = new ArchiveNeed[count];
         for (var i = 0; i < count; i++) needs[i] = new ArchiveNeed(reader.ReadString(), reader.ReadString());
         return needs;
+    }
+
+    /// <summary>A claim: whatever is counted takes a byte at least.</summary>
+    static int ReadCount(BinaryReader reader)
+    {
+        var (count, left) = (reader.ReadInt32(), reader.BaseStream.Length - reader.BaseStream.Position);
+        return count >= 0 && count <= left ? count : throw new InvalidDataException($"{count} entries");
     }
 }

@@ -73,16 +73,19 @@ public static class Archives
     internal static void Remove(Archive archive) => open.Remove(archive);
 
     /// <summary>Starts all that an asset refers to, directly or not, and lists it with the asset itself.</summary>
-    internal static void CollectParts(AssetSlot slot, List<AssetJob> parts) => CollectParts(slot, parts, []);
-
-    static void CollectParts(AssetSlot slot, List<AssetJob> parts, HashSet<AssetSlot> seen)
+    internal static void CollectParts(AssetSlot whole, List<AssetJob> parts)
     {
-        if (!seen.Add(slot)) return;
-        var job = slot.Start();
-        parts.Add(job);
-        if (job.IsDone) return;
-        foreach (var need in slot.Entry.Needs)
-            if (Find(need, slot.Archive) is { } part) CollectParts(part, parts, seen);
+        var seen = new HashSet<AssetSlot>();
+        var left = new Stack<AssetSlot>([whole]);
+        while (left.TryPop(out var slot))
+        {
+            if (!seen.Add(slot)) continue;
+            var job = slot.Start();
+            parts.Add(job);
+            if (job.IsDone) continue;
+            foreach (var need in slot.Entry.Needs.Reverse())
+                if (Find(need, slot.Archive) is { } part) left.Push(part);
+        }
     }
 
     static AssetSlot? Find(ArchiveNeed need, Archive first)

@@ -54,6 +54,10 @@ public class SandboxTests : EngineTest
     [InlineData("table.insert(setmetatable({}, { __len = function() return 1 << 60 end }), 1, 1)")]
     [InlineData("setmetatable({}, { __gc = function() while true do end end })")]
     [InlineData("local _ <close> = setmetatable({}, { __close = function() while true do end end }) while true do end")]
+    [InlineData("table.concat(setmetatable({}, { __index = function() return '' end }), '', 1, 1 << 60)")]
+    [InlineData("getmetatable('').__tostring = function() return '' end ('a'):rep(30000):find('.-.-.-.-b')")]
+    [InlineData("getmetatable('').__div = function() return 0 end ('').rep('', '1e18')")]
+    [InlineData("local n = 1 table.sort(setmetatable({}, { __len = function() n = n << 30 return n end })) n = n + nil")]
     [InlineData("local _ = nil + 1")]
     public void ARunawayScriptEndsAlone(string body)
     {

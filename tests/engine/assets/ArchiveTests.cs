@@ -106,6 +106,8 @@ public class ArchiveTests : EngineTest
         Assert.Null(TryOpen([]));
         Assert.Null(TryOpen([.. bytes[..40], (byte)(bytes[40] + 1), .. bytes[41..]]));
         Assert.Null(TryOpen("PK something else"u8.ToArray()));
+        Assert.Null(TryOpen(Claim(-1)));
+        Assert.Null(TryOpen(Claim(int.MaxValue)));
 
         bytes[^1]++;
         var archive = TryOpen(bytes)!;
@@ -113,6 +115,28 @@ public class ArchiveTests : EngineTest
         Assert.Null(archive.Get<TextAsset>("second"));
         Assert.Contains("second: the bytes are damaged", Assert.Single(Errors));
         Errors.Clear();
+
+        byte[] Claim(int entries)
+        {
+            const int LengthAt = 12, ChecksumAt = 16, DirectoryAt = 28;
+            var forged = bytes.ToArray();
+            BitConverter.TryWriteBytes(forged.AsSpan(DirectoryAt), entries);
+            var directory = forged.AsSpan(DirectoryAt, BitConverter.ToInt32(forged, LengthAt));
+            BitConverter.TryWriteBytes(forged.AsSpan(ChecksumAt), Checksum.Of(directory));
+            return forged;
+        }
+    }
+
+    [Fact]
+    public void A_long_chain_of_references_loads()
+    {
+        const int Links = 60000;
+        var archive = Open(writer =>
+        {
+            for (var i = 0; i < Links; i++)
+                writer.Add($"{i}", "text", Encoding.UTF8.GetBytes($"{i}"), new ArchiveNeed("text", $"{i + 1}"));
+        });
+        Assert.Equal("0", archive.Get<TextAsset>("0")!.Text);
     }
 
     [Fact]

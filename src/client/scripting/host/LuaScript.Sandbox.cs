@@ -41,8 +41,9 @@ public sealed unsafe partial class LuaScript
     /// <summary>Takes away or bounds whatever runs where the hook can't stop it.</summary>
     const string Prelude = """
         local library, draw, spend = ...
-        local assert, load, pcall, rawget, setmetatable, type = assert, load, pcall, rawget, setmetatable, type
-        local gsub, rep, sort, unpack = string.gsub, string.rep, table.sort, table.unpack
+        local assert, load, pcall, setmetatable, type = assert, load, pcall, setmetatable, type
+        local rawget, rawlen, rawset = rawget, rawlen, rawset
+        local gsub, rep, concat, sort, unpack = string.gsub, string.rep, table.concat, table.sort, table.unpack
         local floor, log, tostring = math.floor, math.log, tostring
         dofile, loadfile, collectgarbage, warn, string.dump = nil
 
@@ -76,7 +77,10 @@ public sealed unsafe partial class LuaScript
         end
         function xpcall(f, handler, ...) return handled(handler, pcall(f, ...)) end
 
-        -- So do the library's own loops: they are paid for beforehand.
+        -- What texts do by themselves is counted on below.
+        getmetatable("").__metatable = false
+
+        -- So do the library's own loops: they are paid for beforehand, and get plain tables, which stay as they are.
         local function pay(steps)
           if steps > 1000 then assert(spend(steps), "too much at once") end
         end
@@ -93,9 +97,22 @@ public sealed unsafe partial class LuaScript
             return search(text, pattern, ...)
           end
         end
-        function table.sort(t, ...)
-          pay(4 * #t * log(#t + 1, 2))
-          return sort(t, ...)
+        local function copy(t, first, last)
+          local plain = {}
+          for i = first, last do plain[i - first + 1] = rawget(t, i) end
+          return plain
+        end
+        function table.concat(t, between, first, last)
+          first, last = first or 1, last or rawlen(t)
+          pay(last - first)
+          return concat(copy(t, first, last), between, 1, last - first + 1)
+        end
+        function table.sort(t, less)
+          local count = rawlen(t)
+          pay(4 * count * log(count + 1, 2))
+          local sorted = copy(t, 1, count)
+          sort(sorted, less)
+          for i = 1, count do rawset(t, i, sorted[i]) end
         end
         function table.unpack(t, first, last)
           last = last or #t
