@@ -59,12 +59,28 @@ public class SessionTests : ServerTest
         tables[ConnectkeyConst.T_USER_TEAM_INFO].P_VALUES = [];
         File.WriteAllBytes(own, EnvelopeCodec.EncodeBody(tables));
         RestartServer();
-        Assert.Equal(3, Errors.RemoveAll(static error => error.Contains(".player")));
+        Assert.Equal(2, Errors.RemoveAll(static error => error.Contains(".player")));
 
+        // The player is told once, and goes on from the former state.
+        var id = Store.UserInfo.UserID;
+        Send(new BootRequest());
+        var call = ServerCall.SendAlone(new InitializeRequest());
+        Until(() => Host.Pressed is not null);
+        Host.Pressed!();
+        StepUntil(() => call.IsDone);
+        Assert.Equal((id, UserInfo.LoginStatusTypes.LoginOK), (Store.UserInfo.UserID, Store.UserInfo.LoginStatus));
+        RestartServer();
+        SignOn();
+
+        File.Delete(own);
+        File.WriteAllText(own + ".before", "nothing");
+        RestartServer();
+        Errors.Clear();
         Send(new BootRequest());
         Assert.False(TrySend(new InitializeRequest()));
         ForgetPlayer("second device");
         SignUp();
+        Assert.NotEqual(id, Store.UserInfo.UserID);
     }
 
     [Fact]

@@ -1,10 +1,15 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using static System.Environment;
 
 namespace Vantrel.Platform;
 
 /// <summary>Where the program's files lie. No path ends in a slash.</summary>
-public static class Folders
+public static partial class Folders
 {
+    /// <summary>All rights of the group and of others.</summary>
+    const int OthersMode = 0b111_111;
+
     static readonly string own =
         Path.Combine(GetFolderPath(SpecialFolder.LocalApplicationData, SpecialFolderOption.DoNotVerify), "vantrel");
 
@@ -24,7 +29,25 @@ public static class Folders
     /// <exception cref="IOException">With the folder that can't be made.</exception>
     internal static void Prepare()
     {
-        Directory.CreateDirectory(Persistent);
-        Directory.CreateDirectory(Temporary);
+        if (!OperatingSystem.IsWindows()) _ = SetCreationMask(OthersMode);
+        foreach (var folder in (string[])[Persistent, Temporary])
+        {
+            Directory.CreateDirectory(folder);
+            if (!OperatingSystem.IsWindows()) CloseToOthers(new DirectoryInfo(folder));
+        }
     }
+
+    /// <summary>Once: what an older program has left open. With its ids anybody could play as the player.</summary>
+    [UnsupportedOSPlatform("windows")]
+    static void CloseToOthers(DirectoryInfo folder)
+    {
+        if (((int)folder.UnixFileMode & OthersMode) == 0) return;
+        foreach (var file in folder.EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
+            if (file.LinkTarget is null) file.UnixFileMode &= ~(UnixFileMode)OthersMode;
+        folder.UnixFileMode &= ~(UnixFileMode)OthersMode;
+    }
+
+    /// <summary>For all that the program makes from now on.</summary>
+    [LibraryImport("libc", EntryPoint = "umask")]
+    private static partial int SetCreationMask(int mode);
 }

@@ -5,7 +5,10 @@ namespace Vantrel.Platform;
 /// <summary>Files that are never seen half-written, whenever the program or the machine stops.</summary>
 public static class WholeFile
 {
-    const string Draft = ".new", Agreement = "agreed";
+    const string Agreement = "agreed";
+
+    /// <summary>What is added to a file's name while it is being written, and where its former state lies.</summary>
+    public const string Draft = ".new", Former = ".before";
 
     /// <exception cref="IOException">The former file is still there.</exception>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
@@ -16,7 +19,7 @@ public static class WholeFile
 
     /// <summary>
     /// Files of one folder that belong together: all are replaced or none, once <see cref="Finish"/> was called after
-    /// a crash.
+    /// a crash. What they replace stays beside them.
     /// </summary>
     /// <inheritdoc cref="Write(string, ReadOnlySpan{byte})"/>
     public static void Write(string folder, IReadOnlyCollection<(string Name, byte[] Bytes)> files)
@@ -26,7 +29,7 @@ public static class WholeFile
         foreach (var (name, bytes) in files) WriteDraft(Path.Combine(folder, name), bytes);
         var names = string.Join('\n', files.Select(static file => file.Name));
         if (files.Count > 1) Write(agreement, Encoding.UTF8.GetBytes(names));
-        foreach (var (name, _) in files) Replace(folder, name);
+        Replace(folder, [.. files.Select(static file => file.Name)]);
         File.Delete(agreement);
     }
 
@@ -35,13 +38,44 @@ public static class WholeFile
     {
         var agreement = Path.Combine(folder, Agreement);
         if (!File.Exists(agreement)) return;
-        foreach (var name in File.ReadAllLines(agreement))
-            if (File.Exists(Path.Combine(folder, name + Draft))) Replace(folder, name);
-        File.Delete(agreement);
+        try
+        {
+            Replace(folder, File.ReadAllLines(agreement));
+            File.Delete(agreement);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Files of {folder} stay as they were: {fault.Message}");
+        }
     }
 
-    static void Replace(string folder, string name) =>
-        File.Move(Path.Combine(folder, name + Draft), Path.Combine(folder, name), overwrite: true);
+    /// <summary>When one can't be replaced, the others come back.</summary>
+    static void Replace(string folder, string[] names)
+    {
+        try
+        {
+            foreach (var path in names.Select(name => Path.Combine(folder, name)))
+            {
+                if (!File.Exists(path + Draft)) continue;
+                if (File.Exists(path)) File.Move(path, path + Former, overwrite: true);
+                File.Move(path + Draft, path);
+            }
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            File.Delete(Path.Combine(folder, Agreement));
+            foreach (var name in names) TakeBack(Path.Combine(folder, name));
+            throw;
+        }
+    }
+
+    static void TakeBack(string path)
+    {
+        var (isReplaced, hasFormer) = (!File.Exists(path + Draft), File.Exists(path + Former));
+        if (hasFormer && (isReplaced || !File.Exists(path))) File.Move(path + Former, path, overwrite: true);
+        else if (isReplaced) File.Delete(path);
+        File.Delete(path + Draft);
+    }
 
     static void WriteDraft(string path, ReadOnlySpan<byte> bytes)
     {

@@ -23,5 +23,9 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
     public static Refusal Damaged => new(
         "プレイヤーのファイルが壊れています。|Your player's file is damaged. Its former state lies beside it.", MSG_CMD.CMD_TITLE);
 
+    public static Refusal SetBack => new(
+        "プレイヤーのファイルが壊れていたので、ひとつ前の状態から続けます。|Your player's file was damaged. You go on from its former state.",
+        MSG_CMD.CMD_RETRY);
+
     public static Refusal SignOn => new("もう一度ログインしてください。|Please sign on again.", MSG_CMD.CMD_TITLE);
 }

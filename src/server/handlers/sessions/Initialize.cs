@@ -20,6 +20,7 @@ sealed class Initialize() : RequestHandler(URL_INITIALIZE)
             caller.LoginStatus = UserInfo.LoginStatusTypes.NotSupport;
         else
         {
+            if (exchange.Players.TakeSetBack(player.Id)) throw Refusal.SetBack;
             exchange.Session.PlayerId = player.Id;
             Transfers.Arrive(exchange.Player);
             caller = player.Account.Value;
