@@ -1,8 +1,10 @@
 namespace Vantrel.Platform;
 
-/// <summary>Keeps the content in memory.</summary>
+/// <summary>Keeps the content in memory. A reply without an end is refused.</summary>
 public class HttpMemory : HttpReceiver
 {
+    const int Largest = 64 << 20;
+
     readonly MemoryStream content = new();
 
     protected ReadOnlySpan<byte> Content => content.GetBuffer().AsSpan(0, (int)content.Length);
@@ -11,6 +13,7 @@ public class HttpMemory : HttpReceiver
 
     protected internal override bool OnChunk(ReadOnlySpan<byte> chunk)
     {
+        if (content.Length + chunk.Length > Largest) return false;
         content.Write(chunk);
         return true;
     }

@@ -75,14 +75,17 @@ public sealed partial class Player
     }
 
     /// <summary>Another device doesn't know what the player has looked at.</summary>
-    public void ClearMarks()
+    public void ClearMarks() => Rewrite(static (column, cell) => column == P_NEW_RECORD ? "0" : cell);
+
+    /// <summary>Goes through all cells of all tables.</summary>
+    /// <param name="write">Gets a column's code and a cell, and gives what the cell shall be.</param>
+    public void Rewrite(Func<string, string, string> write)
     {
         foreach (var table in tables)
         {
             var content = table.Write();
-            var mark = Array.IndexOf(content.P_KEYS, P_NEW_RECORD);
-            if (mark < 0) continue;
-            foreach (var row in content.P_VALUES) row[mark] = "0";
+            foreach (var row in content.P_VALUES)
+                for (var i = 0; i < row.Length; i++) row[i] = write(content.P_KEYS[i], row[i] ?? "");
             table.Read(content);
         }
     }

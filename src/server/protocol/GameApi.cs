@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using static Tessary.Data.ResponseMessage;
 using Codes = Tessary.ConnectkeyConst;
 
@@ -16,8 +17,9 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
     {
         lock (gate)
         {
+            var hash = SHA256.HashData(request);
             foreach (var session in sessions)
-                if (session.FindReply(request) is { } known) return known;
+                if (session.FindReply(hash) is { } known) return known;
             Exchange? exchange = null;
             try
             {
@@ -27,7 +29,7 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
                 var reply = exchange.Finish();
                 reply[Codes.T_SIGNAL_KEY] = T_SIGNAL_KEY.Write([new() { Key = exchange.Session.MakeKey() }]);
                 var bytes = Write(new() { T_BODY = new() { P_KEY = EnvelopeCodec.EncodeBody(reply) } });
-                exchange.Session.Remember(request, bytes);
+                exchange.Session.Remember(hash, bytes, world.Now.Instant);
                 return bytes;
             }
             catch (Exception fault)
@@ -44,8 +46,9 @@ public sealed class GameApi(ServedWorld world, PlayerStore players)
         {
             var device = request.GetValueOrDefault(Codes.T_USER_INFO)?.GetValue(0, Codes.P_DEVICE_ID)
                 ?? throw new WireFormatException("nobody asks");
-            sessions.RemoveAll(session => session.DeviceId == device);
-            sessions.Add(new Session(device));
+            var now = world.Now.Instant;
+            sessions.RemoveAll(session => session.DeviceId == device || session.IsGone(now));
+            sessions.Add(new Session(device, now));
             return sessions[^1];
         }
         var key = request.GetValueOrDefault(Codes.T_SIGNAL_KEY)?.GetValue(0, Codes.P_KEY);

@@ -6,11 +6,13 @@ namespace Vantrel.Server.Protocol;
 /// One device from its boot request on. Every reply brings the key for the next request, so a request that comes again
 /// because its reply got lost is known, and isn't carried out twice.
 /// </summary>
-public sealed class Session(string deviceId)
+public sealed class Session(string deviceId, DateTime begin = default)
 {
-    static readonly TimeSpan longestPause = TimeSpan.FromHours(1);
+    static readonly TimeSpan longestPause = TimeSpan.FromHours(1), longestSilence = TimeSpan.FromDays(1);
 
+    /// <summary>The request as a hash: it can be large, and there can be many devices.</summary>
     byte[] lastRequest = [], lastReply = [];
+    DateTime lastHeard = begin;
     DateTime lastPlayed;
 
     public string DeviceId { get; } = deviceId;
@@ -25,12 +27,16 @@ public sealed class Session(string deviceId)
     {
         var passed = now - lastPlayed;
         lastPlayed = now;
-        return passed > longestPause ? TimeSpan.Zero : passed;
+        return passed < TimeSpan.Zero || passed > longestPause ? TimeSpan.Zero : passed;
     }
 
     public string MakeKey() => Key = RandomNumberGenerator.GetHexString(32);
 
-    public void Remember(byte[] request, byte[] reply) => (lastRequest, lastReply) = (request, reply);
+    public bool IsGone(DateTime now) => now - lastHeard > longestSilence;
 
-    public byte[]? FindReply(ReadOnlySpan<byte> request) => request.SequenceEqual(lastRequest) ? lastReply : null;
+    public void Remember(byte[] requestHash, byte[] reply, DateTime now) =>
+        (lastRequest, lastReply, lastHeard) = (requestHash, reply, now);
+
+    public byte[]? FindReply(ReadOnlySpan<byte> requestHash) =>
+        requestHash.SequenceEqual(lastRequest) ? lastReply : null;
 }

@@ -38,6 +38,21 @@ public class HttpTests : EngineTest
     }
 
     [Fact]
+    public void A_reply_without_an_end_is_refused()
+    {
+        Machine.Http.Answer = static _ => new HttpReply(200, new Endless());
+        var request = new HttpRequest("http://server/").Send();
+        StepUntil(() => request.IsDone);
+        Assert.True(request is { IsNetworkError: true, Data: [] });
+    }
+
+    sealed class Endless : MemoryStream
+    {
+        public override ValueTask<int> ReadAsync(Memory<byte> buffer, CancellationToken cancellationToken = default) =>
+            new(buffer.Length);
+    }
+
+    [Fact]
     public void A_time_limit_counts_for_the_whole_exchange()
     {
         Machine.Http.Answer = static _ => null;

@@ -11,10 +11,10 @@ sealed class CycleHome() : RequestHandler(URL_CYCLE_HOME_UPDATE)
 {
     public override void Answer(Exchange exchange)
     {
+        EarlierClock.Arrive(exchange.Player, exchange.Time);
         Archives.Update(exchange);
         Calendar.Turn(exchange);
         Visits.Receive(exchange);
-        exchange.Player.LastAccess.Value.Date = exchange.Time.Text;
         new Gifts(exchange).Tell();
         TellNews(exchange);
     }

@@ -13,7 +13,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
     {
         var rules = exchange.Rules;
         NewPlayer.CatchUp(exchange.Player, rules);
-        exchange.Player.LastAccess.Value.Date = exchange.Time.Text;
+        EarlierClock.Arrive(exchange.Player, exchange.Time);
         ShopList.RenewStocks(exchange);
         Calendar.Turn(exchange);
         exchange.Tell(T_GACHA_MST.ClassName(), rules.ToTable<T_GACHA_MST, GachaMst>(rules.All<GachaMst>()));

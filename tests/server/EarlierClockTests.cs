@@ -1,0 +1,46 @@
+namespace Vantrel.Tests;
+
+/// <summary>The machine's clock was two years ahead while somebody played, and is right again.</summary>
+public sealed class EarlierClockTests : ServerTest
+{
+    const int Day = 86400, Years = 730 * Day, Shield = 2, Conquest = 1, Cookies = 4, BlueSpot = 1;
+
+    [Fact]
+    public void NothingStaysClosedUntilAFutureThatIsGone()
+    {
+        Machine.Clock.Advance(Years);
+        RestartServer(debugCommands: true);
+        SignUp();
+        foreach (var command in (string[])["1", "27", "40"]) Send(new DebugToolRequest(command));
+        var unit = Store.UserUnit.PublicInfo.UnitDressInfoList.Keys.First();
+        Send(new ArenaShieldShopBuy(Shield));
+        Send(new ConquerQuestStartRequest(Conquest, unit, 1));
+        Send(new CampaignShopBuy(Cookies, 1, 1));
+        Send(new SoulSpotOpen(BlueSpot));
+        Send(new UpdateLoginBonus());
+        Send(new CycleHomeUpdate());
+        var (played, souls) = (PlayTime, Store.UserItem.SoulInfo.Blue);
+
+        Machine.Clock.Advance(-Years);
+        SignOn();
+        Send(new UpdateLoginBonus());
+        Assert.All(Store.UserLoginBonusInfoList.Values, static bonus => Assert.Equal(1, bonus.LastIndex));
+        Send(new CycleHomeUpdate());
+        Assert.True(PlayTime >= played);
+        Assert.False(TrySend(new ConquerQuestRewardReceiveRequest(Conquest)));
+        Assert.False(TrySend(new ArenaShieldShopBuy(Shield)));
+
+        Machine.Clock.Advance(8 * Day);
+        SignOn();
+        Send(new ConquerQuestRewardReceiveRequest(Conquest));
+        Send(new ArenaShieldShopBuy(Shield));
+        Send(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeMulti));
+        Assert.Equal(souls + 300, Store.UserItem.SoulInfo.Blue);
+        Assert.Equal(0, Store.UserCampaignShopInfoList.Find(static bought => bought.CampaignShopId == Cookies).BuyCnt);
+        Send(new UpdateLoginBonus());
+        Assert.All(Store.UserLoginBonusInfoList.Values, static bonus => Assert.Equal(2, bonus.LastIndex));
+    }
+
+    static long PlayTime => long.Parse(
+        Store.UserArchiveInfoList.Find(static entry => entry.ArchiveID == "1003").ArchiveValue);
+}
