@@ -130,7 +130,7 @@ public abstract class PlayedGame : EngineTest
         Until(() => Scenes.Active.Name == "Splash");
     }
 
-    protected void StartAnew() => game.Restart();
+    protected void StartAnew() => game.Restart(static () => Step());
 
     /// <summary>The program ends without a chance to save anything, and is started again.</summary>
     protected void Kill() => game.Kill();

@@ -3,6 +3,8 @@ using System.Runtime.InteropServices;
 using Tessary.Battle.Log;
 using Tessary.Lua;
 using Tessary.Scene;
+using Vantrel.Platform;
+using static Tessary.ActionkeyConst;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
 
@@ -113,6 +115,32 @@ public sealed class QuestBattleTests : PlayedGame
     }
 
     [Fact]
+    public void WhatTheServerBookedBeforeTheProgramEndedIsNotPaidAgain()
+    {
+        var crystals = Store.TotalDia;
+        AwaitFight();
+        FellParty();
+        See("立ち上がる");
+        LoseAnswer(URL_QUEST_CONTINUE, Continue);
+        Assert.All(AwaitFight().PlayerParty.UnitList, unit => Assert.True(unit.IsAlive()));
+        Assert.Equal(crystals - BattleConstants.ContinueCost, Store.TotalDia);
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        LeaveResult();
+
+        OpenDungeon(1);
+        Tap("はじめての配達");
+        Tap("OK");
+        Tap("助っ人なしで行く");
+        LoseAnswer(URL_S_QUEST_START, () => Tap("出発！"));
+        Assert.Equal(1, AwaitFight().WaveCount);
+        DecideWave(isWin: true);
+        DecideWave(isWin: true);
+        LeaveResult();
+        Assert.Equal(2, Store.UserQuestInfoList[11].ClearCnt);
+    }
+
+    [Fact]
     public void AContinueThatIsRefusedLeadsBackToTheQuestion()
     {
         AwaitFight();
@@ -201,9 +229,26 @@ public sealed class QuestBattleTests : PlayedGame
         Tap("continue");
     }
 
+    /// <summary>The server has done it, and the program ends before it is told; then the quest is taken up.</summary>
+    void LoseAnswer(string url, Action ask)
+    {
+        var line = new SilentLine(Machine, url);
+        HttpRequest.Carrier = line;
+        ask();
+        Until(() => line.IsSilent);
+        HttpRequest.Carrier = Machine.Http;
+        Kill();
+        TakeUp();
+    }
+
     void Resume()
     {
         Reboot();
+        TakeUp();
+    }
+
+    void TakeUp()
+    {
         LeaveTitle();
         Tap("再開する");
         Until(() => BattleManager.IsValid && Battle.initializedAll);

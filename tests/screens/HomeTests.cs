@@ -73,7 +73,10 @@ public class HomeTests : PlayedGame
         Tap("presents");
         Tap(Present);
         Assert.Equal(mails, Store.UserMailInfoList.Count);
-        Tap("受け取る");
+        // A finger in a hurry.
+        Until(() => play.CanTap("受け取る"));
+        var button = Aim.At(Aim.Find("受け取る"));
+        for (var i = 0; i < 30; i++) play.Tap(button);
         Until(() => play.CanTap("削除する"));
         Assert.Equal(zel + 500, Store.UserTeamInfo.zel);
         play.Press(Key.Escape);
@@ -86,7 +89,8 @@ public class HomeTests : PlayedGame
         Until(() => play.CanTap("削除する"));
         // A poll is under way when the player deletes.
         ServerCall.SendAlone(new CycleHomeUpdate());
-        SceneObject.FindComponent<UIMessageDetailDialog>()!.OnClickMainButton();
+        Tap("削除する");
+        Tap("はい");
         Until(() => SceneObject.FindComponent<UIMessageDetailDialog>() == null);
         Assert.Equal(mails - 1, Store.UserMailInfoList.Count);
 

@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 public sealed class EventRuleTests : MasteredServerTest
 {
     const int Hour = 3600, Day = 24 * Hour;
-    const int Sunflowers = 1, SeedDelivery = 9111, FirstPrize = 11, KeyDungeon = 905;
+    const int Sunflowers = 1, SeedDelivery = 9111, FirstPrize = 11, KeyDungeon = 905, Story = 9110;
 
     /// <summary>The sunflowers' event begins in Japan, on a Monday at midnight.</summary>
     static readonly DateTimeOffset roundStart = DateTimeOffset.FromUnixTimeSeconds(1736089200).AddDays(70 * 28);
@@ -98,6 +98,36 @@ public sealed class EventRuleTests : MasteredServerTest
 
         bool TakePrize() =>
             TrySend(new LimitedEventReceiveRewardRequest((int)EventRewardType.EventRewardTypeCumulative, FirstPrize));
+    }
+
+    [Fact]
+    public void WhatWasBegunInTimeCountsForThatTime()
+    {
+        const int Daily = 9011, Seed = 310020;
+        TurnTo(5 * Hour - 60);
+        QuestRequest.QuestID = Daily;
+        Send(new QuestRequest.StoryStart());
+        TurnTo(5 * Hour + 60);
+        Send(new QuestRequest.StoryEnd());
+        Assert.True(TryClear(Daily));
+        Assert.False(TryClear(Daily));
+
+        TurnTo(14 * Day + 60);
+        Send(new QuestAdv(Story, 0));
+        Assert.Equal(10, Store.UserItem.ItemImportantInfoList[Seed].Possession);
+    }
+
+    [Fact]
+    public void AnEventsShopIsFullAgainInEachOfItsRounds()
+    {
+        const int Ware = 101, Shop = 1;
+        Send(new QuestAdv(Story, 0));
+        TurnTo(13 * Day);
+        Send(new EventShopBuy(Ware, Shop, 2));
+        Assert.Equal(2, Store.UserEventShopInfoList.Find(static bought => bought.ShopId == Ware).BuyCnt);
+        TurnTo(28 * Day);
+        Send(new UpdateShopStock());
+        Assert.Equal(0, Store.UserEventShopInfoList.Find(static bought => bought.ShopId == Ware).BuyCnt);
     }
 
     [Fact]

@@ -18,6 +18,22 @@ public sealed class FriendRuleTests : MasteredServerTest
     }
 
     [Fact]
+    public void TwoWhoAskEachOtherAreFriends()
+    {
+        SignUp("ヒカリ");
+        var (id, first) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
+        ForgetPlayer("second device");
+        SignUp("コダマ");
+        var second = int.Parse(Store.UserInfo.FriendID);
+        Send(new FriendSendRequest(first));
+        ForgetPlayer("");
+        Store.UserInfo.UserID = id;
+        SignOn();
+        Send(new FriendSendRequest(second));
+        Assert.Contains(second, Store.FriendLeadUnitInfoList.Keys);
+    }
+
+    [Fact]
     public void AGiftOfTheNightHasTheCalendarsDate()
     {
         Machine.Clock.Now = new(2030, 5, 5, 1, 0, 0, TimeSpan.FromHours(9));

@@ -25,6 +25,28 @@ public class GameplayTests : ServerTest
     }
 
     [Fact]
+    public void SoulsThatDontFitIntoTheTankStayInTheirSpot()
+    {
+        const int Spot = 1, Tank = 2000, Capacity = 300;
+        RestartServer(debugCommands: true);
+        SignUp();
+        Send(new SoulSpotOpen(Spot));
+        var harvests = (Tank - Store.UserItem.SoulInfo.Blue + Capacity - 1) / Capacity;
+        var rest = Store.UserItem.SoulInfo.Blue + harvests * Capacity - Tank;
+        for (var i = 0; i < harvests; i++) Harvest(days: 1);
+        Assert.Equal(Tank, Store.UserItem.SoulInfo.Blue);
+        Send(new DebugToolRequest("31"));
+        Harvest(days: 0);
+        Assert.Equal(rest, Store.UserItem.SoulInfo.Blue);
+
+        void Harvest(int days)
+        {
+            Machine.Clock.Advance(days * 86400);
+            Send(new SoulSpotHarvestRequest(SoulHarvestType.SoulHarvestTypeMulti));
+        }
+    }
+
+    [Fact]
     public void ADrawGivesWhatItShows()
     {
         SignUp();

@@ -118,7 +118,7 @@ public sealed class SocialLineTests : PlayedGame
         TapAll("ホーム", "presents", Present);
         Insist(URL_MAIL_RECEIVE, () => play.Sees("削除する"), "受け取る");
         Assert.Equal(zel + 500, Store.TotalZel);
-        Suffer(URL_MAIL_RECEIVE, "削除する");
+        Suffer(URL_MAIL_RECEIVE, "削除する", "はい");
         Assert.Equal(trouble == Trouble.Refused, play.Sees(Present));
 
         Suffer(URL_MAIL_RECEIVE, Letter);

@@ -72,12 +72,22 @@ public static class Engine
         Log.Reset,
     ];
 
+    /// <summary>Real seconds for what has to be finished before the program sleeps or leaves.</summary>
+    const double LongestFarewell = 1;
+
+    static Operation? lastWork;
+    static double farewellEnd;
+
     public static bool IsQuitting { get; private set; }
+
+    /// <summary>Something keeps the program awake: frames go on, also when it sleeps or quits.</summary>
+    public static bool IsFinishing => lastWork is { IsDone: false } && Time.Real < farewellEnd;
 
     public static void Start()
     {
         foreach (var reset in resets) reset();
         IsQuitting = false;
+        lastWork = null;
     }
 
     /// <param name="seconds">Since the last frame, in real time.</param>
@@ -89,7 +99,10 @@ public static class Engine
         foreach (var step in frame) step();
     }
 
-    /// <summary>The program leaves after this frame.</summary>
+    /// <summary>For a component that is told of a pause or the end: that waits for it, a second at most.</summary>
+    public static void Finish(Operation work) => (lastWork, farewellEnd) = (work, Time.Real + LongestFarewell);
+
+    /// <summary>The program leaves after this frame, unless something is still being finished.</summary>
     public static void Quit()
     {
         if (IsQuitting) return;

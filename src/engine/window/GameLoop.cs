@@ -33,7 +33,7 @@ public sealed class GameLoop
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, AskToQuit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, AskToQuit);
-        for (var frame = 0; frame < frames && !Engine.IsQuitting;)
+        for (var frame = 0; frame < frames && (!Engine.IsQuitting || Engine.IsFinishing);)
         {
             var counts = frame > 0 || hasBegun?.Invoke() != false;
             if (Step() && counts) frame++;
@@ -45,7 +45,7 @@ public sealed class GameLoop
     {
         var seconds = WaitForFrame();
         input.Read();
-        while (input.IsAway && !Engine.IsQuitting) input.WaitWhileAway();
+        while (input.IsAway && !Engine.IsQuitting && !Engine.IsFinishing) input.WaitWhileAway();
         var isShown = !Screen.IsCovered || lastFrame >= nextPicture;
         if (isShown) nextPicture = lastFrame + FrameLength(Time.TargetFrameRate);
         Engine.Step(seconds, isShown);

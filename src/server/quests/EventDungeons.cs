@@ -22,16 +22,15 @@ static class EventDungeons
         RecordOf(exchange, schedule) is { DungeonEventOpenFlag: 1 } record
         && string.CompareOrdinal(exchange.Time.Text, record.Enddate) <= 0;
 
-    /// <summary>Counts a cleared quest towards the limits of its dungeon.</summary>
-    public static void Record(Exchange exchange, int dungeonId)
+    /// <summary>Counts a cleared quest towards the limits of the day and the round in which it began.</summary>
+    public static void Record(Exchange exchange, int dungeonId, GameTime began)
     {
         foreach (var schedule in Schedules(exchange, dungeonId))
         {
             ref var record = ref RecordOf(exchange, schedule);
-            if (record.LastAccessYmd != exchange.Time.Day)
-                (record.LastAccessYmd, record.DailyClearCnt) = (exchange.Time.Day, 0);
-            record.DailyClearCnt++;
-            record.PlayCnt++;
+            if (record.LastAccessYmd < began.Day) (record.LastAccessYmd, record.DailyClearCnt) = (began.Day, 0);
+            if (record.LastAccessYmd == began.Day) record.DailyClearCnt++;
+            if (began.Seconds >= schedule.Startdate) record.PlayCnt++;
             record.LastClearDate = exchange.Time.Text;
         }
     }

@@ -8,6 +8,10 @@ static class LimitedEvents
         !Schedule.HasEnded(Rounds.Seconds(schedule.EventEnddate), exchange.Time.Seconds)
         && exchange.Rules.TryGet<LimitedEventDungeonMst>(schedule.EventId, dungeonId, out _));
 
+    /// <summary>The dungeon belongs to an event that is listed: what was begun there in time still counts.</summary>
+    public static bool Remembers(Exchange exchange, int dungeonId) => All(exchange).Any(schedule =>
+        exchange.Rules.TryGet<LimitedEventDungeonMst>(schedule.EventId, dungeonId, out _));
+
     /// <summary>It is being played, or its rewards can still be fetched.</summary>
     public static bool IsListed(Exchange exchange, int eventId) =>
         All(exchange).Any(schedule => schedule.EventId == eventId);

@@ -25,6 +25,10 @@ public readonly record struct GameTime(DateTime Instant, int DayBegins)
 
     public bool IsToday(DateTime japaneseTime) => DayOf(japaneseTime) == Day;
 
+    /// <summary>A stored moment. One in the future comes of a clock that was ahead, and counts as now.</summary>
+    public GameTime At(long seconds) =>
+        this with { Instant = DateTime.UnixEpoch.AddSeconds(Math.Min(seconds, Seconds)) };
+
     public GameTime After(int seconds) => this with { Instant = Instant.AddSeconds(seconds) };
 
     int DayOf(DateTime japaneseTime) => DigitsOf(japaneseTime.AddHours(-DayBegins));

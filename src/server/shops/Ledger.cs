@@ -33,8 +33,11 @@ readonly ref struct Purchase(ref int scheduleId, ref int count, ref string day)
     public readonly ref string Day = ref day;
 
     /// <summary>The stock was bought from, and its days have passed.</summary>
-    public bool IsRenewed(Product product, GameTime time) =>
+    public bool IsOver(Product product, GameTime time) =>
         Count > 0 && product.ResetDays > 0 && Read($"{time.Day}") >= Read(Day).AddDays(product.ResetDays);
+
+    /// <summary>The stock was bought from before that day.</summary>
+    public bool IsOlderThan(int day) => Count > 0 && Read(Day) < Read($"{day}");
 
     static DateTime Read(string day) => DateTime.TryParseExact(
         day, UtilityConst.DateTimeFormatYMD, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)

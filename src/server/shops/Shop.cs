@@ -20,7 +20,16 @@ abstract class Shop(int type, Ledger ledger)
 
     /// <summary>The products that the player has bought of, and whose stock is due to be full again.</summary>
     public IEnumerable<int> DueStocks(Exchange exchange) => Ledger.Products(exchange.Player).Where(id =>
-        Has(exchange, id) && Ledger.Of(exchange.Player, id).IsRenewed(Find(exchange, id), exchange.Time));
+        Has(exchange, id) && IsRenewed(exchange, Find(exchange, id)));
+
+    /// <summary>What was bought is forgotten after some days, and when the shop itself comes round again.</summary>
+    public bool IsRenewed(Exchange exchange, Product product)
+    {
+        var purchase = Ledger.Of(exchange.Player, product.Id);
+        var rounds = SchedulesOf(exchange, product).ToList();
+        return purchase.IsOver(product, exchange.Time) || (rounds.Count > 0
+            && purchase.IsOlderThan(exchange.Time.At(rounds.Min(static round => round.Startdate)).Day));
+    }
 
     /// <summary>It is no longer new to the player.</summary>
     public void NoteSeen(Exchange exchange, Product product)

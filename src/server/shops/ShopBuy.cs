@@ -13,8 +13,9 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
             throw Refusal.NotNow;
         exchange.Goods.Pay(product.Price, count);
         exchange.Goods.Grant(product.Items, count);
+        var isRenewed = shop.IsRenewed(exchange, product);
         var purchase = shop.Ledger.Of(exchange.Player, product.Id);
-        if (purchase.Count == 0 || purchase.IsRenewed(product, exchange.Time))
+        if (purchase.Count == 0 || isRenewed)
             (purchase.Count, purchase.Day) = (0, $"{exchange.Time.Day}");
         purchase.ScheduleId = scheduleId;
         purchase.Count += count;

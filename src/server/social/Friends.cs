@@ -18,13 +18,15 @@ sealed class Friends(Exchange exchange)
             exchange.Player.Friendships[id].State = States.WasAsked;
     }
 
-    /// <exception cref="Refusal">The player has asked already, was asked, or has too many friends.</exception>
+    /// <summary>Whoever asks somebody who has asked them is agreed with at once.</summary>
+    /// <exception cref="Refusal">The player has asked already, or has too many friends.</exception>
     public void Ask(int friendId)
     {
         var player = exchange.Player;
         var asked = people.Find(friendId);
-        if (player.Friendships.Has(friendId)) throw Refusal.NotNow.Returning();
-        if (exchange.Players.FindFriend(friendId) is { } other)
+        var wasAsked = player.Friendships.Has(friendId) && player.Friendships[friendId].State == States.WasAsked;
+        if (player.Friendships.Has(friendId) && !wasAsked) throw Refusal.NotNow.Returning();
+        if (!wasAsked && exchange.Players.FindFriend(friendId) is { } other)
         {
             if (Count(player, States.Asked) >= Limits(player.Team.Value.Lv).FRIEND_REQ_CNT
                 || Count(other, States.WasAsked) >= Limits(asked.TeamLv).FRIEND_RES_CNT)

@@ -75,13 +75,13 @@ public sealed class RandomPlay : IDisposable
         play.SignUp();
         play.CloseLoginBonus();
         foreach (var command in farAdvanced) Ask(new DebugToolRequest($"{command}"));
-        game.Restart();
+        game.Restart(Step);
     }
 
     void Move(Action move)
     {
         move();
-        if (Engine.IsQuitting) game.Restart();
+        if (Engine.IsQuitting) game.Restart(Step);
         if (line.HasSentAway && dice.Next(MovesAtAPage) == 0)
         {
             line.HasSentAway = false;

@@ -40,9 +40,10 @@ public sealed class WholeGame : IDisposable
     }
 
     /// <summary>As when the window is closed and the program started again.</summary>
-    public void Restart()
+    public void Restart(Action step)
     {
         Engine.Quit();
+        while (Engine.IsFinishing) step();
         Kill();
     }
 

@@ -55,6 +55,31 @@ public sealed class DeckTests : PlayedGame
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void AnEditedPartyIsKeptWhenTheProgramEnds(bool isPageLeft)
+    {
+        SignUp();
+        CloseLoginBonus();
+        Tap("footer_bt_02_off");
+        Drag(0, 1);
+        var edited = KnownParty;
+        (edited[0], edited[1]) = (edited[1], edited[0]);
+        if (isPageLeft)
+        {
+            Tap("footer_bt_01_off");
+            Until(() => play.CanTap("quest"));
+            Kill();
+        }
+        else
+        {
+            play.Step(30);
+            StartAnew();
+        }
+        LeaveTitle();
+        Until(() => IsIn(SceneTypes.Home));
+        Assert.Equal(edited, KnownParty.Take(edited.Length));
+    }
+
     [Fact]
     public void AnArkABeastAndTheLentUnitAreChosenAndTheBeastComesWhenCalled()
     {

@@ -27,10 +27,11 @@ public sealed class BattleResume(IBattles battles)
         {
             yield return result switch
             {
-                Result.Ok => StateResumeQuest(),
+                Result.Ok => StateResumeQuest(isSaved: true),
                 Result.DataError => StateResumeDataError(),
                 Result.VersionError => StateResumeVersionError(),
-                Result.MagicError => StateResumeSequenceError(),
+                // The program ended before the server's answer came: the quest has yet to begin.
+                Result.MagicError => StateResumeQuest(isSaved: false),
                 Result.ArenaTaskKilled => StateResumeArenaTaskKilled(),
                 Result.ArenaTimeout => StateResumeArenaTimeout(),
                 _ => StateResumeArenaWinLose(),
@@ -61,14 +62,10 @@ public sealed class BattleResume(IBattles battles)
             && (!save.IsQuest || save.QuestId != questId
                 || save.MagicNumber != Store.UserQuestStartInfo.QuestStartTime)))
             result = Result.MagicError;
-        if (result != Result.Ok)
-        {
-            battles.DiscardSave();
-            return result;
-        }
+        if (result != Result.Ok) battles.DiscardSave();
         QuestRequest.QuestID = questId;
         SetNpcResume(questId);
-        return Result.Ok;
+        return result;
     }
 
     /// <summary>In quests of limited events the first non-player character on the list supports the player.</summary>
@@ -84,7 +81,8 @@ public sealed class BattleResume(IBattles battles)
         }
     }
 
-    IEnumerator StateResumeQuest()
+    /// <param name="isSaved">It goes on where it was left; otherwise from its first phase.</param>
+    IEnumerator StateResumeQuest(bool isSaved)
     {
         while (true)
         {
@@ -103,7 +101,7 @@ public sealed class BattleResume(IBattles battles)
         yield return restart;
         if (!restart.Succeeded) yield break;
         HasStartedQuest = true;
-        QuestPhaseDirector.SetupAndStartQuest(QuestRequest.QuestID, true);
+        QuestPhaseDirector.SetupAndStartQuest(QuestRequest.QuestID, forResume: isSaved);
     }
 
     IEnumerator StateResumeDataError() =>
@@ -111,9 +109,6 @@ public sealed class BattleResume(IBattles battles)
 
     IEnumerator StateResumeVersionError() =>
         UpdateRetireSequence(MSG_BUILTIN_VERSION_19000100, MSG_BUILTIN_VERSION_19000101, MSG_BUILTIN_VERSION_19000102);
-
-    IEnumerator StateResumeSequenceError() =>
-        UpdateRetireSequence(MSG_BUILTIN_SEQUENCE_19000150, MSG_BUILTIN_SEQUENCE_19000151, MSG_BUILTIN_DATA_19000052);
 
     IEnumerator StateResumeArenaTaskKilled() => StateAbortArena(MSG_BUILTIN_ARENA_002);
 

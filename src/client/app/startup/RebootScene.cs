@@ -21,6 +21,8 @@ public sealed class RebootScene : BaseScene
 
     static IEnumerator Reboot()
     {
+        ConnectManager.SendLastChanges();
+        while (Engine.IsFinishing) yield return null;
         AppManager.Instance.Clear();
         AppManager.Destroy();
         // What was destroyed leaves at the end of the frame.

@@ -56,6 +56,7 @@ public sealed partial class BattleManager
         if (BattleSave.Instance is not { } save) return;
         saveParam.Load(save.vars);
         (resumeMode, resumeType) = (true, (ResumeType)save.GetSituation());
+        if (resumeType == ResumeType.Continue && save.IsContinuePaid) resumeType = ResumeType.Resurrect;
         if (resumeType != ResumeType.Normal) WaveCount = save.WaveCount();
         if (FindUnit(save.GetInts(BattleSave.IntIdx.OperationUnit, 0)) is PlayerUnit operated) OperationUnit = operated;
         EndMeasurement();

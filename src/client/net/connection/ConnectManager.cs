@@ -63,6 +63,21 @@ public sealed partial class ConnectManager : Component
         if (instance != null && instance.isLeaving) instance.LetGo();
     }
 
+    /// <summary>
+    /// Sends what the player has changed while nobody waits for it: a page was left, or the program ends.
+    /// </summary>
+    public static void SendChanges()
+    {
+        if (instance != null) ServerCall.SendChanges(WaitingSign.None);
+    }
+
+    /// <summary>As <see cref="SendChanges"/>; the engine waits a moment for all that is on its way.</summary>
+    public static void SendLastChanges()
+    {
+        SendChanges();
+        if (IsAtWork) Engine.Finish(instance!.calls[^1]);
+    }
+
     /// <summary>Lets the player wait from one call to the next, or for other things.</summary>
     public Held<WaitingSign>.Hold Hold(WaitingSign sign, Component owner) => signs.Take(sign, owner);
 
@@ -78,6 +93,13 @@ public sealed partial class ConnectManager : Component
 
     /// <summary>A cover goes a frame later than its call: by then, whoever waited for it has gone on.</summary>
     protected override void OnUpdate() => ShowSign();
+
+    protected override void OnApplicationPaused(bool paused)
+    {
+        if (paused) SendLastChanges();
+    }
+
+    protected override void OnApplicationQuit() => SendLastChanges();
 
     protected override void OnDestroyed()
     {

@@ -17,7 +17,6 @@ public interface IConnectHost
     /// </summary>
     void ShowMessageBox(string title, string text, string button, bool noClose, Action pressed);
     void OpenItemOverflowInfoDialog(Action closed);
-    /// <summary>The header bar's user name and currencies may have changed.</summary>
     /// <summary>Keeps the story switches as they were before new ones came.</summary>
     void BackupStorySwitchInfo();
     void OnSwitchUpdate();

@@ -1,19 +1,18 @@
 namespace Tessary.UI;
 
-/// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted.</summary>
+/// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted,
+/// by a button that doesn't lie where the finger has just taken something.</summary>
 public sealed class UIMessageDetailDialog : UICommonWindow
 {
     public delegate void ClosedCallback(UIMessageDetailDialog dialog);
 
     const float PresentHeight = 980, LetterHeight = 800, JumpScale = 1.08f, JumpTime = 0.4f;
-    const int ReceiveLook = 0, RemoveLook = 1;
 
     [Authored("with a canvas group")] UIRect windowTransform;
-    [Authored] Label instructionText, recvDateText, warningText, messageText, mainButtonText;
+    [Authored] Label instructionText, recvDateText, warningText, messageText, mainButtonText, removeText;
     [Authored] UIRect messageAreaTransform, itemAreaTransform;
     [Authored] UIMessageDetailAttachItemList attachItemList;
-    [Authored] UIProxyButton mainButton;
-    [Authored("for taking, and for deleting")] ChangeSpriteImage mainButtonImage;
+    [Authored] UIProxyButton mainButton, removeButton;
     [Authored("closes as soon as the present is taken")] bool closeExit;
 
     CanvasGroup canvasGroup;
@@ -41,6 +40,8 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         canvasGroup = windowTransform.Owner.GetOrAdd<CanvasGroup>();
         this.BindTexts();
         mainButton.SetClickCallback(OnClickMainButton);
+        removeButton.SetClickCallback(OnClickRemoveButton);
+        (mainButtonText.Text, removeText.Text) = (Wording.Of(MessageMsg.Receive), Wording.Of(MessageMsg.Delete));
         windowTransform.SetSize(1, HasAttachedItems ? PresentHeight : LetterHeight);
         StartModal(messageData.MailInfo.Title, dispLayer, true);
         Setup();
@@ -62,25 +63,27 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         instructionText.Text = messageText.Text = MessageData.MailInfo.Message;
         instructionText.Owner.Active = itemAreaTransform.Owner.Active = warningText.Owner.Active = HasAttachedItems;
         messageAreaTransform.Owner.Active = !HasAttachedItems;
-        mainButton.Owner.Active = HasAttachedItems || isReceived;
+        (mainButton.Owner.Active, removeButton.Owner.Active) = (HasAttachedItems && !isReceived, isReceived);
         if (HasAttachedItems) attachItemList.Setup(MessageData);
-        if (isReceived) SetRemoveButton();
-        else SetReceiveButton();
     }
 
     public void OnClickMainButton()
     {
-        if (!isReceived)
+        if (isReceived) return;
+        ReceiveRequest();
+        UISound.Play(SeId.Receipt);
+    }
+
+    public void OnClickRemoveButton()
+    {
+        if (!isReceived || removeCallback is null) return;
+        UISound.Play(SeId.Decision);
+        MessageBox.Confirm(MessageMsg.DeleteTitle, MessageMsg.DeleteQuestion, () =>
         {
-            ReceiveRequest();
-            UISound.Play(SeId.Receipt);
-        }
-        else if (removeCallback is not null)
-        {
+            if (this == null || noCloseDialog) return;
             SetBusy(isDeleteClose = true);
-            UISound.Play(SeId.Decision);
             removeCallback(MessageData.MailId);
-        }
+        });
     }
 
     public void ReceiveRequest()
@@ -96,10 +99,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     {
         Setup();
     }
-
-    public void SetReceiveButton() => SetMainButton(ReceiveLook, MessageMsg.Receive);
-
-    public void SetRemoveButton() => SetMainButton(RemoveLook, MessageMsg.Delete);
 
     protected override void OnOpening(float deltaTime) => attachItemList.ScrollRect.VerticalPosition = 1;
 
@@ -125,12 +124,6 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         itemAreaTransform.LocalScale = new Vector3(JumpScale);
         itemAreaTransform.ScaleTo(1, JumpTime).With(Ease.OutQuart).OwnedBy(this);
         if (closeExit) OnCloseCallback();
-    }
-
-    void SetMainButton(int look, int text)
-    {
-        mainButtonImage.SetImageSprite(look);
-        mainButtonText.Text = Wording.Of(text);
     }
 
     /// <summary>While the server is asked neither fingers nor the back key do anything.</summary>

@@ -126,7 +126,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 static class MessageMsg
 {
     public const int Title = 32000000, Amount = 32000006, Sent = 32000007, DetailSent = 32000100, Receive = 32000105,
-        Delete = 32000106;
+        Delete = 32000106, DeleteTitle = 32000107, DeleteQuestion = 32000108;
 }
 
 sealed class MessagesDoor() : PageDoor<UIMessageSelectPage>(UIPageManager.Page.Messages)

@@ -4,7 +4,7 @@ using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Collects the souls of one spot, or of all. What the tank can't take is lost.</summary>
+/// <summary>Collects the souls of one spot, or of all. What the tank can't take stays there.</summary>
 sealed class SoulSpotHarvest() : RequestHandler(URL_SOUL_SPOT_HARVEST)
 {
     const int Single = 1;
@@ -19,21 +19,22 @@ sealed class SoulSpotHarvest() : RequestHandler(URL_SOUL_SPOT_HARVEST)
             if (exchange.Number(P_HARVEST_TYPE) == Single && spot.SoulSpotID != exchange.Number(P_SOUL_SPOT_ID))
                 continue;
             var level = exchange.Rules.Get<SoulSpotLvMst>(spot.SoulSpotID, spot.Lv).Row;
-            var amount = new Source(level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY).Yield(
-                spot.LastRetrieveTime, exchange.Time, spot.StealSoul);
-            Collect(exchange, (SoulType)exchange.Rules.Get<SoulSpotMst>(spot.SoulSpotID).Row.SOUL_TYPE, amount);
-            spots.Add(spot with { LastRetrieveTime = exchange.Time.Instant, StealSoul = 0 });
+            var source = new Source(level.ACCUMULATE, level.ACCUMU_SEC, level.CAPACITY);
+            var amount = source.Yield(spot.LastRetrieveTime, exchange.Time, spot.StealSoul);
+            var type = (SoulType)exchange.Rules.Get<SoulSpotMst>(spot.SoulSpotID).Row.SOUL_TYPE;
+            var (since, taken) = source.Holding(amount - Collect(exchange, type, amount), exchange.Time);
+            spots.Add(spot with { LastRetrieveTime = since, StealSoul = taken });
         }
     }
 
-    static void Collect(Exchange exchange, SoulType type, int amount)
+    /// <returns>How much of it fits into the tank.</returns>
+    static int Collect(Exchange exchange, SoulType type, int amount)
     {
         ref var souls = ref exchange.Player.Souls.Value;
-        if (type == SoulType.SoulTypeRed)
-            souls.Red = Math.Max(souls.Red, Math.Min(souls.Red + amount, Tank(exchange, type, souls.RedTankLv)));
-        else souls.Blue = Math.Max(souls.Blue, Math.Min(souls.Blue + amount, Tank(exchange, type, souls.BlueTankLv)));
+        var level = type == SoulType.SoulTypeRed ? souls.RedTankLv : souls.BlueTankLv;
+        ref var tank = ref type == SoulType.SoulTypeRed ? ref souls.Red : ref souls.Blue;
+        var part = Math.Clamp(exchange.Rules.Get<SoulTankLvMst>((int)type, level).Row.TANK_MAX - tank, 0, amount);
+        tank += part;
+        return part;
     }
-
-    static int Tank(Exchange exchange, SoulType type, int level) =>
-        exchange.Rules.Get<SoulTankLvMst>((int)type, level).Row.TANK_MAX;
 }

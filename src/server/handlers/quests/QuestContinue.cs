@@ -13,6 +13,10 @@ sealed class QuestContinue() : RequestHandler(URL_QUEST_CONTINUE)
         var defines = exchange.Rules.All<BattleDefineMst>();
         defines.FindString(Price, out var price);
         exchange.Goods.Pay(price.DEFINE_VALUEValue(defines));
-        exchange.Player.QuestRun.Value.ContinueCnt++;
+        exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(new UserQuestStartInfo
+        {
+            QuestStartTime = exchange.Player.Running.Value.StartTime,
+            ContinueCnt = ++exchange.Player.QuestRun.Value.ContinueCnt,
+        });
     }
 }

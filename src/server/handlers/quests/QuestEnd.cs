@@ -63,7 +63,8 @@ sealed class QuestEnd() : RequestHandler(URL_S_QUEST_END)
                 result.RewardFirstUnitDressValue = $"{dress}";
         }
         MonsterBook.Record(exchange, result.MonsterIdKnockdownValue);
-        EventDungeons.Record(exchange, quest.DUNGEON_ID);
+        var began = exchange.Time.At(unchecked((uint)player.Running.Value.StartTime));
+        EventDungeons.Record(exchange, quest.DUNGEON_ID, began);
         LimitedEvents.Record(exchange, questId);
         Support.Thank(exchange, player.QuestRun.Value.SupportFriendId);
         Archives.Update(exchange);

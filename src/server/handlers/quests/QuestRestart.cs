@@ -10,13 +10,12 @@ sealed class QuestRestart() : RequestHandler(URL_S_QUEST_RESTART)
 {
     public override void Answer(Exchange exchange)
     {
-        var running = exchange.Player.Running.Value;
+        var (running, run) = (exchange.Player.Running.Value, exchange.Player.QuestRun.Value);
         if (running.Quest.QuestId == 0) throw Refusal.NotNow;
         exchange.Tell<T_USER_QUEST_START_INFO, UserQuestStartInfo>(
-            new UserQuestStartInfo { QuestStartTime = running.StartTime });
+            new UserQuestStartInfo { QuestStartTime = running.StartTime, ContinueCnt = run.ContinueCnt });
         var people = new People(exchange);
-        var support = exchange.Player.QuestRun.Value.SupportFriendId;
-        people.Tell(T_FRIEND_LEAD_UNIT_INFO_RESUME, people.All.Where(face => face.FriendID == support));
+        people.Tell(T_FRIEND_LEAD_UNIT_INFO_RESUME, people.All.Where(face => face.FriendID == run.SupportFriendId));
         Encounters.Tell(exchange, exchange.Rules.Get<QuestMst>(running.Quest.QuestId).Row);
     }
 }

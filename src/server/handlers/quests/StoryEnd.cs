@@ -14,7 +14,7 @@ sealed class StoryEnd() : RequestHandler(URL_QUEST_ADV)
             .Any(static phase => phase.PHASE_TYPE == (int)QuestPhaseType.Battle))
             throw Refusal.NotNow;
         exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
-        EventDungeons.Admit(exchange, quest.DUNGEON_ID);
+        if (!LimitedEvents.Remembers(exchange, quest.DUNGEON_ID)) EventDungeons.Admit(exchange, quest.DUNGEON_ID);
         story.FirstClear = QuestClear.Record(exchange, quest) ? "1" : "0";
         exchange.Tell<T_OPE_QUEST, OpeQuest>(story);
     }

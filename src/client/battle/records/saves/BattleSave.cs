@@ -64,6 +64,8 @@ public sealed class BattleSave
     /// <summary>The manager's counters.</summary>
     public int[] vars = [];
     public int q, p, v, s, mn, st;
+    /// <summary>The continues paid for so far; negative in files that don't tell.</summary>
+    public int cn = -1;
 
     public static BattleSave? Instance { get; private set; }
 
@@ -115,6 +117,9 @@ public sealed class BattleSave
     public int WaveCount() => GetInts(IntIdx.WaveCount, 1);
 
     public int GetSituation() => GetInts(IntIdx.Situation, 0);
+
+    /// <summary>The server has booked a continue whose answer never arrived.</summary>
+    public bool IsContinuePaid => cn >= 0 && DataManager.Instance.UserQuestStartInfo.ContinueCnt > cn;
 
     public DateTime GetStartTime() => st == 0 ? DateTime.MinValue : BaseDateTime.AddSeconds(st);
 
@@ -173,7 +178,8 @@ public sealed class BattleSave
     void SetQuestInfo()
     {
         var store = DataManager.Instance;
-        (v, mn) = (CurrentVersion.v, store.UserQuestStartInfo.QuestStartTime);
+        (v, mn, cn) =
+            (CurrentVersion.v, store.UserQuestStartInfo.QuestStartTime, store.UserQuestStartInfo.ContinueCnt);
         (q, p) = (QuestRequest.QuestID, store.BattleDataInfo.PhaseNo);
     }
 

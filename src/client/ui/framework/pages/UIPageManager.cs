@@ -9,6 +9,7 @@ public sealed partial class UIPageManager : Component
     static UIPageManager? instance;
 
     readonly MiniStateMachines msm = new();
+    IUIPage? top;
 
     /// <summary>Made on first use; it stays through scene changes.</summary>
     public static UIPageManager Instance
@@ -72,6 +73,10 @@ public sealed partial class UIPageManager : Component
     {
         msm.Update();
         if (doubleInputCheckCount > 0) doubleInputCheckCount--;
+        // What was changed on a page is kept once the player has left it.
+        if (ReferenceEquals(top, GetPage(0))) return;
+        top = GetPage(0);
+        ConnectManager.SendChanges();
     }
 
     protected override void OnDestroyed() => msm.Dispose();

@@ -10,6 +10,9 @@ public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
     static readonly ArenaBattleLogBattleMode[] modes =
         [ArenaBattleLogBattleMode.Defense, ArenaBattleLogBattleMode.Attack];
 
+    /// <summary>Seconds for a recorded battle to arrive.</summary>
+    const int LongestWait = 10;
+
     static DataManager Store => DataManager.Instance;
 
     public void EnterModal(int tabIdx, Action? endCallback)
@@ -48,7 +51,7 @@ public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
     IEnumerator LoadLogData(string logUrl)
     {
         CommonUIManager.Instance.EnableBlocker(true, this);
-        using var request = new HttpRequest(logUrl).Send();
+        using var request = new HttpRequest(logUrl) { Timeout = LongestWait }.Send();
         while (!request.IsDone) yield return null;
         CommonUIManager.Instance.EnableBlocker(false);
         if (request is { IsNetworkError: false, IsHttpError: false }
