@@ -15,8 +15,7 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
         exchange.Goods.Grant(product.Items, count);
         var isRenewed = shop.IsRenewed(exchange, product);
         var purchase = shop.Ledger.Of(exchange.Player, product.Id);
-        if (purchase.Count == 0 || isRenewed)
-            (purchase.Count, purchase.Day) = (0, $"{exchange.Time.Day}");
+        if (purchase.Count == 0 || isRenewed) (purchase.Count, purchase.Day) = (0, $"{exchange.Time.Day}");
         purchase.ScheduleId = scheduleId;
         purchase.Count += count;
         if (product.Stock > 0 && purchase.Count > product.Stock) throw Refusal.SoldOut;

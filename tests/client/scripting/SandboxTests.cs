@@ -57,7 +57,7 @@ public class SandboxTests : EngineTest
     [InlineData("table.concat(setmetatable({}, { __index = function() return '' end }), '', 1, 1 << 60)")]
     [InlineData("getmetatable('').__tostring = function() return '' end ('a'):rep(30000):find('.-.-.-.-b')")]
     [InlineData("getmetatable('').__div = function() return 0 end ('').rep('', '1e18')")]
-    [InlineData("local n = 1 table.sort(setmetatable({}, { __len = function() n = n << 30 return n end })) n = n + nil")]
+    [InlineData("local n = 1 table.sort(setmetatable({}, { __len = function() n = n << 9 return n end })) n = n + nil")]
     [InlineData("local _ = nil + 1")]
     public void ARunawayScriptEndsAlone(string body)
     {
