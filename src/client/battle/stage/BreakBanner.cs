@@ -25,8 +25,8 @@ public sealed class BreakBanner : Component
         if (!show) return;
         (Body.Color, Body.RimColor, Glow.Color, Glow.RimColor) = (Color, GlowColor, GlowColor, GlowColor);
         Body.SetThresholds(Core, 1, Core, 1);
+        Stamp(0);
         sequence.Run(Play());
-        sequence.Update(0);
     }
 
     protected override void OnStart()
