@@ -72,9 +72,10 @@ public sealed partial class BattleManager
     /// <summary>Ends the fight when a side has fallen, or else lets a skill have the stage that waits for it.</summary>
     void Referee()
     {
+        foreach (var party in PartyList) party.WatchField(IsHeldByScript);
         if (EnemyParty.IsAllDead(true)) Judge(BattleStateType.Win);
         else if (PlayerParty.IsAllDead(true)) Judge(BattleStateType.Lose);
-        ReplaceFallenLeader();
+        ReplaceLeader();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
         else if (isMovieWaiting) ReserveNextState(StateType.Summon);
         else if (stateTimer >= CutInDelay && CanBeginCutIn) ReserveNextState(StateType.CutIn);
@@ -94,6 +95,29 @@ public sealed partial class BattleManager
         }
         Verdict.IsNew = Verdict.ForbidsResurrection = wave.HoldsGauges = true;
         (Verdict.SkillPuid, Verdict.HasCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
+    }
+
+    /// <summary>The last to fall stands again, before anybody has been told of the end.</summary>
+    void TakeBackVerdict()
+    {
+        if (!IsBattleJudgedRaw() || Verdict.Phase != LastAttackPhase.Settle
+            || stateType is not (StateType.Main or StateType.LastAttack))
+            return;
+        msm.StopSM("lastAttackfade");
+        foreach (var unit in GetWinParty(negative: false).UnitList)
+        {
+            if (!unit.Stands) continue;
+            unit.ComeIntoView();
+            unit.Rindle.SetDeathAlpha(1, FadeFrames);
+        }
+        (wave.Verdict, wave.HoldsGauges) = (new(), false);
+        ResetFlg(StateFlg.Paused);
+        CameraMng.ResetLastAttack();
+        StopCurrentCamera();
+        CameraMng.ResetCamera();
+        StartMeasurement();
+        PlayBgm(1);
+        ReserveNextState(StateType.Main, forceChange: true);
     }
 
     void UpdateLastAttack()
@@ -242,9 +266,9 @@ public sealed partial class BattleManager
     {
         var winners = GetWinParty(negative: false);
         if (winners == PlayerParty && OperationUnit != null && OperationUnit.Party == winners
-            && OperationUnit.IsAlive())
+            && OperationUnit.Stands)
             return OperationUnit;
-        return winners.UnitList.Find(static unit => unit.IsAlive() && !unit.HideFlg);
+        return winners.UnitList.Find(static unit => unit.Stands);
     }
 
     void Linger()

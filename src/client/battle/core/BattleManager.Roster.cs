@@ -35,7 +35,6 @@ public sealed partial class BattleManager
             Turned(unit, dir).Disappear(hideType, duration, gone =>
             {
                 if (removeParty) PlayerParty.RemoveUnit(gone);
-                else gone.HideFlg = true;
             });
         return true;
     }
@@ -66,6 +65,7 @@ public sealed partial class BattleManager
         if (FindUnit(unitId) is not EnemyUnit unit
             || EnemyParty.GetUnitByDeckIndex(monsterIndex) is not EnemyUnit model)
             return;
+        var wasFalling = !unit.IsAlive();
         unit.Rindle.Rindle.CloneController(model.Rindle.Rindle, RindlePlayer.ControllerTypes.Battle);
         unit.SetEnemyParam(model.GetEnemyType(), model.CameraZoomRate, model.IsHiddenHpValue);
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
@@ -74,6 +74,9 @@ public sealed partial class BattleManager
         unit.Rindle.InitScale(unit.UnitScale);
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady(true);
+        if (!wasFalling || !unit.IsAlive()) return;
+        unit.StandUp();
+        TakeBackVerdict();
     }
 
     /// <param name="color">0xRRGGBB, through which it fades.</param>
@@ -89,7 +92,8 @@ public sealed partial class BattleManager
     public void OnFinishAppearUnit(ITLUnit appeared)
     {
         var unit = (BattleUnit)appeared;
-        (unit.HideFlg, unit.IsExist) = (false, true);
+        unit.Presence.IsLeaving = false;
+        if (unit.IsAlive()) unit.ComeIntoView();
         if (!waveStarted) return;
         if (unit.IsPlayers) unit.OnActionStart(WaveCount == 1, terrainProcs, nowTerrainEffectType);
         else unit.OnActionStart(WaveCount == 1, null, TerrainEffectType.None);
@@ -105,7 +109,6 @@ public sealed partial class BattleManager
         }
         unit.Show(false, true, false);
         unit.OnDisappared();
-        unit.IsExist = false;
         unit.ReserveNextState(BattleUnit.UnitState.None);
     }
 

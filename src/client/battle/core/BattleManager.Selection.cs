@@ -44,15 +44,20 @@ public sealed partial class BattleManager
     }
 
     /// <summary>
-    /// It asks for a successor as it falls; that may have been while nobody could take over, and the specials of others
-    /// hold its fall. Their show isn't disturbed.
+    /// Whoever falls asks for a successor; that may have been while nobody could take over, and the specials of others
+    /// hold its fall. Their show isn't disturbed. Whoever leaves is followed at once.
     /// </summary>
-    void ReplaceFallenLeader()
+    void ReplaceLeader()
     {
-        if (OperationUnit is not { Exists: true } fallen || fallen.IsAlive() || IsBattleJudged()) return;
-        var fallTime = BattleElapsedFrame * BattleConstants.Fps - fallen.dieTimeStamp;
-        if (!fallen.IsDead && (IsPlayingSpecial || fallTime < LongestFall)) return;
-        if (fallen.Party.GetNextAliveUnit(fallen, true) is { } next) RequestChangeOperation(next);
+        var leader = OperationUnit;
+        if (IsBattleJudged() || leader is { Exists: true, Stands: true }) return;
+        if (leader != null && !leader.IsAlive() && !leader.IsDead)
+        {
+            var fallTime = BattleElapsedFrame * BattleConstants.Fps - leader.dieTimeStamp;
+            if (IsPlayingSpecial || fallTime < LongestFall) return;
+        }
+        var party = leader != null ? leader.Party : PlayerParty;
+        if (party.GetNextAliveUnit(leader, true) is { } next) RequestChangeOperation(next);
     }
 
     /// <param name="noFocus">The camera stays, and the unit may be dead or operated already.</param>

@@ -113,7 +113,7 @@ public sealed partial class BattleManager
         Bullets.DisableByTimelineGUID(player.puid);
         Effects.DisableByGUID(player.puid);
         if (player.puid == 0) return;
-        foreach (var party in PartyList) party.OnStopTimeline(player.puid);
+        foreach (var party in PartyList) party.OnStopTimeline(player.puid, player.IsCutOff);
         CameraMng.EndTimelineCamera(unit as BattleUnit, player.puid, player.series, true);
         LiftBlockOf(player.puid);
     }

@@ -63,7 +63,7 @@ public sealed partial class BattleManager
         unit.SetPosition(unit.Party.GetInitialPosition(unit.DeckIndex));
         if (unit.HideFlg) return;
         if (!unit.IsAlive()) unit.ReserveNextState(BattleUnit.UnitState.Dead);
-        else if (unit.shouldBeDisappear) unit.ShowSceneObject(false);
+        else if (unit.Presence.IsLeaving) unit.ShowSceneObject(false);
         else
         {
             unit.ShowShadow(true, true);
@@ -81,11 +81,11 @@ public sealed partial class BattleManager
     /// <summary>One who stands; in a replay the leader, of the viewer's own side if they fought.</summary>
     void ChooseOperationUnit()
     {
-        if (OperationUnit == null) return;
         var next = IsPlayback ? (OwnerParty ?? PlayerParty).UnitList.FirstOrDefault()
-            : OperationUnit.IsAlive() ? null : OperationUnit.Party.GetNextAliveUnit(OperationUnit, true);
+            : OperationUnit is { Exists: true, Stands: true } ? null
+            : PlayerParty.GetNextAliveUnit(OperationUnit, true);
         if (next is not PlayerUnit unit || unit == OperationUnit) return;
-        OperationUnit.OnChangeOperationUnit(false);
+        if (OperationUnit != null) OperationUnit.OnChangeOperationUnit(false);
         OperationUnit = unit;
         unit.OnChangeOperationUnit(true);
         Hud.ResetAttackButton();
@@ -389,7 +389,7 @@ public sealed partial class BattleManager
         }
     }
 
-    static bool RunsIn(BattleUnit unit) => !unit.HideFlg && unit.IsAlive() && !unit.shouldBeDisappear;
+    static bool RunsIn(BattleUnit unit) => !unit.hiddenByBlock && unit.Stands;
 
     /// <summary>The display leads through the arena's opening, and calls the next four.</summary>
     void UpdateArenaUI(MiniStateMachine sm)

@@ -8,6 +8,9 @@ public abstract partial class BaseBattleParty
 {
     const int MaxAp = 1000;
 
+    /// <summary>In steps: how long a side may be without anybody on the field.</summary>
+    const int LongestExile = 300, LongestAbsence = 1200;
+
     public BattleManager manager;
 
     /// <summary>The members, each at its status's index.</summary>
@@ -22,6 +25,8 @@ public abstract partial class BaseBattleParty
     public bool IsRival;
 
     public bool IsForcedBattle;
+
+    int absence;
 
     protected BaseBattleParty(BattleManager manager, PartyType partyType)
     {
@@ -124,10 +129,12 @@ public abstract partial class BaseBattleParty
     public void OnWaveEnd(bool isWin) => ForEach(UnitList, unit => unit.OnWaveEnd(isWin));
     public void OnFinishBattle(bool isWin) => ForEach(UnitList, unit => unit.OnFinishBattle(isWin));
 
-    public void OnStopTimeline(int guid)
+    /// <param name="isCutOff">It hasn't come to its own end.</param>
+    public void OnStopTimeline(int guid, bool isCutOff)
     {
-        foreach (var unit in UnitList)
-            unit.OnStopTimeline(guid);
+        foreach (var unit in UnitList) unit.OnStopTimeline(guid);
+        foreach (var unit in UnitList) unit.Presence.OnStopTimeline(guid, isCutOff);
+        foreach (var unit in SubUnitList) unit.Presence.OnStopTimeline(guid, isCutOff);
     }
 
     /// <summary>A time stop holds all but its owner; the owner's target stays in sight.</summary>
@@ -150,7 +157,7 @@ public abstract partial class BaseBattleParty
     public bool CanPause(bool waitForSkillMain)
     {
         foreach (var unit in UnitList)
-            if (!unit.CanPause(waitForSkillMain)) return false;
+            if (!unit.Presence.IsAway && !unit.CanPause(waitForSkillMain)) return false;
         return true;
     }
 
@@ -162,10 +169,10 @@ public abstract partial class BaseBattleParty
         return count;
     }
 
-    public bool IsAnyUnitBusy() => UnitList.Exists(static unit => unit.IsBusy());
+    public bool IsAnyUnitBusy() => UnitList.Exists(static unit => !unit.Presence.IsAway && unit.IsBusy());
 
     public bool IsSelectable(bool ignoreOperatable) =>
-        ignoreOperatable ? CountSurvivors() > 0 : UnitList.Exists(static unit => unit.IsAlive() && unit.Operatable);
+        UnitList.Exists(unit => unit.Stands && (ignoreOperatable || unit.Operatable));
 
     /// <summary>Asking for neither gives all.</summary>
     public List<BattleUnit> GetMember(bool alives, bool deads) =>
@@ -192,14 +199,15 @@ public abstract partial class BaseBattleParty
         return null;
     }
 
-    /// <summary>The first living one after that unit, going round; without a unit, the first of all.</summary>
+    /// <summary>The first one there after that unit, going round; without a unit, the first of all.</summary>
     public BattleUnit? GetNextAliveUnit(BattleUnit? unit, bool forOperation)
     {
         var first = unit != null ? unit.GetIndex() + 1 : 0;
         for (var i = 0; i < UnitList.Count; i++)
         {
             var next = UnitList[(first + i) % UnitList.Count];
-            if (next != unit && (next.Operatable || !forOperation) && next.IsAliveEx(true)) return next;
+            if (next != unit && (next.Operatable || !forOperation) && next.IsAliveEx(true) && next.Presence.IsOnField)
+                return next;
         }
         return null;
     }
@@ -209,14 +217,40 @@ public abstract partial class BaseBattleParty
     {
         foreach (var unit in UnitList)
         {
-            if (!unit.IsMember) continue;
+            if (!unit.IsMember || IsGivenUp(unit)) continue;
             if (isDead && !unit.IsDead || unit.IsAliveEx(true) || manager.LogMng.IsContains(unit, BtlLogType.Resurrect))
                 return false;
         }
         return true;
     }
 
+    /// <summary>Monsters may still be called in; a guest who was sent away has left the party alone.</summary>
+    bool IsGivenUp(BattleUnit unit) =>
+        unit.Presence is { IsAway: true, IsExiled: false } && (IsPlayer || absence >= LongestAbsence);
+
     public bool IsLastAttack() => IsAllDead(false);
+
+    /// <summary>
+    /// Nobody is there, though somebody lives: whoever was carried off comes back, and the others are given up after a
+    /// while.
+    /// </summary>
+    /// <param name="isAwaited">A script runs that may still call them.</param>
+    public void WatchField(bool isAwaited)
+    {
+        if (isAwaited || UnitList.Exists(static unit => unit.Stands)
+            || !UnitList.Exists(static unit => unit.IsAlive()))
+        {
+            absence = 0;
+            return;
+        }
+        if (++absence == LongestExile)
+        {
+            foreach (var unit in UnitList)
+                if (unit.IsExiled && unit.IsAlive()) unit.ReturnFromExile();
+        }
+        if (absence == LongestAbsence)
+            Vantrel.Log.Once("The hidden monsters of a wave were never called, and it goes on without them.");
+    }
 
     /// <summary>
     /// Whether a unit should go round its target: always when two comrades take that side, else by chance for one.

@@ -38,9 +38,8 @@ public sealed partial class PlayerParty
     {
         if (!info.Visible) return null;
         if (Find(info) is not { } present) return info.IsNpc ? CreateNpc(info) : CreateMember(slot, info, isDebug);
-        present.shouldBeDisappear = false;
-        if (info.IsNpc) AdmitNpc(present);
-        else present.IsExist = true;
+        present.Presence.IsLeaving = false;
+        Admit(present);
         return null;
     }
 
@@ -75,21 +74,29 @@ public sealed partial class PlayerParty
         var unit = CommonCreateUnit<PlayerUnit>(row.CHARACTER_ID, out var player);
         (unit.IsNpc, unit.IsSupport) = (true, info.IsSupport);
         unit.Operatable = unit.IsMember = info.Operatable;
-        var status = CreateStatus(unit, row, info.UnitIndex);
+        var place = FreePlace(info.UnitIndex);
+        var status = CreateStatus(unit, row, place);
         var body = new Body(row.SCALE, row.FORCED_MOVE, row.PRESET_SKILLValue(texts),
             row.CHARACTER_SUB_INFOValue(texts), row.AI_RESOURCE_ID);
-        SetUpUnit(unit, status, player, info.UnitIndex, info, body);
-        AdmitNpc(unit);
+        SetUpUnit(unit, status, player, place, info, body);
+        Admit(unit);
         SetUpNpcSkill(status, row);
         return Enlist(unit, body);
     }
 
+    /// <summary>Ids go by the places, so that two can't share one.</summary>
+    int FreePlace(int place)
+    {
+        while (UnitList.Exists(unit => unit.DeckIndex == place)) place++;
+        return place;
+    }
+
     /// <summary>One that comes in the middle of a wave waits for its entrance.</summary>
-    void AdmitNpc(BattleUnit unit)
+    void Admit(BattleUnit unit)
     {
         if (manager.waveStarted) unit.Show(false, true, false);
         else unit.HideFlg = false;
-        (unit.IsExist, unit.NpcAdded) = (!manager.waveStarted, true);
+        unit.NpcAdded = unit.IsNpc;
     }
 
     PlayerUnit CreateMember(int slot, UnitInfo info, bool isDebug)
@@ -100,7 +107,7 @@ public sealed partial class PlayerParty
         var looks = UnitUtil.GetCharacterIndex(equip.EquippedId);
         var unit = CommonCreateUnit<PlayerUnit>(UnitUtil.GetCharacterId(row, looks), out var player);
         (unit.IsSupport, unit.IsFriend) = (info.IsSupport, info.IsFriend);
-        unit.Operatable = unit.IsMember = unit.IsExist = true;
+        unit.Operatable = unit.IsMember = true;
         var status = CreateStatus(unit, row, info, slot, looks, ref dress, equip);
         var body = new Body(row.SCALE, row.FORCED_MOVE, row.PRESET_SKILLValue(texts),
             row.CHARACTER_SUB_INFOValue(texts), row.AI_RESOURCE_ID);

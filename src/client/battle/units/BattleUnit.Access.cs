@@ -118,7 +118,7 @@ public abstract partial class BattleUnit
     {
         if (nextState is UnitState.Standby or UnitState.Main) return;
         if (!IsHopping) CheckMoveMotion();
-        if (TargetUnit == null || !TargetUnit.IsAlive() && !WantsDeadTarget)
+        if (TargetUnit == null || !TargetUnit.Stands && !WantsDeadTarget)
         {
             SetTargetUnit(null);
             EndMove(UnitState.Idle);

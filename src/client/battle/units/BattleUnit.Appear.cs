@@ -45,9 +45,8 @@ public abstract partial class BattleUnit
     public void Appear(AppearType type, int duration)
     {
         (appearType, appearDuration) = (type, duration);
-        HideFlg = shouldBeShowStatus = shouldBeDisappear = disappearPending = false;
+        HideFlg = shouldBeShowStatus = Presence.IsLeaving = Presence.IsExiled = false;
         nextState = UnitState.Appear;
-        IsExist = true;
     }
 
     public void SetAppearType(AppearType type)
@@ -64,7 +63,7 @@ public abstract partial class BattleUnit
             RequestState(UnitState.Appear);
             ChangeState();
         }
-        if (appearSM.active && !shouldBeDisappear) appearSM.Run(SkipToEnd());
+        if (appearSM.active && !Presence.IsLeaving) appearSM.Run(SkipToEnd());
     }
 
     void UnitStateAppear(Signal signal)

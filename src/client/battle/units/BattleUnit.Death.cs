@@ -179,7 +179,8 @@ public abstract partial class BattleUnit
     /// <summary>The battle can wait no longer: it is idle now, or done dying.</summary>
     public void ForceReset()
     {
-        stateLocked = HideFlg = false;
+        stateLocked = false;
+        if (Presence.IsAway) return;
         EndHolds();
         if (Status.IsAlive)
         {

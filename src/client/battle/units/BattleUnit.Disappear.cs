@@ -5,18 +5,13 @@ namespace Tessary.Battle.Unit;
 // Leaving the field.
 public abstract partial class BattleUnit
 {
-    public bool shouldBeDisappear;
-
-    /// <summary>It was told to leave and hasn't yet, whatever state came between.</summary>
-    bool disappearPending;
-
     Action<BattleUnit>? disappearCallback;
 
     public void Disappear(AppearType type, int duration, Action<BattleUnit>? callback)
     {
         (appearType, appearDuration, disappearCallback) = (type, duration, callback);
         HideFlg = shouldBeShowStatus = false;
-        shouldBeDisappear = disappearPending = true;
+        Presence.IsLeaving = true;
         RequestState(UnitState.Disappear);
     }
 
@@ -34,7 +29,7 @@ public abstract partial class BattleUnit
                 if (UpdateShow()) break;
                 Show(false, true, false);
                 OnDisappared();
-                IsExist = disappearPending = false;
+                Presence.IsLeaving = false;
                 state.Transition(null);
                 nowState = UnitState.None;
                 Callbacks.CallOnce(ref disappearCallback, this);

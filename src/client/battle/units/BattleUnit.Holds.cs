@@ -11,10 +11,10 @@ public abstract partial class BattleUnit
     /// <summary>The units that it has sent off the field.</summary>
     public readonly List<int> ExiledUIDs = [];
 
-    public bool IsExiled;
+    public bool IsExiled => Presence.IsExiled;
 
-    /// <summary>The timelines whose time stop holds it.</summary>
-    readonly List<int> blockGUIDs = [];
+    /// <summary>The timelines whose time stop holds it, and whether it keeps it out of the picture.</summary>
+    readonly List<(int Puid, bool Hides)> blocks = [];
 
     Pull? pull;
 
@@ -59,28 +59,39 @@ public abstract partial class BattleUnit
         ReserveNextState(lost ? UnitState.Dead : UnitState.Idle);
     }
 
-    public bool IsBlocked() => blockGUIDs.Count > 0;
+    public bool IsBlocked() => blocks.Count > 0;
 
     public void SetBlock(int puid, bool shouldBeHide)
     {
-        blockGUIDs.Add(puid);
-        Block(true, shouldBeHide);
+        blocks.Add((puid, shouldBeHide));
+        Block(true);
         if (pull != null && pull.Puid != puid) pull.EndsWithBlock = true;
     }
 
     public void ResetBlock(int puid)
     {
-        if (!blockGUIDs.Remove(puid) || IsBlocked()) return;
-        ClearBlock();
-        Block(false, false);
+        var index = blocks.FindIndex(block => block.Puid == puid);
+        if (index < 0) return;
+        blocks.RemoveAt(index);
+        if (!IsBlocked())
+        {
+            ClearBlock();
+            Block(false);
+        }
+        else HideByBlock(blocks.Exists(static block => block.Hides));
     }
 
-    void Block(bool held, bool hidden)
+    void Block(bool held)
     {
         moveBlock = mover.Paused = held;
+        foreach (var sub in SubUnits) sub.moveBlock = sub.mover.Paused = held;
+        HideByBlock(blocks.Exists(static block => block.Hides));
+    }
+
+    void HideByBlock(bool hidden)
+    {
         OnChangeBlock(hidden);
-        foreach (var sub in SubUnits)
-            sub.Block(held, hidden);
+        foreach (var sub in SubUnits) sub.OnChangeBlock(hidden);
     }
 
     /// <summary>Lets blows move it though time stands still.</summary>
@@ -98,6 +109,16 @@ public abstract partial class BattleUnit
         else Rindle.Rindle.FadeIn();
         if (shouldBeHide || !IsDead && !disableDieToDamage) ApplyShow();
     }
+
+    /// <summary>Whoever was carried off gets free when that one falls or leaves.</summary>
+    void FreeFromExile()
+    {
+        foreach (var captor in manager.AllUnits)
+            if (captor.ExiledUIDs.Contains(GetUniqueID()) && (captor == this || captor.Stands)) return;
+        ReturnFromExile();
+    }
+
+    public void ReturnFromExile() => Appear(AppearType.Fade, duration: 30);
 
     public void SetExiledUnit(BattleUnit unit, bool forExile)
     {

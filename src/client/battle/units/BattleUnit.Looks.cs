@@ -46,12 +46,12 @@ public abstract partial class BattleUnit
     /// <summary>Reads true while a time stop hides it, too.</summary>
     public bool HideFlg
     {
-        get => GetHideFlg || hiddenByBlock;
-        set => GetHideFlg = value;
+        get => Presence.IsAway || hiddenByBlock;
+        set => Presence.IsAway = value;
     }
 
     /// <summary>Its own flag alone.</summary>
-    public bool GetHideFlg { get; private set; }
+    public bool GetHideFlg => Presence.IsAway;
 
     /// <summary>An offset that was given for a unit facing left, for the way this one faces.</summary>
     public Vector3 Mirrored(Vector3 offset) =>
@@ -212,6 +212,12 @@ public abstract partial class BattleUnit
         ApplyShow();
         if (show || setDefaultState && !keepHideFlg) HideFlg = !show;
         if (!show) MoveClear();
+    }
+
+    public void ComeIntoView()
+    {
+        Show(true, true, false);
+        ShowShadow(true, true);
     }
 
     public void ShowShadow(bool show, bool setDefaultState)

@@ -11,7 +11,7 @@ public abstract partial class BattleUnit
     /// <summary>A time stop holds it in place.</summary>
     public bool moveBlock;
 
-    public bool AvailableCollision = true;
+    public bool AvailableCollision => Presence.IsTouchable;
     public int driftDir;
     public int driftValue;
 
@@ -149,8 +149,6 @@ public abstract partial class BattleUnit
 
     void UpdateCollision(Vector3 center, float height, float radius, int dir) =>
         Collision.SetParameter(Mirrored(center), height, radius, dir, UnitScale);
-
-    public void SetAvailableCollision(bool available) => AvailableCollision = available;
 
     /// <summary>A dying unit is still hit by the timelines that ran when it fell.</summary>
     public bool IsAvailableCollision(int guid)

@@ -89,6 +89,16 @@ public abstract partial class BattleUnit
         ApplyShow();
     }
 
+    /// <summary>It has got new life in the middle of its fall.</summary>
+    public void StandUp()
+    {
+        DieManager.Instance.Forget(this);
+        (nextState, ReservedResurrect, ResurrectLog, Layer) = (UnitState.None, false, default, 0);
+        SetLayer(BattleLayers.Unit);
+        EnterIdleNow();
+        PlayIdleMotion();
+    }
+
     void EndFall()
     {
         if (fall == null) return;

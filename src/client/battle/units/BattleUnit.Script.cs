@@ -124,7 +124,7 @@ public abstract partial class BattleUnit
         ApplyTargetability();
         ResetAI();
         ApplyScale();
-        if (!HideFlg && Status.IsAlive && !shouldBeDisappear)
+        if (!HideFlg && Status.IsAlive && !Presence.IsLeaving)
         {
             shouldBeShowStatus = true;
             ShowShadow(true, true);

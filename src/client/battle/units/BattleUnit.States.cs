@@ -119,8 +119,10 @@ public abstract partial class BattleUnit
     /// <summary>The first pass of a step, and the only one that runs during a hit stop.</summary>
     public void CheckChangeState()
     {
+        if (Presence is { IsAway: true, IsExiled: true }) FreeFromExile();
         if (HideFlg) return;
-        if (disappearPending && nowState != UnitState.Disappear && !IsHeld && !IsBroken)
+        if (TargetUnit != null && !TargetUnit.Presence.IsOnField && nowState != UnitState.Main) SetDefaultTarget();
+        if (Presence.IsLeaving && nowState != UnitState.Disappear && !IsHeld && !IsBroken)
             RequestState(UnitState.Disappear);
         ChangeState();
         UpdateShake();

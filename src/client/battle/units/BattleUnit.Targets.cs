@@ -102,7 +102,8 @@ public abstract partial class BattleUnit
     {
         if (skill == null) return false;
         var cond = (TargetCond)skill.Mst.TargetCond;
-        if (TargetUnit != null && (cond == TargetCond.Both || TargetUnit.IsAlive() == (cond == TargetCond.Alives)))
+        if (TargetUnit != null && TargetUnit.Presence.IsOnField
+            && (cond == TargetCond.Both || TargetUnit.IsAlive() == (cond == TargetCond.Alives)))
             return true;
         return ReselectTarget((TargetSide)skill.Mst.TargetSide, cond);
     }

@@ -116,7 +116,7 @@ public abstract partial class BattleUnit
     /// <summary>True on arrival, and when it can't go on.</summary>
     bool MoveOneStep() => moveType switch
     {
-        MoveType.Type => TargetUnit == null || !TargetUnit.IsAlive() || MoveToTarget(),
+        MoveType.Type => TargetUnit == null || !TargetUnit.Stands || MoveToTarget(),
         MoveType.Free => StraightMove(),
         MoveType.Script => moveSpeed <= 0 || ScriptMove(),
         MoveType.Path => moveSpeed <= 0 || PathMove(),

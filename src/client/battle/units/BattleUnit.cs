@@ -28,7 +28,6 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     /// <summary>It counts when its party asks whether all are dead.</summary>
     public bool IsMember;
 
-    public bool IsExist;
     public bool Initializing;
     public bool NpcAdded;
     public bool skillInitialized;
@@ -63,6 +62,11 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
 
     public bool IsPlayers => PartyType == PartyType.Player;
     public string UnitName => Status.UnitName;
+    public Presence Presence => field ??= new(this);
+    public bool IsExist => !Presence.IsAway;
+
+    /// <summary>It lives and is on the field: it can lead, be aimed at and keep its side in the fight.</summary>
+    public bool Stands => Status.IsAlive && Presence.IsOnField;
 
     ReadOnlySpan<BattleUnit> SubUnits => subUnits.AsSpan(0, numSubUnits);
 
@@ -128,6 +132,8 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     public virtual void Clear()
     {
         EndHolds();
+        Presence.OnEndPhase();
+        ExiledUIDs.Clear();
         ClearBullet();
         DropMagic();
         LockedTarget = null;

@@ -52,6 +52,22 @@ public sealed class DieManager : SingletonComponentFast<DieManager>
     public void AddUnit(IDyingUnit unit, int dieType, DirectionType dir, IDyingUnit[]? subUnits) =>
         unitList.Enqueue(new UnitEntry(unit, updates + Delay, dieType, dir, subUnits));
 
+    /// <summary>It lives on, and its picture goes.</summary>
+    public void Forget(IDyingUnit unit)
+    {
+        for (var waiting = unitList.Count; waiting > 0; waiting--)
+        {
+            var entry = unitList.Dequeue();
+            if (entry.unit != unit) unitList.Enqueue(entry);
+        }
+        if (activeList.Find(picture => picture.owner == unit) is not { } shown) return;
+        if (shown == convert) convert.CaptureComplete();
+        if (shown == convert) convert = null;
+        shown.Clear();
+        activeList.Remove(shown);
+        freeList.Add(shown);
+    }
+
     /// <summary>Once a frame, before it is drawn.</summary>
     public void UpdateMe()
     {

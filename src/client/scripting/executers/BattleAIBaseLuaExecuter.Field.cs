@@ -134,6 +134,8 @@ public abstract partial class BattleAIBaseLuaExecuter
     static List<BattleUnit> Opponents(ILuaUnit unit, UnitSide side) =>
         side is UnitSide.ALL or UnitSide.OPPONENT ? unit.GetOpponentUnitList() : nobody;
 
+    static bool IsThere(ILuaUnit unit) => unit is not BattleUnit { Presence.IsOnField: false };
+
     static bool Matches(ILuaUnit unit, UnitCond cond) =>
         cond == UnitCond.BOTH || unit.IsAlive() == (cond == UnitCond.ALIVE);
 
@@ -141,7 +143,7 @@ public abstract partial class BattleAIBaseLuaExecuter
     {
         for (var i = 0; i < units?.Count; i++)
         {
-            if (units[i] is { } unit and not BattleUnit { Exists: false } && Matches(unit, cond))
+            if (units[i] is { } unit and not BattleUnit { Exists: false } && IsThere(unit) && Matches(unit, cond))
                 ids.Add(unit.GetUniqueID());
         }
         return ids;

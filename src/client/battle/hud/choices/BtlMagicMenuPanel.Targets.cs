@@ -109,7 +109,8 @@ public sealed partial class BtlMagicMenuPanel
             TargetSide.Own => [owner],
             _ => [],
         };
-        unitList.RemoveAll(unit => cond != TargetCond.Both && unit.IsAlive() == (cond == TargetCond.Deads));
+        unitList.RemoveAll(unit => !unit.Presence.IsOnField
+            || cond != TargetCond.Both && unit.IsAlive() == (cond == TargetCond.Deads));
         if (!unitList.Contains(target!)) target = unitList.Contains(owner) ? owner : unitList.FirstOrDefault();
         return unitList;
     }

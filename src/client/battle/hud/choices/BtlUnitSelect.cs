@@ -67,7 +67,7 @@ public sealed partial class BtlUnitSelect : Component
         titleImage.Owner.Rect.SetY(manager.IsArena ? ArenaHeaderPosY
             : Hud.HasPanel && Hud.MainPanel.IsShownBossGauge() ? BossHeaderPosY
             : NormalHeaderPosY);
-        return Open(list.Where(each => (each.IsAlive() ? forAlives : forDeads)
+        return Open(list.Where(each => each.Presence.IsOnField && (each.IsAlive() ? forAlives : forDeads)
             && (!checkOperatable || forEnemy || each.Operatable)), unit);
     }
 

@@ -24,7 +24,7 @@ public static partial class BattleUtils
         foreach (var list in lists)
             foreach (var unit in list)
             {
-                if (unit == null || unit == own && !enableOwn) continue;
+                if (unit == null || unit == own && !enableOwn || !unit.Presence.IsOnField) continue;
                 if (cond == TargetCond.Both || unit.Status.IsAlive == (cond == TargetCond.Alives))
                     nearest.Offer(unit, (unit.GetGroundPosition() - from).sqrMagnitude);
             }
@@ -112,7 +112,7 @@ public static partial class BattleUtils
         return last;
     }
 
-    static bool IsLiving(BattleUnit unit) => unit != null && unit.Status.IsAlive;
+    static bool IsLiving(BattleUnit unit) => unit != null && unit.Stands;
 
     static bool IsLockedBy(BattleUnit target, List<BattleUnit> units)
     {

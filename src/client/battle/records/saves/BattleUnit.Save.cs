@@ -51,8 +51,8 @@ public abstract partial class BattleUnit
         SetPosition(new IntVector(src.loc[0], src.loc[1], src.loc[2]));
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 
-        if (!IsNpc || !NpcAdded) (IsExist, HideFlg) = (src.Has(SaveFlg.IsExist), src.Has(SaveFlg.HideFlg));
-        (IsExiled, hasFallen) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
+        if (!IsNpc || !NpcAdded) HideFlg = src.Has(SaveFlg.HideFlg);
+        (Presence.IsExiled, hasFallen) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
         fall = src.Has(SaveFlg.IsDead) ? new() { IsCounted = true, IsDone = true } : null;
         Initializing = false;
         var upar = src.upar;
@@ -65,7 +65,7 @@ public abstract partial class BattleUnit
         Status.RestoreInfo(src);
 
         if (!IsNpc) return;
-        var shown = IsExist && !HideFlg && !IsExiled && IsAlive() ? ShowFlag.Default : 0;
+        var shown = !HideFlg && !IsExiled && IsAlive() ? ShowFlag.Default : 0;
         showFlag = showFlag & ~ShowFlag.Default | shown;
         showShadowFlag = showShadowFlag & ~ShowFlag.Default | shown;
 

@@ -45,7 +45,7 @@ public interface ITLUnit : IDyingUnit
     void RemoveBullet(BulletController bullet);
     void RemoveSound(uint soundHandle, bool shortTime);
     bool IsAvailableCollision(int puid);
-    void SetAvailableCollision(bool available);
+    Presence Presence { get; }
     bool CanHitBullet(int puid, TargetCond targetCond, bool sameParty);
     bool ProcBulletHit(BulletController bullet);
 

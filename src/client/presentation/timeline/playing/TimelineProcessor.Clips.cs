@@ -184,7 +184,7 @@ public sealed partial class TimelineProcessor
 
     void EventCameraInt(TLBaseEvent data) => callBackFunc?.Invoke(this, TimelineEvent.CameraInt, data.intValue);
 
-    static void EventCollision(TLBaseEvent data, ITLUnit? unit) => unit?.SetAvailableCollision(data.intValue != 0);
+    void EventCollision(TLBaseEvent data, ITLUnit? unit) => unit?.Presence.TouchBy(puid, data.intValue != 0);
 
     uint EventSound(TLBaseEvent data)
     {
@@ -199,10 +199,11 @@ public sealed partial class TimelineProcessor
         if (Owner != null) manager?.PlayVoiceWithPosition(Owner, voiceTag, Owner.GetPosition(), true, volume);
     }
 
-    static void EventShow(TLBaseEvent data, ITLUnit unit)
+    void EventShow(TLBaseEvent data, ITLUnit unit)
     {
         var show = data.GetIntValueFlag(TLBaseEvent.ShowFlags.Show);
         var keep = data.GetIntValueFlag(TLBaseEvent.ShowFlags.Keep);
+        if (keep) unit.Presence.ShowBy(puid, show);
         unit.Show(show, keep, keepHideFlg: true);
         unit.ShowShadow(data.GetIntValueFlag(TLBaseEvent.ShowFlags.ShowShadow), keep);
         if (!show || unit is not BattleUnit shown) return;

@@ -25,6 +25,11 @@ public sealed partial class TimelineProcessor
     {
         // Later players must get the ids that they had in the recording.
         newPlayerID = Math.Max(newPlayerID, iid);
+        if (li.layerType != LayerType.Normal && unit is BattleUnit moved)
+        {
+            moved.Presence.IsExiled = li.layerType == LayerType.Disappear;
+            if (Owner is BattleUnit owner) owner.SetExiledUnit(moved, moved.IsExiled);
+        }
         var layer = NewPlayer(iid, li, unit, targUnit);
         layer.Setup(clip, startFrame + clip.start, Math.Max(skipFrame - clip.start, 0));
         unit.HideFlg = false;
@@ -92,12 +97,6 @@ public sealed partial class TimelineProcessor
         var clone = settings is { makeClone: true }
             && li is { layerType: LayerType.Appear, appearTarg: AppearTarget.Enemy };
         if (GetTargetUnits(li, clone) is not { } unit) return;
-        if (!isNormal && unit is BattleUnit moved)
-        {
-            moved.IsExiled = li.layerType == LayerType.Disappear;
-            if (Owner is BattleUnit owner) owner.SetExiledUnit(moved, moved.IsExiled);
-        }
-
         var iid = NewPlayerID();
         if (!isNormal && Battle != null)
             Battle.TLCreateChildPlayer(puid, parent.iid, iid, clip.guid, parent.startFrame, skipFrame, li, unit,

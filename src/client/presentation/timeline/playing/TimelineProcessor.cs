@@ -70,6 +70,8 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
     public bool hasTimeStop { get; private set; }
     public bool hasCamera { get; private set; }
     public bool ownerStateChanged { get; private set; }
+    /// <summary>It was stopped before its end.</summary>
+    public bool IsCutOff { get; private set; }
 
     public bool timelinePaused => pauseFrame > 0;
     public ITLUnit? Owner => setupParam.owner;
@@ -206,7 +208,7 @@ public sealed partial class TimelineProcessor(ITimelineControlHost? manager) : I
         StopRunningLayers();
         if (manager != null && isPlaying)
         {
-            isPlaying = false;
+            (isPlaying, IsCutOff) = (false, !calledFinish);
             TellEnd(TimelineEvent.Stop);
             EndTimeStops(manager, owner);
             manager.OnStopTimeline(this, owner);
