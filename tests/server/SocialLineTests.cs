@@ -173,7 +173,8 @@ public sealed class SocialLineTests : PlayedGame
         }
         if (trouble == Trouble.Refused)
         {
-            Tap("戻る");
+            See("戻る");
+            play.Press(Key.Escape);
             Assert.Null(line.Refused);
         }
         else line.Release();

@@ -78,7 +78,13 @@ public sealed partial class CommonUIManager
     /// <summary>The window opened last gets it, or else the scene; nobody while the game is busy.</summary>
     void CheckBackKey()
     {
-        if (!Input.WasPressed(Key.Escape) || !IsEnableTouch() || IsEnableBlocker() || IsFadeActive()) return;
+        if (!Input.WasPressed(Key.Escape)) return;
+        if (question != null && eventSystem.Enabled)
+        {
+            question.OnBackKey();
+            return;
+        }
+        if (!IsEnableTouch() || IsEnableBlocker() || IsFadeActive()) return;
         if (ConnectManager.IsAwaited) return;
         if (UIHost.Current.IsRunningTutorial) return;
         if (WindowManager.IsRegistered()) WindowManager.OnBackKey();

@@ -57,5 +57,5 @@ public sealed class LevelMark : Component
     [Authored] Label text;
 
     public void Show(int level, bool isTop) =>
-        text.Text = isTop ? "MAX" : string.Create(CultureInfo.InvariantCulture, $"Lv.{level}");
+        text.Text = isTop ? "MAX" : string.Create(CultureInfo.InvariantCulture, $"Lv {level}");
 }
