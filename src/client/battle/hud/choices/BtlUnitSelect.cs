@@ -52,7 +52,11 @@ public sealed partial class BtlUnitSelect : Component
         (this.manager, TargetCanvas.Camera, button) = (manager, camera, touchTargetWithoutUnits);
         foreach (var area in (UIProxyButton[])[touchTarget, touchTargetWithoutUnits])
             (area.Owner.Active, area.dragOwner, area.callback) = (false, this, ProxyButtonCallback);
-        CameraScreenOfs = BaseCameraScreenOfs + Vector2.UnitX * Math.Max(Screen.Aspect - BaseAspect, 0) / 2;
+        // As far beside the panels on a wide screen, where that is a smaller share.
+        CameraScreenOfs = BaseCameraScreenOfs with
+        {
+            X = BaseCameraScreenOfs.X * Math.Min(BaseAspect / Screen.Aspect, 1),
+        };
         this.BindTexts();
         Hide();
     }
