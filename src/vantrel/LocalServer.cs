@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Tessary.Constants;
+using Tessary.Scene;
 using Tessary.Util;
 using Vantrel.Platform;
 using Vantrel.Server;
@@ -22,7 +23,7 @@ static class LocalServer
         }
         if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
         var server = new GameServer(Folders.Data, players, port,
-            debugCommands: SystemFacts.IsDebugBuild, lessons: lessons);
+            debugCommands: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null, lessons: lessons);
         EnvConst.ResourceHost = server.Address;
         Log.Info($"The server is at {server.Address}");
         return server;

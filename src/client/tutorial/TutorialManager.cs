@@ -12,6 +12,9 @@ public sealed partial class TutorialManager : Component
         [FuncitonList.FunctionSummon] = TutorialType.Summon,
     };
 
+    /// <summary>The rows of the lessons' table that a chain names; battles have theirs.</summary>
+    public static IEnumerable<int> ChainedRows => TutorialSequencer.Rows;
+
     readonly TutorialSequencer sequencer = new();
     bool isRegisteredPlayTutorial;
     TutorialType playTutorialType;

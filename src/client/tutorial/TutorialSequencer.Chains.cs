@@ -5,6 +5,9 @@ namespace Tessary.Tutorial;
 /// <summary>All lessons, step by step. Numbers are rows of the lessons' table, texts the names of objects.</summary>
 sealed partial class TutorialSequencer
 {
+    /// <summary>Stands for the name of the lead unit's icon.</summary>
+    const string LeadUnit = "lead unit";
+
     const int HomeFooter = 1, DeckFooter = 2, UnitFooter = 3, GachaFooter = 5;
 
     static readonly StateData
@@ -17,6 +20,9 @@ sealed partial class TutorialSequencer
         WaitPageTransition = new(ActionType.WaitPageTransition),
         WaitHome = new(ActionType.SceneCheck, new SceneParam(SceneTypes.Home)),
         WaitFrame = new(ActionType.WaitFrame);
+
+    /// <summary>The rows of the lessons' table that some chain shows or marks as done.</summary>
+    public static IEnumerable<int> Rows => CreateChains().Values.SelectMany(static chain => chain.Rows);
 
     static Dictionary<TutorialType, ChainSequenceData> CreateChains() => new()
     {
@@ -51,7 +57,7 @@ sealed partial class TutorialSequencer
             FlgOn(TutorialGachaResult), FlgCheck(TutorialGachaResult),
             Focus("okBtnRoot", "btn", "btn/Scale", null), FocusClose),
         new(1032, CheckStatusType.ArkInDeck,
-            Lock, new(ActionType.DeckChange, new DeckChangeParam(DrawnUnitId(), deckNo: 0, deckIndex: 2)),
+            Lock, new(ActionType.DeckChange, new DeckChangeParam(deckNo: 0, deckIndex: 2)),
             WaitHome, WaitSceneIdle, Unlock,
             Tips(1032), FocusFooter(DeckFooter), FocusClose,
             Tips(1033), Focus("DeckUnitGroup_0", "frame/base_frame/ark/bt_ark_icon", "frame/base_frame", new(0, -120)),
@@ -67,7 +73,7 @@ sealed partial class TutorialSequencer
         new(1081, CheckStatusType.None,
             Lock, WaitSceneIdle, Unlock,
             FocusFooter(UnitFooter), FlgOn(UnitListSetup), FocusClose, FlgCheck(UnitListSetup),
-            Lock, WaitPageTransition, Unlock, Focus(LeadUnitName(), "", "Scale", new(0, 70)), FocusClose,
+            Lock, WaitPageTransition, Unlock, Focus(LeadUnit, "", "Scale", new(0, 70)), FocusClose,
             Lock, WaitPageTransition, Unlock, Focus("bt_ability", "", "Scale", new(0, 80)), FocusClose,
             Lock, PageEvent(TutorialEvent.InputLock), WaitPageTransition, Unlock,
             Tips(1081), Tips(1082), PageEvent(TutorialEvent.InputUnlock)));

@@ -45,6 +45,8 @@ sealed partial class TutorialSequencer
         public bool ToNext() => ++curChainIndex < datas.Length;
         public SequenceData GetCurSequenceData() => datas[curChainIndex];
         public StateData GetCurStateData() => GetCurSequenceData().GetCurStateData();
+
+        public IEnumerable<int> Rows => datas.SelectMany(static sequence => sequence.Rows);
     }
 
     /// <param name="tutorialID">Its row in the lessons' table; 0 for none.</param>
@@ -58,6 +60,10 @@ sealed partial class TutorialSequencer
         public void Start() => curDataIndex = 0;
         public bool ToNext() => ++curDataIndex < datas.Length;
         public StateData GetCurStateData() => datas[curDataIndex];
+
+        public IEnumerable<int> Rows =>
+            datas.Select(static step => step.param).OfType<TipsParam>().Select(static tips => tips.tipsID)
+                .Append(tutorialID);
 
         /// <summary>With the one that runs.</summary>
         public ReadOnlySpan<StateData> StepsLeft => datas.AsSpan(curDataIndex);
@@ -78,8 +84,11 @@ sealed partial class TutorialSequencer
 
     /// <param name="buttonPath">From the target to its button; empty for the target itself.</param>
     /// <param name="imagePath">From the target to what glows.</param>
-    sealed record FocusParam(FocusTargetType targetType, string? targetName, string buttonPath, string imagePath,
-        bool maskEnable, bool arrowEnable, Vector2 arrowOffset) : StateParam;
+    sealed record FocusParam(FocusTargetType targetType, string? name, string buttonPath, string imagePath,
+        bool maskEnable, bool arrowEnable, Vector2 arrowOffset) : StateParam
+    {
+        public string? targetName => name == LeadUnit ? LeadUnitName() : name;
+    }
 
     sealed record FlgParam(ControlFlg flg) : StateParam;
 
@@ -91,5 +100,6 @@ sealed partial class TutorialSequencer
 
     sealed record PageEventParam(TutorialEvent tutorialEvent) : StateParam;
 
-    sealed record DeckChangeParam(int unitId, int deckNo, int deckIndex) : StateParam;
+    /// <summary>Puts the unit of the first draw into a deck.</summary>
+    sealed record DeckChangeParam(int deckNo, int deckIndex) : StateParam;
 }

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Vantrel.Content.Checks;
 
 namespace Vantrel.Content.Build;
 
@@ -11,8 +12,11 @@ static class ServedPages
     {
         var files = world.Files.Where(static file => file.Place.StartsWith(Place, StringComparison.Ordinal))
             .ToLookup(static file => file.Extension == DrawingKind.FileExtension);
+        var master = new Lazy<MasterTables>(() => new MasterTables(world.Master.Rows));
         foreach (var file in files[false])
-            File.Copy(file.FullPath, PathOf(file.Place[Place.Length..]), overwrite: true);
+            if (file.Extension == ".html")
+                File.WriteAllText(PathOf(file.Place[Place.Length..]), DrawOdds.Fill(file, master));
+            else File.Copy(file.FullPath, PathOf(file.Place[Place.Length..]), overwrite: true);
         var pictures = cache.Get("server-pages", BuilderVersion.Tools, [.. files[true]],
             scope => [.. files[true].SelectMany(file => Paint(file, scope))]);
         foreach (var picture in pictures.Items) File.WriteAllBytes(PathOf(picture.Name), picture.Bytes);

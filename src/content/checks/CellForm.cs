@@ -53,6 +53,13 @@ static class CellForm
         _ => null,
     };
 
+    /// <summary>The row of a thing such as 41:7:3; null for those without rows.</summary>
+    public static WrittenRow? FindItem(string item, MasterTables master) =>
+        item.Split(':') is [var type, var id, ..] && IsNumber(type, out var kind) && IsNumber(id, out var number)
+            && things.GetValueOrDefault((CmnItemType)kind) is { IsEnum: false } table
+            ? master.Find(SheetSchema.NameOf(table), number)
+            : null;
+
     public static bool TryReadDate(string cell, out DateTime date) =>
         DateTime.TryParseExact(cell, UtilityConst.DateTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None,
             out date);

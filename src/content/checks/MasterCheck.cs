@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Tessary.Battle.Common;
 using Tessary.Master;
+using Tessary.UI;
 using Vantrel.Content.Sheets;
 using static Tessary.DefineMstConst;
 
@@ -40,7 +41,7 @@ public static class MasterCheck
             WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
             CheckGrowth(master), CheckQuests(master), CheckExplanations(master), CheckSoundGroups(master),
             CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
-            RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master),
+            RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), CheckLessons(master),
         ];
         return checks.SelectMany(static check => check);
     }
@@ -90,6 +91,12 @@ public static class MasterCheck
         from row in master["FUNCTION_MST"]
         where switchedFeatures.Contains(row.Number("FUNCTION_ID")) && row["SWITCH_NEED"].Length == 0
         select row.Mistake("battles need a switch for this feature");
+
+    /// <summary>Nothing would ever show them.</summary>
+    static IEnumerable<ContentException> CheckLessons(MasterTables master) => master["TUTORIAL_MST"]
+        .Where(static row => row.Number("TUTORIAL_TYPE") != (int)TutorialKind.BattleScript
+            && !TutorialManager.ChainedRows.Contains(row.Number("TUTORIAL_ID")))
+        .Select(static row => row.Mistake("no chain of lessons names this TUTORIAL_ID"));
 
     /// <summary>A unit at a level that its growth doesn't know has no status at all.</summary>
     static IEnumerable<ContentException> CheckGrowth(MasterTables master)

@@ -43,6 +43,7 @@ public sealed class MasterCheckTests : IDisposable
         "(2): no pool of GACHA_GROUP_MST has this GACHA_GROUP_DETAIL_ID")]
     [InlineData("GACHA_DETAIL_MST", "GACHA_DETAIL_ID\tGACHA_ID\n1\t1\n2\t1\n3\t1\n4\t1",
         "(5): GACHA_ID 1 has room for 3 buttons to draw with")]
+    [InlineData("TUTORIAL_MST", "TUTORIAL_ID\tTUTORIAL_TYPE\n1030\t1\n1039\t1", "(3): no chain of lessons names")]
     [InlineData("ARK_LV_MST", "ARK_ID\tLV\n0\t65536", "(2): LV can't be more than 65535")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tPRIMARY\n1\tはい", "(2): SECONDARY: the English text is missing")]
     [InlineData("UI_MSG_MST", "UI_MSG_ID\tSECONDARY\n1\t3 日", "(2): SECONDARY: \"日\" isn't English")]

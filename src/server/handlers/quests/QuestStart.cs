@@ -14,8 +14,12 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         var (player, rules) = (exchange.Player, exchange.Rules);
         var departure = exchange.Ask<T_OPE_QUEST, OpeQuest>();
         var (quest, texts) = rules.Get<QuestMst>(Numbers.Parse(departure.QuestId));
-        exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
-        EventDungeons.Admit(exchange, quest.DUNGEON_ID);
+        // Developers try any quest at any time.
+        if (!exchange.World.AllowsDebugCommands)
+        {
+            exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
+            EventDungeons.Admit(exchange, quest.DUNGEON_ID);
+        }
         if (quest.USE_ORB_COUNT > 0 && rules.Get<DungeonMst>(quest.DUNGEON_ID).Row.USE_ORB_ID is > 0 and var orb)
             new Orbs(player, rules, exchange.Time).Spend(orb, quest.USE_ORB_COUNT);
 
