@@ -16,6 +16,8 @@ public class BelongingsRuleTests : ServerTest
 
     static int Hats => Store.UserItem.ItemEquipInfoList.GetValueOrDefault(Hat).Possession;
 
+    static UserMailInfo Waiting => Assert.Single(Store.UserMailInfoList, static mail => !Fresh.IsReceived(mail));
+
     [Fact]
     public void WhatIsNotEarnedIsRefused()
     {
@@ -32,6 +34,33 @@ public class BelongingsRuleTests : ServerTest
         Assert.Equal((zel, pies, 0),
             (Store.UserTeamInfo.zel, Store.UserItem.ItemMaterialInfoList[Pie].Possession,
                 Store.UserItem.ArkInfoList[Breeze].Purity));
+    }
+
+    [Fact]
+    public void APresentIsTakenAsFarAsItFits()
+    {
+        const string AllZel = "36", NoZel = "33", SomeZel = "32";
+        Send(new DebugToolRequest(AllZel));
+        Receive(MailReceiveRequest.UserMailOpeWayReceiveMulti);
+        Receive(MailReceiveRequest.UserMailOpeWayDeleteMulti);
+        Assert.Equal("31:0:500", Waiting.AttachInfo);
+        Send(new DebugToolRequest(NoZel));
+        Receive(MailReceiveRequest.UserMailOpeWayReceiveSingle, Waiting.MailId);
+        Assert.Equal(500, Store.UserTeamInfo.zel);
+
+        // What can't be had can be thrown away, and comes only once while it waits.
+        Send(new DebugToolRequest(AllZel));
+        Send(new DebugToolRequest(SomeZel));
+        Receive(MailReceiveRequest.UserMailOpeWayReceiveMulti);
+        Send(new DebugToolRequest(SomeZel));
+        Receive(MailReceiveRequest.UserMailOpeWayDeleteSingle, Waiting.MailId);
+        Assert.DoesNotContain(Store.UserMailInfoList, static mail => !Fresh.IsReceived(mail));
+
+        void Receive(string way, int? id = null)
+        {
+            Send(new MailReceiveRequest(way, id?.ToString()));
+            Send(new MailListRequest());
+        }
     }
 
     [Fact]

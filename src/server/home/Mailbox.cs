@@ -50,14 +50,15 @@ static class Mailbox
                 mails.Remove(mail.MailId);
     }
 
-    /// <summary>Reads a mail and takes its presents out.</summary>
+    /// <summary>Reads a mail and takes its presents out. What the player can't hold stays in it.</summary>
     public static void Open(Exchange exchange, UserMailInfo mail)
     {
-        if (!Fresh.IsReceived(mail)) exchange.Goods.Grant(mail.AttachInfo);
+        var left = Fresh.IsReceived(mail) ? "" : new Overflow(exchange).Unpack(mail.AttachInfo);
         if (mail.ReadType == Done && mail.ReceiveType == Done) return;
         exchange.Player.Mails.Add(mail with
         {
-            ReceiveType = Done,
+            AttachInfo = left == "" ? mail.AttachInfo : left,
+            ReceiveType = left == "" ? Done : New,
             ReadType = Done,
             Readymd = exchange.Time.Day,
             Readdate = exchange.Time.Seconds,

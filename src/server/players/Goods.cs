@@ -126,6 +126,8 @@ public sealed class Goods(Player player, MasterRules rules, GameTime now)
         Purse(kind, id) += amount;
     }
 
+    public int Count(Kind kind, int id) => Purse(kind, id);
+
     /// <summary>Where the number is kept.</summary>
     ref int Purse(Kind kind, int id)
     {

@@ -1,3 +1,5 @@
+using Tessary.UI.Mission;
+
 namespace Tessary.UI;
 
 /// <summary>One mail. A letter is read by opening it, a present is taken; then either can be deleted,
@@ -27,6 +29,12 @@ public sealed class UIMessageDetailDialog : UICommonWindow
     public bool HasAttachedItems => MessageData.AttachItems is not null;
 
     public bool HasReceivedAttachedItems => MessageData.IsReceived;
+
+    bool IsDone => HasAttachedItems ? HasReceivedAttachedItems : IsAlreadyRead;
+
+    /// <summary>For something of what came with it.</summary>
+    bool HasRoom => MessageData.AttachItems!.Any(static item =>
+        !CommonUtil.CheckPossesionOverflow(item.itemType, item.itemId, 1, -1));
 
     public static UIMessageDetailDialog CreateInstance(SceneObject template) =>
         template.Copy().Get<UIMessageDetailDialog>()!;
@@ -58,7 +66,7 @@ public sealed class UIMessageDetailDialog : UICommonWindow
 
     public void Setup()
     {
-        isReceived = HasAttachedItems ? HasReceivedAttachedItems : IsAlreadyRead;
+        isReceived = IsDone || (IsAlreadyRead && !HasRoom);
         recvDateText.Text = Wording.Of(MessageMsg.DetailSent, UIConst.ConvertDateTimeFormat(MessageData.SrvSendDate));
         instructionText.Text = messageText.Text = MessageData.MailInfo.Message;
         instructionText.Owner.Active = itemAreaTransform.Owner.Active = warningText.Owner.Active = HasAttachedItems;
@@ -88,7 +96,7 @@ public sealed class UIMessageDetailDialog : UICommonWindow
 
     public void ReceiveRequest()
     {
-        if (ConnectManager.IsAwaited || IsAlreadyRead || (HasAttachedItems && HasReceivedAttachedItems)) return;
+        if (ConnectManager.IsAwaited || IsDone) return;
         SetBusy(true);
         ServerCall.Send(this,
             new MailReceiveRequest(MailReceiveRequest.UserMailOpeWayReceiveSingle, MessageData.MailId),
@@ -123,7 +131,9 @@ public sealed class UIMessageDetailDialog : UICommonWindow
         RefreshMessageData();
         itemAreaTransform.LocalScale = new Vector3(JumpScale);
         itemAreaTransform.ScaleTo(1, JumpTime).With(Ease.OutQuart).OwnedBy(this);
-        if (closeExit) OnCloseCallback();
+        if (!IsDone && MessageData.AttachItems is [var left, ..])
+            UIMissionUtil.OpenItemOverflowDialog(left.itemType, left.itemId);
+        else if (closeExit) OnCloseCallback();
     }
 
     /// <summary>While the server is asked neither fingers nor the back key do anything.</summary>

@@ -4,7 +4,10 @@ using static Tessary.ConnectkeyConst;
 
 namespace Vantrel.Server.Handlers;
 
-/// <summary>Opens mails, with which their presents go to the player, or deletes opened ones.</summary>
+/// <summary>
+/// Opens mails, with which their presents go to the player, or deletes opened ones: all that are empty, or a single one
+/// with whatever is left in it.
+/// </summary>
 sealed class MailReceive() : RequestHandler(URL_MAIL_RECEIVE)
 {
     public override void Answer(Exchange exchange)
@@ -16,7 +19,7 @@ sealed class MailReceive() : RequestHandler(URL_MAIL_RECEIVE)
         {
             if (way is Way.Open or Way.Delete && mail.MailId != id) continue;
             if (way is Way.Open or Way.OpenAll) Mailbox.Open(exchange, mail);
-            else if (mail.ReadType == UserMailInfo.Done && mail.ReceiveType == UserMailInfo.Done)
+            else if (mail.ReadType == UserMailInfo.Done && (way == Way.Delete || Fresh.IsReceived(mail)))
                 mails.Remove(mail.MailId);
         }
     }
