@@ -131,6 +131,22 @@ public sealed class EventRuleTests : MasteredServerTest
     }
 
     [Fact]
+    public void AnEventsMissionPaysOnceInEachOfItsRounds()
+    {
+        const int FirstDelivery = 1;
+        foreach (var start in (int[])[0, 28 * Day])
+        {
+            TurnTo(start);
+            Assert.False(TryTake());
+            Assert.True(TryClear(SeedDelivery));
+            Assert.True(TryTake());
+            Assert.False(TryTake());
+        }
+
+        bool TryTake() => TrySend(new MissionReward(FirstDelivery, isEvent: true));
+    }
+
+    [Fact]
     public void FavouredOutfitsBringMoreInTheirEventOnly()
     {
         Assert.True(TryClear(SeedDelivery));

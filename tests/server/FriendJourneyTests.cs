@@ -57,7 +57,7 @@ public sealed class FriendJourneyTests : PlayedGame
         Until(() => Listed.Length == 10);
         var first = Listed;
         Tap("more");
-        Until(() => Listed.Length == 2);
+        Until(() => Listed.Length == 8);
         Assert.Empty(first.Append(Minato).Append(Koharu).Intersect(Listed));
 
         Tap("listTab");
@@ -146,7 +146,7 @@ public sealed class FriendJourneyTests : PlayedGame
     }
 
     [Fact]
-    public void AGiftWithoutRoomStopsTheOthersAndWaits()
+    public void AGiftWithoutRoomWaitsWhileTheOthersAreTaken()
     {
         foreach (var id in (int[])[Nagi, Sora, Komari]) Ask(new FriendSendRequest(id));
         Ask(new FriendGiftSendRequest([Nagi, Sora, Komari]));
@@ -161,7 +161,7 @@ public sealed class FriendJourneyTests : PlayedGame
         Tap("OK");
         Tap("ホーム");
         Until(() => Pages.activePage == Page.Home);
-        Assert.Equal([Sora, Komari], Store.UserGiftInfoList.Select(static gift => gift.FriendIDFrom));
+        Assert.Equal([Sora], Store.UserGiftInfoList.Select(static gift => gift.FriendIDFrom));
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 namespace Vantrel.Server.Players;
 
-/// <summary>The numbers that a player's profile shows.</summary>
+/// <summary>
+/// The numbers that a player's profile shows, and by the quest's id how often an event's quest was cleared in its
+/// present round.
+/// </summary>
 static class Archives
 {
     const int PlayTime = 1003, Outfits = 1005, Arks = 1006, ArkSkills = 1009, ClearedQuests = 1021;
@@ -18,14 +21,27 @@ static class Archives
             (ArkSkills, player.Skills.All.Count + player.PassiveSkills.All.Count),
             (ClearedQuests, player.Quests.Count(static quest => quest.ClearCnt > 0)),
         ];
-        player.Archive.All.Clear();
-        player.Archive.All.AddRange(entries.Select(static entry =>
-            T_USER_ARCHIVE_INFO.Blank() with { ArchiveID = $"{entry.Id}", ArchiveValue = $"{entry.Value}" }));
+        foreach (var (id, value) in entries) Set(player, id, value);
+    }
+
+    public static void CountClear(Player player, int questId) => Set(player, questId, Find(player, questId) + 1);
+
+    public static void BeginRound(Player player, int questId)
+    {
+        if (Find(player, questId) > 0) Set(player, questId, 0);
     }
 
     /// <summary>As others are told.</summary>
     public static string Describe(Player player) =>
         string.Join(',', player.Archive.All.Select(static entry => $"{entry.ArchiveID}:{entry.ArchiveValue}"));
+
+    static void Set(Player player, int id, long value)
+    {
+        var entry = T_USER_ARCHIVE_INFO.Blank() with { ArchiveID = $"{id}", ArchiveValue = $"{value}" };
+        var index = player.Archive.All.FindIndex(known => known.ArchiveID == entry.ArchiveID);
+        if (index < 0) player.Archive.All.Add(entry);
+        else player.Archive.All[index] = entry;
+    }
 
     static long Find(Player player, int id) =>
         long.TryParse(player.Archive.All.Find(entry => entry.ArchiveID == $"{id}").ArchiveValue, out var value)

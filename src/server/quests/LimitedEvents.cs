@@ -1,6 +1,8 @@
 namespace Vantrel.Server.Quests;
 
-/// <summary>Events in which quests earn points. Each of their rounds begins with none.</summary>
+/// <summary>
+/// Events in which quests earn points. Each of their rounds begins with none, and with its missions still to do.
+/// </summary>
 static class LimitedEvents
 {
     /// <summary>The dungeon belongs to an event that is being played.</summary>
@@ -20,9 +22,11 @@ static class LimitedEvents
     public static void Record(Exchange exchange, int questId)
     {
         Settle(exchange);
-        foreach (var quest in exchange.Rules.All<LimitedEventQuestMst>().Where(quest => quest.QUEST_ID == questId))
+        var quests = exchange.Rules.All<LimitedEventQuestMst>()
+            .Where(quest => quest.QUEST_ID == questId && IsListed(exchange, quest.EVENT_ID)).ToArray();
+        if (quests.Length > 0) Archives.CountClear(exchange.Player, questId);
+        foreach (var quest in quests)
         {
-            if (!IsListed(exchange, quest.EVENT_ID)) continue;
             exchange.Player.LimitedEvents[quest.EVENT_ID].EventPoint += quest.REWARD_EVENT_POINT;
             exchange.Player.LimitedEvents[quest.EVENT_ID].RankingPoint += quest.REWARD_RANKING_POINT;
             exchange.Tell<T_LIMITED_EVENT_QUEST_RESULT, LimitedEventQuestResult>(new LimitedEventQuestResult
@@ -44,9 +48,24 @@ static class LimitedEvents
             {
                 player.LimitedEvents[id].EventPoint = player.LimitedEvents[id].RankingPoint = 0;
                 player.LimitedEventRewards[id].RewardInfo = "";
+                RenewMissions(exchange, id);
             }
             player.EventRounds[id].Round = round;
         }
+    }
+
+    /// <summary>Those that count its quests.</summary>
+    static void RenewMissions(Exchange exchange, int eventId)
+    {
+        var (rules, player) = (exchange.Rules, exchange.Player);
+        var quests = rules.All<LimitedEventQuestMst>().Where(quest => quest.EVENT_ID == eventId)
+            .Select(static quest => quest.QUEST_ID).ToHashSet();
+        foreach (var quest in quests) Archives.BeginRound(player, quest);
+        var missions = rules.All<EventMissionMst>();
+        Flags.Clear(ref player.EventMissions.Value.ClearInfo, missions
+            .Where(mission => mission.MISSION_TYPE == (int)Mission.MArchive
+                && Numbers.List(mission.PARAMValue(missions), ',') is [var quest, ..] && quests.Contains(quest))
+            .Select(static mission => mission.SWITCH_INDEX));
     }
 
     static LimitedEventScheduleMst[] All(Exchange exchange) =>

@@ -19,6 +19,7 @@ static class QuestClear
                 exchange.Goods.Grant(CmnItemType.CmnItemTypeUnitDress, dress, 1);
         }
         exchange.Progress.TurnOn(quest.SWITCH_COMPValue(texts));
+        exchange.Progress.AddExperience(quest.REWARD_EXP);
         return isFirst;
     }
 

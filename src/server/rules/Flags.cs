@@ -13,4 +13,7 @@ static class Flags
     {
         foreach (var index in Numbers.List(indexes, ',')) flags = CommonUtil.WriteDecrypter(flags, index);
     }
+
+    public static void Clear(ref string flags, IEnumerable<int> indexes) =>
+        flags = (CommonUtil.FlagDecryptor(flags) ?? []).Except(indexes).Aggregate("", CommonUtil.WriteDecrypter);
 }
