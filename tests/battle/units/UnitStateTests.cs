@@ -55,6 +55,43 @@ public sealed class UnitStateTests : UnitTest
     }
 
     [Fact]
+    public void ASkillThatNobodyNeedsIsRefusedAndHoldsNobodyUp()
+    {
+        var skill = Hero.Status.SkillList[0];
+        skill.Mst = skill.Mst.Clone();
+        (skill.Mst.TargetSide, skill.Mst.TargetCond) = ((int)TargetSide.Ally, (int)TargetCond.Deads);
+        skill.RecoveryFull();
+        Battle.OnTouchSkill(0);
+        Rig.Step(5);
+        Assert.Equal(Foe, Hero.TargetUnit);
+        Battle.OnTouchAttack();
+        Assert.Equal([UnitState.Access, UnitState.Main, UnitState.Wait, UnitState.Idle], Course(Hero));
+    }
+
+    [Theory]
+    [InlineData(BadStatusType.Freeze, 0)]
+    [InlineData(BadStatusType.Paralysis, 0)]
+    [InlineData(BadStatusType.Freeze, SpecialButton)]
+    public void ATapWaitsUntilItsUnitCanActAgain(BadStatusType status, int button)
+    {
+        Hero.Status.SkillList[0].RecoveryFull();
+        Hero.AddEther(int.MaxValue / 2, 0);
+        Foe.Status.AddHp(10000);
+        Battle.OnTouchAttack();
+        StepsTo(Hero, UnitState.Main);
+        Rig.Step(3);
+        if (button == SpecialButton) Battle.OnTouchSpecialBtn();
+        else Battle.OnTouchSkill(button);
+        Hero.SetBadStatus(status, 200);
+        var used = Hero.NumSkillUsed;
+        Rig.Until(() =>
+        {
+            Assert.True(Hero.NumSkillUsed == used || !Hero.Status.IsBadStatus(status));
+            return Hero.NumSkillUsed > used;
+        });
+    }
+
+    [Fact]
     public void AFreeSkillCostsNothing()
     {
         var skill = Hero.Status.SkillList[0];

@@ -5,7 +5,7 @@ namespace Tessary.Battle;
 
 public static class BattleSoundIDs
 {
-    public const int Decide = 100050, TargetChange = 100600;
+    public const int Decide = 100050, Refuse = 100100, TargetChange = 100600;
     public const int Lose = 100080, Summon = 100170, Resume = 100280, Continue = 100290;
 }
 

@@ -111,13 +111,13 @@ public sealed partial class BattleManager
             unit.Rindle.SetDeathAlpha(1, FadeFrames);
         }
         (wave.Verdict, wave.HoldsGauges) = (new(), false);
-        ResetFlg(StateFlg.Paused);
+        ResetFlg(StateFlg.Paused | StateFlg.LastAttack);
         CameraMng.ResetLastAttack();
         StopCurrentCamera();
         CameraMng.ResetCamera();
         StartMeasurement();
         PlayBgm(1);
-        ReserveNextState(StateType.Main, forceChange: true);
+        nextStateType = stateType == StateType.Main ? StateType.None : StateType.Main;
     }
 
     void UpdateLastAttack()

@@ -54,6 +54,8 @@ public abstract partial class BattleUnit
             LogApplyReserveMagic(target, skill, puid, randSeed);
             return;
         }
+        // It may have been frozen since. A tap is tried again.
+        if (Status.IsDisabledAction(ignoreBreak: true)) return;
 
         var running = nowState == UnitState.Main;
         var isSummon = type == SkillType.SkillTypeSummon;

@@ -24,7 +24,7 @@ public abstract partial class BattleUnit
     {
         if (!Status.IsAlive || (uint)index >= Status.SkillList.Count) return false;
         var skill = Status.SkillList[index];
-        if (!skill.CheckCost() || StrugglesInBreak() || Status.IsDisabledSkill()) return false;
+        if (!skill.CheckCost() || StrugglesInBreak() || IsActionDisabled || Status.IsDisabledSkill()) return false;
         var accepted = nowState switch
         {
             UnitState.Idle or UnitState.Wait or UnitState.Guard => true,
@@ -40,7 +40,8 @@ public abstract partial class BattleUnit
     public bool TouchSpecial()
     {
         if (!Status.IsAlive || Status.SpecialSkill == null) return false;
-        if (!IsEtherMax() && !BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore) || StrugglesInBreak())
+        if (!IsEtherMax() && !BattleDebug.IsSet(BattleDebug.DebugFlg.SkillCostIgnore) || StrugglesInBreak()
+            || IsActionDisabled)
             return false;
         if (nowState is not (UnitState.Idle or UnitState.Wait or UnitState.Operation)) return false;
         CreateTouchActionLog(Status.SpecialSkill);

@@ -95,6 +95,13 @@ public abstract partial class BattleUnit
         return TargetUnit != null;
     }
 
+    /// <summary>Somebody is there whom the skill is for.</summary>
+    public bool HasTargetFor(BattleSkill skill)
+    {
+        var party = (TargetSide)skill.Mst.TargetSide == TargetSide.Opponent ? GetOpponentParty() : Party;
+        return BattleUtils.GetNearUnit(this, (TargetCond)skill.Mst.TargetCond, true, party.UnitList) != null;
+    }
+
     /// <summary>
     /// Keeps a target that is alive or dead as the skill wants it, whatever its side; else finds one.
     /// </summary>
