@@ -135,6 +135,25 @@ public sealed class QuestScriptTests : PlayedGame
         Until(() => !QuestLuaExecuter.Instance!.IsRunning());
     }
 
+    [Fact]
+    public void AScriptThatHoldsTheFightIsntStoppedBecauseThePlayerIsInAMenu()
+    {
+        SignUp();
+        CloseLoginBonus();
+        Depart("はじめての配達");
+        var battle = AwaitFight();
+        var script = QuestLuaExecuter.Instance!.GetScript();
+        script.LoadScript("function speak() TimeStop(true) coroutine.yield(5) TimeStop(false) said = 1 end", "speak");
+        script.Execute();
+        QuestLuaExecuter.Instance!.ExecuteCallback("speak");
+        battle.OnTouchMenu();
+        Until(() => battle.IsNowState(BattleManager.StateType.Menu));
+        play.Step(60 * 70);
+        play.Press(Key.Escape);
+        Until(() => script.GetGlobalInt("said") == 1);
+        Assert.False(battle.IsTimeStopped());
+    }
+
     void Finish()
     {
         DecideWave(isWin: true);

@@ -1,4 +1,5 @@
 using Tessary.Battle;
+using Tessary.Lua;
 
 namespace Tessary.Scene;
 
@@ -113,9 +114,10 @@ public sealed partial class BattleScene : BaseScene, IBattleScene
         if (mng != null) mng.StartBattle();
     }
 
-    /// <summary>The story that has led here.</summary>
+    /// <summary>The story that has led here; one that the quest's script tells over the battle stays.</summary>
     static void RemoveAdvScene()
     {
+        if (QuestLuaExecuter.Instance is { IsTellingOverBattle: true }) return;
         if (Controller.GetScene<IStoryScene>() is not null) Controller.PopSceneByOverlap(nameof(SceneTypes.Adv));
     }
 

@@ -7,9 +7,15 @@ namespace Tessary.Lua;
 // How a quest's script steers the quest and its battles. After what takes a while, the script yields to wait for it.
 public sealed partial class QuestLuaExecuter
 {
-    const float FramesPerSecond = 60;
+    const float FramesPerSecond = 60, MostStoryless = 1;
 
     bool shouldBeResumeBattle;
+
+    /// <summary>For how long the story that the script waits for has been nowhere.</summary>
+    float storyless;
+
+    /// <summary>Behind its fade. Until it is done, the quest goes nowhere else.</summary>
+    Routine? leap;
 
     /// <summary>From the call on: the fight mustn't be decided while the story loads.</summary>
     public bool IsTellingOverBattle => waitAdv && shouldBeResumeBattle;
@@ -62,8 +68,10 @@ public sealed partial class QuestLuaExecuter
     void ChangePhase(int phaseNo, int type, int frames)
     {
         if (!Phases.ContainsKey(phaseNo) || phaseNo == GetCurrentPhase()) return;
+        StopRoutine(leap);
+        leap = null;
         if (type < 1) GoTo(phaseNo);
-        else StartRoutine(TransitionPhase(phaseNo, frames / FramesPerSecond));
+        else leap = StartRoutine(TransitionPhase(phaseNo, frames / FramesPerSecond));
     }
 
     /// <summary>Whether the fade between waves covers the display, too. Scripts can't call it.</summary>
@@ -99,6 +107,14 @@ public sealed partial class QuestLuaExecuter
         if (Scenes.GetScene<IStoryScene>() != null) Scenes.PopSceneByOverlap(nameof(SceneTypes.Adv));
         Battle.SetSceneVisible(true);
         Battle.BgMng.ShowBg();
+    }
+
+    /// <summary>A leap may have taken the story's stage away.</summary>
+    void WatchStory()
+    {
+        var isTold = !waitAdv || Scenes.IsLoading() || Scenes.IsChanging || Scenes.GetScene<IStoryScene>() is not null;
+        storyless = isTold ? 0 : storyless + Time.Delta;
+        if (storyless > MostStoryless) OnFinishAdv();
     }
 
     static IEnumerator TransitionPhase(int phaseNo, float duration)

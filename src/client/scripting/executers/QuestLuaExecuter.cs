@@ -102,6 +102,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
     /// <summary>Every frame.</summary>
     public void UpdateMe()
     {
+        WatchStory();
         if (available && isRunning) UpdateScript();
     }
 
@@ -127,7 +128,7 @@ public sealed partial class QuestLuaExecuter : LuaExecuter
             && (scene == null || scene.IsLoading);
         waitCapture &= EncountEffect.Instance != null && EncountEffect.Instance.IsCaptureBusy();
         isEffLoading &= battle != null && battle.IsEffectLoading();
-        return waitBattlePhase || preloadBattle || waitCapture || isEffLoading || waitAdv;
+        return waitBattlePhase || preloadBattle || waitCapture || isEffLoading || waitAdv || leap is { IsDone: false };
     }
 
     public bool IsRunning() => IsAnyWait() || isRunning;
