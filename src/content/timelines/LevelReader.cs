@@ -40,6 +40,9 @@ sealed class LevelReader(IReadOnlyDictionary<string, OutlineLine> forms, Skeleto
         level.childs = InOrder(tracks);
         if (level.len == 0)
             level.len = clips.Select(LastFrameOf).Concat(events.Select(static e => e.start)).Append(0).Max();
+        // A special's view ends with its clip, and would fall back to the ordinary one.
+        foreach (var camera in clips.OfType<TLCameraClip>())
+            if (camera.len == 0) camera.len = level.len - camera.start;
     }
 
     static TLBaseClip[] InOrder(List<TLBaseClip> clips) => [.. clips.OrderBy(static clip => (clip.start, clip.order))];

@@ -42,6 +42,10 @@ public class RigCamera : Component
         Transform.Rotation = Pose.Rotation;
     }
 
+    /// <summary>How it would be turned at a place, to show a point where its aim wants it.</summary>
+    public Quaternion TurnTo(Vector3 point, Vector3 from) =>
+        Aim is { } aim ? aim.Turn(point - from, Transform.Rotation, FieldOfView, Aspect, 0, true) : Transform.Rotation;
+
     /// <param name="jump">It was just enabled: no damping.</param>
     protected virtual RigPose Film(float seconds, bool jump)
     {

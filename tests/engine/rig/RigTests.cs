@@ -146,4 +146,16 @@ public class RigTests : EngineTest
         Assert.Equal(90, orbit.Horizontal.Value, 1e-3f);
         AssertNear(new Vector3(-2, 4, 0), director.Position);
     }
+
+    [Fact]
+    public void ACameraStepsBackOnlyAsFarAsItTakesToSeeAll()
+    {
+        var (part, reach) = (new Rect(0.1f, 0.1f, 0.8f, 0.8f), new Vector2(1, 1));
+        var near = Framing.Fit(new(0, 0, -5), Quaternion.Identity, [new(-1, 0, 0), new(1, 1, 0)], part, reach);
+        AssertNear(new(0, 0, -5), near);
+        var far = Framing.Fit(new(0, 0, -5), Quaternion.Identity, [new(-8, 0, 0), new(8, 1, 0)], part, reach);
+        AssertNear(new(0, 0, -10), far);
+        var aside = Framing.Fit(new(0, 0, -5), Quaternion.Identity, [new(7, 0, 0)], part, reach);
+        AssertNear(new(3, 0, -5), aside);
+    }
 }

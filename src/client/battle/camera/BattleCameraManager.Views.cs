@@ -233,6 +233,9 @@ public sealed partial class BattleCameraManager
 
     public Vector3 GetLastAttackTargetPosition(ICameraUnit unit) => manager.GetLastAttackTargetPosition(unit);
 
+    public void CollectFigures(ICameraUnit unit, VirtualCamera.TraceType view, List<CameraFigure> figures) =>
+        manager.CollectFigures(unit, view, figures);
+
     void TakeView(CameraMode mode)
     {
         SetManualMode(false, true, false);

@@ -25,6 +25,9 @@ public interface ICameraUnit
     bool IsValid();
 }
 
+/// <summary>A figure, which faces the camera wherever that stands.</summary>
+public readonly record struct CameraFigure(Vector3 Feet, float Radius, float Height);
+
 /// <summary>What the camera manager asks of the battle.</summary>
 public interface ICameraManagerHost
 {
@@ -39,6 +42,9 @@ public interface ICameraManagerHost
     Vector3 GetFocusedPosition(out Vector3 offset);
 
     Vector3 GetLastAttackTargetPosition(ICameraUnit unit);
+
+    /// <summary>The figures that a view is about, in its unit's battle.</summary>
+    void CollectFigures(ICameraUnit unit, VirtualCamera.TraceType view, List<CameraFigure> figures);
 
     /// <summary>The opening has come to the enemies' part, and that is a timeline.</summary>
     void ShouldBePlayEnemyTimelineCamera();

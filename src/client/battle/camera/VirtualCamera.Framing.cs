@@ -123,7 +123,7 @@ public sealed partial class VirtualCamera
         setting2.noLimitDist = data.noLimitDist || type != CameraTargetType.Between;
         if (type == CameraTargetType.Between) setting2.maxLimitDist = data.maxLimitDist;
 
-        enableAdjust = data.isAdjust;
+        (keepsWhole, enableAdjust) = (data.keepWhole, data.isAdjust);
         if (enableAdjust)
         {
             adjTarget = (data.objective != 0 ? option.target ?? unit?.GetCameraTarget() : null) ?? unit;

@@ -120,7 +120,9 @@ public sealed partial class VirtualCamera
             case TraceType.Access: targPosition = Grounded(CalcBetween(AccessClipX, AccessClipY)); break;
             case TraceType.Unit when unit is not null: targPosition = Balanced(PointOf(unit)); break;
             case TraceType.PlayerCenter or TraceType.EnemyCenter when unit is not null:
-                (targPosition, TargetExtents) = unit.GetPartyCenterPosition(traceType == TraceType.PlayerCenter);
+                // Of a party that has fallen nothing is left.
+                if (unit.GetPartyCenterPosition(traceType == TraceType.PlayerCenter) is var box && box != default)
+                    (targPosition, TargetExtents) = box;
                 break;
             case TraceType.Bullet:
                 if (bullet == null) bullet = GetBullet();

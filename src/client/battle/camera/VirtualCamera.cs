@@ -142,7 +142,7 @@ public sealed partial class VirtualCamera : CustomComponent
 
     public void Clear()
     {
-        (enableAdjust, adjTarget, bodyAdjustType) = (false, null, BodyAdjustType.None);
+        (enableAdjust, keepsWhole, adjTarget, bodyAdjustType) = (false, false, null, BodyAdjustType.None);
         (interpTarget, bullet, TraceTargetUnit) = (false, null, null);
         ClearCurves();
         timelineOption.Clear();
@@ -194,8 +194,10 @@ public sealed partial class VirtualCamera : CustomComponent
         Trace();
         UpdateTargetBlend(deltaTime);
         UpdateBody(deltaTime);
+        if (keepsWhole) composer.TrackedOffset = lastAimOfs;
         if (!setting2.noLimitX) LimitAimToStage();
-        if (shouldBeApplyBodyOfs) ApplyBodyOfs();
+        if (shouldBeApplyBodyOfs || keepsWhole) ApplyBodyOfs();
+        if (keepsWhole) KeepWhole(deltaTime);
         lastAimPos = lastPosition + composer.TrackedOffset;
         if (applyTrans && (shouldBeUpdateTrans || !enableAdjust && updateOffset))
         {

@@ -115,15 +115,23 @@ public sealed partial class BattleManager
             currentCameraPlayer = bossOpCameraPlayer = null;
     }
 
-    void PlayFinishCamera(TLData? camera, BattleUnit? unit)
+    void PlayFinishCamera(TLData? camera, BattleUnit? unit, BattleUnit? target = null)
     {
-        if (PlayCamera(camera, unit, unit, FinishCameraFunc) is { } player) CameraMng.ChangeWinCamera(player.puid);
+        if (PlayCamera(camera, unit, target != null ? target : unit, FinishCameraFunc) is { } player)
+            CameraMng.ChangeWinCamera(player.puid);
     }
 
     /// <param name="cameraIndex">0 after a wave, 1 after the battle.</param>
     void PlayWinCamera(BattleUnit? unit, int cameraIndex) => PlayFinishCamera(winCamera[cameraIndex], unit);
 
-    void PlayLoseCamera() => PlayFinishCamera(loseCamera, LastDieUnit != null ? LastDieUnit : OperationUnit);
+    /// <summary>Once: from the blow on.</summary>
+    void PlayLoseCamera()
+    {
+        if (Verdict.ShowsFallen) return;
+        Verdict.ShowsFallen = true;
+        StandSideBySide();
+        PlayFinishCamera(loseCamera, Verdict.Struck != null ? Verdict.Struck : OperationUnit, Verdict.Striker);
+    }
 
     void PlayArenaOpCamera(BaseBattleParty party, bool isCenter) =>
         PlayFinishCamera(isCenter ? arenaOpCenterCamera : arenaOpUnitCamera, party.UnitList.FirstOrDefault());
@@ -165,6 +173,21 @@ public sealed partial class BattleManager
         else if (option == 1) RunInPlayerUnits();
     }
 
+    /// <summary>A blow that is struck in front of whom it meets, or from behind, can't be seen.</summary>
+    void StandSideBySide()
+    {
+        const float Gap = 1.1f;
+        if (Verdict is not { Striker: { Exists: true } striker, Struck: { Exists: true } fallen }) return;
+        var (own, other) = (striker.GetPosition().ToVector3(), fallen.GetPosition().ToVector3());
+        var gap = (striker.Collision.Radius + fallen.Collision.Radius) * Gap;
+        if (Math.Abs(own.X - other.X) >= gap) return;
+        var side = own.X != other.X ? Math.Sign(own.X - other.X) : -BattleUtils.ConvertDirection(striker.Direction);
+        var place = new IntVector(other.X + side * gap, own.Y, other.Z);
+        if (!BattleUtils.IsWithInRange(place)) place = new IntVector(other.X - side * gap, own.Y, other.Z);
+        striker.SetPosition(place);
+        striker.ChangeDirectionToTarget(fallen);
+    }
+
     void PlayLastAttackCamera(BattleUnit lastAttacker)
     {
         var camera = lastAttackCamera[SetupLastAttackCamera(lastAttacker)];
@@ -199,6 +222,25 @@ public sealed partial class BattleManager
         foreach (var target in Verdict.Fallen)
             if (target != null) (sum, count) = (sum + target.Transform.Position, count + 1);
         return count > 0 ? sum / count : TargetOrSelf((BattleUnit)unit).Transform.Position;
+    }
+
+    public void CollectFigures(ICameraUnit unit, VirtualCamera.TraceType view, List<CameraFigure> figures)
+    {
+        var owner = (BattleUnit)unit;
+        if (view != VirtualCamera.TraceType.PlayerCenter) Add(owner);
+        foreach (var other in view switch
+        {
+            VirtualCamera.TraceType.PlayerCenter => owner.Party.UnitList,
+            VirtualCamera.TraceType.EnemyCenter => owner.GetOpponentParty().UnitList,
+            VirtualCamera.TraceType.Target2 => Verdict.Fallen,
+            _ => [],
+        }) Add(other);
+
+        void Add(BattleUnit one)
+        {
+            if (one != null && (one.Owner.ActiveInHierarchy || Verdict.Fallen.Contains(one)))
+                figures.Add(new(one.GetTransPosition(), one.Collision.Radius, one.Collision.Height));
+        }
     }
 
     static BattleUnit TargetOrSelf(BattleUnit unit) => unit.TargetUnit != null ? unit.TargetUnit : unit;

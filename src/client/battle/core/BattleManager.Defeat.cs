@@ -96,8 +96,15 @@ public sealed partial class BattleManager
         {
             Hud.DrawResult(BattleStateType.Lose);
             BattleUtils.PlaySe2(BattleSoundIDs.Lose);
-            CallLater(DefeatTime, OfferContinue);
+            StartRoutine(ShowDefeat());
         }
+    }
+
+    IEnumerator ShowDefeat()
+    {
+        touchedFullScreen = false;
+        for (var left = DefeatTime; left > 0 && !touchedFullScreen; left -= Time.Delta) yield return null;
+        OfferContinue();
     }
 
     /// <summary>The story goes on as if nothing had happened.</summary>
@@ -126,6 +133,7 @@ public sealed partial class BattleManager
             if (!unit.IsAlive()) unit.ResurrectForWinPose();
             unit.AddHp(unit.GetMaxStatus(StatusType.Hp, true));
         }
+        FillView();
     }
 
     void OfferContinue()
@@ -243,6 +251,7 @@ public sealed partial class BattleManager
         PlayBgm(2.5f);
         wave.Verdict = new();
         resumeMode = false;
+        FillView();
         PlayerParty.ResetStateForContinue(0);
         EnemyParty.ResetStateForContinue(ContinueGrace);
         SetTargetUnits(forMagic: false, noBlink: true, TargetCond.Both, PlayerParty.UnitList);

@@ -94,6 +94,7 @@ public sealed partial class BattleManager
             (Verdict.LastAttacker, Verdict.LastDieUnit) = (attacker, target);
         }
         Verdict.IsNew = Verdict.ForbidsResurrection = wave.HoldsGauges = true;
+        (Verdict.Striker, Verdict.Struck) = (attacker, target);
         (Verdict.SkillPuid, Verdict.HasCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
     }
 
@@ -125,6 +126,11 @@ public sealed partial class BattleManager
         Verdict.IsNew = false;
         var isWin = battleState == BattleStateType.Win;
         if (isWin || IsArena) PlayLastAttack();
+        else
+        {
+            ClearView(Verdict.Striker);
+            PlayLoseCamera();
+        }
         SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
         if (!isWin) SetPlayerLose();
         else if (WaveCount >= NumWaves) EndMeasurement();
@@ -149,26 +155,43 @@ public sealed partial class BattleManager
             if (unit.IsDiedBySkill(Verdict.SkillPuid, BattleElapsedFrame * BattleConstants.Fps))
                 Verdict.Fallen.Add(unit);
         if (LastAttacker == null) return;
+        ClearView(LastAttacker);
         StartFadeoutUnits();
-        if (Verdict.HasCamera) return;
+        if (Verdict.HasCamera)
+        {
+            // Its view stays until those whom it has felled are gone.
+            CameraMng.ChangeOpTimelineCamera(Verdict.SkillPuid);
+            return;
+        }
+        StandSideBySide();
         if (enemyDeadCamera is null) PlayLastAttackCamera(LastAttacker);
         else PlayEnemyDeadCamera(LastAttacker);
     }
 
-    /// <summary>The winners leave the picture to the one who has struck.</summary>
-    void StartFadeoutUnits() => msm.Run("lastAttackfade", FadeOutBystanders());
+    /// <summary>The winners leave the stage to the one who has struck.</summary>
+    void StartFadeoutUnits() => msm.Run("lastAttackfade", HideBystanders());
 
-    IEnumerator FadeOutBystanders()
+    IEnumerator HideBystanders()
     {
-        var clock = msm.GetSM("lastAttackfade");
-        while (clock.elapsed < FinishFreeze) yield return null;
-        foreach (var unit in Bystanders()) unit.Rindle.SetDeathAlpha(0, FadeFrames);
-        yield return Wait.Seconds(FadeFrames * BattleConstants.Fps);
-        foreach (var unit in Bystanders()) unit.ForceHide();
-
-        IEnumerable<BattleUnit> Bystanders() =>
-            GetWinParty(negative: false).UnitList.Where(unit => unit != LastAttacker && unit.IsAlive());
+        yield return Wait.Seconds(FinishFreeze + FadeFrames * BattleConstants.Fps);
+        foreach (var unit in Bystanders(LastAttacker)) unit.ForceHide();
     }
+
+    /// <summary>The view is about to cut to the one who has struck: nobody needs to fade.</summary>
+    void ClearView(BattleUnit? striker)
+    {
+        foreach (var unit in Bystanders(striker)) unit.Rindle.SetDeathAlpha(0, 0);
+    }
+
+    /// <summary>After a defeat that isn't the end.</summary>
+    void FillView()
+    {
+        foreach (var unit in EnemyParty.UnitList)
+            if (unit.IsAlive()) unit.Rindle.SetDeathAlpha(1, FadeFrames);
+    }
+
+    IEnumerable<BattleUnit> Bystanders(BattleUnit? striker) =>
+        GetWinParty(negative: false).UnitList.Where(unit => unit != striker && unit.IsAlive());
 
     void BattleStateLastAttack(Signal signal)
     {
@@ -183,7 +206,7 @@ public sealed partial class BattleManager
             case LastAttackPhase.Settle when HaveUnitsSettled():
                 ChooseWinner();
                 break;
-            case LastAttackPhase.TellScript when --frameCount <= 0:
+            case LastAttackPhase.TellScript when --frameCount <= 0 || touchedFullScreen:
                 if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
                 (frameCount, Verdict.Phase) = (0, LastAttackPhase.Linger);
                 break;
@@ -220,6 +243,8 @@ public sealed partial class BattleManager
     bool HaveUnitsSettled()
     {
         if (IsStoppedByScript) return false;
+        // The sign of a defeat comes while the last one is still falling.
+        if (battleState == BattleStateType.Lose && !IsArena) return true;
         if (++Verdict.SettleTime >= LastAttackTimeoutFrames)
         {
             Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");
@@ -265,6 +290,9 @@ public sealed partial class BattleManager
     BattleUnit? FindStandingWinner()
     {
         var winners = GetWinParty(negative: false);
+        if (winners == EnemyParty && Verdict.Striker is { Exists: true } striker && striker.Party == winners
+            && striker.Stands)
+            return striker;
         if (winners == PlayerParty && OperationUnit != null && OperationUnit.Party == winners
             && OperationUnit.Stands)
             return OperationUnit;

@@ -67,6 +67,10 @@ public sealed partial class BattleManager
     {
         public BattleStateType Outcome;
         public BattleUnit? LastAttacker, LastDieUnit;
+
+        /// <summary>Of the deciding blow, whichever side it was.</summary>
+        public BattleUnit? Striker, Struck;
+
         public readonly List<BattleUnit> Fallen = [];
         public int SkillPuid;
 
@@ -83,6 +87,9 @@ public sealed partial class BattleManager
 
         /// <summary>The quest is cleared with this wave.</summary>
         public bool ClearsQuest;
+
+        /// <summary>The view is with the last of the party.</summary>
+        public bool ShowsFallen;
 
         // How far its show has come, in steps
 

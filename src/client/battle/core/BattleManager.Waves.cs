@@ -307,7 +307,6 @@ public sealed partial class BattleManager
         while (LastAttacker != null && waveOutSm.elapsed < SettleTime
             && LastAttacker.GetUnitState() is not (BattleUnit.UnitState.Idle or BattleUnit.UnitState.Wait))
             yield return null;
-        touchedFullScreen = false;
         if (LastAttacker != null && !noWinPose)
         {
             PlayWinCamera(LastAttacker, 0);

@@ -9,7 +9,7 @@ public sealed class TLCameraClip : TLBaseClip
     public enum CFlg
     {
         Adjust = 1, SmoothBlend = 2, NoFollowBody = 4, AimGroundY = 8, IsForced = 16, AdjBlendTime = 32,
-        DeleteOnStateChange = 64, NoLimitX = 128, NoLimitDist = 256,
+        DeleteOnStateChange = 64, NoLimitX = 128, NoLimitDist = 256, KeepWhole = 512,
     }
 
     public const int NumIVal = 2;
@@ -45,6 +45,8 @@ public sealed class TLCameraClip : TLBaseClip
     public bool deleteOnStateChange => GetCFlg(CFlg.DeleteOnStateChange);
     public bool noLimitX => GetCFlg(CFlg.NoLimitX);
     public bool noLimitDist => GetCFlg(CFlg.NoLimitDist);
+    /// <summary>Backs away until all whom it is about are in the picture.</summary>
+    public bool keepWhole => GetCFlg(CFlg.KeepWhole);
 
     /// <summary>Automatic framing keeps the owner in view at 0, else the camera's target.</summary>
     public int objective { get => GetIVal(0, 0); set => SetIVal(0, value); }

@@ -1,0 +1,106 @@
+using static Tessary.Battle.BattleManager;
+
+namespace Vantrel.Tests;
+
+/// <summary>What the player sees of specials, last blows and defeats, and how long they keep him.</summary>
+public sealed class GreatMomentTests : BattleTest
+{
+    const int QuestionLimit = 300;
+
+    /// <summary>Whole, from the feet to the top of the head.</summary>
+    static bool Sees(BattleUnit unit)
+    {
+        var (view, feet) = (Battle.CameraMng.GetMainCamera(), unit.GetTransPosition());
+        var top = view.WorldToViewport(feet + view.Transform.Up * unit.Collision.Height);
+        return view.WorldToViewport(feet) is { X: > 0 and < 1, Y: > 0 } && top is { X: > 0 and < 1, Y: < 0.88f };
+    }
+
+    static void Strike(BattleUnit striker, BattleUnit target)
+    {
+        target.DecHp(target.Status.GetHp() - 1, true);
+        striker.SetNextTargetUnit(target);
+        striker.AddEther(int.MaxValue / 2, 0);
+        Battle.OnTouchAttack();
+    }
+
+    static void Fall()
+    {
+        foreach (var unit in Allies) unit.DecHp(unit.Status.GetHp() - 1, true);
+        Rig.Until(() => Battle.IsBattleJudgedRaw(), 120);
+    }
+
+    [Theory]
+    [InlineData(Ren)]
+    [InlineData(Gou)]
+    [InlineData(Mio)]
+    [InlineData(Yoru)]
+    public void ASpecialIsSeenWithAllWhomItStrikes(int unit)
+    {
+        Spar([new(unit)], Kettle, Scarecrow, GreatClock);
+        foreach (var foe in Enemies) foe.AddHp(short.MaxValue);
+        Allies[0].SetPosition(2, 0, -1);
+        Enemies[0].SetPosition(-7, 0, 4);
+        Enemies[1].SetPosition(5, 0, 3);
+        Enemies[2].SetPosition(-2, 0, 1);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
+        Assert.True(Allies[0].TouchSpecial());
+        var hits = 0;
+        Battle.Processing += log => hits += log.Type == Tessary.Battle.Log.BtlLogType.Damage ? 1 : 0;
+        Rig.Until(() => hits >= Enemies.Count);
+        // The view has come by then.
+        Rig.Step(12);
+        Assert.All(Enemies, static foe => Assert.True(Sees(foe), $"{foe.UnitName} at {foe.GetTransPosition()}"));
+        Assert.True(Sees(Allies[0]));
+    }
+
+    [Fact]
+    public void TheDecidingBlowShowsTheTwoSideBySideAndNobodyElse()
+    {
+        Spar([new(Ren), new(Gou)], Moth);
+        Enemies[0].SetPosition(0, 0, 0);
+        Allies[0].SetPosition(0.2f, 0, -0.9f);
+        Allies[1].SetPosition(1, 0, -1.5f);
+        Strike(Allies[0], Enemies[0]);
+        Rig.Until(() => Battle.IsBattleJudgedRaw());
+        Rig.Step(2);
+        Assert.True(Sees(Allies[0]) && Sees(Enemies[0]));
+        var gap = Math.Abs(Allies[0].GetTransPosition().X - Enemies[0].GetTransPosition().X);
+        Assert.True(gap > Enemies[0].Collision.Radius, $"{gap} apart");
+        Assert.Equal((1, 0), (Allies[0].Rindle.Rindle.Opacity, Allies[1].Rindle.Rindle.Opacity));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADefeatShowsTheFallenAndAsksSoon(bool taps)
+    {
+        Rig.Begin(new() { Party = [new(Ren), new(Hina)], Waves = [[Kettle, Kettle]], Hud = new QuietHud() });
+        Fall();
+        var fallen = Allies.MaxBy(static unit => unit.dieTimeStamp)!;
+        var frames = 0;
+        for (; !Rig.IsAskedToContinue; frames++)
+        {
+            if (taps && frames % 30 == 0) Battle.OnTouchFullscreen();
+            Rig.Step();
+            Assert.True(frames < 2 || Sees(fallen), $"after {frames} frames");
+        }
+        Assert.InRange(frames, 0, taps ? QuestionLimit * 2 / 3 : QuestionLimit);
+        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Rig.Step(300);
+        Assert.All(Allies.Concat(Enemies), static unit =>
+            Assert.True(unit.IsAlive() && unit.Rindle.Rindle.Opacity > 0, unit.UnitName));
+    }
+
+    [Fact]
+    public void ATapSinceTheLastBlowEndsTheWinnersPose()
+    {
+        Rig.Begin(new() { Party = [new(Ren)], Waves = [[Drop], [Drop]], Auto = false, Hud = new QuietHud() });
+        Strike(Allies[0], Enemies[0]);
+        Rig.Until(() => Battle.IsNowState(StateType.LastAttack));
+        Rig.Step(5);
+        Battle.OnTouchFullscreen();
+        Rig.Until(() => Battle.IsNowState(StateType.WaveOut));
+        Rig.Until(() => !Battle.IsNowState(StateType.WaveOut), 3);
+    }
+}
