@@ -42,9 +42,17 @@ public static partial class Folders
     static void CloseToOthers(DirectoryInfo folder)
     {
         if (((int)folder.UnixFileMode & OthersMode) == 0) return;
-        foreach (var file in folder.EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
-            if (file.LinkTarget is null) file.UnixFileMode &= ~(UnixFileMode)OthersMode;
-        folder.UnixFileMode &= ~(UnixFileMode)OthersMode;
+        try
+        {
+            foreach (var file in folder.EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
+                if (file.LinkTarget is null) file.UnixFileMode &= ~(UnixFileMode)OthersMode;
+            folder.UnixFileMode &= ~(UnixFileMode)OthersMode;
+        }
+        // Some disks know no rights.
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Others can read {folder}: {fault.Message}");
+        }
     }
 
     /// <summary>For all that the program makes from now on.</summary>

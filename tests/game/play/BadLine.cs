@@ -1,4 +1,5 @@
 using Vantrel.Platform;
+using static Tessary.ActionkeyConst;
 using static Tessary.Data.ResponseMessage;
 
 namespace Vantrel.Tests;
@@ -10,22 +11,35 @@ namespace Vantrel.Tests;
 public sealed class BadLine(FakeMachine machine, Random dice) : IHttp
 {
     const int Every = 20, EveryAtTheTitle = 6, EverySlow = 10, LongestDelay = 20;
+    const int EveryBooked = 5;
     const double ShortestPause = 1.5, LongestPause = 5;
 
     static readonly MSG_CMD[] commands = Enum.GetValues<MSG_CMD>();
 
     static readonly string[] kinds = ["refused", "never arrived", "reply lost", "late"];
 
+    /// <summary>What costs something and begins something.</summary>
+    static readonly string[] booked = [URL_S_QUEST_START, URL_QUEST_CONTINUE];
+
     int requests;
 
     /// <summary>A page has taken the game's place: it goes on when the program is started again.</summary>
     public bool HasSentAway { get; set; }
+
+    /// <summary>The server has booked something, and the program is to end before it is told.</summary>
+    public bool EndsProgram { get; set; }
 
     /// <summary>What was done last.</summary>
     public string Mishap { get; private set; } = "none";
 
     public async Task<HttpReply> Send(HttpRequest request, CancellationToken aborted)
     {
+        if (booked.Any(request.Url.EndsWith) && dice.Next(EveryBooked) == 0)
+        {
+            (await machine.Http.Send(request, aborted)).Dispose();
+            (EndsProgram, Mishap) = (true, $"the program ends before the answer to {request.Url}");
+            throw new HttpRequestException("cut off on the way back");
+        }
         if (++requests % (Scenes.Active.Name is "Splash" or "Login" ? EveryAtTheTitle : Every) != 0)
         {
             var answer = await machine.Http.Send(request, aborted);

@@ -30,8 +30,15 @@ public static class Possessions
 
         static IEnumerable<string> Counts<T>(Dictionary<int, T> rows, Func<T, int> count) =>
             rows.Where(row => count(row.Value) > 0).Select(row => $"{typeof(T).Name} {row.Key} × {count(row.Value)}");
-
-        static IEnumerable<string> Rows<T>(IEnumerable<T> rows) =>
-            rows.Select(static row => JsonSerializer.Serialize(row, withFields));
     }
+
+    /// <summary>What the player decides without paying for it: parties, and what is worn.</summary>
+    public static HashSet<string> Choices() =>
+    [
+        .. Rows(Store.UserUnit.DeckInfoList), .. Rows(Store.UserUnit.PublicInfo.UnitDressEquipInfoList.Values),
+        .. Store.UserUnit.PublicInfo.UnitInfoList.Values.Select(static unit => $"{unit.UnitID} in {unit.UnitDressID}"),
+    ];
+
+    static IEnumerable<string> Rows<T>(IEnumerable<T> rows) =>
+        rows.Select(static row => JsonSerializer.Serialize(row, withFields));
 }

@@ -8,7 +8,10 @@ namespace Vantrel.Tests;
 /// </summary>
 public sealed class RandomPlay : IDisposable
 {
-    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesAfterACheck = 100, MovesToAPoll = 100;
+    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesAfterACheck = 100, MovesToAPoll = 100, MovesToAQuit = 400,
+        MovesToAClockChange = 800, MovesInTheFuture = 100;
+
+    const double Day = 24 * 60 * 60;
 
     /// <summary>The server's commands for all goods and all quests cleared.</summary>
     static readonly int[] farAdvanced = [2, 20, 21, 22, 23, 24, 26, 27, 30, 32, 34, 40, 80];
@@ -23,6 +26,9 @@ public sealed class RandomPlay : IDisposable
 
     /// <summary>Until the program ends without a word; negative while nothing threatens it.</summary>
     int movesLeft = -1;
+
+    /// <summary>Until the clock that is a day ahead is right again; negative while it is right.</summary>
+    int futureLeft = -1;
 
     RandomPlay(string world, int seed)
     {
@@ -82,6 +88,11 @@ public sealed class RandomPlay : IDisposable
     {
         move();
         if (Engine.IsQuitting) game.Restart(Step);
+        if (line.EndsProgram)
+        {
+            line.EndsProgram = false;
+            game.Kill();
+        }
         if (line.HasSentAway && dice.Next(MovesAtAPage) == 0)
         {
             line.HasSentAway = false;
@@ -99,8 +110,31 @@ public sealed class RandomPlay : IDisposable
             if (DataManager.Instance.UserInfo.IsValid()) Check();
             movesLeft = dice.Next(MovesAfterACheck);
         }
+        else if (dice.Next(MovesToAQuit) == 0 && Scenes.Active.Name == nameof(SceneTypes.Home)
+            && !ConnectManager.IsAtWork) CloseWindow();
         else if (dice.Next(MovesToAPoll) == 0 && AppManager.Instance != null)
             AppManager.Instance.HomeCycleConnectElapsedTime = float.MaxValue;
+        if (futureLeft-- == 0) machine.Clock.Advance(-Day);
+        else if (futureLeft < 0 && dice.Next(MovesToAClockChange) == 0)
+        {
+            machine.Clock.Advance(Day);
+            futureLeft = dice.Next(MovesInTheFuture);
+        }
+    }
+
+    /// <summary>On any page: what the player has chosen on it and on others is still so afterwards.</summary>
+    void CloseWindow()
+    {
+        HttpRequest.Carrier = machine.Http;
+        var chosen = Possessions.Choices();
+        game.Restart(Step);
+        play.LeaveTitle();
+        play.Await(static () => DataManager.Instance.UserUnit.DeckInfoList.Count > 0);
+        var kept = Possessions.Choices();
+        if (!chosen.SetEquals(kept))
+            throw new PlayException($"The player had chosen {string.Join(", ", chosen.Except(kept))}"
+                + $"\nThere is {string.Join(", ", kept.Except(chosen))}");
+        HttpRequest.Carrier = line;
     }
 
     void Check()
