@@ -5,7 +5,6 @@ public static class Scenes
 {
     static readonly List<Scene> loaded = [];
     static readonly Queue<SceneLoad> loads = new();
-    static Scene active = new("");
     static Scene surviving = new("");
 
     /// <summary>Asked in order for a scene's template, newest first.</summary>
@@ -15,8 +14,6 @@ public static class Scenes
     public static Func<string, Operation?>? Prepare { get; set; }
 
     public static event Action<Scene, bool>? Loaded;
-    public static event Action<Scene>? Unloaded;
-    public static event Action<Scene, Scene>? ActiveChanged;
 
     public static int Count => loaded.Count;
 
@@ -25,17 +22,7 @@ public static class Scenes
     public static Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>Where new top-level objects go.</summary>
-    public static Scene Active
-    {
-        get => active;
-        set
-        {
-            if (ReferenceEquals(active, value)) return;
-            var before = active;
-            active = value;
-            ActiveChanged?.Invoke(before, value);
-        }
-    }
+    public static Scene Active { get; set; } = new("");
 
     /// <summary>The listed scenes and the hidden one of the surviving objects.</summary>
     internal static IEnumerable<Scene> All
@@ -96,13 +83,13 @@ public static class Scenes
         loaded.Add(scene);
         if (!additive) Active = scene;
         var before = Active;
-        active = scene;
+        Active = scene;
         var roots = template.Roots.Select(static root => root.CopyAsTemplate()).ToArray();
         foreach (var root in roots) scene.RootTransforms.Add(root.Transform);
         foreach (var root in roots) root.SetScene(scene);
         foreach (var root in roots) root.CreateAll();
         foreach (var root in roots) root.RefreshActive();
-        active = before;
+        Active = before;
         Loaded?.Invoke(scene, additive);
     }
 
@@ -110,7 +97,6 @@ public static class Scenes
     {
         scene.Clear();
         loaded.Remove(scene);
-        Unloaded?.Invoke(scene);
     }
 
     internal static void Reset()
@@ -120,10 +106,10 @@ public static class Scenes
         loads.Clear();
         loaded.Clear();
         Sources.Clear();
-        (Loaded, Unloaded, ActiveChanged) = (null, null, null);
+        Loaded = null;
         surviving = new Scene("");
-        active = new Scene("Empty");
-        loaded.Add(active);
+        Active = new Scene("Empty");
+        loaded.Add(Active);
     }
 }
 

@@ -8,9 +8,8 @@ namespace Vantrel.Tests;
 /// </summary>
 public sealed class RandomPlay : IDisposable
 {
-    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesAfterACheck = 100, MovesToAPoll = 100, MovesToAQuit = 400,
-        MovesToAClockChange = 800, MovesInTheFuture = 100;
-
+    const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesAfterACheck = 100, MovesToAPoll = 100,
+        MovesToAQuit = 400, MovesToAClockChange = 800, MovesInTheFuture = 100;
     const double Day = 24 * 60 * 60;
 
     /// <summary>The server's commands for all goods and all quests cleared.</summary>

@@ -36,9 +36,6 @@ sealed class ClipTimer
         time += seconds;
     }
 
-    /// <summary>No further calls of this frame.</summary>
-    public void Halt() => course++;
-
     public float Shown(float length, bool loops)
     {
         if (!loops || length <= 0) return Math.Clamp(time, 0, length);
