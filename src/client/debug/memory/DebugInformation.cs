@@ -28,6 +28,8 @@ public abstract class DebugOverlay : Component
         return true;
     }
 
+    public void Hide() => Owner.Active = show = false;
+
     /// <summary>Once a frame while it is shown.</summary>
     public abstract void OnDrawGUI();
 

@@ -25,7 +25,10 @@ public sealed partial class DebugMenu : Component
     readonly List<Label> MenuTexts = [];
     readonly List<(DebugMenuItem Item, int Level)> lines = [];
     readonly MemoryInfo memory = new();
-    bool showHUD, showMenu, showFps = true, showMemory, sampleMemory, menuModified;
+    /// <summary>Outlasts the shared interface, which the title makes anew.</summary>
+    static bool showHUD;
+
+    bool showMenu, showFps = true, showMemory, sampleMemory, menuModified;
     int touchDelayCount, frameCount;
     SceneTypes drawnScene;
 
@@ -122,7 +125,9 @@ public sealed partial class DebugMenu : Component
         var place = new Vector2(position.X / Screen.Width, 1 - position.Y / Screen.Height);
         if (!showMenu)
         {
-            if (!figuresOverlay.TakeTap(place)) heapOverlay.TakeTap(place);
+            // Both lie at the top, so one takes the other's place.
+            if (figuresOverlay.TakeTap(place)) heapOverlay.Hide();
+            else if (heapOverlay.TakeTap(place)) figuresOverlay.Hide();
             return;
         }
         var line = (int)((place.Y * CanvasSize.Y - MenuOfsY) / (MenuLineHeight * DebugMenuLayer.LocalScale.Y));

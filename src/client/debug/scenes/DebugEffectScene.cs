@@ -82,7 +82,9 @@ public sealed class DebugEffectScene : EffectTestManager
     /// <summary>The chosen effect stays chosen while it is listed; otherwise the first one is.</summary>
     void CreateEffectList()
     {
-        var mstArray = MasterUtil.GetEffectMstAccessor().DistinctBy(NameOf);
+        // A battle's backdrops are pictures, not effects to play.
+        var mstArray = MasterUtil.GetEffectMstAccessor()
+            .Where(static row => row.EFFECT_TYPE != (int)Battle.Effect.EffectType.BgEffect).DistinctBy(NameOf);
         effectDispList =
             [.. mstArray.Where(row => NameOf(row).Contains(filterStr) && !NameOf(row).Contains(DeletionMark))];
         OnValueChangedFile(Math.Max(0, effectDispList.FindIndex(row => row.EFFECT_ID == selectId)));
