@@ -1,14 +1,16 @@
 using System.Text.RegularExpressions;
+using Tessary.Master;
 using Vantrel.Content.Art;
 using Vantrel.Content.Build;
+using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Checks;
 
 /// <summary>Whatever is written in Japanese has its English, where the game looks for it.</summary>
 static partial class LanguageCheck
 {
-    /// <summary>The interface's texts have a column a language; switches and bullets are named for authors.</summary>
-    static readonly string[] exempt = ["UI_MSG_MST", "UI_BUILT_IN_MSG_MST", "SWITCH_MST", "BULLET_MST"];
+    /// <summary>The interface's texts have a column a language.</summary>
+    static readonly string[] exempt = ["UI_MSG_MST", "UI_BUILT_IN_MSG_MST"];
 
     static readonly string[] japaneseFolders = ["archives/lang_ja/", "samples/"];
 
@@ -17,13 +19,22 @@ static partial class LanguageCheck
 
     static IEnumerable<ContentException> CheckTables(World world) =>
         from table in world.Tables()
-        where !exempt.Contains(Path.GetFileNameWithoutExtension(table.File))
+        let name = Path.GetFileNameWithoutExtension(table.File)
+        where !exempt.Contains(name)
+        let notes = NotesOf(name)
         from row in table.Rows
-        from cell in row.Cells
-        where Japanese().IsMatch(cell)
+        from place in row.Cells.Index()
+        let cell = place.Item
+        where Japanese().IsMatch(cell) && !notes.Contains(table.Columns[place.Index])
         let fault = FaultOf(cell.Split('|'))
         where fault is not null
         select table.Mistake(row.Line, $"\"{cell}\" {fault}");
+
+    /// <summary>Columns that only authors read.</summary>
+    static string[] NotesOf(string table) => SheetSchema.All.TryGetValue(table, out var schema)
+        ? [.. schema.SourceColumns.Where(static column => column.Word is NoteAttribute)
+            .Select(static column => column.Name)]
+        : [];
 
     static string? FaultOf(string[] texts) => texts switch
     {
