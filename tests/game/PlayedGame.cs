@@ -143,9 +143,10 @@ public abstract class PlayedGame : EngineTest
 
     protected void Tap(string target) => play.TapWhenReady(target);
 
-    /// <summary>The back button takes no tap while it slides.</summary>
+    /// <summary>The back button takes no tap while it slides, nor the second one of a double tap.</summary>
     protected void TapBack()
     {
+        play.Step(20);
         Until(static () => !CommonUIManager.Instance.IsAnimateBackButton());
         Tap("もどる");
     }

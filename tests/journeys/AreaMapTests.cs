@@ -249,6 +249,33 @@ public sealed class AreaMapTests : PlayedGame
     }
 
     [Fact]
+    public void ADoubleTapCountsOnFreeGroundAloneAndGoesBackOnce()
+    {
+        Begin();
+        OpenMap();
+        TapTwice(Aim.At(Aim.Find("watch")));
+        Assert.Equal(AreaMapScene.ViewMode.Area, Map.viewMode);
+        if (play.Sees("UIオン")) Tap("watch");
+        TapTwice(new Vector2(490, 420));
+        Assert.Equal(AreaMapScene.ViewMode.Mid, Map.viewMode);
+        TapTwice(new Vector2(490, 420));
+
+        OpenDungeon(1);
+        play.Step(60);
+        TapTwice(Aim.At(Aim.Find("もどる")));
+        play.Step(60);
+        Assert.True(IsOnMap());
+
+        static void TapTwice(Vector2 place)
+        {
+            play.Tap(place);
+            play.Step(5);
+            play.Tap(place);
+            play.Step(60);
+        }
+    }
+
+    [Fact]
     public void TheWholeCountryHoldsItsSecrets()
     {
         Begin(AllQuests);
@@ -275,7 +302,7 @@ public sealed class AreaMapTests : PlayedGame
         Until(() => Scenes.Find("stage_hills") is null && IsOnMap());
 
         // The first bottle has a second one behind it, which is found by its story.
-        Tap("もどる");
+        TapBack();
         Until(() => IsIn(SceneTypes.Home));
         OpenMap();
         TapThing("objectPoint2");

@@ -44,15 +44,17 @@ public sealed class ArenaSceneTests : PlayedGame
     }
 
     [Fact]
-    public void TheRankingsButtonsLeaveThePageAsItIs()
+    public void TheRankingNamesEverybodyOnceByTrophies()
     {
         Tap("ranking");
-        foreach (var button in (string[])["自分の順位", "トップ", "standing/info"]) Tap(button);
-        Assert.Same(UIArenaRanking.Instance, UIPageManager.Instance.GetPage(0));
-        var top = UIArenaRanking.Instance!.Owner.FindBelow("content/top")!.Get<UIProxyButton>()!;
-        Until(top.IsSelectable);
-        UIArenaRanking.Instance.SetSelectable(false);
-        Assert.False(top.IsSelectable());
+        See("ナギ");
+        foreach (var button in (string[])["自分の順位", "トップ"]) Tap(button);
+        var rows = UIArenaRanking.Instance!.Owner.GetBelow<UIItemGrid>()!.Datas.Cast<UIArenaRankingItem.Parameter>()
+            .ToList();
+        Assert.True(rows.Count > 3);
+        Assert.Equal(rows.Count, rows.DistinctBy(static row => row.PlayerName).Count());
+        Assert.Equal(rows.OrderByDescending(static row => row.Trophy), rows);
+        Assert.Equal(Store.UserArenaInfo.trophy, rows.Single(static row => row.IsPlayer).Trophy);
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class QuestRoadTests : PlayedGame
         Tap("はじめての配達");
         Tap("助っ人なしで行く");
         See("出発！");
-        for (var page = 0; page < 3; page++) Tap("もどる");
+        for (var page = 0; page < 3; page++) TapBack();
         OpenDungeon(1);
         See("はじめての配達");
     }

@@ -1,6 +1,5 @@
 using Tessary.Common;
 using Tessary.UI.Diamond;
-using Tessary.UI.Home;
 using Tessary.UI.Shop;
 using Vantrel.Platform;
 
@@ -124,7 +123,7 @@ public class ShopTests : PlayedGame
         {
             Until(() => play.CanTap("exchange"));
             play.Step(90);
-            UIShopPage.Instance!.Owner.FindBelow("content/sheet/shields")!.Get<UIHomeIconMenu>()!.SetSelectable(true);
+            UIShopPage.SellsShields = true;
             Tap("shields");
         }
     }

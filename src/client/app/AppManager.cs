@@ -70,6 +70,8 @@ public sealed partial class AppManager : Component
         Time.TargetFrameRate = TargetFrameRate;
         ResourceGroupManager = new ResourceGroupManager();
         TimeManager = new TimeManager();
+        // Much of what screens show runs with the clock, too.
+        TimeManager.MinuteBegan += static () => DataManager.Instance.OnEdited();
         OrbManager = new OrbManager();
         PostProcessController = new PostProcessController();
         SceneController = new SceneController { SceneLoadAction = SceneLoadActions };

@@ -128,7 +128,7 @@ public sealed partial class AreaMapScene
     {
         areaMapPage.Initialize();
         areaMapPage.SetProgressBtCallback(OnNewestDungeonMove);
-        areaMapPage.SetProgressBtnActive(dataInfo.HasStoryLeft);
+        areaMapPage.SetProgressBtnActive(NewestStoryIcon != null);
         areaMapPage.SetSoulSpotBtCallback(() => soulSpotListPage.StartModal(OnClickMoveSoulSpot));
         areaMapPage.SetEventBtCallback(() => Transition(StateEventDungeonPage));
         areaMapPage.SetConquestBtCallback(ConquerEnterModal);

@@ -20,6 +20,9 @@ public sealed class Refusal(string message, MSG_CMD command = MSG_CMD.CMD_MESSAG
 
     public static Refusal NotNow => new("今は実行できません。|That isn't possible now.");
 
+    /// <summary>An event, a shop or a draw went while the player looked at it.</summary>
+    public static Refusal Over => new Refusal("すでに終了しました。|This has ended.").Returning();
+
     public static Refusal Damaged => new(
         "プレイヤーのファイルが壊れています。|Your player's file is damaged. Its former state lies beside it.", MSG_CMD.CMD_TITLE);
 

@@ -14,7 +14,7 @@ static class EventDungeons
         if (!exchange.Rules.TryGet<DungeonMst>(dungeonId, out var dungeon) || dungeon.AREA_ID != EventAreaId) return;
         if (!LimitedEvents.Offers(exchange, dungeonId)
             && !Schedules(exchange, dungeonId).Any(schedule => Offers(exchange, schedule, dungeon)))
-            throw Refusal.NotNow;
+            throw Refusal.Over;
     }
 
     /// <summary>Keys have opened it, and their time isn't over.</summary>

@@ -9,8 +9,9 @@ abstract class ShopBuy(string path, Shop shop, string idColumn, string scheduleC
     {
         var product = shop.Find(exchange, exchange.Number(idColumn));
         var (scheduleId, count) = (exchange.Number(scheduleColumn), exchange.Number(P_BUY_CNT));
-        if (count < 1 || !shop.SchedulesOf(exchange, product).Any(schedule => schedule.ShopScheduleId == scheduleId))
-            throw Refusal.NotNow;
+        if (count < 1) throw Refusal.NotNow;
+        if (!shop.SchedulesOf(exchange, product).Any(schedule => schedule.ShopScheduleId == scheduleId))
+            throw Refusal.Over;
         exchange.Goods.Pay(product.Price, count);
         exchange.Goods.Grant(product.Items, count);
         var isRenewed = shop.IsRenewed(exchange, product);

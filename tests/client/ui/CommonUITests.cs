@@ -94,6 +94,7 @@ public class CommonUITests : SharedUITest
 
         UI.HideCommonUI(true, ShowMode.FooterOnly);
         Assert.Equal((ShowMode.HeaderOnly, false), (UI.DisplayMode, UI.IsShowFooter()));
+        Play.Step(20);
         // The header alone stays, and the back button can still be reached.
         Play.Tap("もどる");
         Assert.Equal(2, presses);

@@ -17,6 +17,9 @@ public sealed class TimeManager
     /// </summary>
     public event Action<long>? UpdateSeconds, UpdateMinutes, UpdateHours;
 
+    /// <summary>Once, however long the frame was.</summary>
+    public event Action? MinuteBegan;
+
     public void AdjustServerTime(long seconds) => (serverTime, clientTime, fractionTime) = (seconds, 0, 0);
 
     public long GetNowTime() => serverTime + clientTime;
@@ -42,6 +45,7 @@ public sealed class TimeManager
         clientTime += (long)whole;
         var now = GetNowTime();
         UpdateSeconds?.Invoke(now);
+        if (now / MinuteSeconds != (now - (long)whole) / MinuteSeconds) MinuteBegan?.Invoke();
         if (now % MinuteSeconds == 0) UpdateMinutes?.Invoke(now);
         if (now % HourSeconds == 0) UpdateHours?.Invoke(now);
     }

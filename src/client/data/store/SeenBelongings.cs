@@ -8,7 +8,12 @@ namespace Tessary.Data;
 /// </summary>
 public static class SeenBelongings
 {
-    public static bool IsNew(CmnItemType type, int id, int gains) => gains > Preferences.GetInt(Key(type, id));
+    public static bool IsNew(CmnItemType type, int id, int gains)
+    {
+        var seen = Preferences.GetInt(Key(type, id));
+        // Who knows a material knows what more of it looks like.
+        return type == CmnItemType.CmnItemTypeItemMaterial ? seen == 0 && gains > 0 : gains > seen;
+    }
 
     public static void See(CmnItemType type, int id, int gains)
     {

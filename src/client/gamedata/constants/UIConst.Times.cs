@@ -12,8 +12,14 @@ public static partial class UIConst
 
     public static string ConvertDateTimeFormat(long seconds) => ConvertDateTimeFormat(ConvertDateTime(seconds));
 
-    public static string ConvertDateTimeFormat(DateTime dt) =>
-        dt.ToString(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000006), CultureInfo.InvariantCulture);
+    /// <inheritdoc cref="ToPlayersTime"/>
+    public static string ConvertDateTimeFormat(DateTime japaneseTime) => ToPlayersTime(japaneseTime)
+        .ToString(UIHost.Current.GetUiMsg(UiBuiltInMsg.MSG_BUILTIN_NEWS_12000006), CultureInfo.InvariantCulture);
+
+    /// <summary>What is written is what the player's own clock will show.</summary>
+    public static DateTime ToPlayersTime(DateTime japaneseTime) => japaneseTime.Ticks < JST.Ticks
+        ? japaneseTime
+        : CommonUtil.UtcDateTimeToLocal(DateTime.SpecifyKind(japaneseTime - JST, DateTimeKind.Utc));
 
     /// <param name="time">Such as "2025-04-01 05:00:00".</param>
     public static bool ConvertDateTime(string? time, out DateTime dt) => Parse(time, "yyyy-MM-dd HH:mm:ss", out dt);
@@ -37,7 +43,7 @@ public static partial class UIConst
     /// <summary>To midnight where the player is.</summary>
     public static TimeSpan RemainingDayTime()
     {
-        var now = DateTime.SpecifyKind(NowJST - JST, DateTimeKind.Utc).ToLocalTime();
+        var now = ToPlayersTime(NowJST);
         return now.Date.AddDays(1) - now;
     }
 

@@ -19,6 +19,12 @@ public sealed class UIHomeEventMenu : Component
 
     static DataManager Store => DataManager.Instance;
 
+    /// <summary>The player's own; who has none yet sees what there is to get.</summary>
+    static IEnumerable<int> BonusIds => Store.UserLoginBonusInfoList.Count > 0
+        ? Store.UserLoginBonusInfoList.Keys
+        : Store.LoginBonusScheduleMstList.Where(static bonus => UIConst.IsInsideTime(bonus.Startdate, bonus.Enddate))
+            .Select(static bonus => bonus.LoginBonusScheduleId);
+
     /// <param name="openArena">Leaves for the arena.</param>
     public void Setup(Action openArena)
     {
@@ -31,7 +37,7 @@ public sealed class UIHomeEventMenu : Component
         Bind(missions, EventMsg.Missions, OpenMissions);
         Bind(beginner, EventMsg.Beginner, () => this.CopyWindow<UIBeginnerMissionDialog>(BeginnerDialogTemplate)
             .EnterModal(MissionDataHolder.beginnerMissionId, Refresh));
-        Bind(bonus, EventMsg.Bonus, () => ShowBonuses(new(Store.UserLoginBonusInfoList.Keys.Order())));
+        Bind(bonus, EventMsg.Bonus, () => ShowBonuses(new(BonusIds.Order())));
         Refresh();
     }
 

@@ -10,7 +10,7 @@ sealed class LimitedEventReward() : RequestHandler(URL_LIMITED_EVENT_RECEIVE_REW
     public override void Answer(Exchange exchange)
     {
         var (reward, texts) = exchange.Rules.Get<LimitedEventCumurativeRewardMst>(exchange.Number(P_EVENT_REWARD_ID));
-        if (!LimitedEvents.IsListed(exchange, reward.EVENT_ID)) throw Refusal.NotNow;
+        if (!LimitedEvents.IsListed(exchange, reward.EVENT_ID)) throw Refusal.Over;
         LimitedEvents.Settle(exchange);
         var player = exchange.Player;
         ref var taken = ref player.LimitedEventRewards[reward.EVENT_ID].RewardInfo;

@@ -19,7 +19,8 @@ sealed class GachaExe() : RequestHandler(URL_GACHA_EXE)
         var schedule = exchange.World.Rows<T_GACHA_SCHEDULE_MST, GachaScheduleMst>()
             .FirstOrDefault(schedule => schedule.GachaId == detail.GACHA_ID);
         var firstDraw = Lessons.SwitchOfDraw(detail.GACHA_DETAIL_ID, rules);
-        if (firstDraw is null ? schedule.GachaScheduleId == 0 : exchange.Progress.IsOn(firstDraw)) throw Refusal.NotNow;
+        if (firstDraw is null && schedule.GachaScheduleId == 0) throw Refusal.Over;
+        if (firstDraw is not null && exchange.Progress.IsOn(firstDraw)) throw Refusal.NotNow;
 
         ref var record = ref exchange.Player.Draws[detail.GACHA_DETAIL_ID];
         var hours = Numbers.List(detail.CYCLE_INFOValue(texts), ',');

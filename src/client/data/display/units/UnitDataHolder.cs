@@ -111,7 +111,8 @@ public partial class UnitDataHolder : DataHolder<UIUnitData>
             var index = ids.IndexOf(dressId);
             if (index < 0) continue;
             var dress = owned[dressId];
-            UnitUtil.CalcUnitStatus(ref dress, dressId, dress.Lv);
+            UnitUtil.CalcUnitStatus(ref dress, dressId, dress.Lv,
+                new() { getAbilitySkill = true, isForceMasterSkill = true });
             dress.Name = outfits[index].DRESS_NAMEValue(texts)!;
             dress.MaxLv = UnitUtil.GetUnitDressMaxLevel(dress);
             var accessoryLevels = new PackedText(outfits[index].ACCE_OPEN_INFOValue(texts));

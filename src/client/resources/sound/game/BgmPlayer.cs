@@ -25,8 +25,8 @@ public sealed class BgmPlayer : Component
 
     static GameSoundPlayer Player => GameSound.FindSoundPlayer()!;
 
-    /// <summary>Number of the music that plays; 0 without.</summary>
-    public uint GetCurrentBgmID() => IsPlaying ? playReqNo : 0;
+    /// <summary>Number of the music that plays or is about to; 0 without.</summary>
+    public uint GetCurrentBgmID() => IsPlaying || delayedStart is { IsDone: false } ? playReqNo : 0;
 
     /// <summary>Reserved: no music is checked.</summary>
     public bool CheckMemory() => false;

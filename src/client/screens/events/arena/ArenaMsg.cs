@@ -13,4 +13,5 @@ static class ArenaMsg
     public const int Seconds = 60036006, CloseButton = 40000004;
     public const int Matching = 39241001, Decks = 39241002, Ranking = 39241003, Record = 39241004, Log = 39241005;
     public const int Unranked = 39241006, Place = 39241007;
+    public const int RankingHelp = 39241041, Rank = 30400003;
 }

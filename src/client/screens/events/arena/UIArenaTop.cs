@@ -25,6 +25,8 @@ public sealed partial class UIArenaTop : Component
 
     ArenaScene basePage;
     bool isAttackDeck = true, isRequesting;
+    DateTime dayShown;
+    StoreWatch store;
 
     static DataManager Store => DataManager.Instance;
 
@@ -49,7 +51,7 @@ public sealed partial class UIArenaTop : Component
         LeagueCrest.SetLeague(Store.UserArenaInfo.arena_league_id);
         TrophyIndicator.SetValue(Store.UserArenaInfo.trophy);
         RankingEmblem.SetValue(0);
-        SetupDailyBonus();
+        ShowDay();
         Show(true);
         TutorialManager.Instance.TryStartTutorial(TutorialType.Arena);
     }
@@ -74,6 +76,20 @@ public sealed partial class UIArenaTop : Component
     public void OnCycleUpdate() => BattleLogNotice.Active = Store.OpeCycleHomeUpdate.ArenaAttackedFlag == 1;
 
     public void Finish() { }
+
+    /// <summary>A new day has a chest of its own.</summary>
+    protected override void OnUpdate()
+    {
+        if (basePage == null || !store.HasChanged() || isRequesting || !UIConst.IsPlayTimeRemaining(dayShown)) return;
+        Request(new ArenaEnterRequest(), ShowDay);
+    }
+
+    void ShowDay()
+    {
+        dayShown = AppManager.Instance.TimeManager.GetNowJST();
+        store.Look();
+        SetupDailyBonus();
+    }
 
     void Bind(UIProxyButton button, Action act) => button.SetClickCallback(() =>
     {

@@ -15,9 +15,13 @@ public sealed partial class UIShopPage
 
     void OnFriendExtend() => msm.Run(SMNameFriendExtend, Sell(friendExtendModule));
 
+    /// <summary>They aren't on sale yet; the button says so.</summary>
+    public static bool SellsShields { get; set; }
+
     void OnArenaShield()
     {
-        if (!IsBusyCycleThread()) msm.Run(SMNameArenaShield, Sell(arenaShieldModule));
+        if (!SellsShields) MessageBox.Tell(ShopMsg.Shields, ShopMsg.NoShields);
+        else if (!IsBusyCycleThread()) msm.Run(SMNameArenaShield, Sell(arenaShieldModule));
     }
 
     void OnSelectProductItem(UIShopCampaignData product)

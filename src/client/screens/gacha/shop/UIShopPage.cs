@@ -44,7 +44,7 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
         });
         msm.Run(SMNameCycle, StateCycleCheck());
         SetNewMark();
-        SetupArenaShield();
+        arenaShieldBtn.SetLockImage(!SellsShields);
         SetupFriendCountText();
         Appear();
     }
@@ -152,13 +152,6 @@ public sealed partial class UIShopPage : UISingletonPageBase<UIShopPage>
     {
         var count = ShopExchangeDataHolder.GetNewCountAllCategory();
         (exgBtnNewMark.Active, exgBtnNewCount.Text) = (count > 0, Wording.Plain(count));
-    }
-
-    /// <summary>Shields aren't on sale.</summary>
-    void SetupArenaShield()
-    {
-        arenaShieldBtn.SetSelectable(false);
-        arenaShieldBtn.SetLockImage(true);
     }
 
     void SetupFriendCountText()

@@ -72,6 +72,8 @@ public sealed class UIItemBookReader : Component
         if (PageNum == 0) return;
         inputAdapter.OnUpdate();
         sinceTap += Time.Delta;
+        // The first finger of a pinch may have moved already.
+        if (isDragging && inputAdapter.IsPinch()) (isDragging, contentRoot.AnchoredPosition) = (false, lastOffsetPos);
         if (IsOperatingSlider) (isDragging, sinceTap) = (false, float.PositiveInfinity);
         else if (inputAdapter.IsDubleTap()) Zoom(curScale == 1 ? TapScale : 1);
         else if (isMoving) return;

@@ -86,7 +86,7 @@ public sealed partial class UIDeckAssemble
         page.StartQuery(current, new UIUnitList2.SelectParam
         {
             forDeckEdit = isForDeck, firstPanelIsRemove = canRemove, currentGroup = (int)Deck.deckType,
-            currentParty = Deck.deckNo, currentDeck = Deck, currentUnit = current,
+            currentParty = Deck.deckNo, currentDeck = Deck, currentUnit = current, LimitedEventId = EventId,
         }, (type, unit) =>
         {
             if (type == UIUnitSelectPage.SelectType.LongPressed) PartyDetails.Show(unit, isAtHome);
@@ -101,6 +101,7 @@ public sealed partial class UIDeckAssemble
         {
             unitData = slot.UnitData, forDeckSet = isForDeck, selectDeckType = (int)Deck.deckType,
             selectDeckNo = Deck.deckNo, selectSlotNo = slot.SlotNo, currentArk = slot.ArkData,
+            limitedEventId = EventId,
         }, (type, ark) =>
         {
             if (type == UIArkSelectPage.SelectType.LongPressed)

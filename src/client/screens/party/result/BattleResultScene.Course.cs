@@ -70,7 +70,8 @@ public sealed partial class BattleResultScene
         {
             growth.Owner.Active = false;
             var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-            if (UIUnitDetail.CreateInstance() is { } details) details.EnterModal(unit, UIUnitDetail.ViewMode.Simple);
+            if (UIUnitDetail.CreateInstance() is { } details)
+                details.EnterModal(unit, UIUnitDetail.ViewMode.Simple, dressId: dressId);
             Common.FadeOut(UncoverTime, null);
         }, pageCanvas.Camera);
         while (Pages.GetPageStackCount() > 0) yield return null;

@@ -59,9 +59,11 @@ public sealed partial class UIUnitPanel
     void RaiseLevel(int level, bool pops)
     {
         SetLevel(curLevel = level, true);
-        if (!pops) return;
-        UISound.Play(SeId.Receipt);
-        msm.GetSM(LevelUpJob).Start(StepLevelUp);
+        if (pops)
+        {
+            UISound.Play(SeId.Receipt);
+            msm.GetSM(LevelUpJob).Start(StepLevelUp);
+        }
         if (Before.isNpc) return;
         CalcStatus();
         SetupParam(DressInfo.Param, true);

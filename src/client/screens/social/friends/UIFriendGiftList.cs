@@ -132,7 +132,9 @@ public sealed class UIFriendGiftListItem : PlayerRow
         var isReceive = inData.GiftType == GiftType.Receive;
         ShowPlayer(inData, clickedCallback);
         detailText.Text = isReceive ? SentWhen(inData.PlayTime) : FriendMsg.LastAccess(inData.PlayTime);
-        var gift = Gift.Find(inData.GiftInfo);
+        var gift = Gift.Find(isReceive
+            ? inData.GiftInfo
+            : Wording.Plain(DataManager.Instance.UserTeamInfo.GiftID));
         itemIcon.ShowHolder(gift is not null);
         gift?.Show(itemIcon, itemNameText, itemNumText);
         sendPoint.Text = $"+{Gift.PointsForSending}";

@@ -90,8 +90,7 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         else if (confirmDialog == null && ItemDataHolder.GetData(id, type) is { } soul)
         {
             confirmDialog = WindowOwner.Keep(this, UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate));
-            confirmDialog.EnterModal(id, soul.possession, soul.possession - count, SendRequest, null,
-                Wording.Of(SkillMsg.StoryTitle), soul.name);
+            confirmDialog.EnterModal(soul, count, SendRequest, Wording.Of(SkillMsg.StoryTitle));
         }
     }
 

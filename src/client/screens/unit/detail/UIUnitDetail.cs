@@ -37,7 +37,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     int curCharacterIndex;
     Action? closeCallback;
     Action? finishLaterCallback;
-    bool finishClearSS;
+    bool finishClearSS, showsWorn;
 
     public UIUnitData MyUnitData { get; private set; }
     public int CurrentDressID { get; private set; }
@@ -49,8 +49,9 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     /// <param name="closeCallback">When it begins to close.</param>
     /// <param name="finishClearSS">Lets the illustration go when the page has closed.</param>
     /// <param name="finishLaterCallback">When it has gone from the screen.</param>
+    /// <param name="dressId">An outfit to look at; 0 for the one that the unit wears.</param>
     public void EnterModal(UIUnitData unitData, ViewMode viewMode, Action? closeCallback = null,
-        bool finishClearSS = true, Action? finishLaterCallback = null)
+        bool finishClearSS = true, Action? finishLaterCallback = null, int dressId = 0)
     {
         AppManager.Instance.Analytics.AnalyticsTrak(AdSdk.TrackList.UnitTop, null);
         (this.closeCallback, this.finishClearSS, this.finishLaterCallback) =
@@ -61,8 +62,10 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
         UIPageManager.Instance.AddPage(this, UnitLooks.FullScreen);
         Show(true);
         ApplyViewMode();
-        DressGroup.Setup(unitData, unitData.nowDressID, OnClickDressIcon);
-        SetUnitDress(unitData.nowDressID);
+        showsWorn = dressId == 0;
+        var shown = showsWorn ? unitData.nowDressID : dressId;
+        DressGroup.Setup(unitData, shown, OnClickDressIcon);
+        SetUnitDress(shown);
         WipeIn(null);
     }
 
@@ -126,7 +129,7 @@ public sealed partial class UIUnitDetail : UISingletonPageBase<UIUnitDetail>
     /// <summary>The server may have refused the outfit.</summary>
     protected override void OnStoreChanged()
     {
-        if (MyUnitData.isNpc || MyUnitData.isSupport) return;
+        if (!showsWorn || MyUnitData.isNpc || MyUnitData.isSupport) return;
         var worn = UnitDataHolder.GetUnit(MyUnitData.id).nowDressID;
         if (worn != CurrentDressID) SetUnitDress(worn);
     }

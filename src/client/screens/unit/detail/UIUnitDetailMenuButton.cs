@@ -26,7 +26,10 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
         var highest = viewMode == UIUnitDetail.ViewMode.SupportFriend ? level
             : isLimitBreak ? UnitUtil.GetMaxLimitbreakLv(dress.UnitDressID)
             : UnitUtil.GetMaxAwakeLv(dress.UnitDressID);
-        ApplyStars(level - 1, highest - 1);
+        if (Stars != null) Stars.Set(level - 1, highest - 1);
+        // A step that waits for the story tells so when it is tapped.
+        var waits = isLimitBreak && new LimitbreakStep(dress) is { IsPossible: false, NextLv: > 0 };
+        SetStatusFlg(StatusFlg.MaxStar, level >= highest && !waits);
         growMark.SetShown(statusFlg == 0
             && (isLimitBreak ? new LimitbreakStep(dress).IsAffordable : new AwakenStep(dress).IsAffordable));
     }
@@ -40,12 +43,6 @@ public sealed class UIUnitDetailMenuButton : UIButtonBase
     public void ShowLockIconImage(bool show) => LockIconImage.Owner.Active = show;
     public void SetDisable(bool disable) => SetStatusFlg(StatusFlg.Disable, disable);
     public bool IsActiveStatusFlg(StatusFlg flags) => (statusFlg & flags) != 0;
-
-    void ApplyStars(int starCount, int maxCount)
-    {
-        if (Stars != null) Stars.Set(starCount, maxCount);
-        SetStatusFlg(StatusFlg.MaxStar, starCount >= maxCount);
-    }
 
     void SetStatusFlg(StatusFlg flag, bool on)
     {

@@ -41,12 +41,11 @@ public sealed class UIUnitAwakenDialog : UnitGrowthDialog
 
     protected override void OnClickDecide()
     {
-        if (instanceSkillcostConfirmDialog != null) return;
-        var soul = MasterUtil.GetItemUnitSoulMst(step.SoulId).NAMEValue(MasterUtil.GetItemUnitSoulMstAccessor());
+        if (instanceSkillcostConfirmDialog != null
+            || ItemDataHolder.GetData(step.SoulId, CmnItemType.CmnItemTypeItemUnitSoul) is not { } souls) return;
         instanceSkillcostConfirmDialog = UIUnitSkillCostConfirmDialog.CreateInstance(skillcostConfirmDialogTemplate);
-        instanceSkillcostConfirmDialog.EnterModal(step.SoulId, step.OwnedSouls, step.OwnedSouls - step.Souls,
-            AwakenRequest, null,
-            Wording.Of(UnitMsg.ConfirmAwaken), soul ?? "");
+        instanceSkillcostConfirmDialog.EnterModal(souls, step.Souls, AwakenRequest,
+            Wording.Of(UnitMsg.ConfirmAwaken));
     }
 
     protected override void OnUpdate()

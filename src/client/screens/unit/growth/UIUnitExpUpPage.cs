@@ -144,8 +144,9 @@ public sealed class UIUnitExpUpPage : UICommonWindow
         {
             itemUsed = true;
             yield return UpdateDemo(gain);
-            if (unitData.GetNowDressInfo().Lv > dress.Lv) GameSound.PlayVoiceTag(dress.UnitDressID, VoiceTag.lvup);
-            dress = unitData.GetNowDressInfo();
+            var raised = unitData.GetDressInfo(dress.UnitDressID);
+            if (raised.Lv > dress.Lv) GameSound.PlayVoiceTag(dress.UnitDressID, VoiceTag.lvup);
+            dress = raised;
             updateCallback?.Invoke();
         }
         SetFeeding(false);

@@ -2,62 +2,54 @@ using Vantrel.Skeletal;
 
 namespace Tessary.UI.Unit;
 
-/// <summary>Asks before a unit's souls are spent.</summary>
+/// <summary>Asks before souls or twine are spent on a unit.</summary>
 public sealed class UIUnitSkillCostConfirmDialog : UICommonWindow
 {
-    [Authored] Label PossessionFigureBefore, PossessionFigureAfter, itemNameText;
+    const int Question = 39190009;
+
+    [Authored] Label PossessionFigureBefore, PossessionFigureAfter, itemNameText, questionText;
     [Authored] UIProxyButton okButton, cancelButton;
     [Authored] UIUnitSoulSimpleIcon unitSoulIcon;
-
-    Action? endCallback;
 
     public static UIUnitSkillCostConfirmDialog CreateInstance(SceneObject template) =>
         template.Copy().Get<UIUnitSkillCostConfirmDialog>()!;
 
     /// <param name="okCallback">Called before the window closes.</param>
-    /// <param name="cancelCallback">Called when it has closed in any other way.</param>
-    public void EnterModal(int unitSoulId, int beforeCount, int afterCount, Action? okCallback, Action? cancelCallback,
-        string title, string itemName)
+    public void EnterModal(UIItemData item, int cost, Action okCallback, string title)
     {
-        endCallback = cancelCallback;
         this.BindTexts();
         okButton.SetClickCallback(() =>
         {
-            endCallback = null;
-            okCallback?.Invoke();
+            okCallback();
             ExitModal();
         });
         cancelButton.SetClickCallback(ExitModal);
-        PossessionFigureBefore.ShowNumber(beforeCount);
-        PossessionFigureAfter.ShowNumber(afterCount);
-        itemNameText.Text = itemName;
-        unitSoulIcon.Setup(unitSoulId, true);
+        PossessionFigureBefore.ShowNumber(item.possession);
+        PossessionFigureAfter.ShowNumber(item.possession - cost);
+        itemNameText.Text = item.name;
+        questionText.Text = Wording.Of(Question, item.name);
+        unitSoulIcon.Setup(item.id, true, item.itemType);
         StartModal(title, LayerTypes.High, true);
-    }
-
-    protected override void OnHide()
-    {
-        endCallback?.Invoke();
-        endCallback = null;
-        base.OnHide();
     }
 }
 
-/// <summary>A unit's soul, shining in its colour.</summary>
+/// <summary>A unit's soul, shining in its colour, or another item.</summary>
 public sealed class UIUnitSoulSimpleIcon : Component
 {
     [Authored] Image iconImage;
     [Authored(Optional = true)] SkeletonGraphic? skeletonAnime;
 
-    int curUnitSoulId;
+    (CmnItemType Type, int Id) shown;
 
     /// <param name="enable">With its light.</param>
-    public void Setup(int unitSoulId, bool enable)
+    public void Setup(int itemId, bool enable, CmnItemType type = CmnItemType.CmnItemTypeItemUnitSoul)
     {
-        if (unitSoulId == curUnitSoulId) return;
-        curUnitSoulId = unitSoulId;
-        UIPageManager.Instance.LoadIcon(CmnItemType.CmnItemTypeItemUnitSoul, unitSoulId, iconImage.Expect());
-        if (skeletonAnime == null || !ItemUtil.GetUnitSoulImageColorName(unitSoulId, out var color)) return;
-        (skeletonAnime.Skin, skeletonAnime.Owner.Active) = (color, enable);
+        if ((type, itemId) == shown) return;
+        shown = (type, itemId);
+        UIPageManager.Instance.LoadIcon(type, itemId, iconImage.Expect());
+        if (skeletonAnime == null) return;
+        var isSoul = ItemUtil.GetUnitSoulImageColorName(itemId, out var color)
+            && type == CmnItemType.CmnItemTypeItemUnitSoul;
+        (skeletonAnime.Owner.Active, skeletonAnime.Skin) = (enable && isSoul, color);
     }
 }

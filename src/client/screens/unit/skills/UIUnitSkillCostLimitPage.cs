@@ -48,9 +48,7 @@ public sealed class UIUnitSkillCostLimitPage : UICommonWindow
 
     void OnClickDecide(UIItemData souls, int exeCnt, int costCount) =>
         UIUnitSkillCostConfirmDialog.CreateInstance(confirmTemplate).EnterModal(
-            souls.id, souls.possession, souls.possession - costCount, () => StartUnitCostTuneRequest(souls, exeCnt),
-            null,
-            Wording.Of(SkillMsg.RaiseTitle), souls.name);
+            souls, costCount, () => StartUnitCostTuneRequest(souls, exeCnt), Wording.Of(SkillMsg.RaiseTitle));
 
     void StartUnitCostTuneRequest(UIItemData souls, int exeCnt) =>
         ServerCall.Send(this, new UnitCostTuneRequest(unitData.nowDressID, executeType, exeCnt), () =>
@@ -108,7 +106,7 @@ public sealed class UIUnitSkillCostLimitGroup : UIBase
         ItemName.Text = itemData.name;
         CntFigure.Text = itemData.possession.ToString("N0", CultureInfo.InvariantCulture);
         CntFigure.Color = itemData.possession > 0 ? UIConst.NormalColor : UIConst.DownColor;
-        unitSoulIcon.Setup(unitData.skillCostInfo.ItemId, true);
+        unitSoulIcon.Setup(itemData.id, true, itemData.itemType);
         decideButton.SetText(Wording.Of(SkillMsg.Decide));
         decideButton.SetClickCallback(() => decideCallback(itemData, exeCnt, CalcUseCostCount()));
         plusBtn.SetClickCallback(() => SetUI(exeCnt + 1));

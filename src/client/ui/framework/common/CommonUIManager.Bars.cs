@@ -151,7 +151,14 @@ public sealed partial class CommonUIManager
     {
         backButton = button.GetBelow<UIProxyButton>(includeInactive: true);
         if (backButton == null) return;
-        backButton.SetClickCallback(OnClickBackButton);
+        var last = double.NegativeInfinity;
+        backButton.SetClickCallback(() =>
+        {
+            // A double tap goes back once.
+            if (Time.Real - last < BackButtonSeconds) return;
+            last = Time.Real;
+            OnClickBackButton();
+        });
         backButtonAnim.Initialize(backButton.Owner, new Vector2(HideBackButtonOffsetX, 0), BackButtonSeconds, true);
     }
 }

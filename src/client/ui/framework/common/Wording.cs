@@ -13,8 +13,10 @@ static class Wording
     /// <summary>What a player wrote, for a text that reads tags: here it has none.</summary>
     public static string Typed(string? text) => (text ?? "").Replace("<", "<\u200b");
 
-    /// <summary>For texts that are the pattern of a date.</summary>
-    public static string Date(int pattern, DateTime date) => date.ToString(Of(pattern), CultureInfo.InvariantCulture);
+    /// <param name="pattern">A text that is the pattern of a date.</param>
+    /// <inheritdoc cref="UIConst.ToPlayersTime"/>
+    public static string Date(int pattern, DateTime japaneseTime) =>
+        UIConst.ToPlayersTime(japaneseTime).ToString(Of(pattern), CultureInfo.InvariantCulture);
 
     public static string Plain(int number) => number.ToString(CultureInfo.InvariantCulture);
 

@@ -9,7 +9,7 @@ namespace Tessary.UI.Common;
 public class UIFreeLookViewer : Component
 {
     const float DefaultAxisX = -90, DefaultAxisY = 0.5f, DefaultFOV = 30;
-    const float DragEndDuration = 0.1f;
+    const float DragEndDuration = 0.1f, WheelStep = 0.1f;
     const float AutoRotateSpeed = 0.05f;
 
     [Authored("circles around the model")] OrbitCamera flCamera;
@@ -68,8 +68,9 @@ public class UIFreeLookViewer : Component
         }
         if (touches.IsDrag()) Turn(-touches.GetTouchPointDelta());
         else if (isDraging) Release();
-        if (touches.IsPinch()) Zoom(touches.GetPinchDistanceDelta() * pinchSpeed);
-        if (touches.IsDrag() || touches.IsPinch()) operateCallback?.Invoke();
+        var pinch = (touches.IsPinch() ? touches.GetPinchDistanceDelta() : 0) + Vantrel.Input.WheelDelta * WheelStep;
+        if (pinch != 0) Zoom(pinch * pinchSpeed);
+        if (touches.IsDrag() || pinch != 0) operateCallback?.Invoke();
     }
 
     protected override void OnStart() => Start();

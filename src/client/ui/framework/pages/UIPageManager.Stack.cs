@@ -44,7 +44,7 @@ public sealed partial class UIPageManager
             below.page?.Collapse(below.context);
         }
         var added = context ?? new PageContext { showBackButton = PageContext.ShowMode.Show };
-        pageStack.Add(new PageEntry(page, added, GetDispStatus()));
+        pageStack.Add(new PageEntry(page, added, GetDispStatus(), activePage));
         CommonUIManager.Instance.SetBackEnableTap(true);
         // A page is made once, so one that opens again may lie behind younger ones.
         if (page is Component { Exists: true } opened) opened.Transform.SetAsLastSibling();
@@ -63,8 +63,9 @@ public sealed partial class UIPageManager
             if (!CloseTop(isStackClear: false)) return;
         // A page that closed above may have taken this one with it.
         if (index >= pageStack.Count || !ReferenceEquals(pageStack[index].page, page)) return;
+        var below = pageStack[index].below;
         pageStack.RemoveAt(index);
-        ResumeTop();
+        ResumeTop(below);
     }
 
     /// <summary>The back button.</summary>
@@ -81,7 +82,7 @@ public sealed partial class UIPageManager
         if (top.page is { } page && !page.CanHideByBackButton(top.context)) return;
         pageStack.RemoveAt(pageStack.Count - 1);
         HidePage(top.page, top.context, false);
-        ResumeTop();
+        ResumeTop(top.below);
     }
 
     /// <summary>False when a page refused to close.</summary>
@@ -144,10 +145,15 @@ public sealed partial class UIPageManager
         return true;
     }
 
-    void ResumeTop()
+    void ResumeTop(Page kind)
     {
-        if (pageStack.Count > 0) ResumePage(pageStack[^1]);
-        else RestoreDefault();
+        if (pageStack.Count == 0)
+        {
+            RestoreDefault();
+            return;
+        }
+        activePage = kind;
+        ResumePage(pageStack[^1]);
     }
 
     bool HasEntry(int backIndex) => backIndex >= 0 && backIndex < pageStack.Count;

@@ -20,7 +20,7 @@ public class UISSViewer : Component
     const float TargetAspect = 0.5625f;
 
     /// <summary>Units that the view moves for one of the finger, at zoom 1.</summary>
-    const float PanStep = 0.04f;
+    const float PanStep = 0.04f, WheelStep = 0.1f;
 
     /// <summary>Share of the movement that is left in the next frame, and where it ends.</summary>
     const float Glide = 0.9f, GlideEnd = 0.01f;
@@ -125,9 +125,10 @@ public class UISSViewer : Component
 
     void ReadFingers(InputAdapter input)
     {
-        if (input.IsPinch())
+        var pinch = (input.IsPinch() ? input.GetPinchDistanceDelta() : 0) + Input.WheelDelta * WheelStep;
+        if (pinch != 0)
         {
-            newGestureScale = ClampScale(newGestureScale + input.GetPinchDistanceDelta());
+            newGestureScale = ClampScale(newGestureScale + pinch);
             scaleChanged = true;
             ResetScaleSlider(newGestureScale);
         }

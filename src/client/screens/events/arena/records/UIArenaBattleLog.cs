@@ -42,11 +42,7 @@ public sealed class UIArenaBattleLog : ArenaListPage<UIArenaBattleLog>
                 });
     }
 
-    void OnClickWatch(ArenaBattleLogList battle)
-    {
-        if (battle.BattleLogStatus == ArenaBattleLogStatus.Available) StartRoutine(LoadLogData(battle.BattleLogUrl));
-        else TellInvalid();
-    }
+    void OnClickWatch(ArenaBattleLogList battle) => StartRoutine(LoadLogData(battle.BattleLogUrl));
 
     IEnumerator LoadLogData(string logUrl)
     {
@@ -100,6 +96,7 @@ public sealed class UIArenaBattleLogItem : UIItemRenderer
             icon.Owner.Active = dress != 0;
             if (dress != 0) icon.ShowPortrait(dress);
         }
+        ReplayButton.Owner.Active = battle.BattleLogStatus == ArenaBattleLogStatus.Available;
         ReplayButton.SetClickCallback(() => watchCallback(battle));
     }
 

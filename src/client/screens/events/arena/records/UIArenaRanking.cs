@@ -32,63 +32,116 @@ public abstract class ArenaListPage<T> : FadingPage<T> where T : ArenaListPage<T
     }
 }
 
-/// <summary>The server keeps no ranking: the first tab shows samples, the others nothing.</summary>
+/// <summary>Everybody who fights in the arena, by trophies: all, the player's league, and friends.</summary>
 public sealed class UIArenaRanking : ArenaListPage<UIArenaRanking>
 {
-    const int MostRows = 29;
-
-    static readonly UIArenaRankingItem.Parameter[] samples =
-    [
-        new(10, 1000100, 100, 999, 200, 9999, "Test_A", false),
-        new(9, 1000200, 200, 123, 543, 12345, "Test_B", true),
-        new(3, 1000300, 9, 2, 0, 99999, "Test_C", false),
-        new(6, 1000400, 234, 53, 94, 86049, "Test_D", true),
-    ];
-
     [Authored] UIArenaLeagueCrest LeagueCrest;
     [Authored] UIArenaTrophyIndicator TrophyIndicator;
     [Authored] UIArenaSoulsIndicator WinRewardSouls;
-    [Authored("without a ranking they have nothing to do")] UIProxyButton MineButton, TopButton, InfoButton;
+    [Authored] UIProxyButton MineButton, TopButton, InfoButton;
+
+    static DataManager Store => DataManager.Instance;
 
     public void EnterModal(Action? endCallback)
     {
         Open(Titled(ArenaMsg.Ranking), endCallback);
-        LeagueCrest.SetLeague(DataManager.Instance.UserArenaInfo.arena_league_id);
-        TrophyIndicator.SetValue(DataManager.Instance.UserArenaInfo.trophy);
+        LeagueCrest.SetLeague(Store.UserArenaInfo.arena_league_id);
+        TrophyIndicator.SetValue(Store.UserArenaInfo.trophy);
         WinRewardSouls.SetValue(ArenaCosts.WinSouls);
+        MineButton.SetClickCallback(() => ScrollTo(static row => row.IsPlayer));
+        TopButton.SetClickCallback(() => ScrollTo(static _ => true));
+        InfoButton.SetClickCallback(static () => MessageBox.Tell(ArenaMsg.Ranking, ArenaMsg.RankingHelp));
         foreach (var list in Contents) list.CreateItems([]);
-        Contents[0].CreateItems(
-            [.. Enumerable.Range(0, Rng.Range(0, MostRows + 1))
-                .Select(static _ => samples[Rng.Range(0, samples.Length)])]);
         ApplyTabs();
+        msm.Run(nameof(Load), Load());
     }
 
-    public void SetSelectable(bool enable)
+    IEnumerator Load()
     {
-        foreach (var button in (ReadOnlySpan<UIProxyButton>)[MineButton, TopButton, InfoButton])
-            button.SetSelectable0(enable);
+        Store.ArenaBattleLogListList.Clear();
+        // Friends are known; the suggestions are all others.
+        yield return ServerCall.Send(new FriendSuggestRequest());
+        yield return ServerCall.Send(new ArenaGetBattleLogListRequest());
+        UIArenaRankingItem.Parameter[] everybody =
+        [
+            .. Store.FriendLeadUnitInfoList.Values.Concat(Store.FriendLeadUnitInfoSuggestList.Values)
+                .DistinctBy(static face => face.FriendID).Select(Rival).OfType<UIArenaRankingItem.Parameter>()
+                .Append(Player()).OrderByDescending(static row => row.Trophy),
+        ];
+        var (low, high) = LeagueOf(Store.UserArenaInfo.trophy);
+        Fill(0, everybody);
+        Fill(1, everybody.Where(row => row.Trophy >= low && row.Trophy < high));
+        Fill(2, everybody.Where(static row => row.IsFriend || row.IsPlayer));
+    }
+
+    void Fill(int tab, IEnumerable<UIArenaRankingItem.Parameter> rows) =>
+        Contents[tab].CreateItems([.. rows.Select(static (row, place) => row with { Place = place + 1 })]);
+
+    void ScrollTo(Func<UIArenaRankingItem.Parameter, bool> isMeant)
+    {
+        var (list, last) = (Contents[tabIndex], Contents[tabIndex].NumDatas - 1);
+        var place = list.Datas.Cast<UIArenaRankingItem.Parameter>().TakeWhile(row => !isMeant(row)).Count();
+        if (last > 0) list.ScrollRect.VerticalPosition = 1 - (float)place / last;
+    }
+
+    static UIArenaRankingItem.Parameter? Rival(FreindLeadUnitInfo face)
+    {
+        var rival = MasterUtil.GetArenaDummyUserMst(face.FriendID);
+        if (rival.DUMMY_USER_ID != face.FriendID) return null;
+        var fights = Store.ArenaBattleLogListList.ToLookup(static battle => battle.BattleMode,
+            static battle => battle.OpponentUserId);
+        return new(face.FriendID, face.TeamLv, face.UnitDressID, rival.TROPHY,
+            fights[ArenaBattleLogBattleMode.Defense].Count(id => id == face.FriendID),
+            fights[ArenaBattleLogBattleMode.Attack].Count(id => id == face.FriendID), face.HandleName,
+            Store.FriendLeadUnitInfoList.ContainsKey(face.FriendID));
+    }
+
+    static UIArenaRankingItem.Parameter Player()
+    {
+        var party = DeckDataHolder.GetData(UIDeckData.DeckType.ArenaAttack, 0)?.slots;
+        var leader = party?.Find(static slot => !slot.IsEmptyUnit)?.UnitData;
+        var attacks = Store.ArenaBattleLogListList.Count(static b => b.BattleMode == ArenaBattleLogBattleMode.Attack);
+        return new(UIArenaRankingItem.PlayerId, Store.UserTeamInfo.Lv, leader?.nowDressID ?? 0,
+            Store.UserArenaInfo.trophy, attacks, Store.ArenaBattleLogListList.Count - attacks,
+            Store.UserInfo.HandleName, IsFriend: false);
+    }
+
+    /// <summary>Its least trophies, and those of the next one.</summary>
+    static (int Low, int High) LeagueOf(int trophies)
+    {
+        var steps = MasterUtil.GetArenaLeagueMstAccessor().Select(static league => league.LOW_TROPHY).ToList();
+        return (steps.Where(low => low <= trophies).DefaultIfEmpty().Max(),
+            steps.Where(low => low > trophies).DefaultIfEmpty(int.MaxValue).Min());
     }
 }
 
 public sealed class UIArenaRankingItem : UIItemRenderer
 {
+    public const int PlayerId = 0;
+
+    /// <param name="Attacks">Of theirs, on the player; the player's own on anybody.</param>
     public sealed record Parameter(
-        int Rank, int CharId, int Trophy, int AttackCount, int DefenseCount, int RankingValue, string PlayerName,
-        bool isFriend);
+        int Id, int Rank, int DressId, int Trophy, int Attacks, int Defences, string PlayerName, bool IsFriend)
+    {
+        public int Place { get; init; }
+
+        public bool IsPlayer => Id == PlayerId;
+    }
 
     [Authored] Image UnitIcon;
-    [Authored("a stranger's, a friend's")] ChangeSpriteImage BackGroundImage;
+    [Authored("a stranger's, a friend's or the player's own")] ChangeSpriteImage BackGroundImage;
     [Authored] Label RankText, NameText, RankingValueText, TrophyText, AttackCountText, DefenseCountText;
 
     public override void SetData(int index, object? data)
     {
-        var row = (Parameter)data!;
-        UnitIcon.ShowCharacter(row.CharId);
-        BackGroundImage.SetImageSprite(row.isFriend ? 1 : 0);
-        (RankText.Text, NameText.Text) = ($"Rank <size=+3>{row.Rank}</size>", Wording.Typed(row.PlayerName));
-        RankingValueText.Text = Wording.Of(ArenaMsg.Place, row.RankingValue);
+        var row = (Parameter)(UserData = data)!;
+        if (row.DressId != 0) UnitIcon.ShowPortrait(row.DressId);
+        BackGroundImage.SetImageSprite(row.IsFriend || row.IsPlayer ? 1 : 0);
+        RankText.Text = $"{Wording.Of(ArenaMsg.Rank)} <size=+3>{row.Rank}</size>";
+        NameText.Text = Wording.Typed(row.PlayerName);
+        RankingValueText.Text = Wording.Of(ArenaMsg.Place, row.Place);
         TrophyText.ShowNumber(row.Trophy);
-        AttackCountText.ShowNumber(row.AttackCount);
-        DefenseCountText.ShowNumber(row.DefenseCount);
+        AttackCountText.ShowNumber(row.Attacks);
+        DefenseCountText.ShowNumber(row.Defences);
     }
 }

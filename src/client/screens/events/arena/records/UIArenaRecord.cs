@@ -3,61 +3,116 @@ using VertInfo = Tessary.UI.UICommonUtil.VertInfo;
 
 namespace Tessary.UI.Arena;
 
-/// <summary>The player's standing. The server keeps no history: panels and graphs show samples.</summary>
+/// <summary>What the log of the player's battles adds up to.</summary>
 public sealed class UIArenaRecord : FadingPage<UIArenaRecord>
 {
-    /// <summary>The unit that fought most. Its numbers are the template's.</summary>
-    [AuthoredRecord]
-    public struct Mvp
-    {
-        public Image CharIconImage;
-        public int unitDressId;
+    const int MostStars = 3;
 
-        public readonly void Show() => CharIconImage.ShowPortrait(unitDressId);
+    [AuthoredRecord]
+    public struct Tally
+    {
+        public Label Battles, Wins;
+
+        public readonly void Show(int battles, int wins)
+        {
+            Battles.ShowNumber(battles);
+            Wins.ShowNumber(wins);
+        }
     }
 
     [Authored] UIScrollRectEx scroll;
-    [Authored] Mvp AttackMvpIndicator, DefenseMvpIndicator;
-    [Authored] UIArenaRankingEmblem RankingIndicator;
-    [Authored] UIArenaLeagueCrest LeagueIndicator;
-    [Authored] UIArenaTrophyIndicator TrophyIndicator;
+    [Authored("shown before the first battle")] Label nothing;
+    [Authored] UIArenaLeagueCrest LeagueIndicator, BestLeague;
+    [Authored] UIArenaTrophyIndicator TrophyIndicator, BestTrophies;
+    [Authored("the last, of the unit that fought most")] Tally Attacks, Defences, Favourite;
+    [Authored] Image FavouriteFace;
+    [Authored] Label FavouriteRate;
+    [Authored("in the order of the graph's corners")] Label[] Averages = [];
     [Authored] UIArenaRecordBattleAverageGraph BattleAverage;
-    [Authored] UIArenaRecordRankingHistoryGraph RankingHistory;
+    [Authored] UIArenaRecordTrophyGraph TrophyHistory;
+
+    static DataManager Store => DataManager.Instance;
 
     public void EnterModal(Action? endCallback)
     {
         Open(Titled(ArenaMsg.Record), endCallback);
-        LeagueIndicator.SetLeague(DataManager.Instance.UserArenaInfo.arena_league_id);
-        TrophyIndicator.SetValue(DataManager.Instance.UserArenaInfo.trophy);
-        RankingIndicator.SetValue(0);
-        AttackMvpIndicator.Show();
-        DefenseMvpIndicator.Show();
-        scroll.Content!.HangAt(0);
-        BattleAverage.Init();
-        RankingHistory.Init();
+        LeagueIndicator.SetLeague(Store.UserArenaInfo.arena_league_id);
+        TrophyIndicator.SetValue(Store.UserArenaInfo.trophy);
+        scroll.Owner.Active = nothing.Owner.Active = false;
+        msm.Run(nameof(Load), Load());
     }
+
+    IEnumerator Load()
+    {
+        Store.ArenaBattleLogListList.Clear();
+        yield return ServerCall.Send(new ArenaGetBattleLogListRequest());
+        var battles = Store.ArenaBattleLogListList;
+        (scroll.Owner.Active, nothing.Owner.Active) = (battles.Count > 0, battles.Count == 0);
+        if (battles.Count > 0) Show(battles);
+    }
+
+    void Show(List<ArenaBattleLogList> battles)
+    {
+        var attacks = battles.FindAll(static battle => battle.BattleMode == ArenaBattleLogBattleMode.Attack);
+        var won = attacks.Count(static battle => battle.WinPoint > 0);
+        var defences = battles.Count - attacks.Count;
+        var held = battles.Count(static battle =>
+            battle is { BattleMode: ArenaBattleLogBattleMode.Defense, WinPoint: < 1 });
+        Attacks.Show(attacks.Count, won);
+        Defences.Show(defences, held);
+
+        var best = battles.MaxBy(static battle => battle.AfterTrophy);
+        BestLeague.SetLeague(MasterUtil.GetArenaLeagueMstAccessor()
+            .Where(league => league.LOW_TROPHY <= best.AfterTrophy).MaxBy(static league => league.LOW_TROPHY)
+            .ARENA_LEAGUE_ID);
+        BestTrophies.SetValue(best.AfterTrophy);
+        ShowFavourite(attacks);
+
+        float[] shares =
+        [
+            Share(won, attacks.Count), Share(attacks.Sum(static battle => battle.WinPoint), MostStars * attacks.Count),
+            Share(held, defences), Share(attacks.Count, battles.Count),
+        ];
+        foreach (var (text, share) in Averages.Zip(shares)) text.Text = Percent(share);
+        BattleAverage.Init(shares);
+        TrophyHistory.Init([.. battles.Select(static battle => battle.AfterTrophy).Reverse()]);
+        scroll.Content!.HangAt(0);
+    }
+
+    void ShowFavourite(List<ArenaBattleLogList> attacks)
+    {
+        var fights = attacks.SelectMany(static battle => UIArenaBattleLogItem.ParseUnitInfo(battle.UnitInfo)
+            .Where(static dress => dress != 0).Select(dress => (Dress: dress, IsWon: battle.WinPoint > 0)));
+        var most = fights.GroupBy(static fight => fight.Dress).MaxBy(static group => group.Count());
+        var (count, wins) = (most?.Count() ?? 0, most?.Count(static fight => fight.IsWon) ?? 0);
+        FavouriteFace.Owner.Active = most is not null;
+        if (most is not null) FavouriteFace.ShowPortrait(most.Key);
+        Favourite.Show(count, wins);
+        FavouriteRate.Text = Percent(Share(wins, count));
+    }
+
+    static float Share(int part, int whole) => whole > 0 ? (float)part / whole : 0;
+
+    static string Percent(float share) => $"{MathF.Round(100 * share)}%";
 }
 
-/// <summary>Four values on four axes, which grow out of the middle.</summary>
+/// <summary>Four shares on four axes, which grow out of the middle.</summary>
 public sealed class UIArenaRecordBattleAverageGraph : Graphic
 {
-    const float DelayTime = 0.5f, Timespan = 1.5f, Denominator = 100, OutlineWidth = 2;
-
-    readonly record struct Element(int BaseValue, Vector2 Direction, byte Alpha);
+    const float DelayTime = 0.5f, Timespan = 1.5f, OutlineWidth = 2;
 
     static readonly Color32 green = new(46, 198, 128);
 
-    static readonly Element[] StatusParams =
-    [
-        new(75, Vector2.UnitY, 192), new(35, Vector2.UnitX, 64),
-        new(55, -Vector2.UnitY, 0), new(95, -Vector2.UnitX, 64),
-    ];
+    static readonly (Vector2 Direction, byte Alpha)[] axes =
+        [(Vector2.UnitY, 192), (Vector2.UnitX, 64), (-Vector2.UnitY, 0), (-Vector2.UnitX, 64)];
 
+    float[] shares = new float[4];
     float elapsed;
 
-    public void Init()
+    /// <param name="shares">Up, to the right, down, to the left.</param>
+    public void Init(float[] shares)
     {
-        elapsed = -DelayTime;
+        (this.shares, elapsed) = (shares, -DelayTime);
         MarkVertices();
     }
 
@@ -73,46 +128,47 @@ public sealed class UIArenaRecordBattleAverageGraph : Graphic
         mesh.Clear();
         var grown = Easing.OutQuint(0, 1, Math.Clamp(elapsed / Timespan, 0, 1));
         var extent = (Vector2.One - Owner.Rect.Pivot) * Owner.Rect.Size * grown;
-        foreach (var element in StatusParams)
-            mesh.Add(new Vertex(new(Corner(element).pos, 0), green with { A = element.Alpha }, default));
+        for (var i = 0; i < axes.Length; i++)
+            mesh.Add(new Vertex(new(Corner(i).pos, 0), green with { A = axes[i].Alpha }, default));
         mesh.AddTriangle(0, 1, 2);
         mesh.AddTriangle(2, 3, 0);
-        for (var i = 0; i < StatusParams.Length; i++)
-            UICommonUtil.AddLineSegment(mesh, Corner(StatusParams[i]),
-                Corner(StatusParams[(i + 1) % StatusParams.Length]));
+        for (var i = 0; i < axes.Length; i++)
+            UICommonUtil.AddLineSegment(mesh, Corner(i), Corner((i + 1) % axes.Length));
 
-        VertInfo Corner(Element element) => new()
+        VertInfo Corner(int axis) => new()
         {
-            pos = extent * element.Direction * element.BaseValue / Denominator, color = green, width = OutlineWidth,
+            pos = extent * axes[axis].Direction * shares[axis], color = green, width = OutlineWidth,
         };
     }
 }
 
-/// <summary>A line from left to right.</summary>
-public sealed class UIArenaRecordRankingHistoryGraph : Graphic
+/// <summary>The trophies after each battle, from left to right.</summary>
+public sealed class UIArenaRecordTrophyGraph : Graphic
 {
-    const int Segments = 66, Swing = 50, DegreesASegment = 6;
-    const float Step = 0.03f, LineWidth = 3, HalfHeight = 100;
+    const float LineWidth = 3;
 
-    readonly int[] values = new int[Segments + 1];
+    int[] trophies = [];
 
-    public void Init()
+    public void Init(int[] trophies)
     {
-        for (var i = 0; i < Segments; i++)
-            values[i + 1] =
-                (int)(MathF.Sin(float.DegreesToRadians(i * DegreesASegment)) * Swing + Rng.Range(-Swing, Swing));
+        this.trophies = trophies;
         MarkVertices();
     }
 
     protected override void BuildMesh(Mesh mesh)
     {
         mesh.Clear();
-        var extent = (Vector2.One - Owner.Rect.Pivot) * Owner.Rect.Size;
-        for (var i = 0; i < Segments; i++) UICommonUtil.AddLineSegment(mesh, Point(i), Point(i + 1));
+        if (trophies.Length == 0) return;
+        var (area, most) = (Owner.Rect.Rect, Math.Max(trophies.Max(), 1));
+        // A single battle is a level line.
+        int[] shown = trophies is [var only] ? [only, only] : trophies;
+        for (var i = 1; i < shown.Length; i++) UICommonUtil.AddLineSegment(mesh, Point(i - 1), Point(i));
 
         VertInfo Point(int i) => new()
         {
-            pos = extent * new Vector2(i * Step - 1, values[i] / HalfHeight), color = Color, width = LineWidth,
+            pos = new Vector2(area.XMin, area.YMin)
+                + area.Size * new Vector2((float)i / (shown.Length - 1), (float)shown[i] / most),
+            color = Color, width = LineWidth,
         };
     }
 }

@@ -236,7 +236,7 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         if (UIUnitDetail.CreateInstance() is not { } page) return;
         changeBGCamera?.Invoke(true);
         var unit = UnitDataHolder.GetUnit(MasterUtil.GetUnitDressMst(dressId).UNIT_ID);
-        page.EnterModal(unit, UIUnitDetail.ViewMode.Simple);
+        page.EnterModal(unit, UIUnitDetail.ViewMode.Simple, dressId: dressId);
     }
 
     void OpenArk(int arkId, bool isEtherMax)

@@ -75,7 +75,7 @@ public sealed class UIGachaBodyBase : UIBase
         ProbabilityButton.Owner.Active = !isFriend && !string.IsNullOrEmpty(gacha.ProbabilityURL);
 
         static string LocalDate(long seconds) =>
-            Wording.Date(GachaMsg.DatePattern, CommonUtil.UtcDateTimeToLocal(CommonUtil.UnixTimeToDateTime(seconds)));
+            Wording.Date(GachaMsg.DatePattern, UIConst.ConvertDateTime(seconds));
     }
 
     /// <summary>A card that can't be seen is switched off.</summary>

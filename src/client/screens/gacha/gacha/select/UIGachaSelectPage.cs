@@ -104,6 +104,11 @@ public sealed partial class UIGachaSelectPage : UISingletonPageBase<UIGachaSelec
         HorizontalArrows.ArrowButton1.SetClickCallback(() => OnClickHorizontalArrowButton(1));
     }
 
+    protected override void OnStoreChanged()
+    {
+        if (!IsAnyBusy()) GachaBodyCarousel.RefleshButtons();
+    }
+
     void Setup()
     {
         gachaDataList = Lessons.isActiveSequenceControlFlg(ControlFlg.TutorialGachaSetup)

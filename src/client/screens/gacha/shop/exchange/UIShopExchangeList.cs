@@ -18,14 +18,15 @@ public sealed class UIShopExchangeList : UIItemGrid
     public void Setup(ViewportType viewportTop, ViewportType viewportBottom, UIShopExchangePage.ShopParam shopParam,
         Action<int> buyCallback)
     {
-        (shopParamCache, buyCallbackCache) = (shopParam, buyCallback);
+        buyCallbackCache = buyCallback;
         SetViewportOffset(viewportTop, viewportBottom);
-        Array.Sort(shopParam.productItemParams, static (a, b) =>
-            (b.data.order, a.data.id).CompareTo((a.data.order, b.data.id)));
         Init();
-        CreateItems([.. shopParam.productItemParams]);
+        CreateItems(Take(shopParam));
         LayoutItems();
     }
+
+    /// <summary>Shows what has become of the goods, without moving the list.</summary>
+    public void Refresh(UIShopExchangePage.ShopParam shopParam) => ReplaceItems(Take(shopParam));
 
     public void SetViewportOffset(ViewportType top, ViewportType bottom)
     {
@@ -36,6 +37,14 @@ public sealed class UIShopExchangeList : UIItemGrid
     public void SetButtonEnabled(bool on)
     {
         foreach (var row in GetItemRenderersEnumerator()) ((UIShopExchangeItem)row).SetButtonEnabled(on);
+    }
+
+    object[] Take(UIShopExchangePage.ShopParam shopParam)
+    {
+        shopParamCache = shopParam;
+        Array.Sort(shopParam.productItemParams, static (a, b) =>
+            (b.data.order, a.data.id).CompareTo((a.data.order, b.data.id)));
+        return [.. shopParam.productItemParams];
     }
 
     protected override void SetupRenderer(UIItemRenderer renderer, int itemIndex, object? data)

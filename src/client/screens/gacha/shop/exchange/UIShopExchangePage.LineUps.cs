@@ -123,9 +123,18 @@ public sealed partial class UIShopExchangePage
     /// <summary>Shows anew what is on the screen; an event that is gone gives way to the banners.</summary>
     void ResetCurShop()
     {
-        if (curShopParam is { category: ExchangeShopCategory.Event } shown)
-            TransitionTo(FindEventShop(shown.scheduleID));
-        else TransitionByCategory(CurShopCategory);
+        if (curShopParam is not { } shown) return;
+        var now = shown.category == ExchangeShopCategory.Event
+            ? FindEventShop(shown.scheduleID)
+            : MakeShopParam(shown.category);
+        if (now is null)
+        {
+            TransitionTo(null);
+            return;
+        }
+        curShopParam = now;
+        itemList.Refresh(now);
+        SetCatalystText(now);
     }
 
     void TransitionByCategory(ExchangeShopCategory category) =>

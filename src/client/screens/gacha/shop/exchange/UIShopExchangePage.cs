@@ -89,6 +89,11 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
         FadeIn();
     }
 
+    protected override void OnStoreChanged()
+    {
+        if (!IsLocK()) ResetCurShop();
+    }
+
     protected override void OnInit()
     {
         this.BindTexts();
@@ -156,8 +161,15 @@ public sealed partial class UIShopExchangePage : UISingletonPageBase<UIShopExcha
     {
         while (true)
         {
-            if (ShopCycleModule.IsActiveUpdateFlg && !IsLocK()) msm.Run(UpdateSMName, StateUpdateRun());
             yield return null;
+            if (IsLocK()) continue;
+            if (ShopCycleModule.IsActiveUpdateFlg) msm.Run(UpdateSMName, StateUpdateRun());
+            else if (ShopCycleModule.IsCallCycleRequest)
+            {
+                var call = ServerCall.Send(new CycleShopUpdate());
+                yield return call;
+                if (!call.Succeeded) yield break;
+            }
         }
     }
 

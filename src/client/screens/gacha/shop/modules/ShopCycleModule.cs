@@ -11,7 +11,7 @@ public sealed class ShopCycleModule
 
     public static bool IsActiveUpdateFlg => DataManager.Instance.OpeCycleShopUpdate.UpdateShopStockState > 0;
 
-    static bool IsCallCycleRequest =>
+    public static bool IsCallCycleRequest =>
         AppManager.Instance.TimeManager.GetNowTime() >= DataManager.Instance.OpeCycleShopUpdate.NextCycleTime;
 
     public CycleState GetState() => state;
