@@ -38,6 +38,11 @@ public sealed class ArenaSceneTests : PlayedGame
         Assert.Equal(1, Store.OpeCycleHomeUpdate.ArenaAttackedFlag);
         Tap("log");
         Tap("attacks");
+        // Nobody sends the record, and later somebody does.
+        Machine.Http.Answer = static _ => null;
+        Tap("再生");
+        Tap("閉じる");
+        Machine.Http.Answer = FakeHttp.Fetch;
         Tap("再生");
         Until(() => BattleManager.IsValid && BattleManager.Instance.IsPlayback);
         Assert.Equal(0, Store.OpeCycleHomeUpdate.ArenaAttackedFlag);

@@ -117,6 +117,19 @@ public class SessionTests : ServerTest
     }
 
     [Fact]
+    public void ADeviceThatIsSilentForADayIsForgotten()
+    {
+        SignUp();
+        var key = Store.SignalKey;
+        Machine.Clock.Advance(25 * 3600);
+        ForgetPlayer("second device");
+        Send(new BootRequest());
+        Store.SignalKey = key;
+        Assert.False(TrySend(new MailListRequest()));
+        Assert.Equal(ResponseMessage.MSG_CMD.CMD_TITLE, ResponseMessage.Instance.MessageCmd);
+    }
+
+    [Fact]
     public void OnlyThisMachineIsAnswered()
     {
         using var client = new HttpClient();

@@ -55,8 +55,11 @@ public sealed class DeckTests : PlayedGame
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void AnEditedPartyIsKeptWhenTheProgramEnds(bool isPageLeft)
+    public enum Farewell { LeavesThePage, ClosesTheWindow, ReturnsToTheTitle }
+
+    [Theory]
+    [InlineData(Farewell.LeavesThePage), InlineData(Farewell.ClosesTheWindow), InlineData(Farewell.ReturnsToTheTitle)]
+    public void AnEditedPartyIsKept(Farewell farewell)
     {
         SignUp();
         CloseLoginBonus();
@@ -64,16 +67,14 @@ public sealed class DeckTests : PlayedGame
         Drag(0, 1);
         var edited = KnownParty;
         (edited[0], edited[1]) = (edited[1], edited[0]);
-        if (isPageLeft)
+        play.Step(30);
+        if (farewell == Farewell.ClosesTheWindow) StartAnew();
+        else if (farewell == Farewell.ReturnsToTheTitle) Reboot();
+        else
         {
             Tap("footer_bt_01_off");
             Until(() => play.CanTap("quest"));
             Kill();
-        }
-        else
-        {
-            play.Step(30);
-            StartAnew();
         }
         LeaveTitle();
         Until(() => IsIn(SceneTypes.Home));
