@@ -102,7 +102,7 @@ public sealed class SkillTapTests : BattleTest
             Await(static () => Battle.IsNowState(StateType.Summon));
         }
         // In a break it can't.
-        else if (!BtlMagicMenuItemRenderer.MayCast(Led)) Rig.Play.TapWhenReady("とじる");
+        else if (!BtlMagicMenuItemRenderer.MayCast(Led)) Rig.Play.TapWhenReady("閉じる");
         else
         {
             Rig.Play.TapWhenReady("ヒダネ");
