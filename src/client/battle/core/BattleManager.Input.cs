@@ -119,6 +119,13 @@ public sealed partial class BattleManager
         choice == StateType.TargetSelect ? EnemyParty.IsSelectable(true) : HasSuccessor;
 
     /// <summary>Somebody else can be led.</summary>
-    bool HasSuccessor =>
-        PlayerParty.UnitList.Exists(unit => unit != OperationUnit && unit.IsAlive() && unit.Operatable);
+    bool HasSuccessor
+    {
+        get
+        {
+            foreach (var unit in PlayerParty.UnitList)
+                if (unit != OperationUnit && unit.Stands && unit.Operatable) return true;
+            return false;
+        }
+    }
 }
