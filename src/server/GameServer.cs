@@ -29,13 +29,15 @@ public sealed class GameServer : IDisposable
     /// <param name="debugCommands">Lets every player give themselves anything.</param>
     /// <param name="dice">For drops, draws and rivals.</param>
     /// <param name="lessons">New players meet prologue and lessons; otherwise they have had them.</param>
+    /// <param name="opensEveryQuest">Whatever it needs, and on whatever day.</param>
     /// <exception cref="IOException">The world isn't built, or the port is taken.</exception>
     public GameServer(string worldFolder, string playerFolder, int port = 0, TimeProvider? clock = null,
-        bool debugCommands = false, Random? dice = null, bool lessons = false)
+        bool debugCommands = false, Random? dice = null, bool lessons = false, bool opensEveryQuest = false)
     {
         var world = new ServedWorld(worldFolder, clock ?? TimeProvider.System)
         {
             AllowsDebugCommands = debugCommands,
+            OpensEveryQuest = opensEveryQuest,
             GivesLessons = lessons,
             Dice = dice ?? new(),
         };

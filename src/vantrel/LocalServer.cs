@@ -23,7 +23,8 @@ static class LocalServer
         }
         if (EnvConst.ConstConfigKey.Length == 0) EnvConst.ConstConfigKey = RandomNumberGenerator.GetHexString(32);
         var server = new GameServer(Folders.Data, players, port,
-            debugCommands: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null, lessons: lessons);
+            debugCommands: SystemFacts.IsDebugBuild, lessons: lessons,
+            opensEveryQuest: SystemFacts.IsDebugBuild || LoginScene.Shortcut is not null);
         EnvConst.ResourceHost = server.Address;
         Log.Info($"The server is at {server.Address}");
         return server;

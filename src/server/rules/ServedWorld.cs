@@ -31,6 +31,9 @@ public sealed class ServedWorld
     /// <summary>The server's own choice, never a request's.</summary>
     public bool AllowsDebugCommands { get; set; }
 
+    /// <summary>Developers try any quest at any time.</summary>
+    public bool OpensEveryQuest { get; set; }
+
     /// <summary>Without it new players begin as prologue and lessons would leave them.</summary>
     public bool GivesLessons { get; init; }
 

@@ -14,8 +14,7 @@ sealed class QuestStart() : RequestHandler(URL_S_QUEST_START)
         var (player, rules) = (exchange.Player, exchange.Rules);
         var departure = exchange.Ask<T_OPE_QUEST, OpeQuest>();
         var (quest, texts) = rules.Get<QuestMst>(Numbers.Parse(departure.QuestId));
-        // Developers try any quest at any time.
-        if (!exchange.World.AllowsDebugCommands)
+        if (!exchange.World.OpensEveryQuest)
         {
             exchange.Progress.Need(quest.SWITCH_NEEDValue(texts));
             EventDungeons.Admit(exchange, quest.DUNGEON_ID);
