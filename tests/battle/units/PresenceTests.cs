@@ -89,6 +89,17 @@ public sealed class PresenceTests : BattleTest
     }
 
     [Fact]
+    public void WhoeverIsStruckDownOnTheWayOutHasFallen()
+    {
+        Begin([new(Ren)], Kettle, Drop);
+        Battle.RemoveEnemyUnit(Enemies[0].GetUniqueID(), AppearType.Fade, -1, 60, removeParty: true);
+        Rig.Step(5);
+        Fell(Enemies[0]);
+        Rig.Until(() => Enemies.Count == 1, seconds: 10);
+        Assert.Equal(1, Progress.NumKills[0]);
+    }
+
+    [Fact]
     public void AGuestAtATakenPlaceIsHimselfAndSentAwayKeepsNobodyAlive()
     {
         Begin([new(Ren), new(Hina), new(Gou), new(Mio)], Kettle);

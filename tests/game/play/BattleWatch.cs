@@ -93,7 +93,8 @@ public sealed class BattleWatch
         if (log.Type is not (BtlLogType.Damage or BtlLogType.SuddenDeath)) return;
         log.GetTargUnit(out var id, out _, out _);
         var unit = Battle.FindUnit(id);
-        if (unit == null || unit.IsDead || unit.disableDieToDamage || Battle.IsWinUnit(unit)) return;
+        if (unit == null || unit.IsDead || unit.disableDieToDamage || unit.Presence.IsAway || Battle.IsWinUnit(unit))
+            return;
         if (log.Type == BtlLogType.SuddenDeath || !log.GetFlag(LogFlag.Miss | LogFlag.NoDamage))
             damages[1 - unit.Party.UserIndex] += log.Value;
     }
@@ -136,17 +137,29 @@ public sealed class BattleWatch
         ExpectSoon(isAnotherTurn || Battle.IsStoppedByScript || (Battle.Allows(HudTouches.Menu)
             && Battle.Allows(Battle.IsPlayback ? HudTouches.Panels : HudTouches.Commands)), Patience,
             "the buttons answer");
-        // Nobody can fall or get up meanwhile.
-        if (Battle.isReplayPaused) return;
+        // Nobody can fall, get up or leave meanwhile.
+        if (Battle.isReplayPaused || Battle.IsStoppedByScript) return;
         foreach (var unit in Battle.AllUnits)
         {
-            if (!unit.IsAlive() || unit.HideFlg) continue;
+            if (!unit.IsAlive()) continue;
+            ExpectSoon(unit.Presence.IsOnField || !IsAimedAt(unit), Patience, "nobody aims at whoever is away", unit);
+            ExpectSoon(unit.HideFlg || unit.AvailableCollision && unit.Presence.IsSeen, Patience,
+                "whoever is on the field can be seen and touched", unit);
+            if (unit.HideFlg) continue;
             ExpectSoon(!unit.IsDead && !unit.disableDieToDamage, Rising, "whoever lives can be hit", unit);
             ExpectSoon(unit.Status.IsInBreak || unit.Status.GetVit() > 0, Patience, "nobody breaks only once", unit);
         }
         var leader = Battle.OperationUnit;
-        ExpectSoon(leader == null || leader.IsAlive() || leader.Party.GetNextAliveUnit(leader, true) == null, Rising,
-            "the operated unit lives or another takes over");
+        var side = leader != null ? leader.Party : Battle.PlayerParty;
+        ExpectSoon(leader is { Exists: true, Stands: true } || side.GetNextAliveUnit(leader, true) == null, Rising,
+            "somebody who can act leads");
+    }
+
+    bool IsAimedAt(BattleUnit target)
+    {
+        foreach (var unit in Battle.AllUnits)
+            if (unit.Stands && unit.TargetUnit == target) return true;
+        return false;
     }
 
     void ExpectSoon(bool holds, float seconds, string what, BattleUnit? unit = null)
@@ -175,7 +188,7 @@ public sealed class BattleWatch
     }
 
     static bool IsOnStage(BattleUnit unit) =>
-        !unit.HideFlg && unit.nowState is not (BattleUnit.UnitState.Appear or BattleUnit.UnitState.Disappear);
+        !unit.HideFlg && unit.Presence.IsOnField && unit.nowState != BattleUnit.UnitState.Appear;
 
     static bool IsInside(BattleUnit unit) => unit.GetPosition() is var place && place.y >= 0
         && place.x >= BattleConstants.LimitMinX && place.x <= BattleConstants.LimitMaxX

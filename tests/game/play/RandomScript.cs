@@ -1,20 +1,31 @@
 namespace Vantrel.Tests;
 
-/// <summary>Does to a battle, at any moment, what a quest's script may do to its course.</summary>
+/// <summary>Does to a battle, at any moment, what a quest's script may do to its course and its units.</summary>
 public sealed class RandomScript(int seed)
 {
     /// <summary>Frames.</summary>
     const int MeanRest = 600;
 
+    static readonly AppearType[] ways =
+        [AppearType.Quick, AppearType.Fade, AppearType.Run, AppearType.Jump, AppearType.Enemy, AppearType.Summon];
+
     readonly Random dice = new(seed);
     bool hasLeapt;
+
+    /// <summary>Called, and yet to make his entrance.</summary>
+    int guest;
+
+    AppearType AnyWay => dice.GetItems(ways, 1)[0];
 
     /// <summary>Once a frame.</summary>
     public void Act(BattleManager battle)
     {
         if (hasLeapt) battle.StartBattle();
         hasLeapt = false;
-        if (battle.IsHeldByPlayer || dice.Next(MeanRest) != 0) return;
+        if (guest != 0 && battle.initializedUnits) LetIn(battle);
+        if (battle.IsHeldByPlayer) return;
+        if (dice.Next(MeanRest) == 0 && battle.IsNowState(BattleManager.StateType.Main)) Move(battle);
+        if (dice.Next(MeanRest) != 0) return;
         switch (dice.Next(6))
         {
             case 0: battle.ForceWin(questClear: dice.Next(4) == 0); break;
@@ -30,5 +41,26 @@ public sealed class RandomScript(int seed)
                 hasLeapt = true;
                 break;
         }
+    }
+
+    void Move(BattleManager battle)
+    {
+        var foes = battle.EnemyParty.UnitList.FindAll(static unit => unit.IsAlive());
+        if (foes.Count == 0) return;
+        var (foe, other, slot) = (foes[dice.Next(foes.Count)], foes[dice.Next(foes.Count)], dice.Next(4));
+        switch (dice.Next(5))
+        {
+            case 0: battle.RemoveEnemyUnit(foe.GetUniqueID(), AnyWay, -1, dice.Next(90), dice.Next(4) == 0); break;
+            case 1: battle.AddEnemyUnit(foe.DeckIndex, AnyWay, dice.Next(90)); break;
+            case 2: battle.ReplaceEnemyUnit(foe.GetUniqueID(), other.DeckIndex, dice.Next(2) == 0); break;
+            case 3: battle.RemovePlayerUnit(slot, AnyWay, -1, dice.Next(90), dice.Next(2) == 0); break;
+            case 4: guest = battle.AddPlayerUnit(slot, slot); break;
+        }
+    }
+
+    void LetIn(BattleManager battle)
+    {
+        if (battle.FindUnit(guest) is { Presence.IsAway: true }) battle.AppearUnit(guest, AnyWay, -1, dice.Next(90));
+        guest = 0;
     }
 }

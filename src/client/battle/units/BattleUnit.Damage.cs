@@ -32,6 +32,7 @@ public abstract partial class BattleUnit
 
     public void ProcLogDamage(in BattleLog log, BattleUnit? attacker, bool suddenDeath)
     {
+        if (Presence is { IsAway: true, IsExiled: false }) return;
         if (!suddenDeath && IsTurnedAside(log) || disableDieToDamage || IsDead) return;
         var harmless = !suddenDeath && log.GetFlag(LogFlag.NoDamage) || manager.IsWinUnit(this);
         var wasDead = !Status.IsAlive;

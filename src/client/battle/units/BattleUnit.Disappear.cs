@@ -23,7 +23,7 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 appearSM.Stop();
-                if (appearType != AppearType.None) BeginDisappear();
+                if (appearType != AppearType.None && Status.IsAlive) BeginDisappear();
                 break;
             case Signal.Execute:
                 if (UpdateShow()) break;

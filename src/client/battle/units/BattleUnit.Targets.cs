@@ -28,10 +28,10 @@ public abstract partial class BattleUnit
     public BattleUnit? LastAllyTargetUnit { get; set; }
 
     /// <summary>
-    /// Whom the player has told it to fight: after each skill it turns to that one again, until it falls or another is
-    /// chosen.
+    /// Whom the player has told it to fight: after each skill it turns to that one again, until it falls or leaves, or
+    /// another is chosen.
     /// </summary>
-    public BattleUnit? ChosenTarget => chosenTarget != null && chosenTarget.IsAlive() ? chosenTarget : null;
+    public BattleUnit? ChosenTarget => chosenTarget != null && chosenTarget.Stands ? chosenTarget : null;
 
     public CacheTarget GetTargetCache() => TargetCache;
     public BattleUnit? GetOpponentTargetUnit() => NextTargetUnit != null ? NextTargetUnit : LastOpponentTargetUnit;
