@@ -52,7 +52,7 @@ public sealed class ArenaSceneTests : PlayedGame
     public void TheRankingNamesEverybodyOnceByTrophies()
     {
         Tap("ranking");
-        See("ナギ");
+        Until(static () => UIArenaRanking.Instance!.Owner.GetBelow<UIItemGrid>() is { NumDatas: > 0 });
         foreach (var button in (string[])["自分の順位", "トップ"]) Tap(button);
         var rows = UIArenaRanking.Instance!.Owner.GetBelow<UIItemGrid>()!.Datas.Cast<UIArenaRankingItem.Parameter>()
             .ToList();

@@ -74,6 +74,9 @@ public sealed partial class TutorialManager
         }
     }
 
+    /// <summary>False while its pictures are still on their way.</summary>
+    public bool IsDialogOpen => tipsInstance != null;
+
     public void DestroyTutorialDialog()
     {
         if (tipsInstance != null) Destroy(tipsInstance.Owner);

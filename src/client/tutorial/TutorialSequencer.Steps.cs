@@ -3,7 +3,7 @@ namespace Tessary.Tutorial;
 /// <summary>What each kind of step does.</summary>
 sealed partial class TutorialSequencer
 {
-    /// <summary>The step has shown what it has to show.</summary>
+    /// <summary>The button is lifted.</summary>
     bool isUpToPlayer;
     SceneObject? registerFocusTargetInstance;
 
@@ -20,7 +20,6 @@ sealed partial class TutorialSequencer
             case ActionType.Tips:
                 // They would cover the news of a feature.
                 yield return Flows.Until(static () => !Common.NotificationMessage!.IsBusy);
-                isUpToPlayer = true;
                 yield return Flows.Await(closed => Manager.ShowTutorialDialog(Param<TipsParam>().tipsID, 0,
                     _ => closed(), false, false));
                 Manager.DestroyTutorialDialog();

@@ -21,7 +21,8 @@ sealed partial class TutorialSequencer
 
     bool IsWaitingForPlayer => Chain.GetCurStateData() switch
     {
-        { action: ActionType.Tips or ActionType.Focus } => isUpToPlayer || IsButtonAway,
+        { action: ActionType.Tips } => Manager.IsDialogOpen,
+        { action: ActionType.Focus } => isUpToPlayer || IsButtonAway,
         { param: FlgParam { flg: ControlFlg.TutorialGachaResult } } => true,
         _ => false,
     };

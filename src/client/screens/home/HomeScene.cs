@@ -97,7 +97,8 @@ public sealed partial class HomeScene : BaseScene, IUIPage
         isWelcomed = true;
         cycle.Update(this, events);
         if (store.HasChanged()) events.Refresh();
-        FunctionManager.UpdateCheck();
+        // Announcements wait for the lesson's end.
+        if (!TutorialManager.Instance.IsRunningTutorial) FunctionManager.UpdateCheck();
     }
 
     protected override void OnDispose()

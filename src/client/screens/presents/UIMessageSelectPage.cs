@@ -5,11 +5,12 @@ namespace Tessary.UI;
 /// <summary>The present box: letters and presents, the unread ones first.</summary>
 public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPage>
 {
-    const string ListMachine = "updateList", DeleteMachine = "bulkDelete";
+    const string ListMachine = "updateList", DeleteMachine = "bulkDelete", TakeMachine = "takeAll";
 
     [Authored] UIMessageSelectList messageList;
     [Authored("deletes all that was read")] UIProxyButton removeButton;
-    [Authored] SceneObject detailDialogTemplate, errorDialogTemplate;
+    [Authored] UIProxyButton takeAllButton;
+    [Authored] SceneObject detailDialogTemplate, errorDialogTemplate, itemListDialogTemplate;
 
     UIMessageDetailDialog? detailDialog;
     UIMessageErrorDialog? errorDialog;
@@ -26,6 +27,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         Show(true);
         ShowList(false);
         removeButton.SetSelectable(false, true);
+        takeAllButton.SetSelectable(false, true);
         msm.Run(ListMachine, UpdateList());
     }
 
@@ -78,7 +80,11 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         if (mailId != "") msm.Run(DeleteMachine, Delete(MailReceiveRequest.UserMailOpeWayDeleteSingle, mailId));
     }
 
-    public void SetupRemoveButton() => removeButton.SetSelectable(messageList.GetReceivedMessagesCount() > 0, true);
+    public void SetupRemoveButton()
+    {
+        removeButton.SetSelectable(messageList.GetReceivedMessagesCount() > 0, true);
+        takeAllButton.SetSelectable(Waiting().Count > 0, true);
+    }
 
     protected override void OnStoreChanged()
     {
@@ -92,6 +98,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         Init();
         this.BindTexts();
         removeButton.SetClickCallback(OnClickRemoveButton);
+        takeAllButton.SetClickCallback(() => msm.Run(TakeMachine, TakeAll()));
         messageList.TouchEvent = TouchEvent;
     }
 
@@ -106,6 +113,37 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
         yield return ServerCall.Send(new MailListRequest());
         ShowList(true);
         SetupList();
+    }
+
+    /// <summary>What can still be taken, and how much of it.</summary>
+    static Dictionary<(CmnItemType Type, int Id), int> Waiting() => MessageDataHolder.All
+        .Where(static mail => !mail.IsReceived).SelectMany(static mail => mail.AttachItems ?? [])
+        .GroupBy(static item => (item.itemType, item.itemId), static item => item.quantity)
+        .ToDictionary(static items => items.Key, static items => items.Sum());
+
+    /// <summary>Takes what fits, and tells what it was.</summary>
+    IEnumerator TakeAll()
+    {
+        takeAllButton.SetSelectable(false, false);
+        var before = Waiting();
+        var call = ServerCall.Send(new MailReceiveRequest(MailReceiveRequest.UserMailOpeWayReceiveMulti, null));
+        yield return call;
+        SetupRemoveButton();
+        var left = Waiting();
+        ItemParam[] taken =
+        [
+            .. before.Select(item => new ItemParam
+            {
+                type = item.Key.Type, itemID = item.Key.Id, amount = item.Value - left.GetValueOrDefault(item.Key),
+            }).Where(static item => item.amount > 0),
+        ];
+        if (!call.Succeeded || taken is []) yield break;
+        UISound.Play(SeId.Receipt);
+        WindowOwner.Keep(this, UICmnItemListDialog.CreateInstance(itemListDialogTemplate)!).EnterModal(new()
+        {
+            titleMessage = Wording.Of(MessageMsg.Taken), descMessage = Wording.Of(MessageMsg.TakenText),
+            itemParams = taken,
+        });
     }
 
     /// <param name="mailId">Null for all that were read.</param>
@@ -126,7 +164,7 @@ public sealed class UIMessageSelectPage : UISingletonPageBase<UIMessageSelectPag
 static class MessageMsg
 {
     public const int Title = 32000000, Amount = 32000006, Sent = 32000007, DetailSent = 32000100, Receive = 32000105,
-        Delete = 32000106, DeleteTitle = 32000107, DeleteQuestion = 32000108;
+        Delete = 32000106, DeleteTitle = 32000107, DeleteQuestion = 32000108, Taken = 32000012, TakenText = 32000013;
 }
 
 sealed class MessagesDoor() : PageDoor<UIMessageSelectPage>(UIPageManager.Page.Messages)

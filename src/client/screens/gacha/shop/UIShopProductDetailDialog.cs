@@ -40,7 +40,7 @@ public sealed class UIShopProductDetailDialog : UICommonWindow
         var have = DataManager.Instance.UserDia.GetByPayType(payType);
         resourceIndicator.Show(true, GetResourceLabelMsg(payType),
             Wording.Of(ShopMsg.Price, have),
-            Wording.Of(have < data.price ? ShopMsg.PriceTooHigh : ShopMsg.Price, Math.Abs(have - data.price)));
+            Wording.Of(have < data.price ? ShopMsg.PriceTooHigh : ShopMsg.Price, have - data.price));
     }
 
     static string GetResourceLabelMsg(PayType payType) =>

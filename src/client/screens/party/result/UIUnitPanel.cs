@@ -111,11 +111,13 @@ public sealed partial class UIUnitPanel : UIBase
     void SetLevel(int lv, bool levelUp) => Level.Text =
         $"<color=#{(levelUp ? UIConst.UpColorStr : UIConst.NormalColorStr)}>{lv}</color>/<size=20>{maxLv}</size>";
 
-    void SetupExp(float exp, int nextExp)
+    /// <param name="exp">Within the shown level.</param>
+    void SetupExp(float exp, int whole)
     {
-        Exp.Text = Wording.Of(QuestMsg.GainedExp, (int)exp);
-        NextExp.Text = $"Next {nextExp}";
-        ExpGauge.fillAmount = Share(exp, nextExp);
+        var filled = expMap.Take(curLevel - 1).Skip(Before.lv - 1).Sum();
+        Exp.Text = Wording.Of(QuestMsg.GainedExp, filled + (int)exp - Before.exp);
+        NextExp.Text = $"Next {Math.Max(whole - (int)exp, 0)}";
+        ExpGauge.fillAmount = Share(exp, whole);
     }
 
     void SetupParam(in StatusParam param, bool showDiff)
