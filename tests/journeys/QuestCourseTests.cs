@@ -16,6 +16,7 @@ public sealed class QuestCourseTests : PlayedGame
     [InlineData("function OnEndPhase(n) if n == 2 then ChangePhase(4, 1, 10) coroutine.yield(1) end end", "2 4 5")]
     [InlineData("function OnEndPhase(phase) if phase == 2 then ChangePhase(3, 1, 20) end end", "2 3 4 5")]
     [InlineData("function OnEndPhase(n) if n == 2 then ChangePhase(4, 0) PlayAdv(4, true) end end", "2 4 5")]
+    [InlineData("function OnBattleWaveOut(n) if n == 2 then ChangePhase(4, 0) PlayAdv(4, true) end end", "2 4 5")]
     [InlineData("function OnNewPhase(phase) if phase == 3 then ChangePhase(5, 0) end end", "2 5")]
     [InlineData("function OnNewPhase(phase) if phase == 3 then coroutine.yield(1) ChangePhase(5, 0) end end", "2 5")]
     [InlineData("function OnNewPhase(phase) if phase == 3 then PlayAdv(4, false) end end", "2 3 4 5")]

@@ -24,10 +24,13 @@ public sealed partial class BattleManager
 
     public void UpdateMe(float time)
     {
-        if (!initializedAll || QuestScript != null && QuestScript.IsTellingOverBattle) return;
+        if (!initializedAll || IsTellingStory) return;
         Advance(time);
         if (initializedAll) UpdateDisplay();
     }
+
+    /// <summary>The quest's script does, and the screen is the story's.</summary>
+    static bool IsTellingStory => QuestScript != null && QuestScript.IsTellingOverBattle;
 
     void Advance(float time)
     {

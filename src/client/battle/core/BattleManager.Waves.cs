@@ -91,6 +91,7 @@ public sealed partial class BattleManager
         }
         if (PartyList.Exists(static party => party.shouldBeLoadUnit))
             yield return LoadUnitSequence(isFirst: false, loadComplete: true);
+        while (IsTellingStory) yield return null;
         if (!IsArena) SetBoss(EnemyParty.GetBossUnit());
         // The first drawing takes long: it is done behind the cover, while the units' scripts begin.
         CameraMng.ShowCamera(true);
