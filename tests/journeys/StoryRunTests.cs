@@ -50,6 +50,47 @@ public sealed class StoryRunTests : PlayedGame
     }
 
     [Fact]
+    public void AFlatPictureTakesTheStageWithItAndShakes()
+    {
+        var (stage, dolls) = (Story!.Graphics3DController, Story.GraphicsDollController);
+        Run(story =>
+        {
+            story.Add(BG3D, Hills);
+            story.Add(DOLL_BASE, Ren, Vector3.Zero, "IDLE_LEFT", 0, Doll, 0f, false, 0f, 1f);
+        });
+        Run(static story => story.Add(BG, Hills));
+        Assert.Equal((0, false), (stage.NowBg3dId, dolls.IsExist(Doll)));
+
+        var picture = Story.GraphicsController.BgLayer.Owner.GetBelow<RawImage>()!.Transform;
+        var run = Begin(static story =>
+        {
+            story.Add(SHAKE, 0f, new Vector2(0.4f, 1), false, 1f, 6f);
+            story.Add(SHAKE_STOP, 0f, 0.5f);
+        });
+        GoOn(run, seconds: 0.2f);
+        Assert.NotEqual(Vector3.Zero, picture.LocalPosition);
+        GoOn(run, seconds: 0.4f);
+        Assert.Equal(Vector3.Zero, picture.LocalPosition);
+    }
+
+    /// <summary>Two commands for one figure don't hurry it, and whoever leaves while moving is gone.</summary>
+    [Fact]
+    public void AFigureTakesItsTimeWhateverElseItDoes()
+    {
+        Run(static story => story.Add(ILLUST_BASE, Ren, Vector2.Zero, 0, 1, 1, 0f, 0, 0f, 1f, true));
+        var ren = Story!.GraphicsController.CharacterLayer.FindCharacter(Ren)!;
+        var run = Begin(static story =>
+        {
+            story.Add(ILLUST_MOVE, Ren, new Vector2(100, 0), 1f, 0, 0, 0f);
+            story.Add(ILLUST_DELETE, Ren, 1f);
+        });
+        GoOn(run, seconds: 0.5f);
+        Assert.InRange(ren.Transform.LocalPosition.X, 40, 60);
+        Until(() => !Goes(run));
+        Assert.False(ren.Owner.GetBelow<Vantrel.Skeletal.SkeletonGraphic>()!.Enabled);
+    }
+
+    [Fact]
     public void OneQuestionWaitsForTheOther()
     {
         var run = Begin(static story =>
@@ -103,6 +144,11 @@ public sealed class StoryRunTests : PlayedGame
     {
         if (!run.IsCutEnd()) run.OnExecute();
         return !run.IsCutEnd();
+    }
+
+    void GoOn(PelamScenarioCut run, float seconds)
+    {
+        for (var end = Time.Now + seconds; Time.Now < end; Step()) run.OnExecute();
     }
 
     void Run(Action<ScenarioWriter> write)

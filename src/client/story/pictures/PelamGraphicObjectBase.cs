@@ -9,36 +9,33 @@ public abstract class PelamGraphicObjectBase : Component
 
     Vector3 tempSource, tempDestination;
     float moveSeconds, moveTime;
+    int steppedFrame = -1;
     Swing? shake;
-    bool isLocked;
+    bool isLocked, isMoving;
 
     /// <summary>The character's or the still's number in the settings.</summary>
     public int Number { get; set; }
 
     public GraphicObjectDispState GraphicState { get; protected set; } = GraphicObjectDispState.Displaying;
 
-    /// <summary>A frame of whatever it does; true when it has come to rest.</summary>
+    /// <summary>A frame of whatever it does, however many commands ask; true when it has come to rest.</summary>
     public bool OnLayerUpdate()
     {
-        if (shake?.Step() == false) shake = null;
-        var isOver = GraphicState switch
+        if (steppedFrame != Time.Frame)
         {
-            GraphicObjectDispState.Moving or GraphicObjectDispState.Deleting => OnMove(),
-            GraphicObjectDispState.FadeIn => OnFadeIn(),
-            GraphicObjectDispState.FadeOut => OnFadeOut(),
-            _ => true,
-        };
-        if (!isOver) return false;
-        if (GraphicState == GraphicObjectDispState.Deleting) Remove();
-        GraphicState = GraphicObjectDispState.Displaying;
-        return shake is null;
+            steppedFrame = Time.Frame;
+            Step();
+        }
+        return GraphicState == GraphicObjectDispState.Displaying && shake is null;
     }
 
     /// <summary>In a straight line, at an even pace.</summary>
     public void SetMoveInfo(Vector2 destination, float seconds)
     {
         (tempSource, tempDestination) = (Transform.LocalPosition, new(destination, Transform.LocalPosition.Z));
-        (moveSeconds, moveTime, GraphicState) = (seconds, 0, GraphicObjectDispState.Moving);
+        (moveSeconds, moveTime, isMoving) = (seconds, 0, true);
+        // Whoever moves while leaving leaves all the same.
+        if (GraphicState != GraphicObjectDispState.FadeOut) GraphicState = GraphicObjectDispState.Moving;
     }
 
     public void EndCharacterMove() => moveTime = moveSeconds;
@@ -81,6 +78,21 @@ public abstract class PelamGraphicObjectBase : Component
     /// <summary>A share that has run down from 1 for a frame more.</summary>
     protected static float Drain(float share, float seconds) =>
         seconds > 0 ? Math.Max(share - Time.Delta / seconds, 0) : 0;
+
+    void Step()
+    {
+        if (shake?.Step() == false) shake = null;
+        if (isMoving && OnMove()) isMoving = false;
+        var hasFaded = GraphicState switch
+        {
+            GraphicObjectDispState.FadeIn => OnFadeIn(),
+            GraphicObjectDispState.FadeOut => OnFadeOut(),
+            _ => true,
+        };
+        if (isMoving || !hasFaded) return;
+        if (GraphicState == GraphicObjectDispState.Deleting) Remove();
+        GraphicState = GraphicObjectDispState.Displaying;
+    }
 
     bool OnMove()
     {
