@@ -15,7 +15,7 @@ static class Rounds
     static readonly string[] starts = [P_STARTDATE, P_EVENT_STARTDATE];
     /// <summary>An event's rewards can be fetched for some time after its end.</summary>
     static readonly string[] ends = [P_ENDDATE, P_PUBLISH_ENDDATE];
-    static readonly string[] dates = [.. starts, .. ends, P_EVENT_ENDDATE, P_CLOSE_DATE];
+    static readonly string[] dates = [.. starts, .. ends, P_EVENT_ENDDATE, P_CLOSE_DATE, P_DISP_DATE];
 
     public static bool IsSchedule(JsonKeyValue table) => table.P_KEYS.Any(starts.Contains);
 
