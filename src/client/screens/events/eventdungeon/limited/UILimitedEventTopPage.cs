@@ -37,6 +37,7 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         orbInfo.SetOrb(param.OrbID);
         mask.Active = false;
         SetEnableOrb(param.IsOrb);
+        noticeBtn.Owner.Active = FindNotice().NoticeId != 0;
         SetPointNum();
         SetShopNum();
         (countdown = new(timeText, endFormat)).Start(param.Enddate);
@@ -128,9 +129,12 @@ public sealed class UILimitedEventTopPage : FadingPage<UILimitedEventTopPage>
         SetShopNum();
     }
 
+    /// <summary>Blank when the news no longer tell of the event.</summary>
+    NoticeMst FindNotice() => Store.NoticeMstList.Find(notice => notice.NoticeId == param.NoticeID);
+
     void OnClickNotice()
     {
-        var notice = Store.NoticeMstList.Find(notice => notice.NoticeId == param.NoticeID);
+        var notice = FindNotice();
         if (string.IsNullOrEmpty(notice.Url)) return;
         CommonUIManager.Instance.GetWebViewDialog().EnterModal(Wording.Of(EventMsg.News),
             NewsDataHolder.ConvertToUiData(notice).Url, false, 0, notice.PathFull > 0);
