@@ -25,7 +25,7 @@ public sealed class DrawRateTests : IDisposable
         for (var i = 0; i < Draws; i++) draw.From(UsualGroup);
 
         var drawn = draw.Drawn.Split('@').CountBy(static prize => prize).Select(static prize => prize.Value).Order();
-        var notice = File.ReadAllText(Path.Combine(SampleWorld.FindSources(), "server/pages/notice/draws.html"));
+        var notice = File.ReadAllText(Path.Combine(TestWorld.Folder, "pages/notice/draws.html"));
         var languages = notice.Split("<div lang=\"en\">").Select(static text => Regex.Matches(text, @"</b> .+ (\d+)%")
             .Select(static rate => double.Parse(rate.Groups[1].Value, CultureInfo.InvariantCulture) / 100).ToList());
         Assert.Equal(languages.First(), languages.Last());
