@@ -47,7 +47,7 @@ sealed class GreatMoments
         var isDeciding = isLost || hasPerformed && !IsSpecial;
         foreach (var unit in battle.AllUnits)
             if (isDeciding && unit.IsPlayers == isLost) unit.DecHp(unit.Status.GetHp() - 1, true);
-            else unit.AddHp(short.MaxValue);
+            else if (unit.IsAlive()) unit.AddHp(short.MaxValue);
         if (isDeciding || frame < Appearance || battle.OperationUnit is not { Exists: true } leader) return;
         leader.AddEther(int.MaxValue / 2, 0);
         if (battle.Allows(HudTouches.Skills) && !battle.IsDisabledSpecial()) leader.TouchSpecial();

@@ -182,8 +182,9 @@ public sealed partial class BattleManager
         var gap = (striker.Collision.Radius + fallen.Collision.Radius) * Gap;
         if (Math.Abs(own.X - other.X) >= gap) return;
         var side = own.X != other.X ? Math.Sign(own.X - other.X) : -BattleUtils.ConvertDirection(striker.Direction);
-        var place = new IntVector(other.X + side * gap, own.Y, other.Z);
-        if (!BattleUtils.IsWithInRange(place)) place = new IntVector(other.X - side * gap, own.Y, other.Z);
+        var place = new IntVector(other.X + side * gap, 0, other.Z);
+        if (!BattleUtils.IsWithInRange(place)) place = new IntVector(other.X - side * gap, 0, other.Z);
+        striker.MoveClear();
         striker.SetPosition(place);
         striker.ChangeDirectionToTarget(fallen);
     }
