@@ -10,6 +10,35 @@ public sealed class QuestCourseTests : PlayedGame
 
     const int MostSeconds = 300;
 
+    /// <summary>A battle from the start, and a story that asks something.</summary>
+    const int Delivery = 11, LateTown = 3;
+
+    /// <summary>Where no window lies.</summary>
+    static readonly Vector2 beside = new(60, 900);
+
+    [Fact]
+    public void AStoryOverABattleGetsItsAnswer()
+    {
+        SignUp();
+        CloseLoginBonus();
+        AppManager.Instance.StartRoutine(TrialQuest.Run(Delivery));
+        Until(static () => BattleManager.IsValid && BattleManager.Instance.IsNowState(BattleManager.StateType.Main));
+        var staging = QuestLuaExecuter.Instance!.GetScript();
+        Assert.True(staging.LoadScript($"PlayAdv({LateTown}, false)", "question"));
+        staging.Execute();
+        Until(() =>
+        {
+            play.Tap(beside);
+            return play.CanTap("食べる");
+        });
+        play.Tap("食べる");
+        Until(() =>
+        {
+            SkipStory();
+            return Story is null && !BattleManager.Instance.IsTimeStopped();
+        });
+    }
+
     [Theory]
     [InlineData("", "2 3 4 5")]
     [InlineData("function OnEndPhase(phase) if phase == 2 then ChangePhase(4, 0) end end", "2 4 5")]

@@ -62,7 +62,10 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
 
     public T? FindRootComponent<T>(string name) where T : class => FindRoot(name) is { } found ? found.Get<T>() : null;
 
-    /// <summary>The topmost layer stands in for those that aren't loaded.</summary>
+    /// <summary>
+    /// The topmost layer stands in for those that aren't loaded, and for those that a battle hides: nobody could answer
+    /// a window there.
+    /// </summary>
     public Transform GetLayer(LayerTypes type)
     {
         var layer = type switch
@@ -72,7 +75,7 @@ public sealed partial class CommonUIManager : SingletonComponentFast<CommonUIMan
             LayerTypes.BackButton => backButtonLayer,
             _ => topLayer,
         };
-        return layer != null ? layer : topLayer;
+        return layer != null && layer.Owner.ActiveInHierarchy ? layer : topLayer;
     }
 
     public Transform CoverLayer => coverCanvas!.Transform.Parent!;
