@@ -63,10 +63,10 @@ public sealed class ContentBuilder(string worldFolder, string target)
                 () => WorldCheck.Run(world, mistakes),
                 () => mistakes.Try(() => ServedPages.Write(world, cache, Path.Combine(target, "pages"))),
             ]);
-            if (Mistakes.Count > 0) return false;
-            var archives = Describe(builds);
             byte[] served = [];
             mistakes.Try(() => served = ServedTables.Compile(Path.Combine(worldFolder, "server"), world.Master));
+            if (Mistakes.Count > 0) return false;
+            var archives = Describe(builds);
             if (Mistakes.Count > 0) return false;
             foreach (var build in builds) build.Keep();
             File.WriteAllBytes(Path.Combine(target, "archives", ManifestName), ManifestWriter.Write(archives));

@@ -20,8 +20,8 @@ sealed class MasterKind : ISourceKind
                 static file => new AssetItem(file.Stem + ".bin", "text", SheetCompiler.CompileTable(file.FullPath)));
         var sheets = scope.Master;
         var master = new MasterTables(sheets.Rows);
-        var mistakes = MasterCheck.Run(master).ToList();
-        if (mistakes.Count > 0) throw new AggregateException(mistakes);
+        foreach (var mistake in MasterCheck.Run(master)) sheets.Mistakes.Add(mistake);
+        sheets.Mistakes.ThrowAny();
         var needs = AssetCheck.Run(master).Concat(IconCheck.Run(master))
             .ToLookup(static need => need.Table, static need => need.Asset);
         return sheets.Files.Select(

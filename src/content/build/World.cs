@@ -18,7 +18,7 @@ public sealed class World
     {
         (Folder, Files, PaletteFile) = (folder, files, palette);
         Palette = Palette.Read(palette.Text, palette.Place);
-        master = new(() => SheetCompiler.Compile(Path.Combine(folder, "master")));
+        master = new(() => SheetCompiler.Read(Path.Combine(folder, "master")));
         byPlace = files.ToDictionary(static file => file.Place);
         Figures = new FigureSources(FindSkeletons(files), drawings.ContainsKey);
     }
@@ -29,8 +29,7 @@ public sealed class World
     public Palette Palette { get; }
     public FigureSources Figures { get; }
 
-    /// <exception cref="ContentException">A table has a mistake.</exception>
-    /// <exception cref="AggregateException">They have several.</exception>
+    /// <inheritdoc cref="SheetCompiler.Read"/>
     public CompiledSheets Master => master.Value;
 
     /// <exception cref="ContentException">A drawing or template can't be read, or two share a name.</exception>

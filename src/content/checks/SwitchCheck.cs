@@ -14,18 +14,24 @@ static class SwitchCheck
         from row in place.Skip(1)
         select row.Mistake($"switch {place.First()["SWITCH_ID"]} has the same SWITCH_TYPE and SWITCH_INDEX");
 
-    /// <summary>What only quests turn on must come from one that can be played before.</summary>
+    /// <summary>What a quest needs mustn't come from itself alone, however long the way round.</summary>
     static IEnumerable<ContentException> CheckQuests(MasterTables master)
     {
-        var closed = master["QUEST_MST"].ToList();
-        while (true)
+        var givers = master["QUEST_MST"].SelectMany(static quest => Switches(quest, "SWITCH_COMP"), (quest, given) =>
+            (quest, given)).ToLookup(static pair => pair.given, static pair => pair.quest);
+        return
+            from quest in master["QUEST_MST"]
+            where Before(quest).Contains(quest)
+            select quest.Mistake("SWITCH_NEED: it waits for itself, or for a quest that waits for it");
+
+        HashSet<WrittenRow> Before(WrittenRow quest)
         {
-            var given = closed.SelectMany(static quest => Switches(quest, "SWITCH_COMP")).ToHashSet();
-            var opened = closed.RemoveAll(quest => !NeedsOf(quest, master).Any(given.Contains));
-            if (opened == 0) break;
+            var (all, open) = (new HashSet<WrittenRow>(), new Stack<WrittenRow>([quest]));
+            while (open.TryPop(out var next))
+                foreach (var earlier in NeedsOf(next, master).SelectMany(need => givers[need]))
+                    if (all.Add(earlier)) open.Push(earlier);
+            return all;
         }
-        return closed.Select(quest => quest.Mistake(
-            "SWITCH_NEED: it waits for a quest that waits for it, or for itself"));
     }
 
     static IEnumerable<string> NeedsOf(WrittenRow quest, MasterTables master)

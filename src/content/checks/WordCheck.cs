@@ -15,7 +15,8 @@ static class WordCheck
                     yield return new ContentException($"{schema.RowType.Name}.{column.Name}", 0,
                         "needs a word that tells what it holds, such as [Number]");
                 foreach (var row in master[schema.SheetName])
-                    if (FaultOf(column, row[column.Name], master) is { } fault)
+                    if (row.Cells.ContainsKey(column.Name)
+                        && FaultOf(column, row[column.Name], master) is { } fault)
                         yield return row.Mistake($"{column.Name}: {fault}");
             }
     }

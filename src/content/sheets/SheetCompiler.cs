@@ -14,12 +14,21 @@ public static class SheetCompiler
     /// <exception cref="AggregateException">They have several.</exception>
     public static CompiledSheets Compile(string folder)
     {
+        var sheets = Read(folder);
+        sheets.Mistakes.ThrowAny();
+        return sheets;
+    }
+
+    /// <summary>Leaves out the cells that it can't read, so that all others can be checked, too.</summary>
+    /// <exception cref="ContentException">A row's name or a table's is wrong.</exception>
+    /// <exception cref="AggregateException">Several are.</exception>
+    public static CompiledSheets Read(string folder)
+    {
         var mistakes = new MistakeList();
         var (tables, names) = ReadSources(folder, mistakes);
         var sheets = tables.ToDictionary(static table => table.Key, static table => table.Value.ToSheet());
-        mistakes.ThrowAny();
         return new CompiledSheets(sheets, names,
-            tables.ToDictionary(static table => table.Key, static table => table.Value.Rows));
+            tables.ToDictionary(static table => table.Key, static table => table.Value.Rows), mistakes);
     }
 
     /// <summary>A row that can't be read would make mistakes of all that name it: those are told first.</summary>
@@ -59,4 +68,4 @@ public static class SheetCompiler
 /// <param name="Rows">By sheet name, too, as they were written.</param>
 public sealed record CompiledSheets(
     IReadOnlyDictionary<string, byte[]> Files, RowNames Names,
-    IReadOnlyDictionary<string, IReadOnlyList<WrittenRow>> Rows);
+    IReadOnlyDictionary<string, IReadOnlyList<WrittenRow>> Rows, MistakeList Mistakes);

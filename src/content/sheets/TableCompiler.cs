@@ -62,10 +62,16 @@ sealed class TableCompiler(SheetSchema schema, RowNames names, MistakeList mista
         var texts = new Dictionary<string, string>();
         var cells = new byte[schema.RowBytes];
         foreach (var column in schema.SourceColumns)
-        {
-            var text = texts[column.Name] = Read(source, row, column.Name);
-            BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset), CellOf(column, text, writer));
-        }
+            try
+            {
+                var text = Read(source, row, column.Name);
+                BinaryPrimitives.WriteUInt32LittleEndian(cells.AsSpan(column.Offset), CellOf(column, text, writer));
+                texts.Add(column.Name, text);
+            }
+            catch (FormatException fault)
+            {
+                mistakes.Add(source.Mistake(row.Line, fault.Message));
+            }
         writer.Add(cells);
         written.Add(new WrittenRow(source.File, row.Line, texts));
     }

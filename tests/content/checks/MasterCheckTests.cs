@@ -36,7 +36,7 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("SWITCH_MST", "SWITCH_ID\tSWITCH_TYPE\tSWITCH_INDEX\n1\t800\t5\n2\t800\t5",
         "(3): switch 1 has the same SWITCH_TYPE and SWITCH_INDEX")]
     [InlineData("QUEST_MST", "QUEST_ID\tSWITCH_NEED\tSWITCH_COMP\n1\t8\t7\n2\t7\t8\n3\t\t9",
-        "(3): SWITCH_NEED: it waits for a quest that waits for it")]
+        "(3): SWITCH_NEED: it waits for itself, or for a quest")]
     [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t-9", "(2): RATE: -9 is too little")]
     [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t0", "(2): RATE: nothing can come out")]
     [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t1",

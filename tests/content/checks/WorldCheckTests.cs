@@ -29,10 +29,14 @@ public sealed class WorldCheckTests : IDisposable
                 "master/GIFT_MST.tsv(3): no row is named banana.peel; write \\@ for the sign itself",
                 "server/EVENT_SHOP_SCHEDULE_MST.tsv(2): no banner \"sun-en.png\" among the notice pages",
                 "server/EVENT_SHOP_SCHEDULE_MST.tsv(3): no banner \"snow.png\" among the notice pages",
+                "server/GACHA_SCHEDULE_MST.tsv(2): DISPORDER: not an integer",
+                "server/GACHA_SCHEDULE_MST.tsv(2): GACHA_ID: GACHA_MST has no row 1",
+                "server/GACHA_SCHEDULE_MST.tsv(3): with ENDDATE it needs STARTDATE, too",
                 "server/pages/notice/art.drawing(1): Japanese without its English: draw sun-en, too"], Build());
         Write("master/GIFT_MST.tsv", "GIFT_ID");
         Write("master/DUNGEON_MST.tsv", "DUNGEON_ID\tSERIAL_NUM\n1\t3");
         Write("server/EVENT_SHOP_SCHEDULE_MST.tsv", "ICON_PATH\nsun.png");
+        Write("server/GACHA_SCHEDULE_MST.tsv", "GACHA_ID");
         Write("server/pages/notice/art.drawing", "sun size=1,1\n");
         Write("archives/ui/page.ui", "page\n");
         Write("archives/ui/figure.skeleton", "bones\n  root\nslots\n  root sprite=figure-head");
@@ -40,10 +44,7 @@ public sealed class WorldCheckTests : IDisposable
         Assert.Equal(
             ["archives/ui/figure.skeleton(4): no sprite \"figure-head\"; did you mean figure-heat?",
                 "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_map_icon_000003\"",
-                "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_quest_tab_icon_000003\"",
-                "server/GACHA_SCHEDULE_MST.tsv(2): DISPORDER: not an integer",
-                "server/GACHA_SCHEDULE_MST.tsv(2): GACHA_ID: GACHA_MST has no row 1",
-                "server/GACHA_SCHEDULE_MST.tsv(3): with ENDDATE it needs STARTDATE, too"], Build());
+                "master/DUNGEON_MST.tsv(2): archive ui has no \"ot_quest_tab_icon_000003\""], Build());
     }
 
     IEnumerable<string> Build()
