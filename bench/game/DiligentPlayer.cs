@@ -169,16 +169,15 @@ sealed class DiligentPlayer : IDisposable
         foreach (var (name, product) in Goods()) Try(name, () => TryAsk(product), isOnce: true);
     }
 
-    /// <summary>Tickets and friend points are drawn for at once, crystals once everything was bought.</summary>
+    /// <summary>For tickets at once, for crystals and points once all that they buy was bought.</summary>
     void Draw()
     {
-        var isSaving = Goods().Any(one => one.Name.StartsWith("campaign") && !done.Contains(one.Name));
+        var isSaving = Goods().Any(one => one.Name.Split(' ')[0] is "campaign" or "friend" && !done.Contains(one.Name));
+        var ticket = $"{(int)CmnItemType.CmnItemTypeItemImportant}:";
         var draws = Rules.All<GachaDetailMst>();
         foreach (var draw in draws)
-        {
-            var isDear = draw.COST_BASE_INFOValue(draws)?.StartsWith($"{(int)CmnItemType.CmnItemTypeDia}:") == true;
-            if (!(isDear && isSaving)) TryAsk(new GachaExeRequest(draw.GACHA_DETAIL_ID, 1, ""));
-        }
+            if (!isSaving || draw.COST_BASE_INFOValue(draws)?.StartsWith(ticket) == true)
+                TryAsk(new GachaExeRequest(draw.GACHA_DETAIL_ID, 1, ""));
     }
 
     void Grow()
