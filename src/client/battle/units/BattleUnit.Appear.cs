@@ -45,8 +45,14 @@ public abstract partial class BattleUnit
     public void Appear(AppearType type, int duration)
     {
         (appearType, appearDuration) = (type, duration);
+        var wasAway = Presence.IsAway;
         HideFlg = shouldBeShowStatus = Presence.IsLeaving = Presence.IsExiled = false;
         nextState = UnitState.Appear;
+        if (!wasAway) return;
+        // At once, so that nothing comes between, nor what reached it while it was away.
+        stateLocked = false;
+        EndHolds();
+        ChangeState();
     }
 
     public void SetAppearType(AppearType type)
