@@ -120,8 +120,8 @@ public class WindowTests : SharedUITest
     public void WindowsOutOfSightKeepNobodyWaiting()
     {
         var answers = new List<string>();
-        UI.ShowCommonUILayer(false);
         Ask("hidden", _ => answers.Add("hidden"));
+        UI.ShowCommonUILayer(false);
         Assert.True(UI.IsEnableTouch());
         UI.ShowCommonUILayer(true);
         Play.Step(Opening);
