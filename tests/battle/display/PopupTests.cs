@@ -33,6 +33,20 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void ManyHitsOnOneTargetCanAllBeRead()
+    {
+        Stand();
+        var (camera, at) = (Camera.Main!, Battle.OperationUnit!.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter));
+        Display.DrawCritical(at);
+        for (var hit = 1; hit <= 15; hit++) Display.DrawDamage(12 * hit, hit / 4, at, 1, hit, 0, 0, false);
+        Rig.Step(10);
+        var areas = Shown<PopupBaseUI>().Select(popup => popup.AreaIn(camera)).ToArray();
+        Assert.Equal(16, areas.Length);
+        Assert.DoesNotContain(areas.Index(), one => areas.Take(one.Index)
+            .Any(other => one.Item.Intersect(other) is { Width: > 1, Height: > 1 }));
+    }
+
+    [Fact]
     public void AnEmptyPoolAnswersWithThePlaceThatWasAskedFor()
     {
         Stand();
