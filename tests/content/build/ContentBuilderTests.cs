@@ -45,6 +45,21 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.True(File.GetLastWriteTimeUtc(art) > artTime);
     }
 
+    /// <summary>Archives and their list belong together: a player goes on with what was good.</summary>
+    [Fact]
+    public void AFailedBuildChangesNothing()
+    {
+        Build();
+        string[] files = ["archives/ui", "archives.json", "server.tables"];
+        var before = files.Select(Read).ToList();
+        Write("archives/ui/page.ui", "page size=1,1");
+        Write("archives/art/dot.drawing", "dot size=4,4\n  circle fill=pink");
+        Assert.False(new ContentBuilder(root, Path.Combine(root, "out")).Run());
+        Assert.Equal(before, files.Select(Read));
+
+        string Read(string file) => Convert.ToHexString(File.ReadAllBytes(Path.Combine(root, "out", file)));
+    }
+
     [Theory]
     [InlineData("archives/ui/b.ui", "b\n  + SpriteRenderer Sprite=dott", "archives/ui/b.ui(2): no sprite \"dott\"")]
     [InlineData("archives/ui/b.ui", "b : nobody", "archives/ui/b.ui(1): no template nobody")]
