@@ -10,6 +10,7 @@ public sealed class TimeManagerTests : GameTest
     public TimeManagerTests()
     {
         clock.UpdateSeconds += time => told.Add($"second {time - Noon}");
+        clock.MinuteBegan += () => told.Add("new minute");
         clock.UpdateMinutes += time => told.Add($"minute {time - Noon}");
         clock.UpdateHours += time => told.Add($"hour {time - Noon}");
         clock.Update();
@@ -34,7 +35,16 @@ public sealed class TimeManagerTests : GameTest
     {
         clock.AdjustServerTime(Noon - 61);
         Pass(1, 59, 1, 1);
-        Assert.Equal(["second -60", "minute -60", "second -1", "second 0", "minute 0", "hour 0", "second 1"], told);
+        Assert.Equal(["second -60", "new minute", "minute -60", "second -1", "second 0", "new minute", "minute 0",
+            "hour 0", "second 1"], told);
+    }
+
+    [Fact]
+    public void ALongFrameMissesNoNewMinute()
+    {
+        clock.AdjustServerTime(Noon - 2);
+        Pass(3.5f);
+        Assert.Equal(["second 1", "new minute"], told);
     }
 
     void Pass(params float[] frames)
