@@ -82,10 +82,8 @@ public abstract partial class BattleUnit
 
     public void ApplyProcStartMove(PositionDir posDir, IntVector vec, UnitState state, int option)
     {
-        TargetOffset = IntVector.zero;
-        IsTargeting = false;
+        approach = new(this);
         ReserveNextState(state);
-        accessMode = AccessMode.Stay;
         PlayMoveMotion();
         logMovePhase = LogMove.Walking;
         moveElapsed = 0;
@@ -106,12 +104,9 @@ public abstract partial class BattleUnit
     {
         Rindle.PlayAnime(AnimationType.IDEL_LEFT, true);
         RequestState(UnitState.Access);
-        accessMode = AccessMode.SideStep;
-        IsTargeting = false;
+        var start = posDir.ToIntVector();
+        approach = new(this) { Mode = AccessMode.SideStep, Offset = targOfs, Start = start, Goal = start + targOfs };
         moveElapsed = 0;
-        TargetOffset = targOfs;
-        MoveStartPos = posDir.ToIntVector();
-        MoveTargetPos = MoveStartPos + targOfs;
     }
 
     public void ApplyProcEndMove(PositionDir posDir, UnitState next)

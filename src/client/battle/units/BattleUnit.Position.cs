@@ -116,7 +116,7 @@ public abstract partial class BattleUnit
     {
         if (logMovePhase == LogMove.Walking) logMovePhase = LogMove.None;
         mover.MoveClear();
-        accessWarp = false;
+        approach.IsWarp = false;
     }
 
     public void CancelToMove()

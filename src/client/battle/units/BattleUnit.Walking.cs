@@ -83,7 +83,8 @@ public abstract partial class BattleUnit
         switch (signal)
         {
             case Signal.Enter:
-                IsTargeting = mover.pathMove = false;
+                approach = new(this);
+                mover.pathMove = false;
                 if (!manager.IsPlayback) BeginMove();
                 break;
             case Signal.Execute:
@@ -109,7 +110,7 @@ public abstract partial class BattleUnit
         }
         // A goal beyond the stage would never be reached.
         var goal = moveType == MoveType.Free ? position + moveGoal : moveGoal;
-        TargetOffset = moveType == MoveType.Type ? IntVector.zero : new IntVector(ClampX(goal.x), 0, ClampZ(goal.z));
+        approach.Offset = moveType == MoveType.Type ? IntVector.zero : new IntVector(ClampX(goal.x), 0, ClampZ(goal.z));
         if (moveType != MoveType.Type) PlayMoveMotion();
     }
 
@@ -139,10 +140,10 @@ public abstract partial class BattleUnit
     bool ProcMove(IntVector way)
     {
         SetTargetOffSet(way);
-        return ProcStraightMove(TargetUnit!.position + TargetOffset);
+        return approach.ProcStraightMove(TargetUnit!.position + TargetOffset);
     }
 
-    bool ProcLineMach(int depth) => Math.Abs(depth) < LineTolerance || WalkAlong(new IntVector(0, 0, depth));
+    bool ProcLineMach(int depth) => Math.Abs(depth) < Approach.LineTolerance || WalkAlong(new IntVector(0, 0, depth));
 
     /// <summary>Chooses a side of the target once, and changes it only where the stage ends.</summary>
     void SetTargetOffSet(IntVector way)
@@ -155,10 +156,10 @@ public abstract partial class BattleUnit
             var mayDetour = moveAccess != AccessType.Move2 && reach <= BattleConstants.DetourDistance
                 || moveAccess == AccessType.Move && Math.Abs(way.x) <= BattleConstants.DetourDistance;
             var detours = mayDetour && IsOnStageX(targetX - near) && Party.IsDetour(this, near);
-            TargetOffset = new IntVector(detours ? -near : near, 0, 0);
-            IsTargeting = true;
+            approach.Offset = new IntVector(detours ? -near : near, 0, 0);
+            approach.IsTargeting = true;
         }
-        if (!IsOnStageX(targetX + TargetOffset.x)) TargetOffset.x = -TargetOffset.x;
+        if (!IsOnStageX(targetX + TargetOffset.x)) approach.Offset.x = -TargetOffset.x;
     }
 
     bool ScriptMove()
@@ -268,8 +269,8 @@ public abstract partial class BattleUnit
         firstMove = true;
         lastMovePos = position;
         lastMoveVec = IntVector.zero;
-        if (manager.IsRecording && IsNextUnitState(UnitState.Access) && IsHopping)
-            manager.LogMng.CreateStepMoveLog(this, PosDir(position), PosDir(TargetOffset), StepFrames,
+        if (manager.IsRecording && IsNextUnitState(UnitState.Access) && approach.IsHopping)
+            manager.LogMng.CreateStepMoveLog(this, PosDir(position), PosDir(TargetOffset), Approach.StepFrames,
                 succeededChain ? 1 : 0);
     }
 
@@ -285,7 +286,7 @@ public abstract partial class BattleUnit
     /// <summary>One stride along the rest of its way; true when that ends it.</summary>
     bool WalkAlong(IntVector rest)
     {
-        CommandApplySpeed(accessWarp ? rest : rest.normalized);
+        CommandApplySpeed(approach.IsWarp ? rest : rest.normalized);
         return IsArrival(rest, (mover.moveVec with { y = 0 }) * Fps);
     }
 
@@ -296,7 +297,7 @@ public abstract partial class BattleUnit
     bool CommandApplySpeed(IntVector heading)
     {
         moveElapsed++;
-        return SetVelocity(accessWarp ? heading : heading * (finalSpd * SpeedShare), accessWarp);
+        return SetVelocity(approach.IsWarp ? heading : heading * (finalSpd * SpeedShare), approach.IsWarp);
     }
 
     /// <summary>Dust rises when it sets off and when it turns round.</summary>

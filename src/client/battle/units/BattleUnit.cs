@@ -82,6 +82,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
         Trans = Transform;
         Hud = manager.Hud.CreateUnitHud(this);
         mover = new UnitMover(this);
+        approach = new(this);
         BindStates();
     }
 
