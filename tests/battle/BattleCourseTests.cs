@@ -239,6 +239,21 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void ADashThatAWaveWasToEndWithGoesWithThatWave()
+    {
+        Begin([Drop], [Drop], [Drop]);
+        Battle.PrepareWaveChange();
+        Rig.Step(30);
+        Battle.WaveEnd(nextIsBattle: true);
+        Progress.PhaseNo = 2;
+        Battle.StartBattle();
+        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Battle.ForceWin(questClear: false);
+        Rig.AfterFrame = () => Assert.False(Battle.IsDashing);
+        Rig.Until(() => Battle.WaveCount == 3);
+    }
+
+    [Fact]
     public void ATimeUpThatTheStoryIgnoresGivesTheNextWaveTheWholeLimit()
     {
         Rig.Begin(new() { Waves = [[GreatClock], [Drop]], IgnoresDefeats = true, Hud = hud });

@@ -111,6 +111,7 @@ public sealed partial class BattleManager
         if (SpecialUseUnit != null) CheckSpecial(SpecialUseUnit);
         (SpecialUseUnit, isMovieWaiting, hitStopTime) = (null, false, 0);
         SetHitStop(false);
+        SetHitStop(false);
         EnableAllAction();
     }
 }

@@ -45,6 +45,9 @@ public sealed partial class BattleManager
         /// </summary>
         public bool? LateVictory;
 
+        /// <summary>The party dashes on when it is won.</summary>
+        public SceneObject? Dash;
+
         // Its opening
 
         public bool FollowsEncounter, ShowsStage, IsUncovered, HasBanner, HasRunIn, HasAppearance, ShowsFight, IsOpened;

@@ -16,24 +16,23 @@ public sealed partial class BattleManager
     const string WaveChangeArchive = "effect", WaveChangeTemplate = "wave-change", WaveChangeAnime = "onwards";
     const float WaveChangeFov = 50;
 
-    SceneObject? waveChangeTemplate;
     WaveChangeController? waveChange;
 
     public bool IsDashing => waveChange != null && !waveChange.IsFinished;
 
-    public void PrepareWaveChange() => StartRoutine(LoadWaveChange());
+    public void PrepareWaveChange() => StartRoutine(LoadWaveChange(wave));
 
-    IEnumerator LoadWaveChange()
+    static IEnumerator LoadWaveChange(Wave asked)
     {
         var load = AssetBundleManager.LoadAssetAsync(WaveChangeArchive, WaveChangeTemplate, typeof(SceneObject));
         yield return load;
-        waveChangeTemplate = load.GetAsset<SceneObject>();
+        asked.Dash = load.GetAsset<SceneObject>();
     }
 
     void StartWaveChange()
     {
-        if (waveChangeTemplate == null) return;
-        (waveChange, waveChangeTemplate) = (waveChangeTemplate.Copy(Transform).Get<WaveChangeController>()!, null);
+        if (wave.Dash == null) return;
+        waveChange = wave.Dash.Copy(Transform).Get<WaveChangeController>()!;
         waveChange.WaveChangeEffect.BgCamera = CameraMng.BgCamera;
         waveChange.Initialized();
         waveChange.SetActors([.. PlayerParty.UnitList.Where(RunsIn).Select(static unit => new Runner(unit))]);
