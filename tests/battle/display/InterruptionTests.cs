@@ -59,7 +59,11 @@ public sealed class InterruptionTests : DisplayTest
         var caster = Battle.OperationUnit!;
         Battle.ReserveMagic(caster, caster.Status.MagicList[0], Enemies[0]);
         Rig.Until(() => Play.CanTap("cancel"), seconds: 5);
-        Play.Tap("cancel");
+        // The other hand is still on the screen.
+        var field = new Vector2(360, 900);
+        Play.Land(field);
+        Play.Tap(Aim.At(Aim.Find("cancel")), finger: 1);
+        Play.Lift(field);
         Rig.Until(() => !Panel.castGroup.Owner.Active, seconds: 0.5f);
         AssertAnswers();
     }

@@ -20,7 +20,7 @@ public partial class BattleUiPanelMain
     (BattleUnit? unit, BattleSkill? skill) comingSkill;
 
     [Authored] ClipPlayer castAnim;
-    [Authored] UIProxyButton castCancelButton;
+    [Authored] BtlPressButton castCancelButton;
     [Authored] public Label castMagicName;
 
     void InitCommands()
@@ -31,7 +31,7 @@ public partial class BattleUiPanelMain
         UpdateSummonGauge(true);
         (castAnim[MagicCastAnimName].Layer, castAnim[MagicCancelAnimName].Layer) = (CastNameLayer, CastCancelLayer);
         castGroup.SetShown(false);
-        castCancelButton.SetClickCallback(OnClickCancelCast);
+        castCancelButton.Clicked.Add(OnClickCancelCast);
     }
 
     public void SetSkillBtn(BattleUnit unit)
