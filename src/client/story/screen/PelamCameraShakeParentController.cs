@@ -9,7 +9,7 @@ public sealed class PelamCameraShakeParentController : Component
     const float FieldUnit = 0.1f, PictureUnit = 0.001f;
 
     /// <summary>Of the flat picture, as large as a unit of the field mostly looks.</summary>
-    const float PixelsPerUnit = 100;
+    const float PixelsPerUnit = 40;
 
     /// <summary>Characters are nearer than their background.</summary>
     const float CharacterShare = 10;
