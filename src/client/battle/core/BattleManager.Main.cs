@@ -174,13 +174,16 @@ public sealed partial class BattleManager
     IEnumerator HideBystanders()
     {
         yield return Wait.Seconds(FinishFreeze + FadeFrames * BattleConstants.Fps);
-        foreach (var unit in Bystanders(LastAttacker)) unit.ForceHide();
+        foreach (var unit in GetWinParty(negative: false).UnitList)
+            if (unit != LastAttacker && unit.IsAlive()) unit.ForceHide();
     }
 
-    /// <summary>The view is about to cut to the one who has struck: nobody needs to fade.</summary>
+    /// <summary>The view is about to cut to the deciding blow: whoever has no part in it needn't fade.</summary>
     void ClearView(BattleUnit? striker)
     {
-        foreach (var unit in Bystanders(striker)) unit.Rindle.SetDeathAlpha(0, 0);
+        foreach (var unit in AllUnits)
+            if (unit != striker && unit != Verdict.Struck && !Verdict.Fallen.Contains(unit))
+                unit.Rindle.SetDeathAlpha(0, 0);
     }
 
     /// <summary>After a defeat that isn't the end.</summary>
@@ -189,9 +192,6 @@ public sealed partial class BattleManager
         foreach (var unit in EnemyParty.UnitList)
             if (unit.IsAlive()) unit.Rindle.SetDeathAlpha(1, FadeFrames);
     }
-
-    IEnumerable<BattleUnit> Bystanders(BattleUnit? striker) =>
-        GetWinParty(negative: false).UnitList.Where(unit => unit != striker && unit.IsAlive());
 
     void BattleStateLastAttack(Signal signal)
     {
