@@ -99,6 +99,26 @@ public sealed class QuestRoadTests : PlayedGame
     }
 
     [Fact]
+    public void ThePartyStaysWhenItsEventEndsBeforeItLeaves()
+    {
+        const int SeedDelivery = 9111;
+        var sunflowers = DateTimeOffset.FromUnixTimeSeconds(1736089200).AddDays(1);
+        while (sunflowers < Machine.Clock.Now) sunflowers = sunflowers.AddDays(28);
+        Machine.Clock.Now = sunflowers.UtcDateTime;
+        SignUp();
+        CloseLoginBonus();
+        UIPageManager.Instance.ShowSupport(UIQuestSelectPage.ButtonTypes.List, SeedDelivery, null, 0, null);
+        Tap("助っ人なしで行く");
+        Until(() => play.CanTap("出発！"));
+        ConnectHost.Current.AdjustServerTime(sunflowers.AddDays(21).ToUnixTimeSeconds());
+        Store.OnEdited();
+        See("このイベントは終了しました。");
+        Tap("出発！");
+        play.Step(120);
+        Assert.True(play.CanTap("出発！"), "The server was asked, or the quest begins.");
+    }
+
+    [Fact]
     public void EachStepOfTheRoadLeadsBack()
     {
         SignUp();

@@ -40,7 +40,7 @@ public sealed class EventRuleTests : MasteredServerTest
             if (moment == 1) Send(new EventDungeonOpen(KeyDungeon));
             foreach (var quest in quests)
             {
-                var isOffered = IsOffered(MasterUtil.GetQuestMst(quest).DUNGEON_ID);
+                var isOffered = EventSchedules.IsOffered(MasterUtil.GetQuestMst(quest).DUNGEON_ID);
                 Assert.True(isOffered == TryClear(quest), $"Quest {quest} at second {moment}: {isOffered}.");
                 seen.Add((quest, isOffered));
                 if (MasterUtil.GetQuestMst(quest).USE_ORB_COUNT > 0) RefillOrbs();
@@ -170,15 +170,6 @@ public sealed class EventRuleTests : MasteredServerTest
             Send(new UpdateLoginBonus());
             Assert.Equal([day, day], Store.UserLoginBonusInfoList.Values.Select(static bonus => bonus.LastIndex));
         }
-    }
-
-    static bool IsOffered(int dungeonId)
-    {
-        var rows = EventSchedules.Read(new());
-        return rows.sessionList.Concat(rows.limitedList).Any(row =>
-            UIConst.RemainingTime(row.Enddate).Ticks >= 0 && EventSchedules.PlaysLeft(row) != 0
-            && (row.DungeonId == dungeonId || MasterUtil.GetLimitedEventDungeonMstList(row.LimitedEventId)
-                .Exists(dungeon => dungeon.DUNGEON_ID == dungeonId)));
     }
 
     void TurnTo(int second)

@@ -15,7 +15,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
 
     Action<Departure> departureCallback;
     string place = "";
-    int blueCost, redCost, orbCost;
+    int dungeonId, blueCost, redCost, orbCost;
 
     /// <param name="isHome">Has no effect.</param>
     public void StartQuery(QuestMst questMst, Action<Departure> departureCallback, SupportUnitInfo[]? supportUnitInfos,
@@ -30,6 +30,7 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         orbCost = dungeon.USE_ORB_ID == 0 ? 0 : questMst.USE_ORB_COUNT;
         orbs.Owner.Active = orbCost > 0;
         orbs.SetOrb(dungeon.USE_ORB_ID);
+        dungeonId = questMst.DUNGEON_ID;
         Open(Wording.Of(QuestMsg.Departure));
         deckAssemble.EventId = MasterUtil.GetLimitedEventQuestMst(questMst.QUEST_ID).EVENT_ID;
         deckAssemble.SetupForQuestDeparture(OnDeckShown, Guests(questMst.QUEST_ID, supportUnitInfos ?? []),
@@ -42,6 +43,9 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
         base.HideByBackButton(context);
         departureCallback(Departure.TurnsBack);
     }
+
+    /// <summary>An event may end while the party is being chosen.</summary>
+    protected override void OnStoreChanged() => ShowWhetherItLeaves();
 
     protected override void OnInit()
     {
@@ -65,9 +69,15 @@ public sealed class QuestDeparturePage : QuestRoadPage<QuestDeparturePage>
     void OnDeckShown(int blue, int red)
     {
         (blueCost, redCost) = (blue, red);
-        var lacking = deckAssemble.LackingDress;
-        departButton.SetSelectable(lacking == 0, true);
-        note.Text = lacking == 0 ? place
+        ShowWhetherItLeaves();
+    }
+
+    void ShowWhetherItLeaves()
+    {
+        var (lacking, isOver) = (deckAssemble.LackingDress, !EventSchedules.IsOffered(dungeonId));
+        departButton.SetSelectable(lacking == 0 && !isOver, true);
+        note.Text = isOver ? Wording.Of(EventMsg.Ended)
+            : lacking == 0 ? place
             : Wording.Of(QuestMsg.LacksOutfit,
                 ItemUtil.GetTypicalName(CmnItemType.CmnItemTypeUnitDress, lacking, false));
     }

@@ -35,9 +35,23 @@ public static class EventSchedules
         return new(limited, session, sealedList);
     }
 
+    /// <summary>Whether the player can set out there now. Only the dungeons of events ever close.</summary>
+    public static bool IsOffered(int dungeonId)
+    {
+        if (MasterUtil.GetDungeonMst(dungeonId).AREA_ID != EventAreaId) return true;
+        var rows = Read(new());
+        return rows.sessionList.Concat(rows.limitedList).Any(row =>
+            UIConst.RemainingTime(row.Enddate).Ticks >= 0 && PlaysLeft(row) != 0
+            && (row.DungeonId == dungeonId || MasterUtil.GetLimitedEventDungeonMstList(row.LimitedEventId)
+                .Exists(dungeon => dungeon.DUNGEON_ID == dungeonId)));
+    }
+
     /// <summary>It runs, or its rewards can still be fetched.</summary>
     public static bool IsListed(LimitedEventScheduleMst schedule) =>
         UIConst.IsInsideTime(DateOf(schedule.EventStartdate), DateOf(schedule.PublishEnddate));
+
+    public static bool IsListed(int limitedEventId) =>
+        Store.LimitedEventScheduleMstList.Exists(row => row.EventId == limitedEventId && IsListed(row));
 
     public static int CountWaitingRewards(int eventId) =>
         RewardsOf(eventId).Count(static reward => reward is { IsClear: true, IsReceive: false });

@@ -19,6 +19,11 @@ public sealed class UILimitedEventRewardDialog : UICommonWindow
 
     protected override void OnCloseStart() => closeCallback?.Invoke();
 
+    protected override void OnStoreChanged()
+    {
+        if (!EventSchedules.IsListed(limitedEventId)) ExitModal();
+    }
+
     void UpdateList() => rewardList.Setup(limitedEventId, OpenItemDetailDialog, Receive);
 
     static void OpenItemDetailDialog(UILimitedEventRewardListItem row)

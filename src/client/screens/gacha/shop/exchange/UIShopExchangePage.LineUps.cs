@@ -56,8 +56,10 @@ public sealed partial class UIShopExchangePage
     static ItemParam Held(CmnItemType type, int id) =>
         new() { type = type, itemID = id, amount = ItemDataHolder.CountOf(type, id) };
 
+    /// <summary>Null once it has closed.</summary>
     static ShopParam? FindEventShop(int scheduleID) =>
-        ShopExchangeDataHolder.FindScheduleDataByEvent(scheduleID, out var schedule) ? MakeShopParam(schedule!) : null;
+        ShopExchangeDataHolder.FindScheduleDataByEvent(scheduleID, out var schedule) && !schedule!.isEndEvent
+            ? MakeShopParam(schedule) : null;
 
     void InitializeProductList(ExchangeShopCategory category, int scheduleID) => SetupShopItemList(category switch
     {
@@ -117,7 +119,7 @@ public sealed partial class UIShopExchangePage
 
     void OnClickBanner(int scheduleID)
     {
-        if (!IsLocK() && FindEventShop(scheduleID) is { } shop) TransitionTo(shop);
+        if (!IsLocK()) TransitionTo(FindEventShop(scheduleID));
     }
 
     /// <summary>Shows anew what is on the screen; an event that is gone gives way to the banners.</summary>
