@@ -156,12 +156,17 @@ public sealed partial class UIArkDetail
 }
 
 /// <summary>
-/// Shades the viewer from the screen's lower edge up to its band of words, however tall the screen is.
+/// Shades the viewer from the screen's lower edge up to its band of words, over the window's whole width.
 /// </summary>
-public sealed class UIArkDetailViewerBottomMask : Component
+public sealed class UIArkDetailViewerBottomMask : CustomComponent
 {
+    [Authored("stands for the whole screen; this lies in it")] UICanvasScalerSimulator simulator;
     [Authored] UIRect infoRect;
 
-    protected override void OnStart() =>
-        Owner.Rect.SetSize(1, infoRect.LocalPosition.Y - Owner.Parent!.Rect.Rect.YMin);
+    /// <summary>The window may change its shape.</summary>
+    protected override void OnUpdate()
+    {
+        simulator.Calculation();
+        Owner.Rect.SetSize(1, infoRect.LocalPosition.Y - simulator.Owner.Rect.Rect.YMin);
+    }
 }
