@@ -161,6 +161,26 @@ public sealed class AreaMapTests : PlayedGame
     }
 
     [Fact]
+    public void TheListOfSoulSpotsLeadsTheViewToOne()
+    {
+        Begin();
+        OpenMap();
+        TapThing("soulSpot1");
+        Tap("OK");
+        Until(() => Store.FindSoulSpot(1, out _));
+        Rest();
+        var spot = Anchor("soulSpot1").Transform.Position;
+        Map.LookAt(new Vector2(spot.X, spot.Z));
+        play.Step(2);
+        var middle = Camera.WorldToScreen(spot).AsVector2();
+        Map.LookAt(new Vector2(spot.X - 0.3f, spot.Z));
+        Tap("souls");
+        Tap("move");
+        play.Step(120);
+        Assert.True(Vector2.Distance(middle, Camera.WorldToScreen(spot).AsVector2()) < 1);
+    }
+
+    [Fact]
     public void AHarvestThatWouldFillItsTankIsToldOf()
     {
         Begin();

@@ -64,6 +64,7 @@ public sealed partial class AreaMapScene : BaseScene, IUIPage
         bg.isScrolling = scrollRect.isScrolling;
         if (interpAnim) UpdateInterpHeight();
         else UpdateViewMode();
+        FollowSoulSpotAim();
         MapObjectCulling();
         FunctionManager.CheckAchieved();
     }

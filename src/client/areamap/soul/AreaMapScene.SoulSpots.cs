@@ -13,6 +13,7 @@ public sealed partial class AreaMapScene
 
     [Authored] Transform soulSpotRoot;
     [Authored] UIRect soulSpotInfoRoot;
+    [Authored("leads the view to a spot")] UIRect MoveSoulSpotAim;
     [Authored("template")] SoulSpotEntity soulSpotEntity;
     [Authored("template")] SoulSpotInfoUI soulSpotInfo;
     [Authored("template")] SoulSpotFindPage soulSpotFindPage;
@@ -20,6 +21,7 @@ public sealed partial class AreaMapScene
     [Authored("off")] SoulSpotListPage soulSpotListPage;
 
     readonly List<SoulSpotEntity> soulSpotGroups = [];
+    readonly MultiTweener tweener = new();
     SoulSpotEntity selectedSoulSpot;
     int soulsBefore;
 
@@ -160,7 +162,17 @@ public sealed partial class AreaMapScene
 
     void OnClickMoveSoulSpot(int soulSpotId)
     {
-        if (SoulSpotOf(soulSpotId) is { } spot)
-            Perform(new Sequence().Append(GlideTo(PlaceOf(spot), SpotGlideTime).With(Ease.OutCubic)));
+        if (SoulSpotOf(soulSpotId) is not { } spot) return;
+        tweener.Clear();
+        tweener.AddTransform(MoveSoulSpotAim, scrollRect.GetContentPos(), CalcContentPos(PlaceOf(spot)));
+        tweener.DoStart(SpotGlideTime, reverse: false, MultiTweener.InterpType.EaseOut);
+        Perform(new Sequence().AppendPause(SpotGlideTime));
+    }
+
+    void FollowSoulSpotAim()
+    {
+        if (!tweener.IsBusy) return;
+        tweener.Update();
+        scrollRect.SetContentPosition(MoveSoulSpotAim.AnchoredPosition);
     }
 }
