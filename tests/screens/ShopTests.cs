@@ -131,21 +131,32 @@ public class ShopTests : PlayedGame
     [Fact]
     public void From_the_goods_of_an_event_the_way_back_leads_over_its_banner()
     {
-        OpenShop();
-        Tap("exchange");
-        play.Step(40);
-        Tap("tabs/events");
-        play.Step(60);
-        var banner = UIShopExchangePage.Instance!.Owner.GetAllBelow<UIShopExchangeEventItem>()
-            .First(static row => row.UserData is UIShopScheduleData { isEndEvent: false });
-        play.Tap(banner.Owner.FindBelow("button")!);
-        See("goods/banner");
-        play.Step(30);
+        OpenEventGoods();
         play.Press(Key.Escape);
         Until(() => !play.Sees("goods/banner") && play.Sees("events/list"));
         play.Step(30);
         play.Press(Key.Escape);
         Until(() => play.CanTap("diamonds"));
+    }
+
+    [Fact]
+    public void What_an_event_sells_goes_when_its_shop_closes()
+    {
+        OpenEventGoods();
+        var (product, _) = (UIShopExchangePage.ProductItemParam)FirstRow().UserData!;
+        Store.UserItem.ItemImportantInfoList[product.catalystItemId] =
+            new() { ItemImportantID = product.catalystItemId, Possession = product.price };
+        Store.OnEdited();
+        play.Step(5);
+        play.Tap(FirstRow().Owner.FindBelow("buy")!);
+        See("交換する");
+        clock.Shift = UIConst.RemainingTime(product.endDate) + TimeSpan.FromMinutes(1);
+        ConnectHost.Current.AdjustServerTime(clock.GetUtcNow().ToUnixTimeSeconds());
+        Store.OnEdited();
+        Until(() => play.Sees("events/list") && !play.Sees("goods/banner") && !play.Sees("交換する"));
+
+        static UIShopExchangeItem FirstRow() => UIShopExchangePage.Instance!.Owner.GetAllBelow<UIShopExchangeItem>()
+            .MaxBy(static row => row.Transform.Position.Y)!;
     }
 
     [Fact]
@@ -177,6 +188,20 @@ public class ShopTests : PlayedGame
                 .Count(static line => line.Contains("attribution")
                     && line.EndsWith(" 120 JPY", StringComparison.Ordinal));
         }
+    }
+
+    void OpenEventGoods()
+    {
+        OpenShop();
+        Tap("exchange");
+        play.Step(40);
+        Tap("tabs/events");
+        play.Step(60);
+        var banner = UIShopExchangePage.Instance!.Owner.GetAllBelow<UIShopExchangeEventItem>()
+            .First(static row => row.UserData is UIShopScheduleData { isEndEvent: false });
+        play.Tap(banner.Owner.FindBelow("button")!);
+        See("goods/banner");
+        play.Step(30);
     }
 
     void TapDailyTicket()

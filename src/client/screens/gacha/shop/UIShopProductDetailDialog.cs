@@ -13,19 +13,25 @@ public sealed class UIShopProductDetailDialog : UICommonWindow
 
     Action<ResultType>? cacheCallback;
     ResultType resultType = ResultType.Cancel;
+    DateTime endDate;
 
     public static UIShopProductDetailDialog CreateInstance(SceneObject template) =>
         template.Copy().Get<UIShopProductDetailDialog>()!;
 
     public void EnterModal(UIShopCampaignData data, Action<ResultType> callback)
     {
-        cacheCallback = callback;
+        (cacheCallback, endDate) = (callback, data.endDate);
         this.BindTexts();
         SetResource(data);
         purchaseButton.SetClickCallback(OnPurchase);
         cancelButton.SetClickCallback(Close);
         StartModal(null, LayerTypes.High, false);
         itemList.Setup(data.rewardItemData);
+    }
+
+    protected override void OnStoreChanged()
+    {
+        if (UIConst.RemainingTime(endDate).Ticks < 0) Close();
     }
 
     protected override void OnHide()

@@ -34,6 +34,11 @@ public sealed class UIShopExchangeDialog : CountDialog
         SetRange(MostExchanges(data, shopParam.catalystData.amount), reward.possession);
     }
 
+    protected override void OnStoreChanged()
+    {
+        if (!dataCache.isNoLimitDate && UIConst.RemainingTime(dataCache.endDate).Ticks < 0) Close();
+    }
+
     protected override void ShowCount(int count)
     {
         totalCountText.Text = Wording.Plain(count * dataCache.rewardItemData.possession);

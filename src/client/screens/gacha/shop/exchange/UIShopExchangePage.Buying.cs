@@ -33,8 +33,12 @@ public sealed partial class UIShopExchangePage
         exchangeDialogInstace.Init(product, shop, Held(reward.itemType, reward.id).amount);
         var count = Flows.Await<int>(exchangeDialogInstace.EnterModal);
         yield return count;
-        if (count.Value < 1) yield break;
-
+        if (count.Value < 1)
+        {
+            // The shop may have closed meanwhile.
+            ResetCurShop();
+            yield break;
+        }
         if (CommonUtil.CheckPossesionOverflow(reward.itemType, reward.id, count.Value * reward.possession, -1))
             CommonUIManager.Instance.OpenItemOverflowWarningDialog(null);
         else yield return StateConnectBuy(shop, product, count.Value);
