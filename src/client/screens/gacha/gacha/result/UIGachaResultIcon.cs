@@ -49,6 +49,9 @@ public sealed partial class UIGachaResultIcon : CustomComponent
 
     public ResultIconData IconData { get; private set; }
 
+    /// <summary>Materials are drawn larger, in a frame of everybody's size.</summary>
+    float PictureScale => IconData.Type == CmnItemType.CmnItemTypeItemMaterial ? MaterialScale : 1;
+
     public static UIGachaResultIcon CreateInstance(SceneObject template, Transform parent) =>
         template.Copy(parent).Get<UIGachaResultIcon>()!;
 
@@ -60,6 +63,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
         Reset();
         parcel.SetImageSprite(rare - 1 + Rarities * (int)effType);
         iconFrame.SetImageSprite(rare - 1);
+        iconFrame.Transform.LocalScale = new Vector3(1 / PictureScale);
         UIPageManager.Instance.LoadIcon(iconData.Type, iconData.TargetId, resultIcon.Expect());
         itemCount.Owner.Active = iconData.IsChangeUnitSoul || !iconData.IsUnitOrArk;
         itemCount.Text = redCrystalCount.Text = Wording.Of(Wording.Times, iconData.ItemCount);
@@ -112,7 +116,7 @@ public sealed partial class UIGachaResultIcon : CustomComponent
     {
         (isEffectRelease, parcel.Owner.Active) = (true, false);
         SetLight(IconData.Type == CmnItemType.CmnItemTypeItemUnitSoul ? IconData.TargetId : 0);
-        resultIconRoot.ScaleTo(IconData.Type == CmnItemType.CmnItemTypeItemMaterial ? MaterialScale : 1, PopTime);
+        resultIconRoot.ScaleTo(PictureScale, PopTime);
         After(PopTime, () =>
         {
             if (IconData.IsChangeUnitSoul) ConversionUnitToUnitSoul();
