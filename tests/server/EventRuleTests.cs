@@ -146,6 +146,19 @@ public sealed class EventRuleTests : MasteredServerTest
         bool TryTake() => TrySend(new MissionReward(FirstDelivery, isEvent: true));
     }
 
+    [Theory]
+    [InlineData(14, "42:310020:10"), InlineData(21, "42:310020:10 31:0:500"), InlineData(28, "42:310020:10,31:0:500")]
+    public void WhatWasNotFetchedInTimeComesByMailOnce(int days, string presents)
+    {
+        Assert.True(TryClear(SeedDelivery));
+        var former = Store.UserMailInfoList.Count;
+        // The last one was away for the whole time.
+        for (var day = days == 28 ? days : 1; day <= days; day++) TurnTo(day * Day + 60);
+        TurnTo(days * Day + 120);
+        Send(new MailListRequest());
+        Assert.Equal(presents.Split(' '), Store.UserMailInfoList.Skip(former).Select(static mail => mail.AttachInfo));
+    }
+
     [Fact]
     public void FavouredOutfitsBringMoreInTheirEventOnly()
     {

@@ -191,4 +191,24 @@ public class GameplayTests : ServerTest
         Assert.Equal((ArenaBattleLogStatus.Available, opponents - 1), (battle.BattleLogStatus, battle.WinPoint));
         Assert.Equal("cmVjb3JkZWQ=", Encoding.ASCII.GetString(Get(battle.BattleLogUrl)));
     }
+
+    [Fact]
+    public void TheBonusOfADayInTheArenaWaitsInTheMail()
+    {
+        RestartServer(debugCommands: true);
+        SignUp();
+        Send(new DebugToolRequest("32"));
+        Send(new ArenaInitializeRequest());
+        for (var i = 0; i < 5; i++)
+        {
+            Send(new ArenaMatchingRequest());
+            Send(new ArenaBattleStartRequest());
+            Send(new ArenaBattleEndRequest(2, 3, 0, null));
+        }
+        var mails = Store.UserMailInfoList.Count;
+        Machine.Clock.Advance(86400);
+        for (var i = 0; i < 2; i++) Send(new ArenaEnterRequest());
+        Send(new MailListRequest());
+        Assert.Equal(mails + 1, Store.UserMailInfoList.Count);
+    }
 }

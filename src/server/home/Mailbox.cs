@@ -41,6 +41,16 @@ static class Mailbox
         });
     }
 
+    /// <summary>What the player has earned comes by mail when it can't be fetched any more.</summary>
+    public static void SendUnfetched(Exchange exchange, IEnumerable<string?> rewards)
+    {
+        var kinds = rewards.SelectMany(Goods.Read).GroupBy(static item => (item.type, item.itemID)).Select(
+            static kind => $"{(int)kind.Key.type}:{kind.Key.itemID}:{kind.Sum(static item => item.amount)}").ToList();
+        if (kinds.Count == 0) return;
+        Send(exchange, Present, 0, "受けとっていない報酬|Rewards You Left Behind",
+            "局でお預かりしていました。|We have kept them for you.", string.Join(',', kinds));
+    }
+
     /// <summary>Throws old mails away that hold nothing any more.</summary>
     public static void TidyUp(Exchange exchange)
     {

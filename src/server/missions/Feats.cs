@@ -10,9 +10,16 @@ static class Feats
     public static void Reward(
         Exchange exchange, int type, string? parameters, string? reward, ref string rewarded, int index)
     {
-        if (Flags.AreSet(rewarded, $"{index}") || !IsDone(exchange, (Mission)type, parameters)) throw Refusal.NotNow;
-        Flags.Set(ref rewarded, $"{index}");
+        if (!TryMark(exchange, type, parameters, ref rewarded, index)) throw Refusal.NotNow;
         exchange.Goods.Grant(reward);
+    }
+
+    /// <summary>False when it isn't done, or was marked before.</summary>
+    public static bool TryMark(Exchange exchange, int type, string? parameters, ref string rewarded, int index)
+    {
+        if (Flags.AreSet(rewarded, $"{index}") || !IsDone(exchange, (Mission)type, parameters)) return false;
+        Flags.Set(ref rewarded, $"{index}");
+        return true;
     }
 
     static bool IsDone(Exchange exchange, Mission type, string? parameters)

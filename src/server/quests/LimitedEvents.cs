@@ -1,3 +1,6 @@
+using Vantrel.Server.Home;
+using Vantrel.Server.Missions;
+
 namespace Vantrel.Server.Quests;
 
 /// <summary>
@@ -38,35 +41,78 @@ static class LimitedEvents
         }
     }
 
+    /// <summary>What nobody can fetch any more comes by mail; then the next round begins.</summary>
     public static void Settle(Exchange exchange)
     {
         var player = exchange.Player;
-        foreach (var schedule in All(exchange))
+        var rounds = Array.ConvertAll(All(exchange), static schedule => new EventRound
         {
-            var (id, round) = (schedule.EventId, Rounds.NumberOf(Rounds.Seconds(schedule.EventStartdate)));
-            if (player.EventRounds.Has(id) && player.EventRounds[id].Round != round)
+            EventId = schedule.EventId, Round = Rounds.NumberOf(Rounds.Seconds(schedule.EventStartdate)),
+        });
+        foreach (var known in player.EventRounds) SendUnfetched(exchange, known.EventId, !rounds.Contains(known));
+        foreach (var round in rounds)
+        {
+            if (player.EventRounds.Has(round.EventId) && !player.EventRounds.Contains(round))
             {
-                player.LimitedEvents[id].EventPoint = player.LimitedEvents[id].RankingPoint = 0;
-                player.LimitedEventRewards[id].RewardInfo = "";
-                RenewMissions(exchange, id);
+                player.LimitedEvents[round.EventId].EventPoint = player.LimitedEvents[round.EventId].RankingPoint = 0;
+                player.LimitedEventRewards[round.EventId].RewardInfo = "";
+                RenewMissions(exchange, round.EventId);
             }
-            player.EventRounds[id].Round = round;
+            player.EventRounds.Add(round);
         }
     }
 
-    /// <summary>Those that count its quests.</summary>
+    /// <summary>An event's missions are listed until its last quest, its prizes for some time more.</summary>
+    static void SendUnfetched(Exchange exchange, int eventId, bool isOver)
+    {
+        var (player, missions) = (exchange.Player, exchange.Rules.All<EventMissionMst>());
+        var prizes = exchange.Rules.All<LimitedEventCumurativeRewardMst>();
+        var left = new List<string?>();
+        ref var done = ref player.EventMissions.Value.ClearInfo;
+        foreach (var mission in MissionsOf(exchange, eventId))
+            if ((isOver || !IsListed(exchange, mission))
+                && Feats.TryMark(exchange, mission.MISSION_TYPE, mission.PARAMValue(missions), ref done,
+                    mission.SWITCH_INDEX))
+                left.Add(mission.REWARDValue(missions));
+        if (isOver)
+            foreach (var prize in prizes.Where(prize => prize.EVENT_ID == eventId))
+                if (TryMark(player, prize)) left.Add(prize.REWARD_INFOValue(prizes));
+        Mailbox.SendUnfetched(exchange, left);
+    }
+
+    /// <summary>False when the player has too few points for the prize, or had it already.</summary>
+    public static bool TryMark(Player player, in LimitedEventCumurativeRewardMst prize)
+    {
+        if (!player.LimitedEvents.Has(prize.EVENT_ID)
+            || player.LimitedEvents[prize.EVENT_ID].EventPoint < prize.POINT) return false;
+        ref var taken = ref player.LimitedEventRewards[prize.EVENT_ID].RewardInfo;
+        if (Flags.AreSet(taken, $"{prize.SWITCH_INDEX}")) return false;
+        Flags.Set(ref taken, $"{prize.SWITCH_INDEX}");
+        return true;
+    }
+
+    public static bool IsListed(Exchange exchange, EventMissionMst mission) =>
+        exchange.World.Rows<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>().Any(schedule =>
+            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID);
+
     static void RenewMissions(Exchange exchange, int eventId)
     {
-        var (rules, player) = (exchange.Rules, exchange.Player);
-        var quests = rules.All<LimitedEventQuestMst>().Where(quest => quest.EVENT_ID == eventId)
-            .Select(static quest => quest.QUEST_ID).ToHashSet();
-        foreach (var quest in quests) Archives.BeginRound(player, quest);
-        var missions = rules.All<EventMissionMst>();
-        Flags.Clear(ref player.EventMissions.Value.ClearInfo, missions
-            .Where(mission => mission.MISSION_TYPE == (int)Mission.MArchive
-                && Numbers.List(mission.PARAMValue(missions), ',') is [var quest, ..] && quests.Contains(quest))
-            .Select(static mission => mission.SWITCH_INDEX));
+        foreach (var quest in QuestsOf(exchange, eventId)) Archives.BeginRound(exchange.Player, quest);
+        Flags.Clear(ref exchange.Player.EventMissions.Value.ClearInfo,
+            MissionsOf(exchange, eventId).Select(static mission => mission.SWITCH_INDEX));
     }
+
+    /// <summary>Those that count its quests.</summary>
+    static List<EventMissionMst> MissionsOf(Exchange exchange, int eventId)
+    {
+        var (missions, quests) = (exchange.Rules.All<EventMissionMst>(), QuestsOf(exchange, eventId));
+        return [.. missions.Where(mission => mission.MISSION_TYPE == (int)Mission.MArchive
+            && Numbers.List(mission.PARAMValue(missions), ',') is [var quest, ..] && quests.Contains(quest))];
+    }
+
+    static HashSet<int> QuestsOf(Exchange exchange, int eventId) =>
+        [.. exchange.Rules.All<LimitedEventQuestMst>().Where(quest => quest.EVENT_ID == eventId)
+            .Select(static quest => quest.QUEST_ID)];
 
     static LimitedEventScheduleMst[] All(Exchange exchange) =>
         exchange.World.Rows<T_LIMITED_EVENT_SCHEDULE_MST, LimitedEventScheduleMst>();

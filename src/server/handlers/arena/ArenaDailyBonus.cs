@@ -13,7 +13,7 @@ sealed class ArenaDailyBonus() : RequestHandler(URL_ARENA_DAILY_BONUS_RECEIVE)
         var (bonus, texts) = exchange.Rules.Get<ArenaDailyBonusMst>(id);
         ArenaDay.Begin(exchange);
         ref var today = ref exchange.Player.ArenaBonuses[id];
-        if (today.ArenaDailyWinPoint < ArenaDay.MostWins || today.ArenaDailyBonusAchieved == 1) throw Refusal.NotNow;
+        if (!ArenaDay.IsDue(today)) throw Refusal.NotNow;
         today.ArenaDailyBonusAchieved = 1;
         exchange.Goods.Grant(bonus.ARENA_DAILY_BONUS_REWARDValue(texts));
     }

@@ -12,12 +12,7 @@ sealed class LimitedEventReward() : RequestHandler(URL_LIMITED_EVENT_RECEIVE_REW
         var (reward, texts) = exchange.Rules.Get<LimitedEventCumurativeRewardMst>(exchange.Number(P_EVENT_REWARD_ID));
         if (!LimitedEvents.IsListed(exchange, reward.EVENT_ID)) throw Refusal.Over;
         LimitedEvents.Settle(exchange);
-        var player = exchange.Player;
-        ref var taken = ref player.LimitedEventRewards[reward.EVENT_ID].RewardInfo;
-        var index = $"{reward.SWITCH_INDEX}";
-        if (player.LimitedEvents[reward.EVENT_ID].EventPoint < reward.POINT || Flags.AreSet(taken, index))
-            throw Refusal.NotNow;
-        Flags.Set(ref taken, index);
+        if (!LimitedEvents.TryMark(exchange.Player, reward)) throw Refusal.NotNow;
         exchange.Goods.Grant(reward.REWARD_INFOValue(texts));
     }
 }

@@ -1,4 +1,5 @@
 using Vantrel.Server.Missions;
+using Vantrel.Server.Quests;
 using static Tessary.ActionkeyConst;
 
 namespace Vantrel.Server.Handlers;
@@ -26,9 +27,7 @@ sealed class MissionReward() : RequestHandler(URL_MISSION_REWARD)
     static void RewardEvent(Exchange exchange, int id)
     {
         var (mission, texts) = exchange.Rules.Get<EventMissionMst>(id);
-        if (!exchange.World.Rows<T_EVENT_MISSION_SCHEDULE_MST, EventMissionScheduleMst>().Any(schedule =>
-            schedule.EventMissionGroupId == mission.EVENT_MISSION_GROUP_ID))
-            throw Refusal.NotNow;
+        if (!LimitedEvents.IsListed(exchange, mission)) throw Refusal.NotNow;
         Feats.Reward(
             exchange, mission.MISSION_TYPE, mission.PARAMValue(texts), mission.REWARDValue(texts),
             ref exchange.Player.EventMissions.Value.ClearInfo, mission.SWITCH_INDEX);
