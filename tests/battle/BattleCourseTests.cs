@@ -1,4 +1,5 @@
 using Ovrane.Sound;
+using Tessary.Common.Rindle;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
 
@@ -62,6 +63,21 @@ public sealed class BattleCourseTests : BattleTest
         Assert.Equal((films, 1), (hud.Films, Progress.WaveBattleInfo.UsedSummons[Comet]));
         Assert.False(party.SummonPoint.IsMax);
         Assert.True(hud.IsEnable && hud.HasMenu);
+        Assert.True(Allies[0].Rindle.IsActiveAnime(AnimationType.IDEL_LEFT));
+    }
+
+    [Fact]
+    public void AFilmThatAScriptCutsShortCoversNothing()
+    {
+        Begin([GreatClock], [Drop]);
+        var party = Battle.PlayerParty;
+        (party.SummonSkill!.Mst.MovieResourceID, hud.HasLongFilm) = (AnyResource, true);
+        party.IncSummonPoint(party.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Until(() => Battle.Summoning);
+        Battle.ForceLose(canContinue: true);
+        Rig.Until(() => Battle.IsNowState(StateType.LastAttack));
+        Assert.False(Battle.Summoning || Battle.IsDisabledSkill(0));
     }
 
     [Fact]
@@ -115,6 +131,17 @@ public sealed class BattleCourseTests : BattleTest
         Rig.Step(30);
         Allies[0].ShowSceneObject(false);
         Rig.Until(() => Battle.IsNowState(StateType.Lose), seconds: 5);
+    }
+
+    [Fact]
+    public void ADefeatIsAskedAboutOnceThoughAFoeFallsAfterIt()
+    {
+        Spar([new(Ren, 20)], Drop, Drop);
+        Enemies[0].ProcLogDead(null, 0, damageTime: 240);
+        Allies[0].ProcLogDead(null, 0, 0);
+        Rig.Until(() => Battle.IsNowState(StateType.Lose));
+        Rig.AfterFrame = () => Assert.Equal(StateType.Lose, Battle.GetNowState());
+        Rig.Until(() => Enemies[0].IsDead);
     }
 
     [Fact]
@@ -299,6 +326,7 @@ public sealed class BattleCourseTests : BattleTest
     {
         public readonly List<string> Banners = [];
         public int CutIns, Films;
+        public bool HasLongFilm;
         public int? BreakSum;
 
         HudAccess access;
@@ -310,6 +338,7 @@ public sealed class BattleCourseTests : BattleTest
         public void Allow(HudAccess access) => this.access = access;
         public void PlayCutIn(int unitDressID, int characterIndex) => CutIns++;
         public void PlayMovie() => Films++;
+        public bool IsPlayingMovie() => HasLongFilm;
         public void ShowBreakDamage(int value) => BreakSum = value;
         public void ShowMissionBanner(string text, float delay) => Banners.Add(text);
     }

@@ -144,8 +144,9 @@ public sealed partial class BattleManager
                     Effects.UpdateMe();
                 }
                 break;
-            case Signal.Exit:
-                TimeResume(TimeStopCause.Summon);
+            case Signal.Exit when moviePhase != MoviePhase.Done:
+                EndMovie();
+                EnableAllAction();
                 break;
         }
     }
@@ -194,11 +195,7 @@ public sealed partial class BattleManager
                 moviePhase = MoviePhase.Play;
                 break;
             case MoviePhase.Play when skipScreenPlay || !Hud.IsPlayingMovie():
-                CoverWithMovie(false);
-                CameraMng.ResetCamera(0);
-                Hud.StopMovie();
-                Hud.ResetSummonFader();
-                TimeResume(TimeStopCause.Summon);
+                EndMovie();
                 moviePhase = MoviePhase.Done;
                 ResetFlg(StateFlg.Paused);
                 ReserveNextState(StateType.Main, forceChange: true);
@@ -212,6 +209,15 @@ public sealed partial class BattleManager
         if (moviePhase == MoviePhase.SummonEffect) moviePhase = MoviePhase.AfterEffect;
     }
 
+    void EndMovie()
+    {
+        CoverWithMovie(false);
+        CameraMng.ResetCamera(0);
+        Hud.StopMovie();
+        Hud.ResetSummonFader();
+        TimeResume(TimeStopCause.Summon);
+    }
+
     void CoverWithMovie(bool cover)
     {
         Summoning = cover;
@@ -222,12 +228,20 @@ public sealed partial class BattleManager
     void StartMovieSkill(BattleUnit owner)
     {
         var player = SetupSkillTimeline(MovieSkill, owner, MovieParam.targ,
-            isPlayerSummonSkill ? null : OnFinishMovieSkill);
+            isPlayerSummonSkill ? OnFinishSummonSkill : OnFinishMovieSkill);
         if (!isPlayerSummonSkill) owner.OnStartMovieSkill();
         if (player is not null) return;
         Vantrel.Log.Once($"Skill {MovieSkill.skill!.Mst.SkillId} has no timeline.");
         if (!isPlayerSummonSkill) owner.ReserveNextState(BattleUnit.UnitState.Idle);
         EnableAllAction();
+    }
+
+    /// <summary>Who summons is idle all the while, but for the gesture.</summary>
+    static void OnFinishSummonSkill(TimelineProcessor player, TimelineEvent ev, int option)
+    {
+        if (ev is TimelineEvent.Finish or TimelineEvent.MotionEnd && player.Owner is BattleUnit owner
+            && owner.IsUnitState(BattleUnit.UnitState.Idle))
+            owner.ResetToIdle();
     }
 
     static void OnFinishMovieSkill(TimelineProcessor player, TimelineEvent ev, int option)

@@ -99,19 +99,9 @@ public abstract partial class BattleUnit
 
     void EndReaction()
     {
-        if (!Status.IsAlive)
-        {
-            ReserveNextState(UnitState.Dead);
-            if (manager.IsBattleJudged()) manager.ReserveNextState(BattleManager.StateType.LastAttack, false);
-        }
-        else if (IsHeld)
-        {
-            RequestState(UnitState.Constraint);
-        }
-        else
-        {
-            ReserveNextState(UnitState.Idle);
-        }
+        if (!Status.IsAlive) ReserveNextState(UnitState.Dead);
+        else if (IsHeld) RequestState(UnitState.Constraint);
+        else ReserveNextState(UnitState.Idle);
     }
 
     public void PlayDamageMotion()

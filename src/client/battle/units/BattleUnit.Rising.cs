@@ -27,7 +27,6 @@ public abstract partial class BattleUnit
             Vantrel.Log.Warn($"The resurrection of unit {GetUniqueID()} never came.");
             ReservedResurrect = false;
             manager.CheckLastAttack(this, null, dieSkillGuid);
-            if (manager.IsBattleJudged()) manager.ReserveNextState(BattleManager.StateType.LastAttack, false);
         }
     }
 
