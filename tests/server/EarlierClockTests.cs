@@ -3,12 +3,14 @@ namespace Vantrel.Tests;
 /// <summary>The machine's clock was two years ahead while somebody played, and is right again.</summary>
 public sealed class EarlierClockTests : ServerTest
 {
-    const int Day = 86400, Years = 730 * Day, Shield = 2, Conquest = 1, Cookies = 4, BlueSpot = 1;
+    const int Day = 86400, Shield = 2, Conquest = 1, Cookies = 4, BlueSpot = 1;
+
+    static readonly TimeSpan years = TimeSpan.FromDays(730);
 
     [Fact]
     public void NothingStaysClosedUntilAFutureThatIsGone()
     {
-        Machine.Clock.Advance(Years);
+        Machine.Clock.Now += years;
         RestartServer(debugCommands: true);
         SignUp();
         foreach (var command in (string[])["1", "27", "40"]) Send(new DebugToolRequest(command));
@@ -21,7 +23,7 @@ public sealed class EarlierClockTests : ServerTest
         Send(new CycleHomeUpdate());
         var (played, souls) = (PlayTime, Store.UserItem.SoulInfo.Blue);
 
-        Machine.Clock.Advance(-Years);
+        Machine.Clock.Now -= years;
         SignOn();
         Send(new UpdateLoginBonus());
         Assert.All(Store.UserLoginBonusInfoList.Values, static bonus => Assert.Equal(1, bonus.LastIndex));

@@ -1,11 +1,14 @@
 namespace Vantrel.Tests;
 
-/// <summary>Stands until it is advanced. The time zone is UTC.</summary>
+/// <summary>
+/// Stands until it is advanced. Timers go by the time that passes, whatever the clock is set to. The time zone is UTC.
+/// </summary>
 public sealed class FakeClock : TimeProvider
 {
     readonly List<Timer> timers = [];
     /// <summary>Used again each time: benchmarks count what a frame allocates.</summary>
     readonly List<Timer> checking = [];
+    TimeSpan passed;
 
     public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
@@ -16,6 +19,7 @@ public sealed class FakeClock : TimeProvider
     public void Advance(double seconds)
     {
         Now += TimeSpan.FromSeconds(seconds);
+        passed += TimeSpan.FromSeconds(seconds);
         checking.Clear();
         checking.AddRange(timers);
         for (var i = 0; i < checking.Count; i++) checking[i].Check();
@@ -31,19 +35,19 @@ public sealed class FakeClock : TimeProvider
 
     sealed class Timer(FakeClock clock, Action call) : ITimer
     {
-        DateTimeOffset due;
+        TimeSpan due;
         bool isSet;
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
         {
             isSet = dueTime >= TimeSpan.Zero;
-            if (isSet) due = clock.Now + dueTime;
+            if (isSet) due = clock.passed + dueTime;
             return true;
         }
 
         public void Check()
         {
-            if (!isSet || clock.Now < due) return;
+            if (!isSet || clock.passed < due) return;
             isSet = false;
             call();
         }

@@ -10,7 +10,8 @@ public sealed class RandomPlay : IDisposable
 {
     const int MovesToGetHome = 3000, MovesAtAPage = 10, MovesToAKill = 700, MovesAfterACheck = 100, MovesToAPoll = 100,
         MovesToAQuit = 400, MovesToAClockChange = 800, MovesInTheFuture = 100;
-    const double Day = 24 * 60 * 60;
+
+    static readonly TimeSpan day = TimeSpan.FromDays(1);
 
     /// <summary>The server's commands for all goods and all quests cleared.</summary>
     static readonly int[] farAdvanced = [2, 20, 21, 22, 23, 24, 26, 27, 30, 32, 34, 40, 80];
@@ -113,10 +114,10 @@ public sealed class RandomPlay : IDisposable
             && !ConnectManager.IsAtWork) CloseWindow();
         else if (dice.Next(MovesToAPoll) == 0 && AppManager.Instance != null)
             AppManager.Instance.HomeCycleConnectElapsedTime = float.MaxValue;
-        if (futureLeft-- == 0) machine.Clock.Advance(-Day);
+        if (futureLeft-- == 0) machine.Clock.Now -= day;
         else if (futureLeft < 0 && dice.Next(MovesToAClockChange) == 0)
         {
-            machine.Clock.Advance(Day);
+            machine.Clock.Now += day;
             futureLeft = dice.Next(MovesInTheFuture);
         }
     }
