@@ -209,9 +209,22 @@ public class ConnectManagerTests : NetTest
     };
 
     [Theory, MemberData(nameof(Garbage), DisableDiscoveryEnumeration = true)]
-    public void After_an_unreadable_reply_only_the_title_is_left(string fault, byte[] reply)
+    public void An_unreadable_reply_is_asked_for_once_more(string fault, byte[] reply)
     {
-        server.Then(reply);
+        server.Then(reply).Then(Key("a"));
+
+        Queue(new BootRequest());
+        Until(() => !ConnectManager.IsAtWork);
+        Step(2);
+
+        Assert.True(done is ["BootRequest a"] && Host.Boxes.Count == 0, fault);
+        Assert.Equal(server.Requests[0].Body, server.Requests[1].Body);
+    }
+
+    [Theory, MemberData(nameof(Garbage), DisableDiscoveryEnumeration = true)]
+    public void After_two_unreadable_replies_only_the_title_is_left(string fault, byte[] reply)
+    {
+        server.Then(reply).Then(reply);
 
         Queue(new BootRequest());
         UntilBox();

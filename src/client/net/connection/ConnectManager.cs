@@ -131,9 +131,12 @@ public sealed partial class ConnectManager : Component
         var (asked, body, reply) = (call.Request, call.Request.CreateRequest(), Reply.None);
         while (reply != Reply.Data)
         {
+            var wasGarbled = reply == Reply.Garbled;
             yield return Transfer(asked, body);
             reply = TakeReply(asked);
             ReleaseRequest();
+            // It may have been damaged on its way, and the server has it still.
+            if (reply == Reply.Garbled && !wasGarbled) continue;
             if (reply == Reply.Message)
             {
                 yield return TellMessage(asked);
