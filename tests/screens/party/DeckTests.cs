@@ -55,10 +55,11 @@ public sealed class DeckTests : PlayedGame
         Assert.Equal((1, 0), (dresses[units[Gou].UnitDressID].Lv, dresses[units[Gou].UnitDressID].Exp));
     }
 
-    public enum Farewell { LeavesThePage, ClosesTheWindow, ReturnsToTheTitle }
+    public enum Farewell { LeavesThePage, HidesTheWindow, ClosesTheWindow, ReturnsToTheTitle }
 
     [Theory]
-    [InlineData(Farewell.LeavesThePage), InlineData(Farewell.ClosesTheWindow), InlineData(Farewell.ReturnsToTheTitle)]
+    [InlineData(Farewell.LeavesThePage), InlineData(Farewell.HidesTheWindow)]
+    [InlineData(Farewell.ClosesTheWindow), InlineData(Farewell.ReturnsToTheTitle)]
     public void AnEditedPartyIsKept(Farewell farewell)
     {
         SignUp();
@@ -70,6 +71,13 @@ public sealed class DeckTests : PlayedGame
         play.Step(30);
         if (farewell == Farewell.ClosesTheWindow) StartAnew();
         else if (farewell == Farewell.ReturnsToTheTitle) Reboot();
+        else if (farewell == Farewell.HidesTheWindow)
+        {
+            // Frames stop once all is sent, and the machine may stop then.
+            Engine.SetPaused(true);
+            while (Engine.IsFinishing) play.Step(1);
+            Kill();
+        }
         else
         {
             Tap("footer_bt_01_off");
