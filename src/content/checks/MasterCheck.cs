@@ -41,7 +41,8 @@ public static class MasterCheck
             WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
             CheckGrowth(master), CheckQuests(master), CheckExplanations(master), CheckSoundGroups(master),
             CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
-            RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), CheckLessons(master),
+            RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), FeatCheck.Run(master),
+            CheckLessons(master),
         ];
         return checks.SelectMany(static check => check);
     }

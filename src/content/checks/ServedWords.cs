@@ -11,12 +11,15 @@ namespace Vantrel.Content.Checks;
 /// </summary>
 static class ServedWords
 {
+    const int DaysOfAWeek = 7;
+
     static readonly Dictionary<string, WordAttribute> words = new()
     {
         ["DUNGEON_EVENT_TYPE"] = new ChoiceAttribute<UIEventDungeonConst.DungeonEventType>(),
         ["NOTICE_TYPE"] = new NumberAttribute(0, (int)NewsType.Official),
         ["DISPORDER"] = new NumberAttribute(), ["PRIORITY"] = new NumberAttribute(),
-        ["ROUND"] = new NumberAttribute(),
+        ["ROUND"] = new NumberAttribute(), ["GIFT_INFO"] = new RowAttribute<GiftMst>(),
+        ["EQUIP_INFO"] = new NumbersAttribute(2) { Lists = '-' },
     };
 
     static ServedWords()
@@ -28,8 +31,11 @@ static class ServedWords
     }
 
     /// <summary>What is wrong with a cell; null when nothing is.</summary>
-    public static string? FaultOf(string column, string cell, MasterTables master) =>
-        cell is not ("" or "0") && words.TryGetValue(column, out var word)
-            ? CellForm.FaultOf(word, cell, master)
-            : null;
+    public static string? FaultOf(string column, string cell, MasterTables master)
+    {
+        if (cell is "" or "0") return null;
+        if (column == "DAY_OF_THE_WEEK_INFO" && (cell.Length != DaysOfAWeek || cell.Trim('0', '1').Length > 0))
+            return "must be a 0 or 1 for each day, from Sunday on: 1000001";
+        return words.TryGetValue(column, out var word) ? CellForm.FaultOf(word, cell, master) : null;
+    }
 }

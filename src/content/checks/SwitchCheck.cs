@@ -1,18 +1,25 @@
+using Tessary.Master;
 using Vantrel.Content.Sheets;
 
 namespace Vantrel.Content.Checks;
 
-/// <summary>Finds switches that are one and the same to the game, and quests that never open.</summary>
+/// <summary>Finds flags that are one and the same to the game, and quests that never open.</summary>
 static class SwitchCheck
 {
     public static IEnumerable<ContentException> Run(MasterTables master) =>
-        CheckPlaces(master).Concat(CheckQuests(master));
+        CheckFlags(master).Concat(CheckQuests(master));
 
-    /// <summary>The player's flags are kept by these two numbers: whoever turns one on turns on the other.</summary>
-    static IEnumerable<ContentException> CheckPlaces(MasterTables master) =>
-        from place in master["SWITCH_MST"].GroupBy(static row => (row["SWITCH_TYPE"], row["SWITCH_INDEX"]))
-        from row in place.Skip(1)
-        select row.Mistake($"switch {place.First()["SWITCH_ID"]} has the same SWITCH_TYPE and SWITCH_INDEX");
+    static IEnumerable<ContentException> CheckFlags(MasterTables master) =>
+        from schema in SheetSchema.All.Values
+        from column in schema.SourceColumns
+        let within = (column.Word as FlagAttribute)?.Within
+        where column.Word is FlagAttribute
+        from flag in master[schema.SheetName].Where(row => !column.IsOptional || row.Number(column.Name) != 0)
+            .GroupBy(row => (within is null ? 0 : row.Number(within), row.Number(column.Name)))
+        from row in flag.Skip(1)
+        let key = schema.KeyColumns[^1].Name
+        select row.Mistake($"{column.Name}: {key} {flag.First()[key]} has the same"
+            + (within is null ? "" : $" in this {within}"));
 
     /// <summary>What a quest needs mustn't come from itself alone, however long the way round.</summary>
     static IEnumerable<ContentException> CheckQuests(MasterTables master)

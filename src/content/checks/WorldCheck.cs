@@ -18,7 +18,7 @@ static class WorldCheck
         });
         IEnumerable<ContentException>[] checks =
         [
-            hasArt ? BannerCheck.Run(world) : [], hasArt ? TipsCheck.Run(world) : [], BoardCheck.CheckBackground(world),
+            hasArt ? PageCheck.Run(world) : [], hasArt ? TipsCheck.Run(world) : [], BoardCheck.CheckBackground(world),
             ScriptCheck.Run(world), TwinCheck.Run(world), MessageCheck.Run(world), LanguageCheck.Run(world),
             LetterCheck.Run(world),
         ];

@@ -42,7 +42,7 @@ public static class ServedTables
         var codes = source.Columns
             .Select(column => column == Round ? column : CodeOf("P_" + column, source.File, source.HeaderLine))
             .ToArray();
-        var read = ReaderOf(source.File);
+        var (read, places) = (ReaderOf(source.File), new Dictionary<string, int>());
         return new JsonKeyValue(codes, [.. source.Rows.Select(row =>
         {
             var cells = new string[codes.Length];
@@ -53,6 +53,8 @@ public static class ServedTables
                     read(new JsonKeyValue([codes[index]], [cells[index]]));
                     if (ServedWords.FaultOf(column, cells[index], master) is { } fault)
                         mistakes.Add(source.Mistake(row.Line, $"{column}: {fault}"));
+                    if (IsKey(column) && !places.TryAdd(cells[index], row.Line))
+                        mistakes.Add(source.Mistake(row.Line, $"{column}: line {places[cells[index]]} has the same"));
                 }
                 catch (Exception fault) when (fault is FormatException or WireFormatException)
                 {
@@ -64,29 +66,38 @@ public static class ServedTables
         })]);
     }
 
-    static string Sent(string column, string cell) =>
-        IsTime(column) && CellForm.TryReadDate(cell, out var date)
-            ? $"{new DateTimeOffset(date, japan).ToUnixTimeSeconds()}"
-            : cell;
+    /// <summary>By which players' records tell the rows apart.</summary>
+    static bool IsKey(string column) =>
+        column is "NOTICE_ID" or "FRIEND_ID" || column.EndsWith("_SCHEDULE_ID", StringComparison.Ordinal);
 
-    static bool IsTime(string column) => column.EndsWith("DATE", StringComparison.Ordinal) && column != TextDate;
+    static string Sent(string column, string cell)
+    {
+        if (!column.EndsWith("DATE", StringComparison.Ordinal)) return cell;
+        if (CellForm.TryReadDate(cell, out var date))
+            return column == TextDate ? cell : $"{new DateTimeOffset(date, japan).ToUnixTimeSeconds()}";
+        return column != TextDate && (cell.Length == 0 || long.TryParse(cell, CultureInfo.InvariantCulture, out _))
+            ? cell
+            : throw new FormatException("must be a date such as 2025-04-01 05:00:00");
+    }
 
-    /// <summary>What ends must have begun, and a round is counted from there.</summary>
+    /// <summary>What ends must have begun, one end after the other, and a round is counted from there.</summary>
     static string? CheckTimes(IReadOnlyList<string> columns, string[] cells)
     {
-        var start = IndexOf("STARTDATE");
-        if (start < 0) return null;
-        var (from, end, round) = (Seconds(start), IndexOf("ENDDATE"), IndexOf(Round));
-        if (from == 0 && (Seconds(end) != 0 || Seconds(round) != 0))
-            return $"with {(Seconds(end) != 0 ? columns[end] : Round)} it needs {columns[start]}, too";
-        return Seconds(end) is not 0 and var to && to < from ? $"{columns[end]} lies before {columns[start]}" : null;
+        var last = Of("STARTDATE").FirstOrDefault();
+        if (last.Column is null) return null;
+        foreach (var next in Of("ENDDATE").Concat(Of(Round)).Where(static next => next.Time != 0))
+        {
+            if (last.Time == 0) return $"with {next.Column} it needs {last.Column}, too";
+            if (next.Column == Round) break;
+            if (next.Time < last.Time) return $"{next.Column} lies before {last.Column}";
+            last = next;
+        }
+        return null;
 
-        int IndexOf(string name) => columns.Index()
-            .Where(column => column.Item.EndsWith(name, StringComparison.Ordinal))
-            .Select(static column => column.Index).DefaultIfEmpty(-1).First();
-
-        long Seconds(int index) =>
-            index >= 0 && long.TryParse(cells[index], CultureInfo.InvariantCulture, out var time) ? time : 0;
+        IEnumerable<(string Column, long Time)> Of(string name) => columns.Zip(cells)
+            .Where(cell => cell.First.EndsWith(name, StringComparison.Ordinal)).OrderBy(static cell => cell.First)
+            .Select(static cell =>
+                (cell.First, long.TryParse(cell.Second, CultureInfo.InvariantCulture, out var time) ? time : 0));
     }
 
     /// <summary>Reads a table as the game does.</summary>

@@ -34,7 +34,12 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("DUNGEON_MST", "DUNGEON_ID\tNEED_UNIT_DRESS_LV\n1\t5",
         "(2): NEED_UNIT_DRESS_LV: the game doesn't read this column")]
     [InlineData("SWITCH_MST", "SWITCH_ID\tSWITCH_TYPE\tSWITCH_INDEX\n1\t800\t5\n2\t800\t5",
-        "(3): switch 1 has the same SWITCH_TYPE and SWITCH_INDEX")]
+        "(3): SWITCH_INDEX: SWITCH_ID 1 has the same in this SWITCH_TYPE")]
+    [InlineData("EVENT_MISSION_MST", "EVENT_MISSION_ID\tSWITCH_INDEX\n1\t5\n2\t5",
+        "(3): SWITCH_INDEX: EVENT_MISSION_ID 1 has the same")]
+    [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\tPARAM\n1\t4\t7,1", "(2): PARAM: QUEST_MST has no row 7")]
+    [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\tPARAM\n1\t23\t0", "(2): PARAM: it needs a second number")]
+    [InlineData("MISSION_MST", "MISSION_ID\tMISSION_TYPE\n1\t19", "(2): MISSION_TYPE: nothing counts towards")]
     [InlineData("QUEST_MST", "QUEST_ID\tSWITCH_NEED\tSWITCH_COMP\n1\t8\t7\n2\t7\t8\n3\t\t9",
         "(3): SWITCH_NEED: it waits for itself, or for a quest")]
     [InlineData("GACHA_GROUP_DETAIL_MST", "GACHA_GROUP_DETAIL_ID\tRATE\n1\t-9", "(2): RATE: -9 is too little")]

@@ -23,6 +23,13 @@ public sealed class SlipTests : IDisposable
     [InlineData(Script, "function start()\n  = 2\nend", "(2): unexpected symbol near '='")]
     [InlineData("archives/ui/twins.icons", "dot size=4,4\ndot size=5,5",
         "(2): archives/ui/twins.icons(1) has an icon dot, too")]
+    [InlineData("server/NOTICE_MST.tsv", "NOTICE_ID\n1\n1", "(3): NOTICE_ID: line 2 has the same")]
+    [InlineData("server/FRIEND_LEAD_UNIT_INFO.tsv", "FRIEND_ID\tLAST_ACCESS_DATE\n7\tyesterday",
+        "(2): LAST_ACCESS_DATE: must be a date such as 2025-04-01 05:00:00")]
+    [InlineData("server/LIMITED_EVENT_SCHEDULE_MST.tsv", "EVENT_STARTDATE\tPUBLISH_ENDDATE\tEVENT_ENDDATE\n5\t7\t9",
+        "(2): PUBLISH_ENDDATE lies before EVENT_ENDDATE")]
+    [InlineData("server/DUNGEON_EVENT_SCHEDULE_MST.tsv", "DAY_OF_THE_WEEK_INFO\n1101",
+        "(2): DAY_OF_THE_WEEK_INFO: must be a 0 or 1 for each day")]
     public void EachIsToldWithItsPlace(string file, string text, string mistake)
     {
         Write("palette.txt", "ink #000000");

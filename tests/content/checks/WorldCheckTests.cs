@@ -17,7 +17,8 @@ public sealed class WorldCheckTests : IDisposable
         Write("master/DUNGEON_MST.tsv", "@\tDUNGEON_ID\tNAME\ndungeon.hills\t1\t丘\n");
         Write("master/GIFT_MST.tsv", "GIFT_ID\tGIFT_INFO\n1\t41:@dungeon.hill:3\n2\t41:@banana.peel:3");
         Write("server/GACHA_SCHEDULE_MST.tsv",
-            "GACHA_ID\tDISPORDER\tSTARTDATE\tENDDATE\n1\tone\t2025-01-01 00:00:00\n\t2\t0\t2025-01-02 00:00:00");
+            "GACHA_ID\tDISPORDER\tSTARTDATE\tENDDATE\tURL\n1\tone\t2025-01-01 00:00:00\n"
+            + "\t2\t0\t2025-01-02 00:00:00\tnews.html");
         Write("server/EVENT_SHOP_SCHEDULE_MST.tsv", "ICON_PATH\nsun.png|sun-en.png\nsnow.png");
         Write("server/pages/notice/art.drawing", "sun size=1,1\n  text value=日");
         Write("archives/ui/page.ui", "page\n  + UIMsgTextBinder bindTextParameters=[{TargetText=. MsgNo=8}]\n");
@@ -27,10 +28,11 @@ public sealed class WorldCheckTests : IDisposable
                 "master/DUNGEON_MST.tsv(2): \"丘\" has no English: write 日本語|English",
                 "master/GIFT_MST.tsv(2): no row is named dungeon.hill; did you mean dungeon.hills?",
                 "master/GIFT_MST.tsv(3): no row is named banana.peel; write \\@ for the sign itself",
-                "server/EVENT_SHOP_SCHEDULE_MST.tsv(2): no banner \"sun-en.png\" among the notice pages",
-                "server/EVENT_SHOP_SCHEDULE_MST.tsv(3): no banner \"snow.png\" among the notice pages",
+                "server/EVENT_SHOP_SCHEDULE_MST.tsv(2): ICON_PATH: no \"/notice/sun-en.png\" among the server's pages",
+                "server/EVENT_SHOP_SCHEDULE_MST.tsv(3): ICON_PATH: no \"/notice/snow.png\" among the server's pages",
                 "server/GACHA_SCHEDULE_MST.tsv(2): DISPORDER: not an integer",
                 "server/GACHA_SCHEDULE_MST.tsv(2): GACHA_ID: GACHA_MST has no row 1",
+                "server/GACHA_SCHEDULE_MST.tsv(3): URL: no \"/notice/news.html\" among the server's pages",
                 "server/GACHA_SCHEDULE_MST.tsv(3): with ENDDATE it needs STARTDATE, too",
                 "server/pages/notice/art.drawing(1): Japanese without its English: draw sun-en, too"], Build());
         Write("master/GIFT_MST.tsv", "GIFT_ID");

@@ -17,10 +17,19 @@ public sealed class OrNoneAttribute : Attribute;
 public sealed class KeyAttribute : WordAttribute;
 
 /// <summary>A whole number, 0 or more unless it says otherwise.</summary>
-public sealed class NumberAttribute(int least = 0, int most = int.MaxValue) : WordAttribute
+public class NumberAttribute(int least = 0, int most = int.MaxValue) : WordAttribute
 {
     public int Least { get; } = least;
     public int Most { get; } = most;
+}
+
+/// <summary>
+/// A place of its own among the player's flags: two rows with the same one would be done, had or seen together.
+/// </summary>
+/// <param name="within">The column by which rows have flags apart from each other's.</param>
+public sealed class FlagAttribute(string? within = null) : NumberAttribute
+{
+    public string? Within { get; } = within;
 }
 
 /// <summary>0 or 1.</summary>

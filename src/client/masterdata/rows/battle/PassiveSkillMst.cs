@@ -12,7 +12,7 @@ public partial struct PassiveSkillMst
     [Number] public int COST;
     [Number] public int SERIAL_NUM;
     [Row<AssetbundleMst>, OrNone] public int ICON_AB_ID;
-    [Number] public int SWITCH_INDEX;
+    [Flag, OrNone] public int SWITCH_INDEX;
     [Processes] public uint PROCESS_INFO;
     [Text] public uint PROCESS_EXPLAIN;
     [Code] public uint PROCESS_EXPLAIN_QUOTE; // fills {0}, {1} …

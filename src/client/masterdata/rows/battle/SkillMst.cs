@@ -34,6 +34,6 @@ public partial struct SkillMst
     [Rows<SoundMst>(':')] public uint SOUND_INFO;
     // not 0: timelines name bullets, effects and sounds by their place in the lists above
     [YesNo] public int INDEX_FIXED;
-    [Number] public int SWITCH_INDEX;
+    [Flag, OrNone] public int SWITCH_INDEX;
     public uint crc32;
 }

@@ -13,7 +13,7 @@ public partial struct ChallengeDetailMst
     [YesNo] public int DISP_PROGRESS;
     [Numbers(ApartBy = ','), OrNone] public uint PARAM; // read by MISSION_TYPE
     [Item] public uint REWARD;
-    [Number] public int SWITCH_INDEX;
+    [Flag(nameof(CHALLENGE_ID))] public int SWITCH_INDEX;
     [Unused] public uint TEXT_RESOURCE;
     [Unused] public uint ICON_RESOURCE;
     public uint crc32;

@@ -13,6 +13,6 @@ public partial struct EventMissionMst
     [YesNo] public int DISP_PROGRESS;
     [Numbers(ApartBy = ','), OrNone] public uint PARAM; // read by MISSION_TYPE
     [Item] public uint REWARD;
-    [Number] public int SWITCH_INDEX;
+    [Flag] public int SWITCH_INDEX;
     public uint crc32;
 }

@@ -8,6 +8,6 @@ public partial struct LimitedEventCumurativeRewardMst
     [Number(1)] public int POINT;
     [Item] public uint REWARD_INFO;
     [Number] public int SORT_ORDER;
-    [Number] public int SWITCH_INDEX;
+    [Flag(nameof(EVENT_ID))] public int SWITCH_INDEX;
     public uint crc32;
 }

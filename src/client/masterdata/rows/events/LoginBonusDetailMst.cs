@@ -12,6 +12,6 @@ public partial struct LoginBonusDetailMst
     [Number] public int ICON_TYPE;
     [Item] public uint ATTACH_INFO;
     [Number] public int FRAME_TYPE;
-    [Number] public int SWITCH_INDEX;
+    [Flag(nameof(LOGIN_BONUS_ID))] public int SWITCH_INDEX;
     public uint crc32;
 }

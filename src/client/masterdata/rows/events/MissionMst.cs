@@ -14,6 +14,6 @@ public partial struct MissionMst
     [Numbers(ApartBy = ','), OrNone] public uint PARAM; // read by MISSION_TYPE
     [Item] public uint REWARD;
     [Numbers(ApartBy = ','), OrNone] public uint SWITCH_NEED_INDEX;
-    [Number] public int SWITCH_INDEX;
+    [Flag] public int SWITCH_INDEX;
     public uint crc32;
 }

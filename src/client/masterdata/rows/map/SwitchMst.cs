@@ -8,6 +8,6 @@ public partial struct SwitchMst
     [Row<SwitchTypeMst>] public int SWITCH_TYPE;
     [Note] public uint NAME;
     [Number] public int TEAM_EXP;
-    [Number] public int SWITCH_INDEX; // the flag's place in the player's flags of SWITCH_TYPE
+    [Flag(nameof(SWITCH_TYPE))] public int SWITCH_INDEX; // the flag's place in the player's flags of SWITCH_TYPE
     public uint crc32;
 }

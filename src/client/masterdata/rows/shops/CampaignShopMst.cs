@@ -10,6 +10,6 @@ public partial struct CampaignShopMst
     [Item] public uint CATALYST; // the price
     [Number] public int STOCK_CNT;
     [Number] public int STOCK_RESET_DAYS;
-    [Number] public int SWITCH_INDEX;
+    [Flag(nameof(CAMPAIGN_SHOP_GROUP_ID))] public int SWITCH_INDEX;
     public uint crc32;
 }

@@ -9,6 +9,6 @@ public partial struct CampaignSpShopMst
     [Number] public int DISPORDER;
     [Number] public int STOCK_CNT;
     [Number] public int STOCK_RESET_DAYS;
-    [Number] public int SWITCH_INDEX;
+    [Flag(nameof(CAMPAIGN_SP_SHOP_GROUP_ID))] public int SWITCH_INDEX;
     public uint crc32;
 }

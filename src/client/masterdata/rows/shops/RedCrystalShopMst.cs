@@ -10,6 +10,6 @@ public partial struct RedCrystalShopMst
     [Item] public uint CATALYST; // the price
     [Number] public int STOCK_CNT;
     [Number] public int STOCK_RESET_DAYS;
-    [Number] public int SWITCH_INDEX;
+    [Flag(nameof(RED_CRYSTAL_SHOP_GROUP_ID))] public int SWITCH_INDEX;
     public uint crc32;
 }

@@ -15,7 +15,7 @@ public partial struct UnitDressAbilityPieceMst
     [Number] public int LIMITBREAK_LV;
     [Numbers, OrNone] public uint DEPENDENT_PIECE_INFO; // the pieces to unlock first
     [Numbers(ApartBy = ','), OrNone] public uint OPEN_SWITCH_INDEX;
-    [Number] public uint SWITCH_INDEX; // flag index
+    [Flag(nameof(UNIT_DRESS_ID))] public uint SWITCH_INDEX; // flag index
     [Switches] public uint SWITCH_NEED;
     [Switches] public uint SWITCH_COMP;
     public uint crc32;
