@@ -39,10 +39,10 @@ public static class MasterCheck
         IEnumerable<ContentException>[] checks =
         [
             WordCheck.Run(master), CheckSecondaryIds(master), CheckDefines(master), CheckFeatures(master),
-            CheckGrowth(master), CheckQuests(master), CheckExplanations(master), CheckSoundGroups(master),
+            CheckGrowth(master), CheckExplanations(master), CheckSoundGroups(master),
             CheckProcesses(master), BoardCheck.Run(master), TextCheck.Run(master), MissionCheck.Run(master),
             RoomCheck.Run(master), SwitchCheck.Run(master), DrawCheck.Run(master), FeatCheck.Run(master),
-            CheckLessons(master),
+            OnceCheck.Run(master), StepCheck.Run(master), CheckLeagues(master), CheckLessons(master),
         ];
         return checks.SelectMany(static check => check);
     }
@@ -132,26 +132,10 @@ public static class MasterCheck
             && processes.ElementAtOrDefault(entry - 1)?.Split(':').Length > number;
     }
 
-    /// <summary>Without a switch of its own, a quest counts as done or as never done, depending on who asks.</summary>
-    static IEnumerable<ContentException> CheckQuests(MasterTables master)
-    {
-        var owners = new Dictionary<string, WrittenRow>();
-        foreach (var quest in master["QUEST_MST"])
-        {
-            if (quest["SWITCH_COMP"].Length == 0)
-                yield return quest.Mistake("the quest needs a SWITCH_COMP of its own");
-            else if (!owners.TryAdd(quest["SWITCH_COMP"], quest))
-                yield return quest.Mistake(
-                    $"quest {owners[quest["SWITCH_COMP"]]["QUEST_ID"]} has the same SWITCH_COMP");
-        }
-        foreach (var product in master["DUNGEON_SHOP_MST"].Where(static product => product["SWITCH_COMP"].Length == 0))
-            yield return product.Mistake("without a SWITCH_COMP it is sold out from the start");
-        foreach (var group in master["QUEST_PHASE_MST"].GroupBy(static phase => phase.Number("QUEST_PHASE_GROUP_ID")))
-        {
-            var number = 0;
-            foreach (var phase in group.OrderBy(static phase => phase.Number("PHASE_NO")))
-                if (phase.Number("PHASE_NO") != ++number)
-                    yield return phase.Mistake($"the phases of a quest count from 1 without gaps; {number} is missing");
-        }
-    }
+    /// <summary>Whoever begins has no trophies yet.</summary>
+    static IEnumerable<ContentException> CheckLeagues(MasterTables master) =>
+        master["ARENA_LEAGUE_MST"] is [var first, ..] leagues
+        && leagues.All(static league => league.Number("LOW_TROPHY") > 0)
+            ? [first.Mistake("LOW_TROPHY: nobody can enter the arena without a league that begins at 0")]
+            : [];
 }

@@ -59,7 +59,12 @@ public sealed class MasterCheckTests : IDisposable
         "(2): PERSONAL_SKILL: no piece of its board teaches 7")]
     [InlineData("FUNCTION_MST", "FUNCTION_ID\n4", "(2): battles need a switch for this feature")]
     [InlineData("QUEST_PHASE_MST", "QUEST_PHASE_GROUP_ID\tPHASE_NO\n1\t1\n1\t3",
-        "(3): the phases of a quest count from 1 without gaps; 2 is missing")]
+        "(3): PHASE_NO counts from 1 without gaps; 2 is missing")]
+    [InlineData("SOUL_TANK_LV_MST", "SOUL_TYPE\tLV\tNEXT_LV\n1\t1\t2\n1\t2\t4", "(3): NEXT_LV: there is no LV 4")]
+    [InlineData("AREA_TREASURE_MST", "AREA_TREASURE_ID\tSWITCH_COMP\n1\t7\n2\t7\n3",
+        "(3): SWITCH_COMP: AREA_TREASURE_MST.tsv(2) has the same")]
+    [InlineData("AREA_TREASURE_MST", "AREA_TREASURE_ID\tSWITCH_COMP\n1", "(2): it needs a SWITCH_COMP of its own")]
+    [InlineData("ARENA_LEAGUE_MST", "ARENA_LEAGUE_ID\tLOW_TROPHY\n1\t5", "(2): LOW_TROPHY: nobody can enter")]
     [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\tloud",
         "(2): DEFINE_BGM_HOME: must be a whole number")]
     [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\t1",
