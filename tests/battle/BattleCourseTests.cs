@@ -165,6 +165,16 @@ public sealed class BattleCourseTests : BattleTest
     }
 
     [Fact]
+    public void AWaveThatIsWonWhileItIsBroughtInIsOverSoon()
+    {
+        Begin([Drop], [Drop, Brolly], [Drop]);
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Enemies.Exists(static unit => unit.IsUnitState(BattleUnit.UnitState.Appear)));
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Battle.IsNowState(StateType.WaveOut), seconds: 5);
+    }
+
+    [Fact]
     public void ATouchBringsEverybodyOnStageAtOnce()
     {
         Begin([Drop], [Drop, Brolly]);

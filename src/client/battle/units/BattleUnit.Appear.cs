@@ -81,10 +81,13 @@ public abstract partial class BattleUnit
                 if (appearType != AppearType.None) BeginAppear();
                 break;
             case Signal.Execute:
-                if (UpdateShow() || !manager.waveStarted || !stateLocked && nextState != UnitState.None) break;
-                OnActionStart(manager.GetWaveCount() == 1,
-                    IsPlayers ? manager.terrainProcs : null,
-                    IsPlayers ? manager.nowTerrainEffectType : default);
+                if (UpdateShow() || !stateLocked && nextState != UnitState.None) break;
+                if (manager.waveStarted)
+                    OnActionStart(manager.GetWaveCount() == 1,
+                        IsPlayers ? manager.terrainProcs : null,
+                        IsPlayers ? manager.nowTerrainEffectType : default);
+                // A script may have decided the wave before it began.
+                else if (!manager.IsBattleJudged()) break;
                 stateLocked = false;
                 ReserveNextState(UnitState.Idle);
                 break;
