@@ -60,6 +60,20 @@ public sealed partial class BattleManager
         if (party.GetNextAliveUnit(leader, true) is { } next) RequestChangeOperation(next);
     }
 
+    /// <summary>One who stands; in a replay the leader, of the viewer's own side if they fought.</summary>
+    void ChooseOperationUnit()
+    {
+        var next = IsPlayback ? (OwnerParty ?? PlayerParty).UnitList.FirstOrDefault()
+            : OperationUnit is { Exists: true, Stands: true } ? null
+            : PlayerParty.GetNextAliveUnit(OperationUnit, true);
+        if (next is not PlayerUnit unit || unit == OperationUnit) return;
+        if (OperationUnit != null) OperationUnit.OnChangeOperationUnit(false);
+        OperationUnit = unit;
+        unit.OnChangeOperationUnit(true);
+        Hud.ResetAttackButton();
+        Hud.UpdateUnitUI(unit);
+    }
+
     /// <param name="noFocus">The camera stays, and the unit may be dead or operated already.</param>
     public void ChangeOperationUnit(BattleUnit? next, bool zoomMode, bool noFocus)
     {

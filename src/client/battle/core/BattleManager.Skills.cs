@@ -88,7 +88,7 @@ public sealed partial class BattleManager
         foreach (var (uid, tid, _, skill, isStandby, party) in unitSkillEntries)
             if (party == partyIndex && (includeStandby || !isStandby))
                 table.Add(table.GetValueList().Count + 1,
-                    Table.Of( skill.SlotIndex + 1, skill.Mst.SkillType, skill.Index + 1, tid, uid, isStandby ));
+                    Table.Of(skill.SlotIndex + 1, skill.Mst.SkillType, skill.Index + 1, tid, uid, isStandby));
     }
 
     public void AddSkillDamage(int puid, int damage, int targUID) =>
@@ -110,7 +110,6 @@ public sealed partial class BattleManager
         foreach (var puid in timeStopPuids.ToArray()) EndTimeStop(puid, null);
         if (SpecialUseUnit != null) CheckSpecial(SpecialUseUnit);
         (SpecialUseUnit, isMovieWaiting, hitStopTime) = (null, false, 0);
-        SetHitStop(false);
         SetHitStop(false);
         EnableAllAction();
     }

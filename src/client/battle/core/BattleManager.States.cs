@@ -123,11 +123,6 @@ public sealed partial class BattleManager
         state.Transition(null);
     }
 
-    void Judge(BattleStateType outcome)
-    {
-        if (!IsBattleJudged()) Verdict.Outcome = outcome;
-    }
-
     StateMachineDelegator.State? HandlerOf(StateType type) => type switch
     {
         StateType.FirstStage or StateType.WaveIn => BattleStateWaveIn,

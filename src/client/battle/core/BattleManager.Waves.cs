@@ -3,9 +3,7 @@ using static Tessary.Lua.QuestLuaExecuter;
 
 namespace Tessary.Battle;
 
-/// <summary>
-/// Each battle phase of a quest is a wave. Here one is got ready, begins, ends and leads to the next.
-/// </summary>
+/// <summary>Each battle phase of a quest is a wave. Here one is got ready and begins.</summary>
 public sealed partial class BattleManager
 {
     const float FadeInDuration = 0.5f, FadeOutDuration = 0.5f, EncounterTime = 1.6f, AIStartTime = 0.1f;
@@ -14,9 +12,8 @@ public sealed partial class BattleManager
     /// <summary>Passive skills may depend on each other; so many passes settle them.</summary>
     const int StatusPasses = 4;
 
-    readonly MiniStateMachine waveOutSm = new();
     readonly List<int> aiPauseList = [];
-    Routine? waveStart, waveEnd;
+    Routine? waveStart;
 
     /// <summary>The phase whose wave has been started; both the quest and the former wave may ask for that.</summary>
     int startedPhaseNo;
@@ -27,12 +24,6 @@ public sealed partial class BattleManager
     public int WaveCount { get; private set; }
 
     public int NumWaves { get; private set; }
-
-    /// <summary>For a quest's script: a wave ends without the winner's pose.</summary>
-    public bool noWinPose { get; set; }
-
-    /// <summary>For a quest's script: between waves the whole screen is covered, or else half.</summary>
-    public bool fadeOutFull { get; set; } = true;
 
     bool aiPaused => aiPauseList.Count > 0;
 
@@ -249,176 +240,5 @@ public sealed partial class BattleManager
             else party.ActionStart(WaveCount == 1, null, TerrainEffectType.None);
         }
         EnableDragControl(true);
-    }
-
-    /// <summary>What the wave has counted goes to the battle's total, once.</summary>
-    void OnWaveEnd()
-    {
-        Progress.TotalBattleInfo.Merge(Progress.WaveBattleInfo);
-        Progress.WaveBattleInfo.Init();
-        PlayerParty.OnLastAttack();
-    }
-
-    void EndPartiesWave(bool isWin)
-    {
-        PlayerParty.OnWaveEnd(isWin);
-        EnemyParty.OnWaveEnd(!isWin);
-    }
-
-    /// <summary>A quest's script ends the wave at any moment, whoever still stands.</summary>
-    public void WaveEnd(bool nextIsBattle)
-    {
-        StopStates();
-        msm.StopAllStateMachines();
-        foreach (var routine in (ReadOnlySpan<Routine?>)[waveStart, waveEnd, wave.Appearance]) StopRoutine(routine);
-        battleStartPause = false;
-        EndWaveChange();
-        if (battleState == BattleStateType.Lose) RaiseFallen();
-        OnWaveEnd();
-        EndPartiesWave(isWin: true);
-        ClearPhase();
-        if (!nextIsBattle) EndMeasurement();
-    }
-
-    void BattleStateWaveOut(Signal signal)
-    {
-        if (signal == Signal.Enter)
-        {
-            stateFlg = StateFlg.Paused;
-            Verdict.ForbidsResurrection = wave.HasStarted = false;
-            waveOutSm.Run(LeaveWave());
-            EndPartiesWave(isWin: true);
-            EndMeasurementEx();
-        }
-        if (signal != Signal.Execute) return;
-        Hud.UpdateMinimum();
-        if (waveOutSm.active) waveOutSm.Update(BattleConstants.Fps);
-        if (stateType != StateType.WaveOut) return;
-        CheckChangeState();
-        UpdateUnitState();
-        UpdateUnitStatusMinimum();
-        TimeLineMng.UpdateMe();
-        LateUpdateUnit();
-        Effects.UpdateMe();
-    }
-
-    IEnumerator LeaveWave()
-    {
-        const float SettleTime = 2, PoseTime = 4, SkippedPoseTime = 0.3f;
-        while (LastAttacker != null && waveOutSm.elapsed < SettleTime
-            && LastAttacker.GetUnitState() is not (BattleUnit.UnitState.Idle or BattleUnit.UnitState.Wait))
-            yield return null;
-        if (LastAttacker != null && !noWinPose)
-        {
-            PlayWinCamera(LastAttacker, 0);
-            PlayWinPose(repose: false);
-            waveOutSm.elapsed = 0;
-            do
-            {
-                yield return null;
-                PlayWinPose(repose: true);
-            }
-            while (waveOutSm.elapsed < (touchedFullScreen ? SkippedPoseTime : PoseTime));
-        }
-        yield return null;
-        if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutPreFade);
-        if (stateType != StateType.WaveOut) yield break;
-
-        touchedFullScreen = false;
-        StartWaveChange();
-        do yield return null;
-        while (!Verdict.ClearsQuest && (battlePaused || IsDashing && !touchedFullScreen));
-        if (Verdict.ClearsQuest)
-        {
-            Hud.StartWipeOut(WipeOutTime);
-            do yield return null;
-            while (Hud.IsFaderBusy());
-            EndWaveChange();
-            LeaveFor(StateType.Win);
-            yield break;
-        }
-        if (fadeOutFull) Common.FadeIn(FadeOutDuration, null, null, false);
-        else Hud.WaveChangeFadeOut(FadeOutDuration);
-        do yield return null;
-        while (fadeOutFull ? Common.IsFadeActive() : Hud.IsFaderBusy());
-        EndWaveChange();
-        waveEnd = StartRoutine(NextPhaseSetUp());
-    }
-
-    /// <param name="repose">Only for one who has gone back to idling.</param>
-    void PlayWinPose(bool repose)
-    {
-        if (LastAttacker == null) return;
-        if (!repose) LastAttacker.ChangeWinPose();
-        else if (LastAttacker.IsUnitState(BattleUnit.UnitState.Idle))
-            LastAttacker.ReserveNextState(BattleUnit.UnitState.WinPause);
-    }
-
-    IEnumerator NextPhaseSetUp()
-    {
-        // What the script does now may stop this very routine, which has to be known by then.
-        yield return null;
-        initializedWave = false;
-        ClearPhase();
-        if (QuestScript != null) QuestScript.OnEndPhase();
-        yield return LeavePhase();
-    }
-
-    /// <summary>The next one is fought here, or told elsewhere.</summary>
-    IEnumerator LeavePhase()
-    {
-        while (IsHeldByScript) yield return null;
-        battleStartPause = true;
-        var leavesBattle = AdvancePhase();
-        if (leavesBattle && WaveCount < NumWaves) EndMeasurement();
-        CameraMng.ClearAllStack();
-        SaveBattle(ResumeType.Normal);
-        while (!leavesBattle && IsHeldByScript) yield return null;
-        battleStartPause = false;
-        if (leavesBattle) BgMng.ResetDissolve();
-        else if (!HasWave) BeginWave();
-    }
-
-    /// <summary>A script that has ended holds nothing, even if it left the battle paused.</summary>
-    static bool IsHeldByScript => QuestScript != null && QuestScript.IsRunning();
-
-    /// <returns>What follows is no battle.</returns>
-    bool AdvancePhase()
-    {
-        if (scene.IsUseQuestPhaseDirectior())
-            return QuestPhaseDirector.Instance.NextQuestPhase() != (int)QuestPhaseType.Battle;
-        Progress.PhaseNo = PhaseNo + 1;
-        if (FindStagePhase() is { } battle)
-        {
-            Progress.PhaseNo = battle.PhaseNo;
-            return false;
-        }
-        // Only stories were left, and nobody tells them.
-        CallLater(0, () => scene.AfterBattle(isWin: true));
-        return true;
-    }
-
-    void ClearPhase()
-    {
-        if (wave.IsOver) return;
-        wave = new() { IsOver = true };
-        if (QuestScript != null) QuestScript.OnWaveOver();
-        TimeResume(TimeStopCause.QuestLua);
-        ResetPauseState();
-        CameraMng.ClearAllStack();
-        battleTimer.ResetWave();
-        EndMeasurement();
-        DropPhaseLimit();
-        HideSpirit();
-        StopBulletsAndEffects();
-        PlayerParty.OnFinishBattle(true);
-        EnemyParty.OnFinishBattle(false);
-        foreach (var unit in PlayerParty.UnitList) unit.Status.RemoveAllBuffsByWaveEnd();
-        foreach (var party in PartyList) party.Clear();
-        TimeLineMng.Stop();
-        currentCameraPlayer = bossOpCameraPlayer = null;
-        ClearSkills();
-        ClearBreak();
-        if (!IsPlayback) EnemyParty.RemoveAllUnits();
     }
 }

@@ -1,0 +1,242 @@
+using static Ovrane.StateMachineDelegator;
+using static Tessary.Lua.QuestLuaExecuter;
+
+namespace Tessary.Battle;
+
+/// <summary>The blow that decides a wave is shown, and the wave comes to its end.</summary>
+public sealed partial class BattleManager
+{
+    /// <summary>Steps.</summary>
+    const int LastAttackTimeoutFrames = 720, FinishFrames = 60, FadeFrames = 45, SettleFrames = 30;
+
+    const int WinSlowSteps = 13, LoseSlowSteps = 10;
+    const float FinishFreeze = 0.7f, ArenaFinishFreeze = 1.1f, WipeOutTime = 0.25f;
+
+    enum LastAttackPhase { Settle, TellScript, Linger, Covered }
+
+    void UpdateLastAttack()
+    {
+        Verdict.IsNew = false;
+        var isWin = battleState == BattleStateType.Win;
+        if (isWin || IsArena) PlayLastAttack();
+        else
+        {
+            ClearView(Verdict.Striker);
+            PlayLoseCamera();
+        }
+        SetSlomo(isWin ? WinSlowSteps : LoseSlowSteps, IsArena ? ArenaFinishFreeze : FinishFreeze);
+        if (!isWin) SetPlayerLose();
+        else if (WaveCount >= NumWaves) EndMeasurement();
+        if (IsArena) Hud.PlayFinishAnime();
+        if (IsPlayback) Hud.HideControlPanel();
+    }
+
+    void SetPlayerLose()
+    {
+        if (!IsForgiven) GameSound.FadeOutBgm(3);
+        EndMeasurement();
+    }
+
+    void PlayLastAttack()
+    {
+        Verdict.Fallen.Clear();
+        foreach (var unit in GetWinParty(negative: true).UnitList)
+            if (unit.IsDiedBySkill(Verdict.SkillPuid, BattleElapsedFrame * BattleConstants.Fps))
+                Verdict.Fallen.Add(unit);
+        if (LastAttacker == null) return;
+        ClearView(LastAttacker);
+        StartFadeoutUnits();
+        if (Verdict.HasCamera)
+        {
+            // Its view stays until those whom it has felled are gone.
+            CameraMng.ChangeOpTimelineCamera(Verdict.SkillPuid);
+            return;
+        }
+        StandSideBySide();
+        if (enemyDeadCamera is null) PlayLastAttackCamera(LastAttacker);
+        else PlayEnemyDeadCamera(LastAttacker);
+    }
+
+    /// <summary>The winners leave the stage to the one who has struck.</summary>
+    void StartFadeoutUnits() => msm.Run("lastAttackfade", HideBystanders());
+
+    IEnumerator HideBystanders()
+    {
+        yield return Wait.Seconds(FinishFreeze + FadeFrames * BattleConstants.Fps);
+        foreach (var unit in GetWinParty(negative: false).UnitList)
+            if (unit != LastAttacker && unit.IsAlive()) unit.ForceHide();
+    }
+
+    /// <summary>The view is about to cut to the deciding blow: whoever has no part in it needn't fade.</summary>
+    void ClearView(BattleUnit? striker)
+    {
+        foreach (var unit in AllUnits)
+            if (unit != striker && unit != Verdict.Struck && !Verdict.Fallen.Contains(unit))
+                unit.Rindle.SetDeathAlpha(0, 0);
+    }
+
+    /// <summary>After a defeat that isn't the end.</summary>
+    void FillView()
+    {
+        foreach (var unit in EnemyParty.UnitList)
+            if (unit.IsAlive()) unit.Rindle.SetDeathAlpha(1, FadeFrames);
+    }
+
+    void BattleStateLastAttack(Signal signal)
+    {
+        if (signal == Signal.Enter) EnterLastAttack();
+        if (signal != Signal.Execute) return;
+        Fight();
+        switch (Verdict.Phase)
+        {
+            case LastAttackPhase.Settle when Verdict.Rest > 0:
+                Verdict.Rest--;
+                break;
+            case LastAttackPhase.Settle when HaveUnitsSettled():
+                ChooseWinner();
+                break;
+            case LastAttackPhase.TellScript when --frameCount <= 0 || touchedFullScreen:
+                if (QuestScript != null) QuestScript.OnBattleWaveOut(WaveCount, ScriptPhase.BattleWaveOutLastAttack);
+                (frameCount, Verdict.Phase) = (0, LastAttackPhase.Linger);
+                break;
+            case LastAttackPhase.Linger when !battlePaused:
+                Linger();
+                break;
+            case LastAttackPhase.Covered when !Hud.IsFaderBusy():
+                FinishWave();
+                break;
+        }
+    }
+
+    void EnterLastAttack()
+    {
+        // A break or a special that was asked for with the last blow comes too late.
+        ResetFlg(StateFlg.CutIn);
+        if (!IsInBreak && !IsSetFlg(StateFlg.BreakEnd)) ForgetBreak();
+        SetFlg(StateFlg.Paused);
+        touchedFullScreen = false;
+        ClearSpecialQueue();
+        ClearSkillDamages();
+        DisappearSpirit();
+        EndMeasurementEx();
+        var isWin = battleState == BattleStateType.Win;
+        frameCount = IsSetFlg(StateFlg.BreakEnd) || !(isWin || IsPlayback) ? SettleFrames : 0;
+        if (IsPlayback)
+        {
+            Hud.HideWatchingMarker();
+            GameSound.FadeOutBgm(1.5f);
+        }
+        else if (isWin && IsLastPhase()) GameSound.FadeOutBgm(2);
+    }
+
+    bool HaveUnitsSettled()
+    {
+        if (IsStoppedByScript) return false;
+        // The sign of a defeat comes while the last one is still falling.
+        if (battleState == BattleStateType.Lose && !IsArena) return true;
+        if (++Verdict.SettleTime >= LastAttackTimeoutFrames)
+        {
+            Vantrel.Log.Once("Units were still busy long after the deciding blow, and were reset.");
+            ForceResetUnitStates();
+            ClearBreak();
+            return true;
+        }
+        if (!IsAnyUnitBusy() && !IsInBreak) return true;
+        RemoveBreak(GetWinParty(negative: false));
+        return false;
+    }
+
+    /// <summary>Somebody who stands must pose for the winners.</summary>
+    void ChooseWinner()
+    {
+        if (LastAttacker != null && LastAttacker.IsAlive()) Verdict.Phase = LastAttackPhase.TellScript;
+        else if (FindStandingWinner() is { } winner)
+        {
+            if (battleState == BattleStateType.Win && winner != OperationUnit)
+                ChangeOperationUnit(winner, zoomMode: false, noFocus: false);
+            LastAttacker = winner;
+            winner.Show(true, true, false);
+            winner.Rindle.SetDeathAlpha(1, FadeFrames);
+            Verdict.Rest = SettleFrames;
+        }
+        else
+        {
+            if (battleState == BattleStateType.Win) SetPlayerLose();
+            (Verdict.Outcome, Verdict.LastAttacker) = (BattleStateType.Lose, null);
+            Verdict.Phase = LastAttackPhase.TellScript;
+        }
+        if (!IsArena) return;
+        if (IsPlayback ? IsOwnerLose() : battleState == BattleStateType.Lose)
+        {
+            PlayLoseCamera();
+            if (IsPlayback) BattleUtils.PlaySe2(BattleSoundIDs.Lose);
+            return;
+        }
+        StopCurrentCamera();
+        CameraMng.ResetCamera(0.5f);
+    }
+
+    BattleUnit? FindStandingWinner()
+    {
+        var winners = GetWinParty(negative: false);
+        if (winners == EnemyParty && Verdict.Striker is { Exists: true } striker && striker.Party == winners
+            && striker.Stands)
+            return striker;
+        if (winners == PlayerParty && OperationUnit != null && OperationUnit.Party == winners
+            && OperationUnit.Stands)
+            return OperationUnit;
+        return winners.UnitList.Find(static unit => unit.Stands);
+    }
+
+    void Linger()
+    {
+        if (CheckArenaTimeout()) LeaveFor(StateType.ArenaTimeout);
+        else if (!IsPlayback && battleState != BattleStateType.Win) FinishWave();
+        else if (!IsLastPhase())
+        {
+            RecordFinish();
+            OnWaveEnd();
+            LeaveFor(StateType.WaveOut);
+        }
+        else if (++frameCount >= FinishFrames || touchedFullScreen)
+        {
+            Verdict.Phase = LastAttackPhase.Covered;
+            if (!IsPlayback) OnWaveEnd();
+            if (IsOwnerLose()) Hud.FadeOut(1.8f);
+            else Hud.StartWipeOut(WipeOutTime);
+        }
+    }
+
+    void FinishWave()
+    {
+        RecordFinish();
+        // A victory has been wiped away.
+        if (IsRecording && battleState != BattleStateType.Win) Hud.FadeOut(FadeOutDuration);
+        LeaveFor(EndState);
+    }
+
+    /// <summary>Where a battle goes that is over.</summary>
+    StateType EndState => IsPlayback ? StateType.ArenaWatchingEnd
+        : IsArena ? StateType.ArenaEnd
+        : battleState == BattleStateType.Win ? StateType.Win : StateType.Lose;
+
+    void RecordFinish()
+    {
+        if (IsRecording) LogMng.CreateFinishLog(WaveCount, (int)battleState, FinishFrames);
+    }
+
+    /// <summary>A replay has come to its recorded end without a deciding blow.</summary>
+    void BattleStateForceFinish(Signal signal)
+    {
+        if (signal == Signal.Enter)
+        {
+            SetFlg(StateFlg.Paused);
+            DisappearSpirit();
+            GameSound.FadeOutBgm(1.5f);
+            Hud.StartWipeOut(WipeOutTime);
+        }
+        if (signal != Signal.Execute) return;
+        Fight();
+        if (!Hud.IsFaderBusy()) LeaveFor(EndState);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Tessary.Battle;
+
+/// <summary>Who has won a wave: the last to fall tells it, or a script.</summary>
+public sealed partial class BattleManager
+{
+    public void SetLastAttacker(BattleUnit? unit) => LastAttacker = unit;
+
+    public bool IsForbidResurrect() => Verdict.ForbidsResurrection;
+
+    public bool IsWinUnit(BattleUnit unit) => stateType == StateType.TimeUp || battleState == BattleStateType.TimeUp
+        || (IsBattleJudged() && unit.Party == PlayerParty == (battleState == BattleStateType.Win));
+
+    void Judge(BattleStateType outcome)
+    {
+        if (!IsBattleJudged()) Verdict.Outcome = outcome;
+    }
+
+    /// <summary>A unit has died of damage.</summary>
+    public void CheckLastAttack(BattleUnit target, BattleUnit? attacker, int skillPuid)
+    {
+        if (IsBattleJudged()) return;
+        if (attacker != null) attacker.killCount++;
+        if (target.ReservedResurrect || !target.Party.IsLastAttack()) return;
+        Verdict.Outcome = target.Party == PlayerParty ? BattleStateType.Lose : BattleStateType.Win;
+        if (IsArena || battleState == BattleStateType.Win)
+        {
+            target.LastDieUnit = true;
+            (Verdict.LastAttacker, Verdict.LastDieUnit) = (attacker, target);
+        }
+        Verdict.IsNew = Verdict.ForbidsResurrection = wave.HoldsGauges = true;
+        (Verdict.Striker, Verdict.Struck) = (attacker, target);
+        (Verdict.SkillPuid, Verdict.HasCamera) = (skillPuid, IsSpecialSkillTimeline(skillPuid));
+    }
+
+    /// <summary>The last to fall stands again, before anybody has been told of the end.</summary>
+    void TakeBackVerdict()
+    {
+        if (!IsBattleJudgedRaw() || Verdict.Phase != LastAttackPhase.Settle
+            || stateType is not (StateType.Main or StateType.LastAttack))
+            return;
+        msm.StopSM("lastAttackfade");
+        foreach (var unit in GetWinParty(negative: false).UnitList)
+        {
+            if (!unit.Stands) continue;
+            unit.ComeIntoView();
+            unit.Rindle.SetDeathAlpha(1, FadeFrames);
+        }
+        (wave.Verdict, wave.HoldsGauges) = (new(), false);
+        ResetFlg(StateFlg.Paused | StateFlg.LastAttack);
+        CameraMng.ResetLastAttack();
+        StopCurrentCamera();
+        CameraMng.ResetCamera();
+        StartMeasurement();
+        PlayBgm(1);
+        nextStateType = stateType == StateType.Main ? StateType.None : StateType.Main;
+    }
+
+    /// <param name="negative">The losers.</param>
+    BaseBattleParty GetWinParty(bool negative) =>
+        battleState == BattleStateType.Win != negative ? PlayerParty : EnemyParty;
+
+    /// <param name="questClear">The quest ends with this wave.</param>
+    public void ForceWin(bool questClear)
+    {
+        if (battleState == BattleStateType.Lose) wave.LateVictory = questClear;
+        ForceResult(BattleStateType.Win);
+        Verdict.ClearsQuest |= questClear && battleState == BattleStateType.Win;
+    }
+
+    public void ForceLose(bool canContinue)
+    {
+        var isNew = !IsBattleJudged();
+        ForceResult(BattleStateType.Lose);
+        Verdict.IsFinal |= isNew && !canContinue;
+    }
+
+    /// <param name="type">The side that has lost.</param>
+    public void SetBattleJudgement(PartyType type) =>
+        Judge(type == PartyType.Player ? BattleStateType.Lose : BattleStateType.Win);
+
+    /// <summary>For a wave that is still undecided. One that is yet to be shown is over with its first step.</summary>
+    void ForceResult(BattleStateType outcome)
+    {
+        if (HasWave && !IsBattleJudged())
+        {
+            Judge(outcome);
+            if (stateType != StateType.None)
+            {
+                ResetFlg(StateFlg.Paused);
+                ReserveNextState(StateType.LastAttack);
+            }
+        }
+        if (battlePaused) Resume();
+    }
+}

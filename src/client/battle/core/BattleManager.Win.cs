@@ -1,0 +1,125 @@
+using Tessary.Common.Rindle;
+using static Ovrane.StateMachineDelegator;
+
+namespace Tessary.Battle;
+
+/// <summary>The quest is won: the party lines up and cheers.</summary>
+public sealed partial class BattleManager
+{
+    /// <summary>Steps.</summary>
+    const int SkipWinFrames = 300;
+
+    const float WipeInTime = 0.5f;
+
+    void BattleStateWin(Signal signal)
+    {
+        const int Camera = 0, Pose = 1, Report = 2, Reporting = 3, Reported = 4, Left = 6;
+        if (signal == Signal.Enter) EnterWin();
+        if (signal != Signal.Execute) return;
+        WaitWinPauseChange();
+        UpdateWithoutFight();
+        UpdateUnitAura();
+        stateTimer++;
+        switch (statePhase)
+        {
+            case Camera:
+                PlayWinCamera(OperationUnit, 1);
+                Hud.StartWipeIn(WipeInTime);
+                statePhase = Pose;
+                break;
+            case Pose when !Hud.IsFaderBusy():
+                foreach (var unit in PlayerParty.UnitList) unit.Rindle.PlayAnime(AnimationType.WIN, false);
+                Hud.DrawResult(BattleStateType.Clear);
+                PlayWinVoice(LastAttacker);
+                (stateTimer, statePhase, touchedFullScreen) = (0, Report, false);
+                break;
+            case Report:
+                statePhase = Reporting;
+                if (scene.IsUseQuestPhaseDirectior()) QuestPhaseDirector.Instance.StoryEnd(() => statePhase = Reported);
+                else statePhase = Reported;
+                break;
+            case Reported when stateTimer >= SkipWinFrames || touchedFullScreen:
+                statePhase = Left;
+                if (BattleDebug.IsActive) scene.ChangeHomeScene();
+                else scene.AfterBattle(isWin: true);
+                break;
+        }
+    }
+
+    void EnterWin()
+    {
+        ClearAllFlg();
+        StopBulletsAndEffects();
+        terrainEffect?.Hide();
+        PlayWinBgm();
+        EndPartiesWave(isWin: true);
+        FormationForWin();
+        ClearStageForResult();
+    }
+
+    void ClearStageForResult()
+    {
+        statePhase = stateTimer = 0;
+        Hud.HideUI();
+        CameraMng.ClearAllStack();
+        CameraMng.SetFinishCamera(true);
+    }
+
+    void WaitWinPauseChange()
+    {
+        foreach (var unit in PlayerParty.UnitList)
+            if (unit.Rindle.IsActiveAnime(AnimationType.WIN) && unit.Rindle.IsPlayEnd())
+                unit.Rindle.PlayAnime(AnimationType.WIN_LOOP, true);
+    }
+
+    static void PlayWinBgm()
+    {
+        if (uint.TryParse(MasterUtil.GetDefineMstValue(DefineMstConst.DEFINE_BGM_BATTLE_WIN), out var music))
+            GameSound.PlayBgm(music, 1, 0.8f);
+    }
+
+    static void PlayWinVoice(BattleUnit? unit)
+    {
+        if (unit != null) BattleUtils.PlayVoice(unit.Status.UnitDressID, VoiceTag.battle_win, 1);
+    }
+
+    /// <summary>Lines up the side that the result shows, the fallen too; the other leaves the stage.</summary>
+    void FormationForWin()
+    {
+        msm.StopSM("lastAttackfade");
+        var isWin = battleState == BattleStateType.Win;
+        var hasLost = IsPlayback ? IsOwnerLose() : !isWin;
+        var posed = !IsPlayback ? PlayerParty : GetWinParty(negative: hasLost);
+        if (!IsPlayback && hasLost && LastDieUnit is PlayerUnit lastToFall && lastToFall.Party == posed)
+            OperationUnit = lastToFall;
+        var places = Assets.GetWinFormation() is { Exists: true } formation ? formation.PositionList : [];
+        var next = LastAttacker != null && LastAttacker.Party == posed ? 1 : 0;
+        foreach (var unit in posed.UnitList)
+        {
+            if (unit.HideFlg) continue;
+            PoseForResult(unit, staysDown: hasLost);
+            var slot = unit == LastAttacker ? 0 : next++;
+            if (slot >= places.Length) continue;
+            var place = places[slot];
+            unit.SetPosition(new IntVector(posed == PlayerParty ? place : place with { X = -place.X }));
+        }
+        foreach (var unit in GetOpponentParty(posed.PartyType).UnitList) unit.ForceHide();
+    }
+
+    void PoseForResult(BattleUnit unit, bool staysDown)
+    {
+        const int ForGood = 30000;
+        if (unit.IsAlive()) unit.PlayIdleMotion();
+        else
+        {
+            unit.ResurrectForWinPose();
+            if (staysDown) unit.SetWaitState(ForGood);
+        }
+        unit.SetLayer(BattleLayers.Unit);
+        unit.Show(true, true, false);
+        unit.ShowShadow(true, true);
+        unit.Rindle.SetDeathAlpha(1, 0);
+        unit.ChangeDirection(FacingOf(unit.Party), true);
+        unit.StartAura();
+    }
+}
