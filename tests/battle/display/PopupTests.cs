@@ -47,6 +47,34 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void ANumberStandsOverWhomItTellsOf()
+    {
+        Stand();
+        var (camera, unit) = (Camera.Main!, Battle.OperationUnit!);
+        // The later a hit of a combo, the farther its number is flung.
+        unit.Hud.DrawDamage(88, 0, unit.GetMuzzlePosition(BulletMuzzleAim.OwnerCenter), 1, 12, 0, 0, false);
+        Rig.Step(2);
+        var number = Assert.Single(Shown<DamageUI>()).AreaIn(camera);
+        var head = camera.WorldToScreen(unit.GetMuzzlePosition(BulletMuzzleAim.OwnerTop));
+        Assert.InRange(head.X, number.XMin, number.XMax);
+        Assert.InRange(number.YMin - head.Y, -20, 60);
+    }
+
+    [Fact]
+    public void AnArrowLeadsFromWhoStrikesToWhomItMeets()
+    {
+        Stand();
+        var (striker, struck) = (Battle.OperationUnit!, Enemies.First());
+        struck.Hud.ShowStrike(striker);
+        struck.Hud.ShowStrike(striker);
+        var arrow = Assert.Single(Display.Owner.GetAllBelow<StrikeMark>()).Transform;
+        var way = struck.Transform.Position - striker.Transform.Position;
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), arrow.Forward), 0.01f);
+        Rig.Step(Second);
+        Assert.Empty(Display.Owner.GetAllBelow<StrikeMark>());
+    }
+
+    [Fact]
     public void AnEmptyPoolAnswersWithThePlaceThatWasAskedFor()
     {
         Stand();

@@ -71,7 +71,7 @@ public sealed partial class BattleManager
         unit.Status.CloneNakedStatus(model.Status, keepCurrentParam);
         unit.SetMstDataForClone(model);
         (unit.shadowType, unit.diePattern) = (model.shadowType, model.diePattern);
-        unit.Rindle.InitScale(unit.UnitScale);
+        unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         unit.SetLayer(BattleLayers.Unit);
         unit.SetReady(true);
         if (!wasFalling || !unit.IsAlive()) return;

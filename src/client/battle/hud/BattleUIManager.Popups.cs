@@ -6,7 +6,7 @@ namespace Tessary.Battle.UI;
 public sealed partial class BattleUIManager
 {
     const int DamagePool = 100, RecoveryPool = 16, WordPool = 16, WeakPool = 10, GuardPool = 8, TargetPool = 6;
-    const int NumMarkers = 4;
+    const int NumMarkers = 4, StrikeMarks = 16;
     const int GuardedSeId = 100300, CriticalSeId = 100310, WeakSeId = 100320;
     const int RecoveryColor = 2, MpRecoveryColor = 3;
     const float RecoveryScale = 1.2f, MpScale = 1.1f, DepthSteps = 100;
@@ -24,6 +24,7 @@ public sealed partial class BattleUIManager
     [Authored] BattleStatPlate statPlate;
     [Authored("lies outside the pool")] TargetMarker playerMarker;
     [Authored(Optional = true)] HelperMarker? helperMarker;
+    [Authored] StrikeMark strikeMark;
 
     readonly List<DamageUI> damageUIList = [];
     readonly List<RecoveryUI> recoveryUIList = [];
@@ -33,6 +34,7 @@ public sealed partial class BattleUIManager
     readonly List<GuardedUI> guardedUIList = [], cancelUIList = [];
     readonly List<TargetUI> targetUIList = [];
     readonly List<TargetMarker> unitMarkerList = [];
+    readonly List<StrikeMark> strikeMarks = [];
     readonly List<Billboard> worldCanvasChildren = [];
     readonly PopupColumns columns = new();
 
@@ -42,6 +44,8 @@ public sealed partial class BattleUIManager
     {
         for (var i = 0; i < NumMarkers; i++)
             unitMarkerList.Add(SceneObject.Copy(playerMarker, playerMarker.Transform.Parent));
+        for (var i = 0; i < StrikeMarks; i++)
+            strikeMarks.Add(SceneObject.Copy(strikeMark, strikeMark.Transform.Parent));
         if (helperMarker != null) helperMarker.Init(manager);
     }
 
@@ -91,55 +95,60 @@ public sealed partial class BattleUIManager
 
     /// <returns>Where the number stands; without a free one, where it was asked for.</returns>
     public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex,
-        int colorIndex,
-        bool noOffset) =>
-            DrawNumber(damageUIList, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex, noOffset);
+        int colorIndex, bool noOffset, BattleUnit? target = null) =>
+        DrawNumber(damageUIList, target, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex, noOffset);
 
-    public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount) =>
-        DrawNumber(recoveryUIList, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
+    public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount, BattleUnit? target = null) =>
+        DrawNumber(recoveryUIList, target, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
 
-    public void DrawMpDamage(int value, int delay, Vector3 pos, int hitCount, int colorIndex) =>
-        DrawNumber(damageUIList, value, delay, pos, MpScale, hitCount, 0, colorIndex);
+    public void DrawMpDamage(int value, int delay, Vector3 pos, int hitCount, int colorIndex,
+        BattleUnit? target = null) =>
+        DrawNumber(damageUIList, target, value, delay, pos, MpScale, hitCount, 0, colorIndex);
 
-    public void DrawMpRecovery(int value, int delay, Vector3 pos) =>
-        DrawNumber(recoveryUIList, value, delay, pos, MpScale, 0, 0, MpRecoveryColor);
+    public void DrawMpRecovery(int value, int delay, Vector3 pos, BattleUnit? target = null) =>
+        DrawNumber(recoveryUIList, target, value, delay, pos, MpScale, 0, 0, MpRecoveryColor);
 
-    Vector3 DrawNumber<T>(List<T> pool, int value, int delay, Vector3 pos, float scale, int hitCount, int animIndex,
-        int colorIndex, bool noOffset = false) where T : DamageUI
+    Vector3 DrawNumber<T>(List<T> pool, BattleUnit? target, int value, int delay, Vector3 pos, float scale,
+        int hitCount, int animIndex, int colorIndex, bool noOffset = false) where T : DamageUI
     {
         var popup = Take(pool);
         if (popup == null) return pos;
         popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
-        AddToColumns(popup);
+        AddToColumns(popup, target);
         return popup.Transform.Position;
     }
 
-    public void DrawCritical(Vector3 pos) => DrawWord(criticalUIList, pos, CriticalSeId);
+    public void DrawCritical(Vector3 pos, BattleUnit? target = null) =>
+        DrawWord(criticalUIList, target, pos, CriticalSeId);
 
-    public void DrawMiss(Vector3 pos) => DrawWord(missUIList, pos);
+    public void DrawMiss(Vector3 pos, BattleUnit? target = null) =>
+        DrawWord(missUIList, target, pos);
 
-    public void DrawGuarded(Vector3 pos) => DrawWord(guardedUIList, pos, GuardedSeId);
+    public void DrawGuarded(Vector3 pos, BattleUnit? target = null) =>
+        DrawWord(guardedUIList, target, pos, GuardedSeId);
 
-    public void DrawCancelled(Vector3 pos) => DrawWord(cancelUIList, pos);
+    public void DrawCancelled(Vector3 pos, BattleUnit? target = null) =>
+        DrawWord(cancelUIList, target, pos);
 
-    public void DrawWeak(Vector3 pos, int type)
+    public void DrawWeak(Vector3 pos, int type, BattleUnit? target = null)
     {
         var popup = Take(weakUIList, WeakSeId);
         if (popup == null) return;
         popup.Draw(pos, type);
-        AddToColumns(popup);
+        AddToColumns(popup, target);
     }
 
-    void DrawWord<T>(List<T> pool, Vector3 pos, int seId = 0) where T : PopupBaseUI
+    void DrawWord<T>(List<T> pool, BattleUnit? target, Vector3 pos, int seId = 0) where T : PopupBaseUI
     {
         var popup = Take(pool, seId);
         if (popup == null) return;
         popup.Draw(pos);
-        AddToColumns(popup);
+        AddToColumns(popup, target);
     }
 
-    void AddToColumns(PopupBaseUI popup)
+    void AddToColumns(PopupBaseUI popup, BattleUnit? target)
     {
+        popup.Target = target;
         columns.Add(popup);
         ArrangeColumns();
     }
@@ -208,6 +217,19 @@ public sealed partial class BattleUIManager
             return;
         }
         if (show && idle != null) idle.Attach(unit, showEnable);
+    }
+
+    public void ShowStrike(BattleUnit striker, BattleUnit struck)
+    {
+        StrikeMark? free = null;
+        foreach (var mark in strikeMarks)
+        {
+            if (mark.IsIdle) free = mark;
+            if (!mark.Joins(striker, struck)) continue;
+            free = mark;
+            break;
+        }
+        if (free != null) free.Show(striker, struck);
     }
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);

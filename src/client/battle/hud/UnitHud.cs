@@ -194,26 +194,28 @@ public sealed class UnitHud(BattleUIManager display, BattleUnit unit) : IUnitHud
 
     public Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
         int colorIndex, bool doubled) =>
-        display.DrawDamage(value, delay, position, scale, hitCount, animIndex, colorIndex, doubled);
+        display.DrawDamage(value, delay, position, scale, hitCount, animIndex, colorIndex, doubled, unit);
+
+    public void ShowStrike(BattleUnit striker) => display.ShowStrike(striker, unit);
 
     public void DrawRecovery(int value, int delay, Vector3 position, int hitCount) =>
-        display.DrawRecovery(value, delay, position, hitCount);
+        display.DrawRecovery(value, delay, position, hitCount, unit);
 
     public void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) =>
-        display.DrawMpDamage(value, delay, position, hitCount, colorKind);
+        display.DrawMpDamage(value, delay, position, hitCount, colorKind, unit);
 
     public void DrawMpRecovery(int value, int delay, Vector3 position) =>
-        display.DrawMpRecovery(value, delay, position);
+        display.DrawMpRecovery(value, delay, position, unit);
 
-    public void DrawMiss(Vector3 position) => display.DrawMiss(position);
+    public void DrawMiss(Vector3 position) => display.DrawMiss(position, unit);
 
-    public void DrawCritical(Vector3 position) => display.DrawCritical(position);
+    public void DrawCritical(Vector3 position) => display.DrawCritical(position, unit);
 
-    public void DrawGuarded(Vector3 position) => display.DrawGuarded(position);
+    public void DrawGuarded(Vector3 position) => display.DrawGuarded(position, unit);
 
-    public void DrawCancelled(Vector3 position) => display.DrawCancelled(position);
+    public void DrawCancelled(Vector3 position) => display.DrawCancelled(position, unit);
 
-    public void DrawWeak(Vector3 position, int kind) => display.DrawWeak(position, kind);
+    public void DrawWeak(Vector3 position, int kind) => display.DrawWeak(position, kind, unit);
 
     public void DrawResisted()
     {

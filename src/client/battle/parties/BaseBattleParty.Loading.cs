@@ -45,7 +45,7 @@ public abstract partial class BaseBattleParty
     protected static void Wake(BattleUnit unit)
     {
         unit.skillInitialized = true;
-        unit.Rindle.InitScale(unit.UnitScale);
+        unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
         if (unit.MainUnit != null)
         {
             unit.moveCurveID = unit.MainUnit.moveCurveID;

@@ -13,7 +13,9 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const int SortFadeFrames = 30;
 
     const int HitFlashFrames = 10;
-    static readonly Color HitTint = new(1, 0.5f, 0.45f);
+    static readonly Color HitTint = new(1, 0.68f, 0.62f);
+
+    static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);
 
     ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new();
     ColorFader SortAlpha = new(), DeathAlpha = new();
@@ -38,11 +40,11 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     public void SetUnitScale(float scale) => Rindle.SetUnitScale(scale);
     public void SetDirection(DirectionType dir) => Rindle.SetDirection(dir);
 
-    public void InitScale(float scale)
+    public void InitScale(float scale, bool isFriend)
     {
         SetUnitScale(scale);
         // It lies in the unit, which is scaled itself.
-        Rindle.InitShadow(1, false);
+        Rindle.InitShadow(1, false, isFriend ? FriendRim : FoeRim);
     }
 
     public void SetBodyOffset(Vector2 offset)

@@ -62,6 +62,9 @@ public interface IUnitHud
     Vector3 DrawDamage(int value, int delay, Vector3 position, float scale, int hitCount, int animIndex,
         int colorIndex, bool doubled) => position;
 
+    /// <summary>Shows who it was that hit it.</summary>
+    void ShowStrike(BattleUnit striker) { }
+
     void DrawRecovery(int value, int delay, Vector3 position, int hitCount) { }
     void DrawMpDamage(int value, int delay, Vector3 position, int hitCount, int colorKind) { }
     void DrawMpRecovery(int value, int delay, Vector3 position) { }

@@ -12,6 +12,8 @@ public sealed class CircleShadow : Component
     /// <summary>Keeps it from sinking into the ground.</summary>
     const float Lift = 0.01f;
 
+    [Authored("with a rim that tells friend from foe", Optional = true)] Sprite? sideSprite;
+
     Transform? parentTrans;
     RindlePlayer? rindle;
     SpriteRenderer sprite;
@@ -34,8 +36,10 @@ public sealed class CircleShadow : Component
     }
 
     /// <param name="sticker">It turns with the figure and does nothing else.</param>
-    public void Init(Transform parent, float scale, bool sticker)
+    /// <param name="side">In a fight its colour tells friend from foe.</param>
+    public void Init(Transform parent, float scale, bool sticker, Color? side = null)
     {
+        if (side is { } color) (sprite.Sprite, sprite.Color, defaultAlpha) = (sideSprite, color, color.A);
         (parentTrans, unitScale, _sticker, rindle) = (parent, scale, sticker, parent.Owner.Get<RindlePlayer>());
         (offset, opacityByHeight, Opacity) = (Vector3.Zero, 1, 1);
         ApplyColor();

@@ -109,9 +109,9 @@ public sealed partial class RindlePlayer
         if (Controller != null) Controller.SetUnitScale(scale);
     }
 
-    public void InitShadow(float scale, bool sticker)
+    public void InitShadow(float scale, bool sticker, Color? side = null)
     {
-        if (shadow != null) shadow.Init(Transform, scale, sticker);
+        if (shadow != null) shadow.Init(Transform, scale, sticker, side);
     }
 
     public void SetShadowHeight(float height)

@@ -14,6 +14,9 @@ public class PopupBaseUI : Billboard, IStatePopup
     [Authored] float animSpeed = 1;
     [Authored("what it covers", Optional = true)] Vector2 room;
 
+    /// <summary>Of a larger unit the head is too far up. Its life is shown between the head and what pops up.</summary>
+    const float TallestBelow = 3, BarRoom = 0.3f;
+
     /// <summary>None for the default clip.</summary>
     protected string? animName;
 
@@ -27,6 +30,9 @@ public class PopupBaseUI : Billboard, IStatePopup
 
     /// <summary>Battle steps until it shows.</summary>
     public int PopDelay { get; set; }
+
+    /// <summary>The unit over whose head it stays.</summary>
+    public BattleUnit? Target { get; set; }
 
     /// <summary>What it covers, around its place.</summary>
     protected virtual Vector2 Room => room;
@@ -89,6 +95,19 @@ public class PopupBaseUI : Billboard, IStatePopup
         var up = camera.WorldToScreen(Transform.Position + SizeAt(camera) * camera.Transform.Up);
         var size = (up.Y - at.Y) * Room;
         return new Rect(at.AsVector2() - size / 2, size);
+    }
+
+    /// <summary>Where it is to be in pixels, so that one sees whose it is.</summary>
+    public Rect OverTarget(Rect area, Camera camera)
+    {
+        if (Target == null) return area;
+        var (feet, body, view) = (Target.GetTransPosition(), Target.Collision, camera.Transform);
+        var side = body.Radius / 2 * view.Right;
+        var (left, right) = (camera.WorldToScreen(feet - side).X, camera.WorldToScreen(feet + side).X);
+        var x = Math.Clamp(area.Center.X, left, right) - area.Width / 2;
+        if (body.Height > TallestBelow) return area with { Min = new(x, area.YMin) };
+        var head = camera.WorldToScreen(feet + (body.Height + (Target.IsPlayers ? 0 : BarRoom)) * view.Up).Y;
+        return area with { Min = new(x, Math.Max(area.YMin, head)) };
     }
 
     public void MoveTo(Vector2 pixel, Camera camera) =>

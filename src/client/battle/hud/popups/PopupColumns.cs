@@ -31,10 +31,11 @@ public sealed class PopupColumns
         areas.Clear();
         foreach (var popup in popups)
         {
-            var area = popup.AreaIn(camera);
+            var own = popup.AreaIn(camera);
+            var area = popup.OverTarget(own, camera);
             // Who is hit beside the picture is hit unseen.
             var place = area.XMax < field.XMin || area.XMin > field.XMax ? area : FindRoom(Within(field, area), field);
-            if (place != area) popup.MoveTo(place.Center, camera);
+            if (place != own) popup.MoveTo(place.Center, camera);
             areas.Add(place);
         }
     }

@@ -1,0 +1,57 @@
+namespace Tessary.Battle.UI;
+
+/// <summary>
+/// An arrow on the ground from whoever strikes to whom it meets. In a crowd it tells whose blow that was, and hides
+/// nobody.
+/// </summary>
+public sealed class StrikeMark : Component
+{
+    const float Duration = 0.5f, FadeStart = 0.3f, Height = 0.014f;
+
+    /// <summary>Of the picture, and what is left free around either one's feet.</summary>
+    const float OwnLength = 2.56f, StrikerRoom = 0.3f, StruckRoom = 0.35f, Shortest = 0.8f;
+
+    [Authored] SpriteRenderer arrow;
+    [Authored("for other units, for the player's")] Color[] colors = [];
+
+    BattleUnit striker, struck;
+    float elapsed;
+
+    public bool IsIdle => !Owner.Active;
+
+    public bool Joins(BattleUnit striker, BattleUnit struck) =>
+        !IsIdle && this.striker == striker && this.struck == struck;
+
+    public void Show(BattleUnit striker, BattleUnit struck)
+    {
+        (this.striker, this.struck, elapsed, Owner.Active) = (striker, struck, 0, true);
+        Place();
+    }
+
+    public void Hide() => Owner.Active = false;
+
+    /// <summary>Late, when the units have moved.</summary>
+    protected override void OnLateUpdate()
+    {
+        elapsed += Time.Delta;
+        if (elapsed >= Duration || !striker.Exists || !struck.Exists) Hide();
+        else Place();
+    }
+
+    void Place()
+    {
+        var (from, to) = (FeetOf(striker), FeetOf(struck));
+        var way = to - from;
+        var distance = way.Length();
+        if (distance == 0) return;
+        var length = Math.Max(distance - StrikerRoom - StruckRoom, Shortest);
+        var end = to - way / distance * StruckRoom;
+        Transform.LocalPosition = (end - way / distance * length / 2) with { Y = Height };
+        Transform.LocalRotation = Angles.Look(way, Vector3.UnitY);
+        Transform.LocalScale = new(1, 1, length / OwnLength);
+        var alpha = Math.Min((Duration - elapsed) / (Duration - FadeStart), 1);
+        arrow.Color = colors[striker.IsPlayers ? 1 : 0].WithAlpha(alpha);
+    }
+
+    static Vector3 FeetOf(BattleUnit unit) => unit.GetTransPosition() with { Y = 0 };
+}
