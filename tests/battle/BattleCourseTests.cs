@@ -261,12 +261,7 @@ public sealed class BattleCourseTests : BattleTest
     [Fact]
     public void ASpiritComesOutAndIsCaught()
     {
-        Rig.Begin(new() { Party = [new(Gou)], Waves = [[Drop], [Drop]], Auto = false });
-        var monsters = Battle.BattleInfo.PhaseList[2].Wave!;
-        monsters[0] = monsters[0] with { EncountSpilitType = (int)SpiritType.SpiritTypeFire };
-        Battle.ForceWin(questClear: false);
-        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        BeginHaunted();
         Rig.Until(() => Battle.Hud.spiritPanel!.Owner.Active, seconds: 10);
         Assert.InRange(Battle.BattleElapsedFrame, 290, 600);
         Assert.False(Battle.OnTouchSpirit());
@@ -304,12 +299,7 @@ public sealed class BattleCourseTests : BattleTest
     [Fact]
     public void ASpiritComesOutAfterAContinueToo()
     {
-        Rig.Begin(new() { Party = [new(Gou)], Waves = [[Drop], [Drop]], Auto = false });
-        var monsters = Battle.BattleInfo.PhaseList[2].Wave!;
-        monsters[0] = monsters[0] with { EncountSpilitType = (int)SpiritType.SpiritTypeFire };
-        Battle.ForceWin(questClear: false);
-        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
-        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+        BeginHaunted();
         Battle.ForceLose(canContinue: true);
         Rig.Until(() => Rig.IsAskedToContinue);
         Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
@@ -329,6 +319,17 @@ public sealed class BattleCourseTests : BattleTest
         {
             Party = [new(Ren, 20), new(Hina, 20)], Beast = Comet, Waves = waves, Auto = false, Hud = hud,
         });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+    }
+
+    /// <summary>In the second wave, where a spirit of fire will come out.</summary>
+    static void BeginHaunted()
+    {
+        Rig.Begin(new() { Party = [new(Gou)], Waves = [[Drop], [Drop]], Auto = false });
+        var monsters = Battle.BattleInfo.PhaseList[2].Wave!;
+        monsters[0] = monsters[0] with { EncountSpilitType = (int)SpiritType.SpiritTypeFire };
+        Battle.ForceWin(questClear: false);
+        Rig.Until(() => Battle.WaveCount == 2 && Battle.waveStarted);
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
     }
 

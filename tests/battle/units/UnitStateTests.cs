@@ -258,7 +258,7 @@ public sealed class UnitStateTests : UnitTest
         var place = Foe.GetPosition();
         Foe.ResetBlock(2);
         Rig.Step(30);
-        Assert.Equal((place, true, false), (Foe.GetPosition(), Foe.HideFlg, Foe.GetHideFlg));
+        Assert.Equal((place, true, true), (Foe.GetPosition(), Foe.HideFlg, Foe.IsExist));
         Foe.ResetBlock(4);
         StepsTo(Foe, UnitState.Idle);
         Assert.True(Foe.Owner.Active);

@@ -143,7 +143,7 @@ public sealed class BattleWatch
         {
             if (!unit.IsAlive()) continue;
             ExpectSoon(unit.Presence.IsOnField || !IsAimedAt(unit), Patience, "nobody aims at whoever is away", unit);
-            ExpectSoon(unit.HideFlg || unit.AvailableCollision && unit.Presence.IsSeen, Patience,
+            ExpectSoon(unit.HideFlg || unit.AvailableCollision && unit.Owner.Active, Patience,
                 "whoever is on the field can be seen and touched", unit);
             if (unit.HideFlg) continue;
             ExpectSoon(!unit.IsDead && !unit.disableDieToDamage, Rising, "whoever lives can be hit", unit);

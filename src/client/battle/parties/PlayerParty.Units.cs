@@ -95,7 +95,7 @@ public sealed partial class PlayerParty
     void Admit(BattleUnit unit)
     {
         if (manager.waveStarted) unit.Show(false, true, false);
-        else unit.HideFlg = false;
+        else unit.Presence.IsAway = false;
         unit.NpcAdded = unit.IsNpc;
     }
 

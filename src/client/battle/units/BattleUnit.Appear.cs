@@ -46,7 +46,7 @@ public abstract partial class BattleUnit
     {
         (appearType, appearDuration) = (type, duration);
         var wasAway = Presence.IsAway;
-        HideFlg = shouldBeShowStatus = Presence.IsLeaving = Presence.IsExiled = false;
+        Presence.IsAway = Presence.IsLeaving = Presence.IsExiled = shouldBeShowStatus = false;
         nextState = UnitState.Appear;
         if (!wasAway) return;
         // At once, so that nothing comes between, nor what reached it while it was away.

@@ -10,7 +10,7 @@ public abstract partial class BattleUnit
     public void Disappear(AppearType type, int duration, Action<BattleUnit>? callback)
     {
         (appearType, appearDuration, disappearCallback) = (type, duration, callback);
-        HideFlg = shouldBeShowStatus = false;
+        Presence.IsAway = shouldBeShowStatus = false;
         Presence.IsLeaving = true;
         RequestState(UnitState.Disappear);
     }

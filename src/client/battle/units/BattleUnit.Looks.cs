@@ -43,15 +43,8 @@ public abstract partial class BattleUnit
     public float UnitScale { get; set; }
     public TransparentFlag transparentFlg { get; set; }
 
-    /// <summary>Reads true while a time stop hides it, too.</summary>
-    public bool HideFlg
-    {
-        get => Presence.IsAway || hiddenByBlock;
-        set => Presence.IsAway = value;
-    }
-
-    /// <summary>Its own flag alone.</summary>
-    public bool GetHideFlg => Presence.IsAway;
+    /// <summary>It is away, or a time stop keeps it out of the picture.</summary>
+    public bool HideFlg => Presence.IsAway || hiddenByBlock;
 
     /// <summary>An offset that was given for a unit facing left, for the way this one faces.</summary>
     public Vector3 Mirrored(Vector3 offset) =>
@@ -210,7 +203,7 @@ public abstract partial class BattleUnit
     {
         showFlag = With(showFlag, show, setDefaultState);
         ApplyShow();
-        if (show || setDefaultState && !keepHideFlg) HideFlg = !show;
+        if (show || setDefaultState && !keepHideFlg) Presence.IsAway = !show;
         if (!show) MoveClear();
     }
 

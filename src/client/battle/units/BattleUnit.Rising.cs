@@ -84,7 +84,7 @@ public abstract partial class BattleUnit
     {
         Layer = 0;
         ReserveNextState(UnitState.Idle);
-        HideFlg = (showFlag & ShowFlag.Default) == 0;
+        Presence.IsAway = (showFlag & ShowFlag.Default) == 0;
         ApplyShow();
     }
 

@@ -172,7 +172,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     {
         EndHolds();
         Status.ResetForReplay();
-        (fall, HideFlg) = (null, false);
+        (fall, Presence.IsAway) = (null, false);
         passage.Stop();
         showFlag |= ShowFlag.Default;
         ApplyShow();
@@ -199,7 +199,7 @@ public abstract partial class BattleUnit : Component, ITLUnit, ILuaUnit, ICamera
     {
         if (numSubUnits == MaxSubUnits) return;
         subUnits[numSubUnits++] = unit;
-        unit.HideFlg = true;
+        unit.Presence.IsAway = true;
         unit.ShowSceneObject(true);
         unit.MainUnit = this;
         unit.showFlag = unit.showShadowFlag = 0;

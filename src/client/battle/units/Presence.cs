@@ -22,7 +22,6 @@ public sealed class Presence(BattleUnit unit)
     public bool IsExiled { get; set; }
 
     public bool IsOnField => !IsAway && !IsLeaving;
-    public bool IsSeen => unit.Owner.Active;
     public bool IsTouchable => untouchableBy == 0;
 
     /// <summary>A timeline shows or hides it, not only for as long as it runs.</summary>

@@ -22,11 +22,9 @@ public abstract partial class BattleUnit
 
     public void Save(BattleUnitSave dst)
     {
-        // Only its own flag: the time stop that may hide it now isn't saved.
-        var flags = Flag(IsExist, SaveFlg.IsExist) | Flag(GetHideFlg, SaveFlg.HideFlg) | Flag(IsExiled,
-            SaveFlg.IsExiled)
-            | Flag(IsNpc, SaveFlg.IsNpc) | Flag(IsSupport, SaveFlg.IsSupport) | Flag(IsDead, SaveFlg.IsDead)
-            | Flag(hasFallen, SaveFlg.HasFallen);
+        var flags = Flag(IsExist, SaveFlg.IsExist) | Flag(!IsExist, SaveFlg.HideFlg)
+            | Flag(IsExiled, SaveFlg.IsExiled) | Flag(IsNpc, SaveFlg.IsNpc) | Flag(IsSupport, SaveFlg.IsSupport)
+            | Flag(IsDead, SaveFlg.IsDead) | Flag(hasFallen, SaveFlg.HasFallen);
         dst.bas = [Status.UniqueID, Status.UnitID, Status.UnitDressID, (int)nowState, DeckIndex];
         dst.loc = [position.x, position.y, position.z, Direction == DirectionType.Right ? 1 : 0];
         dst.upar =
@@ -51,7 +49,7 @@ public abstract partial class BattleUnit
         SetPosition(new IntVector(src.loc[0], src.loc[1], src.loc[2]));
         ChangeDirection(src.loc[3] == 1 ? DirectionType.Right : DirectionType.Left, true);
 
-        if (!IsNpc || !NpcAdded) HideFlg = src.Has(SaveFlg.HideFlg);
+        if (!IsNpc || !NpcAdded) Presence.IsAway = src.Has(SaveFlg.HideFlg);
         (Presence.IsExiled, hasFallen) = (src.Has(SaveFlg.IsExiled), src.Has(SaveFlg.HasFallen));
         fall = src.Has(SaveFlg.IsDead) ? new() { IsCounted = true, IsDone = true } : null;
         Initializing = false;

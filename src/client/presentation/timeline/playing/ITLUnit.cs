@@ -15,7 +15,7 @@ public interface ITLUnit : IDyingUnit
 {
     bool IsOperationUnit { get; set; }
     float UnitScale { get; set; }
-    bool HideFlg { get; set; }
+    bool HideFlg { get; }
 
     void ChangeMotion(int motionId, bool loop, int skip, int loopFrame, int endFrame, TLFloatCurve? speedCv);
     int GetMotionMaxFrame(int motionId);
