@@ -73,7 +73,8 @@ sealed class DrawingKind : ISourceKind
     /// <param name="isDense">Mostly shown smaller than it is.</param>
     static AssetItem TextureOf(string name, SKBitmap picture, TextureWrap wrap, bool isDense)
     {
-        using var data = picture.PeekPixels().Encode(packing)!;
+        using var straight = SoftEdges.Straighten(picture);
+        using var data = straight.PeekPixels().Encode(packing)!;
         return new AssetItem(name, "texture", TextureFile.Write(data.ToArray(), TextureFilter.Linear, wrap, isDense));
     }
 

@@ -30,6 +30,16 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.NotNull(BuiltIn.Get<SceneObject>("common/ui/CommonUIRoot"));
     }
 
+    /// <summary>A texture is shown with colours mixed from neighbouring pixels.</summary>
+    [Fact]
+    public void WhatCantBeSeenAroundAShapeHasItsColour()
+    {
+        Write("archives/art/dot.drawing", "dot size=8,8\n  box at=4,4 size=4,4 fill=red line=none");
+        Build();
+        var pixels = Archives.TryOpen(Path.Combine(root, "out/archives/art"))!.Get<Sprite>("dot")!.Texture.Pixels!;
+        Assert.Equal([255, 0, 0, 0], pixels[..4]);
+    }
+
     [Fact]
     public void OnlyWhatIsConcernedIsBuiltAgain()
     {
