@@ -132,7 +132,7 @@ public class GameplayTests : ServerTest
         SignUp("ヒカリ");
         var (first, firstFriend) = (Store.UserInfo.UserID, int.Parse(Store.UserInfo.FriendID));
         ForgetPlayer("second device");
-        SignUp("コダマ");
+        SignUp("<b>コダマ");
         var secondFriend = int.Parse(Store.UserInfo.FriendID);
         Send(new FriendSendRequest(firstFriend));
         Assert.Contains(firstFriend, Store.FriendLeadUnitInfoReqList.Keys);
@@ -144,7 +144,7 @@ public class GameplayTests : ServerTest
         Send(new FriendListRequest(0));
         Assert.Contains(secondFriend, Store.FriendLeadUnitInfoResList.Keys);
         Send(new FriendAgreeRequest(secondFriend));
-        Assert.Equal("コダマ", Store.FriendLeadUnitInfoList[secondFriend].HandleName);
+        Assert.Equal("＜b>コダマ", Store.FriendLeadUnitInfoList[secondFriend].HandleName);
         Send(new FriendGiftSendRequest([secondFriend]));
         Send(new FriendGiftSendRequest([secondFriend]));
         Assert.Equal(20, Store.UserTeamInfo.FriendPoint);

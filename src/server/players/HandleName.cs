@@ -11,7 +11,7 @@ static class HandleName
     public static void Check(string name, MasterRules rules)
     {
         var words = rules.All<NgwordMst>();
-        if (name.Trim().Length is 0 or > MaxLength
+        if (string.IsNullOrWhiteSpace(name) || name.Length > MaxLength || name.Any(char.IsControl)
             || words.Any(
                 word => word.NGWORDValue(words) is { } text && name.Contains(text, StringComparison.OrdinalIgnoreCase)))
             throw new Refusal("この名前は使えません。|Please choose another name.", MSG_CMD.CMD_RETURN);

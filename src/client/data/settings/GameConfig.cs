@@ -34,9 +34,6 @@ public static partial class GameConfig
             Output?.SetCategoryMasterVolume(category, value, fadeTime);
     }
 
-    /// <summary>Battle options are read where they matter.</summary>
-    public static void ApplySetting(ConfigBattleType type, int value) { }
-
     public static void ApplySetting(ConfigGraphicType type, int value)
     {
         switch (type)

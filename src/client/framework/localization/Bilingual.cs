@@ -13,8 +13,8 @@ public static class Bilingual
     public static ReadOnlySpan<byte> Pick(ReadOnlySpan<byte> utf8Text) =>
         utf8Text[Half(utf8Text.IndexOf((byte)Divider))];
 
-    /// <summary>Keeps what a player has written from being taken for two languages.</summary>
-    public static string Escape(string text) => text.Replace(Divider, WideDivider);
+    /// <summary>Keeps what a player has written from being taken for two languages, or for a text's tags.</summary>
+    public static string Escape(string text) => text.Replace(Divider, WideDivider).Replace('<', '＜');
 
     static Range Half(int divider) => divider < 0 ? .. : LanguageManager.IsEnglish ? (divider + 1).. : ..divider;
 }
