@@ -62,7 +62,7 @@ public sealed partial class BattleManager
         else if (PlayerParty.IsAllDead(true)) Judge(BattleStateType.Lose);
         ReplaceLeader();
         if (IsBattleJudgedRaw()) ReserveNextState(StateType.LastAttack);
-        else if (isMovieWaiting) ReserveNextState(StateType.Summon);
+        else if (film is not null) ReserveNextState(StateType.Summon);
         else if (stateTimer >= CutInDelay && CanBeginCutIn) ReserveNextState(StateType.CutIn);
     }
 }

@@ -109,7 +109,7 @@ public sealed partial class BattleManager
         ClearUseSkills();
         foreach (var puid in timeStopPuids.ToArray()) EndTimeStop(puid, null);
         if (SpecialUseUnit != null) CheckSpecial(SpecialUseUnit);
-        (SpecialUseUnit, isMovieWaiting, hitStopTime) = (null, false, 0);
+        (SpecialUseUnit, film, hitStopTime) = (null, null, 0);
         SetHitStop(false);
         EnableAllAction();
     }

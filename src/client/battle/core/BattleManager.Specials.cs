@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ovrane.Timeline;
 using Tessary.Battle.Log;
 using static Ovrane.StateMachineDelegator;
@@ -9,21 +10,30 @@ namespace Tessary.Battle;
 /// </summary>
 public sealed partial class BattleManager
 {
-    readonly record struct SkillTimelineParam(BattleUnit owner, BattleUnit? targ);
+    enum FilmPhase { Waiting, Load, SummonEffect, AfterEffect, Cover, Play }
 
-    enum MoviePhase { Load, SummonEffect, AfterEffect, Cover, Play, Done }
+    /// <summary>A skill that begins with a film, from its order to the start of its timeline.</summary>
+    sealed class SkillFilm(in ActiveSkill skill, BattleUnit owner, BattleUnit? target)
+    {
+        public readonly ActiveSkill Skill = skill;
+        public readonly BattleUnit Owner = owner;
+        public readonly BattleUnit? Target = target;
+
+        /// <summary>Its state may have to give way to one of higher rank, and is asked for again then.</summary>
+        public FilmPhase Phase;
+
+        /// <summary>The party's beast comes.</summary>
+        public bool IsSummon => Skill.skill!.IsSummon() && Owner is PlayerUnit;
+    }
 
     /// <summary>Waiting for their cut-in.</summary>
     readonly List<BattleUnit> ReservedSpecialUnits = [];
 
-    ActiveSkill MovieSkill;
-    SkillTimelineParam MovieParam;
-    MoviePhase moviePhase;
+    SkillFilm? film;
+    bool isCutInOpen;
 
-    /// <summary>Its state may have to give way to one of higher rank, and is asked for again then.</summary>
-    bool isMovieWaiting;
-
-    bool isPlayerSummonSkill, isCutInOpen, skipScreenPlay;
+    [MemberNotNullWhen(true, nameof(film))]
+    bool IsFilmRunning => film is { Phase: > FilmPhase.Waiting };
 
     /// <summary>From the cut-in to the end of the skill.</summary>
     public BattleUnit? SpecialUseUnit { get; private set; }
@@ -74,8 +84,8 @@ public sealed partial class BattleManager
                 if (!isCutInOpen) ReserveNextState(StateType.Main);
                 break;
             case Signal.Execute when !isReplayPaused:
-                if (isCutInOpen && (skipScreenPlay || !Hud.IsPlayCutIn()
-                    || IsOverdue(++stateTimer * BattleConstants.Fps, "a cut-in")))
+                if (isCutInOpen
+                    && (!Hud.IsPlayCutIn() || IsOverdue(++stateTimer * BattleConstants.Fps, "a cut-in")))
                 {
                     StartSpecial();
                     ReserveNextState(StateType.Main);
@@ -102,8 +112,8 @@ public sealed partial class BattleManager
         SpecialUseUnit = unit;
         DisableAllAction(unit.ActiveSkill.puid, unit);
         TimeStop(TimeStopCause.CutIn);
-        skipScreenPlay = GetBattleConfigValue(ConfigBattleType.ShowCutIn) == 0 || unit.Status.UnitDressID == 0;
-        if (!skipScreenPlay) Hud.PlayCutIn(unit.Status.UnitDressID, unit.Status.CharacterIndex);
+        if (GetBattleConfigValue(ConfigBattleType.ShowCutIn) != 0 && unit.Status.UnitDressID != 0)
+            Hud.PlayCutIn(unit.Status.UnitDressID, unit.Status.CharacterIndex);
         return true;
     }
 
@@ -117,10 +127,10 @@ public sealed partial class BattleManager
         SpecialUseUnit.DoSkillMain();
     }
 
-    public void PlaySkillWithMovie(BattleUnit unit, BattleUnit? targUnit, ActiveSkill skill)
+    public void PlaySkillWithMovie(BattleUnit unit, BattleUnit? targUnit, in ActiveSkill skill)
     {
         if (IsBattleJudged()) return;
-        (MovieSkill, MovieParam, isMovieWaiting) = (skill, new(unit, targUnit), true);
+        film = new(skill, unit, targUnit);
         ReserveNextState(StateType.Summon);
     }
 
@@ -133,84 +143,82 @@ public sealed partial class BattleManager
         switch (signal)
         {
             case Signal.Enter:
-                EnterSummon(MovieParam.owner, MovieSkill.skill!);
+                BeginFilm(film!);
                 break;
             case Signal.Execute when !isReplayPaused:
-                UpdateMovie();
-                if (moviePhase == MoviePhase.Done) Fight();
+                if (IsFilmRunning) UpdateFilm(film);
+                if (!IsFilmRunning) Fight();
                 else
                 {
                     Hud.UpdateMe();
                     Effects.UpdateMe();
                 }
                 break;
-            case Signal.Exit when moviePhase != MoviePhase.Done:
-                EndMovie();
+            case Signal.Exit when IsFilmRunning:
+                EndFilm();
                 EnableAllAction();
                 break;
         }
     }
 
-    void EnterSummon(BattleUnit owner, BattleSkill skill)
+    void BeginFilm(SkillFilm shown)
     {
-        (isMovieWaiting, stateTimer) = (false, 0);
-        DisableAllAction(MovieSkill.puid, owner);
+        stateTimer = 0;
+        var (owner, row) = (shown.Owner, shown.Skill.skill!.Mst);
+        DisableAllAction(shown.Skill.puid, owner);
         SetFlg(StateFlg.Paused);
-        isPlayerSummonSkill = skill.IsSummon() && owner is PlayerUnit;
-        if (isPlayerSummonSkill)
+        if (shown.IsSummon)
         {
             owner.Party.DecSummonPoint(owner.Party.SummonPoint.Max);
             if (owner.Party == PlayerParty) Progress.WaveBattleInfo.CollectSummonSkill(BattleInfo.UserInfo[0].BeastID);
             owner.EnterPause();
         }
-        skipScreenPlay = GetBattleConfigValue(ConfigBattleType.ShowSummonMovie) == 0
-            || !MasterUtil.GetResourceFile(skill.Mst.MovieResourceID, out _, out _);
-        moviePhase = skipScreenPlay ? MoviePhase.Play : MoviePhase.Load;
-        if (!skipScreenPlay) Hud.SetupMovie(skill.Mst.MovieResourceID);
+        var isShown = GetBattleConfigValue(ConfigBattleType.ShowSummonMovie) != 0
+            && MasterUtil.GetResourceFile(row.MovieResourceID, out _, out _);
+        shown.Phase = isShown ? FilmPhase.Load : FilmPhase.Play;
+        if (isShown) Hud.SetupMovie(row.MovieResourceID);
         TimeStop(TimeStopCause.Summon);
     }
 
-    void UpdateMovie()
+    void UpdateFilm(SkillFilm shown)
     {
-        switch (moviePhase)
+        switch (shown.Phase)
         {
-            case MoviePhase.Load when Hud.IsLoadedMovie():
+            case FilmPhase.Load when Hud.IsLoadedMovie():
                 CameraMng.ClearHold();
                 Hud.PreloadMovie();
-                moviePhase = isPlayerSummonSkill ? MoviePhase.SummonEffect : MoviePhase.AfterEffect;
-                if (!isPlayerSummonSkill) break;
+                shown.Phase = shown.IsSummon ? FilmPhase.SummonEffect : FilmPhase.AfterEffect;
+                if (!shown.IsSummon) break;
                 BattleUtils.PlaySe2(BattleSoundIDs.Summon);
-                Hud.ShowSummonEffect(OnFinishSummonEffect);
+                Hud.ShowSummonEffect(() =>
+                {
+                    if (shown.Phase == FilmPhase.SummonEffect) shown.Phase = FilmPhase.AfterEffect;
+                });
                 break;
-            case MoviePhase.Load or MoviePhase.SummonEffect:
-                if (IsOverdue(++stateTimer * BattleConstants.Fps, "a skill's film")) moviePhase = MoviePhase.Play;
+            case FilmPhase.Load or FilmPhase.SummonEffect:
+                if (IsOverdue(++stateTimer * BattleConstants.Fps, "a skill's film")) shown.Phase = FilmPhase.Play;
                 break;
-            case MoviePhase.AfterEffect:
+            case FilmPhase.AfterEffect:
                 Hud.PlayMovie();
-                if (isPlayerSummonSkill) Hud.ShowSummonFader(false, 0.2f);
-                moviePhase = MoviePhase.Cover;
+                if (shown.IsSummon) Hud.ShowSummonFader(false, 0.2f);
+                shown.Phase = FilmPhase.Cover;
                 break;
-            case MoviePhase.Cover:
+            case FilmPhase.Cover:
                 CoverWithMovie(true);
-                moviePhase = MoviePhase.Play;
+                shown.Phase = FilmPhase.Play;
                 break;
-            case MoviePhase.Play when skipScreenPlay || !Hud.IsPlayingMovie():
-                EndMovie();
-                moviePhase = MoviePhase.Done;
+            case FilmPhase.Play when !Hud.IsPlayingMovie():
+                EndFilm();
                 ResetFlg(StateFlg.Paused);
                 ReserveNextState(StateType.Main, forceChange: true);
-                StartMovieSkill(MovieParam.owner);
+                StartFilmedSkill(shown);
                 break;
         }
     }
 
-    void OnFinishSummonEffect()
+    void EndFilm()
     {
-        if (moviePhase == MoviePhase.SummonEffect) moviePhase = MoviePhase.AfterEffect;
-    }
-
-    void EndMovie()
-    {
+        film = null;
         CoverWithMovie(false);
         CameraMng.ResetCamera(0);
         Hud.StopMovie();
@@ -225,14 +233,14 @@ public sealed partial class BattleManager
     }
 
     /// <summary>A skill without a timeline is over with its film.</summary>
-    void StartMovieSkill(BattleUnit owner)
+    void StartFilmedSkill(SkillFilm shown)
     {
-        var player = SetupSkillTimeline(MovieSkill, owner, MovieParam.targ,
-            isPlayerSummonSkill ? OnFinishSummonSkill : OnFinishMovieSkill);
-        if (!isPlayerSummonSkill) owner.OnStartMovieSkill();
+        var player = SetupSkillTimeline(shown.Skill, shown.Owner, shown.Target,
+            shown.IsSummon ? OnFinishSummonSkill : OnFinishMovieSkill);
+        if (!shown.IsSummon) shown.Owner.OnStartMovieSkill();
         if (player is not null) return;
-        Vantrel.Log.Once($"Skill {MovieSkill.skill!.Mst.SkillId} has no timeline.");
-        if (!isPlayerSummonSkill) owner.ReserveNextState(BattleUnit.UnitState.Idle);
+        Vantrel.Log.Once($"Skill {shown.Skill.skill!.Mst.SkillId} has no timeline.");
+        if (!shown.IsSummon) shown.Owner.ReserveNextState(BattleUnit.UnitState.Idle);
         EnableAllAction();
     }
 
