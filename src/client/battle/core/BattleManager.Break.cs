@@ -220,7 +220,7 @@ public sealed partial class BattleManager
         CameraMng.GetBgCamera().Enabled = true;
         shown.Start();
         Hud.StartBossBreak(shown.Duration);
-        if (IsActiveTutorial(TutorialPlace.BreakStarted)) EnterTutorial(TutorialPlace.BreakStarted, 1);
+        EnterTutorial(TutorialPlace.BreakStarted, 1);
     }
 
     void BattleStateBreakEnd(Signal signal)

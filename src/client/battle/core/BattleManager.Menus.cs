@@ -2,30 +2,16 @@ using static Ovrane.StateMachineDelegator;
 
 namespace Tessary.Battle;
 
-/// <summary>The menus before which a battle stands still, the settings that they change, and the lessons.</summary>
+/// <summary>The menus before which a battle stands still, and the settings that they change.</summary>
 public sealed partial class BattleManager
 {
     public enum AutoControlType { FullAuto, SemiAuto, Off }
 
-    public enum TutorialPlace { BattleStarted = 1, BreakStarted = 2 }
-
-    readonly record struct TutorialInfo(int tutorID, TutorialPlace place);
-
     /// <summary>Who asks the music to be quiet.</summary>
     const int ChoiceDuck = 1000, MenuDuck = 1200;
 
-    /// <summary>Steps between the end of a lesson and the fight.</summary>
-    const int TutorialRest = 30;
-
-    static readonly TutorialInfo[] TutorialInfos = [new(1010, TutorialPlace.BattleStarted),
-        new(1020, TutorialPlace.BreakStarted)];
-
-    /// <summary>A bit for each place whose lesson this battle has yet to give.</summary>
-    int tutorialActiveFlg;
-
     AutoControlType menuAutoControl;
-    bool canMoveBySwitch, isActiveTutorial, isTutorialClosed;
-    int tutorialTimer;
+    bool canMoveBySwitch;
 
     /// <summary>The automatic battle would steer the operated unit, too.</summary>
     public bool IsFullAuto => AutoControl == AutoControlType.FullAuto;
@@ -134,40 +120,6 @@ public sealed partial class BattleManager
             TimeResume(cause);
             GameSound.DuckOutBgm(duck);
         }
-    }
-
-    void CheckTutorial()
-    {
-        if (IsArena || !QuestPhaseDirector.IsTutorialQuest) return;
-        foreach (var (tutorID, place) in TutorialInfos)
-            if (AppManager.Tutorials.IsTutorialActive(tutorID)) tutorialActiveFlg |= 1 << (int)place;
-    }
-
-    bool IsActiveTutorial(TutorialPlace place) => new Bits(tutorialActiveFlg)[(int)place];
-
-    void DeactivateTutorial(TutorialPlace place) => tutorialActiveFlg &= ~(1 << (int)place);
-
-    /// <summary>Gives the lesson of the place, once a battle.</summary>
-    void EnterTutorial(TutorialPlace place, float delay)
-    {
-        var id = Array.Find(TutorialInfos, lesson => lesson.place == place).tutorID;
-        DeactivateTutorial(place);
-        (isActiveTutorial, isTutorialClosed, tutorialTimer) = (true, false, 0);
-        TimeStop(TimeStopCause.Tutorial);
-        Hud.ResetAttackButton();
-        AppManager.Tutorials.ShowTutorialDialog(id, delay, OnFinishTutorialDialog, true, true);
-    }
-
-    void OnFinishTutorialDialog(int tutorId) => isTutorialClosed = true;
-
-    void UpdateTutorial()
-    {
-        if (isActiveTutorial && isTutorialClosed && ++tutorialTimer >= TutorialRest)
-        {
-            isActiveTutorial = false;
-            TimeResume(TimeStopCause.Tutorial);
-        }
-        Hud.UpdateMinimum();
     }
 
     /// <summary>Goes with the battle.</summary>

@@ -3,22 +3,14 @@ namespace Tessary.Battle;
 /// <summary>A frame, its steps, and the passes over all units that the states make a step of.</summary>
 public sealed partial class BattleManager
 {
-    enum SlomoPhase { None, Begin, Freeze, Slow, EaseOut }
-
-    /// <summary>A slow step lasts as long as five; then eight more lead back to full speed.</summary>
-    const int SlowStepLength = 5, EaseOutSteps = 8;
-
-    const float EaseOutRate = 0.6f;
-
     /// <summary>Frames of exactly one step must not fall short of it by rounding.</summary>
     const float StepTolerance = 1e-6f;
+
+    readonly SlowMotion slowMotion = new();
 
     /// <summary>Time of past frames that no step has used yet.</summary>
     float elapsedTime;
 
-    SlomoPhase slomoPhase;
-    int slomoDuration;
-    float slomoInterval, slomoStopDuration;
     int curSurvivors, newSurvivors;
     bool isChangedTerrainEffect, isChangedBattleBg;
 
@@ -58,9 +50,7 @@ public sealed partial class BattleManager
 
     /// <param name="duration">Slow steps.</param>
     /// <param name="firstStopDuration">Seconds of standstill before them.</param>
-    public void SetSlomo(int duration, float firstStopDuration) =>
-        (slomoPhase, slomoDuration, slomoInterval, slomoStopDuration) =
-            (SlomoPhase.Begin, duration, 0, firstStopDuration);
+    public void SetSlomo(int duration, float firstStopDuration) => slowMotion.Begin(duration, firstStopDuration);
 
     public bool IsChangedSurvivors() => newSurvivors != curSurvivors;
     public bool IsChangedTerrainEffect() => isChangedTerrainEffect;
@@ -81,10 +71,14 @@ public sealed partial class BattleManager
         elapsedTime += time;
         if (!HasStep) return;
         CameraMng.UpdateMe(isReplayPaused ? 0 : time);
-        var isSlow = slomoPhase != SlomoPhase.None && !isReplayPaused;
+        var isSlow = slowMotion.IsOn && !isReplayPaused;
         if (isSlow)
         {
-            if (!IsSlowStepDue(time)) return;
+            if (!slowMotion.IsStepDue(time))
+            {
+                TimeStop(TimeStopCause.Slomo);
+                return;
+            }
             elapsedTime = BattleConstants.Fps;
             TimeResume(TimeStopCause.Slomo);
         }
@@ -93,11 +87,11 @@ public sealed partial class BattleManager
         {
             Step();
             if (!initializedAll) return;
-            if (slomoPhase == SlomoPhase.Begin || isActiveTutorial) break;
+            if (slowMotion.IsNew || isActiveTutorial) break;
         }
         if (isReplayPaused) return;
         Effects.UpdateSpark();
-        if (isSlow && slomoPhase != SlomoPhase.None) TimeStop(TimeStopCause.Slomo);
+        if (isSlow && slowMotion.IsOn) TimeStop(TimeStopCause.Slomo);
         else if (!battlePaused && shouldBePause && CanPause()) PauseImmediately();
         if (!IsPlayback) QuestMissionManager.Instance.Evaluate(false);
     }
@@ -109,31 +103,6 @@ public sealed partial class BattleManager
         if (isReplayPaused || !initializedAll) return;
         BgMng.UpdateMe(BattleConstants.Fps);
         UpdateSpirit();
-    }
-
-    bool IsSlowStepDue(float time)
-    {
-        if (slomoPhase == SlomoPhase.Begin)
-        {
-            slomoPhase = SlomoPhase.Freeze;
-            TimeStop(TimeStopCause.Slomo);
-            return false;
-        }
-        slomoInterval += time;
-        var wait = slomoPhase switch
-        {
-            SlomoPhase.Freeze => slomoStopDuration,
-            SlomoPhase.Slow => BattleConstants.Fps * SlowStepLength,
-            _ => BattleConstants.Fps * slomoDuration * EaseOutRate,
-        };
-        if (slomoInterval < wait - StepTolerance) return false;
-        slomoInterval = 0;
-        if (slomoPhase == SlomoPhase.Freeze) slomoPhase = SlomoPhase.Slow;
-        else if (--slomoDuration <= 0)
-            (slomoPhase, slomoDuration) = slomoPhase == SlomoPhase.Slow
-                ? (SlomoPhase.EaseOut, EaseOutSteps)
-                : (SlomoPhase.None, 0);
-        return true;
     }
 
     void CheckChangeState()

@@ -252,8 +252,7 @@ public sealed partial class BattleManager
             Hud.ShowControlPanel();
         }
         else PlayVoiceWithPosition(OperationUnit, VoiceTag.battle_start, OperationUnit.GetPosition(), false, 1);
-        if (WaveCount == 1 && IsActiveTutorial(TutorialPlace.BattleStarted))
-            EnterTutorial(TutorialPlace.BattleStarted, 1.5f);
+        if (WaveCount == 1) EnterTutorial(TutorialPlace.BattleStarted, 1.5f);
     }
 
     public void SlideInUI()
