@@ -50,8 +50,8 @@ public partial class BulletController
     public int StealPassiveID;
     public int StealTimelineID;
 
-    readonly List<LogEditParam> savedEdits = [];
-    readonly List<LogEditParam> subjEdits = [];
+    readonly List<LogEditParam> savedEdits = new(4);
+    readonly List<LogEditParam> subjEdits = new(4);
     ProcStatus subjStatus;
 
     public SkillMst? SkillMst { get; set; }

@@ -70,7 +70,8 @@ public abstract partial class BattleUnit
 
     public void ResetBlock(int puid)
     {
-        var index = blocks.FindIndex(block => block.Puid == puid);
+        var index = blocks.Count - 1;
+        while (index >= 0 && blocks[index].Puid != puid) index--;
         if (index < 0) return;
         blocks.RemoveAt(index);
         if (!IsBlocked())
