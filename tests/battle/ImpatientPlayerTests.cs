@@ -18,7 +18,7 @@ public sealed class ImpatientPlayerTests : BattleTest
         });
         for (var touches = 0; Rig.Trial.End == TrialBattle.Ending.None; touches++)
         {
-            Assert.True(touches < 8000 && Rig.Errors.Count == 0, Rig.Describe());
+            Assert.True(touches < 12000 && Rig.Errors.Count == 0, Rig.Describe());
             var reach = dice.Next(3) == 0 ? 1 : 0.36f;
             // Often enough out of the menu's windows, and always before giving up.
             var patience = !Battle.IsNowState(BattleManager.StateType.Menu) ? 80

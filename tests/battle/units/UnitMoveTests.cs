@@ -105,6 +105,31 @@ public sealed class UnitMoveTests : UnitTest
     }
 
     [Fact]
+    public void NobodyStaysOnTheLedUnitsSpot()
+    {
+        var spot = Hero.GetPosition();
+        Place(Friend, spot.x, spot.z);
+        Place(Foe, spot.x, spot.z);
+        Order(Friend, Friend.Status.SkillList[0], OtherFoe, free: true);
+        Foe.ProcLogDamage(Blow(1), Friend, false);
+        StepsTo(Friend, UnitState.Main);
+        Rig.Step(40);
+        Assert.All((BattleUnit[])[Friend, Foe], one => Assert.InRange((one.GetPosition() - spot).magnitude, 600, 2500));
+        Assert.Equal(spot, Hero.GetPosition());
+    }
+
+    [Fact]
+    public void AWalkLeadsRoundWhoeverStandsInItsWay()
+    {
+        Place(Friend, 9000, 0);
+        Friend.ScriptMove(-1000, 0, -1);
+        var nearest = float.MaxValue;
+        Course(Friend, () => nearest = MathF.Min(nearest, (Friend.GetPosition() - Hero.GetPosition()).magnitude));
+        Assert.InRange(nearest, 400, 1600);
+        Assert.InRange((Friend.GetPosition() - new IntVector(-1000, 0, 0)).magnitude, 0, 150);
+    }
+
+    [Fact]
     public void TheStickSteersUntilItIsLetGo()
     {
         Battle.InputMng.SetInputVector(new(1, 0));

@@ -89,6 +89,7 @@ public abstract partial class BattleUnit
         ForgetHits();
         if (isAttached) UpdateAttach();
         if (!moveBlock) ApplyMoveParameters();
+        if (!moveBlock && !IsBlocked()) GiveWay();
         UpdateScale();
         if (!IsBlocked() && Status.IsAlive) CheckInvokeCounter();
         ApplyColor(true);

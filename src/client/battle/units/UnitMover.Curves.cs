@@ -42,6 +42,9 @@ public sealed partial class UnitMover
 
     Vector3 Place => unit.position.ToVector3();
 
+    /// <summary>What pushes the unit aside takes the curves along.</summary>
+    public void Shift(IntVector way) => moveStartPos += way.ToVector3();
+
     /// <summary>Ends the curves and keeps the velocities.</summary>
     public void CancelToMove()
     {
