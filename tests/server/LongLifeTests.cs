@@ -41,6 +41,36 @@ public sealed class LongLifeTests : ServerTest
         }
     }
 
+    /// <summary>An author has tried something, and thrown it away again.</summary>
+    [Fact]
+    public void WhatTheWorldHasLostIsNeitherWornNorWaitedFor()
+    {
+        const int Lost = 950, Ren = 101, Hina = 102;
+        SignUp();
+        Server.Dispose();
+        var file = Path.Combine(PlayerFolder, $"{Store.UserInfo.UserID}.player");
+        var player = new Vantrel.Server.Players.Player(File.ReadAllBytes(file));
+        var outfit = player.Units[Ren].UnitDressID;
+        player.Units[Ren].UnitDressID = player.Dresses[Lost].UnitDressID;
+        player.Units[Lost].UnitDressID = player.Choice.Value.LeadUnitID = player.Choice.Value.LeadArkID = Lost;
+        player.Equipment[outfit].EquipInfo = $"1:{Lost}-2:0-3:0-4:0";
+        player.Running.Value.Quest.QuestId = Lost;
+        var deck = player.Decks.All[0];
+        player.Decks.All[0] = new(deck.DeckType, deck.DeckNo, "", $"0:{Lost}-2:{Hina}", $"0:{Lost}", Lost);
+        File.WriteAllBytes(file, player.FindChanges().File!);
+        RestartServer();
+        SignOn();
+
+        var (unit, party) = (Store.UserUnit.PublicInfo, Store.UserUnit.DeckInfoList[0]);
+        Assert.Equal((outfit, "1:0-2:0-3:0-4:0"),
+            (unit.UnitInfoList[Ren].UnitDressID, unit.UnitDressEquipInfoList[outfit].EquipInfo));
+        Assert.Equal(($"0:{Hina}", "", 0), (party.UnitInfo, party.ArkInfo, party.BeastID));
+        Assert.Equal((Ren, 0), (Store.UserActualInfo.LeadUnitID, Store.UserActualInfo.LeadArkID));
+        Assert.False(TrySend(new QuestRequest.Restart()));
+        // It is there when the world has it again.
+        Assert.Contains(Lost, unit.UnitInfoList.Keys);
+    }
+
     void PassDay()
     {
         Machine.Clock.Advance(86400);

@@ -12,6 +12,7 @@ sealed class GetUserInfo() : RequestHandler(URL_GET_USER_INFO)
     public override void Answer(Exchange exchange)
     {
         var rules = exchange.Rules;
+        new LostContent(exchange.Player, rules).LayDown();
         NewPlayer.CatchUp(exchange.Player, rules);
         EarlierClock.Arrive(exchange.Player, exchange.Time);
         ShopList.RenewStocks(exchange);

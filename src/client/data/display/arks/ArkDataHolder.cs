@@ -10,8 +10,9 @@ public class ArkDataHolder : DataHolder<UIArkData>
 
     static ArkDataHolder() => KeepUpToDate(UpdateData);
 
-    /// <summary>All arks of the player.</summary>
-    public static UIArkData[] All => [.. Owned.Keys.Select(static arkId => GetData(arkId)!)];
+    /// <summary>All arks of the player that the world still has.</summary>
+    public static UIArkData[] All =>
+        [.. Owned.Keys.Where(static id => MasterUtil.GetArkMst(id).ARK_ID != 0).Select(static id => GetData(id)!)];
 
     /// <summary>Null for 0.</summary>
     public static UIArkData? GetData(int arkId)
