@@ -1,4 +1,6 @@
 using Ovrane.Sound;
+using Ovrane.Timeline;
+using Tessary.Battle.Effect;
 using Tessary.Common.Rindle;
 using static Tessary.Battle.BattleManager;
 using static Tessary.Data.BattleInfo;
@@ -301,15 +303,42 @@ public sealed class BattleCourseTests : BattleTest
     {
         BeginHaunted();
         Battle.ForceLose(canContinue: true);
-        Rig.Until(() => Rig.IsAskedToContinue);
-        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
-        Rig.Until(() => Rig.Play.CanTap("continue"));
-        Rig.Play.Tap("continue");
-        Rig.Until(() => Battle.IsNowState(StateType.Main));
+        Continue();
         var spirit = Battle.Hud.spiritPanel!.Owner;
         Rig.Until(() => spirit.Active, seconds: 12);
         Battle.WaveEnd(nextIsBattle: true);
         Assert.False(spirit.Active);
+    }
+
+    [Fact]
+    public void AContinueBringsBackWhoeverWasCarriedOffAndTheMarksOfWhatFoesSuffer()
+    {
+        Begin([GreatClock]);
+        var (ren, clock) = (Allies[0], Enemies[0]);
+        clock.SetBadStatus(BadStatusType.Freeze, 100_000);
+        clock.SetExiledUnit(ren, forExile: true);
+        ren.Presence.IsExiled = true;
+        ren.Show(false, true, false);
+        Rig.Step(10);
+        Assert.True(HasMark());
+        foreach (var unit in Allies) unit.ProcLogDead(clock, 0, 0);
+        Continue();
+        Rig.Step(120);
+        Assert.True(HasMark());
+        Assert.All(Allies, static unit => Assert.True(unit.Stands && unit.Owner.Active, unit.UnitName));
+
+        bool HasMark() => EffectManager.Instance.ActiveEffects.Exists(effect => effect.Owner == (ITLUnit)clock);
+    }
+
+    static void Continue()
+    {
+        Rig.Until(() => Rig.IsAskedToContinue);
+        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        Rig.Until(() =>
+        {
+            if (Rig.Play.CanTap("continue")) Rig.Play.Tap("continue");
+            return Battle.IsNowState(StateType.Main);
+        });
     }
 
     /// <summary>Nobody acts unless told to.</summary>

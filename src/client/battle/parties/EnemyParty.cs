@@ -26,7 +26,11 @@ public sealed partial class EnemyParty : BaseBattleParty
     public override void ResetStateForContinue(int waitFrame)
     {
         foreach (var unit in UnitList)
-            if (unit.IsAliveEx(true)) unit.SetWaitState(waitFrame);
+        {
+            if (!unit.IsAliveEx(true)) continue;
+            unit.Status.BadStatus.ShowAgain();
+            unit.SetWaitState(waitFrame);
+        }
     }
 
     /// <summary>A place in the formation that nobody has.</summary>

@@ -30,6 +30,9 @@ public class BadStatusBase(BadStatusType type)
         BattleUtils.PlaySe(BattleConstants.BadStatusKeys[BattleConstants.BadStatusToIndex(Type)].seId, false, 1);
     }
 
+    /// <summary>Its effect was stopped with all others.</summary>
+    public void ShowAgain(BattleUnit unit) => (EffID, addedLoopEff) = (unit.AddBadStatusEffect(Type, 0, 0), false);
+
     public virtual void Recovery(BattleUnit unit)
     {
         Active = addedLoopEff = false;

@@ -73,6 +73,13 @@ public sealed class BattleUnitBadStatus(BattleUnit owner, BattleManager manager)
         return ended;
     }
 
+    public void ShowAgain()
+    {
+        owner.RemoveAllAttachedEffects();
+        foreach (var status in badStatuses)
+            if (status.Active) status.ShowAgain(owner);
+    }
+
     public bool IsBadStatus(BadStatusType type, bool considerElapsed) =>
         GetClass(type) is { Active: true } status && (!considerElapsed || status.GetElapsed() >= NoticeFrames);
 

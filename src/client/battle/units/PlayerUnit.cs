@@ -106,6 +106,8 @@ public sealed class PlayerUnit : BattleUnit
         Hud.PanelHeal();
         UpdatePanel();
 
+        if (IsExiled) ComeIntoView();
+        Presence.IsExiled = false;
         // Whatever its death had reserved is over.
         nextState = UnitState.Continue;
         ResurrectLog = default;
