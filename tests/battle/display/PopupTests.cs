@@ -61,6 +61,25 @@ public sealed class PopupTests : DisplayTest
     }
 
     [Fact]
+    public void OneTargetHasOneNumberThatGrows()
+    {
+        Stand();
+        var (unit, other) = (Enemies.First(), Enemies.Last());
+        Hit(unit, 20);
+        Hit(unit, 22);
+        Hit(other, 5);
+        unit.Hud.DrawMpDamage(7, 0, here, 0, 5);
+        Assert.Equal([5, 7, 42], Numbers());
+        Rig.Step(54);
+        Hit(other, 30);
+        Hit(unit, 1);
+        Assert.Contains(1, Numbers());
+
+        static void Hit(BattleUnit struck, int harm) => struck.Hud.DrawDamage(harm, 0, here, 1, 1, 0, 0, false);
+        static int[] Numbers() => [.. Shown<DamageUI>().Select(static number => number.Total).Order()];
+    }
+
+    [Fact]
     public void AnArrowLeadsFromWhoStrikesToWhomItMeets()
     {
         Stand();

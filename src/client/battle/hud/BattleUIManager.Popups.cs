@@ -95,8 +95,14 @@ public sealed partial class BattleUIManager
 
     /// <returns>Where the number stands; without a free one, where it was asked for.</returns>
     public Vector3 DrawDamage(int damage, int delay, Vector3 pos, float fixedScale, int hitCount, int animIndex,
-        int colorIndex, bool noOffset, BattleUnit? target = null) =>
-        DrawNumber(damageUIList, target, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex, noOffset);
+        int colorIndex, bool noOffset, BattleUnit? target = null)
+    {
+        foreach (var number in damageUIList)
+            if (target != null && number.Target == target && number.TryAdd(damage, fixedScale, animIndex, colorIndex))
+                return number.Transform.Position;
+        return DrawNumber(damageUIList, target, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex,
+            noOffset, adds: true);
+    }
 
     public void DrawRecovery(int value, int delay, Vector3 pos, int hitCount, BattleUnit? target = null) =>
         DrawNumber(recoveryUIList, target, value, delay, pos, RecoveryScale, hitCount, 0, RecoveryColor);
@@ -109,11 +115,12 @@ public sealed partial class BattleUIManager
         DrawNumber(recoveryUIList, target, value, delay, pos, MpScale, 0, 0, MpRecoveryColor);
 
     Vector3 DrawNumber<T>(List<T> pool, BattleUnit? target, int value, int delay, Vector3 pos, float scale,
-        int hitCount, int animIndex, int colorIndex, bool noOffset = false) where T : DamageUI
+        int hitCount, int animIndex, int colorIndex, bool noOffset = false, bool adds = false) where T : DamageUI
     {
         var popup = Take(pool);
         if (popup == null) return pos;
         popup.Draw(value, delay, pos, scale, hitCount, animIndex, colorIndex, false, noOffset);
+        popup.Adds = adds;
         AddToColumns(popup, target);
         return popup.Transform.Position;
     }

@@ -69,9 +69,8 @@ public abstract partial class BattleUnit
         if (harmless || log.GetFlag(LogFlag.NoDamagePop)) return;
         if (attacker != null && attacker != this && !manager.IsTimeStopped()) Hud.ShowStrike(attacker);
         var shown = log.GetFlag(LogFlag.Clipped) ? Math.Min(log.Value, BattleConstants.DamageLimit) : log.Value;
-        var isLeads = IsOperationUnit || attacker == null || attacker.IsOperationUnit || manager.OperationUnit == null;
         DrawDamage(shown, log.PopDelay, log.GetFlag(LogFlag.Critical), log.HitCount, log.Doubled, log.WeakType,
-            isLeads ? 1 : FriendsScale);
+            IsOfLed(attacker) ? 1 : FriendsScale);
     }
 
     /// <summary>Shows a miss or a resistance; true when that is all there is to the hit.</summary>
@@ -100,8 +99,8 @@ public abstract partial class BattleUnit
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
 
-        if (critical) Hud.DrawCritical(Top);
-        if (guarded) Hud.DrawGuarded(Center);
+        if (critical && IsOfLed(attacker)) Hud.DrawCritical(Top);
+        if (guarded && IsOfLed(attacker)) Hud.DrawGuarded(Center);
         if (weak) Hud.DrawWeak(Top, WeakElementPopup);
         if (log.WeakType == WeakPoint) Hud.DrawWeak(Top, WeakPointPopup);
         ProcCombo();
@@ -116,6 +115,10 @@ public abstract partial class BattleUnit
         lastDamageFrame = 0;
         if (log.GetFlag(LogFlag.InBreak)) manager.AddDamageInBreak(this, log.Value);
     }
+
+    /// <summary>The led unit does it or takes it; where nobody is led, all count as much.</summary>
+    bool IsOfLed(BattleUnit? attacker) =>
+        IsOperationUnit || attacker == null || attacker.IsOperationUnit || manager.OperationUnit == null;
 
     static int? DressOf(BattleUnit? unit) => unit != null ? unit.Status.UnitDressID : null;
 

@@ -20,10 +20,20 @@ public class DamageUI : PopupBaseUI
     /// <summary>Between two numbers, so that they aren't read as one.</summary>
     static readonly Vector2 gap = new(12, 8);
 
+    /// <summary>For so many seconds a number counts what else meets its target.</summary>
+    const float CountTime = 0.8f;
+
+    float firstTime;
     bool drawOverKill;
     float overKillElapsed;
 
     protected override Vector2 Room => text.Owner.Rect.Size + gap;
+
+    /// <summary>What it tells.</summary>
+    public int Total { get; private set; }
+
+    /// <summary>It takes in further hits.</summary>
+    public bool Adds { get; set; }
 
     bool ShowsOverKill => overKill != null && overKill.Owner.Active;
 
@@ -39,7 +49,8 @@ public class DamageUI : PopupBaseUI
         int colorIndex, bool overKill, bool noOffset)
     {
         text.Enabled = true;
-        text.SetNumber(value);
+        text.SetNumber(Total = value);
+        firstTime = Time.Now;
         SetColorIndex(colorIndex);
         if (!noOffset) position += OffsetOf(hitCount > 0 ? (hitCount - 1) % HitSteps : 0);
         animName = animNames[Math.Clamp(animIndex, 0, animNames.Length - 1)];
@@ -50,6 +61,21 @@ public class DamageUI : PopupBaseUI
         this.overKill.SetShown(overKill);
         (drawOverKill, overKillElapsed) = (ShowsOverKill, 0);
         return position;
+    }
+
+    /// <summary>One target has one number, which looks as its hardest hit does.</summary>
+    /// <returns>False when the hit needs another number.</returns>
+    public bool TryAdd(int value, float fixedScale, int animIndex, int colorIndex)
+    {
+        if (!IsEnabled || !Adds || Time.Now - firstTime > CountTime) return false;
+        text.SetNumber(Total += value);
+        if (FixedScale * fixedScale > this.fixedScale)
+        {
+            (this.fixedScale, animName) = (FixedScale * fixedScale, animNames[animIndex]);
+            SetColorIndex(colorIndex);
+        }
+        if (PopDelay < 1) Draw(Transform.Position);
+        return true;
     }
 
     public void SetColorIndex(int colorIndex)

@@ -34,7 +34,9 @@ public sealed class PopupColumns
             var own = popup.AreaIn(camera);
             var area = popup.OverTarget(own, camera);
             // Who is hit beside the picture is hit unseen.
-            var place = area.XMax < field.XMin || area.XMin > field.XMax ? area : FindRoom(Within(field, area), field);
+            var place = area.Center.X >= field.XMin && area.Center.X <= field.XMax
+                ? FindRoom(Within(field, area), field)
+                : area with { Min = new(field.XMax + field.Width, area.YMin) };
             if (place != own) popup.MoveTo(place.Center, camera);
             areas.Add(place);
         }
