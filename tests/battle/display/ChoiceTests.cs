@@ -71,6 +71,7 @@ public sealed class ChoiceTests : DisplayTest
     [InlineData(0.15f, 1, true)]
     [InlineData(0.15f, 12, false)]
     [InlineData(-0.3f, 6, true)]
+    [InlineData(0.4f, 60, true)]
     public void ASwipeCountsFromWhereTheFingerLanded(float way, int frames, bool steps)
     {
         Begin();

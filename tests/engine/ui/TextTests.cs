@@ -32,6 +32,17 @@ public class TextTests : CanvasTest
         Assert.Equal(expected.Split('|'), Lines(Make(text, 100)).Concat(text.EndsWith('\n') ? [""] : []));
 
     [Fact]
+    public void JapaneseDotsStandInTheMiddle()
+    {
+        static float Middle(in TextCharacter c) => (c.BottomLeft.Y + c.TopRight.Y) / 2;
+        var label = Make("H……か…");
+        var capital = Middle(label.Characters[0]);
+        Assert.Equal(capital, Middle(label.Characters[1]), 0.5);
+        Assert.Equal(capital, Middle(label.Characters[2]), 0.5);
+        Assert.True(Middle(label.Characters[4]) < capital - 2);
+    }
+
+    [Fact]
     public void TagsStyleAndDontCount()
     {
         var label = Make("A<color=#ff000080>B</color><size=+20>C<br></size><b><i>D</i></b> <x>&lt;");

@@ -30,7 +30,7 @@ enter ren at=-180 time=0 &
 enter mio at=180 time=0 &
 fade in time=0.25
 ren startled: ミオ！　港いちばんの速達が、\nどうして立ち止まってるんだ？ | Mio! The fastest express in the harbour, and you're standing still?
-mio cross speed=1: 四十二本！　全員忘れもの、\n全員ふきげん、全員よけてくれない！\nこっちは速達なのに！ | Forty-two! All forgotten, all cross, and not one will step aside! And I'm express!
+mio cross speed=1: 四十二本！　全員わすれもの、\n全員ふきげん、全員よけてくれない！\nこっちは速達なのに！ | Forty-two! All forgotten, all cross, and not one will step aside! And I'm express!
 ren calm: どこへ行くんだろう。 | Where are they going?
 mio calm: 持ち主のところ。 | To their owners.
 ren: 道は知ってるのか？ | Do they know the way?

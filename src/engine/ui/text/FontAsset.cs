@@ -44,6 +44,8 @@ public sealed class FontAsset : EngineObject
     /// <summary>From the baseline up to the top of the line, so that capitals stand in the line's middle.</summary>
     public float Ascent { get; }
 
+    internal float CapHeight => 2 * Ascent - LineHeight;
+
     internal SKTypeface Typeface { get; }
 
     /// <summary>Added around every shape, as a share of the font size.</summary>

@@ -30,6 +30,8 @@ public struct TextCharacter
     internal Glyph? Glyph;
     internal int Style;
     internal float Advance;
+    /// <summary>Above the baseline.</summary>
+    internal float Lift;
     /// <summary>The pen's place in the line.</summary>
     internal float X;
     /// <summary>The pen's place in the rectangle.</summary>

@@ -82,6 +82,14 @@ sealed class TextLayout
             FirstVertex = isVisible ? VertexCount : -1,
         });
         if (isVisible) VertexCount += 4;
+        if (unit == '…' && characters.Count > 1 && characters[^2].Character == '…') LiftEllipsis(Characters[^2..]);
+    }
+
+    /// <summary>Two in a row are the Japanese form, whose dots stand at half the height of capitals.</summary>
+    void LiftEllipsis(Span<TextCharacter> dots)
+    {
+        foreach (ref var dot in dots)
+            dot.Lift = (font.CapHeight / 2 - dot.Glyph!.Ink.Center.Y) * styles[dot.Style].Size;
     }
 
     static bool IsShapeless(char unit) =>
@@ -165,6 +173,7 @@ sealed class TextLayout
             character.Baseline = origin.Y;
             if (character is { IsVisible: true, Glyph: { } glyph })
             {
+                pen.Y += character.Lift;
                 character.BottomLeft = pen + glyph.Ink.Min * size;
                 character.TopRight = pen + glyph.Ink.Max * size;
             }

@@ -3,15 +3,16 @@ namespace Tessary.Battle.UI;
 /// <summary>A swipe or a tap on an arrow steps on, any other tap decides.</summary>
 public sealed partial class BtlUnitSelect : IBeginDrag, IDrag, IEndDrag
 {
-    /// <summary>In widths of the screen, and those a second: a short swipe must be faster.</summary>
-    const float LongSwipe = 0.2f, LongSwipeSpeed = 1.7f, ShortSwipe = 0.09f, ShortSwipeSpeed = 2.3f;
+    /// <summary>In widths of the screen, and those a second: the shorter a swipe, the faster it must be.</summary>
+    const float Drag = 0.3f, LongSwipe = 0.2f, LongSwipeSpeed = 1.7f, ShortSwipe = 0.09f, ShortSwipeSpeed = 2.3f;
 
     double pressTime;
 
     public bool IsDragging { get; private set; }
 
     public static bool IsSwipe(float distance, float seconds) =>
-        distance >= LongSwipe && distance >= LongSwipeSpeed * seconds
+        distance >= Drag
+            || distance >= LongSwipe && distance >= LongSwipeSpeed * seconds
             || distance >= ShortSwipe && distance >= ShortSwipeSpeed * seconds;
 
     public void OnBeginDrag(PointerEvent e) => IsDragging = true;
