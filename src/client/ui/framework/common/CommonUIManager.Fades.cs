@@ -7,7 +7,8 @@ public sealed partial class CommonUIManager
 
     WaitingIndicators indicators;
     FadeInParam fadeInParam;
-    float faderStartTime;
+    /// <summary>In real time: on a busy machine the game's own goes slowly.</summary>
+    double faderStartTime;
     bool controlShowLoading;
     UILoading.LoadingType loadingType;
 
@@ -29,7 +30,9 @@ public sealed partial class CommonUIManager
         fadeInParam.Init();
         if (param is { } given) fadeInParam = given;
         if (fadeInParam.unscaledTime) Fader.FadeUnscaledTime();
-        (faderStartTime, loadingType, controlShowLoading) = (Time.Now, type, showLoading);
+        // One cover after another is one wait for the player.
+        if (Fader is not { HidesAll: true }) faderStartTime = Time.Real;
+        (loadingType, controlShowLoading) = (type, showLoading);
         // What the end starts has the last word.
         Fader.FadeIn(time, endAction);
     }
@@ -88,7 +91,7 @@ public sealed partial class CommonUIManager
 
     void ShowLateLoading()
     {
-        if (!controlShowLoading || Time.Now - faderStartTime < fadeInParam.showLoadingDelay) return;
+        if (!controlShowLoading || Time.Real - faderStartTime < fadeInParam.showLoadingDelay) return;
         ShowLoading(0);
         controlShowLoading = false;
     }
