@@ -9,6 +9,9 @@ static class WordCheck
     public static IEnumerable<ContentException> Run(MasterTables master)
     {
         foreach (var schema in SheetSchema.All.Values)
+        {
+            if (SheetSchema.FaultOf(schema.RowType) is { } oddity)
+                yield return new ContentException(schema.RowType.Name, 0, oddity);
             foreach (var column in schema.SourceColumns)
             {
                 if (column.Word is null)
@@ -19,6 +22,7 @@ static class WordCheck
                         && FaultOf(column, row[column.Name], master) is { } fault)
                         yield return row.Mistake($"{column.Name}: {fault}");
             }
+        }
     }
 
     /// <summary>What is wrong with a cell; null when nothing is.</summary>

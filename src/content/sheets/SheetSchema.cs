@@ -53,6 +53,17 @@ public sealed class SheetSchema
     /// <summary>The source columns that tell one row from another.</summary>
     public SheetColumn[] KeyColumns { get; }
 
+    /// <summary>What is wrong with a row type: the game would take one column's cells for another's.</summary>
+    public static string? FaultOf(Type rowType)
+    {
+        var fields = rowType.GetFields(BindingFlags.Instance | BindingFlags.Public);
+        if (fields[^1] is not { Name: Checksum } last || last.FieldType != typeof(uint))
+            return $"its last line must be: public uint {Checksum};";
+        var odd = Array.Find(fields, static field =>
+            field.Name != CompositeKey && field.FieldType != typeof(int) && field.FieldType != typeof(uint));
+        return odd is null ? null : $"{odd.Name} must be an int, or a uint that stands for a text";
+    }
+
     public static string NameOf(Type rowType) => names[rowType];
 
     public static SheetSchema Of<T>() => new(MasterConst.masterInfos.Single(info => info.Type == typeof(T)));

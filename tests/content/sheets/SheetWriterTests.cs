@@ -55,4 +55,24 @@ public class SheetWriterTests
         Assert.Equal(3, rows.FindString("あ", out var found));
         Assert.Equal("xあ", found.DEFINE_VALUEValue(rows));
     }
+
+    [Theory]
+    [InlineData(typeof(TrophyMst), null)]
+    [InlineData(typeof(Unsealed), "its last line must be: public uint crc32;")]
+    [InlineData(typeof(Fractional), "PRICE must be an int, or a uint that stands for a text")]
+    public void ARowTypeThatTheGameWouldMisreadIsTold(Type row, string? fault) =>
+        Assert.Equal(fault, SheetSchema.FaultOf(row));
+
+    struct Unsealed
+    {
+        public int ID;
+        public uint NAME;
+    }
+
+    struct Fractional
+    {
+        public int ID;
+        public float PRICE;
+        public uint crc32;
+    }
 }
