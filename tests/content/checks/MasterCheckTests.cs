@@ -64,6 +64,9 @@ public sealed class MasterCheckTests : IDisposable
     [InlineData("AREA_TREASURE_MST", "AREA_TREASURE_ID\tSWITCH_COMP\n1\t7\n2\t7\n3",
         "(3): SWITCH_COMP: AREA_TREASURE_MST.tsv(2) has the same")]
     [InlineData("AREA_TREASURE_MST", "AREA_TREASURE_ID\tSWITCH_COMP\n1", "(2): it needs a SWITCH_COMP of its own")]
+    [InlineData("ARK_MST", "ARK_ID\tLEARNING_SKILL_INFO\n1\t1:0:6:7", "(2): LEARNING_SKILL_INFO: no skill of that")]
+    [InlineData("UNIT_DRESS_ABILITY_PIECE_MST", "UNIT_DRESS_ID\tPIECE_NO\tABILITY_PIECE_TYPE\tPARAM\n1\t1\t70\t7",
+        "(2): PARAM: SKILL_MST has no row 7")]
     [InlineData("ARENA_LEAGUE_MST", "ARENA_LEAGUE_ID\tLOW_TROPHY\n1\t5", "(2): LOW_TROPHY: nobody can enter")]
     [InlineData("DEFINE_MST", "DEFINE_KEY\tDEFINE_VALUE\nDEFINE_BGM_HOME\tloud",
         "(2): DEFINE_BGM_HOME: must be a whole number")]

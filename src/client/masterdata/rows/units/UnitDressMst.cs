@@ -15,7 +15,7 @@ public partial struct UnitDressMst
     [Numbers(2)] public uint ACCE_OPEN_INFO; // levels that open accessory slots 1 and 2, "lv:lv"
     [Row<GrowthMst>] public int GROWTH_ID;
     // "base-growth" of HP, MP, ATK, DEF, MATK, MDEF, joined by ","; growth in 1/10000
-    [Code] public uint PARAMETER_INFO;
+    [Numbers(2, ApartBy = '-', Lists = ',')] public uint PARAMETER_INFO;
     [Numbers(6)] public uint RESIST_ELEM_INFO;
     [Numbers(6)] public uint RESIST_STATUS_INFO;
     [Unused] public int ETHER_DROP_RESIST;
