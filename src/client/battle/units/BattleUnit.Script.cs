@@ -62,7 +62,13 @@ public abstract partial class BattleUnit
     public void UpdateAI(int interval)
     {
         if (manager.IsPlayback || luaExecuter == null || IsHeld) return;
-        if (IsOperationUnit && !manager.IsAutoBattle(true) || ++aiInterval < interval) return;
+        if (IsOperationUnit && !manager.IsAutoBattle(true))
+        {
+            // The player sees whom his next blow would meet.
+            if (GetOpponentTargetUnit() is not { Exists: true, Stands: true }) SetDefaultTarget();
+            return;
+        }
+        if (++aiInterval < interval) return;
         aiInterval = 0;
         if (!SharesDisables || !Status.IsBadStatus(BadStatusType.Paralysis)) luaExecuter.UpdateScriptManually();
     }
