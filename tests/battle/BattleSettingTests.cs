@@ -7,7 +7,7 @@ namespace Vantrel.Tests;
 /// <summary>What each of the player's settings does to a battle.</summary>
 public sealed class BattleSettingTests : BattleTest
 {
-    const int Ember = 20101, Aura = 100020, Comet = 1, SemiAuto = 1, NoShake = 2;
+    const int Ember = 20101, Aura = 100020, SemiAuto = 1, NoShake = 2;
 
     /// <summary>The value that switches it off, and whether a battle does what it stands for.</summary>
     static readonly Dictionary<ConfigBattleType, (int Off, Func<bool> Happens)> readers = new()
@@ -131,7 +131,7 @@ public sealed class BattleSettingTests : BattleTest
 
     static bool ShowsCutIn()
     {
-        var hud = new BattleCourseTests.NotingHud();
+        var hud = new NotingHud();
         Begin(hud).OperationUnit!.AddEther(int.MaxValue / 2, 0);
         Battle.OnTouchSpecialBtn();
         Rig.Until(() => Battle.IsPlayingSpecial);
@@ -141,7 +141,7 @@ public sealed class BattleSettingTests : BattleTest
 
     static bool ShowsFilm()
     {
-        var hud = new BattleCourseTests.NotingHud();
+        var hud = new NotingHud();
         var party = Begin(hud).PlayerParty;
         party.IncSummonPoint(party.SummonPoint.Max);
         Battle.OnSelectSummon();

@@ -6,6 +6,7 @@ public abstract class BattleTest : IDisposable
 {
     protected const int Delivery = 11, Umbrellas = 2, LateTown = 3, Clock = 4;
     protected const int Ren = 101001, Hina = 102001, Gou = 103001, Mio = 104001, Yoru = 105001;
+    protected const int Comet = 1;
     protected const int Drop = 1, Brolly = 2, Kettle = 3, Scarecrow = 4, Moth = 5, GreatClock = 6;
 
     protected BattleTest() => Rig.FrameTime = BattleRig.Frame;
@@ -33,6 +34,28 @@ public abstract class BattleTest : IDisposable
         Rig.Begin(new() { Party = party, Waves = [monsters], Auto = false, Hud = new QuietHud() });
         foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
         return Battle;
+    }
+
+    /// <summary>The same for two couriers with a beast, before such a display.</summary>
+    protected static void Begin(IBattleHud hud, params int[][] waves)
+    {
+        Rig.Begin(new()
+        {
+            Party = [new(Ren, 20), new(Hina, 20)], Beast = Comet, Waves = waves, Auto = false, Hud = hud,
+        });
+        foreach (var unit in Battle.AllUnits) unit.luaExecuter = null;
+    }
+
+    /// <summary>After a defeat.</summary>
+    protected static void Continue()
+    {
+        Rig.Until(() => Rig.IsAskedToContinue);
+        Rig.Answer(UiMsg.MSG_BTL_DLG_LOSE_003);
+        Rig.Until(() =>
+        {
+            if (Rig.Play.CanTap("continue")) Rig.Play.Tap("continue");
+            return Battle.IsNowState(BattleManager.StateType.Main);
+        });
     }
 }
 

@@ -1,0 +1,93 @@
+using Tessary.Common.Rindle;
+using static Tessary.Battle.BattleManager;
+using static Tessary.Data.BattleInfo;
+
+namespace Vantrel.Tests;
+
+/// <summary>Specials, breaks and summons, which take the stage from each other.</summary>
+public sealed class ShowTests : BattleTest
+{
+    static int AnyResource => Tessary.Util.MasterUtil.GetQuestMst(Clock).BATTLE_SCRIPT_ID;
+
+    readonly NotingHud hud = new();
+
+    [Fact]
+    public void ASpecialThatComesWithABreakWaitsForItsShowAndStartsOnce()
+    {
+        Begin(hud, [GreatClock]);
+        var (ren, clock) = (Allies[0], Enemies[0]);
+        ren.AddEther(int.MaxValue / 2, 0);
+        Battle.OnTouchSpecialBtn();
+        Rig.Until(Battle.IsDisabledSpecial);
+        Battle.OnEmptyVit(clock, ren, 0);
+        Rig.Until(() => Battle.IsInBreak);
+        Assert.Equal(0, hud.CutIns);
+        Rig.Until(() => Battle.IsPlayingSpecial);
+        Rig.Until(() => !Battle.IsPlayingSpecial);
+        Assert.Equal((1, 1), (hud.CutIns, Progress.GetCombinedCounter(CounterID.NumSpecials)));
+        Rig.Until(() => hud.BreakSum is not null && Battle.IsNowState(StateType.Main));
+        Assert.True(hud.BreakSum > 0 && hud.IsEnable && hud.HasMenu);
+    }
+
+    [Fact]
+    public void AWaveThatAScriptEndsInASpecialLeavesNothingBlocked()
+    {
+        Begin(hud, [GreatClock], [Drop]);
+        Allies[0].AddEther(int.MaxValue / 2, 0);
+        Battle.OnTouchSpecialBtn();
+        Rig.Until(() => Battle.PauseByTimeline);
+        Battle.WaveEnd(nextIsBattle: true);
+        Assert.False(Battle.IsPlayTimeStopSkill() || Battle.IsDisabledSpecial() || Battle.IsDisabledSkill(0));
+        Assert.DoesNotContain(Allies, unit => unit.IsBlocked());
+    }
+
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void ABeastIsSummonedWithOrWithoutItsFilm(bool hasFilm, int films)
+    {
+        Begin(hud, [GreatClock]);
+        var (party, hp) = (Battle.PlayerParty, Enemies[0].Status.GetHp());
+        party.SummonSkill!.Mst.MovieResourceID = hasFilm ? AnyResource : 0;
+        Battle.OnSelectSummon();
+        Rig.Step(5);
+        Assert.Empty(Progress.WaveBattleInfo.UsedSummons);
+
+        party.IncSummonPoint(party.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Until(() => Enemies[0].Status.GetHp() < hp, seconds: 10);
+        Rig.Until(() => !Battle.IsDisabledSkill(0), seconds: 10);
+        Assert.Equal((films, 1), (hud.Films, Progress.WaveBattleInfo.UsedSummons[Comet]));
+        Assert.False(party.SummonPoint.IsMax);
+        Assert.True(hud.IsEnable && hud.HasMenu);
+        Assert.True(Allies[0].Rindle.IsActiveAnime(AnimationType.IDEL_LEFT));
+    }
+
+    [Fact]
+    public void AFilmThatAScriptCutsShortCoversNothing()
+    {
+        Begin(hud, [GreatClock], [Drop]);
+        var party = Battle.PlayerParty;
+        (party.SummonSkill!.Mst.MovieResourceID, hud.HasLongFilm) = (AnyResource, true);
+        party.IncSummonPoint(party.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Until(() => Battle.Summoning);
+        Battle.ForceLose(canContinue: true);
+        Rig.Until(() => Battle.IsNowState(StateType.LastAttack));
+        Assert.False(Battle.Summoning || Battle.IsDisabledSkill(0));
+    }
+
+    [Fact]
+    public void ASummonThatFellsABrokenBossGivesTheMenuBack()
+    {
+        Begin(hud, [GreatClock, Kettle]);
+        var (party, clock) = (Battle.PlayerParty, Enemies[0]);
+        Battle.OnEmptyVit(clock, Allies[0], 0);
+        Rig.Until(() => Battle.IsInBreak && Battle.IsNowState(StateType.Main));
+        clock.Status.DecHp(clock.Status.GetHp() - 5, false);
+        party.IncSummonPoint(party.SummonPoint.Max);
+        Battle.OnSelectSummon();
+        Rig.Until(() => !clock.IsAlive(), seconds: 10);
+        Rig.Until(() => hud.HasMenu && hud.IsEnable, seconds: 5);
+    }
+}
