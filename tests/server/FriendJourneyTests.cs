@@ -181,7 +181,7 @@ public sealed class FriendJourneyTests : PlayedGame
 
         var now = AppManager.Instance.TimeManager.GetNowJST();
         foreach (var (minutes, text) in (ReadOnlySpan<(int, string)>)
-                 [(-5, "0分前"), (59, "59分前"), (23 * 60, "23時間前"), (25 * 60, "1日前"), (1500 * 24 * 60, "999日前")])
+                 [(-5, "たった今"), (59, "59分前"), (23 * 60, "23時間前"), (25 * 60, "1日前"), (1500 * 24 * 60, "999日前")])
             Assert.Equal(text, UIProfileInfo.GetLastAccessString($"{now.AddMinutes(-minutes):yyyy-MM-dd HH:mm:ss}"));
     }
 

@@ -62,7 +62,7 @@ public sealed class UIUnitAbilityUnlockDialog : AbilityPieceDialog
 public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
 {
     [Authored] Label InstructionText1;
-    [Authored("only for the outfit's own skills")] Label InstructionText2;
+    [Authored("when what is learned can be used")] Label InstructionText2;
     [Authored] SceneObject confirmTemplate;
 
     UIUnitSkillCostConfirmDialog? confirmDialog;
@@ -71,8 +71,11 @@ public sealed class UIUnitAbilityActivationDialog : AbilityPieceDialog
         UIUnitDressEnhanceParameter baseParameter)
     {
         base.Setup(unitData, unitDressId, ability, baseParameter);
-        InstructionText2.SetShown(ability.PieceType
+        var isChosen = ability.PieceType
+            is AbilityPieceType.AbilityPieceTypeMagicLearn or AbilityPieceType.AbilityPieceTypePassiveSkillLearn;
+        InstructionText2.SetShown(isChosen || ability.PieceType
             is AbilityPieceType.AbilityPieceTypeSkillLearn or AbilityPieceType.AbilityPieceTypeSkillEnhance);
+        if (isChosen) InstructionText2.Text = Wording.Of(SkillMsg.SetToUse);
         if (!IsStory(ability)) return;
         title.ShowText(Wording.Of(SkillMsg.StoryTitle));
         InstructionText1.Text = Wording.Of(SkillMsg.StoryInstruction);
