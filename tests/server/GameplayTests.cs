@@ -193,6 +193,17 @@ public class GameplayTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverFirstComesToTheArenaFightsWithTheOwnParty()
+    {
+        SignUp();
+        const string party = "0:102";
+        var decks = Store.UserUnit.DeckInfoList;
+        Send(new DeckEditRequest(Store.UserActualInfo, [decks[0] with { UnitInfo = party }]));
+        Send(new ArenaInitializeRequest());
+        Assert.Equal([party, party], Store.UserUnit.DeckInfoList.TakeLast(2).Select(static deck => deck.UnitInfo));
+    }
+
+    [Fact]
     public void TheBonusOfADayInTheArenaWaitsInTheMail()
     {
         RestartServer(debugCommands: true);
