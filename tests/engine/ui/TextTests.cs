@@ -42,6 +42,22 @@ public class TextTests : CanvasTest
         Assert.True(Middle(label.Characters[4]) < capital - 2);
     }
 
+    /// <summary>Letters keep their side; a soft rim of some units lies around them.</summary>
+    [Theory]
+    [InlineData(TextAlignment.MiddleLeft, "あいうえおかきくけこ", 0, 100)]
+    [InlineData(TextAlignment.MiddleRight, "あいうえおかきくけこ", 0, 100)]
+    [InlineData(TextAlignment.MiddleRight, "あい", 60, 100)]
+    public void ANarrowingLineStaysWithinItsRectangle(TextAlignment alignment, string text, float left, float right)
+    {
+        var label = Make(text, 100, alignment);
+        (label.Wrap, label.Narrows) = (false, true);
+        label.RebuildNow();
+        var area = label.Owner.Rect.Rect;
+        var places = label.Vertices.ToArray().Select(vertex => vertex.Position.X - area.XMin).ToArray();
+        Assert.Equal(left, places.Min(), 4f);
+        Assert.Equal(right, places.Max(), 4f);
+    }
+
     [Fact]
     public void TagsStyleAndDontCount()
     {

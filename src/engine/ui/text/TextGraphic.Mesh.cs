@@ -55,8 +55,18 @@ public abstract partial class TextGraphic
         vertices.Clear();
         foreach (ref readonly var character in layout.Characters)
             if (character.IsVisible) AddVertices(character);
+        if (Narrows && layout.Width > Owner.Rect.Width) Narrow(Owner.Rect.Rect);
         Placed?.Invoke(this);
         Draw(mesh);
+    }
+
+    /// <summary>Towards the side that the text is aligned to.</summary>
+    void Narrow(Rect area)
+    {
+        var column = (int)Alignment % 4;
+        var fixedX = area.XMin + area.Width * (column == 3 ? 1 : column) / 2;
+        var share = area.Width / layout.Width;
+        foreach (ref var vertex in Vertices) vertex.Position.X = fixedX + (vertex.Position.X - fixedX) * share;
     }
 
     private protected override void OnMaterialChanged() => MarkVertices();

@@ -8,7 +8,7 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
     FontAsset? font;
     float fontSize = 24, lineSpacing = 1;
     TextAlignment alignment;
-    bool wrap = true, textIsOld = true;
+    bool wrap = true, narrows, textIsOld = true;
     int visibleLimit = int.MaxValue;
 
     [Authored]
@@ -25,6 +25,9 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
 
     [Authored("breaks lines at the rectangle's width")]
     public bool Wrap { get => wrap; set => Change(ref wrap, value); }
+
+    [Authored("draws lines that are wider than the rectangle as narrow as that")]
+    public bool Narrows { get => narrows; set => Change(ref narrows, value); }
 
     [Authored("multiplies the font's own line height")]
     public float LineSpacing { get => lineSpacing; set => Change(ref lineSpacing, value); }
