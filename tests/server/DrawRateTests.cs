@@ -26,8 +26,9 @@ public sealed class DrawRateTests : IDisposable
 
         var drawn = draw.Drawn.Split('@').CountBy(static prize => prize).Select(static prize => prize.Value).Order();
         var notice = File.ReadAllText(Path.Combine(TestWorld.Folder, "pages/notice/draws.html"));
-        var languages = notice.Split("<div lang=\"en\">").Select(static text => Regex.Matches(text, @"</b> .+ (\d+)%")
-            .Select(static rate => double.Parse(rate.Groups[1].Value, CultureInfo.InvariantCulture) / 100).ToList());
+        var languages = notice.Split("<div lang=\"en\">").Select(static text =>
+            Regex.Matches(text, @"</b> .+ ([\d.]+)%").Select(static rate =>
+                double.Parse(rate.Groups[1].Value, CultureInfo.InvariantCulture) / 100).ToList());
         Assert.Equal(languages.First(), languages.Last());
         var told = languages.First().Order().ToList();
 
