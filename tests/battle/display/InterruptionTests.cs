@@ -69,6 +69,19 @@ public sealed class InterruptionTests : DisplayTest
     }
 
     [Fact]
+    public void ACastThatABlowEndsIsSaidToBeLost()
+    {
+        Stand(GreatClock);
+        var caster = Battle.OperationUnit!;
+        Battle.ReserveMagic(caster, caster.Status.MagicList[0], Enemies[0]);
+        Rig.Until(() => caster.IsUnitState(BattleUnit.UnitState.Standby), seconds: 5);
+        Assert.False(Play.Sees("cancelled"));
+        caster.BlowOff();
+        Rig.Until(() => Play.Sees("cancelled"), seconds: 0.1f);
+        AssertAnswers();
+    }
+
+    [Fact]
     public void TheOperatedUnitFallsWhileItsTargetIsChosen()
     {
         Stand();

@@ -51,7 +51,7 @@ public abstract partial class BattleUnit
             case Signal.Enter:
                 succeededChain = false;
                 aiInterval = 0;
-                CancelAction(UnitState.None);
+                InterruptAction();
                 PlayDamageMotion();
                 break;
             case Signal.Execute:
@@ -76,7 +76,7 @@ public abstract partial class BattleUnit
         {
             case Signal.Enter:
                 succeededChain = false;
-                CancelAction(UnitState.None);
+                InterruptAction();
                 Rindle.PlayAnime(AnimationType.GUARD, true);
                 MoveClear();
                 if (IsOperationUnit) manager.InputMng.Stop(true);

@@ -82,9 +82,17 @@ public abstract partial class BattleUnit
         if (ReserveMagic.IsValid)
         {
             Hud.BreakCast();
+            DrawCancel();
             CancelAction(UnitState.None);
         }
         DropMagic();
+    }
+
+    /// <summary>A blow ends what it is at. A magic isn't lost without a word.</summary>
+    void InterruptAction()
+    {
+        if (Status.IsAlive && IsReservedMagic()) DrawCancel();
+        CancelAction(UnitState.None);
     }
 
     public void CancelSkill()
