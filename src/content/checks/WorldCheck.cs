@@ -13,7 +13,8 @@ static class WorldCheck
         mistakes.Try(() =>
         {
             var master = new MasterTables(world.Master.Rows);
-            foreach (var mistake in MapCheck.Run(world, master).Concat(ScriptCheck.Run(world, master)))
+            foreach (var mistake in MapCheck.Run(world, master).Concat(ScriptCheck.Run(world, master))
+                .Concat(CampaignCheck.Run(world, master)))
                 mistakes.Add(mistake);
         });
         IEnumerable<ContentException>[] checks =

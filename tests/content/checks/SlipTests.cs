@@ -28,6 +28,8 @@ public sealed class SlipTests : IDisposable
         "(2): LAST_ACCESS_DATE: must be a date such as 2025-04-01 05:00:00")]
     [InlineData("server/LIMITED_EVENT_SCHEDULE_MST.tsv", "EVENT_STARTDATE\tPUBLISH_ENDDATE\tEVENT_ENDDATE\n5\t7\t9",
         "(2): PUBLISH_ENDDATE lies before EVENT_ENDDATE")]
+    [InlineData("server/CAMPAIGN_SHOP_SCHEDULE_MST.tsv", "CAMPAIGN_SHOP_GROUP_ID\tICON_PATH\n\t7:pie.png",
+        "(2): ICON_PATH: this group has no product 7")]
     [InlineData("server/DUNGEON_EVENT_SCHEDULE_MST.tsv", "DAY_OF_THE_WEEK_INFO\n1101",
         "(2): DAY_OF_THE_WEEK_INFO: must be a 0 or 1 for each day")]
     public void EachIsToldWithItsPlace(string file, string text, string mistake)
