@@ -10,7 +10,12 @@ public sealed partial class VirtualCamera
     /// <summary>The soft zone by the dead zone.</summary>
     static readonly Vector2 SoftZoneScale = new(2, 2.5f);
 
-    Vector3 PresetBodyOfs => manager.BossCameraMode ? setting.bossBodyOfs : setting.bodyOfs;
+    /// <summary>How much closer the fight is seen in a window that is twice as wide as the field is high.</summary>
+    const float WideCloseness = 0.12f;
+
+    /// <summary>Presets are made for narrow windows, where fighters need the room beside them.</summary>
+    Vector3 PresetBodyOfs => (manager.BossCameraMode ? setting.bossBodyOfs : setting.bodyOfs)
+        * (1 - WideCloseness * Clamp01(manager.GetMainCamera().Aspect - 1));
 
     /// <summary>Puts the setting in force, with another body offset.</summary>
     public void SetSetting(ICameraUnit? unit, Vector3 bodyOfs, bool bossMode, TLCameraParam option)

@@ -98,8 +98,12 @@ public sealed partial class BattleUIManager
         int colorIndex, bool noOffset, BattleUnit? target = null)
     {
         foreach (var number in damageUIList)
-            if (target != null && number.Target == target && number.TryAdd(damage, fixedScale, animIndex, colorIndex))
-                return number.Transform.Position;
+        {
+            if (target == null || number.Target != target) continue;
+            if (!number.TryAdd(damage, fixedScale, animIndex, colorIndex)) continue;
+            ArrangeColumns();
+            return number.Transform.Position;
+        }
         return DrawNumber(damageUIList, target, damage, delay, pos, fixedScale, hitCount, animIndex, colorIndex,
             noOffset, adds: true);
     }

@@ -6,10 +6,10 @@ namespace Tessary.Battle.UI;
 /// </summary>
 public sealed class StrikeMark : Component
 {
-    const float Duration = 0.5f, FadeStart = 0.3f, Height = 0.014f;
+    const float Duration = 0.6f, FadeStart = 0.45f, Height = 0.014f;
 
     /// <summary>Of the picture, and what is left free around either one's feet.</summary>
-    const float OwnLength = 2.56f, StrikerRoom = 0.3f, StruckRoom = 0.35f, Shortest = 0.8f;
+    const float OwnLength = 2.56f, StrikerRoom = 0.1f, StruckRoom = 0.35f, Shortest = 0.8f;
 
     [Authored] SpriteRenderer arrow;
     [Authored("for other units, for the player's")] Color[] colors = [];
