@@ -80,6 +80,7 @@ sealed class TimelineRun
             nameof(Unit.GetSubUnit) => Target,
             nameof(Host.PlaySeWithPosition) => 7u,
             $"get_{nameof(IsPlayback)}" => IsPlayback,
+            $"get_{nameof(Unit.Presence)}" => new Tessary.Battle.Unit.Presence(null!),
             _ => method.ReturnType is { IsValueType: true } type && type != typeof(void)
                 ? Activator.CreateInstance(type)
                 : null,
