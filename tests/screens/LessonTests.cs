@@ -101,6 +101,19 @@ public sealed class LessonTests : PlayedGame
     }
 
     [Fact]
+    public void WhatIsLitStaysInItsPlaceWhenItsListIsLaidOutAnew()
+    {
+        StartAtHomeWith(Prologue);
+        Until(static () => Pupil.Lit is { Name: "ark(Clone)" } || (!play.Follow() && IsOver()));
+        var place = Pupil.Lit!.Transform.Position;
+        SceneObject.FindComponent<UIArkList2>()!.LayoutItems();
+        play.Step(2);
+        Assert.Equal(place, Pupil.Lit!.Transform.Position);
+        FollowToTheEnd();
+        AssertFirstIsDone();
+    }
+
+    [Fact]
     public void EachChainRunsOnceAndEndsNoOther()
     {
         StartAtHomeWith(Prologue);

@@ -14,7 +14,7 @@ public partial class ButtonFocusGuide
     UIRect? cacheTf;
     Transform? origParent;
     int origSiblingIndex;
-    Vector3 origPosition, origScale;
+    Vector3 origPosition, origScale, liftedPosition;
     Quaternion origRotation;
     SceneObject? replacedDummyObj;
     Tween? glowTweener, arrowTweener;
@@ -45,7 +45,13 @@ public partial class ButtonFocusGuide
         target.Position = origPosition - offset;
         target.LocalScale = origScale;
         target.LocalPosition = target.LocalPosition with { Z = 0 };
-        cacheTf = target;
+        (cacheTf, liftedPosition) = (target, target.LocalPosition);
+    }
+
+    /// <summary>A list that is laid out anew places its items, wherever they are.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (cacheTf != null && cacheTf.LocalPosition != liftedPosition) cacheTf.LocalPosition = liftedPosition;
     }
 
     /// <summary>Something of the same size, so that the screen's layout doesn't close up.</summary>
