@@ -124,13 +124,22 @@ local function comesBeside(target)
   return goToBest(places, crowding(endX, endZ) + (isWrong and 1 or 0))
 end
 
+local function isStruckBy(unit)
+  for _, foe in ipairs(UnitGetAimedList(ownUnit)) do
+    if foe == unit then return true end
+  end
+end
+
 local settled
 
--- Steps aside where others crowd it. The operated unit never has to.
+-- Steps aside where others crowd it. The operated unit never has to, and whom it strikes at stands still for the blow;
+-- a boss is too broad to be missed.
 function makeRoom()
-  if ownUnit == UnitGetOperationUnit() then return false end
+  local led = UnitGetOperationUnit()
+  if ownUnit == led then return false end
   settled = settled or timer(0.4)
   if not settled() and not hides(0, 0) then return false end
+  if not UnitGetBossFlg(ownUnit) and isStruckBy(led) then return false end
   settled(true)
   local places = {}
   for turn = 0, 7 do
