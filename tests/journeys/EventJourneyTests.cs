@@ -102,7 +102,7 @@ public sealed class EventJourneyTests : PlayedGame
         var zel = Store.TotalZel;
         Tap("fields/a");
         Until(() => play.CanTap("OK"));
-        Assert.False(play.Sees("判をもらいました"));
+        Assert.False(play.Sees("スタンプをもらいました"));
         Tap("OK");
         Tap("beginner");
         Assert.Equal(zel, Store.TotalZel);
@@ -110,7 +110,7 @@ public sealed class EventJourneyTests : PlayedGame
         foreach (var field in "bcdef")
         {
             Tap($"fields/{field}");
-            See("判をもらいました");
+            See("スタンプをもらいました");
             Tap("OK");
         }
         Tap("complete/receive");
