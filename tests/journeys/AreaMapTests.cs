@@ -304,6 +304,10 @@ public sealed class AreaMapTests : PlayedGame
         TapThing("treasurePoint2");
         See("ねじ巻きの宝箱");
         Tap("OK");
+        TapThing("treasurePoint3");
+        See("流れついた小包");
+        Until(static () => Aim.Find("window/icon").Get<UIItemIcon>()!.GetIconImage(out _, out _));
+        Tap("OK");
         TapThing("treasurePoint4");
         See("先週の火曜日の箱");
         Tap("OK");
