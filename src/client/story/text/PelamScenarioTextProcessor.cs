@@ -22,12 +22,18 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
 {
     enum Stage { Idle, Feeding, Standing, Fading }
 
+    /// <summary>Real seconds in which a tap still means the message before, which has just left by itself.</summary>
+    const double ReactionTime = 0.35;
+
     readonly Queue<TextInfo> textInfoQueue = [];
     TextInfo nowDispMessageTextInfo;
     Stage stage;
 
     /// <summary>A tap has asked for the whole message.</summary>
     bool textAllFeed;
+
+    bool isTurnedByTap;
+    double tapsCountFrom;
 
     PelamScenarioProgress Progress => headquarters.ScenarioPlayer.ScenarioProgress;
 
@@ -68,6 +74,8 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
     /// <summary>A tap.</summary>
     public void PageFeed()
     {
+        if (Time.Real < tapsCountFrom) return;
+        isTurnedByTap = stage != Stage.Feeding;
         switch (stage)
         {
             case Stage.Feeding: textAllFeed = true; break;
@@ -92,7 +100,8 @@ public sealed class PelamScenarioTextProcessor(PelamHeadquarters headquarters, P
         if (!string.IsNullOrEmpty(text))
             headquarters.BacklogContent.AddLog(text, binaryReader.GetStringFromPool(info.nameOffset) ?? "",
                 info.isScreen);
-        (stage, textAllFeed) = (Stage.Feeding, false);
+        tapsCountFrom = isTurnedByTap ? 0 : Time.Real + ReactionTime;
+        (stage, textAllFeed, isTurnedByTap) = (Stage.Feeding, false, false);
     }
 
     void TextDisp(PelamWindow window)

@@ -23,6 +23,13 @@ public sealed class UIArenaTrophyIndicator : Component
 
     /// <summary>With its sign.</summary>
     public void SetChange(int trophies) => TrophyValueText.Text = $"{trophies:+0;-0;0}";
+
+    /// <param name="byStars">What a win with one, two or three stars brings.</param>
+    public void SetGain(int[] byStars)
+    {
+        SetChange(byStars.FirstOrDefault());
+        if (byStars.Length > 1 && byStars[^1] != byStars[0]) TrophyValueText.Text += $"～{byStars[^1]}";
+    }
 }
 
 public sealed class UIArenaPointsIndicator : Component

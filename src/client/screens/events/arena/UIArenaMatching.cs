@@ -104,7 +104,7 @@ public sealed class UIArenaMatching : FadingPage<UIArenaMatching>
         MatchingParty.Redraw(matchingData);
         WinRewardSouls.SetValue(rival.WinRewardSoul);
         LootRewardSouls.SetValue(rival.LootRewardSouls.FirstOrDefault());
-        GainTrophy.SetChange(rival.WinTrophyPoints?.FirstOrDefault() ?? 0);
+        GainTrophy.SetGain(rival.WinTrophyPoints ?? []);
         LossTrophy.SetChange(-rival.LoseTrophyPoints?.FirstOrDefault() ?? 0);
         ArenaCosts.ShowZel(RequireZelValueText);
         StartTimer();

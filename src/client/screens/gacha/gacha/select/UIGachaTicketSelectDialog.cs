@@ -29,9 +29,12 @@ public sealed class UIGachaTicketSelectDialog : UICommonWindow
         if (gachaData.gachaType != GachaType.GachaTypeTicket) return;
         var isChoice = mode != Mode.Possession;
         title!.Text = Wording.Of(isChoice ? GachaMsg.ChooseTicket : GachaMsg.TicketsHeld);
-        InstructionText1.Text = Wording.Of(isChoice ? GachaMsg.ChooseTicketNote : GachaMsg.TicketsHeldNote);
-        InstructionText2.Text = isChoice ? Wording.Of(GachaMsg.TicketIsUsed) : "";
-        itemList.Setup(Tickets(mode, gachaData), isChoice ? OnClickItemDecide : null);
+        var tickets = Tickets(mode, gachaData).ToArray();
+        var canChoose = isChoice && tickets.Length > 0;
+        InstructionText1.Text = canChoose ? Wording.Of(GachaMsg.ChooseTicketNote)
+            : isChoice ? "" : Wording.Of(GachaMsg.TicketsHeldNote);
+        InstructionText2.Text = canChoose ? Wording.Of(GachaMsg.TicketIsUsed) : "";
+        itemList.Setup(tickets, isChoice ? OnClickItemDecide : null);
     }
 
     protected override void OnHide()
