@@ -28,7 +28,7 @@ public sealed class UIArenaTrophyIndicator : Component
     public void SetGain(int[] byStars)
     {
         SetChange(byStars.FirstOrDefault());
-        if (byStars.Length > 1 && byStars[^1] != byStars[0]) TrophyValueText.Text += $"～{byStars[^1]}";
+        if (byStars.Length > 1 && byStars[^1] != byStars[0]) TrophyValueText.Text += $"–{byStars[^1]}";
     }
 }
 

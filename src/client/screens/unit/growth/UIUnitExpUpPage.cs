@@ -166,6 +166,7 @@ public sealed class UIUnitExpUpPage : UICommonWindow
     {
         TapArea.SetShown(isFeeding);
         ButtonGroup.SetShown(!isFeeding);
+        if (levelUpAnim != null) levelUpAnim.Owner.Active = isFeeding;
     }
 
     /// <summary>Level by level; after a tap the rest comes at once.</summary>

@@ -58,8 +58,9 @@ public partial class UIItemIcon : UIIconicButton
         var item = new UIItemData { id = itemId, itemType = itemType, possession = amount };
         ItemDataHolder.InitFromMaster(ref item);
         Setup(new Parameter { itemData = item, isNotSelectable = !selectable }, onLoadIconComplete);
-        // Money, souls, arks and outfits lie in no bag, but have pictures.
-        if (item.category == ItemCategory.None)
+        // They lie in no bag, but have pictures.
+        if (itemType is CmnItemType.CmnItemTypeZel or CmnItemType.CmnItemTypeDia or CmnItemType.CmnItemTypeSoul
+            or CmnItemType.CmnItemTypeArk or CmnItemType.CmnItemTypeUnitDress)
             UIPageManager.Instance.LoadIcon(itemType, itemId, this.Expect(TakeImage));
     }
 
