@@ -15,7 +15,7 @@ public sealed partial class VirtualCamera
     static readonly Rect freeField = new(0.04f, 0.04f, 0.92f, 0.82f);
 
     /// <summary>Degrees around whom it is about. The first that hides nobody is taken.</summary>
-    static readonly float[] wholeTurns = [0, 10, -10, 20, -20, 30, -30, 40, -40];
+    static readonly float[] wholeTurns = [0, 10, -10, 20, -20, 30, -30, 40, -40, 50, -50];
 
     readonly List<CameraFigure> figures = [];
     readonly List<Vector3> corners = [];

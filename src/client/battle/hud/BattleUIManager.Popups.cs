@@ -161,17 +161,32 @@ public sealed partial class BattleUIManager
     {
         popup.Target = target;
         columns.Add(popup);
-        ArrangeColumns();
+        ArrangeColumns(popup);
     }
 
-    void ArrangeColumns()
+    void ArrangeColumns(PopupBaseUI? newest = null)
     {
         if (Camera.Main is not { Exists: true } camera) return;
+        if (newest != null) CollectFaces(newest.Target, camera);
         var (screen, field) = (uiCanvas.Camera!, popupField.Rect);
         var (min, max) = (PixelOf(field.Min), PixelOf(field.Max));
-        columns.Arrange(camera, new(min, max - min));
+        columns.Arrange(camera, new(min, max - min), newest);
 
         Vector2 PixelOf(Vector2 point) => screen.WorldToScreen(popupField.ToWorld(new(point, 0))).AsVector2();
+    }
+
+    void CollectFaces(BattleUnit? except, Camera camera)
+    {
+        columns.Faces.Clear();
+        if (except == null) return;
+        foreach (var unit in manager.AllUnits)
+        {
+            var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
+            if (unit == except || !unit.IsAlive() || unit.HideFlg || unit.IsBoss()) continue;
+            var side = body.Radius * view.Right;
+            var min = camera.WorldToScreen(feet - side + body.Height / 2 * view.Up).AsVector2();
+            columns.Faces.Add(new(min, camera.WorldToScreen(feet + side + body.Height * view.Up).AsVector2() - min));
+        }
     }
 
     void UpdatePopDelay()

@@ -46,6 +46,7 @@ public abstract partial class BaseBattleParty
     {
         unit.skillInitialized = true;
         unit.Rindle.InitScale(unit.UnitScale, unit.IsPlayers);
+        if (unit.manager.IsArena && !unit.IsPlayers) unit.Rindle.TintAsRival();
         if (unit.MainUnit != null)
         {
             unit.moveCurveID = unit.MainUnit.moveCurveID;

@@ -15,14 +15,17 @@ public sealed class BattleUnitRindle(RindlePlayer player)
     const int HitFlashFrames = 10;
     static readonly Color HitTint = new(1, 0.68f, 0.62f);
 
+    static readonly Color RivalTint = new(1, 0.8f, 0.8f);
     static readonly Color FriendRim = new(0.3f, 0.75f, 1), FoeRim = new(1, 0.32f, 0.38f);
 
     ColorFader Dimmer = new(), SkillColor = new(), BreakColor = new(), HitColor = new();
+    Color SideTint = Color.White;
     ColorFader SortAlpha = new(), DeathAlpha = new();
     TLFloatCurve? SpeedCv;
     int SpeedFrame;
 
     public RindlePlayer Rindle { get; private set; } = player;
+
 
     /// <summary>Its unit is destroyed.</summary>
     public bool IsCleared { get; private set; }
@@ -45,6 +48,13 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         SetUnitScale(scale);
         // It lies in the unit, which is scaled itself.
         Rindle.InitShadow(1, false, isFriend ? FriendRim : FoeRim);
+    }
+
+    /// <summary>In the arena the same couriers may stand on both sides.</summary>
+    public void TintAsRival()
+    {
+        SideTint = RivalTint;
+        ApplyColor();
     }
 
     public void SetBodyOffset(Vector2 offset)
@@ -179,7 +189,7 @@ public sealed class BattleUnitRindle(RindlePlayer player)
         SortAlpha.isDirty = DeathAlpha.isDirty = false;
         var tint = Dimmer.currentColor.ToVector() + SkillColor.currentColor.ToVector()
             + BreakColor.currentColor.ToVector() - new Vector4(2);
-        tint *= HitColor.currentColor.ToVector();
+        tint *= HitColor.currentColor.ToVector() * SideTint.ToVector();
         Rindle.SetColor(tint.X, tint.Y, tint.Z,
             SortAlpha.currentColor.A * DeathAlpha.currentColor.A * Dimmer.currentColor.A * SkillColor.currentColor.A);
     }

@@ -13,9 +13,15 @@ public class PopupBaseUI : Billboard, IStatePopup
     [Authored] protected string skeletalAnimName = "anim";
     [Authored] float animSpeed = 1;
     [Authored("what it covers", Optional = true)] Vector2 room;
+    [Authored("points to its target, when that isn't right below", Optional = true)] Image? tail;
 
     /// <summary>Of a larger unit the head is too far up. Its life is shown between the head and what pops up.</summary>
     const float TallestBelow = 3, BarRoom = 0.3f;
+
+    /// <summary>In pixels.</summary>
+    const float LongestWithoutTail = 16;
+
+    static readonly Color OwnTail = new(1, 0.42f, 0.38f);
 
     /// <summary>None for the default clip.</summary>
     protected string? animName;
@@ -101,13 +107,31 @@ public class PopupBaseUI : Billboard, IStatePopup
     public Rect OverTarget(Rect area, Camera camera)
     {
         if (Target == null) return area;
-        var (feet, body, view) = (Target.GetTransPosition(), Target.Collision, camera.Transform);
-        var side = body.Radius / 2 * view.Right;
+        var (feet, side) = (Target.GetTransPosition(), Target.Collision.Radius / 2 * camera.Transform.Right);
         var (left, right) = (camera.WorldToScreen(feet - side).X, camera.WorldToScreen(feet + side).X);
         var x = Math.Clamp(area.Center.X, left, right) - area.Width / 2;
-        if (body.Height > TallestBelow) return area with { Min = new(x, area.YMin) };
-        var head = camera.WorldToScreen(feet + (body.Height + (Target.IsPlayers ? 0 : BarRoom)) * view.Up).Y;
-        return area with { Min = new(x, Math.Max(area.YMin, head)) };
+        return area with { Min = new(x, IsTall ? area.YMin : Math.Max(area.YMin, HeadOf(Target, camera).Y)) };
+    }
+
+    /// <param name="area">Where it is, in pixels.</param>
+    public void PointToTarget(Rect area, Camera camera)
+    {
+        if (tail == null) return;
+        var way = Target == null || IsTall ? default
+            : HeadOf(Target, camera) - new Vector2(area.Center.X, area.YMin);
+        tail.Owner.Active = way.Y < -LongestWithoutTail;
+        if (!tail.Owner.Active) return;
+        tail.Owner.Rect.SetSize(1, way.Length() / area.Height * Room.Y);
+        tail.Transform.LocalAngles = new(0, 0, MathF.Atan2(way.X, -way.Y) * Angles.ToDegrees);
+        tail.Color = Target!.IsPlayers ? OwnTail : Color.White;
+    }
+
+    bool IsTall => Target!.Collision.Height > TallestBelow;
+
+    static Vector2 HeadOf(BattleUnit unit, Camera camera)
+    {
+        var height = unit.Collision.Height + (unit.IsPlayers ? 0 : BarRoom);
+        return camera.WorldToScreen(unit.GetTransPosition() + height * camera.Transform.Up).AsVector2();
     }
 
     public void MoveTo(Vector2 pixel, Camera camera) =>

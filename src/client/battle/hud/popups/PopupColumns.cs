@@ -16,7 +16,13 @@ public sealed class PopupColumns
     /// <summary>The oldest first, with those that wait for their delay.</summary>
     readonly List<PopupBaseUI> popups = [];
 
+    /// <summary>A new number doesn't rise farther than this to keep off the faces of others.</summary>
+    const float HighestLift = 110;
+
     readonly List<Rect> areas = [];
+
+    /// <summary>Of all but the newest one's target.</summary>
+    public List<Rect> Faces { get; } = [];
 
     public void Add(PopupBaseUI popup)
     {
@@ -25,7 +31,8 @@ public sealed class PopupColumns
     }
 
     /// <summary>Once a frame: the camera moves them against each other.</summary>
-    public void Arrange(Camera camera, Rect field)
+    /// <param name="newest">It keeps off the faces of others; later it stays where it is.</param>
+    public void Arrange(Camera camera, Rect field, PopupBaseUI? newest)
     {
         popups.RemoveAll(static popup => !popup.IsEnabled);
         areas.Clear();
@@ -33,13 +40,27 @@ public sealed class PopupColumns
         {
             var own = popup.AreaIn(camera);
             var area = popup.OverTarget(own, camera);
+            if (popup == newest) area = AboveFaces(area);
             // Who is hit beside the picture is hit unseen.
             var place = area.Center.X >= field.XMin && area.Center.X <= field.XMax
                 ? FindRoom(Within(field, area), field)
                 : area with { Min = new(field.XMax + field.Width, area.YMin) };
             if (place != own) popup.MoveTo(place.Center, camera);
+            popup.PointToTarget(place, camera);
             areas.Add(place);
         }
+    }
+
+    Rect AboveFaces(Rect area)
+    {
+        var place = area;
+        for (var i = 0; i < Faces.Count; i++)
+        {
+            if (place.Intersect(Faces[i]) is not { Width: > Rounding, Height: > Rounding }) continue;
+            place = place with { Min = new(place.XMin, Faces[i].YMax) };
+            i = -1;
+        }
+        return place.YMin - area.YMin > HighestLift ? area : place;
     }
 
     Rect FindRoom(Rect wanted, Rect field)

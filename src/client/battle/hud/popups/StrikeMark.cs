@@ -6,10 +6,12 @@ namespace Tessary.Battle.UI;
 /// </summary>
 public sealed class StrikeMark : Component
 {
-    const float Duration = 0.6f, FadeStart = 0.45f, Height = 0.014f;
+    const float Duration = 0.75f, FadeStart = 0.65f, Height = 0.014f;
 
     /// <summary>Of the picture, and what is left free around either one's feet.</summary>
     const float OwnLength = 2.56f, StrikerRoom = 0.1f, StruckRoom = 0.35f, Shortest = 0.8f;
+
+    static readonly Vector3 Nearer = new(0, 0, 0.3f);
 
     [Authored] SpriteRenderer arrow;
     [Authored("for other units, for the player's")] Color[] colors = [];
@@ -53,5 +55,6 @@ public sealed class StrikeMark : Component
         arrow.Color = colors[striker.IsPlayers ? 1 : 0].WithAlpha(alpha);
     }
 
-    static Vector3 FeetOf(BattleUnit unit) => unit.GetTransPosition() with { Y = 0 };
+    /// <summary>A little before them, where the figures don't hide it.</summary>
+    static Vector3 FeetOf(BattleUnit unit) => (unit.GetTransPosition() - Nearer) with { Y = 0 };
 }
