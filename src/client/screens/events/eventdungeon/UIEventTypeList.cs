@@ -32,6 +32,7 @@ public sealed class UIEventMountItem : Component
     [Authored("hangs below the title")] UIEventBannerList list;
     [Authored(Optional = true)] Label? sealedNumText;
     [Authored(Optional = true)] UIEventDungeonOrb? orbInfo;
+    [Authored("where free ones have another title", Optional = true)] SceneObject? orbTitle, freeTitle;
 
     List<Parameter> param = [];
 
@@ -40,7 +41,10 @@ public sealed class UIEventMountItem : Component
         this.param = param;
         SetKeyInfo();
         if (orbInfo != null) orbInfo.SetOrb(param[0].OrbID);
-        SetOrbEnable(param.TrueForAll(static row => row.IsOrb));
+        var takesOrbs = param.TrueForAll(static row => row.IsOrb);
+        SetOrbEnable(takesOrbs);
+        if (orbTitle != null) orbTitle.Active = takesOrbs;
+        if (freeTitle != null) freeTitle.Active = !takesOrbs;
         list.SetUp(param, item, this);
     }
 
