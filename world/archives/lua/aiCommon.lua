@@ -67,7 +67,7 @@ local place
 local function overlap(dx, dz, unit)
   local own, other = UnitGetRadius(ownUnit), UnitGetRadius(unit)
   local before = dz > 0 and own or other
-  return math.max(0, 1 - math.abs(dx) / (own + other)) * math.max(0, 1 - math.abs(dz) / (3.6 * before))
+  return math.max(0, 1 - math.abs(dx) / (1.1 * (own + other))) * math.max(0, 1 - math.abs(dz) / (4.6 * before))
 end
 
 -- Whether a fighter there would stand between the player and the led unit.
@@ -82,7 +82,7 @@ end
 local function crowding(dx, dz)
   local roomX, roomZ = InsideArea(ownUnit, dx, dz)
   if not (roomX and roomZ) then return 100 end
-  local sum = hides(dx, dz) and 4 or 0
+  local sum = hides(dx, dz) and 7 or 0
   for _, unit in ipairs(UnitGetList(Side.all, Life.alive)) do
     if unit ~= ownUnit then
       local x, z = UnitPosVector(unit)
@@ -96,7 +96,7 @@ end
 -- Goes to the best of some places, if it is much better than the one where the unit would be otherwise.
 local function goToBest(places, otherwise)
   local best, score = least(places, function(way)
-    local crosses = hides(way.x / 2, way.z / 2) and 0.5 or 0
+    local crosses = hides(way.x / 2, way.z / 2) and 1 or 0
     return crowding(way.x, way.z) + crosses + math.sqrt(way.x ^ 2 + way.z ^ 2) / patience
   end)
   if score > otherwise - trouble then return false end

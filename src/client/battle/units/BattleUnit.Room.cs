@@ -3,17 +3,20 @@ namespace Tessary.Battle.Unit;
 // Bodies take room: whoever gets onto another's spot is pressed off it, and nobody presses the led unit.
 public abstract partial class BattleUnit
 {
-    /// <summary>The share of their radii that two units keep between them; the led unit has more.</summary>
-    const float RoomShare = 0.8f, LedRoomShare = 1;
+    /// <summary>The share of their radii that two units keep between them, and a comrade to the led unit.</summary>
+    const float RoomShare = 0.85f, LedRoomShare = 1.25f;
 
-    /// <summary>Seen from above, who stands behind another needs more room than who stands beside it.</summary>
-    const float DepthShare = 0.8f;
+    /// <summary>Seen from above, who stands behind another needs twice the room of who stands beside it.</summary>
+    const float DepthShare = 0.5f;
 
     /// <summary>Scene units: whoever is pressed off the led unit's spot rather gets behind it than before it.</summary>
     const float BehindLed = 0.4f;
 
     /// <summary>Scene units a second. Anybody walks faster, and so arrives.</summary>
     const float PressedSpeed = 3;
+
+    /// <summary>Who stands is pressed off at once; who walks goes round others in a bow.</summary>
+    const float Firmness = 4;
 
     bool IsWalking => nowState is UnitState.Access or UnitState.Move;
 
@@ -42,10 +45,11 @@ public abstract partial class BattleUnit
     Vector3 PressureOf(BattleUnit other)
     {
         var (own, its) = (Rindle.GetRadius(), other.Rindle.GetRadius());
-        var room = (other.IsOperationUnit ? LedRoomShare : RoomShare) * (own + its);
+        var room = (other.IsOperationUnit && other.Party == Party ? LedRoomShare : RoomShare) * (own + its);
         var way = (position - other.position).ToVector3() * new Vector3(1, 0, DepthShare);
         var closeness = 1 - way.Length() / room;
         if (closeness <= 0) return Vector3.Zero;
+        if (!IsWalking) closeness = MathF.Min(1, Firmness * closeness);
         if (other.IsOperationUnit) way.Z += BehindLed;
         if (way == Vector3.Zero) way.Z = GetUniqueID() - other.GetUniqueID();
         var weight = other.IsOperationUnit ? 1 : its / (own + its);
