@@ -183,7 +183,7 @@ public sealed partial class BattleUIManager
         {
             var (feet, body, view) = (unit.GetTransPosition(), unit.Collision, camera.Transform);
             if (unit == except || !unit.IsAlive() || unit.HideFlg || unit.IsBoss()) continue;
-            var side = body.Radius * view.Right;
+            var side = body.Radius * 0.7f * view.Right;
             var min = camera.WorldToScreen(feet - side + body.Height / 2 * view.Up).AsVector2();
             columns.Faces.Add(new(min, camera.WorldToScreen(feet + side + body.Height * view.Up).AsVector2() - min));
         }
@@ -247,15 +247,15 @@ public sealed partial class BattleUIManager
 
     public void ShowStrike(BattleUnit striker, BattleUnit struck)
     {
-        StrikeMark? free = null;
+        StrikeMark? idle = null, own = null;
         foreach (var mark in strikeMarks)
         {
-            if (mark.IsIdle) free = mark;
-            if (!mark.Joins(striker, struck)) continue;
-            free = mark;
-            break;
+            if (mark.IsIdle) idle = mark;
+            else if (mark.Joins(striker, struck)) own = mark;
+            else mark.GoOn(struck);
         }
-        if (free != null) free.Show(striker, struck);
+        if (own == null) own = idle;
+        if (own != null) own.Show(striker, struck);
     }
 
     public BattleStatPlate GetStatPlate() => SceneObject.Copy(statPlate, worldCanvas.Transform);

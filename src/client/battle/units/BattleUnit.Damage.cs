@@ -21,8 +21,10 @@ public abstract partial class BattleUnit
 
     const float BrokenBossEffectScale = 1.5f;
 
-    /// <summary>A boss fills the picture and is hit all the time: it only blushes.</summary>
-    const float BossFlash = 0.4f;
+    /// <summary>
+    /// A boss fills the picture and is hit all the time: it only blushes. So do all in the arena, where red is a side.
+    /// </summary>
+    const float Blush = 0.4f;
 
     /// <summary>The numbers of what the led unit neither does nor takes are smaller.</summary>
     const float FriendsScale = 0.78f;
@@ -95,7 +97,7 @@ public abstract partial class BattleUnit
             DecHp(log.Value, log.GetFlag(LogFlag.SaveLife));
             if (CountsDamage) Statistics.CollectDamage(DressOf(attacker), log.Value, weak, critical, guarded);
         }
-        if (log.Value > 0 && !guarded) Rindle.FlashHit(IsBoss() ? BossFlash : 1);
+        if (log.Value > 0 && !guarded) Rindle.FlashHit(IsBoss() || manager.IsArena ? Blush : 1);
         if (log.Value > 0) Party.AddSummonPointByDamage(this);
         if (!manager.IsPlayback) AddToTotals(GetOpponentParty().UserIndex, log.Value);
 

@@ -114,12 +114,12 @@ public class PopupBaseUI : Billboard, IStatePopup
     }
 
     /// <param name="area">Where it is, in pixels.</param>
-    public void PointToTarget(Rect area, Camera camera)
+    public void PointToTarget(Rect area, Camera camera, bool isSeen)
     {
         if (tail == null) return;
         var way = Target == null || IsTall ? default
             : HeadOf(Target, camera) - new Vector2(area.Center.X, area.YMin);
-        tail.Owner.Active = way.Y < -LongestWithoutTail;
+        tail.Owner.Active = isSeen && way.Y < -LongestWithoutTail;
         if (!tail.Owner.Active) return;
         tail.Owner.Rect.SetSize(1, way.Length() / area.Height * Room.Y);
         tail.Transform.LocalAngles = new(0, 0, MathF.Atan2(way.X, -way.Y) * Angles.ToDegrees);

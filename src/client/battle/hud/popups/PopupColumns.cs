@@ -17,7 +17,7 @@ public sealed class PopupColumns
     readonly List<PopupBaseUI> popups = [];
 
     /// <summary>A new number doesn't rise farther than this to keep off the faces of others.</summary>
-    const float HighestLift = 110;
+    const float HighestLift = 70;
 
     readonly List<Rect> areas = [];
 
@@ -42,11 +42,11 @@ public sealed class PopupColumns
             var area = popup.OverTarget(own, camera);
             if (popup == newest) area = AboveFaces(area);
             // Who is hit beside the picture is hit unseen.
-            var place = area.Center.X >= field.XMin && area.Center.X <= field.XMax
-                ? FindRoom(Within(field, area), field)
+            var isSeen = area.Center.X >= field.XMin && area.Center.X <= field.XMax;
+            var place = isSeen ? FindRoom(Within(field, area), field)
                 : area with { Min = new(field.XMax + field.Width, area.YMin) };
             if (place != own) popup.MoveTo(place.Center, camera);
-            popup.PointToTarget(place, camera);
+            popup.PointToTarget(place, camera, isSeen);
             areas.Add(place);
         }
     }

@@ -21,13 +21,18 @@ public sealed class StrikeMark : Component
 
     public bool IsIdle => !Owner.Active;
 
-    public bool Joins(BattleUnit striker, BattleUnit struck) =>
-        !IsIdle && this.striker == striker && this.struck == struck;
+    public bool Joins(BattleUnit striker, BattleUnit struck) => this.striker == striker && this.struck == struck;
 
     public void Show(BattleUnit striker, BattleUnit struck)
     {
         (this.striker, this.struck, elapsed, Owner.Active) = (striker, struck, 0, true);
         Place();
+    }
+
+    /// <summary>It lasts as long as the number, which goes on with each further hit.</summary>
+    public void GoOn(BattleUnit struck)
+    {
+        if (this.struck == struck) elapsed = 0;
     }
 
     public void Hide() => Owner.Active = false;
