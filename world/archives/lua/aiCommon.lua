@@ -117,7 +117,7 @@ local function comesBeside(target)
   place = target
   local places = {}
   for _, dx in ipairs { -besides, besides } do
-    for _, dz in ipairs(leads and { -aslant } or { 100, aslant }) do
+    for _, dz in ipairs(leads and { -aslant } or { 350, aslant }) do
       places[#places + 1] = { x = x + dx, z = z + dz }
     end
   end
