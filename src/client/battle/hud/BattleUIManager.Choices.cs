@@ -86,11 +86,15 @@ public sealed partial class BattleUIManager
 
     /// <summary>
     /// The clock of a time limit is drawn with the choice of a unit for as long as that is open, and a script's words
-    /// make way for it.
+    /// and the count of hits make way for it.
     /// </summary>
     public void SetTimerTrans(bool restore)
     {
-        if (commonGroup != null) commonGroup.textWindow.PutAside(!restore);
+        if (commonGroup != null)
+        {
+            commonGroup.textWindow.PutAside(!restore);
+            commonGroup.Combo.Owner.Active = restore;
+        }
         if (restore) ReturnClock();
         else if (timerHome is null && timerUI != null && HasMenus)
         {
