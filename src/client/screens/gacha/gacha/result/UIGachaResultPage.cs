@@ -12,7 +12,8 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
 
     [Authored] UICanvasAlphaFader[] CanvasAlphaFaders = [];
     [Authored("for a single prize")] UIRect oneTopIconPos;
-    [Authored] UIRect[] iconPositionList = [];
+    [Authored("for two")] UIRect[] pairPositions = [];
+    [Authored("for more")] UIRect[] iconPositionList = [];
     [Authored] SceneObject bonusUiRoot, medalRoot, redCrystalRoot;
     [Authored] Image medalIcon;
     [Authored] Label medalCount, redCrystalCount, needCrystalCount;
@@ -138,9 +139,10 @@ public sealed partial class UIGachaResultPage : UISingletonPageBase<UIGachaResul
         while (iconList.Count < iconCount)
             iconList.Add(UIGachaResultIcon.CreateInstance(GachaResultIconTemplate, oneTopIconPos));
         for (var i = 0; i < iconList.Count; i++) iconList[i].Owner.Active = i < iconCount;
+        var places = iconCount switch { 1 => [oneTopIconPos], 2 => pairPositions, _ => iconPositionList };
         for (var i = 0; i < iconCount; i++)
         {
-            iconList[i].Transform.SetParent(iconCount > 1 ? iconPositionList[i] : oneTopIconPos, keepWorld: false);
+            iconList[i].Transform.SetParent(places[i], keepWorld: false);
             iconList[i].SetData(prizes[i], uiCamera, OnIconTouchCallback);
         }
     }
