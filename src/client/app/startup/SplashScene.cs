@@ -6,6 +6,7 @@ namespace Tessary.Scene;
 public sealed class SplashScene : Component
 {
     [Authored] Image splashImage;
+    [Authored("in front of it, in its colour")] Image logo;
     [Authored] LoginServerSelect serverSelect;
 
     [Authored("seconds that the picture takes to come out of the dark")] public float FadeOutTime = 1;
@@ -19,6 +20,8 @@ public sealed class SplashScene : Component
         splashImage.Color = Color.Black;
         StartRoutine(StateServerSelect());
     }
+
+    protected override void OnUpdate() => logo.Color = splashImage.Color;
 
     IEnumerator StateServerSelect()
     {

@@ -7,6 +7,7 @@ namespace Tessary.UI;
 public class UIMovieTexture : Component
 {
     [Authored] RawImage movieImage;
+    [Authored("shows the film, too, where the screen is larger", Optional = true)] RawImage? surroundings;
     [Authored] VideoPlayer videoPlayer;
     [Authored(Optional = true)] AudioSource? audioSource;
 
@@ -33,7 +34,12 @@ public class UIMovieTexture : Component
         else Controller = new MovieController(videoPlayer, audioSource);
     }
 
-    protected override void OnUpdate() => Controller?.Update();
+    protected override void OnUpdate()
+    {
+        Controller?.Update();
+        if (surroundings != null)
+            (surroundings.Texture, surroundings.Enabled) = (movieImage.Texture, movieImage.Enabled);
+    }
 
     protected override void OnDestroyed() => Destroy(renderTexture);
 }
