@@ -29,6 +29,7 @@ wait 1
 hina calm: あ。<wait=0.5>……雨。 | Oh.<wait=0.5> …Rain.
 yoru closed: 先週のぶんだね。\n丘の水たまりも、これで帰れる。 | That will be last week's. Now the puddles on the hills can go home.
 hina glad: この雲の名前、決めた。<wait=0.4>\n「おかえり」。 | I know what this cloud is called.<wait=0.4>\nWelcome Back.
+yoru calm: ところで、地図の道のおわりが、\nさっきから光っているよ。 | By the way: on the map, something glitters at the end of the road.
 clear
 veil on time=1
 page: どこかの玄関で、\n大きなかさが、ひらく音がした。 | On some doorstep, somewhere,\na large umbrella was opened.
